@@ -1,0 +1,137 @@
+import { decryptText } from '../../src/engine/net/xxtea.ts';
+import type { GameServer } from '../core/GameServer.ts';
+import type { Lord } from '../core/Lord.ts';
+import { situationOf } from '../core/situations.ts';
+import { deliver } from '../modules/avatar/recharge.ts';
+import { type Account, Accounts, type Credentials } from './accounts.ts';
+import { isFair } from './orders.ts';
+import { isClosed, newest, partitions, type ServerEntry, servers, settled } from './servers.ts';
+
+type Parameters = Readonly<Record<string, string>>;
+/** The result, or nothing where the request fails. */
+type Answer = (parameters: Parameters, host: string) => unknown;
+
+/** Where the client finds what its configuration names. */
+export const paths = {
+  loginURI: '/action/user/login',
+  serverGroupURI: '/action/user/serverGroup',
+  noticeURI: '/action/user/notice',
+  createOrderURI: '/action/pay/createOrder',
+} as const;
+
+const notice = [
+  "<font color='0xffdf8a'>Welcome to the local server.</font>",
+  '',
+  'It lives only as long as its process: cities, heroes and friends are gone when it ends.',
+  '',
+  'The name of your account chooses your fortune. One that begins with "mid" has ruled for two weeks, one with "rich" ' +
+    'owns all there is, and one with "poor" has lost it. Everybody else begins at the beginning.',
+].join('\n');
+
+/** Accounts, the list of game servers, notices and payment orders, as the client asks for them over HTTP. */
+export class AccountServer {
+  readonly accounts = new Accounts();
+  readonly #server: GameServer;
+  readonly #answers: Readonly<Record<string, Answer>>;
+  #orders = 0;
+
+  constructor(server: GameServer) {
+    this.#server = server;
+    this.#answers = {
+      [paths.loginURI]: (parameters, host) => this.#login(parameters, host),
+      [paths.serverGroupURI]: ({ acc, partitionId }, host) => this.#group(acc, partitionId, host),
+      [paths.noticeURI]: () => notice,
+      [paths.createOrderURI]: (order) => this.#order(order),
+      '/action/user/getGameConfigStatus': () => ({ status: 0 }),
+      '/action/user/deviceStep': () => ({}),
+      '/action/user/saveRealNameUser': (flags) => this.#saveFlags(flags),
+      '/action/user/saveWechatNick': () => ({}),
+    };
+  }
+
+  has(path: string): boolean {
+    return path in this.#answers;
+  }
+
+  /** Reads a form, whose parameters are enciphered in `p` where they matter. */
+  read(form: string): Parameters {
+    const plain = new URLSearchParams(form);
+    const p = plain.get('p');
+    if (p === null) return Object.fromEntries(plain);
+    const text = decryptText(Buffer.from(p, 'base64'), this.#server.encryptKey);
+    return Object.fromEntries(new URLSearchParams(text ?? ''));
+  }
+
+  /** The reply's text: `s` 0 with a result, or 1. */
+  answer(path: string, parameters: Parameters, host: string): string {
+    const r = this.#answers[path]?.(parameters, host);
+    return JSON.stringify(r === undefined ? { s: 1 } : { s: 0, r });
+  }
+
+  #login(parameters: Parameters, host: string): unknown {
+    const account = this.accounts.login(parameters as Credentials);
+    if (!account) return undefined;
+    // Who is no newcomer has a city before he comes.
+    if (situationOf(account.name) !== 'new') {
+      this.#server.lordOf(account.name, settled.id);
+      account.lastServer ??= settled.id;
+    }
+    return {
+      ac: account.name,
+      key: account.token,
+      gsl: servers.map((entry) => this.#entry(entry, host)),
+      newServer: this.#entry(newest, host),
+      preSid: account.lastServer,
+      rl: this.#roles(account.name),
+      pl: partitions,
+      isWhite: this.isWhite(account.name),
+      serverNullTip: 'This server is closed for a while.',
+      ...account.flags,
+    };
+  }
+
+  /** Enters closed servers, too. */
+  isWhite(account: string): boolean {
+    return situationOf(account) === 'rich';
+  }
+
+  #entry({ id, name, label, tips }: ServerEntry, host: string) {
+    return { id, ne: name, label, tips, ad: `ws://${host}/game`, ws: `ws://${host}/game` };
+  }
+
+  #roles(account: string) {
+    const lords = servers.map(({ id }) => [id, this.#server.lords.get(`${id}/${account}`)] as const);
+    return lords
+      .filter((pair): pair is readonly [number, Lord] => pair[1] !== undefined)
+      .map(([sid, { record }]) => ({ sid, name: record.n, lv: record.lv }));
+  }
+
+  #group(account = '', partition = '', host = ''): unknown {
+    const own = new Set(this.#roles(account).map(({ sid }) => sid));
+    return servers
+      .filter((entry) => (partition === '-1' ? own.has(entry.id) : String(entry.partition) === partition))
+      .map((entry) => this.#entry(entry, host));
+  }
+
+  #saveFlags({ account = '', verify, phoneBind, follow }: Parameters): unknown {
+    const known: Account | undefined = this.accounts.get(account);
+    if (!known) return undefined;
+    known.flags = { verify: Number(verify), phoneBind: Number(phoneBind), follow: Number(follow) };
+    return {};
+  }
+
+  /** There is no channel to pay at: an order with the right price counts as paid. */
+  #order(order: Parameters): unknown {
+    const lord = this.#server.lords.get(`${order.serid}/${order.acc}`);
+    if (!lord || !isFair(this.#server.tables, order)) return undefined;
+    this.#orders += 1;
+    lord.later(1000, () => deliver(lord, Number(order.productId)));
+    return `LOCAL${this.#orders}`;
+  }
+
+  /** The server that a lord may enter, if it is open to him. */
+  openServer(id: string | number, account: string): ServerEntry | undefined {
+    const entry = servers.find((candidate) => candidate.id === Number(id));
+    return entry && (!isClosed(entry) || this.isWhite(account)) ? entry : undefined;
+  }
+}

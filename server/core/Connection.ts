@@ -1,0 +1,160 @@
+import { randomBytes } from 'node:crypto';
+import { type Cancel, clock } from '../../src/engine/clock.ts';
+import { Log } from '../../src/engine/Log.ts';
+import { ProtoType } from '../../src/framework/ids/ProtoType.ts';
+import { decodeBody, encodeFrame, type Frame, splitFrames } from '../../src/framework/net/frame.ts';
+import type { Messages } from '../../src/framework/net/Messages.ts';
+import { SocketConst } from '../../src/framework/net/SocketConst.ts';
+import { type Fault, messageKey } from './Control.ts';
+import type { PushName } from './GameModule.ts';
+import type { GameServer } from './GameServer.ts';
+import type { Lord } from './Lord.ts';
+import { Reason, Refusal, refuse } from './refuse.ts';
+
+/** The way to one client, whatever it is made of. */
+export interface Link {
+  send(bytes: Uint8Array<ArrayBuffer>): void;
+  close(): void;
+}
+
+type Login = Messages['ACCOUNT_LOGIN_REQ'];
+
+const { FLATER, XXTE } = SocketConst;
+/** Longer bodies are worth compressing. */
+const longText = 1024;
+/** Milliseconds. */
+const defaultDelay = 3000;
+const elsewhere = { id: -101, state: 204 };
+
+const requestNames: ReadonlyMap<number, string> = new Map(
+  Object.entries(ProtoType).flatMap(([name, id]) => (typeof id === 'number' ? [[id, name] as const] : [])),
+);
+
+/** One client on the game's socket: reads its frames, has them answered, and knows the key of its login. */
+export class Connection {
+  readonly #server: GameServer;
+  readonly #link: Link;
+  #key = '';
+  #lord: Lord | undefined;
+  #everyMinute: Cancel | undefined;
+
+  constructor(server: GameServer, link: Link) {
+    this.#server = server;
+    this.#link = link;
+  }
+
+  receive(bytes: Uint8Array): void {
+    for (const frame of splitFrames(bytes)) this.#take(frame);
+  }
+
+  /** The far side has gone. */
+  closed(): void {
+    this.#everyMinute?.();
+    if (this.#lord) this.#server.leave(this, this.#lord);
+    this.#lord = undefined;
+  }
+
+  close(): void {
+    this.closed();
+    this.#link.close();
+  }
+
+  /** Tells the client that its account plays on another device, and lets it go. */
+  replace(): void {
+    this.send(elsewhere.id, {}, elsewhere.state);
+    this.close();
+  }
+
+  #take({ head, body }: Frame): void {
+    let request: unknown;
+    try {
+      request = JSON.parse(decodeBody(body, head.ver, this.#key));
+    } catch (error) {
+      Log.warn(`The server cannot read request ${head.protoType}:`, error);
+      return;
+    }
+    const key = String(head.protoType);
+    this.#server.noteRequest(key, request);
+    const fault = this.#server.takeFault(key);
+    if (fault?.kind === 'drop') return;
+    if (fault?.kind === 'close') this.close();
+    else if (fault?.kind === 'delay')
+      clock.after(fault.value ?? defaultDelay, () => this.#answer(head.protoType, request));
+    else this.#answer(head.protoType, request, fault);
+  }
+
+  #answer(id: number, request: unknown, fault?: Fault): void {
+    const name = requestNames.get(id) ?? String(id);
+    try {
+      if (fault?.kind === 'refuse') refuse(fault.value ?? Reason.failed);
+      const { state = 200, body = {} } = this.#scripted(id) ?? { body: this.#reply(name, request) };
+      if (name === 'ACCOUNT_LOGIN_REQ' && state === 200) this.#login(request as Login, body as { key: string });
+      // The one request without a response.
+      if (name !== 'HERO_ORDER_REQ') this.send(-id, body, state, fault?.kind === 'broken');
+    } catch (error) {
+      if (!(error instanceof Refusal)) Log.error(`The server fails at ${name}:`, error);
+      this.send(-id, {}, error instanceof Refusal ? error.state : Reason.failed);
+    }
+  }
+
+  #scripted(id: number): { state?: number; body?: unknown } | undefined {
+    const reply = this.#server.scripted(String(id));
+    return typeof reply === 'string' ? { body: JSON.parse(reply) } : reply;
+  }
+
+  #reply(name: string, request: unknown): unknown {
+    if (name === 'ACCOUNT_LOGIN_REQ') return { key: randomBytes(8).toString('hex') };
+    const lord = this.#lord;
+    if (!lord) return refuse(Reason.unknown);
+    const answer = this.#server.realm.answerTo(name);
+    if (!answer) {
+      Log.warn(`The server has no answer to ${name}`);
+      return refuse(Reason.notOpen);
+    }
+    const bringUpToDate = () => {
+      this.#server.realm.settle(lord);
+      return lord.report();
+    };
+    bringUpToDate();
+    try {
+      const body = answer(lord, request);
+      bringUpToDate();
+      return body;
+    } catch (error) {
+      if (bringUpToDate()) Log.error(`${name} has changed something before it was refused`);
+      throw error;
+    }
+  }
+
+  #login({ name, token, sid }: Login, { key }: Messages['ACCOUNT_LOGIN_RES']): void {
+    const lord = this.#server.enter(this, name, token, sid);
+    this.#everyMinute?.();
+    this.#key = key + name;
+    this.#lord = lord;
+    // What has changed while he was away comes with his loads.
+    this.#server.realm.settle(lord);
+    lord.report();
+    lord.send = (push, body, state) => this.#push(push, body, state);
+    this.#everyMinute = clock.every(60_000, () => {
+      this.#server.realm.settle(lord);
+      lord.report();
+    });
+  }
+
+  #push(name: PushName, body: unknown, state: number): void {
+    const key = messageKey(name);
+    const fault = this.#server.takeFault(key, true);
+    const send = () => this.send(-Number(key), body, state, fault?.kind === 'broken');
+    if (fault?.kind === 'close') this.close();
+    else if (fault?.kind === 'delay') clock.after(fault.value ?? defaultDelay, send);
+    else if (fault?.kind !== 'drop') send();
+  }
+
+  send(id: number, body: unknown, state: number, isBroken = false): void {
+    // The key's own message cannot be under the key.
+    const isPlain = id === -ProtoType.ACCOUNT_LOGIN_REQ || JSON.stringify(body).length > longText;
+    const frame = encodeFrame(id, body, isPlain ? FLATER : XXTE, this.#key, state);
+    if (isBroken) frame.fill(0xff, SocketConst.MIN_LEN);
+    this.#link.send(frame);
+  }
+}

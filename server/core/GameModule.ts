@@ -1,0 +1,42 @@
+import type { Row } from '../../resource/tables/load.ts';
+import type { ProtoType } from '../../src/framework/ids/ProtoType.ts';
+import type { MessageBody, Reward } from '../../src/framework/net/Messages.ts';
+import type { Lord } from './Lord.ts';
+
+export type MessageName = keyof typeof ProtoType;
+export type RequestName = Extract<MessageName, `${string}_REQ`>;
+export type PushName = Exclude<MessageName, `${string}_REQ` | `${string}_RES`>;
+type Reply<Name> = Name extends `${infer Base}_REQ` ? MessageBody<`${Base}_RES`> : never;
+
+/** What a module of the game does on the server. `State` is its part of a lord: `lord.of(module)` gives it. */
+export interface GameModule<State = undefined> {
+  /** Makes its part of a lord when somebody first asks for it: mind `lord.situation`. */
+  state?: (lord: Lord) => State;
+
+  /** Answers requests: returns the reply's body or ends with `refuse(…)`. Changes of the record and the bag are told by themselves. */
+  requests?: { [Name in RequestName]?: (lord: Lord, body: MessageBody<Name>) => Reply<Name> };
+
+  /** Brings the lord up to the present. Called before and after every request of his, and every minute. */
+  settle?: (lord: Lord) => void;
+
+  /** The first request of a new day. */
+  newDay?: (lord: Lord) => void;
+
+  /** Ids of the item space that the module keeps itself: heroes, gear, buffs … */
+  holds?: readonly Holding[];
+
+  /** A product was paid for with money. Returns what it has brought him. */
+  bought?: (lord: Lord, product: Row) => Reward[];
+
+  /** What it adds to the lord's combat power. */
+  power?: (lord: Lord) => number;
+}
+
+export interface Holding {
+  /** First and last id. */
+  ids: readonly [from: number, to: number];
+  /** The lord has gained so many of it; below 0 he has paid them. */
+  gain: (lord: Lord, id: number, amount: number) => void;
+  /** How many he has. Without it nothing of the kind can be paid with. */
+  count?: (lord: Lord, id: number) => number;
+}

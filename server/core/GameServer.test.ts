@@ -1,0 +1,104 @@
+import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import { loadTables } from '../../resource/tables/load.ts';
+import { clock } from '../../src/engine/clock.ts';
+import { Player } from '../../tests/support/Player.ts';
+import { GameServer } from './GameServer.ts';
+
+const tables = await loadTables();
+let server: GameServer;
+let giveBack: () => void;
+beforeEach(() => {
+  giveBack = clock.takeOver();
+  server = new GameServer({ tables });
+});
+afterEach(() => giveBack());
+
+describe('accounts', () => {
+  test('the first login registers an account, later ones need its password', async () => {
+    await Player.enter(server, 'ada');
+    const login = server.configuration('local').loginURI ?? '';
+    expect(await Player.http(server, login, { acc: 'ada', pwd: 'wrong' })).toEqual({ s: 1 });
+    expect(await Player.http(server, login, { acc: 'ada', pwd: 'secret' })).toMatchObject({ s: 0, r: { ac: 'ada' } });
+  });
+
+  test('a second login elsewhere ends the first', async () => {
+    const first = await Player.enter(server, 'ada');
+    const second = await Player.enter(server, 'ada');
+    expect(first.received.at(-1)).toMatchObject({ name: '-101', state: 204 });
+    expect([first.isConnected, second.isConnected]).toEqual([false, true]);
+    expect(second.ask('AVATAR_LOAD_REQ', {}).state).toBe(200);
+  });
+
+  test('closed servers let in only accounts on the white list', async () => {
+    await expect(Player.enter(server, 'ada', 5)).rejects.toThrow('507');
+    await expect(Player.enter(server, 'rich', 5)).resolves.toBeDefined();
+  });
+});
+
+describe('requests', () => {
+  test('what a request changes is told before its reply, in new totals', async () => {
+    const player = await Player.enter(server, 'mid');
+    const { g, gc } = player.ask('AVATAR_LOAD_REQ', {}).body;
+    player.ask('AVATAR_CURRENCY_CONVERSION_REQ', { num: 5 });
+    expect(player.received.map(({ name }) => name)).toEqual(['ITEM_UPDATE_PUSH', 'AVATAR_CURRENCY_CONVERSION_RES']);
+    expect(player.pushes('ITEM_UPDATE_PUSH')).toEqual([{ ua: { g: g - 5, gc: gc + 50 } }]);
+  });
+
+  test('what cannot be paid is refused and changes nothing', async () => {
+    const player = await Player.enter(server, 'poor');
+    player.ask('AVATAR_LOAD_REQ', {});
+    expect(player.ask('AVATAR_CURRENCY_CONVERSION_REQ', { num: 5 }).state).toBe(214);
+    expect(player.received).toHaveLength(1);
+  });
+});
+
+describe('on request', () => {
+  test('replies can be scripted one after the other, the last one stays', async () => {
+    const player = await Player.enter(server, 'ada');
+    server.answer('SUBSCRIBE_LOAD_REQ', { state: 310 });
+    server.answer('-8851', { body: { subIds: [7] } });
+    const ask = () => player.ask('SUBSCRIBE_LOAD_REQ');
+    expect([ask(), ask(), ask()].map(({ state }) => state)).toEqual([310, 200, 200]);
+    expect(ask().body).toEqual({ subIds: [7] });
+    server.answer('SUBSCRIBE_LOAD_REQ');
+    expect(ask().body).toEqual({ subIds: [] });
+    expect(server.requests('SUBSCRIBE_LOAD_REQ')).toHaveLength(5);
+  });
+
+  test.each([
+    ['drop', []],
+    ['refuse', [{ state: 201, body: {} }]],
+    ['broken', [{ state: 200, body: 'unreadable' }]],
+    ['close', []],
+  ] as const)('the next reply can fail: %s', async (kind, received) => {
+    const player = await Player.enter(server, 'ada');
+    server.fault(kind);
+    player.ask('SUBSCRIBE_LOAD_REQ');
+    expect(player.received).toMatchObject(received);
+    expect(player.isConnected).toBe(kind !== 'close');
+    if (kind !== 'close') expect(player.ask('SUBSCRIBE_LOAD_REQ').state).toBe(200);
+  });
+
+  test('a client that asks for nothing loses its connection, too', async () => {
+    const player = await Player.enter(server, 'ada');
+    server.fault('close');
+    clock.advance(0);
+    await Promise.resolve();
+    expect(player.isConnected).toBe(false);
+  });
+
+  test('a named message comes late', async () => {
+    const player = await Player.enter(server, 'ada');
+    server.fault('delay', 'SUBSCRIBE_LOAD_REQ', 500);
+    expect(player.ask('SUBSCRIBE_RESET_REQ', { subIds: '1', tovUid: '', pkgCode: 1 }).state).toBe(200);
+    expect(player.ask('SUBSCRIBE_LOAD_REQ').state).toBe(0);
+    clock.advance(500);
+    expect(player.received.at(-1)).toMatchObject({ name: 'SUBSCRIBE_LOAD_RES', state: 200 });
+  });
+
+  test('pushes go to the lord who entered last', async () => {
+    const player = await Player.enter(server, 'ada');
+    server.push('CHAT_MSG_PUSH', { text: 'hello' }, 567);
+    expect(player.received.at(-1)).toEqual({ name: 'CHAT_MSG_PUSH', state: 567, body: { text: 'hello' } });
+  });
+});

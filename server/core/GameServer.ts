@@ -1,0 +1,136 @@
+import { randomBytes } from 'node:crypto';
+import type { TableBundle } from '../../resource/tables/load.ts';
+import type { GameCfg } from '../../src/boot/gameCfg.ts';
+import { clock } from '../../src/engine/clock.ts';
+import { AccountServer, paths } from '../account/AccountServer.ts';
+import { modules } from '../modules.ts';
+import { Connection, type Link } from './Connection.ts';
+import { Control, type FaultKind, messageKey } from './Control.ts';
+import { Lord } from './Lord.ts';
+import { Realm } from './Realm.ts';
+import { Reason, refuse } from './refuse.ts';
+
+export interface ServerOptions {
+  /** As the client unpacks them. */
+  readonly tables: TableBundle;
+  /** Key of the client's requests to the account server: 23 letters and digits. Without one each server makes its own. */
+  readonly encryptKey?: string;
+  /** The same seed gives the same luck. */
+  readonly seed?: number;
+}
+
+/**
+ * The local game server: accounts, lords and all answers, in memory and without a way to the world. `main.ts` gives it
+ * HTTP and WebSockets; tests join the client to it directly. What `Control` offers is there for tests and for the
+ * served page.
+ */
+export class GameServer extends Control {
+  readonly realm: Realm;
+  readonly encryptKey: string;
+  /** By server and account, `9/mid1`. */
+  readonly lords = new Map<string, Lord>();
+  readonly #accountServer: AccountServer;
+  /** Who plays, by account. */
+  readonly #players = new Map<string, Connection>();
+  #latest: Lord | undefined;
+
+  constructor({ tables, encryptKey, seed = 1 }: ServerOptions) {
+    super();
+    this.realm = new Realm(tables, modules, seed);
+    this.encryptKey = encryptKey ?? randomBytes(17).toString('base64').slice(0, 23);
+    this.#accountServer = new AccountServer(this);
+  }
+
+  get tables() {
+    return this.realm.tables;
+  }
+
+  /** The lord who has entered last: the one that a test plays. */
+  get lord(): Lord {
+    if (!this.#latest) throw new Error('No lord has entered yet');
+    return this.#latest;
+  }
+
+  /** Sends any message to this lord's client, whatever it means. */
+  push(name: string | number, body: unknown, state = 200): void {
+    this.#players.get(this.lord.account)?.send(-Number(messageKey(name)), body, state);
+  }
+
+  /** A client that has nothing to ask loses its connection all the same. */
+  override fault(kind: FaultKind | 'broken frame', name?: string | number, value?: number): () => boolean {
+    const takeBack = super.fault(kind, name, value);
+    const connection = this.#latest && this.#players.get(this.#latest.account);
+    // What the client is just sending comes first.
+    if (kind === 'close' && !name && connection) {
+      clock.after(0, () => queueMicrotask(() => takeBack() && connection.close()));
+    }
+    return takeBack;
+  }
+
+  /** What the page that loads the client has to put into the global scope. */
+  configuration(host: string): GameCfg {
+    const base = `http://${host}`;
+    return {
+      platform: 'debug',
+      gameId: 1,
+      channel: 1,
+      version: '1.0.0',
+      resURL: `${base}/`,
+      accURL: base,
+      noticeId: 1,
+      ...paths,
+      encryptKey: this.encryptKey,
+    };
+  }
+
+  /** A client has opened the game's socket. */
+  connect(link: Link): Connection {
+    return new Connection(this, link);
+  }
+
+  answersPath(path: string): boolean {
+    return this.#accountServer.has(path);
+  }
+
+  /** A request of the account server: gives the reply's text, or rejects when no reply shall come. */
+  async http(path: string, form: string, host: string): Promise<string> {
+    const key = messageKey(path);
+    const parameters = this.#accountServer.read(form);
+    this.noteRequest(key, parameters);
+    const { kind, value } = this.takeFault(key) ?? {};
+    if (kind === 'delay') await new Promise<void>((go) => clock.after(value ?? 3000, go));
+    if (kind === 'drop' || kind === 'close') throw new Error(`The reply to ${path} got lost`);
+    if (kind === 'refuse') return JSON.stringify({ s: value ?? 1 });
+    const scripted = this.scripted(key);
+    const text = scripted ?? this.#accountServer.answer(path, parameters, host);
+    const reply = typeof text === 'string' ? text : JSON.stringify(text);
+    return kind === 'broken' ? reply.slice(0, reply.length / 2) : reply;
+  }
+
+  /** The lord of an account on a server; he is made when he first comes. */
+  lordOf(account: string, server: number): Lord {
+    const key = `${server}/${account}`;
+    const lord = this.lords.get(key) ?? new Lord(account, 1001 + this.lords.size, this.realm);
+    this.lords.set(key, lord);
+    return lord;
+  }
+
+  /** Lets an account into the game, out of which its other device falls. */
+  enter(connection: Connection, account: string, token: string, server: string | number): Lord {
+    const known = this.#accountServer.accounts.holding(account, token) ?? refuse(Reason.unknown);
+    const { id } = this.#accountServer.openServer(server, account) ?? refuse(Reason.maintenance);
+    const other = this.#players.get(account);
+    if (other !== connection) other?.replace();
+    known.lastServer = id;
+    this.#players.set(account, connection);
+    this.#latest = this.lordOf(account, id);
+    return this.#latest;
+  }
+
+  leave(connection: Connection, lord: Lord): void {
+    if (this.#players.get(lord.account) !== connection) return;
+    this.#players.delete(lord.account);
+    lord.send = undefined;
+    lord.left = { at: lord.now, record: { ...lord.record } };
+  }
+}

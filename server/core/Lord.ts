@@ -1,0 +1,164 @@
+import { Resources } from '../../resource/tables/src/ids/resources.ts';
+import { clock } from '../../src/engine/clock.ts';
+import { Log } from '../../src/engine/Log.ts';
+import type { MessageBody, Reward } from '../../src/framework/net/Messages.ts';
+import type { AvatarInfo } from '../../src/modules/avatar/profile/messages.ts';
+import type { ItemUpdate } from '../../src/modules/items/bag/messages.ts';
+import { balances, protectedPart } from './balances.ts';
+import { drawDrop } from './drops.ts';
+import type { GameModule, PushName } from './GameModule.ts';
+import type { Realm } from './Realm.ts';
+import { Reason, refuse } from './refuse.ts';
+import { type Situation, situationOf, startOf } from './situations.ts';
+import { type Amount, pairs, sumOf } from './Tables.ts';
+import { type Countdown, Told } from './Told.ts';
+
+/** A price or reward as tables write it, `2:100;30001:1`, or as a list. */
+export type Amounts = string | readonly Amount[];
+
+const missing: Readonly<Record<number, number>> = {
+  [Resources.coin]: Reason.coins,
+  [Resources.gold]: Reason.gold,
+  [Resources.stamina]: Reason.stamina,
+  [Resources.order]: Reason.orders,
+  [Resources.infantry]: Reason.troops,
+  [Resources.cavalry]: Reason.troops,
+  [Resources.archers]: Reason.troops,
+  [Resources.strategists]: Reason.troops,
+};
+
+/** Seconds. */
+const night = 8 * 3600;
+
+/** A lord of one account on one server, and all that modules do with him alike. */
+export class Lord {
+  readonly account: string;
+  readonly realm: Realm;
+  readonly situation: Situation;
+  /** Change it freely: the client is told before the next push or reply. */
+  readonly record: AvatarInfo;
+  /** Counts by item. They are told like the record. */
+  readonly items: Map<number, number>;
+  /** When the record's countdowns end, in seconds like `now`; 0 while nothing is on its way. */
+  readonly due: Record<Countdown, number> = { ecd: 0, scd: 0, pcd: 0, hcd: 0 };
+  /** Since when time works for him. Who is well off has been away for a night. */
+  readonly since: number;
+  /** When he left the game, and what he had then. */
+  left: { at: number; record: AvatarInfo } | undefined;
+  /** The day of his last request, counted from 1970. */
+  day = 0;
+  /** Sends to his client, while he plays. */
+  send: ((name: PushName, body: unknown, state: number) => void) | undefined;
+
+  readonly #told: Told;
+  readonly #states = new Map<unknown, unknown>();
+
+  constructor(account: string, id: number, realm: Realm) {
+    this.account = account;
+    this.realm = realm;
+    this.situation = situationOf(account);
+    const { record, items } = startOf(this.situation, realm.tables);
+    this.record = { ...record, id, n: realm.freeName(), ct: clock.date() };
+    this.items = items;
+    const hasSlept = this.situation === 'mid' || this.situation === 'rich';
+    this.since = this.now - (hasSlept ? night : 0);
+    if (hasSlept) this.left = { at: this.since, record: { ...this.record } };
+    this.#told = new Told(this);
+  }
+
+  get tables() {
+    return this.realm.tables;
+  }
+
+  /** Seconds since 1970. All that takes time is kept as the second in which it ends. */
+  get now(): number {
+    return Math.floor(clock.date() / 1000);
+  }
+
+  /** A module's part of the lord. */
+  of<State>(module: GameModule<State>): State {
+    if (!this.#states.has(module)) this.#states.set(module, module.state?.(this));
+    return this.#states.get(module) as State;
+  }
+
+  /** How much he has of any id of the item space. */
+  count(id: number): number {
+    const holding = this.realm.holdingOf(id);
+    if (holding) return holding.count?.(this, id) ?? 0;
+    const [key, safe] = [balances[id], protectedPart[id]];
+    return key ? this.record[key] + (safe ? this.record[safe] : 0) : (this.items.get(id) ?? 0);
+  }
+
+  /** Takes a price, or refuses with the state that names what is missing. */
+  pay(price: Amounts, times = 1): void {
+    const amounts = sumOf(typeof price === 'string' ? pairs(price) : price);
+    for (const [id, amount] of amounts) {
+      if (this.count(id) >= amount * times) continue;
+      refuse(missing[id] ?? (protectedPart[id] ? Reason.resources : Reason.items));
+    }
+    for (const [id, amount] of amounts) this.#add(id, -amount * times);
+  }
+
+  /** Gives him things; returns them as replies list them. */
+  gain(things: Amounts, times = 1): Reward[] {
+    const amounts = typeof things === 'string' ? pairs(things) : things;
+    const gained = amounts.map(([id, amount]) => ({ k: id, v: amount * times }));
+    for (const { k, v } of gained) this.#add(k, v);
+    return gained;
+  }
+
+  /** Opens a drop of the tables and gives him what chance lets out. */
+  open(drop: string | number, times = 1): Reward[] {
+    const found = Array.from({ length: times }, () => drawDrop(this.tables, Number(drop), this.realm.chance));
+    return this.gain(sumOf(found.flat()));
+  }
+
+  /** Parts of the record for a reply that the client merges. Without names: all of it. */
+  tell<Key extends keyof AvatarInfo>(...keys: Key[]): Pick<AvatarInfo, Key> {
+    this.realm.settle(this);
+    return this.#told.read(keys.length > 0 ? keys : (Object.keys(this.record) as Key[]));
+  }
+
+  /** Adds records of a module to the next push of changed items: `lord.change('ub', [buff])`. */
+  change<Key extends keyof ItemUpdate>(key: Key, value: NonNullable<ItemUpdate[Key]>): void {
+    this.#told.add(key, value);
+  }
+
+  /** Sends a push, after all that has changed by now. */
+  push<Name extends PushName>(name: Name, body: MessageBody<Name>, state = 200): void {
+    this.report();
+    this.send?.(name, body, state);
+  }
+
+  /** Tells the client what has changed, if anything has. Called before each push and reply. */
+  report(): boolean {
+    const { items, record } = this.#told.changes();
+    const hasItems = Object.keys(items).length > 0;
+    const hasRecord = Object.keys(record).length > 0;
+    if (hasItems) this.send?.('ITEM_UPDATE_PUSH', items, 200);
+    if (hasRecord) this.send?.('AVATAR_UPDATE_PUSH', record, 200);
+    return hasItems || hasRecord;
+  }
+
+  /** Does something a little later, if he still plays then: what it changes is told as ever. */
+  later(milliseconds: number, call: () => void): void {
+    clock.after(milliseconds, () => {
+      if (!this.send) return;
+      call();
+      this.report();
+    });
+  }
+
+  #add(id: number, amount: number): void {
+    const holding = this.realm.holdingOf(id);
+    const key = balances[id];
+    if (holding) holding.gain(this, id, amount);
+    else if (key) {
+      const safe = protectedPart[id];
+      const left = this.record[key] + amount;
+      this.record[key] = Math.max(0, left);
+      if (safe && left < 0) this.record[safe] += left;
+    } else if (this.tables.row('item_base', id)) this.items.set(id, (this.items.get(id) ?? 0) + amount);
+    else Log.warn(`No module keeps ${id}`);
+  }
+}

@@ -1,0 +1,74 @@
+import type { Row, TableBundle } from '../../resource/tables/load.ts';
+import type { Reward } from '../../src/framework/net/Messages.ts';
+import { type Chance, chanceFrom, oneOf } from './drops.ts';
+import type { GameModule, Holding, RequestName } from './GameModule.ts';
+import type { Lord } from './Lord.ts';
+import { Tables } from './Tables.ts';
+
+type Answer = (lord: Lord, body: unknown) => unknown;
+// biome-ignore lint/suspicious/noExplicitAny: modules of every kind lie in one list
+type AnyModule = GameModule<any>;
+
+/** The rules of one game server: its tables, its modules, its luck. */
+export class Realm {
+  readonly tables: Tables;
+  readonly chance: Chance;
+  readonly names = new Set<string>();
+  readonly #modules: readonly AnyModule[];
+  readonly #answers: ReadonlyMap<string, Answer>;
+  readonly #holdings: readonly Holding[];
+
+  constructor(tables: TableBundle, modules: readonly AnyModule[], seed: number) {
+    this.tables = new Tables(tables);
+    this.chance = chanceFrom(seed);
+    this.#modules = modules;
+    this.#answers = new Map(
+      modules.flatMap(({ requests = {} }) => Object.entries(requests) as [RequestName, Answer][]),
+    );
+    this.#holdings = modules.flatMap(({ holds = [] }) => holds);
+  }
+
+  /** The module that keeps an id of the item space; the record and the bag keep all others. */
+  holdingOf(id: number): Holding | undefined {
+    return this.#holdings.find(({ ids: [from, to] }) => id >= from && id <= to);
+  }
+
+  answerTo(request: string): Answer | undefined {
+    return this.#answers.get(request);
+  }
+
+  /** Names are unique: a lord who takes a new one gives the old one back. */
+  rename(from: string, to: string): void {
+    this.names.delete(from);
+    this.names.add(to);
+  }
+
+  /** A name for a newcomer. */
+  freeName(): string {
+    for (;;) {
+      const part = (column: string) => {
+        const parts = this.tables.rows('avatar_name').flatMap((row) => (row[column] ? [String(row[column])] : []));
+        return oneOf(parts, this.chance) ?? '';
+      };
+      const name = `${part('first')}${part('mid')}${part('last')}`;
+      if (this.names.has(name)) continue;
+      this.names.add(name);
+      return name;
+    }
+  }
+
+  /** Hands out what was paid for with money. */
+  bought(lord: Lord, product: Row): Reward[] {
+    return this.#modules.flatMap((module) => module.bought?.(lord, product) ?? []);
+  }
+
+  settle(lord: Lord): void {
+    const today = Math.floor(lord.now / 86_400);
+    if (lord.day !== today) {
+      lord.day = today;
+      for (const module of this.#modules) module.newDay?.(lord);
+    }
+    for (const module of this.#modules) module.settle?.(lord);
+    lord.record.s = Math.floor(this.#modules.reduce((sum, { power }) => sum + (power?.(lord) ?? 0), 0));
+  }
+}

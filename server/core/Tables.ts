@@ -1,0 +1,55 @@
+import type { Row, TableBundle } from '../../resource/tables/load.ts';
+
+/** An id of the item space and an amount. */
+export type Amount = readonly [id: number, amount: number];
+
+/** `2:100;3:50` or `2,100;3,50`. */
+export const pairs = (text: string | number | undefined): Amount[] =>
+  String(text ?? '')
+    .split(';')
+    .filter(Boolean)
+    .map((pair) => {
+      const [id = 0, amount = 0] = pair.split(/[:,]/).map(Number);
+      return [id, amount];
+    });
+
+/** One entry for each id. */
+export function sumOf(amounts: readonly Amount[]): Amount[] {
+  const sums = new Map<number, number>();
+  for (const [id, amount] of amounts) sums.set(id, (sums.get(id) ?? 0) + amount);
+  return [...sums];
+}
+
+/** Looks things up in the game's tables. What a table lacks reads as 0 or as an empty text. */
+export class Tables {
+  readonly #bundle: TableBundle;
+
+  constructor(bundle: TableBundle) {
+    this.#bundle = bundle;
+  }
+
+  row(table: string, key: string | number): Row | undefined {
+    return this.#bundle[table]?.[key];
+  }
+
+  rows(table: string): Row[] {
+    return Object.values(this.#bundle[table] ?? {});
+  }
+
+  number(table: string, key: string | number, column: string): number {
+    return Number(this.row(table, key)?.[column] ?? 0);
+  }
+
+  text(table: string, key: string | number, column: string): string {
+    return String(this.row(table, key)?.[column] ?? '');
+  }
+
+  pairs(table: string, key: string | number, column: string): Amount[] {
+    return pairs(this.row(table, key)?.[column]);
+  }
+
+  /** A value of a table of settings, such as `avatar_init`. */
+  setting(table: string, name: string): number {
+    return this.number(table, name, 'value');
+  }
+}

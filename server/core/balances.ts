@@ -1,0 +1,47 @@
+import { Resources as R } from '../../resource/tables/src/ids/resources.ts';
+import type { AvatarInfo } from '../../src/modules/avatar/profile/messages.ts';
+
+type Balance = { [Key in keyof AvatarInfo]: number extends AvatarInfo[Key] ? Key : never }[keyof AvatarInfo];
+
+/** Where the lord's record keeps each resource and currency. */
+export const balances: Readonly<Record<number, Balance>> = {
+  [R.coin]: 'gc',
+  [R.silver]: 'sil',
+  [R.wood]: 'w',
+  [R.stone]: 'st',
+  [R.iron]: 'i',
+  [R.grain]: 'f',
+  [R.infantry]: 'inf',
+  [R.cavalry]: 'cav',
+  [R.archers]: 'arc',
+  [R.strategists]: 'adv',
+  [R.stamina]: 'e',
+  [R.gold]: 'g',
+  [R.copper]: 'cop',
+  [R.jade]: 'jade',
+  [R.bullion]: 'git',
+  [R.expeditionCoin]: 'epd',
+  [R.arenaCoin]: 'ac',
+  [R.order]: 'shas',
+  [R.duelCoin]: 'kc',
+  [R.shareCoin]: 'ic',
+  [R.honourCoin]: 'mExpC',
+  [R.soulPearl]: 'hz',
+  [R.relicDust]: 'atf',
+  [R.chartSilk]: 'armor',
+  [R.featherDust]: 'fc',
+  [R.soulDust]: 'sc',
+  [R.regaliaThread]: 'gs',
+  [R.deviceParts]: 'ds',
+  [R.tribeCoin]: 'te',
+  [R.battlefieldCoin]: 'cpwc',
+};
+
+/** The part of the five city resources that no enemy can take. It is spent last. */
+export const protectedPart: Readonly<Record<number, Balance>> = {
+  [R.silver]: 'psil',
+  [R.wood]: 'pw',
+  [R.stone]: 'pst',
+  [R.iron]: 'pi',
+  [R.grain]: 'pf',
+};

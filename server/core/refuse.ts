@@ -1,0 +1,67 @@
+/** State codes with which the server refuses. Each has its words in the table `tips_base`. */
+export const Reason = {
+  failed: 201,
+  notOpen: 202,
+  alreadyDone: 203,
+  tooLate: 204,
+  unknown: 205,
+  lordLevel: 206,
+  vipLevel: 207,
+  palaceLevel: 208,
+  tooEarly: 209,
+  noTriesLeft: 210,
+  alreadyClaimed: 211,
+  notReached: 212,
+  coins: 213,
+  gold: 214,
+  resources: 215,
+  items: 216,
+  stamina: 217,
+  orders: 218,
+  highestLevel: 220,
+  nameTaken: 222,
+  nameForbidden: 223,
+  nameTooLong: 224,
+  nameTooShort: 225,
+  talentPoints: 227,
+  talentLocked: 228,
+  skillRests: 229,
+  soldOut: 230,
+  buildersBusy: 240,
+  otherBuildingsFirst: 241,
+  placeTaken: 242,
+  teamsBusy: 243,
+  barracksFull: 244,
+  scholarsBusy: 246,
+  otherStudiesFirst: 247,
+  underWork: 248,
+  troops: 256,
+  noAlliance: 270,
+  /** Asked to end a building that still needs time. */
+  stillBuilding: 274,
+  /** Asked to end a training that does not run. */
+  noTraining: 281,
+  /** Asked to end a building that has ended. */
+  builtAlready: 314,
+  wrongCode: 315,
+  maintenance: 507,
+} as const;
+
+export class Refusal extends Error {
+  readonly state: number;
+
+  constructor(state: number) {
+    super(`Refused with ${state}`);
+    this.state = state;
+  }
+}
+
+/** Ends a request with a state that tells the player why. Refuse before you change anything. */
+export function refuse(state: number): never {
+  throw new Refusal(state);
+}
+
+/** Refuses everything but a whole number above 0: what a client sends as a count may be anything. */
+export function checkCount(count: number): void {
+  if (!Number.isSafeInteger(count) || count < 1) refuse(Reason.unknown);
+}

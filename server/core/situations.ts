@@ -1,0 +1,176 @@
+import type { Row } from '../../resource/tables/load.ts';
+import { Items, speedUp } from '../../resource/tables/src/ids/items.ts';
+import type { AvatarInfo } from '../../src/modules/avatar/profile/messages.ts';
+import type { Tables } from './Tables.ts';
+
+/** How far a lord has come. The first letters of his account's name choose it. */
+export type Situation = 'new' | 'mid' | 'poor' | 'rich';
+
+export const situationOf = (account: string): Situation =>
+  (['mid', 'poor', 'rich'] as const).find((situation) => account.startsWith(situation)) ?? 'new';
+
+interface Standing {
+  level: number;
+  vip: number;
+  /** Level of the Palace, which others follow. */
+  palace: number;
+  gold: number;
+  coins: number;
+  /** Of each city resource. */
+  resources: number;
+  /** Of each kind. */
+  troops: number;
+  /** Of every other currency. */
+  currencies: number;
+  /** Military merit, which makes his rank. */
+  merit: number;
+  items: (row: Row) => number;
+}
+
+const gifts = new Map<number, number>([
+  [Items.recruitToken, 3],
+  [Items.renameCard, 1],
+  [Items.woodenChest, 2],
+  [Items.grainSmall, 5],
+  [speedUp('any', 5), 5],
+]);
+
+export const standings: Readonly<Record<Situation, Standing>> = {
+  new: {
+    level: 1,
+    vip: 0,
+    palace: 1,
+    gold: 0,
+    coins: 100,
+    resources: 1000,
+    troops: 0,
+    currencies: 0,
+    merit: 0,
+    items: ({ id }) => gifts.get(Number(id)) ?? 0,
+  },
+  mid: {
+    level: 36,
+    vip: 4,
+    palace: 13,
+    gold: 500,
+    coins: 5000,
+    resources: 150_000,
+    troops: 5000,
+    currencies: 800,
+    merit: 20_000,
+    // A few dozen different things, as they gather in two weeks.
+    items: ({ id }) => (Number(id) % 3 === 0 ? 1 + (Number(id) % 17) : 0),
+  },
+  poor: {
+    level: 36,
+    vip: 0,
+    palace: 13,
+    gold: 0,
+    coins: 0,
+    resources: 0,
+    troops: 0,
+    currencies: 0,
+    merit: 20_000,
+    items: () => 0,
+  },
+  rich: {
+    level: 100,
+    vip: 15,
+    palace: 30,
+    gold: 1_000_000,
+    coins: 10_000_000,
+    resources: 50_000_000,
+    troops: 500_000,
+    currencies: 1_000_000,
+    merit: 5_000_000,
+    items: () => 999,
+  },
+};
+
+/** The record and the bag with which a lord appears. */
+export function startOf(situation: Situation, tables: Tables): { record: AvatarInfo; items: Map<number, number> } {
+  const { level, vip, gold, coins, resources, troops, currencies, merit, items } = standings[situation];
+  const isNew = situation === 'new';
+  const isPoor = situation === 'poor';
+  const record: AvatarInfo = {
+    id: 0,
+    n: '',
+    lv: level,
+    exp: 0,
+    s: 0,
+    v: vip,
+    vp: tables.number('avatar_vip', vip, 'exp'),
+    r: 0,
+    rs: [],
+    vipB: [],
+    vipT: Array.from({ length: vip + 1 }, (_, k) => ({ k, v: 0 })),
+    g: gold,
+    gc: coins,
+    gt: 0,
+    gct: 0,
+    sil: resources,
+    w: resources,
+    st: resources,
+    i: resources,
+    f: resources,
+    psil: 0,
+    pw: 0,
+    pst: 0,
+    pi: 0,
+    pf: 0,
+    inf: troops,
+    cav: troops,
+    arc: troops,
+    adv: troops,
+    e: isPoor ? 0 : tables.number('avatar_levelup', level, 'powermax'),
+    em: tables.number('avatar_levelup', level, 'powermax'),
+    ecd: 0,
+    dBuy: 0,
+    shas: isPoor ? 0 : tables.setting('avatar_init', 'ordersMax'),
+    scd: 0,
+    sBuy: 0,
+    pro: 0,
+    pm: 0,
+    plv: 1,
+    pcd: 0,
+    hz: currencies && 100,
+    hcd: 0,
+    mlv: 0,
+    mExpl: merit,
+    dMexpl: 0,
+    mlgs: [],
+    pre: isNew ? 0 : Math.floor(level / 2),
+    t: 0,
+    icon: 1,
+    wig: 1,
+    title: 0,
+    sign: '',
+    cop: currencies,
+    jade: currencies,
+    git: currencies,
+    epd: currencies,
+    ac: currencies,
+    kc: currencies,
+    ic: currencies,
+    atf: currencies,
+    te: currencies,
+    mExpC: currencies,
+    armor: currencies,
+    cpwc: currencies,
+    fc: currencies,
+    sc: currencies,
+    gs: currencies,
+    ds: currencies,
+    ss: [],
+    spd: 1,
+    ct: 0,
+    preface: 1,
+    fo: 0,
+    rating: 0,
+    ep: 0,
+    jl: 0,
+    rm: 0,
+  };
+  const bag = tables.rows('item_base').map((row) => [Number(row.id), items(row)] as const);
+  return { record, items: new Map(bag.filter(([, count]) => count > 0)) };
+}

@@ -1,0 +1,123 @@
+import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import { loadTables } from '../../../resource/tables/load.ts';
+import { clock } from '../../../src/engine/clock.ts';
+import { Player } from '../../../tests/support/Player.ts';
+import { GameServer } from '../../core/GameServer.ts';
+
+const tables = await loadTables();
+const minute = 60_000;
+let server: GameServer;
+let giveBack: () => void;
+beforeEach(() => {
+  giveBack = clock.takeOver();
+  server = new GameServer({ tables });
+});
+afterEach(() => giveBack());
+
+describe('the lord arrives', () => {
+  test('the first load makes a new lord, the first of a day says so afterwards', async () => {
+    const player = await Player.enter(server, 'ada');
+    const { body } = player.ask('AVATAR_LOAD_REQ', {});
+    expect(body).toMatchObject({ cr: 1, lv: 1, preface: 1, srvt: clock.date() });
+    clock.advance(0);
+    expect(player.received.at(-1)).toMatchObject({ name: 'AVATAR_UPDATE_PUSH', body: { fo: 1 } });
+    expect(player.ask('AVATAR_LOAD_REQ', {}).body.cr).toBe(0);
+  });
+
+  test('who comes back hears what his city has done', async () => {
+    const player = await Player.enter(server, 'poor');
+    player.ask('AVATAR_LOAD_REQ', {});
+    player.leave();
+    clock.advance(60 * minute);
+    const again = await Player.enter(server, 'poor');
+    again.ask('AVATAR_LOAD_REQ', {});
+    clock.advance(0);
+    expect(again.pushes('AVATAR_OFFDATA_PUSH')).toMatchObject([{ t: 3600, ae: 10, as: 6 }]);
+  });
+});
+
+test('names are refused with their reasons', async () => {
+  await Player.enter(server, 'ada');
+  const taken = server.lord.record.n;
+  const player = await Player.enter(server, 'rich');
+  const states = ['', 'x'.repeat(19), 'a<b>', 'Admin', taken, 'Lady Ada'].map(
+    (name) => player.ask('AVATAR_RENAME_REQ', { name }).state,
+  );
+  expect(states).toEqual([225, 224, 232, 223, 222, 200]);
+  expect(server.lord.record.n).toBe('Lady Ada');
+});
+
+describe('stamina', () => {
+  test('comes back with time, and stops when it is full', async () => {
+    const player = await Player.enter(server, 'poor');
+    expect(player.ask('AVATAR_ENERGY_REFRESH_REQ').body).toEqual({ e: 0, ecd: 360 });
+    clock.advance(13 * minute);
+    expect(player.ask('AVATAR_ENERGY_REFRESH_REQ').body).toEqual({ e: 2, ecd: 300 });
+    clock.advance(24 * 60 * minute);
+    expect(player.ask('AVATAR_ENERGY_REFRESH_REQ').body).toEqual({ e: server.lord.record.em, ecd: 0 });
+  });
+
+  test('costs more with each purchase of the day, and only so many are sold', async () => {
+    const player = await Player.enter(server, 'mid');
+    const coins = player.ask('AVATAR_LOAD_REQ', {}).body.gc;
+    expect(player.ask('AVATAR_ENERGYBUY_REQ', { times: 3 }).body).toMatchObject({ dBuy: 3, ecd: 0 });
+    expect(server.lord.record.gc).toBe(coins - 20 - 40 - 60);
+    expect(player.ask('AVATAR_ENERGYBUY_REQ', { times: 4 }).state).toBe(210);
+    expect(player.ask('AVATAR_ENERGYBUY_REQ', { times: -4 }).state).toBe(205);
+    clock.advance(24 * 60 * minute);
+    expect(player.ask('AVATAR_ENERGYBUY_REQ', { times: 4 }).body.dBuy).toBe(4);
+  });
+});
+
+test('a new level is celebrated after its stamina has come', async () => {
+  const player = await Player.enter(server, 'ada');
+  const { e, lv } = player.ask('AVATAR_LOAD_REQ', {}).body;
+  player.received = [];
+  server.lord.gain([[13, 100]]);
+  server.lord.report();
+  expect(player.received).toMatchObject([
+    { name: 'ITEM_UPDATE_PUSH', body: { ua: { e: e + 20 } } },
+    { name: 'AVATAR_LVUP_PUSH', body: { lv: lv + 1, ob: [{ k: 12, v: 20 }] } },
+    { name: 'AVATAR_UPDATE_PUSH', body: { lv: lv + 1 } },
+  ]);
+});
+
+test('talents follow each other, cost points, and leave their buffs', async () => {
+  const player = await Player.enter(server, 'mid');
+  const learn = (code: number, isFull: 0 | 1 = 0) => player.ask('AVATAR_UPGRADE_TALENT_REQ', { pIdx: 0, code, isFull });
+  expect(learn(1011).state).toBe(228);
+  expect(learn(1001, 1).body).toEqual({ pages: [{ pIdx: 0, ia: 1, un: [{ c: 1001, id: 10015 }] }] });
+  expect(player.pushes('ITEM_UPDATE_PUSH')).toMatchObject([{ ub: [{ t: -1 }] }]);
+  expect(learn(1001).state).toBe(220);
+  expect(learn(1011).state).toBe(200);
+  expect(player.ask('AVATAR_UPGRADE_TALENT_REQ', { pIdx: 1, code: 1001, isFull: 0 }).state).toBe(206);
+});
+
+describe('money', () => {
+  const order = (changes: object) => ({ productId: 2, acc: 'mid', serid: 7, money: 30, scur: 'CNY', ...changes });
+  const path = '/action/pay/createOrder';
+
+  test('an order has the price of its product', async () => {
+    await Player.enter(server, 'mid');
+    expect(await Player.http(server, path, order({ money: 1 }))).toEqual({ s: 1 });
+    expect(await Player.http(server, path, order({}))).toMatchObject({ s: 0 });
+  });
+
+  test('the first purchase brings twice the gold, and VIP levels', async () => {
+    const player = await Player.enter(server, 'mid');
+    const { g, vp } = player.ask('AVATAR_LOAD_REQ', {}).body;
+    expect(player.ask('AVATAR_GET_RECHGOLD_REQ', { pid: 2 }).body).toEqual({ gold: 300, give: 300 });
+    await Player.http(server, path, order({}));
+    clock.advance(1000);
+    expect(player.pushes('AVATAR_RECHARGE_PUSH')).toEqual([{ r: { k: 2, v: 1 }, o: [{ k: 16, v: 600 }] }]);
+    expect(server.lord.record).toMatchObject({ g: g + 600, vp: vp + 300 });
+    expect(player.ask('AVATAR_GET_RECHGOLD_REQ', { pid: 2 }).body.give).toBe(0);
+  });
+
+  test('each VIP gift is taken once', async () => {
+    const player = await Player.enter(server, 'mid');
+    const take = (v: number) => player.ask('AVATAR_FREE_VIPGIFT_REQ', { v });
+    expect(take(2).body.ob).not.toHaveLength(0);
+    expect([take(2).state, take(9).state]).toEqual([211, 207]);
+  });
+});

@@ -1,0 +1,103 @@
+import { Buffs } from '../../../resource/tables/src/ids/buffs.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import type { Tables } from '../../core/Tables.ts';
+
+interface Running {
+  /** When each ends, in seconds; -1 for ever. */
+  readonly ends: Map<number, number>;
+  /** Lasting ones by what gives them: a study, a talent page, an office. */
+  readonly lasting: Map<string, readonly number[]>;
+}
+
+/** Seconds. */
+const day = 86_400;
+
+export const buff: GameModule<Running> = {
+  /** Newcomers are left in peace for three days. */
+  state({ situation, now }) {
+    const shield: [number, number] = [Buffs.shield8Hours, now + 3 * day];
+    return { ends: new Map(situation === 'new' ? [shield] : []), lasting: new Map() };
+  },
+
+  requests: {
+    BUFF_LOAD_REQ: (lord) => ({ bs: [...lord.of(buff).ends].map(([i, end]) => ({ i, t: secondsLeft(lord, end) })) }),
+  },
+
+  /** A buff lasts as long as its row says, and longer when he has it already. */
+  holds: [
+    {
+      ids: [50_001, 59_998],
+      gain(lord, id, amount) {
+        const { ends } = lord.of(buff);
+        const family = Number(lord.tables.text('buff_base', id, 'overid').split(',')[1]) || id;
+        const time = lord.tables.number('buff_base', id, 'time') * amount;
+        const end = time ? Math.max(ends.get(family) ?? 0, lord.now) + time : -1;
+        ends.set(family, end);
+        lord.change('ub', [{ i: family, t: secondsLeft(lord, end) }]);
+      },
+    },
+  ],
+
+  settle(lord) {
+    const { ends } = lord.of(buff);
+    for (const [id, end] of ends) if (end !== -1 && end <= lord.now) ends.delete(id);
+  },
+};
+
+const secondsLeft = (lord: Lord, end: number) => (end === -1 ? -1 : Math.max(0, end - lord.now));
+
+/** Gives what a source brings from now on, and takes what it brought before. */
+export function setLasting(lord: Lord, source: string, ids: readonly number[]): void {
+  const { ends, lasting } = lord.of(buff);
+  const before = lasting.get(source) ?? [];
+  const gone = before.filter((id) => !ids.includes(id));
+  const added = ids.filter((id) => !before.includes(id));
+  lasting.set(source, ids);
+  for (const id of gone) ends.delete(id);
+  for (const id of added) ends.set(id, -1);
+  if (gone.length > 0) lord.change('rb', gone);
+  if (added.length > 0)
+    lord.change(
+      'ub',
+      added.map((i) => ({ i, t: -1 })),
+    );
+}
+
+/** Ends a buff before its time. */
+export function endBuff(lord: Lord, id: number): void {
+  if (lord.of(buff).ends.delete(id)) lord.change('rb', [id]);
+}
+
+type Effect = readonly [type: number, of: number, value: number];
+/** Reading them from the tables each time would cost half of every minute's work. */
+const effectsByTables = new WeakMap<Tables, Map<number, Effect[]>>();
+
+function effectsOf(tables: Tables, buffId: number): readonly Effect[] {
+  const known = effectsByTables.get(tables) ?? new Map<number, Effect[]>();
+  effectsByTables.set(tables, known);
+  const effects = known.get(buffId) ?? readEffects(tables, buffId);
+  known.set(buffId, effects);
+  return effects;
+}
+
+const readEffects = (tables: Tables, buffId: number): Effect[] =>
+  tables
+    .text('buff_base', buffId, 'effectid')
+    .split(';')
+    .map((id) => [
+      tables.number('buff_effect', id, 'effecttype'),
+      tables.number('buff_effect', id, 'effect'),
+      tables.number('buff_effect', id, 'value'),
+    ]);
+
+/** Sum of an effect over all buffs; `of` asks for one kind of troops or one attribute. */
+export function bonus(lord: Lord, effect: number, of = 0): number {
+  let sum = 0;
+  for (const id of lord.of(buff).ends.keys()) {
+    for (const [type, what, value] of effectsOf(lord.tables, id)) {
+      if (type === effect && (!of || what === of)) sum += value;
+    }
+  }
+  return sum;
+}

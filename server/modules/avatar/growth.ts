@@ -1,0 +1,98 @@
+import { Resources } from '../../../resource/tables/src/ids/resources.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { checkCount, Reason, refuse } from '../../core/refuse.ts';
+
+const { experience, merit, stamina, vipPoint } = Resources;
+
+/** Levels, VIP, military rank and prestige. */
+export const growth: GameModule = {
+  requests: {
+    /** Every try has its own chance. */
+    AVATAR_PRESTIGE_UP_REQ(lord, { times }) {
+      const { record, tables } = lord;
+      checkCount(times);
+      const next = () => tables.row('avatar_prestige', record.pre + 1);
+      if (Number((next() ?? refuse(Reason.highestLevel)).limitlv) > record.lv) refuse(Reason.lordLevel);
+      const [[edict = 0] = []] = tables.pairs('avatar_prestige', record.pre, 'item');
+      lord.pay([[edict, times]]);
+      const before = record.pre;
+      for (let i = 0; i < times; i += 1) {
+        const chance = Number(next()?.showpro) + tables.number('avatar_vip', record.v, 'prestigeprob');
+        if (Number(next()?.limitlv) <= record.lv && lord.realm.chance() < chance) record.pre += 1;
+      }
+      return { ...lord.tell('pre'), suc: record.pre > before ? 1 : 0 };
+    },
+
+    AVATAR_MILITARYGET_REQ(lord, { lv }) {
+      const { record, tables } = lord;
+      if (lv > record.mlv) refuse(Reason.notReached);
+      if (record.mlgs.includes(lv)) refuse(Reason.alreadyClaimed);
+      const ob = lord.gain(tables.text('avatar_rank', lv, 'reward') || refuse(Reason.unknown));
+      record.mlgs = [...record.mlgs, lv];
+      lord.tell('mlgs');
+      return { hasG: record.mlgs, ob };
+    },
+  },
+
+  holds: [
+    { ids: [experience, experience], gain: (lord, _id, amount) => gainExperience(lord, amount) },
+    { ids: [vipPoint, vipPoint], gain: (lord, _id, amount) => gainVipPoints(lord, amount) },
+    {
+      ids: [merit, merit],
+      gain({ record }, _id, amount) {
+        record.mExpl += amount;
+        record.dMexpl += amount;
+      },
+    },
+  ],
+
+  settle({ record, tables }) {
+    record.em = tables.number('avatar_levelup', record.lv, 'powermax');
+    const reached = tables
+      .rows('avatar_rank')
+      .filter(({ mexp, limitlv }) => Number(mexp) <= record.mExpl && Number(limitlv) <= record.lv);
+    record.mlv = Math.max(record.mlv, ...reached.map(({ ranklv }) => Number(ranklv)));
+  },
+
+  newDay({ record }) {
+    record.dMexpl = 0;
+  },
+
+  power({ record, tables }) {
+    const troops = [record.inf, record.cav, record.arc, record.adv];
+    return (
+      tables.number('avatar_levelup', record.lv, 'strength') +
+      tables.number('avatar_rank', record.mlv, 'strength') +
+      tables.number('avatar_prestige', record.pre, 'strength') +
+      troops.reduce((sum, count, i) => sum + count * tables.number('fight_arms', i + 1, 'strength'), 0)
+    );
+  },
+};
+
+function gainExperience(lord: Lord, amount: number): void {
+  const { record, tables } = lord;
+  const highest = tables.setting('avatar_init', 'teamlvMax');
+  let level = record.lv;
+  let gift = 0;
+  record.exp += amount;
+  while (level < highest && record.exp >= tables.number('avatar_levelup', level, 'exp')) {
+    record.exp -= tables.number('avatar_levelup', level, 'exp');
+    level += 1;
+    gift += tables.number('avatar_levelup', level, 'getpower');
+  }
+  if (level === record.lv) return;
+  // The celebration compares the record as it was with the new level: stamina comes before it, the level with it.
+  record.e += gift;
+  lord.push('AVATAR_LVUP_PUSH', { lv: level, ob: [{ k: stamina, v: gift }] });
+  record.lv = level;
+}
+
+function gainVipPoints({ record, tables }: Lord, amount: number): void {
+  record.vp += amount;
+  for (let next = tables.row('avatar_vip', record.v + 1); next; next = tables.row('avatar_vip', record.v + 1)) {
+    if (record.vp < Number(next.exp)) return;
+    record.v += 1;
+    record.vipT = [...record.vipT, { k: record.v, v: 0 }];
+  }
+}

@@ -1,0 +1,68 @@
+import type { OwnedPart } from '../../../src/modules/avatar/profile/messages.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+
+/** Portraits, titles and frames, under the names that messages give them. */
+type Kind = 'is' | 'ts' | 'ws';
+/** When each part runs out, in seconds; -1 for never. */
+type Owned = Record<Kind, Map<number, number>>;
+
+const day = 86_400;
+
+export const heads: GameModule<Owned> = {
+  state(lord) {
+    const plain = lord.tables.rows('avatar_icon').filter(({ showgroup }) => showgroup === 1);
+    const owned: Owned = { is: forEver(plain.map(({ id }) => Number(id))), ts: new Map(), ws: forEver([1]) };
+    if (lord.situation === 'rich') {
+      owned.ts = forEver(lord.tables.rows('avatar_title').map(({ id }) => Number(id)));
+      owned.ws = forEver(lord.tables.rows('avatar_box').map(({ id }) => Number(id)));
+    }
+    // One that still lasts, one that has run out.
+    if (lord.situation === 'mid')
+      owned.ts = new Map([
+        [1, -1],
+        [2, lord.now + 3 * day],
+        [4, lord.now],
+      ]);
+    return owned;
+  },
+
+  requests: {
+    AVATAR_ACTOR_LOAD_REQ(lord) {
+      const { is, ts, ws } = lord.of(heads);
+      return { is: parts(lord, is), ts: parts(lord, ts), ws: parts(lord, ws) };
+    },
+    AVATAR_ICON_CHANGE_REQ(lord, { id }) {
+      checkOwned(lord, 'is', id);
+      lord.record.icon = id;
+      return lord.tell('icon');
+    },
+    AVATAR_WIDGET_CHANGE_REQ(lord, { id }) {
+      checkOwned(lord, 'ws', id);
+      lord.record.wig = lord.record.wig === id ? 0 : id;
+      return lord.tell('wig');
+    },
+    AVATAR_TITLE_CHANGE_REQ(lord, { id }) {
+      checkOwned(lord, 'ts', id);
+      lord.record.title = id;
+      return lord.tell('title');
+    },
+  },
+};
+
+const forEver = (ids: readonly number[]) => new Map(ids.map((id) => [id, -1]));
+
+const parts = (lord: Lord, owned: ReadonlyMap<number, number>): OwnedPart[] =>
+  [...owned].map(([id, end]) => ({ id, ot: end === -1 ? -1 : Math.max(0, end - lord.now) }));
+
+function checkOwned(lord: Lord, kind: Kind, id: number): void {
+  const end = lord.of(heads)[kind].get(id) ?? refuse(Reason.notOpen);
+  if (end !== -1 && end <= lord.now) refuse(Reason.tooLate);
+}
+
+/** Gives a portrait, title or frame, for ever or for some seconds. */
+export function ownPart(lord: Lord, kind: Kind, id: number, seconds = -1): void {
+  lord.of(heads)[kind].set(id, seconds === -1 ? -1 : lord.now + seconds);
+  lord.change('act', { [kind]: [{ id, ot: seconds }] });
+}

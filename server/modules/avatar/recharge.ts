@@ -1,0 +1,59 @@
+import { Resources } from '../../../resource/tables/src/ids/resources.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+
+const { gold, vipPoint } = Resources;
+/** Products of the top-up screen; all others belong to events. */
+const plainGold = 1;
+
+/** Gold for money, and the gifts of VIP levels. */
+export const recharge: GameModule = {
+  requests: {
+    AVATAR_GET_RECHGOLD_REQ: (lord, { pid }) => goldOf(lord, pid),
+
+    AVATAR_VIP_GIFT_BUY_REQ(lord, { v }) {
+      const { record, tables } = lord;
+      if (v > record.v) refuse(Reason.vipLevel);
+      if (record.vipB.includes(v)) refuse(Reason.alreadyDone);
+      lord.pay([[gold, tables.number('avatar_vip', v, 'nowprice')]]);
+      record.vipB = [...record.vipB, v];
+      lord.tell('vipB');
+      return { b: record.vipB, ob: lord.open(tables.number('avatar_vip', v, 'giftid')) };
+    },
+    AVATAR_FREE_VIPGIFT_REQ(lord, { v }) {
+      const gift = lord.record.vipT.find(({ k }) => k === v) ?? refuse(Reason.vipLevel);
+      if (gift.v) refuse(Reason.alreadyClaimed);
+      lord.record.vipT = lord.record.vipT.map((entry) => (entry === gift ? { k: v, v: 1 } : entry));
+      return { ...lord.tell('vipT'), ob: lord.open(lord.tables.number('avatar_vip', v, 'giftdrop')) };
+    },
+  },
+
+  bought(lord, product) {
+    const { record } = lord;
+    const { gold: amount, give } = goldOf(lord, Number(product.pid));
+    record.r += Number(product.price);
+    lord.gain([[vipPoint, amount]]);
+    return Number(product.type) === plainGold ? lord.gain([[gold, amount + give]]) : [];
+  },
+};
+
+const purchases = ({ record }: Lord, product: number): number => record.rs.find(({ k }) => k === product)?.v ?? 0;
+
+/** The first purchases of a product bring more. */
+function goldOf(lord: Lord, pid: number): { gold: number; give: number } {
+  const row = lord.tables.row('recharge_base', pid) ?? refuse(Reason.unknown);
+  const isFirst = purchases(lord, pid) < Number(row.doublerebatecount);
+  return { gold: Number(row.gold), give: isFirst ? Number(row.doublerebate) : 0 };
+}
+
+/** A product was paid for. */
+export function deliver(lord: Lord, pid: number): void {
+  const product = lord.tables.row('recharge_base', pid);
+  if (!product) return;
+  const o = lord.realm.bought(lord, product);
+  const r = { k: pid, v: purchases(lord, pid) + 1 };
+  lord.record.rs = [...lord.record.rs.filter(({ k }) => k !== pid), r];
+  lord.tell('rs');
+  lord.push('AVATAR_RECHARGE_PUSH', { r, o });
+}

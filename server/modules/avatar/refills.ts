@@ -1,0 +1,69 @@
+import { Resources } from '../../../resource/tables/src/ids/resources.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { refill } from '../../core/refill.ts';
+import { checkCount, Reason, refuse } from '../../core/refuse.ts';
+
+const { coin } = Resources;
+const minute = 60;
+
+/** Stamina, orders and prosperity: they come back with time, and coins bring more. */
+export const refills: GameModule = {
+  requests: {
+    AVATAR_ENERGY_REFRESH_REQ: (lord) => lord.tell('e', 'ecd'),
+    AVATAR_SHAS_REFRESH_REQ: (lord) => lord.tell('shas', 'scd'),
+    AVATAR_PROSPERITY_REFRESH_REQ: (lord) => lord.tell('pro', 'pcd'),
+
+    AVATAR_ENERGYBUY_REQ(lord, { times }) {
+      const { record, tables } = lord;
+      checkTimes(times, tables.number('avatar_vip', record.v, 'buyenemy') - record.dBuy);
+      lord.pay([[coin, priceOf(lord, 'powerPrice', record.dBuy, times)]]);
+      record.dBuy += times;
+      record.e += times * tables.setting('avatar_init', 'buyPower');
+      return lord.tell('e', 'ecd', 'dBuy');
+    },
+    AVATAR_SHAS_BUY_REQ(lord, { times }) {
+      const { record, tables } = lord;
+      checkTimes(times, tables.number('avatar_vip', record.v, 'buyorders') - record.sBuy);
+      lord.pay([[coin, priceOf(lord, 'ordersPrice', record.sBuy, times)]]);
+      record.sBuy += times;
+      record.shas += times * tables.setting('avatar_init', 'buyOrders');
+      return lord.tell('shas', 'scd', 'sBuy');
+    },
+    AVATAR_PROSPERITY_BUY_REQ(lord, { percent }) {
+      const { record, tables } = lord;
+      const perCoin = { 10: 'recoverLittle', 50: 'recoverHalf', 100: 'recoverPro' }[percent] ?? refuse(Reason.unknown);
+      const missing = record.pm - record.pro;
+      if (missing <= 0) refuse(Reason.alreadyDone);
+      const isBurning = record.pro / record.pm < tables.setting('world_init', 'firePercent');
+      const price = Math.ceil(((percent / 100) * missing) / tables.setting('build_init', perCoin));
+      lord.pay([[coin, price * (isBurning ? 2 : 1)]]);
+      record.pro = Math.min(record.pm, Math.ceil(record.pro + (percent / 100) * missing));
+      return lord.tell('pro', 'pcd');
+    },
+  },
+
+  settle(lord) {
+    const { record, tables } = lord;
+    refill(lord, 'e', 'ecd', { most: record.em, every: 6 * minute });
+    refill(lord, 'shas', 'scd', { most: tables.setting('avatar_init', 'ordersMax'), every: 10 * minute });
+    refill(lord, 'pro', 'pcd', { most: record.pm, every: minute, step: tables.setting('build_init', 'reProTime') });
+  },
+
+  newDay({ record }) {
+    record.dBuy = 0;
+    record.sBuy = 0;
+  },
+};
+
+function checkTimes(times: number, left: number): void {
+  checkCount(times);
+  if (times > left) refuse(Reason.noTriesLeft);
+}
+
+/** Each purchase of a day has its price; the last price stays. */
+function priceOf(lord: Lord, setting: string, bought: number, times: number): number {
+  const prices = lord.tables.text('avatar_init', setting, 'value').split(',').map(Number);
+  const of = (purchase: number) => prices[Math.min(purchase, prices.length - 1)] ?? 0;
+  return Array.from({ length: times }, (_, i) => of(bought + i)).reduce((sum, price) => sum + price, 0);
+}

@@ -1,0 +1,48 @@
+import { TalentSkill } from '../../../resource/tables/src/ids/client.ts';
+import { Resources } from '../../../resource/tables/src/ids/resources.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { checkCount, Reason, refuse } from '../../core/refuse.ts';
+import { pairs } from '../../core/Tables.ts';
+import { outputOf } from '../build/city.ts';
+import { releaseThird } from '../build/hospital.ts';
+
+interface Wish {
+  exFrom?: number;
+  exTo?: number;
+  exNum?: number;
+  name?: string;
+}
+
+function readWish(param: string): Wish {
+  try {
+    return JSON.parse(param);
+  } catch {
+    return refuse(Reason.unknown);
+  }
+}
+
+/** What a talent skill does; `parm` names its kind and what else it needs. */
+export function useSkill(lord: Lord, [kind, rates = '', amount]: readonly string[], param = '{}') {
+  const { exFrom = 0, exTo = 0, exNum = 0, name = '' } = readWish(param);
+  switch (Number(kind)) {
+    case TalentSkill.orders:
+      return { ob: lord.gain([[Resources.order, Number(amount)]]) };
+    case TalentSkill.exchange: {
+      const rateOf = (id: number) => new Map(pairs(rates)).get(id) ?? refuse(Reason.unknown);
+      const received = Math.floor((exNum / rateOf(exFrom)) * rateOf(exTo));
+      checkCount(exNum);
+      lord.pay([[exFrom, exNum]]);
+      return { ob: lord.gain([[exTo, received]]) };
+    }
+    case TalentSkill.harvest:
+      return { ob: lord.gain(outputOf(lord), 4) };
+    case TalentSkill.healAll:
+      return { ob: lord.gain(releaseThird(lord)) };
+    case TalentSkill.findCity:
+    case TalentSkill.findGatherer:
+      // Without a world around the city nobody is found anywhere.
+      return lord.realm.names.has(name) ? { n: name } : {};
+    default:
+      return {};
+  }
+}

@@ -1,0 +1,128 @@
+import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import { loadTables } from '../../../resource/tables/load.ts';
+import { clock } from '../../../src/engine/clock.ts';
+import { Player } from '../../../tests/support/Player.ts';
+import { GameServer } from '../../core/GameServer.ts';
+import { city } from './city.ts';
+
+const tables = await loadTables();
+const second = 1000;
+const [palace, barracks, infirmary, farm] = [1, 4, 9, 1001];
+let server: GameServer;
+let giveBack: () => void;
+beforeEach(() => {
+  giveBack = clock.takeOver();
+  server = new GameServer({ tables });
+});
+afterEach(() => giveBack());
+
+describe('buildings', () => {
+  test('a new lord builds, and the building stands when its time is up', async () => {
+    const player = await Player.enter(server, 'ada');
+    const load = player.ask('BUILD_LOAD_REQ').body;
+    expect(load.uls).toEqual(expect.arrayContaining([palace, barracks, farm]));
+    expect(load).toMatchObject({ bqs: [], hTime: 0, bds: [{ id: 100, t: -1 }], uid: 100 });
+    const begun = player.ask('BUILD_BUILDBEGIN_REQ', { tid: barracks, loc: barracks, t: 1 });
+    expect(begun.body.bqs).toMatchObject([{ loc: barracks, tid: barracks, ft: 5, qid: 1, t: 1 }]);
+    expect(player.ask('BUILD_BUILDBEGIN_REQ', { tid: 13, loc: farm, t: 1 }).state).toBe(240);
+    const finish = () => player.ask('BUILD_QUEUEFINISH_REQ', { queueId: 1 }).state;
+    expect(finish()).toBe(274);
+    clock.advance(5 * second);
+    expect(finish()).toBe(200);
+    expect(player.pushes('BUILD_CHANGE_PUSH')).toMatchObject([{ bv: { loc: barracks, lv: 1, tqs: [] }, bqs: [] }]);
+    expect(finish()).toBe(314);
+  });
+
+  test('refuses what the table asks for', async () => {
+    const player = await Player.enter(server, 'ada');
+    const build = (tid: number, loc: number) => player.ask('BUILD_BUILDBEGIN_REQ', { tid, loc, t: 1 }).state;
+    // Not open yet, another kind of plot, taken.
+    expect([build(9, 9), build(10, farm), build(1, palace)]).toEqual([202, 205, 242]);
+    expect(player.ask('BUILD_UPGRADEBEGIN_REQ', { loc: 3, t: 1 }).state).toBe(208);
+    expect(player.ask('BUILD_UPGRADEBEGIN_REQ', { loc: palace, t: 1 }).state).toBe(206);
+    expect(player.ask('BUILD_REQUEST_HELP_REQ', { queueId: 1 }).state).toBe(270);
+  });
+
+  test('the second builder is rented; speed-ups and coins end a work', async () => {
+    const player = await Player.enter(server, 'mid');
+    server.lord.record.v = 0;
+    server.lord.gain([
+      [30221, 1],
+      [30211, 5],
+      [4, 9_000_000],
+      [5, 9_000_000],
+      [6, 9_000_000],
+    ]);
+    const upgrade = (loc: number) => player.ask('BUILD_UPGRADEBEGIN_REQ', { loc, t: 1 });
+    const { buildings } = server.lord.of(city);
+    buildings.set(palace, { tid: palace, loc: palace, lv: 14, rl: 0 });
+    expect([upgrade(3).state, upgrade(4).state]).toEqual([200, 240]);
+    expect(player.ask('BUILD_BUYQUEUE_REQ', { buyType: 1 }).body).toEqual({ hTime: 48 * 3600 });
+    const { bqs = [] } = upgrade(4).body;
+    const speedUp = (t: 1 | 2 | 3 | 4, itemId?: number, num?: number) =>
+      player.ask('BUILD_ACCELERATE_REQ', { queueId: 2, t, itemId, num });
+    expect(speedUp(3, 30221, 1).state).toBe(205);
+    expect(speedUp(3, 30211, 5).body.bqVo?.ft).toBe((bqs[1]?.ft ?? 0) - 300);
+    expect(speedUp(1).body.bqVo).toMatchObject({ isF: 1 });
+    expect(speedUp(1).state).toBe(203);
+    expect(speedUp(2).body.bqVo?.ft).toBe(0);
+    expect(player.pushes('BUILD_CHANGE_PUSH')).toMatchObject([{ bv: { loc: 4, lv: 14 } }]);
+  });
+
+  test('plots yield while their lord is away, and only into an open warehouse', async () => {
+    const player = await Player.enter(server, 'poor');
+    const before = player.ask('AVATAR_LOAD_REQ', {}).body;
+    player.leave();
+    clock.advance(3600 * second);
+    const after = (await Player.enter(server, 'poor')).ask('AVATAR_LOAD_REQ', {}).body;
+    expect(after.w).toBeGreaterThan(before.w);
+    const rich = await Player.enter(server, 'rich');
+    const { w } = rich.ask('AVATAR_LOAD_REQ', {}).body;
+    clock.advance(3600 * second);
+    expect(server.lord.record.w).toBe(w);
+  });
+});
+
+describe('troops', () => {
+  test('teams train one after the other, and wait to be collected', async () => {
+    const player = await Player.enter(server, 'mid');
+    const train = (num: number) => player.ask('BUILD_TRAINING_REQ', { loc: barracks, num, costType: 1 });
+    const first = train(100).body.bv?.tqs?.[0];
+    expect(train(50).body.bv?.tqs).toMatchObject([{ st: 1 }, { st: 2, n: 50 }]);
+    expect(train(50).state).toBe(243);
+    const finish = () => player.ask('BUILD_TRAININGFINISH_REQ', { loc: barracks }).state;
+    expect(finish()).toBe(281);
+    clock.advance((first?.ft ?? 0) * second);
+    expect(finish()).toBe(200);
+    expect(player.pushes('BUILD_TRAINING_PUSH')[0]?.bv).toMatchObject({ tqs: [{ st: 1, n: 50 }], ftqs: [{ n: 100 }] });
+    const { inf } = server.lord.record;
+    player.ask('BUILD_GETTRAINEE_REQ', { loc: barracks });
+    expect(player.pushes('ITEM_UPDATE_PUSH')).toEqual([{ ua: { inf: inf + 100 } }]);
+  });
+
+  test('the wounded are healed, wait, and come home', async () => {
+    const player = await Player.enter(server, 'mid');
+    expect(player.ask('BUILD_HEAL_REQ', { hos: '8:301;', costType: 1 }).state).toBe(256);
+    const { bv } = player.ask('BUILD_HEAL_REQ', { hos: '8:100;9:50;', costType: 1 }).body;
+    expect(bv).toMatchObject({ loc: infirmary, hi: 200, hc: 250, hh: 1, hos: '8:100;9:50', hosed: '' });
+    expect(player.ask('BUILD_HEALFINISH_REQ').state).toBe(209);
+    clock.advance((bv?.hft ?? 0) * second);
+    expect(player.ask('BUILD_HEALFINISH_REQ').body.bv).toMatchObject({ hh: 0, hos: '', hosed: '8:100;9:50' });
+    const { inf } = server.lord.record;
+    expect(player.ask('BUILD_GETHEAL_REQ').body).toMatchObject({ hosc: 150, bv: { hosed: '' } });
+    expect(server.lord.record.inf).toBe(inf + 100);
+  });
+});
+
+test('a study takes its time, leaves its buff, and cannot be skipped', async () => {
+  const player = await Player.enter(server, 'mid');
+  const { sciences = [] } = player.ask('SCIENCE_LOAD_REQ').body;
+  const row = (sciences[0]?.tid ?? 0) + 1;
+  expect(player.ask('SCIENCE_UP_REQ', { scienceId: row + 1, type: 1 }).state).toBe(205);
+  const { ns, cd = 0 } = player.ask('SCIENCE_UP_REQ', { scienceId: row, type: 1 }).body;
+  expect(ns).toBe(row);
+  expect(player.ask('SCIENCE_OPERATE_REQ', { type: 2 }).state).toBe(209);
+  clock.advance(cd * second);
+  expect(player.ask('SCIENCE_OPERATE_REQ', { type: 2 }).body).toMatchObject({ ns: 0, sciences: [{ tid: row }] });
+  expect(player.pushes('ITEM_UPDATE_PUSH')[0]?.ub).toMatchObject([{ t: -1 }]);
+});

@@ -1,0 +1,157 @@
+import { Items } from '../../../resource/tables/src/ids/items.ts';
+import { ItemEffect } from '../../../resource/tables/src/ids/kinds.ts';
+import { Resources } from '../../../resource/tables/src/ids/resources.ts';
+import type { BuildingWork, CityUpdate } from '../../../src/modules/build/build/messages.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { priceOfTime, takeSpeedUps } from '../../core/speedUp.ts';
+import { endTraining } from './camp.ts';
+import { type Building, city, reformOf } from './city.ts';
+import { decorationsOf } from './decorations.ts';
+import { endTreatment } from './hospital.ts';
+import { recordOf } from './records.ts';
+import { checkConditions, costOf, timeOf } from './upgrades.ts';
+
+interface Work {
+  readonly building: Building;
+  /** 1 or 2. */
+  readonly builder: number;
+  /** When it ends, in seconds. */
+  until: number;
+  isShortened: boolean;
+}
+interface Builders {
+  works: Work[];
+  /** Until when the second builder is paid, in seconds. */
+  rented: number;
+}
+
+export const build: GameModule<Builders> = {
+  state: () => ({ works: [], rented: 0 }),
+
+  requests: {
+    BUILD_LOAD_REQ(lord) {
+      // What has ended while he was away needs no celebration.
+      for (const work of lord.of(build).works) if (work.until <= lord.now) end(lord, work);
+      endTraining(lord);
+      endTreatment(lord);
+      const { buildings, open } = lord.of(city);
+      const bs = [...buildings.values()].map((building) => recordOf(lord, building));
+      const hTime = Math.max(0, lord.of(build).rented - lord.now);
+      return { bs, uls: [...open], ...worksOf(lord), hTime, ...decorationsOf(lord) };
+    },
+
+    BUILD_BUILDBEGIN_REQ(lord, { tid, loc, t }) {
+      const { buildings, open } = lord.of(city);
+      if (!open.has(loc)) refuse(Reason.notOpen);
+      if (buildings.has(loc)) refuse(Reason.placeTaken);
+      const plot = lord.tables.row('build_location', loc);
+      const fits = plot ? String(plot.typeid).split(';').includes(String(tid)) : placeOf(lord, tid) === loc;
+      if (!fits) refuse(Reason.unknown);
+      return begin(lord, { tid, loc, lv: 0, rl: 0 }, t === 2);
+    },
+    BUILD_UPGRADEBEGIN_REQ: (lord, { loc, t }) => begin(lord, buildingAt(lord, loc), t === 2),
+
+    BUILD_UNBUILD_REQ(lord, { loc }) {
+      if (!lord.tables.number('build_location', loc, 'remove')) refuse(Reason.notOpen);
+      checkNoWork(lord, buildingAt(lord, loc));
+      lord.of(city).buildings.delete(loc);
+    },
+
+    BUILD_ACCELERATE_REQ(lord, { queueId, t, itemId, num }) {
+      const work = workOf(lord, queueId) ?? refuse(Reason.builtAlready);
+      const left = work.until - lord.now;
+      if (t === 1) {
+        if (work.isShortened) refuse(Reason.alreadyDone);
+        work.isShortened = true;
+        work.until -= freeSeconds(lord);
+      } else if (t === 2) {
+        lord.pay(priceOfTime(lord, left));
+        work.until = lord.now;
+      } else work.until -= takeSpeedUps(lord, ItemEffect.speedUpBuild, { itemId, num }, t === 4);
+      const bqVo = told(lord, work);
+      if (work.until <= lord.now) finish(lord, work);
+      return { bqVo };
+    },
+    BUILD_QUEUEFINISH_REQ(lord, { queueId }) {
+      const work = workOf(lord, queueId) ?? refuse(Reason.builtAlready);
+      if (work.until > lord.now) refuse(Reason.stillBuilding);
+      finish(lord, work);
+    },
+
+    BUILD_BUYQUEUE_REQ(lord, { buyType }) {
+      const { tables } = lord;
+      const builders = lord.of(build);
+      const price = [Resources.coin, tables.setting('build_init', 'buyQueue')] as const;
+      lord.pay([buyType === 2 ? [Items.secondBuilder, 1] : price]);
+      builders.rented = Math.max(lord.now, builders.rented) + tables.setting('build_init', 'queueTime') * 3600;
+      return { hTime: builders.rented - lord.now };
+    },
+    /** Nobody helps a lord without an alliance. */
+    BUILD_REQUEST_HELP_REQ: () => refuse(Reason.noAlliance),
+
+    BUILD_REFORM_REQ(lord, { loc }) {
+      const building = buildingAt(lord, loc);
+      const from = lord.tables.number('build_base', building.tid, 'reformlv');
+      if (!from || building.lv < from) refuse(Reason.notReached);
+      lord.pay(reformOf(lord, building, building.rl + 1).price || refuse(Reason.highestLevel));
+      building.rl += 1;
+      return { bv: recordOf(lord, building) };
+    },
+  },
+};
+
+const placeOf = (lord: Lord, building: number) => lord.tables.number('build_base', building, 'location');
+const buildingAt = (lord: Lord, place: number): Building =>
+  lord.of(city).buildings.get(place) ?? refuse(Reason.unknown);
+const workOf = (lord: Lord, builder: number) => lord.of(build).works.find((work) => work.builder === builder);
+/** The VIP level's gift to every building work. */
+const freeSeconds = ({ tables, record }: Lord) => tables.number('avatar_vip', record.v, 'bulidspeed');
+
+function checkNoWork(lord: Lord, { loc }: Building): void {
+  if (lord.of(build).works.some(({ building }) => building.loc === loc)) refuse(Reason.underWork);
+}
+
+function begin(lord: Lord, building: Building, isAtOnce: boolean): CityUpdate {
+  const builders = lord.of(build);
+  const level = building.lv + 1;
+  checkNoWork(lord, building);
+  checkConditions(lord, building.tid, level);
+  const seconds = timeOf(lord, building.tid, level);
+  if (isAtOnce) {
+    const price = [...costOf(lord, building.tid, level), ...priceOfTime(lord, seconds - freeSeconds(lord))];
+    lord.pay(price);
+    return { bv: recordOf(lord, raise(lord, building)) };
+  }
+  const busy = builders.works.map(({ builder }) => builder);
+  const hasSecond = builders.rented > lord.now || lord.tables.number('avatar_vip', lord.record.v, 'queuenum') > 1;
+  const builder = [1, ...(hasSecond ? [2] : [])].find((each) => !busy.includes(each)) ?? refuse(Reason.buildersBusy);
+  lord.pay(costOf(lord, building.tid, level));
+  builders.works.push({ building, builder, until: lord.now + seconds, isShortened: false });
+  return worksOf(lord);
+}
+
+function told(lord: Lord, { building, builder, until, isShortened }: Work): BuildingWork {
+  const { loc, tid, lv } = building;
+  const ft = Math.max(0, until - lord.now);
+  return { loc, tid, ft, isF: isShortened ? 1 : 0, rh: 0, qid: builder, t: lv === 0 ? 1 : 2 };
+}
+const worksOf = (lord: Lord): CityUpdate => ({ bqs: lord.of(build).works.map((work) => told(lord, work)) });
+
+function raise(lord: Lord, building: Building): Building {
+  building.lv += 1;
+  lord.of(city).buildings.set(building.loc, building);
+  return building;
+}
+
+function end(lord: Lord, work: Work): void {
+  const builders = lord.of(build);
+  builders.works = builders.works.filter((other) => other !== work);
+  raise(lord, work.building);
+}
+
+function finish(lord: Lord, work: Work): void {
+  end(lord, work);
+  lord.push('BUILD_CHANGE_PUSH', { bv: recordOf(lord, work.building), ...worksOf(lord) });
+}

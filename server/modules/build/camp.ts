@@ -1,0 +1,128 @@
+import { ItemEffect } from '../../../resource/tables/src/ids/kinds.ts';
+import type { BuildingRecord } from '../../../src/modules/build/build/messages.ts';
+import type { TrainingTeam } from '../../../src/modules/build/camp/messages.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { priceOfTime, takeSpeedUps } from '../../core/speedUp.ts';
+import { type Building, city } from './city.ts';
+import { checkTraining, costOfTroops, isBarracks, trainingTime, troopsOf } from './troops.ts';
+
+interface Team {
+  readonly id: number;
+  readonly place: number;
+  readonly count: number;
+  /** Seconds of training. */
+  readonly seconds: number;
+  /** When the training ends; 0 while the team waits, -1 once it is ready. */
+  until: number;
+}
+
+/** Troops in training. One team of each barracks trains, the others wait in line. */
+export const camp: GameModule<{ teams: Team[]; lastId: number }> = {
+  state: () => ({ teams: [], lastId: 0 }),
+
+  requests: {
+    BUILD_TRAINING_REQ(lord, { loc, num, costType }) {
+      const building = barracksAt(lord, loc);
+      const state = lord.of(camp);
+      checkTraining(lord, building, num);
+      const seconds = trainingTime(lord, building, num);
+      const price = costOfTroops(lord, building.tid, num);
+      if (costType === 2) {
+        lord.pay([...price, ...priceOfTime(lord, seconds)]);
+        lord.gain([[troopsOf(building), num]]);
+      } else {
+        if (teamsAt(lord, loc).length >= lord.tables.number('avatar_vip', lord.record.v, 'trainqueue'))
+          refuse(Reason.teamsBusy);
+        lord.pay(price);
+        state.lastId += 1;
+        state.teams.push({ id: state.lastId, place: loc, count: num, seconds, until: 0 });
+        startNext(lord, loc, lord.now);
+      }
+      return { bv: told(lord, building) };
+    },
+
+    BUILD_TRAININGSPEED_REQ(lord, { loc, t, itemId, num }) {
+      const team = trainingAt(lord, loc) ?? refuse(Reason.noTraining);
+      if (t === 1) lord.pay(priceOfTime(lord, team.until - lord.now));
+      const saved = t === 1 ? team.seconds : takeSpeedUps(lord, ItemEffect.speedUpTrain, { itemId, num }, t === 3);
+      team.until = Math.max(lord.now, team.until - saved);
+      return { tqvo: teamRecord(lord, team) };
+    },
+
+    BUILD_TRAININGFINISH_REQ(lord, { loc }) {
+      const team = trainingAt(lord, loc);
+      if (!team || team.until > lord.now) refuse(Reason.noTraining);
+      endTraining(lord);
+      lord.push('BUILD_TRAINING_PUSH', { bv: told(lord, barracksAt(lord, loc)) });
+    },
+
+    BUILD_GETTRAINEE_REQ(lord, { loc, uuid }) {
+      const building = barracksAt(lord, loc);
+      const ready = teamsAt(lord, loc).filter(({ id, until }) => until === -1 && (uuid === undefined || id === uuid));
+      if (ready.length === 0) refuse(Reason.noTraining);
+      remove(lord, ready);
+      lord.gain([[troopsOf(building), ready.reduce((sum, { count }) => sum + count, 0)]]);
+      return { bv: told(lord, building) };
+    },
+
+    /** What a waiting team has cost comes back. */
+    BUILD_TRAINING_CANCEL_REQ(lord, { loc, uuid }) {
+      const team = teamsAt(lord, loc).find(({ id, until }) => id === uuid && until === 0) ?? refuse(Reason.noTraining);
+      remove(lord, [team]);
+      lord.gain(costOfTroops(lord, barracksAt(lord, loc).tid, team.count));
+      return { rm: uuid };
+    },
+  },
+};
+
+const teamsAt = (lord: Lord, place: number): Team[] => lord.of(camp).teams.filter((team) => team.place === place);
+const trainingAt = (lord: Lord, place: number) => teamsAt(lord, place).find(({ until }) => until > 0);
+
+function barracksAt(lord: Lord, place: number): Building {
+  const building = lord.of(city).buildings.get(place);
+  return building && isBarracks(building.tid) ? building : refuse(Reason.unknown);
+}
+
+function remove(lord: Lord, gone: readonly Team[]): void {
+  const state = lord.of(camp);
+  state.teams = state.teams.filter((team) => !gone.includes(team));
+}
+
+function startNext(lord: Lord, place: number, from: number): void {
+  const next = teamsAt(lord, place).find(({ until }) => until === 0);
+  if (next && !trainingAt(lord, place)) next.until = from + next.seconds;
+}
+
+/** Ends all trainings whose time is up, and starts who waits for them. */
+export function endTraining(lord: Lord): void {
+  for (const team of lord.of(camp).teams) {
+    if (team.until <= 0 || team.until > lord.now) continue;
+    const ended = team.until;
+    team.until = -1;
+    startNext(lord, team.place, ended);
+  }
+}
+
+function teamRecord(lord: Lord, { id, place, count, seconds, until }: Team): TrainingTeam {
+  const ft = until === 0 ? seconds : Math.max(0, until - lord.now);
+  return { uuid: id, loc: place, n: count, ft, st: until === 0 ? 2 : until === -1 ? 3 : 1 };
+}
+
+/** What a barracks' record tells besides that of any building. */
+export function barracksRecord(lord: Lord, place: number): Pick<BuildingRecord, 'tqs' | 'ftqs'> {
+  const teams = teamsAt(lord, place);
+  return {
+    tqs: teams.filter(({ until }) => until >= 0).map((team) => teamRecord(lord, team)),
+    ftqs: teams.filter(({ until }) => until < 0).map((team) => teamRecord(lord, team)),
+  };
+}
+
+const told = (lord: Lord, { tid, loc, lv, rl }: Building): BuildingRecord => ({
+  tid,
+  loc,
+  lv,
+  rl,
+  ...barracksRecord(lord, loc),
+});

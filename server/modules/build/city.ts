@@ -1,0 +1,153 @@
+import { Effects } from '../../../resource/tables/src/ids/buffs.ts';
+import { Buildings } from '../../../resource/tables/src/ids/buildings.ts';
+import { OpenBy } from '../../../resource/tables/src/ids/kinds.ts';
+import { Resources } from '../../../resource/tables/src/ids/resources.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { standings } from '../../core/situations.ts';
+import { type Amount, pairs } from '../../core/Tables.ts';
+import { bonus } from '../avatar/buff.ts';
+
+export interface Building {
+  /** The building's id. */
+  readonly tid: number;
+  readonly loc: number;
+  lv: number;
+  /** Level of its reform. */
+  rl: number;
+}
+
+interface City {
+  /** By place. */
+  readonly buildings: Map<number, Building>;
+  /** Places that have opened. */
+  readonly open: Set<number>;
+  /** Up to when its plots have yielded, in seconds. */
+  harvested: number;
+}
+
+/** Seconds. */
+const minute = 60;
+/** Kind of opening of what only an event brings. */
+const byEvent = 6;
+
+/** The buildings of a lord and what they yield. Works on them are the module `build`'s. */
+export const city: GameModule<City> = {
+  state(lord) {
+    const { palace } = standings[lord.situation];
+    const buildings = new Map<number, Building>();
+    const put = (tid: number, loc: number, lv: number) => buildings.set(loc, { tid, loc, lv, rl: 0 });
+    put(Buildings.palace, Buildings.palace, palace);
+    for (const { id, location, islevel, show, open } of lord.tables.rows('build_base')) {
+      const stands = islevel && (lord.situation !== 'new' || !show) && meets(lord, palace, open);
+      if (stands && location && !buildings.has(Number(location))) put(Number(id), Number(location), palace);
+    }
+    for (const { location, typeid, open } of lord.tables.rows('build_location')) {
+      const types = String(typeid).split(';').map(Number);
+      const stands = lord.situation !== 'new' && meets(lord, palace, open);
+      if (stands) put(types[Number(location) % types.length] ?? 0, Number(location), palace);
+    }
+    return { buildings, open: new Set(), harvested: lord.since };
+  },
+
+  settle(lord) {
+    openPlaces(lord);
+    harvest(lord);
+    const { record, tables } = lord;
+    const isFirst = record.pm === 0;
+    record.pm = 500 + 40 * Math.round(levelOf(lord, Buildings.palace) ** 2);
+    record.plv = Math.max(
+      1,
+      ...tables.rows('avatar_prosperity').map((row) => (Number(row.value) <= record.pm ? Number(row.level) : 1)),
+    );
+    // Who has lost everything sees his city burn.
+    if (isFirst) record.pro = lord.situation === 'poor' ? Math.floor(record.pm * 0.3) : record.pm;
+  },
+
+  power(lord) {
+    let sum = 0;
+    for (const { tid, lv } of lord.of(city).buildings.values()) {
+      sum += lord.tables.number('build_data', lv, 'strength') * lord.tables.number('build_base', tid, 'strengthpram');
+    }
+    return sum;
+  },
+};
+
+/** Conditions such as `1:12`. What quests and battles open is open here, as long as there are none. */
+function meets({ record }: Lord, palace: number, condition: string | number | undefined): boolean {
+  return pairs(condition).every(([kind, value]) => {
+    if (kind === OpenBy.lordLevel) return record.lv >= value;
+    if (kind === OpenBy.palaceLevel) return palace >= value;
+    return kind !== byEvent;
+  });
+}
+
+/** Of a building, or of the highest plot of its kind. */
+export function levelOf(lord: Lord, building: number): number {
+  const levels = [...lord.of(city).buildings.values()].flatMap(({ tid, lv }) => (tid === building ? lv : []));
+  return Math.max(0, ...levels);
+}
+
+/** What a level of reform costs, and its two bonuses, as shares of 1. */
+export function reformOf(lord: Lord, { tid, rl }: Building, level = rl): { price: string; bonuses: [number, number] } {
+  if (level === 0) return { price: '', bonuses: [0, 0] };
+  const type = lord.tables.number('build_base', tid, 'type');
+  const entries = lord.tables
+    .text('build_reform', level, 'effect')
+    .split(';')
+    .map((entry) => entry.split(','));
+  const [, price = '', first = 0, second = 0] = entries.find(([of]) => Number(of) === type) ?? [];
+  return { price, bonuses: [Number(first), Number(second)] };
+}
+
+function openPlaces(lord: Lord): void {
+  const { open } = lord.of(city);
+  const palace = levelOf(lord, Buildings.palace);
+  const places = [...lord.tables.rows('build_base'), ...lord.tables.rows('build_location')];
+  const uls = places
+    .filter((row) => row.location && !open.has(Number(row.location)) && meets(lord, palace, row.open))
+    .map(({ location }) => Number(location));
+  if (uls.length === 0) return;
+  for (const place of uls) open.add(place);
+  lord.push('BUILD_PUSH', { uls });
+}
+
+const outputs: readonly [column: string, resource: number, key: 'w' | 'st' | 'i' | 'f' | 'sil', effect: number][] = [
+  ['wood', Resources.wood, 'w', Effects.woodOutput],
+  ['stone', Resources.stone, 'st', Effects.stoneOutput],
+  ['iron', Resources.iron, 'i', Effects.ironOutput],
+  ['farm', Resources.grain, 'f', Effects.grainOutput],
+  ['gem', Resources.silver, 'sil', Effects.silverOutput],
+];
+
+/** What the whole city yields in an hour, by resource. */
+export function outputOf(lord: Lord): Amount[] {
+  const { tables, record } = lord;
+  const buildings = [...lord.of(city).buildings.values()];
+  const share = 1 + tables.number('avatar_prosperity', record.plv, 'produce');
+  return outputs.map(([column, resource, , effect]) => {
+    const plotOutput = (building: Building) =>
+      Math.ceil(
+        3600 *
+          tables.number('build_data', building.lv, 'increase') *
+          tables.number('build_base', building.tid, `in_${column}`),
+      ) *
+      (1 + reformOf(lord, building).bonuses[0]);
+    const sum = buildings.reduce((all, building) => all + plotOutput(building), 0);
+    return [resource, Math.ceil(sum * share * (1 + bonus(lord, effect)))];
+  });
+}
+
+/** Every whole minute brings its share, until the warehouse is full. */
+function harvest(lord: Lord): void {
+  const state = lord.of(city);
+  const minutes = Math.floor((lord.now - state.harvested) / minute);
+  if (minutes === 0) return;
+  state.harvested += minutes * minute;
+  const { record, tables } = lord;
+  const room = tables.number('build_data', Math.max(1, levelOf(lord, Buildings.warehouse)), 'storage');
+  for (const [i, [, output]] of outputOf(lord).entries()) {
+    const key = outputs[i]?.[2];
+    if (key && record[key] < room) record[key] = Math.min(room, Math.floor(record[key] + (output * minutes) / 60));
+  }
+}

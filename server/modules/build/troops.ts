@@ -1,0 +1,50 @@
+import { Effects, troopEffect } from '../../../resource/tables/src/ids/buffs.ts';
+import { Buildings } from '../../../resource/tables/src/ids/buildings.ts';
+import { Resources } from '../../../resource/tables/src/ids/resources.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { checkCount, Reason, refuse } from '../../core/refuse.ts';
+import type { Amount } from '../../core/Tables.ts';
+import { bonus } from '../avatar/buff.ts';
+import { type Building, reformOf } from './city.ts';
+
+/** What each barracks trains, by its building. */
+const kinds: Readonly<Record<number, { troops: number; effect: number; cost: string }>> = {
+  [Buildings.barracks]: { troops: Resources.infantry, effect: troopEffect.infantry, cost: 'infantryCost' },
+  [Buildings.stables]: { troops: Resources.cavalry, effect: troopEffect.cavalry, cost: 'cavalryCost' },
+  [Buildings.archeryRange]: { troops: Resources.archers, effect: troopEffect.archers, cost: 'archerCost' },
+  [Buildings.strategyHall]: { troops: Resources.strategists, effect: troopEffect.strategists, cost: 'adviserCost' },
+};
+
+export const isBarracks = (building: number): boolean => building in kinds;
+
+export const troopsOf = ({ tid }: Building): number => kinds[tid]?.troops ?? 0;
+
+/** Refuses more than a barracks can train at once, or hold. */
+export function checkTraining(lord: Lord, building: Building, count: number): void {
+  const { tables } = lord;
+  checkCount(count);
+  const effect = kinds[building.tid]?.effect;
+  const most = Math.floor(
+    tables.number('build_data', building.lv, 'trainlimit') * (1 + bonus(lord, Effects.trainBatch, effect)),
+  );
+  if (count > most) refuse(Reason.barracksFull);
+  const room = tables.number('build_data', building.lv, 'barracks') * (1 + reformOf(lord, building).bonuses[1]);
+  if (lord.count(troopsOf(building)) >= room) refuse(Reason.barracksFull);
+}
+
+export function costOfTroops(lord: Lord, building: number, count: number): Amount[] {
+  const { cost = '', effect } = kinds[building] ?? {};
+  const price = lord.tables.pairs('build_init', cost, 'value');
+  return price.map(([id, amount]) => [id, Math.ceil(amount * count * (1 + bonus(lord, Effects.trainCost, effect)))]);
+}
+
+/** Seconds. */
+export function trainingTime(lord: Lord, building: Building, count: number): number {
+  const { tables } = lord;
+  const faster =
+    1 +
+    tables.number('build_data', building.lv, 'trainspeed') +
+    bonus(lord, Effects.trainSpeed, kinds[building.tid]?.effect) +
+    reformOf(lord, building).bonuses[0];
+  return Math.ceil((60 / ((tables.setting('build_init', 'baseSpeed') || 50) * faster)) * count);
+}

@@ -1,0 +1,139 @@
+import type { Row } from '../../../resource/tables/load.ts';
+import { Effects } from '../../../resource/tables/src/ids/buffs.ts';
+import { Buildings } from '../../../resource/tables/src/ids/buildings.ts';
+import { ItemEffect } from '../../../resource/tables/src/ids/kinds.ts';
+import { Resources } from '../../../resource/tables/src/ids/resources.ts';
+import type { ResearchUpdate } from '../../../src/modules/home/research/messages.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { takeSpeedUps } from '../../core/speedUp.ts';
+import { type Amount, pairs } from '../../core/Tables.ts';
+import { bonus, setLasting } from '../avatar/buff.ts';
+import { levelOf } from '../build/city.ts';
+
+interface Research {
+  /** Level reached by study. */
+  readonly levels: Map<number, number>;
+  /** The row that is being studied. */
+  running: { readonly row: Row; until: number; isShortened: boolean } | undefined;
+}
+
+export const research: GameModule<Research> = {
+  state(lord) {
+    const share = { new: 0, mid: 0.4, poor: 0.4, rich: 1 }[lord.situation];
+    const studies = lord.tables.rows('science_base').filter(({ row }) => Number(row) < 6 * share);
+    const levels = new Map(studies.map(({ id, maxlv }) => [Number(id), Math.ceil(Number(maxlv) * share)]));
+    giveBuffs(lord, levels);
+    return { levels, running: undefined };
+  },
+
+  requests: {
+    SCIENCE_LOAD_REQ(lord) {
+      const { running, levels } = lord.of(research);
+      if (running && running.until <= lord.now) learn(lord);
+      return { ...told(lord), sciences: [...levels].map(([id, level]) => ({ id, tid: rowId(id, level) })) };
+    },
+
+    SCIENCE_UP_REQ(lord, { scienceId, type }) {
+      const state = lord.of(research);
+      const row = lord.tables.row('science_college', scienceId) ?? refuse(Reason.unknown);
+      checkConditions(lord, row);
+      const seconds = timeOf(lord, row);
+      if (type === 1 && state.running) refuse(Reason.scholarsBusy);
+      lord.pay([...costOf(row), ...(type === 2 ? priceOf(lord, seconds - freeSeconds(lord)) : [])]);
+      if (type === 2) return raise(lord, row);
+      state.running = { row, until: lord.now + seconds, isShortened: false };
+      return told(lord);
+    },
+
+    SCIENCE_OPERATE_REQ(lord, { type, itemId, num }) {
+      const running = lord.of(research).running ?? refuse(Reason.alreadyDone);
+      const left = running.until - lord.now;
+      if (type === 1) {
+        if (running.isShortened || !freeSeconds(lord)) refuse(Reason.alreadyDone);
+        running.isShortened = true;
+        running.until -= freeSeconds(lord);
+      } else if (type === 2) {
+        if (left > 0) refuse(Reason.tooEarly);
+      } else if (type === 3) {
+        lord.pay(priceOf(lord, running.isShortened ? left : left - freeSeconds(lord)));
+        running.until = lord.now;
+      } else running.until -= takeSpeedUps(lord, ItemEffect.speedUpResearch, { itemId, num }, type === 5);
+      return running.until <= lord.now ? learn(lord) : told(lord);
+    },
+
+    /** Nobody helps a lord without an alliance. */
+    SCIENCE_REQUEST_HELP_REQ: () => refuse(Reason.noAlliance),
+  },
+
+  power: (lord) => rowsOf(lord, lord.of(research).levels).reduce((sum, { strength }) => sum + Number(strength), 0),
+};
+
+const rowId = (study: number, level: number) => study * 100 + level;
+
+const rowsOf = (lord: Lord, levels: ReadonlyMap<number, number>): Row[] =>
+  [...levels]
+    .map(([study, level]) => lord.tables.row('science_college', rowId(study, level)))
+    .filter((row) => row !== undefined);
+
+const giveBuffs = (lord: Lord, levels: ReadonlyMap<number, number>) =>
+  setLasting(
+    lord,
+    'research',
+    rowsOf(lord, levels).map(({ buffid }) => Number(buffid)),
+  );
+
+const freeSeconds = ({ tables, record }: Lord) => tables.number('avatar_vip', record.v, 'sciencespeed');
+
+function told(lord: Lord): ResearchUpdate {
+  const { running } = lord.of(research);
+  if (!running) return { ns: 0, cd: 0, free: 0, rh: 0 };
+  const free = freeSeconds(lord) > 0 && !running.isShortened ? 1 : 0;
+  return { ns: Number(running.row.id), cd: Math.max(0, running.until - lord.now), free, rh: 0 };
+}
+
+/** Ends the running study. */
+function learn(lord: Lord): ResearchUpdate {
+  const state = lord.of(research);
+  const { row } = state.running ?? refuse(Reason.alreadyDone);
+  state.running = undefined;
+  return raise(lord, row);
+}
+
+function raise(lord: Lord, { id, scienceid, sciencelv }: Row): ResearchUpdate {
+  const { levels } = lord.of(research);
+  levels.set(Number(scienceid), Number(sciencelv));
+  giveBuffs(lord, levels);
+  return { ...told(lord), sciences: [{ id: Number(scienceid), tid: Number(id) }] };
+}
+
+function checkConditions(lord: Lord, row: Row): void {
+  const { levels, running } = lord.of(research);
+  const has = (study: number) => levels.get(study) ?? 0;
+  if (running?.row === row) refuse(Reason.scholarsBusy);
+  if (Number(row.sciencelv) !== has(Number(row.scienceid)) + 1) refuse(Reason.unknown);
+  const [level = 0, palace = 0, academy = 0] = String(row.limitlv).split(',').map(Number);
+  if (lord.record.lv < level) refuse(Reason.lordLevel);
+  if (levelOf(lord, Buildings.palace) < palace) refuse(Reason.palaceLevel);
+  if (levelOf(lord, Buildings.academy) < academy) refuse(Reason.otherBuildingsFirst);
+  if (pairs(row.unlock).some(([study, needed]) => has(study) < needed)) refuse(Reason.otherStudiesFirst);
+}
+
+const { wood, stone, iron, grain, silver } = Resources;
+const costOf = (row: Row): Amount[] => [
+  [wood, Number(row.woodcost ?? 0)],
+  [stone, Number(row.stonecost ?? 0)],
+  [iron, Number(row.ironcost ?? 0)],
+  [grain, Number(row.farmcost ?? 0)],
+  [silver, Number(row.gemcost ?? 0)],
+];
+
+const timeOf = (lord: Lord, { uptime }: Row): number =>
+  Math.ceil((Number(uptime) * (1 - bonus(lord, Effects.researchTime))) / (1 + bonus(lord, Effects.researchSpeed)));
+
+/** Unlike with buildings, a part of a minute costs a part of its price. */
+const priceOf = (lord: Lord, seconds: number): Amount[] =>
+  lord.tables
+    .pairs('science_init', 'timeSpeed', 'value')
+    .map(([id, price]) => [id, Math.max(0, Math.ceil((price * seconds) / 60))]);

@@ -1,0 +1,83 @@
+import type { Row } from '../../../resource/tables/load.ts';
+import { ItemEffect } from '../../../resource/tables/src/ids/kinds.ts';
+import { Resources } from '../../../resource/tables/src/ids/resources.ts';
+import type { Reward } from '../../../src/framework/net/Messages.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { checkCount, Reason, refuse } from '../../core/refuse.ts';
+import { type Amount, pairs } from '../../core/Tables.ts';
+import { ownPart } from '../avatar/heads.ts';
+
+const { coin } = Resources;
+
+/** Using and buying items. The bag itself is a part of every lord: `lord.items`. */
+export const bag: GameModule = {
+  requests: {
+    ITEM_LOAD_DATA_REQ: ({ items }) => ({ item: [...items].map(([id, c]) => ({ id, c })) }),
+
+    ITEM_BACKPACK_USE_REQ(lord, { useItem, type }) {
+      const used = itemsIn(lord, useItem);
+      lord.pay(type === 2 ? priceOf(lord, used) : used);
+      return { o: useAll(lord, used) };
+    },
+    ITEM_BACKPACK_ONE_KEY_USE_REQ(lord, { useItem }) {
+      const used = itemsIn(lord, useItem);
+      lord.pay(used);
+      return { o: useAll(lord, used) };
+    },
+    ITEM_BACKPACK_BUY_REQ(lord, { items }) {
+      const bought = itemsIn(lord, items);
+      lord.pay(priceOf(lord, bought));
+      lord.gain(bought);
+    },
+
+    /** Out of such a bag comes one of several things, as its owner likes. */
+    ITEM_LUCKY_BAG_USE_REQ(lord, { itemId, num, select }) {
+      checkCount(num);
+      const [, amount] =
+        lord.tables.pairs('item_base', itemId, 'param').find(([id]) => id === select) ?? refuse(Reason.unknown);
+      lord.pay([[itemId, num]]);
+      return { o: lord.gain([[select, amount]], num) };
+    },
+
+    /** Nobody has seen any rebels, as long as there is no world around the city. */
+    ITEM_LOCATION_REBEL_HEAD_REQ: () => ({}),
+
+    ITEM_RECHARGECARD_USE_REQ(lord, { cardId }) {
+      const { effecttype, param } = lord.tables.row('item_base', cardId) ?? refuse(Reason.unknown);
+      if (effecttype !== ItemEffect.rechargeCard) refuse(Reason.unknown);
+      lord.pay([[cardId, 1]]);
+      lord.gain([[Resources.gold, Number(param)]]);
+    },
+  },
+};
+
+/** Reads `30016:1;30101:3;` and refuses what is no item. */
+function itemsIn(lord: Lord, text: string): readonly Amount[] {
+  const items = pairs(text);
+  if (items.length === 0) refuse(Reason.unknown);
+  for (const [id, count] of items) {
+    checkCount(count);
+    if (!lord.tables.row('item_base', id)) refuse(Reason.unknown);
+  }
+  return items;
+}
+
+function priceOf(lord: Lord, items: readonly Amount[]): Amount[] {
+  const prices = items.map(
+    ([id, count]) => (lord.tables.number('item_base', id, 'price') || refuse(Reason.notOpen)) * count,
+  );
+  return [[coin, prices.reduce((sum, price) => sum + price, 0)]];
+}
+
+function useAll(lord: Lord, items: readonly Amount[]): Reward[] {
+  return items.flatMap(([id, count]) => use(lord, lord.tables.row('item_base', id) ?? {}, count));
+}
+
+function use(lord: Lord, { effecttype, dropid, buffid, icon }: Row, count: number): Reward[] {
+  if (dropid) return lord.open(dropid, count);
+  if (buffid) return lord.gain([[Number(buffid), count]]);
+  const title = lord.tables.rows('avatar_title').find((row) => row.icon === icon);
+  if (effecttype === ItemEffect.head && title) ownPart(lord, 'ts', Number(title.id));
+  return [];
+}

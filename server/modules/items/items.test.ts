@@ -1,0 +1,94 @@
+import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import { loadTables } from '../../../resource/tables/load.ts';
+import { clock } from '../../../src/engine/clock.ts';
+import { Player } from '../../../tests/support/Player.ts';
+import { GameServer } from '../../core/GameServer.ts';
+
+const tables = await loadTables();
+const day = 86_400_000;
+let server: GameServer;
+let player: Player;
+let giveBack: () => void;
+beforeEach(async () => {
+  giveBack = clock.takeOver();
+  server = new GameServer({ tables });
+  player = await Player.enter(server, 'rich');
+});
+afterEach(() => giveBack());
+
+const total = (id: number) => player.pushes('ITEM_UPDATE_PUSH')[0]?.item?.find((item) => item.id === id)?.c;
+
+describe('items', () => {
+  test('a resource pack gives what it holds', () => {
+    const { w } = server.lord.record;
+    const { body } = player.ask('ITEM_BACKPACK_USE_REQ', { useItem: '30104:2;', type: 1 });
+    expect(body.o).toEqual([{ k: 4, v: 20_000 }]);
+    expect(total(30104)).toBe(997);
+    expect(player.pushes('ITEM_UPDATE_PUSH')[0]?.ua).toEqual({ w: w + 20_000 });
+  });
+
+  test('the last one leaves the bag with a count of 0', () => {
+    player.ask('ITEM_BACKPACK_USE_REQ', { useItem: '30104:999;', type: 1 });
+    expect(total(30104)).toBe(0);
+    expect(player.ask('ITEM_BACKPACK_USE_REQ', { useItem: '30104:1', type: 1 }).state).toBe(216);
+    expect(player.ask('ITEM_BACKPACK_USE_REQ', { useItem: '30105:600;30105:600', type: 1 }).state).toBe(216);
+  });
+
+  test('bought and used at once, an item costs coins and stays as it was', () => {
+    const { gc } = server.lord.record;
+    player.ask('ITEM_BACKPACK_USE_REQ', { useItem: '30411:1', type: 2 });
+    expect(player.pushes('ITEM_UPDATE_PUSH')).toEqual([{ ua: { gc: gc - 60 }, ub: [{ i: 50_011, t: 86_400 }] }]);
+  });
+
+  test('a chest gives one thing for each that is opened', () => {
+    const { o = [] } = player.ask('ITEM_BACKPACK_USE_REQ', { useItem: '30506:40;', type: 1 }).body;
+    expect(o.reduce((sum, { v }) => sum + v, 0)).toBe(40);
+    expect(o.length).toBeGreaterThan(2);
+  });
+
+  test('from a chest of choice comes what was chosen', () => {
+    const choose = (select: number) => player.ask('ITEM_LUCKY_BAG_USE_REQ', { itemId: 30508, num: 3, select });
+    expect(choose(31018).body.o).toEqual([{ k: 31018, v: 15 }]);
+    expect(choose(31001).state).toBe(205);
+  });
+
+  test.each(['30104:-1', '30104:0.5', '1:5', '', 'x'])('nothing can be bought as “%s”', (items) => {
+    expect(player.ask('ITEM_BACKPACK_BUY_REQ', { items }).state).toBe(205);
+  });
+});
+
+describe('shops', () => {
+  const offer = () => {
+    player.ask('SHOP_TIME_STATE_REQ');
+    return player.pushes('SHOP_TIME_OPEN_PUSH')[0];
+  };
+
+  test('a timed good is sold out after its purchases, and a refresh brings others', () => {
+    const { p = [], cd = 0 } = offer() ?? {};
+    const pid = p[0]?.k ?? 0;
+    expect(cd).toBeGreaterThan(0);
+    expect(player.ask('SHOP_TIME_BUY_REQ', { pid }).body.b).toEqual({ k: pid, v: 1 });
+    expect(player.ask('SHOP_TIME_BUY_REQ', { pid }).state).toBe(230);
+    const refreshes = Array.from({ length: 6 }, () => player.ask('SHOP_TIME_REFRESH_REQ'));
+    expect(refreshes.map(({ state, body }) => (state === 200 ? body.r : state))).toEqual([1, 2, 3, 4, 5, 210]);
+    clock.advance(cd * 1000);
+    expect(offer()).toMatchObject({ r: 0, red: 1 });
+  });
+
+  test('honour goods are sold once, and change every day', () => {
+    const { shop = [] } = player.ask('HONORSHOP_LOAD_REQ').body;
+    const pid = shop[0] ?? 0;
+    expect(player.ask('HONORSHOP_BUY_REQ', { pid }).body.bi).toEqual([pid]);
+    expect(player.ask('HONORSHOP_BUY_REQ', { pid }).state).toBe(230);
+    player.received = [];
+    clock.advance(day);
+    expect(player.pushes('HONORSHOP_UPDATE_PUSH')).toMatchObject([{ bi: [] }]);
+  });
+
+  test('plain goods have a price for each and a most', () => {
+    const { gc } = server.lord.record;
+    expect(player.ask('SHOP_BUY_REQ', { pid: 401, num: 2 }).body.ob).toEqual([{ k: 30001, v: 2 }]);
+    expect(server.lord.record.gc).toBe(gc - 40);
+    expect(player.ask('SHOP_BUY_REQ', { pid: 401, num: 101 }).state).toBe(210);
+  });
+});

@@ -1,0 +1,100 @@
+import type { Reward } from '../../../src/framework/net/Messages.ts';
+import type { ShopUpdate } from '../../../src/modules/items/shop/messages.ts';
+import { sample } from '../../core/drops.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { checkCount, Reason, refuse } from '../../core/refuse.ts';
+
+interface Shops {
+  /** The timed shop's goods with how often each was bought, and until when they are on offer, in seconds. */
+  offer: Reward[];
+  until: number;
+  refreshes: number;
+  isSeen: boolean;
+  honours: number[];
+  bought: number[];
+}
+
+const period = 8 * 3600;
+const openFrom = 4;
+
+export const shop: GameModule<Shops> = {
+  state: (lord) => ({ offer: [], until: 0, refreshes: 0, isSeen: false, honours: honoursOf(lord), bought: [] }),
+
+  requests: {
+    SHOP_BUY_REQ(lord, { pid, num }) {
+      const { record, tables } = lord;
+      const good = tables.row('shop_base', pid) ?? refuse(Reason.unknown);
+      const [from = 1, to = 0] = String(good.level).split(',').map(Number);
+      checkCount(num);
+      if (record.lv < from || record.lv > to) refuse(Reason.lordLevel);
+      if (num > tables.setting('shop_init', 'buyMax')) refuse(Reason.noTriesLeft);
+      lord.pay(String(good.cost), num);
+      return { ob: lord.gain([[Number(good.item), Number(good.num)]], num) };
+    },
+
+    /** The reply only confirms; what the shop offers comes as a push. */
+    SHOP_TIME_STATE_REQ(lord) {
+      lord.push('SHOP_TIME_OPEN_PUSH', timedShop(lord));
+    },
+    SHOP_TIME_RED_REQ(lord) {
+      lord.of(shop).isSeen = true;
+      return { red: 0 };
+    },
+    SHOP_TIME_REFRESH_REQ(lord) {
+      const state = lord.of(shop);
+      const prices = lord.tables.text('shop_init', 'ranCost', 'value').split(',').map(Number);
+      lord.pay([[2, prices[state.refreshes] ?? refuse(Reason.noTriesLeft)]]);
+      state.refreshes += 1;
+      state.offer = newOffer(lord);
+      return timedShop(lord);
+    },
+    SHOP_TIME_BUY_REQ(lord, { pid }) {
+      const entry = lord.of(shop).offer.find(({ k }) => k === pid) ?? refuse(Reason.soldOut);
+      if (entry.v >= lord.tables.setting('shop_init', 'ranshopTimes')) refuse(Reason.soldOut);
+      const ob = buy(lord, 'shop_ranshop', pid);
+      entry.v += 1;
+      return { b: { ...entry }, ob };
+    },
+
+    HONORSHOP_LOAD_REQ(lord) {
+      const { honours, bought } = lord.of(shop);
+      return { shop: honours, bi: bought };
+    },
+    HONORSHOP_BUY_REQ(lord, { pid }) {
+      const state = lord.of(shop);
+      if (!state.honours.includes(pid) || state.bought.includes(pid)) refuse(Reason.soldOut);
+      const ob = buy(lord, 'shop_honorshop', pid);
+      state.bought.push(pid);
+      return { bi: state.bought, ob };
+    },
+  },
+
+  settle(lord) {
+    const state = lord.of(shop);
+    if (state.until > lord.now) return;
+    Object.assign(state, { offer: newOffer(lord), until: lord.now + period, refreshes: 0, isSeen: false });
+  },
+
+  newDay(lord) {
+    const state = lord.of(shop);
+    Object.assign(state, { honours: honoursOf(lord), bought: [] });
+    lord.push('HONORSHOP_UPDATE_PUSH', { shop: state.honours, bi: [] });
+  },
+};
+
+const idsOf = (lord: Lord, table: string) => lord.tables.rows(table).map(({ id }) => Number(id));
+const newOffer = (lord: Lord) => sample(idsOf(lord, 'shop_ranshop'), 12, lord.realm.chance).map((k) => ({ k, v: 0 }));
+const honoursOf = (lord: Lord) => sample(idsOf(lord, 'shop_honorshop'), 9, lord.realm.chance);
+
+function timedShop(lord: Lord): ShopUpdate {
+  const { offer, until, refreshes, isSeen } = lord.of(shop);
+  const isOpen = lord.record.lv >= openFrom;
+  return { io: isOpen ? 1 : 0, p: offer, r: refreshes, red: isOpen && !isSeen ? 1 : 0, cd: until - lord.now };
+}
+
+function buy(lord: Lord, table: string, id: number): Reward[] {
+  const good = lord.tables.row(table, id) ?? refuse(Reason.unknown);
+  lord.pay(String(good.cost));
+  return lord.gain([[Number(good.item), Number(good.num)]]);
+}

@@ -1,0 +1,13 @@
+/** The script that loads first: the engine, and all that leads to the login screen. The page starts it. */
+import './views/LoginNoticeView.ts';
+import './views/LoginServerView.ts';
+import './views/LoginTipView.ts';
+import './views/LoginView.ts';
+import { stage } from '../engine/display/Stage.ts';
+import { LoginMain } from './LoginMain.ts';
+
+/** Draws the client on a canvas and begins. Fails where nothing can be drawn. */
+globalThis.startEngine = async (canvas) => {
+  await stage.show(canvas);
+  stage.add(new LoginMain());
+};

@@ -1,0 +1,116 @@
+/** The page for builds without a channel: the player registers and logs in by himself. */
+import type { ChannelLogin } from '../account/accountData.ts';
+import { AccountHistory } from './AccountHistory.ts';
+import { element, show } from './elements.ts';
+import { endLoading, startPage } from './loader.ts';
+import { passwords } from './passwords.ts';
+import { randomAccount, randomPassword } from './randomAccount.ts';
+
+const field = (id: string) => element(id) as HTMLInputElement;
+const history = new AccountHistory(passwords);
+
+const sdk = {
+  logincallback: undefined as ((login: ChannelLogin) => void) | undefined,
+
+  login(callback: (login: ChannelLogin) => void): void {
+    sdk.logincallback = callback;
+    show('bgImg', true);
+    endLoading();
+    show('server', true);
+    openDialog('loginDialog');
+  },
+};
+
+function openDialog(id: 'loginDialog' | 'registerDialog'): void {
+  show('loginDialog', id === 'loginDialog');
+  show('registerDialog', id === 'registerDialog');
+}
+
+/** Puts an account into the login dialog. */
+function fill(account: string, password = ''): void {
+  field('accountInput').value = account;
+  field('passwordInput').value = password;
+}
+
+/** What was typed, or nothing if a field is empty. */
+function typed(accountId: string, passwordId: string): [account: string, password: string] | undefined {
+  const [account, password] = [field(accountId).value.trim(), field(passwordId).value];
+  if (account && password) return [account, password];
+  alert('账号或密码不能为空!');
+  return undefined;
+}
+
+function registered(account: string, password: string): void {
+  fill(account, password);
+  history.add(account, password);
+  openDialog('loginDialog');
+}
+
+const fastRegister = () => registered(randomAccount(), randomPassword());
+
+function register(): void {
+  const account = typed('regAccountInput', 'regPasswordInput');
+  if (account) registered(...account);
+}
+
+function loginAccount(): void {
+  const account = typed('accountInput', 'passwordInput');
+  if (!account) return;
+  history.renew(...account);
+  loginUserAccount(...account);
+}
+
+function loginUserAccount(acc: string, pwd: string): void {
+  if (!acc || !pwd) {
+    alert('账号或密码不能为空!');
+    return;
+  }
+  show('server', false);
+  show('accountSelect', false);
+  sdk.logincallback?.({ acc, pwd });
+}
+
+function toggleAccounts(): void {
+  const list = element('accountSelect');
+  const items = history.names.toReversed().map((account) => {
+    const item = document.createElement('li');
+    item.textContent = account;
+    item.onclick = async () => {
+      show('accountSelect', false);
+      fill(account);
+      const password = await passwords.find(account);
+      if (password && field('accountInput').value === account) fill(account, password);
+    };
+    return item;
+  });
+  list.replaceChildren(...items);
+  list.hidden = !list.hidden || items.length === 0;
+}
+
+async function fillNewest(): Promise<void> {
+  const newest = history.names.at(-1);
+  if (!newest) return;
+  fill(newest);
+  const password = await passwords.find(newest, true);
+  if (password && !field('passwordInput').value) fill(newest, password);
+}
+
+element('registerBtn').onclick = () => openDialog('registerDialog');
+element('backBtn').onclick = () => openDialog('loginDialog');
+element('fastReg').onclick = fastRegister;
+element('xialaBtn').onclick = toggleAccounts;
+field('accountInput').onfocus = () => show('accountSelect', false);
+for (const [id, submit] of [
+  ['loginDialog', loginAccount],
+  ['registerDialog', register],
+] as const) {
+  element(id).onsubmit = (event) => {
+    event.preventDefault();
+    submit();
+  };
+}
+
+globalThis.InnerSdk = sdk;
+Object.assign(globalThis, { randomAccount, fastRegister, register, loginAccount, loginUserAccount });
+void fillNewest();
+startPage('连接失败!请检查网络后重试...');

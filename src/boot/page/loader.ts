@@ -1,0 +1,168 @@
+/** Brings the client into its page: loads its scripts, shows how far that is, and starts the engine. */
+import { Log } from '../../engine/Log.ts';
+import { element, show } from './elements.ts';
+
+interface Manifest {
+  /** The engine and all that leads to the login screen. */
+  readonly initial: readonly string[];
+  /** The game. It is loaded while the player logs in. */
+  readonly game: readonly string[];
+}
+
+let loaded = 0;
+let total = 0;
+/** From then on the player sees the client, no more the page's bar. */
+let isStarted = false;
+/** The player has to wait for the game: then a text over the client tells the progress. */
+let isWaiting = false;
+let loadGame = () => {};
+let gameReady = () => {};
+const isGameReady = new Promise<void>((ready) => {
+  gameReady = ready;
+});
+
+const progressText = () => `资源加载中,请耐心等待...${loaded}/${total}`;
+
+/** Widths are in rem, of which the page is 16 wide. */
+export function runMainProgress(percent: number, text?: string): void {
+  const width = (percent / 100) * 8.26875;
+  element('process1Content').style.width = `${width}rem`;
+  // The bright head does not fit into a shorter bar.
+  show('startGreen', width >= 2.90625);
+  element('startGreen').style.left = `${width - 1.00625}rem`;
+  if (text) processMessage(text);
+}
+
+export function processMessage(text: string): void {
+  element('process1Txt').textContent = text;
+}
+
+export function existLoginScene(): void {
+  show('bgImg', false);
+  endLoading();
+}
+
+/** The client has something to show. While the player looks at it, the game's scripts may keep the browser busy. */
+export function endLoading(): void {
+  show('loading', false);
+  loadGame();
+}
+
+export function popUiMessage(message: string): void {
+  element('popmessage').textContent = `${message} 请点击任意地方重试!`;
+  show('POP_TIPS', true);
+}
+
+export function loadSingleScript(path: string, callback: () => void): void {
+  const script = document.createElement('script');
+  script.type = 'module';
+  script.async = false;
+  script.src = path;
+  script.onload = () => {
+    script.remove();
+    callback();
+  };
+  script.onerror = () => popUiMessage('加载失败!');
+  document.body.append(script);
+}
+
+/** One after the other. After one that fails no other follows. */
+export function loadScript([path, ...others]: readonly string[], done: () => void): void {
+  if (path === undefined) {
+    done();
+    return;
+  }
+  loadSingleScript(path, () => {
+    loaded++;
+    if (!isStarted) runMainProgress((loaded / total) * 100, progressText());
+    if (isWaiting) setloadtxt(progressText());
+    loadScript(others, done);
+  });
+}
+
+export function loginGame(): void {
+  runMainProgress(1, '游戏准备中...');
+  void loadEngineLib();
+}
+
+export async function loadEngineLib(): Promise<void> {
+  try {
+    const reply = await fetch(`./manifest.json?v=${Math.random()}`);
+    const { initial, game } = (await reply.json()) as Manifest;
+    total = initial.length + game.length;
+    loadGame = () => {
+      loadGame = () => {};
+      loadScript(game, gameReady);
+    };
+    loadScript(initial, () => {
+      void startClient();
+      for (const path of game) fetchAhead(path);
+    });
+  } catch (error) {
+    Log.error('The list of scripts could not be loaded:', error);
+    popUiMessage('加载失败!');
+  }
+}
+
+/** Brings a script without running it. */
+function fetchAhead(path: string): void {
+  const link = document.createElement('link');
+  Object.assign(link, { rel: 'modulepreload', href: path });
+  document.head.append(link);
+}
+
+async function startClient(): Promise<void> {
+  isStarted = true;
+  runMainProgress(99, '引擎启动中,请耐心等待...');
+  try {
+    await startEngine(element('canvas') as HTMLCanvasElement);
+  } catch (error) {
+    Log.error('The engine could not start:', error);
+    popUiMessage('加载失败!');
+  }
+}
+
+/** The player enters. If he is faster than the game's scripts, he sees how far they are. */
+async function gameStar(_first: unknown, _second: unknown, ready: () => void, owner: unknown): Promise<void> {
+  loadGame();
+  if (loaded < total) {
+    isWaiting = true;
+    setloadtxt(progressText());
+    await isGameReady;
+    isWaiting = false;
+    removeLoading();
+  }
+  ready.call(owner);
+}
+
+function setloadtxt(text: string): void {
+  element('loadtxt').textContent = text;
+  show('loadtxt', true);
+}
+
+function removeLoading(): void {
+  show('loadtxt', false);
+  endLoading();
+}
+
+const probe = 'resource/assets/login/dl_btn_jryx.png';
+
+/** Runs when the page is there. `offline` tells the player that a failed load can't be repeated yet. */
+export function startPage(offline: string): void {
+  element('POP_TIPS').onclick = async () => {
+    try {
+      // Any answer will do: only the way to the server is in question.
+      await fetch(probe, { cache: 'no-store', signal: AbortSignal.timeout(1000) });
+      location.reload();
+    } catch {
+      alert(offline);
+    }
+  };
+  show('server', false);
+  show('loading', true);
+  loginGame();
+}
+
+// Other scripts of the page, and those of channels, may call them.
+Object.assign(globalThis, { runMainProgress, loadSingleScript, loadScript, loginGame, loadEngineLib });
+Object.assign(globalThis, { popUiMessage, processMessage, existLoginScene, gameStar, setloadtxt, removeLoading });

@@ -1,0 +1,33 @@
+/** What the client tells its channel, and asks of it. `ChannelEvents` says with which arguments. */
+export const FireEventType = {
+  NEWHAND_RECORD_POINT: 'newhand_record_point',
+  CUSTOMERSERVICE: 'customerService',
+  GETATTENTIONSTATUS: 'getAttentionStatus',
+  GETH5ATTETIONSTATUS: 'getH5AttetionStatus',
+  SHARE: 'share',
+  CREATEAUTHBUTTON: 'createAuthButton',
+  LOGOUT: 'logout',
+  CHECKWORD: 'checkWord',
+  SETALARMNOTIF: 'setAlarmNotif',
+  DELALARMNOTIF: 'delAlarmNotif',
+  DELALLALARMNOTIF: 'delAllAlarmNotif',
+  UPDATEROLE: 'updateRole',
+  DOUYINGKEFU: 'douyinKefu',
+  REALNAME: 'realname',
+  BINDPHONE: 'bindphone',
+  LOGINERROR: 'loginError',
+  SETLOADINGPROGRESS: 'setLoadingProgress',
+  STARTGAMEASYNC: 'startGameAsync',
+  SWITCH_ACCOUNT: 'switchAccount',
+  ONACCOUNTCENTER: 'onAccountCenter',
+  SHOWGAMECOMMUNITY: 'showGameCommunity',
+  ONSHOWFEEDBACKANDHELPER: 'onShowFeedbackAndHelper',
+  COLLECT: 'collect',
+  SHIMING: 'shiming',
+  SUBSCRIBE: 'subscribe',
+  FBHOMEPAGE: 'fbhomepage',
+  GOOGLESHOP: 'googleshop',
+  FB_PAGE: 'fbPage',
+} as const;
+
+export type FireEventType = (typeof FireEventType)[keyof typeof FireEventType];

@@ -1,0 +1,192 @@
+import { classNamed, registerClass } from '../../engine/classes.ts';
+import { Group } from '../../engine/display/Group.ts';
+import { Label } from '../../engine/display/Label.ts';
+import type { Part } from '../../engine/display/Part.ts';
+import { Log } from '../../engine/Log.ts';
+import { resources } from '../../engine/resource/ResourceManager.ts';
+import type { Reply } from '../account/HTTP1.ts';
+import { hasState, type ServerRecord } from '../account/ServerRecord.ts';
+import { client } from '../client.ts';
+import { insist } from '../insist.ts';
+import { LoginUtil } from '../LoginUtil.ts';
+import { FireEventType } from '../platform/FireEventType.ts';
+import { FunctionID } from '../platform/FunctionID.ts';
+import { PlatformAdapter } from '../platform/PlatformAdapter.ts';
+import { RecordConst } from '../platform/RecordConst.ts';
+import { BootBitmap } from '../widgets/BootBitmap.ts';
+import { BootButton } from '../widgets/BootButton.ts';
+import { BootView } from './BootView.ts';
+import { LoadingBars } from './LoadingBars.ts';
+import { LoginViewIds } from './LoginViewIds.ts';
+import { ServerBar } from './ServerBar.ts';
+
+const hero = 'Plix_denglujiemian_001';
+
+/** Where the player chooses his server and enters it. From then on it tells him that the game loads. */
+export class LoginView extends BootView {
+  selectServer: ServerRecord | undefined;
+  /** Tells new lords of their gift. The game shows it when it knows that the player is one. */
+  heroImg!: BootBitmap;
+  private bars!: LoadingBars;
+  private bar!: ServerBar;
+  private newest!: Label;
+  /** What the player sees until he enters. */
+  private choice: Part[] = [];
+
+  constructor(server?: ServerRecord) {
+    super();
+    if (server && LoginUtil.accountData) LoginUtil.accountData.lastServer = server;
+  }
+
+  private get account() {
+    const { accountData } = LoginUtil;
+    if (!accountData) throw new Error('The login screen needs an account');
+    return accountData;
+  }
+
+  protected override async open(): Promise<void> {
+    await insist(() => resources.loadGroup('login'));
+    if (!this.onStage) return;
+    platform.hideLoading();
+    this.build();
+    this.visibleReset();
+    this.autoPopup();
+    this.updateView();
+    this.onResize();
+    // A newcomer has nothing to choose yet.
+    if (!this.account.rl?.length && !LoginUtil.isReset) this.doLoginGame();
+    LoginUtil.recordData(RecordConst.SERVER_VIEW_OPEN);
+  }
+
+  private build(): void {
+    if (LoginUtil.isShowLoginHeroSkeleton()) this.buildHero();
+    const logo = Object.assign(new BootBitmap('ui/logo'), { width: 540, height: 335 });
+    this.put('logo', logo, { top: 96, horizontalCenter: 0 });
+
+    const notice = this.put('noticeBtn', new BootButton(), { top: 20, right: 14 });
+    notice.setBgStr('v1_btn_dl_gonggao_png', 77, 76);
+    notice.on('tap', this.doOpenNotice, this);
+    const version = new Label(`v${LoginUtil.gameCfg.version}`, 'lit x');
+    this.put('version', version, { left: 5, top: 5 });
+
+    const band = Object.assign(new BootBitmap('v1_img_dl_di_png'), { width: 352, height: 43 });
+    this.newest = new Label('', 'c lit b');
+    this.bar = new ServerBar();
+    this.bar.on('tap', () => LoginUtil.openView(LoginViewIds.LoginServer));
+    const enter = new BootButton();
+    enter.setBgStr('dl_btn_jryx_png', 260, 105);
+    const isAudited =
+      platform.getName() === PlatformAdapter.fanti && LoginUtil.gameCfg.gameId === LoginUtil.gameCfg.fantiProductId;
+    enter.on('tap', isAudited ? this.fantiAuditDeal : this.doLoginGame, this);
+    this.choice = [
+      this.put('newServerBg', band, { bottom: 405, horizontalCenter: 0 }),
+      this.put('newServerTxt', this.newest, { bottom: 415, left: 160, right: 160 }),
+      this.put('selectServerBar', this.bar, { bottom: 320, horizontalCenter: 0 }),
+      this.put('enterBtn', enter, { bottom: 190, horizontalCenter: 0 }),
+    ];
+
+    this.bars = this.put('loading', new LoadingBars(), { bottom: 194, horizontalCenter: 0 });
+    const name = platform.getName();
+    if (name === PlatformAdapter.wx || name === PlatformAdapter.qq) this.bars.addClearLink(() => platform.clearCache());
+    this.heroImg = this.put('heroImg', new BootBitmap('v1_img_dltishi_png'), { bottom: 427, horizontalCenter: 165 });
+  }
+
+  private buildHero(): void {
+    const soldiers = this.put('soldiers', new BootBitmap('jj_db_jinjingrenwu_png'), { bottom: 0, left: 0, right: 0 });
+    soldiers.height = 508;
+    const group = Object.assign(new Group(), { width: 200, height: 200 });
+    this.put('heroGroup', group, { horizontalCenter: 0, verticalCenter: -20 });
+    void LoginUtil.createSkeleton(group, hero, 100, 100);
+  }
+
+  private visibleReset(): void {
+    for (const part of this.choice) part.visible = true;
+    this.bars.visible = false;
+    this.heroImg.visible = false;
+  }
+
+  /** Shows the account's server, after a choice as well. */
+  updateView(): void {
+    const { lastServer, newServer } = this.account;
+    this.selectServer = lastServer;
+    this.bar.show(lastServer);
+    this.newest.textFlow = LoginUtil.formatTextFlow(LoginUtil.tr(8), newServer.ne);
+  }
+
+  // ---- notice ----
+
+  private autoPopup(): void {
+    const { accURL, noticeId: configId } = LoginUtil.gameCfg;
+    LoginUtil.httpEncryptRequest(
+      `${accURL}/action/user/getGameConfigStatus`,
+      { configId },
+      ({ s, r }: Reply<{ status: number }>) => {
+        if (s !== 0) Log.error('An error occurred in automatically popping up the announcement id!');
+        else if (r?.status === 1) this.doOpenNotice();
+      },
+    );
+  }
+
+  private doOpenNotice(): void {
+    const { accURL, noticeURI, noticeId } = LoginUtil.gameCfg;
+    LoginUtil.httpNormalRequest(accURL + noticeURI, `id=${noticeId}`, ({ s, r = '' }: Reply<string>) => {
+      if (s !== 0) Log.error('account server get notice error!');
+      // The game may have begun meanwhile.
+      if (!this.onStage) return;
+      if (s === 0) LoginUtil.openView(LoginViewIds.LoginNotice, r);
+      else LoginUtil.openView(LoginViewIds.LoginTip, LoginUtil.tr(15), true, true);
+    });
+  }
+
+  // ---- entering ----
+
+  doLoginGame(): void {
+    const { account } = this;
+    const { gameId, englishProductId } = LoginUtil.gameCfg;
+    if (englishProductId && gameId === englishProductId)
+      void platform.fireEvent(FireEventType.UPDATEROLE, 'enterServer');
+    LoginUtil.recordData(RecordConst.START_GAME_BUTTON);
+    if (hasState(account.lastServer, 'closed') && !account.isWhite) {
+      LoginUtil.openView(LoginViewIds.LoginTip, account.lastServer.tips || account.serverNullTip, true, true);
+      return;
+    }
+    // Whoever enters a server begins anew there, whatever was lost before.
+    account.reconnect = false;
+    this.loadingInit();
+    if (LoginUtil.GameMain) client.loginRole?.();
+    else if (globalThis.gameStar) globalThis.gameStar(undefined, undefined, this.startMain, this);
+    else this.startMain();
+  }
+
+  private fantiAuditDeal(): void {}
+
+  private loadingInit(): void {
+    for (const part of this.choice) part.visible = false;
+    this.heroImg.visible = false;
+    this.bars.visible = platform.enableFunc(FunctionID.LOGIN_LOADING);
+    this.bars.start();
+  }
+
+  /** The game part has been loaded. */
+  private startMain(): void {
+    void insist(() => {
+      const Main = classNamed('Main') as (new () => Part) | undefined;
+      if (!Main) throw new Error('The game part has no class "Main"');
+      LoginUtil.getStage().add(new Main());
+    });
+  }
+
+  /** Loads what the first scene shows, while the loading bars run. */
+  async homeResource(): Promise<void> {
+    const { cr, preface } = client.getAvatar?.() ?? {};
+    this.heroImg.visible = cr === 1;
+    await resources.loadGroup(preface === 0 ? 'new_preload' : 'home_build');
+  }
+
+  override destroy(): void {
+    resources.unloadGroup('login');
+    super.destroy();
+  }
+}
+
+registerClass('LoginView', LoginView);

@@ -1,0 +1,28 @@
+/** What a price is paid in. Only gold and coins can be asked about once and for all. */
+export const costType = { GOLD: 1, COIN: 2, OTHER: 3 } as const;
+export type costType = (typeof costType)[keyof typeof costType];
+
+/**
+ * A question before something is done, with its price if it has one. The view `CommonAlert` shows it; `openCommonCostView`
+ * of the player's controller first looks whether it has to be asked at all.
+ */
+export interface CostRequest {
+  /** With markup. */
+  readonly content: string;
+  readonly handler?: (() => unknown) | undefined;
+  readonly cost?: number | undefined;
+  /** Absent: gold. */
+  readonly costTp?: costType | undefined;
+  /** Offers not to ask again for this kind of price. */
+  readonly isShowCheckBox?: boolean | undefined;
+  readonly cbHandler?: (() => unknown) | undefined;
+  readonly title?: string | undefined;
+  readonly btnStr?: string | undefined;
+  readonly btnLeft?: string | undefined;
+  /** What the left button does; then it is no mere "Cancel". */
+  readonly qianghua?: (() => unknown) | undefined;
+  /** Called when the player goes on to buy gold. */
+  readonly closeHandler?: (() => unknown) | undefined;
+  readonly dlgHeight?: number | undefined;
+  readonly labelTop?: number | undefined;
+}

@@ -1,0 +1,42 @@
+import { registerClass } from '../../engine/classes.ts';
+import { Group } from '../../engine/display/Group.ts';
+import { Image } from '../../engine/display/Image.ts';
+import { Label } from '../../engine/display/Label.ts';
+import { App } from '../../framework/App.ts';
+import { getMore } from '../items/getMore.ts';
+import { costOf } from './costOf.ts';
+
+/** One cost in a line, with what the player owns: red if that is too little. A tap leads to where there is more. */
+export class CostLine extends Group {
+  private id = 0;
+  private amount = 0;
+  private readonly icon = this.add(Object.assign(new Image(), { width: 36 }));
+  private readonly need = this.add(new Label('', 'h'));
+  private readonly have = this.add(new Label('', 's muted'));
+
+  constructor() {
+    super();
+    Object.assign(this, { flow: 'row', gap: 8, align: 'center', cross: 'center', touchEnabled: true } as const);
+    this.on('tap', () => getMore(this.id));
+  }
+
+  get enough(): boolean {
+    return !costOf(this.id, this.amount).lacking;
+  }
+
+  show(id: number, amount: number): void {
+    Object.assign(this, { id, amount });
+    this.refresh();
+  }
+
+  /** The player has gained or spent something. */
+  refresh(): void {
+    const { icon, need, have, lacking } = costOf(this.id, this.amount);
+    this.icon.source = icon;
+    this.need.text = need;
+    this.need.look = lacking ? 'h bad' : 'h';
+    this.have.text = App.tr(3322, have);
+  }
+}
+
+registerClass('CostLine', CostLine);

@@ -1,0 +1,44 @@
+import { registerClass } from '../../engine/classes.ts';
+import { Cost } from '../../engine/controls/Cost.ts';
+import { Group } from '../../engine/display/Group.ts';
+import { getMore } from '../items/getMore.ts';
+import { costOf } from './costOf.ts';
+
+/**
+ * Up to four costs side by side, each with what the player owns. What is lacking is red. A tap leads to where there is
+ * more.
+ */
+export class CostPanels extends Group {
+  private costs: readonly (readonly [id: number, amount: number])[] = [];
+  private readonly panels: Cost[] = [];
+
+  constructor() {
+    super();
+    Object.assign(this, { flow: 'row', gap: 12 } as const);
+  }
+
+  get enough(): boolean {
+    return this.costs.every(([id, amount]) => !costOf(id, amount).lacking);
+  }
+
+  show(costs: readonly (readonly [id: number, amount: number])[]): void {
+    this.costs = costs;
+    this.refresh();
+  }
+
+  /** The player has gained or spent something. */
+  refresh(): void {
+    while (this.panels.length < this.costs.length) this.panels.push(this.newPanel(this.panels.length));
+    for (const [index, panel] of this.panels.entries()) {
+      const cost = this.costs[index];
+      panel.visible = cost !== undefined;
+      if (cost) Object.assign(panel, costOf(...cost));
+    }
+  }
+
+  private newPanel(index: number): Cost {
+    return this.add(new Cost()).on('tap', () => getMore(this.costs[index]?.[0] ?? 0));
+  }
+}
+
+registerClass('CostPanels', CostPanels);

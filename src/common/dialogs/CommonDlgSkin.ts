@@ -1,0 +1,51 @@
+import { button } from '../../engine/controls/nodes.ts';
+import { frame, whole } from '../../engine/layout/furniture/place.ts';
+import { skin } from '../../engine/layout/node.ts';
+import { fill, group, image, label } from '../../engine/layout/nodes.ts';
+import { tr } from '../../engine/layout/texts.ts';
+import { night } from './cover.ts';
+
+const fullSize = { width: '100%', height: '100%' } as const;
+const cover = fill('rectBg', { colour: night, alpha: 0.72, touchEnabled: true, ...whole });
+
+/** With `currentState: 'hasBottom'` there is a bar at the foot, and less room for the contents. */
+const contents = group('grpContent', { ...whole, states: { hasBottom: { bottom: 124 } } });
+
+const bottomBar = (bottom: number) =>
+  group(
+    'grpBottom',
+    { left: 0, right: 0, bottom, height: 60, visible: false, states: { hasBottom: { visible: true } } },
+    button('btnOK', { colour: 'gold', label: tr(1659), centerX: 0, width: 252, height: 60 }),
+    button('btnBack', { face: 'ui/sign-back', right: 34, width: 60, height: 60 }),
+  );
+
+/** A window of silk. */
+export const CommonDlgSkin = skin(
+  fullSize,
+  cover,
+  group(
+    'grpDlg',
+    { centerX: 0, centerY: 10, anchorX: '50%', anchorY: '50%', width: 592, touchEnabled: true },
+    frame('ui/dialog'),
+    group({ at: [126, -28, 340, 72] }, frame('ui/title'), label('titleLb', { at: [20, 8, 300, 56], look: 'title' })),
+    button('btnClose', { face: 'ui/sign-close', at: [530, -12, 60, 60] }),
+    contents,
+    bottomBar(52),
+  ),
+);
+
+/** A dark popup. */
+export const PopupDlgSkin = skin(
+  fullSize,
+  cover,
+  group(
+    'grpDlg',
+    { centerX: 0, centerY: 0, anchorX: '50%', anchorY: '50%', width: 520, touchEnabled: true },
+    frame('ui/popup'),
+    label('titleLb', { at: [32, 22, 456, 36], look: 'c h gilt' }),
+    image({ source: 'ui/rule', at: [60, 60, 400] }),
+    button('btnClose', { face: 'ui/sign-close', at: [478, -18, 60, 60] }),
+    contents,
+    bottomBar(28),
+  ),
+);

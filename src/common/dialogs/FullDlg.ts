@@ -1,0 +1,130 @@
+import { PlatformAdapter } from '../../boot/platform/PlatformAdapter.ts';
+import { registerClasses } from '../../engine/classes.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import { Component, withSkin } from '../../engine/layout/Component.ts';
+import { App } from '../../framework/App.ts';
+import { ViewConst } from '../../framework/ids/ViewConst.ts';
+import { pointFinger } from '../guide.ts';
+import { TipsConfig } from '../tips/TipsConfig.ts';
+import { DlgFrame } from './DlgFrame.ts';
+import type { BasePanelSkin } from './FullDlgSkin.ts';
+
+/** The city stays in view behind these, and their controller hides and shows its bars. */
+const overTheCity: readonly string[] = ['BuildDetailSkin', 'BuildUpgradeSkin'];
+
+/** The frame of a screen that covers the scene. */
+export class FullDlg extends withSkin<typeof BasePanelSkin>()(DlgFrame, 'BasePanelSkin') {
+  /** Tab and entry of the help centre. */
+  private helpData: { readonly fIndex: number; readonly sIndex: number } | undefined;
+
+  protected override get contents(): Group {
+    return this.grpContent;
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.backBtn.on('tap', this.onClickBack, this);
+    this.helpBtn.on('tap', this.onClickHelp, this);
+  }
+
+  protected override initUI(): void {
+    super.initUI();
+    this.cover();
+    App.StageUtils.getStage().on('resize', this.cover, this);
+    this.adaptHelp();
+    if (!this.view) return;
+    App.ViewManager.fixScreen(this.view);
+    if (!this.isIgnore()) App.ViewManager.addFullDlg(this.view);
+  }
+
+  protected override closeDlg(): void {
+    App.StageUtils.getStage().off('resize', this.cover, this);
+    if (this.view && !this.isIgnore()) App.ViewManager.removeFullDlg(this.view);
+    super.closeDlg();
+  }
+
+  /** On a wide stage the screen is a column in its middle. */
+  private cover(): void {
+    const size = { width: App.StageUtils.getWidth(), height: App.StageUtils.getHeight() };
+    for (const part of [this.baseBgImg, this.rectBg])
+      Object.assign(part, { left: undefined, right: undefined, centerX: 0, ...size });
+  }
+
+  /** One channel draws its own sign there. */
+  protected adaptHelp(): void {
+    if (globalThis.platform?.getName() === PlatformAdapter.douyin) this.helpBtn.face = '';
+  }
+
+  protected isIgnore(): boolean {
+    return this.view instanceof Component && overTheCity.includes(this.view.skinName);
+  }
+
+  // ---- looks ----
+
+  get title(): string {
+    this.make();
+    return this.titleLb.text;
+  }
+  set title(text: string) {
+    this.make();
+    this.titleLb.text = text;
+  }
+
+  /** Name of the scene behind the page. */
+  get bgImgStr(): string {
+    this.make();
+    return this.baseBgImg.source;
+  }
+  set bgImgStr(name: string) {
+    this.make();
+    this.baseBgImg.source = name;
+  }
+
+  /** Name of the picture at the head of the page. */
+  set bannarStr(name: string) {
+    this.make();
+    this.topBgImg.source = name;
+  }
+
+  /** Screens without a list need this height; on a lower stage they are scaled down as a whole. */
+  set leastHeight(height: number) {
+    this.make();
+    this.page.leastHeight = height;
+  }
+
+  hideBackgroundImg(): void {
+    this.baseBgImg.visible = false;
+  }
+
+  // ---- taps ----
+
+  onClickBack(): void {
+    if (this.backHandler) this.backHandler();
+    else this.onClickClose();
+  }
+
+  /** Shows the help button if the help centre has a page about the screen (`ViewMapingIndex`). */
+  setHelpJumpIndex(screen: number): void {
+    const page = TipsConfig.getHelpByInterfaceId(screen);
+    if (!page) return;
+    this.helpData = { fIndex: page.system, sIndex: page.second };
+    this.make();
+    this.helpBtn.visible = true;
+  }
+
+  /** The same for layouts. */
+  set help(screen: number) {
+    this.setHelpJumpIndex(screen);
+  }
+
+  onClickHelp(): void {
+    App.ViewManager.open(ViewConst.HelpMain, this.helpData);
+  }
+
+  /** Lets the tutorial point at the back button. */
+  setCloseNewGudie(finger: number, add = true): void {
+    pointFinger(this.backBtn, finger, add);
+  }
+}
+
+registerClasses({ 'com.FullDlg': FullDlg });

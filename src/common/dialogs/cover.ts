@@ -1,0 +1,2 @@
+/** Lies between a screen and what is below it. */
+export const night = '#0f1c24';

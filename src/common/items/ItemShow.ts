@@ -1,0 +1,32 @@
+import { registerClass } from '../../engine/classes.ts';
+import { Component, withSkin } from '../../engine/layout/Component.ts';
+import { App } from '../../framework/App.ts';
+import { StringUtils } from '../text/StringUtils.ts';
+import { ItemConfig } from './ItemConfig.ts';
+import type { ItemShowSkin } from './ItemShowSkin.ts';
+import { getFrameByQuality } from './qualityLooks.ts';
+
+/** One line of what the player gets. `x` and `y` are its middle. */
+export class ItemShow extends withSkin<typeof ItemShowSkin>()(Component, 'ItemShowSkin') {
+  override touchEnabled = false;
+  override touchChildren = false;
+
+  protected override childrenCreated(): void {
+    Object.assign(this, { anchorX: '50%', anchorY: '50%' });
+  }
+
+  setIconView(id: number): void {
+    this.make();
+    this.frame.source = getFrameByQuality(ItemConfig.getItemQuality(id));
+    this.icon.source = ItemConfig.getItemIcon(id);
+  }
+
+  setText(colour: string, name: string, count: number): void {
+    this.make();
+    this.itemLabel.textFlow = StringUtils.formatTextFlow(
+      App.tr(10617, colour, name, StringUtils.getResourcesStr(count)),
+    );
+  }
+}
+
+registerClass('ItemShow', ItemShow);

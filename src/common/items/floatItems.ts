@@ -1,0 +1,79 @@
+import { Ease } from '../../engine/tween/Ease.ts';
+import { Tween } from '../../engine/tween/Tween.ts';
+import { App } from '../../framework/App.ts';
+import { LayerManager } from '../../framework/scene/LayerManager.ts';
+import { SoundConst } from '../../framework/sound/SoundConst.ts';
+import type { Pair } from '../cells/pairs.ts';
+import { ColorUtils } from '../look/ColorUtils.ts';
+import { ItemConfig } from './ItemConfig.ts';
+import type { ThingRow } from './ItemRow.ts';
+import { ItemShow } from './ItemShow.ts';
+
+/** One line: the row of the thing, and how much of it. */
+interface Line {
+  readonly row: ThingRow;
+  readonly c: number;
+}
+
+interface Start {
+  readonly x: number;
+  readonly y: number;
+  readonly delay: number;
+}
+
+/** Lines that have finished their flight. */
+export const allShowItems: ItemShow[] = [];
+
+const shine = 'plix_wptcdh_gx_001';
+/** Every so many lines the way down begins anew. */
+const most = 10;
+
+/** Lines rise one after the other from the middle of the screen, the commonest first, now left and now right. */
+export function showRealyItemGet(items: readonly Readonly<Pair>[], delay = 0, sound = true): void {
+  const lines = items
+    .flatMap(({ k, v }): Line[] => {
+      const row = ItemConfig.getItemData<ThingRow>(k);
+      return row ? [{ row, c: v }] : [];
+    })
+    .sort((a, b) => (a.row.quality ?? 0) - (b.row.quality ?? 0));
+  const [first] = lines;
+  if (!first) return;
+  const [x, y] = [App.StageUtils.getWidth() / 2, App.StageUtils.getHeight() / 2];
+  if (lines.length === 1) createShowItem(first, { x, y, delay });
+  else
+    startsOf(lines.length, x, y).forEach((start, at) => {
+      createShowItem(lines[at] as Line, start);
+    });
+  if (sound) App.SoundManager?.playEffect(SoundConst.show_get_item);
+}
+
+export function startsOf(count: number, middle: number, top: number, random = Math.random): Start[] {
+  let y = top;
+  return Array.from({ length: count }, (_, at) => {
+    if (at === 0) return { x: middle - 50 - 100 * random(), y, delay: 0 };
+    const x = at % 2 === 0 ? middle - 30 - 100 * random() : middle + 50 + 100 * random();
+    y += 21 + 4 * random() - (at % most === 0 ? 200 : 0);
+    return { x, y, delay: 250 * at };
+  });
+}
+
+function createShowItem({ row, c }: Line, { x, y, delay }: Start): void {
+  const line = allShowItems.pop() ?? new ItemShow();
+  Object.assign(line, { x, y, alpha: 1, visible: false });
+  line.setIconView(row.id);
+  line.setText(ColorUtils.getColorValueByQuality(row.quality), row.name, c);
+  LayerManager.UI_Tips.add(line);
+  Tween.get(line)
+    .wait(delay)
+    .call(() => {
+      line.visible = true;
+      App.SkeletonUtils?.addUIEffect(line, shine, 60, line.height / 2 + 10);
+    })
+    .to({ y: y - 120 }, 600)
+    .to({ y: y - 175, alpha: 0 }, 750, Ease.sineOut)
+    .call(() => {
+      line.removeFromParent();
+      App.SkeletonUtils?.removeEffect(line, shine);
+      allShowItems.push(line);
+    });
+}

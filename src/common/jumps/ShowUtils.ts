@@ -1,0 +1,136 @@
+import { App } from '../../framework/App.ts';
+import { BuildId } from '../../framework/ids/BuildId.ts';
+import { ControllerConst } from '../../framework/ids/ControllerConst.ts';
+import { BuildCalls, HomeCalls } from '../../framework/ids/calls.ts';
+import { SceneConsts } from '../../framework/ids/SceneConsts.ts';
+import { ViewConst } from '../../framework/ids/ViewConst.ts';
+import { ViewMapingIndex } from '../../framework/ids/ViewMapingIndex.ts';
+import { later } from '../../framework/later.ts';
+import { ViewMapUtils } from '../../framework/ViewMapUtils.ts';
+import { Toast } from '../tips/Toast.ts';
+import { whyClosed } from './whyClosed.ts';
+
+type Id = number | string;
+
+/** What a jump needs of a building's record. */
+interface Building {
+  readonly id: number;
+  readonly name: string;
+  readonly isCreated: boolean;
+  readonly isLock: boolean;
+  getLockTips(): string;
+}
+
+const modelOf = (module: number) => App.ControllerManager.getControllerModel(module);
+const callHome = (id: number, value: unknown) => App.ControllerManager.applyFunc(ControllerConst.Home, id, value);
+
+/** Pages that show one hero, whose id comes with the jump. */
+const ofOneHero: readonly number[] = [
+  ViewMapingIndex.HeroAttr,
+  ViewMapingIndex.HeroExercise,
+  ViewMapingIndex.HeroStarSoul,
+  ViewMapingIndex.HeroSkill,
+  ViewMapingIndex.HeroFetter,
+];
+
+/** Leads the player to where a quest, an event or a missing item sends him. */
+export const ShowUtils = {
+  /** To a screen (`ViewMapingIndex`). What keeps the player out is told in a toast. */
+  jumpToDlg(screen: Id, extra?: Id): void {
+    const id = Number.parseInt(String(screen), 10);
+    const jump = ViewMapUtils.getViewMap(id);
+    const closed = whyClosed(id, jump);
+    if (closed !== undefined) {
+      if (closed !== '') Toast.showTipsDownToUp(closed);
+      return;
+    }
+    if (!jump) return;
+    const { sence, main = 0, sub, tab, wharfPos } = jump;
+    if (sence) {
+      if (main === ViewConst.HomeBase) App.ViewManager.goHome();
+      if (wharfPos) showShip();
+      callHome(HomeCalls.changeCityOrWorld, sence === SceneConsts.HOME ? 0 : 1);
+    } else if (sub === undefined) App.ViewManager.open(main, tab);
+    else {
+      if (tab === undefined) App.ViewManager.open(main, sub);
+      else App.ViewManager.open(main, sub, tab);
+      if (extra && ofOneHero.includes(id)) {
+        const heroes = modelOf(ControllerConst.Hero);
+        if (heroes) heroes.heroId = Number(extra);
+      }
+    }
+  },
+
+  /**
+   * Follows a link of a table, which was split at its ":". Kinds: 1 a screen, 2 a building by its place, 3 a chapter of the
+   * campaign, 4 a building by its id, 5 the ship.
+   */
+  jump([kind, target = 0, extra]: readonly Id[]): void {
+    const id = Number.parseInt(String(target), 10);
+    switch (Number(kind)) {
+      case 1:
+        ShowUtils.jumpToDlg(target, extra);
+        break;
+      case 2:
+        toPlace(modelOf(ControllerConst.Build)?.getBuildByCell(id));
+        break;
+      case 3:
+        toChapter(id);
+        break;
+      case 4:
+        toBuilding(id);
+        break;
+      case 5:
+        toShip();
+    }
+  },
+};
+
+function toChapter(id: number): void {
+  if (modelOf(ControllerConst.Battle)?.getChapterDataById(id)?.isLocked) Toast.showTipsDownToUp(App.tr(3312));
+  else App.ViewManager.open(ViewConst.ChapterPost, id);
+}
+
+/** The harbour is shown even while it is locked, and has no actions of its own. */
+function toPlace(building: Building | undefined): void {
+  if (building) goTo(building, App.tr(1912, building.name), building.id === BuildId.WHARF);
+}
+
+function toBuilding(id: number): void {
+  const buildings = modelOf(ControllerConst.Build);
+  const isPlot = buildings?.isSuburbBuild(id);
+  const building: Building | undefined = isPlot ? buildings.getSuburbById(id) : buildings?.getBuildDataById(id);
+  if (building) goTo(building, isPlot ? App.tr(1364) : App.tr(1912, building.name));
+  else if (isPlot) Toast.showTipsDownToUp(App.tr(1364));
+}
+
+function goTo(building: Building, notBuilt: string, isHarbour = false): void {
+  if (!building.isCreated) Toast.showTipsDownToUp(notBuilt);
+  else if (building.isLock && !isHarbour) Toast.showTipsDownToUp(building.getLockTips());
+  else {
+    callHome(HomeCalls.MOVE_TO_BUILD, building);
+    if (!isHarbour) App.ControllerManager.applyFunc(ControllerConst.Build, BuildCalls.OPEN_ACTION_BUTTON, building);
+    closeLists();
+  }
+}
+
+function toShip(): void {
+  if (!showShip()) callHome(HomeCalls.changeCityOrWorld, 0);
+  closeLists();
+}
+
+/** False if the city has to open first; then it does so by itself. */
+function showShip(): boolean {
+  const show = () =>
+    App.ViewManager.getOpenView<{ moveToShip(place: unknown): void }>(ViewConst.HomeBase)?.moveToShip(later.ShipPos);
+  const isThere = App.ViewManager.isOpen(ViewConst.HomeBase);
+  if (isThere) show();
+  else callHome(HomeCalls.setOnceOpenHomeBaseViewCB, show);
+  return isThere;
+}
+
+/** Where most links stand. */
+function closeLists(): void {
+  App.ViewManager.close(ViewConst.MissionMain);
+  App.ViewManager.close(ViewConst.ActivityMain);
+}

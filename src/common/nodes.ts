@@ -1,0 +1,108 @@
+import type { ButtonColour, Price } from '../engine/controls/Button.ts';
+import type { Dot } from '../engine/controls/RedDot.ts';
+import { preset, presetBox } from '../engine/layout/furniture/place.ts';
+import { box, leaf } from '../engine/layout/node.ts';
+import type { BaseButton } from './buttons/BaseButton.ts';
+import type { ResButton } from './buttons/ResButton.ts';
+import type { CostLine } from './costs/CostLine.ts';
+import type { CostPanels } from './costs/CostPanels.ts';
+import type { CountChooser } from './counts/CountChooser.ts';
+import type { HorizontalSlider } from './counts/HorizontalSlider.ts';
+import type { CommonDlg } from './dialogs/CommonDlg.ts';
+import type { FullDlg } from './dialogs/FullDlg.ts';
+import type { HouseInsideDlg } from './dialogs/HouseInsideDlg.ts';
+import type { SelectSortView } from './menus/SelectSortView.ts';
+import type { ButtonList } from './tabs/ButtonList.ts';
+import type { TabType } from './tabs/tabStyles.ts';
+
+/** The makers of the widgets that all screens share, for layouts. */
+
+// ---- frames: each screen stands in one -------------------------------------------------------------------------------
+
+interface FrameProps {
+  title?: string;
+  /** False: its close button waits for a close handler. */
+  closes?: boolean;
+}
+
+interface PageProps extends FrameProps {
+  /** The screen (`ViewMapingIndex`) about which the help centre may have a page. */
+  help?: number;
+  /** Picture behind the page. */
+  bgImgStr?: string;
+  /** Picture at its head. */
+  bannarStr?: string;
+  /** For pages without a list: on a lower stage they are scaled down as a whole. */
+  leastHeight?: number;
+}
+
+/** A page: a place with lists, tabs, more than one task. Its contents stand between x 38 and 602 from y 112 on. */
+export const fullDlg = presetBox(box<FullDlg, PageProps>('com.FullDlg'), { closes: true });
+/** A page within a building of the city. */
+export const houseInsideDlg = presetBox(box<HouseInsideDlg, PageProps>('com.HouseInsideDlg'), { closes: true });
+
+interface DlgProps extends FrameProps {
+  dlgHeight?: number;
+  /** 'hasBottom': with a button at the foot, see `setOKHandler`. */
+  currentState?: 'hasBottom';
+  strBtnOK?: string;
+  showBackBtn?: boolean;
+  skinName?: string;
+}
+const dialog = box<CommonDlg, DlgProps>('com.CommonDlg');
+
+/** A window for one thing: an item, an amount, a choice. Its contents stand between x 34 and 558 from y 62 on. */
+export const commonDlg = presetBox(dialog, { closes: true });
+/** A dark popup for a question, a tip, a menu. Its contents stand between x 32 and 488 from y 86 on. */
+export const popupDlg = presetBox(dialog, { skinName: 'PopupDlgSkin', closes: true });
+
+// ---- buttons and tabs ------------------------------------------------------------------------------------------------
+
+interface ButtonProps {
+  /** gold: the one main action; jade: confirms or is free; blue: neutral; red: attacks or can't be undone. */
+  colour?: ButtonColour;
+  /** A picture in place of a colour. */
+  face?: string;
+  label?: string | number;
+  look?: string;
+  icon?: string;
+  price?: Price;
+  enabled?: boolean;
+  dot?: Dot;
+}
+
+export const button = leaf<BaseButton, ButtonProps>('com.BaseButton');
+/** For screens that change its picture and its texts. */
+export const resButton = leaf<
+  ResButton,
+  ButtonProps & { labelEx?: string | number; text2?: string | number; resIcon?: string }
+>('com.Button');
+
+/** Tabs at the head of a page. Those within a page have `tabType: TabType.SECTAB` and a place. */
+export const buttonList = preset(
+  leaf<ButtonList, { names?: readonly string[]; views?: readonly number[]; tabType?: TabType }>('ButtonList'),
+  { at: [34, 112, 572, 54] },
+);
+
+/** A short list of which the player chooses one entry. */
+export const selectSortView = leaf<SelectSortView>('SelectSortView');
+
+// ---- counts and costs ------------------------------------------------------------------------------------------------
+
+export const horizontalSlider = leaf<HorizontalSlider, { miniNum?: number; maxiNum?: number; sliderValue?: number }>(
+  'com.HorizontalSlider',
+);
+
+const chooser = leaf<
+  CountChooser,
+  { least?: number; most?: number; value?: number; names?: Readonly<Record<string, string>>; skinName?: string }
+>('CountChooser');
+/** How many? A panel for windows, 524 x 124. */
+export const countChooser = preset(chooser, { skinName: 'CountPanelSkin' });
+/** The same in a line for pages and rows, 564 x 84. */
+export const countLine = preset(chooser, { skinName: 'CountLineSkin' });
+
+/** One cost in a line with what the player owns: `this.cost.show(id, amount)`. */
+export const costLine = leaf<CostLine>('CostLine');
+/** Up to four costs side by side: `this.costs.show([[id, amount], …])`. */
+export const costPanels = leaf<CostPanels>('CostPanels');

@@ -1,0 +1,49 @@
+import { Log } from '../../engine/Log.ts';
+import { App } from '../../framework/App.ts';
+import { BuildId } from '../../framework/ids/BuildId.ts';
+import { ControllerConst } from '../../framework/ids/ControllerConst.ts';
+import { PushUtils } from './PushUtils.ts';
+
+const modelOf = (module: number) => App.ControllerManager.getControllerModel(module);
+const buildingOf = (id: number) => modelOf(ControllerConst.Build)?.getBuildDataById(id);
+
+interface Upgrading {
+  readonly id: number;
+  readonly location: number;
+  getUpLeftTime(): number;
+}
+
+/** Each sets the alarms that one kind of countdown needs now. */
+const armers: readonly (() => void)[] = [
+  () => {
+    const buildings: readonly Upgrading[] = modelOf(ControllerConst.Build)?.buildUpdingList ?? [];
+    for (const building of buildings) {
+      const left = building.getUpLeftTime();
+      if (left > 0) PushUtils.setBuildAlarmNotif(building.id, building.location, left);
+    }
+  },
+  () => {
+    const armies: object = modelOf(ControllerConst.World)?.getTaskMsgs() ?? {};
+    for (const army of Object.values(armies)) army.updateTipsPushBack();
+  },
+  () => modelOf(ControllerConst.World)?.updateTipsPushCityWar(),
+  () => modelOf(ControllerConst.Boss)?.updateTipsPushBoss(),
+  () => modelOf(ControllerConst.ImperialCourt)?.imperialcourtVo?.updateTipsPushImperialCourt(),
+  ...[BuildId.ARCHER, BuildId.INFANTRY, BuildId.SOWAR, BuildId.SCHEMER].map((camp) => () => {
+    buildingOf(camp)?.updateRecruitTipsPush();
+  }),
+  () => buildingOf(BuildId.HOSPITAL)?.updateTipsPushHospital(),
+  () => modelOf(ControllerConst.CityWall)?.getCwvo()?.getTrapMakeQueVoMarking()?.updateTipsPushTrap(),
+  () => modelOf(ControllerConst.Tnoly)?.updateTipsPushTech(),
+];
+
+/** One module that fails must not cost the player the alarms of the others, nor the login. */
+export function armAll(): void {
+  for (const arm of armers) {
+    try {
+      arm();
+    } catch (error) {
+      Log.error('An alarm could not be set:', error);
+    }
+  }
+}

@@ -1,0 +1,97 @@
+import { Button } from '../../engine/controls/Button.ts';
+import type { Scroller } from '../../engine/scroll/Scroller.ts';
+
+const sides = {
+  up: { rotation: -90, across: 0, down: -1 },
+  down: { rotation: 90, across: 0, down: 1 },
+  left: { rotation: 180, across: -1, down: 0 },
+  right: { rotation: 0, across: 1, down: 0 },
+} as const;
+type Side = keyof typeof sides;
+
+export interface ArrowLooks {
+  /** Name of a picture that points right. */
+  readonly source?: string;
+  /** Degrees clockwise, for a picture that points elsewhere: 180 if it points left. */
+  readonly turn?: number;
+  /** How far the arrows stand out beyond the edges. */
+  readonly outwards?: number;
+  /** How far single arrows stand to the right of their places, and below them. */
+  readonly offsets?: Readonly<Partial<Record<Side, readonly [right: number, down: number]>>>;
+}
+
+/** Whether contents lie beyond that edge of the view. Less than a pixel is nothing. */
+export const hasMore = ({ scrollX, scrollY, mostX, mostY }: Scroller, side: Side): boolean =>
+  ({ up: scrollY, down: mostY - scrollY, left: scrollX, right: mostX - scrollX })[side] >= 1;
+
+/**
+ * An arrow on each side of a scroller or list while more lies there. A tap on it moves on by one view.
+ * `new PageArrows(this.rows)` in `childrenCreated` is all that it takes.
+ */
+export class PageArrows {
+  readonly arrows: Readonly<Record<Side, Button>>;
+
+  constructor(
+    private readonly scroller: Scroller,
+    private looks: ArrowLooks = {},
+  ) {
+    const source = looks.source ?? 'v1_img_jiantou2_png';
+    this.arrows = Object.fromEntries(
+      (Object.keys(sides) as Side[]).map((side) => [side, this.newArrow(side, source)]),
+    ) as PageArrows['arrows'];
+    for (const type of ['added', 'scroll', 'resize'] as const) scroller.on(type, this.update, this);
+    scroller.contents.on('resize', this.update, this);
+    this.update();
+  }
+
+  private newArrow(side: Side, source: string): Button {
+    const { rotation } = sides[side];
+    const looks = { face: source, rotation, anchorX: '50%', anchorY: '50%', inLayout: false, visible: false } as const;
+    return Object.assign(new Button(), looks).on('tap', () => this.turn(side));
+  }
+
+  /** Other looks from now on; what is left out stays. */
+  change(looks: ArrowLooks): void {
+    this.looks = { ...this.looks, ...looks };
+    const { source, turn = 0 } = this.looks;
+    for (const side of Object.keys(sides) as Side[]) {
+      this.arrows[side].rotation = sides[side].rotation + turn;
+      if (source) this.arrows[side].face = source;
+    }
+    this.update();
+  }
+
+  /** Shows the arrows as the contents stand now. */
+  update(): void {
+    const { scroller, looks, arrows } = this;
+    const { parent } = scroller;
+    if (!parent || !scroller.onStage) return;
+    for (const side of Object.keys(sides) as Side[]) {
+      const arrow = arrows[side];
+      const isShown = hasMore(scroller, side);
+      if (isShown && arrow.parent !== parent) parent.add(arrow);
+      arrow.visible = isShown;
+      if (!isShown) continue;
+      const { across, down } = sides[side];
+      const inset = arrow.measure().width / 2 - (looks.outwards ?? 0);
+      const [right, lower] = looks.offsets?.[side] ?? [0, 0];
+      arrow.x = scroller.x + scroller.width / 2 + across * (scroller.width / 2 - inset) + right;
+      arrow.y = scroller.y + scroller.height / 2 + down * (scroller.height / 2 - inset) + lower;
+    }
+  }
+
+  private turn(side: Side): void {
+    const { scroller } = this;
+    const { across, down } = sides[side];
+    scroller.stop();
+    if (across) scroller.scrollX += across * scroller.width;
+    if (down) scroller.scrollY += down * scroller.height;
+  }
+
+  /** For lists that are taken away while their screen stays. */
+  destroy(): void {
+    this.scroller.offAll(this);
+    this.scroller.contents.offAll(this);
+    for (const arrow of Object.values(this.arrows)) arrow.destroy();
+  }
+}

@@ -1,0 +1,104 @@
+import type { Part } from '../../engine/display/Part.ts';
+import { App } from '../../framework/App.ts';
+import { ViewConst } from '../../framework/ids/ViewConst.ts';
+import { ShowSeqType } from './ShowSeqType.ts';
+
+declare module '../../framework/Services.ts' {
+  interface NewGuideManager {
+    /** What the current step points at. */
+    getFingerId(): number | null | undefined;
+    hideGudieFinger(): void;
+    /** Shows the current step again. */
+    showNewGuideAgain(): void;
+    /** Made when it is first needed. */
+    newGuideDialog?: Part & { setData(step: number): void };
+  }
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: each kind has its own
+type Parameter = any;
+
+interface Entry {
+  readonly key: ShowSeqType;
+  readonly handler: ((param: Parameter) => unknown) | undefined;
+  readonly param: Parameter;
+}
+
+/** The tutorial's finger may point at the button of the popup itself. */
+const ownFingers: readonly number[] = [6, 165];
+const withOwnFinger: readonly number[] = [ShowSeqType.TaskReward, ShowSeqType.FightResult];
+
+/** Popups that announce something, one at a time. */
+export class PopupQueue {
+  isOpenShowSeq = true;
+  showSeqDatas: readonly Entry[] = [];
+  /** The kind that is showing. */
+  currShowSeq: ShowSeqType | undefined;
+
+  /** Their end, whoever opened them, lets the next popup come. */
+  readonly checkViewList: readonly number[] = [
+    ViewConst.BattleSuccess,
+    ViewConst.BattleFail,
+    ViewConst.ArenaFightResult,
+    ViewConst.CongratulateLvUpView,
+    ViewConst.VipUpgrade,
+    ViewConst.PreviewDetail,
+    ViewConst.MissionFinish,
+    ViewConst.MissionFinishDragon,
+    ViewConst.CutscenesView,
+    ViewConst.DialogueView,
+    ViewConst.ChapterPass,
+    ViewConst.LoginGiveHero,
+    ViewConst.LvBuView,
+    ViewConst.GuideAnimationView,
+  ];
+
+  isCloseShowNextSequence(view: number): boolean {
+    return this.checkViewList.includes(view);
+  }
+
+  getIsSequeneceFree(): boolean {
+    return this.isOpenShowSeq && this.showSeqDatas.length === 0 && this.currShowSeq === undefined;
+  }
+
+  /** The handler opens the popup when its turn comes. Without one the entry only keeps the others waiting. */
+  showSequenceFunc(key: ShowSeqType, handler?: Entry['handler'], param?: Parameter): void {
+    if (!this.isOpenShowSeq || (key === ShowSeqType.Fight && this.currShowSeq === key)) return;
+    this.showSeqDatas = [...this.showSeqDatas, { key, handler, param }].sort((a, b) => a.key - b.key);
+    if (this.currShowSeq === undefined) this.showNextSequenceFunc();
+  }
+
+  /** What was showing is over. */
+  showNextSequenceFunc(): void {
+    const guide = App.NewGuideManager;
+    const [next, ...waiting] = this.showSeqDatas;
+    this.showSeqDatas = waiting;
+    this.currShowSeq = next?.key;
+    if (!next) {
+      guide?.showNewGuideAgain();
+      return;
+    }
+    next.handler?.(next.param);
+    // By now it may be another popup: the handler may have closed one, which brings on the next.
+    const finger = guide?.getFingerId();
+    const mayStay = withOwnFinger.includes(this.currShowSeq ?? 0) && (!finger || ownFingers.includes(finger));
+    if (!mayStay) guide?.hideGudieFinger();
+  }
+
+  /**
+   * There will be no battle: its request was refused, or the reply is lost with the connection. Without this call no popup
+   * would ever show again.
+   */
+  cancelFight(): void {
+    const at = this.showSeqDatas.findLastIndex(({ key }) => key === ShowSeqType.Fight);
+    if (at >= 0) this.showSeqDatas = this.showSeqDatas.toSpliced(at, 1);
+    else if (this.currShowSeq === ShowSeqType.Fight && !App.ViewManager.isOpen(ViewConst.Fight)) {
+      this.showNextSequenceFunc();
+    }
+  }
+
+  protected forgetAll(): void {
+    this.showSeqDatas = [];
+    this.currShowSeq = undefined;
+  }
+}

@@ -1,0 +1,20 @@
+/** Makes the widgets of all screens known to layouts. Imported once, before the first screen is shown. */
+import '../engine/input/register.ts';
+import './buttons/BaseButton.ts';
+import './buttons/ResButton.ts';
+import './costs/CostLine.ts';
+import './costs/CostPanels.ts';
+import './counts/CountChooser.ts';
+import './counts/HorizontalSlider.ts';
+import './dialogs/BasePanelView.ts';
+import './dialogs/CommonDlg.ts';
+import './dialogs/FullDlg.ts';
+import './dialogs/HouseInsideDlg.ts';
+import './grids/GridPanelView.ts';
+import './grids/SectorProgress.ts';
+import './look/ComProgressBar.ts';
+import './menus/FlowMenu.ts';
+import './menus/SelectSortView.ts';
+import './menus/SkipBtn.ts';
+import './menus/VerBtn.ts';
+import './tabs/ButtonList.ts';

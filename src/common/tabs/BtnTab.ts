@@ -1,0 +1,80 @@
+import { registerClasses } from '../../engine/classes.ts';
+import { rowOf } from '../../engine/scroll/ItemRenderer.ts';
+import { App } from '../../framework/App.ts';
+import { pointFinger } from '../guide.ts';
+import type { CommonMidTabSkin, TabSelSkin } from './BtnTabSkin.ts';
+import { BtnTabIconType, type TabRecord } from './TabRecord.ts';
+
+const icons: Readonly<Record<number, string>> = {
+  [BtnTabIconType.WAR]: 'v1_img_zhanzheng_png',
+  [BtnTabIconType.ECONOMY]: 'v1_img_jingji_png',
+  [BtnTabIconType.SUP]: 'v1_img_fuzhu1_png',
+  [BtnTabIconType.SWORD]: 'v1_img_sx_gj_png',
+  [BtnTabIconType.SHILD]: 'v1_img_sx_fy_png',
+  [BtnTabIconType.HORSE]: 'v1_img_sx_mp_png',
+};
+
+const heroExercise = 17;
+/** Tabs to which the tutorial points: their names, and the fingers that do. */
+const fingers = [
+  [10018, heroExercise],
+  [5512, 77],
+  [5523, 99],
+  [1517, 101],
+  [20030, 189],
+  [20031, 191],
+  [1204, 211],
+  [7002, 214],
+  [3181, 227],
+] as const;
+
+const words = { chosen: 'c b', plain: 'c b night muted' } as const;
+
+/** A tab of a `ButtonList`, unless its screen has a class of its own for them. */
+export class BtnTab extends rowOf<typeof TabSelSkin, TabRecord>('TabSelSkin') {
+  protected override childrenCreated(): void {
+    this.on('removed', this.freeFingers, this);
+  }
+
+  protected override dataChanged(): void {
+    const { name, selected, looks, tabIconType: icon, isShowRed, redType } = this.data;
+    this.guide();
+    this.tabImg.source = selected ? looks.selected : looks.normal;
+    this.tabImg.bottom = selected ? 0 : looks.sink;
+    this.lbName.text = name;
+    this.lbName.look = selected ? words.chosen : words.plain;
+    this.iconImg.source = icons[icon];
+    this.iconImg.visible = icon in icons;
+    this.lockImg.visible = icon === BtnTabIconType.LOCK;
+    const count = isShowRed > 9 ? '9+' : isShowRed;
+    this.redGrp.value = isShowRed > 0 && (redType === 1 || count);
+  }
+
+  private guide(): void {
+    if (!App.NewGuideManager) return;
+    this.freeFingers();
+    const { name, view, onGuideSelect } = this.data;
+    const finger = fingers.find(([text]) => App.tr(text) === name)?.[1];
+    if (finger) pointFinger(this, finger, true, finger === heroExercise ? () => onGuideSelect(view) : undefined);
+  }
+
+  private freeFingers(): void {
+    for (const [, finger] of fingers) pointFinger(this, finger, false);
+  }
+}
+
+/** A smaller record is enough for it. */
+export class CommonMidTab extends rowOf<
+  typeof CommonMidTabSkin,
+  { readonly name: string; readonly isSelect: boolean; readonly isShow: boolean }
+>('CommonMidTabSkin') {
+  protected override dataChanged(): void {
+    const { name, isSelect, isShow } = this.data;
+    this.bgImg.source = isSelect ? 'v1_btn_zhong_zbqb_s_png' : 'v1_btn_zhong_zbqb_png';
+    this.txtLb.text = name;
+    this.txtLb.look = isSelect ? words.chosen : words.plain;
+    this.visible = isShow;
+  }
+}
+
+registerClasses({ BtnTab, CommonMidTab });

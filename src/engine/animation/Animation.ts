@@ -1,0 +1,146 @@
+import { Group } from '../display/Group.ts';
+import type { Part, Size } from '../display/Part.ts';
+import { seen } from '../display/Stage.ts';
+import type { Film } from './Film.ts';
+import { conceal, Layers } from './Layers.ts';
+import { Playhead, type Tell } from './Playhead.ts';
+import { setRunning } from './running.ts';
+
+declare module '../display/Part.ts' {
+  interface PartEvents {
+    /** An animation has passed the moment of that name. */
+    label: string;
+    /** An animation has ended a round and begins the next one. */
+    loop: undefined;
+    /** An animation has played as often as it was to. */
+    complete: undefined;
+  }
+}
+
+/**
+ * Plays the animations of a film. `x` and `y` are the point round which they are drawn; they take no room. At the end
+ * everything stays as it is then. Off the stage only what has an end goes on, so that whoever waits for it is told.
+ */
+export class Animation extends Group {
+  timeScale = 1;
+  private played: Film | undefined;
+  private readonly head = new Playhead();
+  private readonly layers = new Layers(this.node, (name) => this.slot(name).node);
+
+  constructor(film?: Film) {
+    super();
+    this.inLayout = false;
+    this.film = film;
+    this.name = film?.name ?? '';
+  }
+
+  /** Without one nothing is shown. */
+  get film(): Film | undefined {
+    return this.played;
+  }
+  set film(film: Film | undefined) {
+    if (film === this.played) return;
+    this.played = film;
+    this.stop();
+    this.layers.show(undefined);
+  }
+
+  /** `count`: 0 plays without end, -1 as often as the animation says itself. */
+  play(name: string, count = -1): void {
+    if (!this.played) return;
+    const sequence = this.played.sequence(name);
+    this.head.play(sequence, count);
+    this.layers.show(sequence);
+    this.draw();
+    this.run();
+  }
+
+  /** Ends it where it is. Nobody is told. */
+  stop(): void {
+    this.head.playing = false;
+    this.run();
+  }
+
+  /** Shows what an animation leaves behind, such as the fallen. */
+  showEnd(name: string): void {
+    this.play(name);
+    this.head.skip();
+    this.draw();
+    this.run();
+  }
+
+  get playing(): boolean {
+    return this.head.playing;
+  }
+
+  get paused(): boolean {
+    return this.head.paused;
+  }
+  set paused(paused: boolean) {
+    this.head.paused = paused;
+    this.run();
+  }
+
+  /** Hangs a part into a slot of the film, its middle on the slot's point. It is freed with the animation. */
+  hang(slot: string, part: Part): void {
+    Object.assign(part, {
+      left: undefined,
+      right: undefined,
+      top: undefined,
+      bottom: undefined,
+      centerX: 0,
+      centerY: 0,
+    });
+    this.slot(slot).add(part);
+  }
+
+  private slot(name: string): Group {
+    const known = this.children.find((child) => child.name === name);
+    if (known) return known as Group;
+    const slot = this.add(Object.assign(new Group(), { name, inLayout: false, width: 0, height: 0 }));
+    conceal(slot.node);
+    return slot;
+  }
+
+  private run(): void {
+    const { playing, paused, endless } = this.head;
+    setRunning(this, playing && !paused && (this.onStage || !endless));
+  }
+
+  advance(milliseconds: number): void {
+    this.head.step(milliseconds * this.timeScale, this.tell);
+    const { playing } = this.head;
+    // The end stays, whether or not anybody sees it come.
+    if (!playing || (this.onStage && seen(this))) this.draw();
+    if (!playing) this.run();
+  }
+
+  private readonly tell: Tell = (event, label) => {
+    if (event === 'label') this.emit(event, label);
+    else this.emit(event);
+  };
+
+  private draw(): void {
+    this.layers.draw(this.head.time);
+  }
+
+  override setOnStage(onStage: boolean): void {
+    super.setOnStage(onStage);
+    this.draw();
+    this.run();
+  }
+
+  override destroy(): void {
+    this.film = undefined;
+    super.destroy();
+  }
+
+  protected override measureContent(): Size {
+    return { width: 0, height: 0 };
+  }
+
+  /** A touch is meant for it if it hits a picture. */
+  override contains(x: number, y: number): boolean {
+    return this.layers.hit(x, y);
+  }
+}

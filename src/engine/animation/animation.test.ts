@@ -1,0 +1,209 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { animationNames, clipNamed } from '../../../resource/art/animations/all.ts';
+import { Player } from '../../../resource/art/scripts/player.ts';
+import { clock } from '../clock.ts';
+import { Fill } from '../display/Fill.ts';
+import { stage } from '../display/Stage.ts';
+import { toStage } from '../input/touch.ts';
+import { Log, type LogEntry } from '../Log.ts';
+import { Sprite } from '../pixi.ts';
+import type { AnimationFile, Motion, ResourceConfig } from '../resource/config.ts';
+import { resources } from '../resource/ResourceManager.ts';
+import { Animation } from './Animation.ts';
+import { Film } from './Film.ts';
+import { loadFilm, unloadFilm } from './films.ts';
+
+const config: ResourceConfig = {
+  groups: {},
+  files: {
+    burst_json: { kind: 'json', url: 'burst.json' },
+    lights_webp: { kind: 'image', url: 'lights.webp' },
+    icons_webp: { kind: 'image', url: 'icons.webp' },
+  },
+  pictures: {
+    'part/glow': { file: 'lights_webp', at: [0, 0, 40, 40] },
+    'part/walk': { file: 'lights_webp', at: [0, 40, 10, 20], anchor: [5, 18], cells: [4, 1], frames: cells(4) },
+    'icon/gift': { file: 'icons_webp', at: [0, 0, 40, 40] },
+  },
+  animations: { burst: 'burst_json' },
+};
+
+function cells(count: number) {
+  return Array.from({ length: count }, (_, at) => [at * 10, 40, 10, 20, 0, 0] as const);
+}
+
+const still: Motion['parts'][number]['keys'] = [
+  [0, 0, 0, 1, 1, 0, 1],
+  [400, 0, 0, 1, 1, 0, 1],
+];
+const files: { 'burst.json': AnimationFile } = {
+  'burst.json': {
+    burst: {
+      pictures: ['part/glow', 'part/walk', 'icon/gift'],
+      animations: {
+        bf: { time: 400, labels: { begin: 0, hit: 250 }, parts: [{ picture: 'part/glow', keys: still }] },
+        walk: { time: 400, loop: true, parts: [{ picture: 'part/walk', cells: [0, 1, 2, 3], rate: 10, keys: still }] },
+        again: 'bf',
+        framed: {
+          time: 400,
+          parts: [
+            { picture: 'part/glow', add: true, keys: still },
+            { slot: 'prize', keys: [[100, 30, 40, 1, 1, 0, 1]] },
+            { picture: 'icon/gift', keys: still },
+          ],
+        },
+      },
+    },
+  },
+};
+
+let logged: LogEntry[];
+let undo: (() => void)[];
+let film: Film;
+let effect: Animation;
+
+beforeEach(async () => {
+  logged = [];
+  undo = [clock.takeOver(), Log.listen((entry) => logged.push(entry))];
+  resources.addConfig(config);
+  resources.loader.fetch = async (url) => new Response(JSON.stringify(files[url as keyof typeof files] ?? ''));
+  film = await loadFilm('burst');
+  effect = new Animation(film);
+  stage.add(effect);
+});
+
+afterEach(() => {
+  stage.removeAll();
+  unloadFilm(film);
+  for (const each of undo) each();
+});
+
+/** Plays, and tells what was heard after each step. */
+function heard(play: () => void, ...steps: number[]): string[] {
+  const events: string[] = [];
+  effect.on('label', (name) => events.push(name));
+  effect.on('loop', () => events.push('loop'));
+  effect.on('complete', () => events.push('complete'));
+  play();
+  return steps.map((step) => {
+    clock.advance(step);
+    return events.splice(0).join(' ');
+  });
+}
+
+test('all parts of the kit’s animations are where its own player has them', () => {
+  const { patterns = [], ...tables } = animationNames();
+  const names = [...Object.values(tables).flat(), ...patterns.filter((_, at) => at % 20 === 0)];
+  const faults: string[] = [];
+  let compared = 0;
+  for (const name of names) {
+    const animations = clipNamed(name) ?? {};
+    const animation = stage.add(new Animation(new Film(name, { animations })));
+    const player = new Player({ pictures: {}, animations });
+    for (const [action, motion] of Object.entries(animations)) {
+      if (typeof motion === 'string') continue;
+      player.play(action);
+      animation.play(action);
+      for (const share of [0.13, 0.29, 0.31]) {
+        player.step(motion.time * share);
+        animation.advance(motion.time * share);
+        const wanted = new Map(player.sprites().map((sprite) => [sprite.part, sprite]));
+        animation.node.children.forEach((node, part) => {
+          const { x = 0, y = 0, scaleX = 0, scaleY = 0, turn = 0, alpha = 0 } = wanted.get(part) ?? {};
+          const gaps = [node.alpha - alpha, node.scale.x - scaleX, node.scale.y - scaleY];
+          if (alpha > 0) gaps.push(node.x - x, node.y - y, Math.sin(((node.angle - turn) * Math.PI) / 180));
+          if (gaps.some((gap) => Math.abs(gap) > 0.001)) faults.push(`${name} ${action} ${part} at ${player.time}`);
+          compared++;
+        });
+      }
+    }
+  }
+  expect(faults).toEqual([]);
+  expect(compared).toBeGreaterThan(1000);
+});
+
+test.each<[string, number | undefined, number[], string[]]>([
+  ['bf', undefined, [200, 100, 300], ['begin', 'hit', 'complete']],
+  ['again', 2, [500, 500], ['begin hit loop begin', 'hit complete']],
+  ['bf', 0, [900, 100], ['begin hit loop begin hit loop begin', '']],
+  ['walk', undefined, [500], ['loop']],
+  ['unknown', 3, [1000], ['loop loop complete']],
+])('%s, %s times, tells its moments once each', (name, count, steps, events) => {
+  expect(heard(() => effect.play(name, count), ...steps)).toEqual(events);
+});
+
+test('who hears of the end may go on at once, or free the animation', () => {
+  effect.on('complete', () => effect.play('walk'));
+  effect.on('loop', () => effect.destroy());
+  expect(heard(() => effect.play('bf'), 500, 400)).toEqual(['begin hit complete', 'loop']);
+  expect(stage.children).toEqual([]);
+});
+
+test('time can be slowed and stopped; off the stage only what has an end goes on', () => {
+  const slow = () => {
+    effect.timeScale = 0.5;
+    effect.play('bf');
+  };
+  expect(heard(slow, 400, 200)).toEqual(['begin', 'hit']);
+  effect.paused = true;
+  clock.advance(1000);
+  expect(effect.playing).toBe(true);
+  effect.paused = false;
+  effect.timeScale = 1;
+  effect.removeFromParent();
+  clock.advance(100);
+  expect(effect.playing).toBe(false);
+  expect(heard(() => effect.play('walk'), 1000)).toEqual(['']);
+  stage.add(effect);
+  clock.advance(399);
+  clock.advance(1);
+});
+
+test('cells follow one another, and touches hit what is drawn', () => {
+  const cell = () => (effect.node.children[0] as Sprite).texture.frame.x / 10;
+  effect.play('walk', 1);
+  const seen = [0, 100, 100, 100, 100].map((time) => {
+    clock.advance(time);
+    return cell();
+  });
+  expect(seen).toEqual([0, 1, 2, 3, 3]);
+  effect.x = 100;
+  const tapped = vi.fn();
+  effect.on('tap', tapped);
+  for (const [x, y] of [
+    [100, 1],
+    [96, -17],
+    [106, 0],
+    [100, 3],
+  ]) {
+    stage.touches.begin(x, y);
+    stage.touches.end(x, y);
+  }
+  expect(tapped).toHaveBeenCalledTimes(2);
+});
+
+test('a slot shows what the client hangs in, between the pictures and with its middle on the point', () => {
+  const prize = Object.assign(new Fill('#fff'), { name: 'prize', width: 20, height: 10, left: 7 });
+  effect.play('framed');
+  effect.hang('prize', prize);
+  clock.advance(100);
+  expect(toStage(prize)).toMatchObject({ x: 20, y: 35 });
+  expect(effect.node.children.map((node) => node instanceof Sprite)).toEqual([true, false, true]);
+  clock.advance(1);
+  expect(effect.node.children[1]?.alpha).toBe(0);
+});
+
+test('the last unloading frees the pictures that only animations show', async () => {
+  await loadFilm('burst');
+  unloadFilm(film);
+  expect(resources.picture('part/glow')).toBeDefined();
+  unloadFilm(film);
+  expect(resources.picture('part/glow')).toBeUndefined();
+  expect(resources.picture('icon/gift')).toBeDefined();
+});
+
+test('what does not exist shows nothing and ends soon', async () => {
+  effect.film = await loadFilm('nothing');
+  expect(heard(() => effect.play('bf'), 200)).toEqual(['complete']);
+  expect(logged.map(({ values }) => values.join(' '))).toEqual(['"nothing" has no animation "bf"']);
+});

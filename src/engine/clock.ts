@@ -1,0 +1,106 @@
+import { Log } from './Log.ts';
+
+/**
+ * The one source of time. The engine draws a frame each time the browser asks for one; everything that moves hangs on
+ * `onFrame`. A test calls `takeOver` once and then moves the time itself with `advance`, so that nothing depends on how
+ * fast the machine is.
+ */
+
+type FrameListener = (elapsed: number) => void;
+
+interface Alarm {
+  due: number;
+  readonly every: number | undefined;
+  readonly call: () => void;
+}
+
+export type Cancel = () => void;
+
+const frameListeners: FrameListener[] = [];
+
+/** Present only while a test moves the time. */
+let manual: { now: number; readonly startedAt: number; readonly alarms: Set<Alarm> } | undefined;
+
+let lastFrame = 0;
+
+function guarded(call: () => void): void {
+  try {
+    call();
+  } catch (error) {
+    Log.error('A timer failed:', error);
+  }
+}
+
+function set(delay: number, call: () => void, every?: number): Cancel {
+  if (manual) {
+    const { alarms } = manual;
+    const alarm: Alarm = { due: manual.now + Math.max(delay, 0), every, call };
+    alarms.add(alarm);
+    return () => alarms.delete(alarm);
+  }
+  if (every === undefined) {
+    const id = setTimeout(() => guarded(call), delay);
+    return () => clearTimeout(id);
+  }
+  const id = setInterval(() => guarded(call), every);
+  return () => clearInterval(id);
+}
+
+export const clock = {
+  /** Milliseconds since the client started, with a fraction. */
+  now: (): number => (manual ? manual.now : performance.now()),
+
+  /** The local time of day, as `Date.now()` gives it. */
+  date: (): number => (manual ? manual.startedAt + manual.now : Date.now()),
+
+  /** Calls once after so many milliseconds, also while no frames are drawn. The game's own timers are `TimerManager`'s. */
+  after: (delay: number, call: () => void): Cancel => set(delay, call),
+
+  /** Calls again and again, first after one interval. */
+  every: (interval: number, call: () => void): Cancel => set(interval, call, interval),
+
+  /** Called before each frame is drawn, in the order of registration, with the milliseconds since the last one. */
+  onFrame(listener: FrameListener): Cancel {
+    frameListeners.push(listener);
+    return () => {
+      const at = frameListeners.indexOf(listener);
+      if (at >= 0) frameListeners.splice(at, 1);
+    };
+  },
+
+  /** One frame. Called by the stage's loop, or by `advance`. */
+  frame(): void {
+    const now = clock.now();
+    const elapsed = now - lastFrame;
+    lastFrame = now;
+    for (const listener of [...frameListeners]) guarded(() => listener(elapsed));
+  },
+
+  /** From now on time moves only with `advance`. The returned function gives it back to the machine. */
+  takeOver(date = Date.UTC(2026, 0, 5, 4)): Cancel {
+    manual = { now: 0, startedAt: date, alarms: new Set() };
+    lastFrame = 0;
+    return () => {
+      manual = undefined;
+      lastFrame = performance.now();
+    };
+  },
+
+  /** Moves the time, rings what falls due on the way in its order, and ends with one frame. */
+  advance(milliseconds: number): void {
+    if (!manual) throw new Error('clock.advance needs clock.takeOver first');
+    const time = manual;
+    const end = time.now + milliseconds;
+    for (;;) {
+      let next: Alarm | undefined;
+      for (const alarm of time.alarms) if (alarm.due <= end && (!next || alarm.due < next.due)) next = alarm;
+      if (!next) break;
+      time.now = Math.max(time.now, next.due);
+      if (next.every === undefined) time.alarms.delete(next);
+      else next.due += Math.max(next.every, 1);
+      guarded(next.call);
+    }
+    time.now = end;
+    clock.frame();
+  },
+};

@@ -1,0 +1,137 @@
+import { Group } from '../display/Group.ts';
+import { Image } from '../display/Image.ts';
+import { Label } from '../display/Label.ts';
+import type { Size } from '../display/Part.ts';
+import type { Colour } from '../text/colour.ts';
+import { Control } from './Control.ts';
+
+/** gold: the one main action; jade: confirms or is free; blue: neutral; red: attacks or can't be undone. */
+export type ButtonColour = 'gold' | 'jade' | 'blue' | 'red';
+
+export interface Price {
+  /** Name of a picture. */
+  readonly icon: string;
+  readonly amount: string | number;
+  /** The player has less. The button stays alive: it leads to where there is more. */
+  readonly lacking?: boolean;
+}
+
+/** How far a pressed button goes down. */
+const sink = 3;
+/** Buttons under this height have smaller words. */
+const low = 56;
+
+/** A button with a word, an icon, a price or all of them on it, in one of the kit's colours or with pictures of its own. */
+export class Button extends Control {
+  /** Pictures for the three states. Without one for `pressed` or `disabled` the first one sinks or turns grey. */
+  private faces: readonly [normal: string, pressed?: string, disabled?: string] = [''];
+  private kitColour: ButtonColour | undefined;
+  private readonly picture = this.add(new Image());
+  private readonly contents = this.add(
+    Object.assign(new Group(), { gap: 6, align: 'center', cross: 'center' } as const),
+  );
+  private readonly word = this.contents.add(
+    Object.assign(new Label('', 'c button'), { left: 0, right: 0, top: 0, bottom: 0, visible: false }),
+  );
+  private before: Image | undefined;
+  private cost: { readonly icon: Image; readonly amount: Label } | undefined;
+  private given: Price | undefined;
+
+  get colour(): ButtonColour | undefined {
+    return this.kitColour;
+  }
+  set colour(colour: ButtonColour) {
+    this.kitColour = colour;
+    this.setFaces(`ui/button-${colour}-normal`, `ui/button-${colour}-pressed`, `ui/button-${colour}-disabled`);
+  }
+
+  /** Any picture in place of the kit's colours. */
+  get face(): string {
+    return this.faces[0];
+  }
+  set face(name: string) {
+    this.kitColour = undefined;
+    this.setFaces(name);
+  }
+
+  setFaces(normal: string, pressed?: string, disabled?: string): void {
+    this.faces = [normal, pressed, disabled];
+    this.stateChanged();
+  }
+
+  get label(): string {
+    return this.word.text;
+  }
+  set label(text: string | number) {
+    this.word.text = text;
+    this.word.visible = text !== '';
+  }
+
+  /** How the word looks, for buttons with a picture of their own. */
+  set look(words: string) {
+    this.word.look = words;
+  }
+
+  /** Colour of the line round its letters. */
+  set outline(colour: Colour) {
+    this.word.outlineColour = colour;
+  }
+
+  /** Name of a picture before the word. */
+  set icon(name: string) {
+    this.contents.flow = 'row';
+    this.before ??= this.contents.add(new Image(), 0);
+    this.before.source = name;
+    this.before.visible = name !== '';
+  }
+
+  get price(): Price | undefined {
+    return this.given;
+  }
+  set price(price: Price | undefined) {
+    this.given = price;
+    if (price) {
+      this.contents.flow = 'row';
+      this.cost ??= { icon: this.contents.add(new Image()), amount: this.contents.add(new Label('', 'button')) };
+      this.cost.icon.source = price.icon;
+      this.cost.amount.text = price.amount;
+    }
+    for (const part of Object.values(this.cost ?? {})) part.visible = price !== undefined;
+    this.stateChanged();
+  }
+
+  /** Sizes of words and pictures for this button; a long word gets what the price leaves. */
+  private fit(width: number, height: number): void {
+    const small = height < low;
+    for (const text of [this.word, this.cost?.amount]) if (text) text.size = small ? 20 : 23;
+    for (const icon of [this.before, this.cost?.icon]) if (icon) icon.width = small ? 28 : 32;
+    if (this.contents.flow !== 'row') return;
+    const others = this.contents.children.filter((part) => part !== this.word && part.visible);
+    this.word.maxWidth = others.reduce((room, part) => room - 6 - part.measure(part.wished(0, 0).width).width, width);
+  }
+
+  protected override stateChanged(): void {
+    const [normal, pressed = normal, disabled = normal] = this.faces;
+    this.picture.source = this.enabled ? (this.pressed ? pressed : normal) : disabled;
+    this.grey = !this.enabled && disabled === normal;
+    if (this.kitColour) {
+      const look = `button ${this.enabled ? this.kitColour : 'off'}`;
+      this.word.look = `c ${look}`;
+      if (this.cost) this.cost.amount.look = this.enabled && this.given?.lacking ? `${look} bad` : look;
+    }
+    this.invalidate();
+  }
+
+  protected override measureContent(width: number | undefined, height: number | undefined): Size {
+    const natural = this.picture.measure(width, height);
+    return this.kitColour ? { width: natural.width, height: 60 } : natural;
+  }
+
+  protected override arranged(width: number, height: number): void {
+    this.fit(width - 12, height);
+    const down = this.pressed ? sink : 0;
+    // The kit's pressed pictures are drawn lower by themselves, and all of its buttons have a thick lower edge.
+    this.picture.arrange(0, this.faces[1] ? 0 : down, width, height);
+    this.contents.arrange(6, down, width - 12, this.kitColour ? height - 5 : height);
+  }
+}

@@ -1,0 +1,34 @@
+import { Group } from '../display/Group.ts';
+import { Image } from '../display/Image.ts';
+import { Label } from '../display/Label.ts';
+
+/** A picture and a text beside it: a price, a time that is left, an amount. */
+export class IconLabel extends Group {
+  private readonly picture = this.add(Object.assign(new Image(), { width: 28 }));
+  private readonly words = this.add(new Label());
+
+  constructor() {
+    super();
+    Object.assign(this, { flow: 'row', gap: 6, cross: 'center' } as const);
+  }
+
+  get icon(): string {
+    return this.picture.source;
+  }
+  set icon(name: string) {
+    this.picture.source = name;
+  }
+  set iconSize(width: number) {
+    this.picture.width = width;
+  }
+
+  get text(): string {
+    return this.words.text;
+  }
+  set text(text: string | number) {
+    this.words.text = text;
+  }
+  set look(words: string) {
+    this.words.look = words;
+  }
+}

@@ -1,0 +1,21 @@
+/** Puts a text on the clipboard. Browsers allow it only while they handle a touch or a key. */
+export function copyText(text: string): boolean {
+  if (typeof document === 'undefined') return false;
+  const field = document.createElement('input');
+  field.value = text;
+  // Or a phone shows its keyboard and scrolls the page to the field.
+  field.readOnly = true;
+  field.style.position = 'fixed';
+  document.body.append(field);
+  field.select();
+  field.setSelectionRange(0, text.length);
+  const isCopied = document.execCommand('copy');
+  field.remove();
+  return isCopied;
+}
+
+/** Opens a web page beside the client. Texts from other players may hold links: no other kind of address is followed. */
+export function openLink(url: string): void {
+  if (typeof window === 'undefined' || !/^https?:\/\//i.test(url)) return;
+  window.open(url, '_blank', 'noopener');
+}

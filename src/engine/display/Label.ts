@@ -1,0 +1,226 @@
+import type { TouchEvent, TouchType } from '../input/touch.ts';
+import { Point, Texture } from '../pixi.ts';
+import { type ArrangedText, arrangeText, fitLine } from '../text/arrangeText.ts';
+import type { Colour } from '../text/colour.ts';
+import { bleed, drawText } from '../text/drawText.ts';
+import { lookOf, type TextStyle } from '../text/looks.ts';
+import { parseMarkup } from '../text/markup.ts';
+import type { TextRun } from '../text/TextRun.ts';
+import { Part, type Size } from './Part.ts';
+import { Quad } from './Quad.ts';
+import { waitingLabels } from './waitingLabels.ts';
+
+declare module './Part.ts' {
+  interface PartEvents {
+    /** A tap on a run of text with a link; carries the link. */
+    link: string;
+  }
+}
+
+/**
+ * Text. One line is centred on the label's height and made to fit its width: first smaller, then cut with "…". With
+ * `lines` in its look it wraps and starts at the top.
+ */
+export class Label extends Part {
+  private runs: readonly TextRun[] = [];
+  private plain = '';
+  private base = lookOf('');
+  private changes: Partial<TextStyle> = {};
+  private style: TextStyle = this.base;
+  private lookWords = '';
+  private arrangedText: ArrangedText | undefined;
+  private limit = Number.POSITIVE_INFINITY;
+  private shrink = 0.85;
+
+  declare node: Quad;
+
+  constructor(text = '', look = '') {
+    super(new Quad());
+    this.look = look;
+    this.text = text;
+  }
+
+  /** Plain text. */
+  get text(): string {
+    return this.plain;
+  }
+  set text(value: string | number) {
+    const text = String(value);
+    if (this.plain === text && this.runs.length <= 1 && this.runs[0]?.text === text) return;
+    this.textFlow = text === '' ? [] : [{ text }];
+  }
+
+  /** Text whose stretches differ in colour, size or underline. */
+  get textFlow(): readonly TextRun[] {
+    return this.runs;
+  }
+  set textFlow(runs: readonly TextRun[]) {
+    this.runs = runs;
+    this.plain = runs.map((run) => run.text).join('');
+    this.changed();
+  }
+
+  /** Text with markup, as the language table holds it. */
+  set markup(value: string) {
+    this.textFlow = parseMarkup(value);
+  }
+
+  /** Words that say how the text looks: see `text/looks.ts`. */
+  get look(): string {
+    return this.lookWords;
+  }
+  set look(words: string) {
+    this.lookWords = words;
+    this.base = lookOf(words);
+    this.restyle({});
+  }
+
+  get colour(): Colour {
+    return this.style.colour;
+  }
+  set colour(colour: Colour) {
+    if (colour !== this.style.colour) this.restyle({ colour });
+  }
+
+  get size(): number {
+    return this.style.size;
+  }
+  set size(size: number) {
+    if (size !== this.style.size) this.restyle({ size });
+  }
+
+  get align(): TextStyle['align'] {
+    return this.style.align;
+  }
+  set align(align: TextStyle['align']) {
+    if (align !== this.style.align) this.restyle({ align });
+  }
+
+  /** Of the line round the letters, whose width the look gives. */
+  set outlineColour(outlineColour: Colour) {
+    this.restyle({ outlineColour });
+  }
+
+  /** The most lines that are shown; what is beyond ends in "…". */
+  set mostLines(value: number) {
+    this.limit = value;
+    this.changed();
+  }
+
+  /** How small a line may become, as a share of its size, before it is cut. */
+  set leastScale(value: number) {
+    this.shrink = value;
+    this.changed();
+  }
+
+  private restyle(change: Partial<TextStyle>): void {
+    this.changes = { ...this.changes, ...change };
+    this.style = { ...this.base, ...this.changes };
+    this.changed();
+  }
+
+  private changed(): void {
+    this.arrangedText = undefined;
+    this.invalidate();
+    this.redraw();
+  }
+
+  // ---- size ----
+
+  protected override measureContent(width: number | undefined): Size {
+    const text = this.style.lines
+      ? arrangeText(this.runs, this.style, width, this.limit)
+      : arrangeText(this.runs, this.style);
+    return { width: Math.ceil(text.width), height: Math.ceil(text.height) };
+  }
+
+  protected override arranged(width: number): void {
+    this.arrangedText = this.style.lines
+      ? arrangeText(this.runs, this.style, width, this.limit)
+      : fitLine(this.runs, this.style, width, this.shrink);
+    this.redraw();
+  }
+
+  // ---- drawing ----
+
+  /** Painted just before the next frame that shows it. */
+  redraw(): void {
+    if (this.onStage) waitingLabels.add(this);
+  }
+
+  override setOnStage(onStage: boolean): void {
+    super.setOnStage(onStage);
+    if (onStage) this.redraw();
+    else this.release();
+  }
+
+  /** Paints the text. Called by the stage for labels that wait and can be seen. */
+  draw(density: number): void {
+    this.settle();
+    this.release();
+    const text = this.arrangedText;
+    const source = text && drawText(text, this.style, density);
+    if (!text || !source) return;
+    const edge = bleed(this.style);
+    const { x, y } = this.corner(text);
+    // On whole pixels of the screen: between them the letters would be blurred.
+    const origin = this.node.toGlobal(new Point());
+    const onPixel = (at: number, from: number) => Math.round((from + at) * density) / density - from;
+    this.node.texture = new Texture({ source });
+    this.node.cover(onPixel(x - edge, origin.x), onPixel(y - edge, origin.y), source.width, source.height);
+  }
+
+  /** Where the text stands in the label's box. */
+  private corner(text: ArrangedText): { x: number; y: number } {
+    const room = this.boxWidth - text.width;
+    const x = { left: 0, center: room / 2, right: room }[this.style.align];
+    return { x, y: this.style.lines ? 0 : (this.boxHeight - text.height) / 2 };
+  }
+
+  private release(): void {
+    waitingLabels.delete(this);
+    const { texture } = this.node;
+    if (texture === Texture.EMPTY) return;
+    this.node.texture = Texture.EMPTY;
+    texture.destroy(true);
+  }
+
+  override destroy(): void {
+    this.release();
+    super.destroy();
+  }
+
+  // ---- links ----
+
+  override takesTouch(x: number, y: number): boolean {
+    return (this.hears('link') && this.linkAt(x, y) !== undefined) || super.takesTouch(x, y);
+  }
+
+  /** The link at a point of the label, with a little room round the letters. */
+  linkAt(x: number, y: number): string | undefined {
+    const text = this.arrangedText;
+    if (!text) return undefined;
+    const corner = this.corner(text);
+    for (const line of text.lines) {
+      const indent = { left: 0, center: (text.width - line.width) / 2, right: text.width - line.width }[
+        this.style.align
+      ];
+      const top = corner.y + line.top;
+      if (y < top - 8 || y > top + line.height + 8) continue;
+      const piece = line.pieces.find(
+        (each) =>
+          each.run?.link !== undefined &&
+          x >= corner.x + indent + each.x - 8 &&
+          x <= corner.x + indent + each.x + each.width + 8,
+      );
+      if (piece) return piece.run?.link;
+    }
+    return undefined;
+  }
+
+  override touched(type: TouchType, event: TouchEvent): void {
+    const link = type === 'tap' && this.hears('link') ? this.linkAt(event.localX, event.localY) : undefined;
+    if (link !== undefined) this.emit('link', link);
+    super.touched(type, event);
+  }
+}

@@ -1,0 +1,111 @@
+import { type Cancel, clock } from '../clock.ts';
+import type { Part } from '../display/Part.ts';
+import { type Stage, seen } from '../display/Stage.ts';
+import { cssColour } from '../text/colour.ts';
+import { cssFont } from '../text/fonts.ts';
+import type { TextStyle } from '../text/looks.ts';
+import { toStage } from './touch.ts';
+
+export interface FieldSettings {
+  readonly text: string;
+  readonly style: TextStyle;
+  readonly password: boolean;
+  readonly digits: boolean;
+  /** The player typed: gives back what the field may hold. */
+  typed(text: string): string;
+  /** An input method puts letters together: they show, but are no text yet. */
+  composing(): void;
+  submitted(): void;
+  closed(): void;
+}
+
+export interface NativeField {
+  text: string;
+  close(): void;
+}
+
+/** Phones take a moment to put their keyboard away; only then has the window its size again. */
+const keyboardCloses = 400;
+let giveSizeBack: Cancel | undefined;
+
+/** Lays the browser's own field exactly over a part. Its keyboard, clipboard and input methods are those the player knows. */
+export function openField(part: Part, stage: Stage, settings: FieldSettings): NativeField | undefined {
+  const canvas = stage.element;
+  if (!canvas) return undefined;
+  const { style } = settings;
+  const field = document.createElement(style.lines ? 'textarea' : 'input');
+  if (field instanceof HTMLInputElement) field.type = settings.password ? 'password' : 'text';
+  if (settings.digits) field.inputMode = 'numeric';
+  field.autocomplete = 'off';
+  field.value = settings.text;
+  field.style.cssText = `position:absolute; box-sizing:border-box; margin:0; padding:0; border:0; outline:0; resize:none;
+    background:none; user-select:text; color:${cssColour(style.colour)}; text-align:${style.align}`;
+
+  let placed = '';
+  const place = () => {
+    if (!seen(part)) return close();
+    const scale = canvas.clientWidth / stage.width;
+    const from = toStage(part);
+    const to = toStage(part, part.width, part.height);
+    const box = [from.x, from.y, to.x - from.x, to.y - from.y].map((each) => each * scale);
+    const size = (style.size * (to.x - from.x) * scale) / part.width;
+    if (placed === `${box} ${size}`) return;
+    placed = `${box} ${size}`;
+    const [left = 0, top = 0, width, height] = box;
+    Object.assign(field.style, {
+      left: `${canvas.offsetLeft + left}px`,
+      top: `${canvas.offsetTop + top}px`,
+      width: `${width}px`,
+      height: `${height}px`,
+      font: cssFont(style, size),
+      lineHeight: style.lines ? `${size * style.lineHeight}px` : `${height}px`,
+    });
+  };
+
+  const read = () => {
+    const kept = settings.typed(field.value);
+    if (kept !== field.value) field.value = kept;
+  };
+  const stopFrames = clock.onFrame(place);
+  const leave = () => field.blur();
+  let open = true;
+  function close(): void {
+    if (!open) return;
+    open = false;
+    stopFrames();
+    canvas?.removeEventListener('pointerdown', leave);
+    field.remove();
+    globalThis.scrollTo(0, 0);
+    giveSizeBack = clock.after(keyboardCloses, () => {
+      stage.sizeKept = false;
+    });
+    settings.closed();
+  }
+
+  field.addEventListener('input', (event) => {
+    if ((event as InputEvent).isComposing) settings.composing();
+    else read();
+  });
+  field.addEventListener('compositionend', read);
+  field.addEventListener('keydown', (event) => {
+    if ((event as KeyboardEvent).key !== 'Enter' || (event as KeyboardEvent).isComposing || style.lines) return;
+    settings.submitted();
+  });
+  field.addEventListener('blur', close);
+  canvas.addEventListener('pointerdown', leave);
+
+  giveSizeBack?.();
+  stage.sizeKept = true;
+  canvas.after(field);
+  place();
+  field.focus();
+  return {
+    get text() {
+      return field.value;
+    },
+    set text(text) {
+      field.value = text;
+    },
+    close,
+  };
+}

@@ -1,0 +1,154 @@
+import { Group } from '../display/Group.ts';
+import type { Part } from '../display/Part.ts';
+import { Point } from '../pixi.ts';
+
+/** A finger on the stage. It is told to the part under it, and then to each part that holds that one. */
+export interface TouchEvent {
+  readonly target: Part;
+  /** In the stage's units. */
+  readonly stageX: number;
+  readonly stageY: number;
+  /** The same point within `target`. */
+  readonly localX: number;
+  readonly localY: number;
+  /** Tells fingers apart. */
+  readonly finger: number;
+  /** The part that has captured the finger. */
+  readonly owner: Part | undefined;
+  /** Parts further out do not hear of it. */
+  stop(): void;
+  /**
+   * From now on the finger belongs to that part, wherever it goes: a scroll, a slider's knob. What it pressed is let go
+   * without a tap.
+   */
+  capture(part: Part): void;
+}
+
+export type TouchType = 'touchBegin' | 'touchMove' | 'touchEnd' | 'touchReleaseOutside' | 'tap';
+
+interface Found {
+  readonly part: Part;
+  readonly x: number;
+  readonly y: number;
+}
+
+/** The topmost part that takes a touch at a point given in the coordinates of its parent. */
+function find(part: Part, x: number, y: number): Found | undefined {
+  if (!part.visible) return undefined;
+  const { node } = part;
+  node.updateLocalTransform();
+  const local = node.localTransform.applyInverse(new Point(x, y));
+  if (part instanceof Group && part.touchChildren) {
+    if (part.clip && !part.contains(local.x, local.y)) return undefined;
+    for (let at = part.children.length - 1; at >= 0; at--) {
+      const found = find(part.children[at] as Part, local.x, local.y);
+      if (found) return found;
+    }
+  }
+  return part.takesTouch(local.x, local.y) ? { part, x: local.x, y: local.y } : undefined;
+}
+
+/** Where a point of the stage lies within a part. */
+export function toLocal(part: Part, stageX: number, stageY: number): Point {
+  const outer = part.parent ? toLocal(part.parent, stageX, stageY) : new Point(stageX, stageY);
+  part.node.updateLocalTransform();
+  return part.node.localTransform.applyInverse(outer);
+}
+
+/** Where a point of a part lies on the stage. */
+export function toStage(part: Part, x = 0, y = 0): Point {
+  let point = new Point(x, y);
+  for (let at: Part | undefined = part; at; at = at.parent) {
+    at.settle();
+    at.node.updateLocalTransform();
+    point = at.node.localTransform.apply(point);
+  }
+  return point;
+}
+
+/** Follows the fingers on one stage. */
+export class Touches {
+  private readonly pressed = new Map<number, Part>();
+  private readonly owners = new Map<number, Part>();
+
+  constructor(private readonly root: Group) {}
+
+  begin(x: number, y: number, finger = 0): void {
+    const found = this.at(x, y);
+    // A mouse may be let go where the window does not hear of it.
+    this.owners.delete(finger);
+    this.pressed.set(finger, found.part);
+    this.tell('touchBegin', found.part, x, y, finger);
+  }
+
+  move(x: number, y: number, finger = 0): void {
+    this.tell('touchMove', this.owners.get(finger) ?? this.at(x, y).part, x, y, finger);
+  }
+
+  end(x: number, y: number, finger = 0): void {
+    const owner = this.owners.get(finger);
+    const part = owner ?? this.at(x, y).part;
+    const begun = this.pressed.get(finger);
+    this.pressed.delete(finger);
+    this.tell('touchEnd', part, x, y, finger);
+    this.owners.delete(finger);
+    if (owner) return;
+    if (begun && begun === part) this.tell('tap', part, x, y, finger);
+    else if (begun?.onStage) this.tell('touchReleaseOutside', begun, x, y, finger);
+  }
+
+  /** The device took the finger away: what it pressed or moved is let go without a tap. */
+  cancel(finger: number): void {
+    const begun = this.owners.get(finger) ?? this.pressed.get(finger);
+    this.owners.delete(finger);
+    this.pressed.delete(finger);
+    if (begun?.onStage) this.tell('touchReleaseOutside', begun, Number.NaN, Number.NaN, finger);
+  }
+
+  private capture(finger: number, part: Part): void {
+    const begun = this.pressed.get(finger);
+    this.pressed.delete(finger);
+    this.owners.set(finger, part);
+    if (begun !== part && begun?.onStage) this.tell('touchReleaseOutside', begun, Number.NaN, Number.NaN, finger);
+  }
+
+  /**
+   * The wheel of a mouse turned over this point: the innermost part that can scroll by it does. Where nothing goes up and
+   * down, it moves what goes to the side.
+   */
+  wheel(x: number, y: number, across: number, down: number): void {
+    const { part } = this.at(x, y);
+    for (const [toSide, toFoot] of [
+      [across, down],
+      [down, 0],
+    ] as const)
+      for (let at: Part | undefined = part; at; at = at.parent) if (at.wheeled(toSide, toFoot)) return;
+  }
+
+  private at(x: number, y: number): Found {
+    this.root.settle();
+    return find(this.root, x, y) ?? { part: this.root, x, y };
+  }
+
+  private tell(type: TouchType, target: Part, stageX: number, stageY: number, finger: number): void {
+    const { x: localX, y: localY } = toLocal(target, stageX, stageY);
+    let stopped = false;
+    const { owners } = this;
+    const event: TouchEvent = {
+      target,
+      stageX,
+      stageY,
+      localX,
+      localY,
+      finger,
+      get owner() {
+        return owners.get(finger);
+      },
+      stop: () => {
+        stopped = true;
+      },
+      capture: (part) => this.capture(finger, part),
+    };
+    for (let at: Part | undefined = target; at && !stopped; at = at.parent) at.touched(type, event);
+  }
+}

@@ -1,0 +1,111 @@
+import { classNamed } from '../classes.ts';
+import { Group } from '../display/Group.ts';
+import type { Part } from '../display/Part.ts';
+import { Log } from '../Log.ts';
+import type { LayoutNode, PartsOf } from './node.ts';
+import { skinNamed } from './skins.ts';
+import { worded } from './texts.ts';
+
+type Values = Readonly<Record<string, unknown>>;
+
+interface Stateful {
+  readonly part: Part;
+  readonly props: Values;
+  readonly states: Readonly<Record<string, Values>>;
+}
+
+const assign = (part: object, values: Values) => {
+  for (const key in values) (part as Record<string, unknown>)[key] = worded(values[key]);
+};
+
+/**
+ * A group whose contents come from a layout. They are made when the component is first put into a group; each named part
+ * is then a member of it.
+ */
+export class Component extends Group {
+  /** The layout's name; empty for components that make their contents themselves. */
+  skinName = '';
+  private made = false;
+  private readonly stateful: Stateful[] = [];
+  private state = '';
+
+  override joined(): void {
+    this.make();
+  }
+
+  /** Makes the contents now, if that has not happened. */
+  make(): void {
+    if (this.made) return;
+    this.made = true;
+    const skin = this.skinName === '' ? undefined : skinNamed(this.skinName);
+    if (skin) {
+      const { states, ...props } = skin.props as Values & { states?: Stateful['states'] };
+      // The wished size of the component itself counts more than that of its design.
+      if (this.wishedWidth !== undefined) delete (props as Record<string, unknown>).width;
+      if (this.wishedHeight !== undefined) delete (props as Record<string, unknown>).height;
+      assign(this, props);
+      if (states) this.stateful.push({ part: this, props, states });
+      for (const child of skin.children ?? []) this.add(this.partOf(child));
+    } else if (this.skinName !== '') Log.error(`There is no layout "${this.skinName}"`);
+    if (this.state !== '') this.applyState('', this.state);
+    this.childrenCreated();
+  }
+
+  /** Called once, when all named parts exist. */
+  protected childrenCreated(): void {}
+
+  private partOf(node: LayoutNode): Part {
+    const type = classNamed(node.kind);
+    if (!type) throw new Error(`The layout "${this.skinName}" asks for an unknown kind of part: ${node.kind}`);
+    const part = new (type as new () => Part)();
+    const { states, ...props } = node.props as Values & { states?: Stateful['states'] };
+    assign(part, props);
+    if (states) this.stateful.push({ part, props, states });
+    if (node.name !== undefined) {
+      part.name = node.name;
+      (this as unknown as Record<string, Part>)[node.name] = part;
+    }
+    for (const child of node.children ?? []) (part as Group).add(this.partOf(child));
+    return part;
+  }
+
+  /** The look of the layout that is in force; '' is the plain one. */
+  get currentState(): string {
+    return this.state;
+  }
+  set currentState(name: string) {
+    if (name === this.state) return;
+    if (this.made) this.applyState(this.state, name);
+    this.state = name;
+  }
+
+  private applyState(from: string, to: string): void {
+    for (const { part, props, states } of this.stateful) {
+      for (const key in states[from])
+        (part as unknown as Record<string, unknown>)[key] =
+          worded(props[key]) ?? (key === 'visible' ? true : undefined);
+      const values = states[to];
+      if (values) assign(part, values);
+    }
+  }
+}
+
+/** A part that is named like a member of its screen would hide it: such a layout does not compile. */
+type NoClash<Parts, Base> = keyof Parts & keyof Base extends never ? Parts : never;
+
+/**
+ * Gives a class the named parts of a layout as typed members:
+ * `class BagRow extends withSkin<typeof BagRowSkin>()(Component, 'BagRowSkin') {}`.
+ */
+export const withSkin =
+  <Layout extends LayoutNode>() =>
+  // biome-ignore lint/suspicious/noExplicitAny: TypeScript asks for exactly this form of a mixin's constructor
+  <Base extends abstract new (...args: any[]) => Component>(base: Base, skinName: string) => {
+    abstract class Skinned extends base {
+      override skinName = skinName;
+    }
+    return Skinned as unknown as (new (
+      ...args: ConstructorParameters<Base>
+    ) => InstanceType<Base> & NoClash<PartsOf<Layout>, InstanceType<Base>>) &
+      Pick<Base, keyof Base>;
+  };

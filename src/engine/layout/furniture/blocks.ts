@@ -1,0 +1,72 @@
+import { iconLabel } from '../../controls/nodes.ts';
+import type { LayoutNode, Place } from '../node.ts';
+import { type GroupProps, group, image, label } from '../nodes.ts';
+import { frame, over, preset } from './place.ts';
+
+/** Head of a section on silk, 36 high. What stands at its right end is given as a part: `headingEnd`. */
+export const heading = <const Children extends readonly LayoutNode[]>(
+  place: Place,
+  words: string,
+  ...children: Children
+) =>
+  group(
+    over({ width: 564, height: 36 }, place),
+    frame('ui/heading'),
+    label({ left: 40, right: 0, top: 0, bottom: 0, look: 'b', text: words }),
+    ...children,
+  );
+export const headingEnd = preset(label, { right: 0, top: 0, width: 260, height: 36, look: 'r s muted' });
+
+/** A picture between the head of a page and what stands below it. It takes the height that is left. */
+export const view = <const Children extends readonly LayoutNode[]>(place: Place, ...children: Children) =>
+  group({ left: 38, width: 564, top: 112, clip: true, clipCorner: 8, ...place }, ...children);
+
+/** The calm picture at the head of an event: title, a line, and what stands in its plate. */
+export const banner = <const Children extends readonly LayoutNode[]>(
+  place: Place,
+  source: string,
+  title: string,
+  line: string,
+  ...plate: Children
+) =>
+  view(
+    over({ height: 176 }, place),
+    frame(source),
+    label({ at: [22, 20, 360, 46], look: 'title', size: 34, align: 'left', text: title }),
+    label({ at: [22, 66, 330, 28], look: 'lit s', text: line }),
+    group({ at: [20, 112, 204, 42] }, frame('ui/plate'), ...plate),
+  );
+
+/** Takes the place of a list without entries: what is missing, and a button that leads to it. */
+export const emptyNote = <const Name extends string, const Children extends readonly LayoutNode[]>(
+  name: Name,
+  { icon, title, line, ...place }: { icon: string; title: string; line: string } & Place,
+  ...children: Children
+) =>
+  group(
+    name,
+    over({ left: 38, width: 564, height: 104 }, place),
+    frame('ui/field'),
+    image({ source: icon, at: [24, 18, 68] }),
+    label({ at: [112, 22, 300, 28], look: 'b', text: title }),
+    label({ at: [112, 50, 300, 24], look: 's muted', text: line }),
+    ...children,
+  );
+
+/** Time that runs down. */
+export const timer = preset(iconLabel, { icon: 'icon/hourglass', iconSize: 26, gap: 4, height: 28, look: 's muted' });
+
+/** One price: a picture and its amount. */
+export const price = preset(iconLabel, { iconSize: 30, look: 'night b gilt' });
+
+/** Words and pictures side by side in the middle of their place: a price above its button, a line with a number in it. */
+export const line = <const Children extends readonly LayoutNode[]>(place: Place & GroupProps, ...children: Children) =>
+  group(over({ height: 34, flow: 'row', gap: 6, align: 'center', cross: 'center' }, place), ...children);
+
+/** Up to four costs side by side. */
+export const costs = <const Children extends readonly LayoutNode[]>(place: Place, ...children: Children) =>
+  group(over<Place & GroupProps>({ left: 38, width: 564, height: 72, flow: 'row', gap: 12 }, place), ...children);
+
+/** What the player owns, at the right end of a page. */
+export const purses = <const Children extends readonly LayoutNode[]>(place: Place, ...children: Children) =>
+  group(over<Place & GroupProps>({ right: 38, height: 34, flow: 'row', gap: 10 }, place), ...children);

@@ -1,0 +1,22 @@
+/** A text of the language table within a layout. */
+interface TextNumber {
+  readonly tr: readonly [id: number, ...args: (string | number)[]];
+}
+
+/** Where the texts come from. The game puts its language table here. */
+export const language = {
+  tr: (id: number, ..._args: (string | number)[]): string => `{${id}}`,
+};
+
+/**
+ * For every text in a layout: `label({ text: tr(1018) })`, `button('go', { label: tr(1221) })`. It only becomes a text when
+ * the part is made, so nothing can be joined to it.
+ */
+export const tr = (...text: TextNumber['tr']): string => ({ tr: text }) as TextNumber as unknown as string;
+
+/** A value of a layout with its texts filled in. */
+export function worded(value: unknown): unknown {
+  if (typeof value !== 'object' || value === null) return value;
+  if ('tr' in value) return language.tr(...(value as TextNumber).tr);
+  return Array.isArray(value) ? value.map(worded) : value;
+}

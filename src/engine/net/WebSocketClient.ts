@@ -1,0 +1,32 @@
+export interface SocketEvents {
+  open(): void;
+  message(bytes: Uint8Array): void;
+  /** The far side or the network ended the connection, or it never came about. */
+  close(): void;
+  error(): void;
+}
+
+/** One connection, whose messages are bytes. */
+export interface WebSocketClient {
+  send(bytes: Uint8Array<ArrayBuffer>): void;
+  close(): void;
+}
+
+export function openSocket(url: string, events: SocketEvents): WebSocketClient | undefined {
+  if (typeof WebSocket === 'undefined') return undefined;
+  const socket = new WebSocket(url);
+  socket.binaryType = 'arraybuffer';
+  socket.onopen = () => events.open();
+  socket.onclose = () => events.close();
+  socket.onerror = () => events.error();
+  socket.onmessage = ({ data }) => {
+    if (data instanceof ArrayBuffer) events.message(new Uint8Array(data));
+  };
+  return {
+    send: (bytes) => socket.send(bytes),
+    close() {
+      socket.onopen = socket.onclose = socket.onerror = socket.onmessage = null;
+      socket.close();
+    },
+  };
+}

@@ -1,0 +1,34 @@
+import { encryptText } from './xxtea.ts';
+
+/** Half of a character that was cut in two, which `encodeURIComponent` refuses. */
+const loneSurrogates = /\p{Surrogate}/gu;
+
+export const percentEncode = (text: string): string => encodeURIComponent(text.replace(loneSurrogates, '\ufffd'));
+
+const digits = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/';
+
+/** Our own, because not every mini-game runtime has `btoa`. */
+export function base64(bytes: Uint8Array): string {
+  let text = '';
+  for (let at = 0; at < bytes.length; at += 3) {
+    const group = (bytes[at] << 16) | ((bytes[at + 1] ?? 0) << 8) | (bytes[at + 2] ?? 0);
+    text += digits[group >> 18] + digits[(group >> 12) & 63] + digits[(group >> 6) & 63] + digits[group & 63];
+  }
+  const missing = (3 - (bytes.length % 3)) % 3;
+  return text.slice(0, text.length - missing) + '='.repeat(missing);
+}
+
+/** Pairs joined by "&". Names are written as they are. */
+export const formBody = (fields: Readonly<Record<string, unknown>>): string =>
+  Object.entries(fields)
+    .map(([name, value]) => `${name}=${percentEncode(String(value))}`)
+    .join('&');
+
+/**
+ * The one field in which the account server takes the parameters of a request, enciphered under the key that it shares
+ * with the client. `formBody` makes the request's body of it.
+ */
+export function encryptedFields(parameters: Readonly<Record<string, unknown>>, key: string): { readonly p: string } {
+  const bytes = encryptText(formBody(parameters), key);
+  return { p: bytes ? base64(bytes) : '' };
+}

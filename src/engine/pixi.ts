@@ -1,0 +1,28 @@
+/**
+ * The one door to the drawing library: what is not listed here is not in the client, and so costs nothing before the
+ * login screen shows. Its own text classes stay out: `text/` draws the client's labels.
+ */
+import './navigator.ts';
+// How the renderer draws these. By itself it would load them, and much that the client does not use, after its start.
+import 'pixi.js/filters';
+import 'pixi.js/graphics';
+import 'pixi.js/mesh';
+import 'pixi.js/sprite-nine-slice';
+
+export {
+  Bounds,
+  ColorMatrixFilter,
+  Container,
+  type Filter,
+  Graphics,
+  ImageSource,
+  Matrix,
+  NineSliceSprite,
+  Point,
+  Rectangle,
+  RenderTexture,
+  Sprite,
+  Texture,
+  TextureSource,
+  WebGLRenderer,
+} from 'pixi.js';

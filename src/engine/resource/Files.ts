@@ -1,0 +1,119 @@
+import { Emitter } from '../Emitter.ts';
+import { Log } from '../Log.ts';
+import { Catalog } from './Catalog.ts';
+import type { FileKind, ResourceConfig } from './config.ts';
+import { closeContent, contents } from './contents.ts';
+import { Loader } from './Loader.ts';
+import { Sheet } from './Sheet.ts';
+
+export interface ResourceEvents {
+  /** The key of a file, or the URL that was asked for. */
+  itemError: { readonly source: string; readonly error: unknown };
+  /** A file of a group has arrived, or was given up. */
+  groupProgress: { readonly group: string; readonly loaded: number; readonly total: number };
+  groupComplete: { readonly group: string };
+  /** In the place of `groupComplete`: all others have arrived. */
+  groupError: { readonly group: string; readonly failed: readonly string[] };
+}
+
+interface Item {
+  /** Present while the file is loaded. */
+  content?: unknown;
+  /** Shared by all who ask meanwhile. */
+  loading?: Promise<unknown> | undefined;
+  /** Stays when its image is unloaded. */
+  sheet?: Sheet;
+  /** Loaded groups that hold the file. */
+  readonly groups: Set<string>;
+}
+
+/** Loads files by their keys in the resource configurations, and anything else by its URL. */
+export class Files extends Emitter<ResourceEvents> {
+  readonly loader = new Loader();
+  protected readonly catalog = new Catalog();
+  private readonly items = new Map<string, Item>();
+
+  /** `root` is the resource folder, with a slash at its end. */
+  async loadConfig(url: string, root: string): Promise<void> {
+    this.addConfig(await this.loader.load(url, (response) => response.json()), root);
+  }
+
+  addConfig(config: ResourceConfig, root = ''): void {
+    this.catalog.add(config, root);
+  }
+
+  /** Whether a configuration names this file or picture. */
+  knows(name: string): boolean {
+    return this.catalog.keyOf(name) !== undefined;
+  }
+
+  /** Key of the file in which the animations of that name lie. */
+  animationKey(name: string): string | undefined {
+    return this.catalog.animation(name);
+  }
+
+  /** What is loaded under a name or URL: parsed JSON, a text, bytes, a `Sound`, a `Picture`. */
+  get<Content>(source: string): Content | undefined {
+    const content = this.items.get(this.keyOf(source))?.content;
+    return (content instanceof Sheet ? content.picture(source, this.catalog.picture(source)) : content) as Content;
+  }
+
+  /** The same once it has arrived; absent if it can't be loaded. `kind` says what lies under a URL. */
+  async load<Content>(source: string, kind: FileKind = 'image'): Promise<Content | undefined> {
+    await this.loadFile(this.keyOf(source), kind);
+    return this.get(source);
+  }
+
+  /** Until nothing is being loaded any more. */
+  async idle(): Promise<void> {
+    for (;;) {
+      const loads = [...this.items.values()].flatMap(({ loading }) => loading ?? []);
+      if (loads.length === 0) return;
+      await Promise.all(loads);
+    }
+  }
+
+  /**
+   * Frees a file. With a group, only this group gives it up: it stays while another loaded group holds it. Whoever still
+   * shows one of its pictures shows nothing until it is loaded again, which being drawn causes by itself.
+   */
+  unload(source: string, group?: string): void {
+    const item = this.items.get(this.keyOf(source));
+    if (!item) return;
+    if (group === undefined) item.groups.clear();
+    else item.groups.delete(group);
+    if (item.groups.size > 0) return;
+    closeContent(item.content);
+    item.content = undefined;
+  }
+
+  private keyOf(source: string): string {
+    return this.catalog.keyOf(source) ?? source;
+  }
+
+  /** For a group, if one is given, which then holds the file. */
+  protected loadFile(key: string, kind: FileKind = 'image', group?: string): Promise<unknown> {
+    const item = this.items.get(key) ?? { groups: new Set() };
+    this.items.set(key, item);
+    if (group !== undefined) item.groups.add(group);
+    if (item.content !== undefined) return Promise.resolve(item.content);
+    item.loading ??= this.read(key, item, kind);
+    return item.loading;
+  }
+
+  private async read(key: string, item: Item, kind: FileKind): Promise<unknown> {
+    const file = this.catalog.file(key) ?? { kind, url: key };
+    try {
+      item.content = await this.loader.load<unknown>(file.url, (response) => {
+        if (file.kind !== 'image') return contents[file.kind](response, file);
+        item.sheet ??= new Sheet(file.scale ?? 1, () => this.loadFile(key));
+        return item.sheet.read(response);
+      });
+    } catch (error) {
+      Log.error(`"${key}" could not be loaded:`, error);
+      this.emit('itemError', { source: key, error });
+    }
+    item.loading = undefined;
+    return item.content;
+  }
+}

@@ -1,0 +1,56 @@
+import type { Size } from '../display/Part.ts';
+import { Component, withSkin } from '../layout/Component.ts';
+import type { LayoutNode } from '../layout/node.ts';
+
+/** One row of a list. It is used for many items, one after the other: `dataChanged` shows all that depends on the item. */
+// biome-ignore lint/suspicious/noExplicitAny: a list holds rows for items of every kind
+export class ItemRenderer<Item = any> extends Component {
+  /** Place of the item in the list; −1 outside of lists. */
+  index = -1;
+  /** The room that the list has for it; a side without a size is the row's own affair. */
+  room: Partial<Size> = {};
+  private shown: Item | undefined;
+  private isSelected = false;
+
+  get data(): Item {
+    return this.shown as Item;
+  }
+  set data(item: Item) {
+    this.make();
+    this.shown = item;
+    this.dataChanged();
+  }
+
+  get selected(): boolean {
+    return this.isSelected;
+  }
+  set selected(value: boolean) {
+    if (value === this.isSelected) return;
+    this.isSelected = value;
+    this.selectedChanged();
+  }
+
+  /** Shows `data`. All named parts exist. */
+  protected dataChanged(): void {}
+
+  /** Shows whether the row is chosen: by the state "selected" of its layout, if there is one. */
+  protected selectedChanged(): void {
+    this.currentState = this.isSelected ? 'selected' : '';
+  }
+
+  /** Its size in the room that it has. */
+  fitted(): Size {
+    const { room } = this;
+    const wish = this.wished(room.width, room.height);
+    return this.sized(wish.width ?? room.width, wish.height ?? room.height);
+  }
+
+  protected override arrangeAsRoot(): void {
+    const { width, height } = this.fitted();
+    this.arrange(undefined, undefined, width, height);
+  }
+}
+
+/** The base of a row with a layout: `class BagRow extends rowOf<typeof BagRowSkin, BagItem>('BagRowSkin') {}`. */
+export const rowOf = <Layout extends LayoutNode, Item>(skinName: string) =>
+  withSkin<Layout>()(ItemRenderer<Item>, skinName);

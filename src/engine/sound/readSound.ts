@@ -1,0 +1,11 @@
+import type { FileEntry } from '../resource/config.ts';
+import type { Sound } from './Sound.ts';
+import { silentSound } from './silent.ts';
+
+/** The player is large and comes with the first sound, so that the login screen need not wait for it. */
+export async function readSound(response: Response, { url }: FileEntry): Promise<Sound> {
+  if (typeof Audio === 'undefined') return silentSound();
+  const { howlerSound } = await import('./howler.ts');
+  const [, format = 'mp3'] = /\.(\w+)(\?|$)/.exec(url) ?? [];
+  return howlerSound(await response.blob(), format);
+}

@@ -1,0 +1,11 @@
+import type { Colour } from './colour.ts';
+
+/** A stretch of text with a look of its own within a label. What is absent comes from the label. */
+export interface TextRun {
+  readonly text: string;
+  readonly colour?: Colour;
+  readonly size?: number;
+  readonly underline?: boolean;
+  /** Makes the run tappable: the label's `link` event carries this text. */
+  readonly link?: string;
+}

@@ -1,0 +1,149 @@
+import type { Colour } from './colour.ts';
+import { boxOf } from './fonts.ts';
+import type { TextStyle } from './looks.ts';
+import { textWidth } from './measure.ts';
+import type { TextRun } from './TextRun.ts';
+
+/** A stretch of one line that is drawn in one go. */
+export interface Piece {
+  readonly text: string;
+  readonly x: number;
+  readonly width: number;
+  readonly size: number;
+  readonly colour: Colour;
+  readonly run: TextRun | undefined;
+}
+
+export interface Line {
+  readonly pieces: readonly Piece[];
+  readonly width: number;
+  readonly top: number;
+  readonly height: number;
+  /** Distance of the base line from the top of the line. */
+  readonly base: number;
+}
+
+export interface ArrangedText {
+  readonly lines: readonly Line[];
+  readonly width: number;
+  readonly height: number;
+  /** True where the text was cut and ends in "…". */
+  readonly cut: boolean;
+}
+
+/** Words with the blanks behind them; Chinese letters stand alone, since a line may break behind each. */
+const breakable = /\n|[⺀-鿿豈-﫿＀-￯]|[^\s⺀-鿿豈-﫿＀-￯]*[^\S\n]*/gu;
+
+interface OpenLine {
+  pieces: Piece[];
+  width: number;
+}
+
+/**
+ * Puts runs into lines. `width` breaks them (absent: only "\n" does), `most` is the number of lines that fit: what is
+ * beyond ends in "…".
+ */
+export function arrangeText(
+  runs: readonly TextRun[],
+  style: TextStyle,
+  width?: number,
+  most = Number.POSITIVE_INFINITY,
+): ArrangedText {
+  const open: OpenLine[] = [{ pieces: [], width: 0 }];
+  const limit = width === undefined ? Number.POSITIVE_INFINITY : width + 0.5;
+  const current = () => open[open.length - 1] as OpenLine;
+  const put = (text: string, size: number, run: TextRun) => {
+    const line = current();
+    const last = line.pieces.at(-1);
+    // Joined again, so that letters keep their distances and a line is drawn in few strokes.
+    const joins = last?.run === run;
+    const joined = joins ? last.text + text : text;
+    const x = joins ? last.x : line.width;
+    const piece = {
+      text: joined,
+      x,
+      width: textWidth(joined, style, size),
+      size,
+      colour: run.colour ?? style.colour,
+      run,
+    };
+    if (joins) line.pieces[line.pieces.length - 1] = piece;
+    else line.pieces.push(piece);
+    line.width = x + piece.width;
+  };
+  const fits = (text: string, size: number) => current().width + textWidth(text.trimEnd(), style, size) <= limit;
+  for (const run of runs) {
+    const size = run.size ?? style.size;
+    for (const word of limit === Number.POSITIVE_INFINITY && !run.text.includes('\n')
+      ? [run.text]
+      : (run.text.match(breakable) ?? [])) {
+      if (word === '\n') {
+        open.push({ pieces: [], width: 0 });
+      } else if (word !== '') {
+        if (current().width > 0 && !fits(word, size)) open.push({ pieces: [], width: 0 });
+        if (fits(word, size)) put(word, size, run);
+        else
+          for (const letter of word) {
+            if (current().width > 0 && !fits(letter, size)) open.push({ pieces: [], width: 0 });
+            put(letter, size, run);
+          }
+      }
+    }
+  }
+  const cut = open.length > most;
+  if (cut) {
+    open.length = most;
+    open[most - 1] = shortened(current(), style, limit);
+  }
+  return { ...stacked(open, style), cut };
+}
+
+function stacked(open: readonly OpenLine[], style: TextStyle) {
+  const [above, below] = boxOf(style.font);
+  let top = 0;
+  let width = 0;
+  const lines = open.map((line): Line => {
+    const size = line.pieces.reduce(
+      (most, piece) => Math.max(most, piece.size),
+      line.pieces.length > 0 ? 0 : style.size,
+    );
+    const height = size * style.lineHeight;
+    const placed = { ...line, top, height, base: (height - (above + below) * size) / 2 + above * size };
+    top += height;
+    width = Math.max(width, line.width);
+    return placed;
+  });
+  return { lines, width, height: top };
+}
+
+/** Takes letters off the end until "…" fits behind the rest. */
+function shortened(line: OpenLine, style: TextStyle, limit: number): OpenLine {
+  const pieces = [...line.pieces];
+  while (pieces.length > 0) {
+    const last = pieces.pop() as Piece;
+    const letters = [...last.text.trimEnd()];
+    while (letters.length > 0) {
+      const text = `${letters.join('').trimEnd()}…`;
+      const width = textWidth(text, style, last.size);
+      if (last.x + width <= limit) return { pieces: [...pieces, { ...last, text, width }], width: last.x + width };
+      letters.pop();
+    }
+  }
+  return { pieces: [], width: 0 };
+}
+
+/** Fits one line into a width: first smaller, down to `least` of its size, then cut. */
+export function fitLine(runs: readonly TextRun[], style: TextStyle, width: number, least: number): ArrangedText {
+  const full = arrangeText(runs, style);
+  if (full.width <= width + 0.5) return full;
+  const share = Math.max(least, width / full.width);
+  const smaller = { ...style, size: style.size * share };
+  const shrunk = runs.map((run) => (run.size ? { ...run, size: run.size * share } : run));
+  const fitted = arrangeText(shrunk, smaller);
+  if (fitted.width <= width + 0.5) return fitted;
+  const lines = fitted.lines.map((line) => {
+    const { pieces, width: cut } = shortened({ pieces: [...line.pieces], width: line.width }, smaller, width);
+    return { ...line, pieces, width: cut };
+  });
+  return { lines, width: Math.max(...lines.map((line) => line.width)), height: fitted.height, cut: true };
+}

@@ -1,0 +1,84 @@
+import type { Colour } from './colour.ts';
+import type { FontName } from './fonts.ts';
+
+/** How a text looks. */
+export interface TextStyle {
+  readonly font: FontName;
+  readonly weight: 700 | 800;
+  readonly size: number;
+  readonly colour: Colour;
+  /** Width of the line round the letters; 0 for none. */
+  readonly outline: number;
+  readonly outlineColour: Colour;
+  readonly align: 'left' | 'center' | 'right';
+  /** Wraps, and starts at the top. */
+  readonly lines: boolean;
+  readonly lineHeight: number;
+}
+
+const ink = '#2a1710';
+
+const plain: TextStyle = {
+  font: 'body',
+  weight: 700,
+  size: 20,
+  colour: '#3d2213',
+  outline: 0,
+  outlineColour: ink,
+  align: 'left',
+  lines: false,
+  lineHeight: 1.2,
+};
+
+/** The words of a look, in the order in which they apply: what stands further down wins. */
+const words: Readonly<Record<string, Partial<TextStyle>>> = {
+  // sizes and weight
+  s: { size: 17 },
+  x: { size: 15 },
+  b: { weight: 800 },
+  h: { size: 24, weight: 800 },
+  title: { font: 'title', size: 30, colour: '#ffe9ae', outline: 4, outlineColour: '#4f120f', align: 'center' },
+  // grounds: dark ink on silk is what stands without any of them
+  night: { colour: '#fbf1d8' },
+  lit: { colour: '#fbf1d8', weight: 800, outline: 3.5 },
+  // meaning
+  muted: { colour: '#7d5c3b' },
+  good: { colour: '#2a8a4c' },
+  bad: { colour: '#c4301f' },
+  link: { colour: '#1f6d9c' },
+  gilt: { colour: '#ffe9ae' },
+  // buttons
+  button: { size: 23, weight: 800, colour: '#fffaf0', outline: 3.5, outlineColour: '#2a1710cc' },
+  gold: { colour: '#4d2408', outline: 2, outlineColour: '#ffe9a8' },
+  off: { colour: '#e9e6df', outline: 3, outlineColour: '#4b4a4c' },
+  // place
+  c: { align: 'center' },
+  r: { align: 'right' },
+  lines: { lines: true, lineHeight: 1.25 },
+};
+
+/** Meanings are lighter on dark ground and over pictures. */
+const onDark: Readonly<Record<string, Colour>> = { muted: '#b9c4c0', good: '#96e3ae', bad: '#ff9a80', link: '#a3dcf2' };
+
+const known = new Map<string, TextStyle>();
+
+/**
+ * The style that some words describe: `'b'`, `'c s muted'`, `'lit r x'`. Sizes: 20, `s` 17, `x` 15, `h` 24. Grounds: silk,
+ * `night` for dark, `lit` for pictures. Meanings: `muted good bad link gilt`. `title` and `button` (`gold`, `off`) are for
+ * those. Place: `c r`, and `lines` for text that wraps.
+ */
+export function lookOf(look: string): TextStyle {
+  const found = known.get(look);
+  if (found) return found;
+  const asked = look.split(' ').filter(Boolean);
+  const unknown = asked.find((word) => !(word in words) && word !== 'jade' && word !== 'blue' && word !== 'red');
+  if (unknown) throw new Error(`No such word in a look: "${unknown}" in "${look}"`);
+  let style = plain;
+  for (const [word, change] of Object.entries(words)) if (asked.includes(word)) style = { ...style, ...change };
+  const dark = asked.includes('night') || asked.includes('lit');
+  if (dark) for (const [word, colour] of Object.entries(onDark)) if (asked.includes(word)) style = { ...style, colour };
+  if (asked.includes('lit') && asked.includes('gilt')) style = { ...style, colour: '#ffdf8a' };
+  if (asked.includes('button') && asked.includes('bad')) style = { ...style, colour: '#ffb39e' };
+  known.set(look, style);
+  return style;
+}

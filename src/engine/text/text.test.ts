@@ -1,0 +1,52 @@
+import { describe, expect, it } from 'vitest';
+import { arrangeText, fitLine } from './arrangeText.ts';
+import { lookOf } from './looks.ts';
+import { escapeMarkup, parseMarkup } from './markup.ts';
+
+const style = lookOf('lines');
+/** Letters are 9.6 wide without a browser, Chinese ones 20. */
+const lines = (text: string, width: number, most?: number) =>
+  arrangeText([{ text }], style, width, most).lines.map((line) => line.pieces.map((piece) => piece.text).join(''));
+
+describe('lines of text', () => {
+  it.each([
+    ['breaks between words', 'the quick brown fox', 100, undefined, ['the quick ', 'brown fox']],
+    ['breaks at its own breaks', 'a\n\nb', 100, undefined, ['a', '', 'b']],
+    ['breaks Chinese anywhere', '三国演义三国', 62, undefined, ['三国演', '义三国']],
+    ['breaks a word that is too long', 'abcdefghijklmnop', 50, undefined, ['abcde', 'fghij', 'klmno', 'p']],
+    ['ends in dots', 'the quick brown fox jumps', 100, 2, ['the quick ', 'brown fox…']],
+  ])('%s', (_what, text, width, most, expected) => {
+    expect(lines(text, width, most)).toEqual(expected);
+  });
+
+  it('makes a line smaller before it cuts it', () => {
+    const text = (width: number) => fitLine([{ text: 'abcdefghij' }], lookOf(''), width, 0.85);
+    expect(text(90)).toMatchObject({ cut: false, width: 90 });
+    expect(text(60)).toMatchObject({ cut: true });
+    expect(text(60).lines[0]?.pieces[0]?.text).toMatch(/^abcd.*…$/);
+  });
+});
+
+describe('markup', () => {
+  it('reads nested fonts, underlines, links, bare and quoted values', () => {
+    expect(
+      parseMarkup('a<font color=\'0xff0000\'>b<font size = 30>c</font></font><u>d</u><a href="event:1">e</a>&lt;'),
+    ).toEqual([
+      { text: 'a' },
+      { text: 'b', colour: '0xff0000' },
+      { text: 'c', colour: '0xff0000', size: 30 },
+      { text: 'd', underline: true },
+      { text: 'e', link: 'event:1', underline: true },
+      { text: '<' },
+    ]);
+  });
+
+  it.each(['<font>a', 'a</u>', '<u><font>a</u></font>', 'a < b', '<blink>a</blink>'])('refuses %s', (markup) => {
+    expect(() => parseMarkup(markup)).toThrow();
+  });
+
+  it('shows what a player wrote as it was written', () => {
+    const name = `<b>&'"`;
+    expect(parseMarkup(`<u>${escapeMarkup(name)}</u>`)).toEqual([{ text: name, underline: true }]);
+  });
+});

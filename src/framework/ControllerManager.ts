@@ -1,0 +1,77 @@
+import { registerClass } from '../engine/classes.ts';
+import { clock } from '../engine/clock.ts';
+import { Log } from '../engine/Log.ts';
+import type { BaseController, FunctionId, ModuleFunction } from './BaseController.ts';
+import type { BaseModel } from './BaseModel.ts';
+import { ControllerConst } from './ids/ControllerConst.ts';
+import { BaseClass } from './kit/BaseClass.ts';
+import { typeName } from './kit/typeName.ts';
+
+/** A module call that takes longer is logged. */
+const slow = 15;
+
+/** All modules by their ids (`ControllerConst`). Through it every part of the client calls any of them. */
+export class ControllerManager extends BaseClass {
+  private readonly _modules = new Map<number, BaseController>();
+
+  /** The first controller of an id stays. */
+  register(module: number, controller: BaseController): void {
+    if (!this._modules.has(module)) this._modules.set(module, controller);
+  }
+
+  unregister(module: number): void {
+    this._modules.delete(module);
+  }
+
+  isExists(module: number): boolean {
+    return this._modules.has(module);
+  }
+
+  // biome-ignore lint/suspicious/noExplicitAny: the caller knows whose id it is
+  getController<Controller = any>(module: number): Controller | undefined {
+    return this._modules.get(module) as Controller | undefined;
+  }
+
+  // biome-ignore lint/suspicious/noExplicitAny: the caller knows whose id it is
+  getControllerModel<Model = any>(module: number): Model | undefined {
+    return this._modules.get(module)?.model;
+  }
+
+  /** Nothing when there is no such module or function, or when it fails. */
+  applyFunc<Type extends ModuleFunction = ModuleFunction>(
+    module: number,
+    id: FunctionId<Type>,
+    ...args: Parameters<Type>
+  ): ReturnType<Type> | undefined {
+    const controller = this._modules.get(module);
+    if (!controller) {
+      Log.trace('模块', module, '不存在');
+      return undefined;
+    }
+    const start = clock.now();
+    const result = controller.applyFunc(id, ...args);
+    const cost = Math.round(clock.now() - start);
+    if (cost > slow) Log.warn(`调用[${module}]模块[${id}]方法超时，cost=${cost}ms > ${slow}ms`);
+    return result;
+  }
+
+  /** Gives every module but the login a fresh model, so that nothing of an earlier login is left. */
+  resetModel(): void {
+    for (const [module, controller] of [...this._modules].sort(([a], [b]) => a - b)) {
+      const old: BaseModel | undefined = controller.model;
+      if (module === ControllerConst.Login || !old) continue;
+      try {
+        old.clear();
+        controller.model = new (old.constructor as new (controller: BaseController) => BaseModel)(controller);
+      } catch (error) {
+        Log.error(`${typeName(old)} could not be renewed:`, error);
+      }
+    }
+  }
+
+  clear(): void {
+    this._modules.clear();
+  }
+}
+
+registerClass('ControllerManager', ControllerManager);

@@ -1,0 +1,16 @@
+import { freeIdleSprites } from '../../engine/animation/Layers.ts';
+import { registerClass } from '../../engine/classes.ts';
+import { EffectCache } from './EffectCache.ts';
+
+/** Skeletal effects: `App.SkeletonUtils.addUIEffect(this.box, 'plix_qhcg_s1_001', 40, 40, 1)`. */
+export class SkeletonUtils extends EffectCache {
+  protected readonly animation = 'bf';
+
+  /** Frees what nobody holds, however recently it was used. */
+  destroyRes(): void {
+    for (const [name, factory] of this.mcFactoryList) if (!this.refList.get(name)) this.forget(factory);
+    freeIdleSprites();
+  }
+}
+
+registerClass('SkeletonUtils', SkeletonUtils);

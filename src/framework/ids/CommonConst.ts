@@ -1,0 +1,22 @@
+import type { FunctionId } from '../BaseController.ts';
+import type { ServerMessage } from '../net/ServerMessage.ts';
+
+type ItemDetail = (
+  id: number | string,
+  isFromPack?: boolean,
+  /** Where the item is shown from. */
+  fromType?: number,
+  showPiece?: boolean,
+  /** Of the name. */
+  color?: string | boolean,
+) => void;
+
+/** Functions of the module `Common`, which every module calls. */
+export const CommonConst = {
+  /** With a reply whose state is not 200: tells the player why. */
+  SHOW_TIPS: 1 as FunctionId<(reply: ServerMessage) => void>,
+  /** With what is shared, as `ShareView` takes it. */
+  SHOW_SHARE: 2 as FunctionId<(share: object) => void>,
+  /** The detail popup that fits the kind of the id. */
+  SHOW_ITEM_DETAIL: 3 as FunctionId<ItemDetail>,
+} as const;

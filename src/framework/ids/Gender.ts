@@ -1,0 +1,6 @@
+export const Gender = {
+  MALE: 1,
+  FEMALE: 2,
+} as const;
+
+export type Gender = (typeof Gender)[keyof typeof Gender];

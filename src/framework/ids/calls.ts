@@ -1,0 +1,48 @@
+/**
+ * Functions of modules that the framework itself and `common/` call. A module's own table takes them in:
+ * `HomeConst = { ...HomeCalls, openHomeHeadView: 10 }`.
+ */
+export const HomeCalls = {
+  openHomeBaseView: 1,
+  openHomeUIView: 3,
+  /** With "city" or "world": where the player is. */
+  CUT_RES: 5,
+  /** With the building's record: the city scrolls to it. */
+  MOVE_TO_BUILD: 6,
+  /** With 0 for the city, 1 for the world. */
+  changeCityOrWorld: 7,
+  /** With a function that is called once when the city's view opens next. */
+  setOnceOpenHomeBaseViewCB: 8,
+} as const;
+
+export const BuildCalls = {
+  /** With the building's record: shows what can be done with it. */
+  OPEN_ACTION_BUTTON: 1,
+  /** Asks for the soul balls that have come back. */
+  BUILD_SOUL_REQ: 2,
+} as const;
+
+export const WorldCalls = {
+  /** With `x`, `y` and the kind of what lies there (`type`, a `ViewDotType`): the map scrolls to it. */
+  JUMP_TO_WROLD: 56,
+  /** With 1 when the world's window opens, 0 when it closes. */
+  WORLD_WINUPDATE_REQ: 88,
+  /** With the milliseconds that the app was in the background. */
+  WORLD_REQ_NEW_QUEUE: 10001,
+} as const;
+
+export const FightCalls = {
+  /** With the report of a battle and what follows it. */
+  playReport: 3,
+} as const;
+
+export const ChatCalls = { openHorningScrollingCheck: 27 } as const;
+export const RedPacketCalls = { openRedPacketDropViewCheck: 17 } as const;
+export const QQKJGiftCalls = { GET_VIP: 1 } as const;
+
+export const AvatarCalls = {
+  /** Gives a promise that resolves when the server has answered. */
+  AVATAR_LOAD_REQ: 1,
+  openAvatarCreateView: 55,
+  openOfflineView: 67,
+} as const;

@@ -1,0 +1,11 @@
+import { registerClass } from '../../engine/classes.ts';
+import type { Part } from '../../engine/display/Part.ts';
+import { BaseClass } from './BaseClass.ts';
+
+export class DisplayUtils extends BaseClass {
+  removeFromParent(part: Part | null | undefined): void {
+    part?.removeFromParent();
+  }
+}
+
+registerClass('DisplayUtils', DisplayUtils);

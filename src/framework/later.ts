@@ -1,0 +1,48 @@
+import type { Image } from '../engine/display/Image.ts';
+import type { Part } from '../engine/display/Part.ts';
+import type { TouchEvent } from '../engine/input/touch.ts';
+
+/**
+ * What the framework calls of `common/` and of modules, from which it does not import. Each puts itself in when its file
+ * is loaded: `later.Toast = Toast`. What is not there is left out: `later.Toast?.closeAllTips()`.
+ */
+export interface Later {
+  GameUtils: {
+    /** On very high stages: puts a strip behind the notch. */
+    adapterDeal(): void;
+    addClickEff(event: TouchEvent): void;
+    /** Makes the buttons with which players of one channel record what they play. */
+    initMv(): void;
+    mv?: Image;
+    bj?: Part;
+    mving: boolean;
+    mvst: string;
+    mvsp: string;
+  };
+  Toast: { closeAllTips(): void };
+  /** Why the server refuses, by the state of its reply. */
+  TipsConfig: { getTipContent(state: number): string | undefined };
+  /** The queue of popups that must not overlap. */
+  SequeneceUtils: {
+    initData(): void;
+    isCloseShowNextSequence(view: number): boolean;
+    showNextSequenceFunc(): void;
+    showAnimationView(): void;
+    showDlgTaskPrize(task: object): void;
+  };
+  /** Notifications of the device. */
+  PushUtils: { isInited: boolean; initAlarmNotif(): void };
+  /** Messages to which players of one channel subscribe. */
+  WxUtils: { initAllTempDatas(): void };
+  GuideConfig: {
+    getGuideData(
+      step: number,
+    ): { readonly force?: number; readonly specialstep?: string | number; readonly nextStep?: number } | undefined;
+  };
+  /** The button that leads to the customer service of one channel. */
+  WxKeFuIcon: new () => Part;
+  WorldUtils: { showRedBorderCheck(): void };
+  BossUtils: { bossWarnCheck(): void };
+}
+
+export const later: Partial<Later> = {};

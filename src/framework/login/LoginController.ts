@@ -1,0 +1,105 @@
+import { LoginUtil } from '../../boot/LoginUtil.ts';
+import { PlatformAdapter } from '../../boot/platform/PlatformAdapter.ts';
+import { RecordConst } from '../../boot/platform/RecordConst.ts';
+import type { LoginView } from '../../boot/views/LoginView.ts';
+import { LoginViewIds } from '../../boot/views/LoginViewIds.ts';
+import { registerClass } from '../../engine/classes.ts';
+import { Log } from '../../engine/Log.ts';
+import { App } from '../App.ts';
+import { BaseController } from '../BaseController.ts';
+import { CommonConst } from '../ids/CommonConst.ts';
+import { ControllerConst } from '../ids/ControllerConst.ts';
+import { SceneConsts } from '../ids/SceneConsts.ts';
+import { ViewConst } from '../ids/ViewConst.ts';
+import { later } from '../later.ts';
+import type { ServerMessage } from '../net/ServerMessage.ts';
+import { LoadEvent } from '../stage/LoadEvent.ts';
+import { recordData } from '../start/recordData.ts';
+import { LoginConst } from './LoginConst.ts';
+import { LoginProxy } from './LoginProxy.ts';
+
+/** Logs the role in on its game server, and again when the connection is lost. It has no model. */
+export class LoginController extends BaseController<undefined> {
+  readonly loginProxy = new LoginProxy(this);
+
+  constructor() {
+    super();
+    this.registerFunc(LoginConst.DO_SOCKET_CLOSE, this.disconnect);
+    this.registerFunc(LoginConst.ROLE_LOGIN_REQ, this.roleLoginReq);
+    this.registerFunc(LoginConst.ROLE_LOGIN_RES, this.roleLoginRes);
+    this.registerFunc(LoginConst.ROLE_LOGIN_ERR, this.roleLoginErr);
+    this.registerFunc(LoginConst.HOME_RES_LOAD, this.loadHomeRes);
+    this.registerFunc(LoginConst.RECORD_WX_FRIEND_REQ, this.loginProxy.wxFriendReq, this.loginProxy);
+    this.registerFunc(LoginConst.RECORD_WX_FRIEND_RES, () => undefined);
+  }
+
+  private roleLoginReq(): void {
+    const server = LoginUtil.accountData?.lastServer;
+    if (!server) return;
+    const usesSecond = platform.getName() === PlatformAdapter.meizu && server.ws;
+    this.loginProxy.connect(usesSecond || server.ad);
+  }
+
+  private roleLoginRes(reply: ServerMessage<{ key: string }>): void {
+    const { accountData } = LoginUtil;
+    if (!accountData) return;
+    if (reply.head.state === 200) {
+      App.ProxyUserKey = reply.body.key + accountData.account;
+      accountData.reconnectNum = 0;
+      App.GameMain.sendLoadEvent(LoadEvent.LOGIN_COMPLETE);
+      return;
+    }
+    const { state } = reply.head;
+    recordData(RecordConst.PROTOCOL_102_ERROR);
+    Log.error(`错误${state}请重新登录。`);
+    this.applyControllerFunc(ControllerConst.Common, CommonConst.SHOW_TIPS, reply);
+    // That tip passes, or does not show before the game has begun. This one stays, and leads on.
+    LoginUtil.openView(LoginViewIds.LoginTip, later.TipsConfig?.getTipContent(state) || LoginUtil.tr(6));
+  }
+
+  private roleLoginErr(error: unknown): void {
+    Log.error('连接游戏服失败,请检查网络情况。', error);
+    this.showTip(13);
+  }
+
+  /** Opens the boot's tip. A tap on it begins a new login. */
+  showTip(text: number): void {
+    LoginUtil.openView(LoginViewIds.LoginTip, LoginUtil.tr(text));
+  }
+
+  /** The connection is lost: tries again, or tells the player. */
+  private disconnect(): void {
+    const { accountData } = LoginUtil;
+    if (!accountData) return;
+    const isChoosing = App.SceneManager.getCurrScene() === SceneConsts.SELECTSERVER;
+    if (!isChoosing) this.forgetNews();
+    if (isChoosing || accountData.reconnectNum >= accountData.reconnectMax) {
+      this.showTip(13);
+      return;
+    }
+    accountData.reconnect = true;
+    accountData.reconnectNum++;
+    Log.warn(`网络连接已断开~,正在为你尝试第${accountData.reconnectNum}次重连...`);
+    this.applyFunc(LoginConst.ROLE_LOGIN_REQ);
+    LoginUtil.closeView(LoginViewIds.LoginTip);
+  }
+
+  /** What the next login would show a second time. */
+  private forgetNews(): void {
+    App.ViewManager.close(ViewConst.Maze);
+    const { ControllerManager } = App;
+    const chat = ControllerManager.getController(ControllerConst.Chat);
+    const packets = ControllerManager.getController(ControllerConst.RedPacket);
+    for (const list of [chat?.model?.recordScrollingMsg, chat?.redPackets, packets?.copyData]) {
+      if (Array.isArray(list)) list.length = 0;
+    }
+  }
+
+  /** Resolves when the login screen has loaded what the first scene shows; at once if it is not open. */
+  private async loadHomeRes(): Promise<void> {
+    const view = LoginUtil.getOpenView(LoginViewIds.LoginView) as LoginView | undefined;
+    await view?.homeResource();
+  }
+}
+
+registerClass('LoginController', LoginController);

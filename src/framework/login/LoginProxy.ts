@@ -1,0 +1,129 @@
+import { LoginUtil } from '../../boot/LoginUtil.ts';
+import { FunctionID } from '../../boot/platform/FunctionID.ts';
+import { RecordConst } from '../../boot/platform/RecordConst.ts';
+import { registerClass } from '../../engine/classes.ts';
+import { App } from '../App.ts';
+import { BaseProxy } from '../BaseProxy.ts';
+import type { ServerMessage } from '../net/ServerMessage.ts';
+import { SocketConst } from '../net/SocketConst.ts';
+import { recordData } from '../start/recordData.ts';
+import type { TimerHandler } from '../time/TimerHandler.ts';
+import { LoginConst } from './LoginConst.ts';
+import type { LoginController } from './LoginController.ts';
+
+/** What a player who has logged in on another device gets here. */
+const elsewhere = { key: '-101', state: 204 };
+const saveNick = '/action/user/saveWechatNick';
+
+/** Milliseconds from the loss of a connection to the decision what follows, and to the tip if there is none by then. */
+const pause = 800;
+const patience = 3800;
+/** A server that has not answered the login by then will not do it. */
+const loginTime = 15_000;
+
+/** Who invited whom on one channel. */
+export interface FriendRecord {
+  readonly account: string;
+  readonly wxNick: string;
+  readonly fromAid: string | number;
+  readonly imgPath: string;
+  readonly top: string | number;
+  readonly ver: string | number;
+}
+
+export class LoginProxy extends BaseProxy<LoginController> {
+  private reconnHandler: TimerHandler | undefined;
+  /** Counts the logins. What belongs to an earlier one no longer matters. */
+  attempt = 0;
+
+  constructor(controller: LoginController) {
+    super(controller);
+    this.receiveServerMsg(SocketConst.SOCKET_CLOSE, this.onDisconn);
+    this.receiveServerMsg(elsewhere.key, this.roleLoginOut);
+  }
+
+  /** Connects in place of any earlier connection, and logs the role in as soon as the way is open. */
+  connect(address: string): void {
+    this.attempt++;
+    // An attempt that never opened a connection still waits for one: it must not log in on this.
+    this.removeServerMsg(SocketConst.SOCKET_CONNECT, this.logIn);
+    App.TimerManager.doTimer(loginTime, 1, this.tooLate, this);
+    try {
+      recordData(RecordConst.START_CONNECT_SERVER);
+      this.receiveServerMsgOnce(SocketConst.SOCKET_CONNECT, this.logIn);
+      App.Socket.connect(address);
+    } catch (error) {
+      this.fail(error);
+    }
+  }
+
+  private logIn(): void {
+    const { accountData } = LoginUtil;
+    if (!accountData) return;
+    try {
+      recordData(RecordConst.CONNECT_SERVER_SUCCESS);
+      recordData(RecordConst.PROTOCOL_102_START);
+      const { account, token, channel = '', lastServer } = accountData;
+      const login = {
+        name: account,
+        token,
+        channel,
+        os: platform.getOs(),
+        sid: lastServer.id,
+        ver: App.gameCfg.version,
+      };
+      this.request('ACCOUNT_LOGIN_REQ', login, this.roleLoginRes);
+    } catch (error) {
+      this.fail(error);
+    }
+  }
+
+  private roleLoginRes(reply: ServerMessage): void {
+    App.TimerManager.remove(this.tooLate, this);
+    recordData(RecordConst.PROTOCOL_102_RES);
+    this.applyFunc(LoginConst.ROLE_LOGIN_RES, reply);
+  }
+
+  private tooLate(): void {
+    App.Socket.close();
+    this.fail(new Error('The game server does not answer'));
+  }
+
+  private fail(error: unknown): void {
+    App.TimerManager.remove(this.tooLate, this);
+    recordData(RecordConst.CONNECT_SERVER_FAIL);
+    this.applyFunc(LoginConst.ROLE_LOGIN_ERR, error);
+  }
+
+  /** Each lost connection has its own decision, unless the player has begun another login by then. */
+  private onDisconn(): void {
+    App.TimerManager.remove(this.tooLate, this);
+    const lost = this.attempt;
+    const decide = () => {
+      if (this.attempt === lost) this.applyFunc(LoginConst.DO_SOCKET_CLOSE);
+      recordData(RecordConst.CONNECT_SERVER_FAIL);
+    };
+    App.TimerManager.doTimer(pause, 1, decide, decide);
+    this.reconnHandler ??= App.TimerManager.doTimer(patience, 1, this.tellLoss, this);
+  }
+
+  private tellLoss(): void {
+    this.reconnHandler = undefined;
+    if (!App.Socket.isConnecting() && platform.enableFunc(FunctionID.SPECIAL6837)) this._controller.showTip(13);
+  }
+
+  private roleLoginOut({ head }: ServerMessage): void {
+    const { accountData } = LoginUtil;
+    if (head.state !== elsewhere.state || !accountData) return;
+    // Or both devices would throw each other out without end.
+    accountData.reconnectNum = accountData.reconnectMax;
+    this._controller.showTip(4);
+  }
+
+  wxFriendReq(record: FriendRecord): void {
+    this.receiveServerMsgOnce(saveNick, LoginConst.RECORD_WX_FRIEND_RES, this, record);
+    this.sendHttpMsg(saveNick, { ...record });
+  }
+}
+
+registerClass('LoginProxy', LoginProxy);

@@ -1,0 +1,34 @@
+import { registerClass } from '../../engine/classes.ts';
+import type { WebSocketClient } from '../../engine/net/WebSocketClient.ts';
+import { MessageCenter } from '../kit/MessageCenter.ts';
+import { type Frame, splitFrames } from './frame.ts';
+import type { ServerMessage } from './ServerMessage.ts';
+
+/** A request as modules hand it to the socket. */
+export interface SocketMessage {
+  /** Number of the request, such as `ProtoType.CHAT_MSG_REQ`. */
+  readonly type: number | string;
+  readonly body: object;
+}
+
+/** Between the socket's bytes and the message centre. Subclasses know how messages are written. */
+export abstract class ByteArrayMsg {
+  receive(bytes: Uint8Array): void {
+    for (const frame of splitFrames(bytes)) {
+      const message = this.decode(frame);
+      if (message) MessageCenter.getInstance().dispatch(String(frame.head.protoType), message);
+    }
+  }
+
+  send(socket: WebSocketClient, message: SocketMessage): void {
+    socket.send(this.encode(message));
+  }
+
+  /** Nothing when the frame cannot be read. */
+  abstract decode(frame: Frame): ServerMessage | undefined;
+
+  /** One whole frame. */
+  abstract encode(message: SocketMessage): Uint8Array<ArrayBuffer>;
+}
+
+registerClass('ByteArrayMsg', ByteArrayMsg);

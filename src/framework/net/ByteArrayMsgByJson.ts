@@ -1,0 +1,35 @@
+import { registerClass } from '../../engine/classes.ts';
+import { Log } from '../../engine/Log.ts';
+import { App } from '../App.ts';
+import { ProtoType } from '../ids/ProtoType.ts';
+import { MessageCenter } from '../kit/MessageCenter.ts';
+import { ByteArrayMsg, type SocketMessage } from './ByteArrayMsg.ts';
+import { decodeBody, encodeFrame, type Frame } from './frame.ts';
+import type { ServerMessage } from './ServerMessage.ts';
+import { SocketConst } from './SocketConst.ts';
+
+/** Messages whose bodies are JSON. */
+export class ByteArrayMsgByJson extends ByteArrayMsg {
+  /**
+   * A reply that cannot be read still ends its request: its listeners get the state 0 and an empty body, which they take
+   * for a failure like any other. A push that cannot be read is dropped.
+   */
+  override decode({ head, body }: Frame): ServerMessage | undefined {
+    try {
+      return { head, body: JSON.parse(decodeBody(body, head.ver, App.ProxyUserKey)) };
+    } catch (error) {
+      Log.error(`The body of message ${head.protoType} cannot be read:`, error);
+      const asked = MessageCenter.getInstance().awaitsReply(String(head.protoType));
+      return asked ? { head: { ...head, state: 0 }, body: {} } : undefined;
+    }
+  }
+
+  /** The account login comes before there is a key. */
+  override encode({ type, body }: SocketMessage): Uint8Array<ArrayBuffer> {
+    const id = Number(type);
+    if (id !== ProtoType.ACCOUNT_LOGIN_REQ) return encodeFrame(id, body, SocketConst.XXTE, App.ProxyUserKey);
+    return encodeFrame(id, body, JSON.stringify(body) === '{}' ? 0 : SocketConst.FLATER, '');
+  }
+}
+
+registerClass('ByteArrayMsgByJson', ByteArrayMsgByJson);

@@ -1,0 +1,16 @@
+export const SocketConst = {
+  /** Size of a frame's header. */
+  MIN_LEN: 15,
+
+  // How a frame's body is written; any other number means plain.
+  /** Compressed with zlib. */
+  FLATER: 5,
+  /** Enciphered under the key of this login. */
+  XXTE: 6,
+
+  // Names under which the connection's events are dispatched.
+  SOCKET_CONNECT: 'SOCKET_CONNECT',
+  /** Ended by the far side or the network, not by `Socket.close`. */
+  SOCKET_CLOSE: 'SOCKET_CLOSE',
+  SOCKET_ERROR: 'SOCKET_ERROR',
+} as const;

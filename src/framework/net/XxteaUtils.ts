@@ -1,0 +1,13 @@
+import { registerClass } from '../../engine/classes.ts';
+import { decryptText, encryptBytes, encryptText } from '../../engine/net/xxtea.ts';
+import { BaseClass } from '../kit/BaseClass.ts';
+
+/** The cipher of the wire. Each operation gives nothing for an empty input. */
+export class XxteaUtils extends BaseClass {
+  encryptStrToByte = encryptText;
+  /** Nothing also when the key was another one and that can be seen. */
+  decryptByte = decryptText;
+  encryptByteToByte = encryptBytes;
+}
+
+registerClass('XxteaUtils', XxteaUtils);

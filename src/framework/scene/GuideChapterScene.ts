@@ -1,0 +1,31 @@
+import { FunctionID } from '../../boot/platform/FunctionID.ts';
+import { registerClass } from '../../engine/classes.ts';
+import { App } from '../App.ts';
+import { ControllerConst } from '../ids/ControllerConst.ts';
+import { ViewConst } from '../ids/ViewConst.ts';
+import { later } from '../later.ts';
+import { LoadEvent } from '../stage/LoadEvent.ts';
+import { BaseScene } from './BaseScene.ts';
+import { LayerManager } from './LayerManager.ts';
+
+/** The main quest after which the chapter begins with its animation. */
+const questOfAnimation = 10015;
+
+/** The first chapter of a new player. */
+export class GuideChapterScene extends BaseScene {
+  override onEnter(): void {
+    super.onEnter();
+    const { UI_Main, UI_Popup, UI_Tips, UI_Tips_Top, GUIDE } = LayerManager;
+    for (const layer of [UI_Main, UI_Popup, UI_Tips, UI_Tips_Top, GUIDE]) this.addLayer(layer);
+    later.GameUtils?.adapterDeal();
+    if (platform.enableFunc(FunctionID.PLAY_NEW_GUILD_ANIM)) {
+      const quest = App.ControllerManager.getControllerModel(ControllerConst.Mission)?.getCurAgencyTask();
+      if (quest?.id === questOfAnimation && quest.isFinished === 1) later.SequeneceUtils?.showAnimationView();
+    } else void App.ResourceUtils.loadGroup('chapter_preload');
+    App.ViewManager.open(ViewConst.GuideChapter);
+    App.GameMain.sendLoadEvent(LoadEvent.SCENE_ENTER);
+    if (App.MCUtils) App.MCUtils.isNoDispose = true;
+  }
+}
+
+registerClass('GuideChapterScene', GuideChapterScene);

@@ -1,0 +1,35 @@
+import { registerClass } from '../../engine/classes.ts';
+import { App } from '../App.ts';
+import { ControllerConst } from '../ids/ControllerConst.ts';
+import { WorldCalls } from '../ids/calls.ts';
+import { ViewConst } from '../ids/ViewConst.ts';
+import { SoundConst } from '../sound/SoundConst.ts';
+import { LoadEvent } from '../stage/LoadEvent.ts';
+import { MapScene } from './MapScene.ts';
+
+/** The map of the world. */
+export class WorldScene extends MapScene {
+  override onEnter(...args: unknown[]): void {
+    super.onEnter();
+    this.addLayers();
+    App.ViewManager.open(ViewConst.WorldBase, ...args);
+    this.warn();
+    App.GameMain.sendLoadEvent(LoadEvent.SCENE_ENTER);
+    this.tellPlace('world');
+    this.showNews();
+    this.playOneOf(SoundConst.world_bgm_1, SoundConst.world_bgm_2);
+    this.tellServer(1);
+  }
+
+  override onExit(): void {
+    super.onExit();
+    this.tellServer(0);
+  }
+
+  /** It sends what happens on the map only while the map is seen. */
+  private tellServer(isSeen: 0 | 1): void {
+    App.ControllerManager.applyFunc(ControllerConst.World, WorldCalls.WORLD_WINUPDATE_REQ, isSeen);
+  }
+}
+
+registerClass('WorldScene', WorldScene);

@@ -1,0 +1,24 @@
+import { resources } from '../../engine/resource/ResourceManager.ts';
+import type { Sound } from '../../engine/sound/Sound.ts';
+
+/** Gets each sound once, and plays it as soon as it is there. */
+export abstract class BaseSound {
+  /** What is to be played on its arrival. */
+  protected readonly _loadingCache = new Set<string>();
+  protected _volume = 1;
+
+  /** Absent at first: then it is being loaded, and `loadedPlay` follows. */
+  protected getSound(key: string): Sound | undefined {
+    const sound = resources.get<Sound>(key);
+    if (sound || this._loadingCache.has(key)) return sound;
+    this._loadingCache.add(key);
+    void resources.load<Sound>(key).then((loaded) => this.onResourceLoadComplete(loaded, key));
+    return undefined;
+  }
+
+  private onResourceLoadComplete(sound: Sound | undefined, key: string): void {
+    if (this._loadingCache.delete(key) && sound) this.loadedPlay(key);
+  }
+
+  protected abstract loadedPlay(key: string): void;
+}

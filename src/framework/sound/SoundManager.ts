@@ -1,0 +1,103 @@
+import { registerClass } from '../../engine/classes.ts';
+import type { SoundChannel } from '../../engine/sound/Sound.ts';
+import { App } from '../App.ts';
+import { ControllerConst } from '../ids/ControllerConst.ts';
+import { SetOpt } from '../ids/SetOpt.ts';
+import { BaseClass } from '../kit/BaseClass.ts';
+import { SoundBg } from './SoundBg.ts';
+import { SoundEffects } from './SoundEffects.ts';
+
+/** What this needs of the settings. */
+interface Settings {
+  /** Absent until they are loaded. */
+  readonly setting?: unknown;
+  getOptState(option: number): boolean;
+}
+
+const clamped = (volume: number): number => Math.max(0, Math.min(1, volume));
+
+/** All music and effects. The channel plays them, because some runtimes have players of their own. */
+export class SoundManager extends BaseClass {
+  private bgOn = true;
+  private effectOn = true;
+  private bgVolume = 1;
+  private effectVolume = 1;
+  private readonly bg = new SoundBg();
+  private readonly effect = new SoundEffects();
+  /** The track that was last asked for, also while music is off. */
+  private currBg = '';
+  /** The sound that was last played of each exclusive type. */
+  private readonly effTypeObj = new Map<number, string>();
+
+  /** With a type of `SoundEffType` it cuts off the one before of that type. */
+  playEffect(key: string | undefined, type = 0): void {
+    if (!this.effectOn || !key) return;
+    if (type) {
+      this.effect.stop(this.effTypeObj.get(type) ?? '');
+      this.effTypeObj.set(type, key);
+    }
+    platform.playEffect(key, this.effect);
+  }
+
+  /** A voice of the tutorial, which is heard in any case. */
+  guidePlay(key: string): SoundChannel | undefined {
+    return this.effect.guidePlay(key);
+  }
+
+  playBg(key: string): void {
+    this.currBg = key;
+    if (this.bgOn && key) platform.playBg(key, this.bg);
+  }
+
+  stopBg(): void {
+    platform.stopBg(this.currBg, this.bg);
+  }
+
+  setBgOn(on: boolean): void {
+    this.bgOn = on;
+    if (on) this.playBg(this.currBg);
+    else this.stopBg();
+  }
+
+  setEffectOn(on: boolean): void {
+    this.effectOn = on;
+  }
+
+  setBgVolume(volume: number): void {
+    this.bgVolume = clamped(volume);
+    this.bg.setVolume(this.bgVolume);
+  }
+
+  getBgVolume(): number {
+    return this.bgVolume;
+  }
+
+  setEffectVolume(volume: number): void {
+    this.effectVolume = clamped(volume);
+    this.effect.setVolume(this.effectVolume);
+  }
+
+  getEffectVolume(): number {
+    return this.effectVolume;
+  }
+
+  /** The player has left the app. */
+  pause(): void {
+    this.setBgOn(false);
+    this.setEffectOn(false);
+  }
+
+  resume(): void {
+    this.updateBgSetting();
+  }
+
+  /** Sets both switches as the player has them. */
+  updateBgSetting(): void {
+    const settings = App.ControllerManager.getControllerModel<Settings>(ControllerConst.Set);
+    if (!settings?.setting) return;
+    this.setBgOn(settings.getOptState(SetOpt.BGM_MUSIC));
+    this.setEffectOn(settings.getOptState(SetOpt.BTN_EFFECT));
+  }
+}
+
+registerClass('SoundManager', SoundManager);

@@ -1,0 +1,122 @@
+import { client } from '../../boot/client.ts';
+import { LoginUtil } from '../../boot/LoginUtil.ts';
+import { CollectConst } from '../../boot/platform/CollectConst.ts';
+import { FireEventType } from '../../boot/platform/FireEventType.ts';
+import { RecordConst } from '../../boot/platform/RecordConst.ts';
+import { LoginViewIds } from '../../boot/views/LoginViewIds.ts';
+import { registerClass } from '../../engine/classes.ts';
+import { type Cancel, clock } from '../../engine/clock.ts';
+import { Group } from '../../engine/display/Group.ts';
+import { Log } from '../../engine/Log.ts';
+import { App } from '../App.ts';
+import { ControllerConst } from '../ids/ControllerConst.ts';
+import { SceneConsts } from '../ids/SceneConsts.ts';
+import { LoginConst } from '../login/LoginConst.ts';
+import { LoginController } from '../login/LoginController.ts';
+import { AvatarCreateScene } from '../scene/AvatarCreateScene.ts';
+import { GuideChapterScene } from '../scene/GuideChapterScene.ts';
+import { HomeScene } from '../scene/HomeScene.ts';
+import { SelectServerScene } from '../scene/SelectServerScene.ts';
+import { WorldScene } from '../scene/WorldScene.ts';
+import type { LoadEvent } from '../stage/LoadEvent.ts';
+import { watchBackground } from './background.ts';
+import { initModule } from './initModule.ts';
+import { loading } from './loading.ts';
+import { loadResources } from './loadResources.ts';
+import { prepareScene } from './prepareScene.ts';
+import { recordData } from './recordData.ts';
+import './services.ts';
+
+/** Milliseconds between two purges of animations that nobody shows. */
+const purge = 24_000;
+
+/** Root of the game: made when the player first enters a server, and there until the page is left. */
+export class Main extends Group {
+  private needLoad = true;
+  private stopTimers: Cancel | undefined;
+
+  constructor() {
+    super();
+    LoginUtil.GameMain = this;
+    App.init(this);
+    client.tr = App.tr;
+    client.loginRole = () => App.ControllerManager.applyFunc(ControllerConst.Login, LoginConst.ROLE_LOGIN_REQ);
+    client.chooseServer = (server) => App.SceneManager.runScene(SceneConsts.SELECTSERVER, server);
+    this.once('added', this.onAddToStage, this);
+    this.on('LOGIN_COMPLETE', this.loginComplete, this);
+    this.on('DATA_LOAD_COMPLETE', this.prepareScene, this);
+    recordData(RecordConst.MAIN_START);
+  }
+
+  /** All who listen have been called when it returns. */
+  sendLoadEvent(type: LoadEvent): void {
+    this.emit(type);
+  }
+
+  private onAddToStage(): void {
+    App.StageUtils.startFullscreenAdaptation(640, 1138);
+    void loadResources().then(() => this.startGame());
+    this.initScene();
+    this.stopTimers = clock.onFrame(() => App.TimerManager.onEnterFrame());
+    App.TimerManager.doTimer(purge, 0, this.purge, this);
+  }
+
+  private initScene(): void {
+    const { SceneManager } = App;
+    SceneManager.register(SceneConsts.SELECTSERVER, new SelectServerScene());
+    SceneManager.register(SceneConsts.HOME, new HomeScene());
+    SceneManager.register(SceneConsts.WORLD, new WorldScene());
+    SceneManager.register(SceneConsts.AVATAR_CREATE, new AvatarCreateScene());
+    SceneManager.register(SceneConsts.GUIDECHAPTER, new GuideChapterScene());
+  }
+
+  private purge(): void {
+    App.SkeletonUtils?.destroyRes();
+    App.MCUtils?.destroyRes();
+  }
+
+  private startGame(): void {
+    void platform.fireEvent(FireEventType.STARTGAMEASYNC);
+    // Channels count it twice since the first day: with one less their curves would break.
+    for (let times = 0; times < 2; times++) void platform.fireEvent(FireEventType.COLLECT, CollectConst.LOADCOMPLETED);
+    App.ControllerManager.register(ControllerConst.Login, new LoginController());
+    client.loginRole?.();
+  }
+
+  private async loginComplete(): Promise<void> {
+    Log.trace('登录游戏...');
+    const { loginProxy } = App.ControllerManager.getController<LoginController>(
+      ControllerConst.Login,
+    ) as LoginController;
+    const login = loginProxy.attempt;
+    const isOver = () => loginProxy.attempt !== login || !App.Socket.isConnecting();
+    if (this.needLoad) {
+      this.needLoad = false;
+      initModule();
+    }
+    try {
+      await loading(isOver);
+    } catch (error) {
+      if (isOver()) return;
+      recordData(RecordConst.PROTOCOL_PRE_LOAD_ERROR);
+      Log.error(`加载出错：${error}请重新登陆。`);
+      void platform.fireEvent(FireEventType.LOGINERROR);
+      // Some channels have no answer to that.
+      if (!LoginUtil.isViewOpen(LoginViewIds.LoginTip))
+        LoginUtil.openView(LoginViewIds.LoginTip, LoginUtil.tr(13), false);
+    }
+  }
+
+  private prepareScene(): void {
+    prepareScene();
+    watchBackground();
+  }
+
+  /** Only tests end a run without leaving the page. */
+  override destroy(): void {
+    this.stopTimers?.();
+    super.destroy();
+  }
+}
+
+registerClass('Main', Main);

@@ -1,0 +1,31 @@
+import { clock } from '../../engine/clock.ts';
+import { appLife } from '../../engine/device/appLife.ts';
+import { App } from '../App.ts';
+import { ControllerConst } from '../ids/ControllerConst.ts';
+import { WorldCalls } from '../ids/calls.ts';
+
+/** What happens while the player is in another app, and when he comes back. */
+class Background {
+  private since = 0;
+
+  pause(): void {
+    App.SoundManager?.pause();
+    this.since = clock.date();
+  }
+
+  resume(): void {
+    App.SoundManager?.resume();
+    const follow = App.ControllerManager.getControllerModel(ControllerConst.AttentionAct);
+    if (follow?.openState) follow.notify();
+    const away = clock.date() - this.since;
+    App.ControllerManager.applyFunc(ControllerConst.World, WorldCalls.WORLD_REQ_NEW_QUEUE, away);
+  }
+}
+
+const background = new Background();
+
+/** Calling it again changes nothing. */
+export function watchBackground(): void {
+  appLife.on('pause', background.pause, background);
+  appLife.on('resume', background.resume, background);
+}

@@ -1,0 +1,26 @@
+import type { BaseController, FunctionId } from '../BaseController.ts';
+
+export type Row = Readonly<Record<string, string | number>>;
+/** All tables by name, each with its rows by key. */
+export type Tables = Readonly<Record<string, Readonly<Record<string, Row>>>>;
+
+/** Takes its tables at the start and answers what screens ask of them. */
+export interface ConfigClass {
+  initConfig(tables: Tables): void;
+}
+
+/** The id of a module (`ControllerConst`) and its controller. */
+export type ModuleEntry = readonly [module: number, controller: new () => BaseController];
+/** What is asked of the server at each login. The start waits for those that give a promise. */
+export type LoadEntry = readonly [module: number, load: FunctionId];
+
+/** All that the game consists of. The lists stand in `src/modules/`; `src/main.ts` puts them in. */
+interface Content {
+  modules: readonly ModuleEntry[];
+  /** Exist only where the channel has gifts for the members of its space. */
+  spaceModules: readonly ModuleEntry[];
+  configs: readonly ConfigClass[];
+  loads: readonly LoadEntry[];
+}
+
+export const content: Content = { modules: [], spaceModules: [], configs: [], loads: [] };

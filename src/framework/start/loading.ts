@@ -1,0 +1,67 @@
+import { LoginUtil } from '../../boot/LoginUtil.ts';
+import { FunctionID } from '../../boot/platform/FunctionID.ts';
+import { RecordConst } from '../../boot/platform/RecordConst.ts';
+import { clock } from '../../engine/clock.ts';
+import { Log } from '../../engine/Log.ts';
+import { App } from '../App.ts';
+import { tellMissed } from '../BaseModel.ts';
+import { ControllerConst } from '../ids/ControllerConst.ts';
+import { AvatarCalls, QQKJGiftCalls, WorldCalls } from '../ids/calls.ts';
+import { SceneConsts, type SceneId } from '../ids/SceneConsts.ts';
+import { later } from '../later.ts';
+import { LoginConst } from '../login/LoginConst.ts';
+import { LoadEvent } from '../stage/LoadEvent.ts';
+import { content } from './content.ts';
+import { recordData } from './recordData.ts';
+
+/** A server that has not answered by then will not do it. */
+const patience = 30_000;
+
+const inTime = <Reply>(reply: Reply | Promise<Reply>): Promise<Reply> =>
+  new Promise((resolve, reject) => {
+    const cancel = clock.after(patience, () => reject(new Error('The server does not answer')));
+    Promise.resolve(reply).finally(cancel).then(resolve, reject);
+  });
+
+const gameScenes: readonly (SceneId | undefined)[] = [SceneConsts.HOME, SceneConsts.WORLD, SceneConsts.GUIDECHAPTER];
+
+/**
+ * Loads the player's data after a login. It ends early when `isOver` says that its connection is: what it still waits for
+ * belongs to nobody then.
+ */
+export async function loading(isOver: () => boolean): Promise<void> {
+  const modules = App.ControllerManager;
+  modules.resetModel();
+  App.NewGuideManager?.resetGuide();
+  App.readyNotify = false;
+  tellMissed(false);
+  if (later.PushUtils) later.PushUtils.isInited = false;
+
+  recordData(RecordConst.AVATARL_LOAD_REQ);
+  await inTime(modules.applyFunc(ControllerConst.Avatar, AvatarCalls.AVATAR_LOAD_REQ));
+  if (isOver()) return;
+  const avatar = modules.getControllerModel(ControllerConst.Avatar)?.getAvatarInfo();
+  if (!avatar) throw new Error('The server refuses the player');
+
+  recordData(RecordConst.PROTOCOL_PRE_LOAD_START);
+  Log.trace('加载数据...');
+  if (!platform.enableFunc(FunctionID.QQKJ)) modules.applyFunc(ControllerConst.QQKJGift, QQKJGiftCalls.GET_VIP);
+  await Promise.all([
+    modules.applyFunc(ControllerConst.Login, LoginConst.HOME_RES_LOAD),
+    ...content.loads.map(([module, load]) => inTime(modules.applyFunc(module, load))),
+  ]);
+  if (isOver()) return;
+  recordData(RecordConst.PROTOCOL_PRE_LOAD_FINISH);
+
+  const isInGame = gameScenes.includes(App.SceneManager.getCurrScene());
+  const stays = isInGame && LoginUtil.accountData?.reconnect === true && avatar.preface !== 0;
+  if (!stays) App.GameMain.sendLoadEvent(LoadEvent.DATA_LOAD_COMPLETE);
+  if (modules.getController(ControllerConst.Home)?.homeFightState === 'world') {
+    modules.applyFunc(ControllerConst.World, WorldCalls.WORLD_WINUPDATE_REQ, 1);
+  }
+  App.readyNotify = true;
+  tellMissed(stays);
+  later.PushUtils?.initAlarmNotif();
+  LoginUtil.closeLoginViews();
+  later.WxUtils?.initAllTempDatas();
+}

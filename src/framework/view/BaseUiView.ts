@@ -1,0 +1,127 @@
+import { registerClass } from '../../engine/classes.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import { Component, withSkin } from '../../engine/layout/Component.ts';
+import type { LayoutNode } from '../../engine/layout/node.ts';
+import { App } from '../App.ts';
+import type { BaseController, FunctionId, ModuleFunction } from '../BaseController.ts';
+import type { BaseModel } from '../BaseModel.ts';
+
+/**
+ * Base of all screens. The view manager makes them, calls `open` each time they are asked for, and `close` when they go.
+ * `viewOf` gives a screen the parts of its layout:
+ *
+ *     export class BagMainView extends viewOf<typeof BagMainSkin, PackController>('BagMainSkin') {
+ *       protected override childrenCreated(): void {
+ *         this.sellBtn.on('tap', this.sell, this);
+ *       }
+ *
+ *       override open(category: PackCategory): void {
+ *         super.open();
+ *         this.show(category);
+ *       }
+ *     }
+ */
+// biome-ignore lint/suspicious/noExplicitAny: a view that does not say whose it is
+export class BaseUiView<Controller extends BaseController = BaseController<any>> extends Component {
+  readonly controller: Controller;
+  /** What the view is put into: a layer, or a group of the view that holds it. */
+  readonly myParent: Group;
+  /** Resources of this view alone, and those that it shares with others. */
+  protected _resGroup: string | undefined;
+  protected _commGroups: readonly string[] = [];
+  /** Shared groups that this view keeps loaded. */
+  #held: readonly string[] = [];
+  #isOpen = false;
+
+  constructor(controller: Controller, parent: Group) {
+    super();
+    this.controller = controller;
+    this.myParent = parent;
+    this.width = '100%';
+    this.height = '100%';
+  }
+
+  topView(): void {
+    this.myParent.add(this);
+  }
+
+  bottomView(): void {
+    this.myParent.add(this, 0);
+  }
+
+  /** `release_` and a word for the screen, or the id of its event. The build gives the group the pictures named here. */
+  setResGp(group: string): void {
+    this._resGroup = group;
+  }
+
+  setCommGroups(groups: readonly string[]): void {
+    this._commGroups = groups;
+  }
+
+  applyFunc<Type extends ModuleFunction = ModuleFunction>(
+    id: FunctionId<Type>,
+    ...args: Parameters<Type>
+  ): ReturnType<Type> | undefined {
+    return this.controller.applyFunc(id, ...args);
+  }
+
+  applyControllerFunc<Type extends ModuleFunction = ModuleFunction>(
+    module: number,
+    id: FunctionId<Type>,
+    ...args: Parameters<Type>
+  ): ReturnType<Type> | undefined {
+    return this.controller.applyControllerFunc(module, id, ...args);
+  }
+
+  addToParent(): void {
+    if (this.parent !== this.myParent) this.myParent.add(this);
+  }
+
+  initData(): void {}
+
+  /** Also called when the view is asked for while it is open. */
+  // biome-ignore lint/suspicious/noExplicitAny: each view says what it takes
+  open(..._args: any[]): void {
+    this.#isOpen = true;
+    if (this._resGroup) App.ResourceUtils.cancelDesGroup(this._resGroup);
+    const fresh = this._commGroups.filter((group) => !this.#held.includes(group));
+    this.#held = [...this.#held, ...fresh];
+    App.ResourceUtils.addCommGroupsRef(fresh);
+  }
+
+  isShow(): boolean {
+    return this.#isOpen;
+  }
+
+  // biome-ignore lint/suspicious/noExplicitAny: each view says what it takes
+  close(..._args: any[]): void {
+    this.#isOpen = false;
+    App.NewGuideManager?.showCloseGuideByStep();
+  }
+
+  /** The view is not kept for another time: gives up its resources. */
+  destory(): void {
+    if (this._resGroup) App.ResourceUtils.destroy(this._resGroup);
+    App.ResourceUtils.removeCommGroupsRef(this.#held);
+    this.#held = [];
+  }
+
+  setVisible(visible: boolean): void {
+    this.visible = visible;
+  }
+
+  /** Something in a model has changed whose list of views names this one; the first argument says what. */
+  // biome-ignore lint/suspicious/noExplicitAny: each view knows its models
+  updateByModel(_model: BaseModel, ..._args: any[]): void {}
+}
+
+registerClass('BaseUiView', BaseUiView);
+
+/** The base of a screen with that layout, whose named parts are its members, and with the controller that owns it. */
+export const viewOf = <
+  Layout extends LayoutNode,
+  // biome-ignore lint/suspicious/noExplicitAny: a view that does not say whose it is
+  Controller extends BaseController = BaseController<any>,
+>(
+  skinName: string,
+) => withSkin<Layout>()(BaseUiView<Controller>, skinName);

@@ -1,0 +1,143 @@
+import { registerClass } from '../../engine/classes.ts';
+import type { Part } from '../../engine/display/Part.ts';
+import { Component } from '../../engine/layout/Component.ts';
+import { App } from '../App.ts';
+import { ControllerConst } from '../ids/ControllerConst.ts';
+import { SceneConsts } from '../ids/SceneConsts.ts';
+import { ViewConst } from '../ids/ViewConst.ts';
+import { later } from '../later.ts';
+import type { BaseUiView } from './BaseUiView.ts';
+import { Views } from './Views.ts';
+
+/** What stays open when the player goes back to his city, and what when he goes to the world. */
+const ofHome: readonly number[] = [
+  ViewConst.HomeBase,
+  ViewConst.HomeBottom,
+  ViewConst.HomeHead,
+  ViewConst.HomeUi,
+  ViewConst.HornScrolling,
+];
+const ofWorld: readonly number[] = [...ofHome, ViewConst.WorldBase, ViewConst.WorldSmallMap];
+
+/** Offers that may come up when the player is back in his city. */
+const offers = [
+  [ControllerConst.SupplyAct, ViewConst.SupplyAct],
+  [ControllerConst.TacticsAct, ViewConst.TacticsAct],
+  [ControllerConst.PalaceGift, ViewConst.PalaceGiftView],
+  [ControllerConst.LupGift, ViewConst.LupGiftView],
+  [ControllerConst.DcpGift, ViewConst.DcpGiftView],
+] as const;
+
+const bars = [ViewConst.HomeHead, ViewConst.HomeBottom];
+
+const withdraw = (list: Part[], view: Part): boolean => {
+  const at = list.indexOf(view);
+  if (at >= 0) list.splice(at, 1);
+  return at >= 0;
+};
+
+/** Knows besides which dialogs are showing: only the uppermost full-screen one is drawn, and nothing below it. */
+export class ViewManager extends Views {
+  /** The latest last, as in both other lists. */
+  private readonly _fullDlgs: Part[] = [];
+  private readonly _commonDlgs: Part[] = [];
+  /** What the back key closes. */
+  private readonly _androidCloseList: Part[] = [];
+
+  // ---- full-screen dialogs ----
+
+  addFullDlg(view: Part): void {
+    const below = this._fullDlgs.at(-1);
+    this._fullDlgs.push(view);
+    this._androidCloseList.push(view);
+    if (below) below.visible = false;
+    else this.hideBaseUI();
+  }
+
+  removeFullDlg(view: Part): void {
+    if (!withdraw(this._fullDlgs, view)) return;
+    withdraw(this._androidCloseList, view);
+    const top = this._fullDlgs.at(-1);
+    if (top) top.visible = true;
+    else this.showBaseUI();
+  }
+
+  getHasFullDlg(): boolean {
+    return this._fullDlgs.length > 0;
+  }
+
+  addCommonDlg(view: Part): void {
+    this._commonDlgs.push(view);
+    this._androidCloseList.push(view);
+  }
+
+  removeCommonDlg(view: Part): void {
+    if (withdraw(this._commonDlgs, view)) withdraw(this._androidCloseList, view);
+  }
+
+  /** Another scene begins. */
+  fullDlgReset(): void {
+    for (const list of [this._fullDlgs, this._commonDlgs, this._androidCloseList]) list.length = 0;
+    for (const bar of bars) this.getOpenView(bar)?.setVisible(true);
+  }
+
+  /** Gives a full-screen view its width: all of the stage, or that of the design on a desktop. */
+  fixScreen(view: Part): void {
+    if (!(view instanceof Component)) return;
+    if (App.StageUtils.isOverIpa) Object.assign(view, { width: App.StageUtils.fullDlgWidth, centerX: 0 });
+    else view.width = '100%';
+  }
+
+  // ---- what lies below them ----
+
+  private get base(): number {
+    return App.SceneManager.getCurrScene() === SceneConsts.WORLD ? ViewConst.WorldBase : ViewConst.HomeBase;
+  }
+
+  hideBaseUI(): void {
+    if (App.StageUtils.isOverIpa) return;
+    for (const id of [this.base, ...bars]) this.getOpenView(id)?.setVisible(false);
+  }
+
+  showBaseUI(): void {
+    const { base } = this;
+    this.getOpenView(base)?.setVisible(true);
+    if (base === ViewConst.HomeBase) {
+      for (const [module, view] of offers) {
+        if (App.ControllerManager.getControllerModel(module)?.isNeedPopView()) this.open(view);
+      }
+    }
+    // These two screens show the city without its bars.
+    if (this.isOpen(ViewConst.BuildDetail) || this.isOpen(ViewConst.BuildUpgrade)) return;
+    for (const bar of bars) this.getOpenView(bar)?.setVisible(true);
+  }
+
+  // ---- ways back ----
+
+  /** The device's back key. False if the client has no use for it. */
+  closeNowView(): boolean {
+    const last = this._androidCloseList.at(-1) as { ObjectPoolKey?: string } | undefined;
+    if (!last || last.ObjectPoolKey === 'FightView') return false;
+    const step = App.NewGuideManager?.getCurrStepId();
+    if (step !== undefined && Number(later.GuideConfig?.getGuideData(step)?.force) === 1) return false;
+    this.getOpenView<BaseUiView & { enterCity(): void }>(ViewConst.HomeBottom)?.enterCity();
+    this.closeScenceUi();
+    return true;
+  }
+
+  goHome(): void {
+    this.closeWhere((id) => !ofHome.includes(id));
+  }
+
+  goWorld(): void {
+    this.closeWhere((id) => !ofWorld.includes(id));
+  }
+
+  clear(): void {
+    this.closeAll();
+    this._opens.clear();
+    this._fullDlgs.length = 0;
+  }
+}
+
+registerClass('ViewManager', ViewManager);

@@ -1,0 +1,209 @@
+import { type AnyClass, classNamed, registerClasses } from '../../engine/classes.ts';
+import { clock } from '../../engine/clock.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import { Log } from '../../engine/Log.ts';
+import { App } from '../App.ts';
+import type { BaseController } from '../BaseController.ts';
+import { ViewConst } from '../ids/ViewConst.ts';
+import { BaseClass } from '../kit/BaseClass.ts';
+import { ObjectPool } from '../kit/ObjectPool.ts';
+import { later } from '../later.ts';
+import type { BaseUiView } from './BaseUiView.ts';
+import type { ViewDesc } from './ViewDesc.ts';
+
+/** The class as `{ BagMainView }`, whose name is thereby registered, or the name of one that is registered. */
+export type ViewClass = string | Readonly<Record<string, AnyClass>>;
+
+/** Opening a view in more milliseconds is logged. */
+const slow = 15;
+/** Views on this layer stay open whatever happens. */
+const fixed = 'FIXED_UI';
+/** The most used views, which have the lowest ids, are kept for another time; all others are made anew. */
+const isKept = (id: number): boolean => id < ViewConst.HomeBottom;
+
+/** Nothing if there is no such class. */
+function nameOfClass(view: ViewClass): string | undefined {
+  if (typeof view === 'string') return classNamed(view) && view;
+  registerClasses(view);
+  return Object.keys(view)[0];
+}
+
+/** Makes, opens and closes views by their ids (`ViewConst`). */
+export class Views extends BaseClass {
+  private readonly _views = new Map<number, ViewDesc>();
+  protected readonly _opens = new Map<number, BaseUiView>();
+  private readonly _notClose = new Set<number>();
+  /** Views whose `close` is running, with the arguments of an `open` that was asked for meanwhile. */
+  private readonly closing = new Map<number, unknown[] | undefined>();
+
+  // ---- registration ----
+
+  register(id: number, view: ViewClass, controller: BaseController, layer: Group): void {
+    const name = nameOfClass(view);
+    if (!name) return;
+    if (this._views.has(id)) Log.trace(`UI_${id}重复注册,已经覆盖!`);
+    this._views.set(id, { key: id, view: name, layer, controller, parentKey: 0, isSubView: false });
+  }
+
+  isRegister(id: number): boolean {
+    return this._views.has(id);
+  }
+
+  /**
+   * For one page of a view, shown in a group of it. A view registers its pages in `childrenCreated`, each of its instances
+   * anew.
+   */
+  registerSub(parent: number, id: number, view: ViewClass, container: Group): void {
+    const name = nameOfClass(view);
+    if (!name) return;
+    const holder = this._views.get(parent);
+    if (!holder) {
+      Log.trace(`父级UI_${parent}未注册!`);
+      return;
+    }
+    holder.subKeys ??= [];
+    if (!holder.subKeys.includes(id)) holder.subKeys.push(id);
+    const { controller } = holder;
+    this._views.set(id, { key: id, view: name, layer: container, controller, parentKey: parent, isSubView: true });
+  }
+
+  unregister(id: number): void {
+    this.close(id);
+    this._views.delete(id);
+  }
+
+  // ---- opening ----
+
+  /**
+   * Opens a view, or tells one that is open what it shall show now. Nothing comes back for one that does not exist, and
+   * for one that is just being closed: it opens as soon as that is done.
+   */
+  open<View = BaseUiView>(id: number, ...args: unknown[]): View | undefined {
+    if (this.closing.has(id)) {
+      this.closing.set(id, args);
+      return undefined;
+    }
+    const view = this.getView(id);
+    if (!view) return undefined;
+    const start = clock.now();
+    try {
+      this.closeBrother(id);
+      this._opens.set(id, view);
+      view.addToParent();
+      view.open(...args);
+      view.setVisible(true);
+      const cost = clock.now() - start;
+      if (cost > slow) Log.warn(`打开view[${id}]超时，cost=${cost}ms > ${slow}ms`);
+    } catch (error) {
+      Log.error(`打开 ${id} 遇到异常:`, error);
+    }
+    return view as View;
+  }
+
+  /** Only one page of a view is open at a time. */
+  closeBrother(id: number): void {
+    const desc = this._views.get(id);
+    if (!desc?.isSubView) return;
+    for (const other of this._views.get(desc.parentKey)?.subKeys ?? []) if (other !== id) this.close(other);
+  }
+
+  getOpenView<View = BaseUiView>(id: number): View | undefined {
+    return this._opens.get(id) as View | undefined;
+  }
+
+  /** The open view, or one that is ready to be opened. */
+  getView(id: number): BaseUiView | undefined {
+    const open = this._opens.get(id);
+    if (open) return open;
+    const desc = this._views.get(id);
+    if (!desc) {
+      Log.trace(`UI_${id}未注册`);
+      return undefined;
+    }
+    const view = ObjectPool.pop<BaseUiView>(desc.view, desc.controller, desc.layer);
+    if (!desc.isSubView) platform.adapterFix(view);
+    return view;
+  }
+
+  isOpen(id: number): boolean {
+    return this._opens.has(id);
+  }
+
+  // ---- closing ----
+
+  close(id: number, ...args: unknown[]): void {
+    const view = this._opens.get(id);
+    if (view) this.innerClose(id, view, ...args);
+  }
+
+  closeView(view: BaseUiView, ...args: unknown[]): void {
+    const found = [...this._opens].find(([, open]) => open === view);
+    if (found) this.innerClose(found[0], view, ...args);
+  }
+
+  innerClose(id: number, view: BaseUiView, ...args: unknown[]): void {
+    if (view.parent?.name === fixed) return;
+    if (this._notClose.has(id)) {
+      Log.trace(`UI_${id} autoClose false`);
+      return;
+    }
+    this._opens.delete(id);
+    if (isKept(id)) ObjectPool.push(view);
+    else view.destory();
+    this.closing.set(id, undefined);
+    try {
+      view.close(...args);
+    } catch (error) {
+      Log.error(`close ${id} 遇到异常:`, error);
+    }
+    view.removeFromParent();
+    view.setVisible(false);
+    for (const sub of this._views.get(id)?.subKeys ?? []) this.close(sub);
+    if (!isKept(id)) this.free(view);
+    const again = this.closing.get(id);
+    this.closing.delete(id);
+    if (later.SequeneceUtils?.isCloseShowNextSequence(id)) later.SequeneceUtils.showNextSequenceFunc();
+    if (again) this.open(id, ...again);
+  }
+
+  /** Not at once: whoever closed the view may still be at work in it. */
+  private free(view: BaseUiView): void {
+    App.TimerManager.removeAll(view);
+    App.TimerManager.doFrame(1, 1, view.destroy, view);
+  }
+
+  /** With false the view stays open, whoever closes it. */
+  setAutoClose(id: number, closes: boolean): void {
+    if (closes) this._notClose.delete(id);
+    else this._notClose.add(id);
+  }
+
+  closeAll(): void {
+    this.closeWhere(() => true);
+  }
+
+  /** Closes the dialogs and windows, save one. */
+  closeScenceUi(except?: BaseUiView): void {
+    this.closeWhere((_, view) => view !== except && isInFront(view));
+  }
+
+  /** What other closes open or close meanwhile is left alone. */
+  protected closeWhere(closes: (id: number, view: BaseUiView) => boolean): void {
+    for (const [id, view] of [...this._opens]) {
+      if (closes(id, view) && this._opens.get(id) === view) this.innerClose(id, view);
+    }
+  }
+
+  /** Whether a dialog or window is open. */
+  isOtherView(): boolean {
+    return [...this._opens.values()].some(isInFront);
+  }
+
+  /** Open views on the layer of that name, or on all. */
+  currOpenNum(layer?: string): number {
+    if (layer === undefined) return this._opens.size;
+    return [...this._opens.values()].filter(({ parent }) => parent?.name === layer).length;
+  }
+}
+
+const isInFront = ({ parent }: BaseUiView): boolean => parent?.name === 'UI_Main' || parent?.name === 'UI_Popup';

@@ -1,0 +1,175 @@
+import { beforeEach, expect, test } from 'vitest';
+import { PlatformAdapter } from '../../boot/platform/PlatformAdapter.ts';
+import { clock } from '../../engine/clock.ts';
+import { Group } from '../../engine/display/Group.ts';
+import { Log } from '../../engine/Log.ts';
+import { App } from '../App.ts';
+import { BaseController } from '../BaseController.ts';
+import { SceneConsts } from '../ids/SceneConsts.ts';
+import { ViewConst } from '../ids/ViewConst.ts';
+import { forgetInstances } from '../kit/BaseClass.ts';
+import { ObjectPool } from '../kit/ObjectPool.ts';
+import { BaseScene } from '../scene/BaseScene.ts';
+import { LayerManager } from '../scene/LayerManager.ts';
+import '../start/services.ts';
+import { BaseUiView } from './BaseUiView.ts';
+
+const { Mail, SetView, Equip, HomeBase, HomeHead, HomeBottom, CoinExchange } = ViewConst;
+const { GAME, FIXED_UI, UI_Main, UI_Popup, UI_Tips } = LayerManager;
+let told: string[];
+
+class Screen extends BaseUiView {
+  readonly page = this.add(new Group());
+  /** Run once by the next `close`. */
+  whenClosed: (() => void) | undefined;
+
+  override open(...args: unknown[]): void {
+    super.open();
+    told.push(`open ${args}`);
+  }
+
+  override close(): void {
+    super.close();
+    told.push('close');
+    const then = this.whenClosed;
+    this.whenClosed = undefined;
+    then?.();
+  }
+}
+
+const views = () => App.ViewManager;
+const open = (id: number, ...args: unknown[]) => views().open<Screen>(id, ...args) as Screen;
+
+beforeEach(() => {
+  forgetInstances();
+  ObjectPool.clear();
+  globalThis.platform = new PlatformAdapter();
+  platform.init();
+  for (const layer of Object.values(LayerManager)) layer.removeAll();
+  told = [];
+  const controller = new BaseController();
+  const layers = [
+    [Mail, UI_Main],
+    [SetView, UI_Main],
+    [Equip, UI_Popup],
+    [CoinExchange, UI_Tips],
+    [HomeBase, GAME],
+    [HomeHead, FIXED_UI],
+    [HomeBottom, FIXED_UI],
+  ] as const;
+  for (const [id, layer] of layers) views().register(id, { Screen }, controller, layer);
+});
+
+test('an open view takes new arguments where it stands; pages of one view take turns', () => {
+  const view = open(SetView, 1);
+  open(Mail);
+  expect(open(SetView, 2, 'x')).toBe(view);
+  expect(told).toEqual(['open 1', 'open ', 'open 2,x']);
+  expect(UI_Main.indexOf(view)).toBe(0);
+  for (const page of [101, 102]) views().registerSub(SetView, page, 'Screen', view.page);
+  open(101);
+  open(102);
+  expect([views().isOpen(101), view.page.children.length]).toEqual([false, 1]);
+  views().close(SetView);
+  expect(views().isOpen(102)).toBe(false);
+});
+
+test('the most used views are kept, all others are freed', () => {
+  const giveBack = clock.takeOver();
+  const [mail, settings] = [open(Mail), open(SetView)];
+  views().closeAll();
+  expect([open(Mail) === mail, open(SetView) === settings]).toEqual([true, false]);
+  App.TimerManager.onEnterFrame();
+  expect([mail.node.destroyed, settings.node.destroyed]).toEqual([false, true]);
+  giveBack();
+});
+
+test('the bars survive every close', () => {
+  const bar = open(HomeHead);
+  open(SetView);
+  views().closeView(bar);
+  views().closeAll();
+  expect([views().isOpen(HomeHead), bar.visible, views().currOpenNum()]).toEqual([true, true, 1]);
+});
+
+test('a view that is opened by its own close ends open and visible', () => {
+  open(SetView).whenClosed = () => open(SetView, 'again');
+  views().close(SetView);
+  expect(told).toEqual(['open ', 'close', 'open again']);
+  expect(views().getOpenView(SetView)).toMatchObject({ visible: true, parent: UI_Main });
+});
+
+test('a view that closes others, or fails, does not disturb a bulk close', () => {
+  const logged: unknown[] = [];
+  const stop = Log.listen(({ values }) => logged.push(values[0]));
+  open(SetView).whenClosed = () => views().close(Equip);
+  open(Equip);
+  open(Mail).whenClosed = () => {
+    throw new Error('broken');
+  };
+  views().closeAll();
+  stop();
+  expect([views().currOpenNum(), told.filter((each) => each === 'close').length]).toEqual([0, 3]);
+  expect(logged).toEqual([`close ${Mail} 遇到异常:`]);
+});
+
+test('only the uppermost full-screen dialog is drawn, and nothing below it', () => {
+  const [city, head, first, second] = [open(HomeBase), open(HomeHead), open(SetView), open(Mail)];
+  const seen = () => [city, head, first, second].map(({ visible }) => visible);
+  views().addFullDlg(first);
+  views().addFullDlg(second);
+  expect(seen()).toEqual([false, false, false, true]);
+  views().removeFullDlg(second);
+  expect(seen()).toEqual([false, false, true, true]);
+  views().removeFullDlg(first);
+  expect(seen()).toEqual([true, true, true, true]);
+});
+
+test('the back key closes dialogs and windows, unless the tutorial or a battle holds the player', () => {
+  expect(views().closeNowView()).toBe(false);
+  const dialog = open(Equip) as Screen & { ObjectPoolKey: string };
+  for (const id of [SetView, CoinExchange, HomeHead]) open(id);
+  views().addCommonDlg(dialog);
+  dialog.ObjectPoolKey = 'FightView';
+  expect(views().closeNowView()).toBe(false);
+  dialog.ObjectPoolKey = 'Screen';
+  expect(views().closeNowView()).toBe(true);
+  expect([Equip, SetView, CoinExchange, HomeHead].map((id) => views().isOpen(id))).toEqual([false, false, true, true]);
+});
+
+test('a shared resource group is held once by each view that shows it', () => {
+  const unloaded: string[] = [];
+  App.ResourceUtils.destroyGroup = (group) => void unloaded.push(group);
+  const [first, second] = [open(SetView), open(Equip)];
+  for (const view of [first, second]) view.setCommGroups(['release_hero']);
+  for (const id of [SetView, Equip, SetView]) open(id);
+  views().close(SetView);
+  expect(unloaded).toEqual([]);
+  views().close(Equip);
+  expect(unloaded).toEqual(['release_hero']);
+});
+
+test('behind the loading bar one change of scene waits, and only one that needs no bar takes its place', () => {
+  class Bar extends Screen {
+    override open(_groups: string[], done: () => void): void {
+      super.open();
+      this.whenClosed = done;
+    }
+  }
+  views().register(ViewConst.ResLoadingBarView, { Bar }, new BaseController(), LayerManager.UI_Tips_Top);
+  const { HOME, WORLD, SELECTSERVER } = SceneConsts;
+  for (const id of [HOME, WORLD, SELECTSERVER]) App.SceneManager.register(id, new BaseScene());
+  const scenes: unknown[] = [];
+  const run = (id: (typeof SceneConsts)[keyof typeof SceneConsts]) => {
+    App.SceneManager.runScene(id);
+    scenes.push(App.SceneManager.getCurrScene());
+  };
+  run(HOME);
+  run(WORLD);
+  run(WORLD);
+  views().close(ViewConst.ResLoadingBarView);
+  expect([...scenes, App.SceneManager.getCurrScene()]).toEqual([HOME, HOME, HOME, WORLD]);
+  run(HOME);
+  run(SELECTSERVER);
+  expect([App.SceneManager.getCurrScene(), views().isOpen(ViewConst.ResLoadingBarView)]).toEqual([SELECTSERVER, false]);
+});

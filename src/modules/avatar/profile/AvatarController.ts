@@ -1,0 +1,138 @@
+import { client } from '../../../boot/client.ts';
+import { LoginUtil } from '../../../boot/LoginUtil.ts';
+import { FireEventType } from '../../../boot/platform/FireEventType.ts';
+import type { LoginView } from '../../../boot/views/LoginView.ts';
+import { LoginViewIds } from '../../../boot/views/LoginViewIds.ts';
+import { succeeded } from '../../../common/records/succeeded.ts';
+import { registerClass } from '../../../engine/classes.ts';
+import { Log } from '../../../engine/Log.ts';
+import { App } from '../../../framework/App.ts';
+import { BaseController } from '../../../framework/BaseController.ts';
+import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
+import { BuildCalls } from '../../../framework/ids/calls.ts';
+import { SystemId } from '../../../framework/ids/SystemId.ts';
+import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import type { MessageBody } from '../../../framework/net/Messages.ts';
+import type { ServerMessage } from '../../../framework/net/ServerMessage.ts';
+import type { TimerHandler } from '../../../framework/time/TimerHandler.ts';
+import { AvatarConst } from './AvatarConst.ts';
+import { AvatarModel } from './AvatarModel.ts';
+import { AvatarProxy } from './AvatarProxy.ts';
+import { AvatarUtil } from './AvatarUtil.ts';
+import { bindPurchases } from './purchaseReplies.ts';
+import { bindReplies } from './replies.ts';
+
+/** The lord: his record, what he buys for himself, his talents, his names. */
+export class AvatarController extends BaseController<AvatarModel> {
+  readonly avatarProxy = new AvatarProxy(this);
+  private timerHandler: TimerHandler | undefined;
+
+  constructor() {
+    super();
+    this.model = new AvatarModel(this);
+    client.getAvatar = () => this.model.avatarInfo;
+    client.getRoleInfo = () => this.model.getRoleInfo();
+    this.bindRequests();
+    bindReplies(this);
+    bindPurchases(this);
+
+    this.registerFunc(AvatarConst.AVATAR_LOAD_RES, this.roleLoadRes);
+    this.registerFunc(AvatarConst.AVATAR_OPEN_TIMER_HANDLER, this.openTimerHandler);
+    this.registerFunc(AvatarConst.AVATAR_CLOSE_TIMER_HANDLER, this.closeTimerHandler);
+    this.registerFunc(AvatarConst.openOfflineView, this.openOfflineView);
+    this.registerFunc(AvatarConst.openAvatarCreateView, () => void App.ViewManager.open(ViewConst.AvatarCreate));
+    this.registerFunc(AvatarConst.closeAvatarCreateView, () => App.ViewManager.close(ViewConst.AvatarCreate));
+    this.registerFunc(AvatarConst.openAvatarMainView, () => {
+      if (AvatarUtil.getIsSysOpen(SystemId.lordProfile)) App.ViewManager.open(ViewConst.AvatarMain);
+    });
+    this.registerFunc(AvatarConst.closeAvatarMainView, () => App.ViewManager.close(ViewConst.AvatarMain));
+    this.registerFunc(AvatarConst.onTalentItemChange, (talent: unknown) =>
+      App.ViewManager.getOpenView<{ onTalentItemChange(talent: unknown): void }>(
+        ViewConst.TalentListView,
+      )?.onTalentItemChange(talent),
+    );
+  }
+
+  private bindRequests(): void {
+    const { avatarProxy: proxy } = this;
+    this.registerFunc(AvatarConst.AVATAR_LOAD_REQ, proxy.roleLoadReq);
+    this.registerFunc(AvatarConst.AVATAR_LOAD_TALENT_REQ, proxy.avatarLoadTalentReq);
+    this.registerFunc(AvatarConst.AVATAR_ACTOR_LOAD_REQ, proxy.avatarActorLoadReq);
+    this.registerFunc(AvatarConst.AVATAR_PRESTIGE_UP_REQ, proxy.avatarPrestigeUpReq);
+    this.registerFunc(AvatarConst.AVATAR_MILITARYGET_REQ, proxy.avatarMilitaryGetReq);
+    this.registerFunc(AvatarConst.AVATAR_RENAME_REQ, proxy.avatarRenameReq);
+    this.registerFunc(AvatarConst.AVATAR_RENAMEMISSION_REQ, proxy.avatarRenameMissionReq);
+    this.registerFunc(AvatarConst.AVATAR_SIGN_CHANGE_REQ, proxy.avatarSignChangeReq);
+    this.registerFunc(AvatarConst.AVATAR_TITLE_CHANGE_REQ, proxy.avatarTitleChangeReq);
+    this.registerFunc(AvatarConst.AVATAR_ICON_CHANGE_REQ, proxy.avatarIconChangeReq);
+    this.registerFunc(AvatarConst.AVATAR_WIDGET_CHANGE_REQ, proxy.avatarWidgetChangeReq);
+    this.registerFunc(AvatarConst.AVATAR_UPGRADE_TALENT_REQ, proxy.avatarUpgradeTalentReq);
+    this.registerFunc(AvatarConst.AVATAR_ACTIVITY_TALENTPAGE_REQ, proxy.avatarActivityTalentPageReq);
+    this.registerFunc(AvatarConst.AVATAR_RESET_TALENTPAGE_REQ, proxy.avatarResetTalentPageReq);
+    this.registerFunc(AvatarConst.AVATAR_TALENT_USE_REQ, proxy.avatarTalentUseReq);
+    this.registerFunc(AvatarConst.AVATAR_ENERGYBUY_REQ, proxy.avatarEnergyBuyReq);
+    this.registerFunc(AvatarConst.AVATAR_ENERGY_REFRESH_REQ, proxy.avatarEnergyRefreshReq);
+    this.registerFunc(AvatarConst.AVATAR_SHAS_BUY_REQ, proxy.avatarShasBuyReq);
+    this.registerFunc(AvatarConst.AVATAR_SHAS_REFRESH_REQ, proxy.avatarShasRefreshReq);
+    this.registerFunc(AvatarConst.AVATAR_PROSPERITY_BUY_REQ, proxy.avatarProsperityBuyReq);
+    this.registerFunc(AvatarConst.AVATAR_PROSPERITY_REFRESH_REQ, proxy.avatarProsperityRefreshReq);
+    this.registerFunc(AvatarConst.AVATAR_VIP_GIFT_BUY_REQ, proxy.avatarVipGiftBuyReq);
+    this.registerFunc(AvatarConst.AVATAR_FREE_VIPGIFT_REQ, proxy.avatarFreeVipGiftReq);
+    this.registerFunc(AvatarConst.AVATAR_PLAYSPED_REQ, proxy.avatarPlaySpedReq);
+    this.registerFunc(AvatarConst.AVATAR_SETTINGUPDATE_REQ, proxy.avatarSettingUpdateReq);
+    this.registerFunc(AvatarConst.AVATAR_GUIDERECORD_REQ, proxy.avatarGuideRecordReq);
+    this.registerFunc(AvatarConst.AVATAR_GUIDEFIGHT_REQ, proxy.avatarGuideFightReq);
+    this.registerFunc(AvatarConst.SUBSCRIBE_LOAD_REQ, proxy.subscribeLoadReq);
+    this.registerFunc(AvatarConst.SUBSCRIBE_RESET_REQ, proxy.subscribeResetReq);
+    this.registerFunc(AvatarConst.AVATAR_RATING_REWARD_REQ, proxy.avatarRatingRewardReq);
+    this.registerFunc(AvatarConst.ACCOUNT_ORDER_REQ, proxy.accountOrderReq);
+  }
+
+  /** A refused load shows nothing here: the start sees that there is no player, and says so. */
+  private roleLoadRes(reply: ServerMessage<MessageBody<'AVATAR_LOAD_RES'>>): void {
+    if (!succeeded(reply)) return;
+    this.model.initAvatarData(reply.body);
+    this.model.notify(AvatarConst.AVATAR_LOAD_RES);
+    this.openTimerHandler();
+    const login = LoginUtil.getOpenView(LoginViewIds.LoginView) as LoginView | undefined;
+    if (login?.heroImg && reply.body.cr === 1) login.heroImg.visible = true;
+    if (!LoginUtil.accountData?.rl?.length) void platform.fireEvent(FireEventType.UPDATEROLE, 'register');
+  }
+
+  /** From the first login on it runs for good, and always looks at the present record. */
+  private openTimerHandler(): void {
+    this.timerHandler ??= App.TimerManager.doTimer(1000, 0, this.countDown, this);
+  }
+
+  private closeTimerHandler(): void {
+    App.TimerManager.removeByHandler(this.timerHandler);
+    this.timerHandler = undefined;
+  }
+
+  /** What has come back by now, the server knows: it is asked as soon as a countdown is over. */
+  private countDown(): void {
+    const { model } = this;
+    const record = model.avatarInfo;
+    if (!record) {
+      Log.warn('avatarModel.avatarInfo is null');
+      return;
+    }
+    const isOver = (value: number, left: number) => value > 0 && left === 0;
+    const ask = (request: number) => this.applyControllerFunc(ControllerConst.Avatar, request);
+    if (isOver(record.ecd, model.getEnergyLeftTime())) ask(AvatarConst.AVATAR_ENERGY_REFRESH_REQ);
+    if (isOver(record.scd, model.getShasLeftTime())) ask(AvatarConst.AVATAR_SHAS_REFRESH_REQ);
+    if (isOver(record.pcd, model.getProsperityLeftTime())) ask(AvatarConst.AVATAR_PROSPERITY_REFRESH_REQ);
+    if (isOver(record.hcd, model.getRefreshSoulBallTime())) {
+      this.applyControllerFunc(ControllerConst.Build, BuildCalls.BUILD_SOUL_REQ);
+    }
+  }
+
+  /** What the city has done without its lord is told when he enters it, but not after a lost connection. */
+  private openOfflineView(): void {
+    if (!this.model.getIsNeedShowOfflineEarn() || LoginUtil.accountData?.reconnect) return;
+    App.ViewManager.open(ViewConst.OfflineEarn);
+    this.model.setIsNeedShowOfflineEarn(false);
+  }
+}
+
+registerClass('AvatarController', AvatarController);

@@ -1,0 +1,172 @@
+import { CollectConst } from '../../../boot/platform/CollectConst.ts';
+import { FireEventType } from '../../../boot/platform/FireEventType.ts';
+import { FunctionID } from '../../../boot/platform/FunctionID.ts';
+import { clock } from '../../../engine/clock.ts';
+import { App } from '../../../framework/App.ts';
+import { BaseModel } from '../../../framework/BaseModel.ts';
+import { BuildId } from '../../../framework/ids/BuildId.ts';
+import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { later } from '../../../framework/later.ts';
+import type { MessageBody } from '../../../framework/net/Messages.ts';
+import { AvatarConst } from './AvatarConst.ts';
+import { getInitValue } from './config/tables.ts';
+import type { AvatarUpdate, Setting } from './messages.ts';
+import { resourceFields } from './resourceFields.ts';
+
+/** The record as the server sent it, and the power that the player was told last. */
+export type Avatar = MessageBody<'AVATAR_LOAD_RES'> & { olds?: number };
+
+/** Countdowns of the record with the moments, in seconds, from which they run. */
+const anchors = { ecd: 'ecdLastLoad', scd: 'scdLastLoad', pcd: 'pcdLastLoad', hcd: 'socdLastLoad' } as const;
+type CountdownKey = keyof typeof anchors;
+
+/** Troops at home, by the barracks that train them. */
+const barracks = [
+  ['inf', BuildId.INFANTRY],
+  ['cav', BuildId.SOWAR],
+  ['arc', BuildId.ARCHER],
+  ['adv', BuildId.SCHEMER],
+] as const;
+
+const seconds = () => Math.floor(clock.date() / 1000);
+const isToday = (moment: number) => new Date(moment).toDateString() === new Date(clock.date()).toDateString();
+
+/** Values that channels want to know of, if a player reaches them on his first day. */
+const firstDayPoints = [
+  ['r', 29.99, CollectConst.PREMIUMPRODUCT],
+  ['s', 200_000, CollectConst.ACHIEVE],
+] as const;
+
+/** Local mark: the player was asked to rate the game. */
+const ratingAsked = 'Wxhp';
+
+interface HomeBase {
+  soldierRun(barracks: number, count: number): void;
+  showGroundSoldiers(): void;
+}
+
+/** Keeps the lord's record and merges what changes. Others read it and ask; only the handlers of messages change it. */
+export class PlayerRecord extends BaseModel {
+  /** Absent until it is loaded. */
+  avatarInfo: Avatar | undefined;
+  /** By how many milliseconds the clock of the device is ahead of the server's. */
+  csTime = 0;
+  ecdLastLoad: number | undefined;
+  scdLastLoad: number | undefined;
+  pcdLastLoad: number | undefined;
+  socdLastLoad: number | undefined;
+
+  getAvatarInfo(): Avatar | undefined {
+    return this.avatarInfo;
+  }
+
+  getLv = (): number => this.avatarInfo?.lv ?? 0;
+  getId = (): number | undefined => this.avatarInfo?.id;
+  getName = (): string | undefined => this.avatarInfo?.n;
+
+  initAvatarData(body: MessageBody<'AVATAR_LOAD_RES'>): void {
+    this.avatarInfo = Object.assign(body, { olds: body.s });
+    if (body.srvt) this.csTime = clock.date() - body.srvt;
+    this.anchor(body);
+  }
+
+  /** Before the record is loaded there is nothing to change. */
+  updateAvatarData(update: AvatarUpdate): void {
+    const record = this.avatarInfo;
+    if (!record) return;
+    for (const [key, building] of barracks) {
+      const after = update[key];
+      if (after === undefined) continue;
+      const before = record[key];
+      record[key] = after;
+      this.updateBing(building, before, after);
+    }
+    Object.assign(record, update);
+    this.tellChannel(update);
+    this.anchor(update);
+    if (update.su) this.setAvatarSetting(update.su.k, update.su.v);
+    if (update.fo === 1) this.markEvents();
+    this.popWxhp();
+  }
+
+  /** Countdowns run from the moment in which they arrive. Soul balls do not come back while there is nothing to wait for. */
+  private anchor(values: AvatarUpdate): void {
+    for (const key of Object.keys(anchors) as CountdownKey[]) {
+      const value = values[key];
+      if (value === undefined || value === null || (key === 'hcd' && value === 0)) continue;
+      this[anchors[key]] = seconds();
+    }
+  }
+
+  private left(key: CountdownKey): number {
+    const value = this.avatarInfo?.[key] ?? 0;
+    return value > 0 ? Math.max(0, value - (seconds() - (this[anchors[key]] ?? seconds()))) : 0;
+  }
+
+  // Seconds until the server gives the next one.
+  getEnergyLeftTime = (): number => this.left('ecd');
+  getShasLeftTime = (): number => this.left('scd');
+  getProsperityLeftTime = (): number => this.left('pcd');
+  getRefreshSoulBallTime = (): number => this.left('hcd');
+
+  /** Troops at home have changed: new ones run to their barracks. */
+  updateBing(building: number, before: number, after: number): void {
+    const city = App.ViewManager.getOpenView<HomeBase>(ViewConst.HomeBase);
+    if (after > before) city?.soldierRun(building, after - before);
+    else city?.showGroundSoldiers();
+    this.notify(AvatarConst.REFRESH_CITY_SOLDIER, building);
+  }
+
+  private tellChannel(update: AvatarUpdate): void {
+    if (!isToday(this.avatarInfo?.ct ?? 0)) return;
+    for (const [key, value, point] of firstDayPoints) {
+      if (update[key] !== value) continue;
+      // Channels count it twice, like the start.
+      for (let times = 0; times < 2; times++) void platform.fireEvent(FireEventType.COLLECT, point);
+    }
+  }
+
+  /** The first login of a day: each event has its red dot again. */
+  private markEvents(): void {
+    for (const { id } of Object.values(later.ActivityConfig?.base ?? {})) platform.saveLocalData(`activity_${id}`, 1);
+  }
+
+  /** Asks once in a login whether the player likes the game, where there is a store to say so. */
+  popWxhp(): void {
+    const { lv = 0, rating } = this.avatarInfo ?? {};
+    if (rating || !(lv >= Number.parseInt(getInitValue('scoreLevel'), 10))) return;
+    if (!platform.enableFunc(FunctionID.WXHAOPING) || Number(platform.getLocalDataByKey(ratingAsked)) !== 0) return;
+    App.ViewManager.open(ViewConst.WxhpMainView);
+    platform.saveLocalData(ratingAsked, 1);
+  }
+
+  /** Not a number for what the record does not keep. */
+  getAvatarRes(id: number): number {
+    const fields = resourceFields[id];
+    if (!fields) return Number.NaN;
+    return fields.reduce((sum, field) => sum + (this.avatarInfo?.[field] ?? 0), 0);
+  }
+
+  getAvatarSettting(key: number): Setting['v'] | null {
+    return this.avatarInfo?.ss?.find(({ k }) => k === key)?.v ?? null;
+  }
+
+  setAvatarSetting(k: number, v: Setting['v']): void {
+    const record = this.avatarInfo;
+    if (!record) return;
+    record.ss ??= [];
+    const known = record.ss.find((setting) => setting.k === k);
+    if (known) known.v = v;
+    else record.ss.push({ k, v });
+  }
+
+  /** The first argument says what has changed: an id of `AvatarConst`, or of a message. */
+  notify(...args: unknown[]): void {
+    this.notifyView(this, ...args);
+  }
+
+  /** A new login may ask again. */
+  protected forgetRating(): void {
+    platform.saveLocalData(ratingAsked, 0);
+  }
+}

@@ -1,0 +1,181 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { type Client, startClient } from '../../../../tests/support/client.ts';
+import { SequeneceUtils } from '../../../common/popups/SequeneceUtils.ts';
+import { Toast } from '../../../common/tips/Toast.ts';
+import { clock } from '../../../engine/clock.ts';
+import { App } from '../../../framework/App.ts';
+import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
+import { SysOpenKind } from '../../../framework/ids/SysOpenKind.ts';
+import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { AvatarConfig } from './AvatarConfig.ts';
+import { AvatarConst } from './AvatarConst.ts';
+import { AvatarHeadPart, AvatarHeadStatus } from './AvatarHeadPart.ts';
+import type { AvatarModel } from './AvatarModel.ts';
+import { AvatarUtil } from './AvatarUtil.ts';
+import type { AvatarUpdate } from './messages.ts';
+
+let client: Client;
+let model: AvatarModel;
+
+beforeEach(async () => {
+  vi.restoreAllMocks();
+  client = await startClient({ account: 'mid' });
+  model = App.ControllerManager.getControllerModel<AvatarModel>(ControllerConst.Avatar) as AvatarModel;
+});
+
+const ask = (request: number, ...values: unknown[]) =>
+  App.ControllerManager.applyFunc(ControllerConst.Avatar, request, ...values);
+
+async function push(update: AvatarUpdate): Promise<void> {
+  client.server.push('AVATAR_UPDATE_PUSH', update);
+  await client.wait(0);
+}
+
+/** Lets a view be open that may not exist yet. */
+function open<View extends object>(id: number, view: View): View {
+  const { getOpenView, isOpen } = App.ViewManager;
+  vi.spyOn(App.ViewManager, 'getOpenView').mockImplementation((asked) =>
+    asked === id ? view : getOpenView.call(App.ViewManager, asked),
+  );
+  vi.spyOn(App.ViewManager, 'isOpen').mockImplementation(
+    (asked) => asked === id || isOpen.call(App.ViewManager, asked),
+  );
+  return view;
+}
+
+test('new troops run to their barracks, lost ones vanish from the city', async () => {
+  const city = open(ViewConst.HomeBase, { soldierRun: vi.fn(), showGroundSoldiers: vi.fn(), updateByModel() {} });
+  const before = model.avatarInfo?.inf ?? 0;
+  await push({ inf: before + 200, e: 30 });
+  expect(city.soldierRun.mock.calls).toEqual([[expect.any(Number), 200]]);
+  expect(model.avatarInfo).toMatchObject({ inf: before + 200, e: 30 });
+  await push({ inf: before });
+  expect([city.soldierRun, city.showGroundSoldiers].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+});
+
+test('a countdown runs from its arrival, and is asked for until there is a new one', async () => {
+  await push({ ecd: 300 });
+  await client.wait(120_000);
+  expect(model.getEnergyLeftTime()).toBe(180);
+  client.server.fault('delay', 'AVATAR_ENERGY_REFRESH_REQ', 1500);
+  await client.wait(179_000);
+  const asked = () => client.server.requests('AVATAR_ENERGY_REFRESH_REQ').length;
+  expect(asked()).toBe(0);
+  await client.wait(10_000);
+  expect(asked()).toBe(2);
+});
+
+test('a new VIP level is celebrated once, and its gifts get a red dot', async () => {
+  const celebrated = vi.spyOn(SequeneceUtils, 'showVipUpgradeView').mockReturnValue(undefined);
+  model.vipGiftLoginRed = 0;
+  const v = model.avatarInfo?.v ?? 0;
+  await push({ v });
+  expect([model.vipUpgTag, model.getVipGiftRed()]).toEqual([0, 0]);
+  await push({ v: v + 1 });
+  expect([celebrated.mock.calls, model.vipUpgTag, model.getVipGiftRed()]).toEqual([[[v + 1]], 1, 1]);
+});
+
+test('a change of power is shown at once, or after the campaign', async () => {
+  const shown = vi.spyOn(App.ViewManager, 'open');
+  const before = model.avatarInfo?.olds ?? 0;
+  await push({ s: before + 1000 });
+  expect(shown.mock.calls).toContainEqual([ViewConst.ScoreFly, before, before + 1000]);
+  shown.mockClear();
+  open(ViewConst.ChapterPost, { updateByModel() {} });
+  await push({ s: before + 3000 });
+  expect([shown.mock.calls, AvatarUtil.avatarOldScore, model.avatarInfo?.olds]).toEqual([
+    [],
+    before + 1000,
+    before + 3000,
+  ]);
+});
+
+test.each([
+  [200, [AvatarConst.AVATAR_RENAME_RES], [], 0],
+  [222, [], [], 1],
+  [319, [], [319], 0],
+])('a name answered with %i', async (state, changes, onScreen, tips) => {
+  const screen = open(ViewConst.RenameView, { showTip: vi.fn(), updateByModel: vi.fn() });
+  const tip = vi.spyOn(Toast, 'showTipsDownToUp');
+  const closed = vi.spyOn(App.ViewManager, 'close');
+  client.server.answer('AVATAR_RENAME_REQ', { state, body: { n: 'Guan Suo' } });
+  ask(AvatarConst.AVATAR_RENAME_REQ, 'Guan Suo');
+  await client.wait(0);
+  expect(screen.updateByModel.mock.calls.map(([, change]) => change)).toEqual(changes);
+  expect(screen.showTip.mock.calls.flat()).toEqual(onScreen);
+  expect(closed.mock.calls.flat().includes(ViewConst.RenameView)).toBe(state === 200);
+  expect(tip).toHaveBeenCalledTimes(state === 200 ? 1 : tips);
+});
+
+test('points of a page of talents', () => {
+  const [[{ talentid = 0 } = {}] = []] = AvatarConfig.getTalentTreeByKind(1);
+  const [, , third] = AvatarConfig.getTalentGroup(talentid);
+  const spent = [1, 2, 3].reduce((sum, level) => sum + (AvatarConfig.getTalentData(talentid, level)?.numcost ?? 0), 0);
+  model.initTalentData({ pages: [{ pIdx: 0, ia: 1, un: [{ c: talentid, id: third?.id ?? 0 }] }] });
+  expect([model.getTalentPoint(0), model.getTalentLv(talentid, 0)]).toEqual([spent, 3]);
+  model.updateTalentData({ pages: [{ pIdx: 0, ia: 0 }] });
+  expect([model.getTalentPoint(0), model.getCurTalentPage()]).toEqual([spent, undefined]);
+  model.updateTalentData({ pages: [{ pIdx: 0, un: [] }] });
+  expect(model.getTalentPoint(0)).toBe(0);
+});
+
+test('a frame that runs out', () => {
+  const statusOf = () => model.getHeadPartStatus(7, AvatarHeadPart.BOX);
+  model.initAvatarActors({ is: [{ id: 7, ot: -1 }], ws: [{ id: 7, ot: 60 }] });
+  expect([statusOf(), model.getHeadPartStatus(7, AvatarHeadPart.ICON)]).toEqual([
+    AvatarHeadStatus.INCD,
+    AvatarHeadStatus.FOREVER,
+  ]);
+  clock.advance(61_000);
+  expect(statusOf()).toBe(AvatarHeadStatus.OVERDUE);
+  model.removeAvatarActors({ wr: [7] });
+  expect([statusOf(), model.is.length]).toEqual([AvatarHeadStatus.LOCKED, 1]);
+});
+
+test('gold for money: the channel gets the order that the account server has made', async () => {
+  const paid = vi.spyOn(platform, 'pay');
+  const [product] = model.getRechargeInfo();
+  const { pid, price } = product ?? { pid: 0, price: 0 };
+  ask(AvatarConst.AVATAR_GET_RECHGOLD_REQ, pid);
+  await client.wait(100);
+  expect(paid.mock.calls).toEqual([
+    [
+      { s: 0, r: expect.any(String) },
+      expect.objectContaining({ productId: pid, money: price, aid: model.getId(), serid: 7 }),
+    ],
+  ]);
+  await client.wait(2000);
+  expect(model.getRechargeInfo().find((row) => row.pid === pid)?.hasRebateNum).toBe(1);
+
+  client.server.answer('/action/pay/createOrder', '{"s":1}');
+  ask(AvatarConst.AVATAR_GET_RECHGOLD_REQ, pid);
+  await client.wait(100);
+  expect(paid).toHaveBeenCalledTimes(1);
+  expect(client.logged).toContain('创建订单出错!');
+});
+
+test('what tables say', async () => {
+  client = await startClient({
+    tables: {
+      avatar_init: {
+        powerPrice: { id: 'powerPrice', value: '10,10,10,20,20,50' },
+        talentOpen: { id: 'talentOpen', value: '1,20' },
+      },
+      avatar_open: {
+        9001: { id: 9001, condition: '1:201', icon: 'a', skill: 'Level 201' },
+        9002: { id: 9002, condition: '1:202', icon: '', skill: 'Level 202' },
+        9003: { id: 9003, condition: '1:202', icon: 'c', skill: 'Level 202' },
+        9004: { id: 9004, condition: '1:205', icon: 'd', skill: 'Level 205' },
+      },
+    },
+  });
+  await push({ dBuy: 5, lv: 202 });
+  expect([AvatarConfig.getBuyVitCost(2), AvatarConfig.getIsTalentPageUnLocked(0)]).toEqual([100, true]);
+  expect([AvatarConfig.getIsTalentPageUnLocked(1), AvatarConfig.getInitValue('nothing')]).toEqual([false, '未配置']);
+  const openedAt = (level: number) => AvatarConfig.getOpenInfo(SysOpenKind.ROLE, level).map(({ data }) => data.id);
+  expect([openedAt(202), openedAt(203)]).toEqual([[9002, 9003, 9004], [9004]]);
+  expect(AvatarConfig.getUnlockdata(SysOpenKind.ROLE, 202)?.id).toBe(9003);
+  const tip = vi.spyOn(Toast, 'showTipsDownToUp');
+  expect([9001, 9004, undefined].map((system) => AvatarUtil.getIsSysOpen(system))).toEqual([true, false, true]);
+  expect(tip.mock.calls).toEqual([['Level 205']]);
+});

@@ -1,0 +1,65 @@
+import { rowsOf } from '../../../../common/cells/tables.ts';
+import { App } from '../../../../framework/App.ts';
+import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import type { Tables } from '../../../../framework/start/content.ts';
+import type { AvatarModel } from '../AvatarModel.ts';
+import type * as Row from './rows.ts';
+
+const readTables = (tables: Tables) => ({
+  init: rowsOf<Row.SettingRow>(tables, 'avatar_init'),
+  levelup: rowsOf<Row.LevelRow>(tables, 'avatar_levelup'),
+  vip: rowsOf<Row.VipRow>(tables, 'avatar_vip'),
+  rank: rowsOf<Row.RankRow>(tables, 'avatar_rank'),
+  prestige: rowsOf<Row.PrestigeRow>(tables, 'avatar_prestige'),
+  icon: rowsOf<Row.IconRow>(tables, 'avatar_icon'),
+  box: rowsOf<Row.BoxRow>(tables, 'avatar_box'),
+  title: rowsOf<Row.TitleRow>(tables, 'avatar_title'),
+  talent: rowsOf<Row.TalentRow>(tables, 'avatar_talent'),
+  talentshow: rowsOf<Row.TalentShowRow>(tables, 'avatar_talentshow'),
+  names: rowsOf<Row.NameRow>(tables, 'avatar_name'),
+  prosperity: rowsOf<Row.ProsperityRow>(tables, 'avatar_prosperity'),
+  open: rowsOf<Row.OpenRow>(tables, 'avatar_open'),
+  recharge: rowsOf<Row.RechargeRow>(tables, 'recharge_base'),
+  details: rowsOf<Row.DetailRow>(tables, 'avatar_details'),
+  free: rowsOf<Row.FreeRow>(tables, 'avatar_free'),
+  wxSubscribe: rowsOf<Row.SubscribeRow>(tables, 'weixin_subscribe'),
+});
+
+/** The player's tables. */
+export let player = readTables({});
+
+export function takeTables(tables: Tables): void {
+  player = readTables(tables);
+}
+
+/** Worked out when it is first asked for, and again when there are other tables. */
+export function derived<Value>(work: () => Value): () => Value {
+  let source: unknown;
+  let value: Value;
+  return () => {
+    if (source !== player) value = work();
+    source = player;
+    return value;
+  };
+}
+
+/** A setting as text; one that is missing is no number either. */
+export const getInitValue = (key: string): string => String(player.init[key]?.value ?? '未配置');
+
+export const modelOfPlayer = (): AvatarModel | undefined =>
+  App.ControllerManager.getControllerModel<AvatarModel>(ControllerConst.Avatar);
+
+export const lord = () => modelOfPlayer()?.avatarInfo;
+
+export function grouped<Item>(
+  items: readonly Item[],
+  keyOf: (item: Item) => number,
+): ReadonlyMap<number, readonly Item[]> {
+  const groups = new Map<number, Item[]>();
+  for (const item of items) {
+    const group = groups.get(keyOf(item));
+    if (group) group.push(item);
+    else groups.set(keyOf(item), [item]);
+  }
+  return groups;
+}

@@ -1,0 +1,42 @@
+import { showServerTip } from '../../../common/records/handleReply.ts';
+import { succeeded } from '../../../common/records/succeeded.ts';
+import { Toast } from '../../../common/tips/Toast.ts';
+import { App } from '../../../framework/App.ts';
+import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { later } from '../../../framework/later.ts';
+import type { ServerMessage } from '../../../framework/net/ServerMessage.ts';
+import { AvatarConst } from './AvatarConst.ts';
+import type { AvatarModel } from './AvatarModel.ts';
+import type { AvatarUpdate } from './messages.ts';
+
+/** Another lord has that name. */
+const taken = 222;
+/** The kind of a tutorial step that asks for a name. */
+const asksForName = 12;
+
+/** The screen on which a name or signature was written, and what it says when that was accepted. */
+const screens = {
+  [AvatarConst.AVATAR_RENAME_RES]: [ViewConst.RenameView, () => 10352],
+  [AvatarConst.AVATAR_RENAMEMISSION_RES]: [ViewConst.MissionRenameView, () => 10352],
+  [AvatarConst.AVATAR_SIGN_CHANGE_RES]: [ViewConst.SignNameView, (sign?: string) => (sign === '' ? 20228 : 20229)],
+} as const;
+
+/** A new name or signature: taken over, or refused with the reason on the screen where it was written. */
+export function nameReply(model: AvatarModel, id: keyof typeof screens, reply: ServerMessage<AvatarUpdate>): void {
+  const [screen, text] = screens[id];
+  if (succeeded(reply)) {
+    model.updateAvatarData(reply.body);
+    model.notify(id);
+    App.ViewManager.close(screen);
+    Toast.showTipsDownToUp(App.tr(text(reply.body.sign)));
+    if (id === AvatarConst.AVATAR_RENAMEMISSION_RES) goOnWithTutorial();
+  } else if (reply.head.state === taken) showServerTip(reply);
+  else App.ViewManager.getOpenView<{ showTip(state: number): void }>(screen)?.showTip(reply.head.state);
+}
+
+function goOnWithTutorial(): void {
+  const guide = App.NewGuideManager;
+  const step = guide?.getCurrStepId();
+  const row = step === undefined ? undefined : later.GuideConfig?.getGuideData(step);
+  if (row?.nextStep && Number.parseInt(String(row.specialstep), 10) === asksForName) guide?.showNewGuide(row.nextStep);
+}

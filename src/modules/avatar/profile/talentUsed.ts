@@ -1,0 +1,47 @@
+import { handleReply } from '../../../common/records/handleReply.ts';
+import { Toast } from '../../../common/tips/Toast.ts';
+import { App } from '../../../framework/App.ts';
+import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
+import { WorldCalls } from '../../../framework/ids/calls.ts';
+import { TalentSkillType } from '../../../framework/ids/TalentSkillType.ts';
+import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { ViewDotType } from '../../../framework/ids/ViewDotType.ts';
+import type { MessageBody } from '../../../framework/net/Messages.ts';
+import type { ServerMessage } from '../../../framework/net/ServerMessage.ts';
+import { AvatarConst } from './AvatarConst.ts';
+import type { AvatarModel } from './AvatarModel.ts';
+
+type Used = MessageBody<'AVATAR_TALENT_USE_RES'>;
+
+const { RESEXCHANGE, MINECHECK, CITYCHECK } = TalentSkillType;
+
+/** What the player reads; nothing for a search that found no city. */
+function textFor(skill: number | undefined, { pv, n }: Used): string | undefined {
+  if (skill === RESEXCHANGE) return App.tr(10249);
+  if (skill === MINECHECK) return pv ? App.tr(10296) : n ? App.tr(10251, n) : App.tr(10293);
+  if (skill === CITYCHECK) return pv && App.tr(10295);
+  return App.tr(10297);
+}
+
+/** A talent skill has worked. A search leads to what it has found. */
+export function talentUsed(
+  model: AvatarModel,
+  reply: ServerMessage<Used>,
+  { talentSkill }: { readonly talentSkill?: number } = {},
+): void {
+  const message = AvatarConst.AVATAR_TALENT_USE_RES;
+  const change = ({ cds }: Used) => model.updateTalentDict(cds);
+  if (!handleReply(reply, { change, model, message, rewards: ({ ob }) => ob })) return;
+  const text = textFor(talentSkill, reply.body);
+  if (text) Toast.showTipsDownToUp(text);
+  const { ViewManager } = App;
+  if (talentSkill === RESEXCHANGE) ViewManager.close(ViewConst.ResExchangeView);
+  if (talentSkill === RESEXCHANGE || talentSkill === MINECHECK || talentSkill === CITYCHECK) {
+    ViewManager.close(ViewConst.TalentListView);
+  }
+  ViewManager.close(ViewConst.TalentSearchView);
+  const { pv } = reply.body;
+  if (!pv) return;
+  const type = talentSkill === MINECHECK ? ViewDotType.mine : ViewDotType.playerCity;
+  App.ControllerManager.applyFunc(ControllerConst.World, WorldCalls.JUMP_TO_WROLD, { ...pv, type });
+}

@@ -1,0 +1,7 @@
+import { ItemConfig } from '../common/items/ItemConfig.ts';
+import { TipsConfig } from '../common/tips/TipsConfig.ts';
+import type { ConfigClass } from '../framework/start/content.ts';
+import { AvatarConfig } from './avatar/profile/AvatarConfig.ts';
+
+/** All classes that hold tables, in the order in which they get them. The first one brings the texts. */
+export const configs: readonly ConfigClass[] = [AvatarConfig, ItemConfig, TipsConfig];

@@ -1,0 +1,87 @@
+import type { Reward } from '../../../framework/net/Messages.ts';
+import type { Buff } from '../../avatar/buff/messages.ts';
+import type { AvatarUpdate, OwnedParts } from '../../avatar/profile/messages.ts';
+
+/** An item and how many the lord holds. */
+export interface ItemCount {
+  id: number;
+  c: number;
+}
+
+/**
+ * All that an action has changed, in any module. The groups that keep heroes, gear, books … describe their records where
+ * they stand as `unknown`.
+ */
+export interface ItemUpdate {
+  /** New totals; 0 takes the item out of the bag. */
+  item?: ItemCount[];
+  /** Charts: new or changed. */
+  uar?: unknown[];
+  ua?: AvatarUpdate;
+  /** Heroes. */
+  uh?: unknown[];
+  /** Gear, and gear that is gone. */
+  ue?: unknown[];
+  rue?: unknown[];
+  /** Books, and ids of books that are gone. */
+  upb?: unknown[];
+  rmb?: number[];
+  ub?: Buff[];
+  rb?: number[];
+  /** Members of the alliance. */
+  ulm?: unknown[];
+  /** The maze. */
+  um?: unknown;
+  act?: OwnedParts;
+  /** Ids of portraits, titles and frames that are gone. */
+  rmact?: { ir?: number[]; tr?: number[]; wr?: number[] };
+  /** Relics, and ids of relics that are gone. */
+  uai?: unknown[];
+  rai?: number[];
+  /** Ids of charts that are gone. */
+  rar?: number[];
+  /** Wings, and ids of wings that are gone. */
+  ufea?: unknown[];
+  rfea?: number[];
+  /** Souls, and ids of souls that are gone. */
+  usl?: unknown[];
+  rsl?: number[];
+  /** Regalia, and ids of regalia that are gone. */
+  ge?: unknown[];
+  rge?: number[];
+  /** Devices, and ids of devices that are gone. */
+  upd?: unknown[];
+  rmd?: number[];
+}
+
+interface Gained {
+  o?: Reward[];
+}
+
+declare module '../../../framework/net/Messages.ts' {
+  interface Messages {
+    ITEM_LOAD_DATA_RES: { item: ItemCount[] };
+    ITEM_UPDATE_PUSH: ItemUpdate;
+    ITEM_BACKPACK_USE_REQ: {
+      /** Ids and counts, `30016:1;30101:3;`. */
+      useItem: string;
+      /** 1: what he holds; 2: bought with coins and used at once. */
+      type: 1 | 2;
+    };
+    ITEM_BACKPACK_USE_RES: Gained;
+    ITEM_BACKPACK_ONE_KEY_USE_REQ: { useItem: string };
+    ITEM_BACKPACK_ONE_KEY_USE_RES: Gained;
+    /** Id and count, `30016:1`. */
+    ITEM_BACKPACK_BUY_REQ: { items: string };
+    ITEM_LUCKY_BAG_USE_REQ: {
+      itemId: number;
+      num: number;
+      /** The thing that was chosen. */
+      select: number;
+    };
+    ITEM_LUCKY_BAG_USE_RES: Gained;
+    /** Where rebels with a head were found, if anywhere. */
+    ITEM_LOCATION_REBEL_HEAD_RES: { p?: { x: number; y: number } };
+    ITEM_RECHARGECARD_USE_REQ: { cardId: number };
+  }
+}

@@ -1,0 +1,13 @@
+import { CommonController } from '../common/CommonController.ts';
+import { ControllerConst } from '../framework/ids/ControllerConst.ts';
+import type { ModuleEntry } from '../framework/start/content.ts';
+import { AvatarController } from './avatar/profile/AvatarController.ts';
+
+/** All modules, in the order in which they are made: a controller finds those before it, and none after it. */
+export const modules: readonly ModuleEntry[] = [
+  [ControllerConst.Avatar, AvatarController],
+  [ControllerConst.Common, CommonController],
+];
+
+/** Exist only where the channel has gifts for the members of its space. */
+export const spaceModules: readonly ModuleEntry[] = [];

@@ -1,0 +1,154 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import type { FaultKind } from '../server/core/Control.ts';
+import { GameServer } from '../server/core/GameServer.ts';
+import { client as boot } from '../src/boot/client.ts';
+import { LoginUtil } from '../src/boot/LoginUtil.ts';
+import type { LoginTipView } from '../src/boot/views/LoginTipView.ts';
+import { resources } from '../src/engine/resource/ResourceManager.ts';
+import { App } from '../src/framework/App.ts';
+import { ControllerConst } from '../src/framework/ids/ControllerConst.ts';
+import { SceneConsts } from '../src/framework/ids/SceneConsts.ts';
+import { startClient } from './support/client.ts';
+import { Player } from './support/Player.ts';
+import { tablesWith } from './support/tables.ts';
+
+const tables = await tablesWith();
+let server: GameServer;
+beforeEach(() => {
+  server = new GameServer({ tables });
+});
+
+const scene = () => App.SceneManager.getCurrScene();
+const tip = () => LoginUtil.getOpenView('LoginTipView') as LoginTipView | undefined;
+const player = () => App.ControllerManager.getControllerModel(ControllerConst.Avatar).getAvatarInfo();
+
+describe('the way into the game', () => {
+  test('a new lord needs no tap', async () => {
+    const client = await startClient({ server });
+    expect([scene(), Object.keys(LoginUtil.loginUis), client.logged]).toEqual([SceneConsts.HOME, [], []]);
+    expect(player().n).toBe(server.lord.record.n);
+  });
+
+  test('who has a lord enters the server that he played last', async () => {
+    await startClient({ server, account: 'mid' });
+    expect([scene(), LoginUtil.accountData?.lastServer.id]).toEqual([SceneConsts.HOME, 7]);
+  });
+
+  test.each([
+    ['ACCOUNT_LOGIN_REQ', 'close'],
+    ['AVATAR_LOAD_REQ', 'close'],
+  ] as [string, FaultKind][])(
+    'a connection that is lost at %s is replaced, and the first scene runs',
+    async (name, kind) => {
+      server.fault(kind, name);
+      const client = await startClient({ server });
+      expect([scene(), tip(), player().n]).toEqual([SceneConsts.HOME, undefined, server.lord.record.n]);
+      expect(client.logged).toEqual(['网络连接已断开~,正在为你尝试第1次重连...']);
+    },
+  );
+
+  test.each([
+    ['ACCOUNT_LOGIN_REQ', 'drop'],
+    ['ACCOUNT_LOGIN_REQ', 'refuse'],
+    ['ACCOUNT_LOGIN_REQ', 'broken'],
+    ['AVATAR_LOAD_REQ', 'drop'],
+    ['AVATAR_LOAD_REQ', 'refuse'],
+    ['AVATAR_LOAD_REQ', 'broken'],
+    ['/action/user/login', 'drop'],
+    ['/action/user/login', 'refuse'],
+    ['/action/user/login', 'broken'],
+  ] as [string, FaultKind][])('%s: %s is told, and a tap leads on', async (name, kind) => {
+    // The account server is asked three times when no reply comes.
+    for (let times = name.includes('/') && kind === 'drop' ? 3 : 1; times > 0; times--) server.fault(kind, name);
+    const client = await startClient({ server, enters: false });
+    for (let waited = 0; !tip() && waited < 60; waited++) await client.wait(1000);
+    expect([scene(), tip()?.isProtect]).toEqual([undefined, false]);
+    await client.tap('cover');
+    await client.enter();
+    expect([scene(), tip()]).toEqual([SceneConsts.HOME, undefined]);
+  });
+
+  test('without its tables there is no game', async () => {
+    const client = await startClient({ server, enters: false });
+    const { fetch } = resources.loader;
+    resources.loader.fetch = (url) => (url.includes('config.bz') ? Promise.reject(new Error('lost')) : fetch(url));
+    await client.wait(10_000);
+    expect([tip()?.tipVal, server.requests('ACCOUNT_LOGIN_REQ')]).toEqual([LoginUtil.tr(6), []]);
+    resources.loader.fetch = fetch;
+    await client.tap('cover');
+    await client.enter();
+    expect(scene()).toBe(SceneConsts.HOME);
+  });
+});
+
+describe('in the game', () => {
+  /** The server ends the connection, and closes further ones as soon as the player logs in. */
+  const lose = (times = 1) => {
+    for (let more = 1; more < times; more++) server.fault('close', 'ACCOUNT_LOGIN_REQ');
+    server.fault('close', 'CHAT_MSG_PUSH');
+    server.lord.push('CHAT_MSG_PUSH', {});
+  };
+  const logins = () => server.requests('ACCOUNT_LOGIN_REQ').length;
+
+  test('a lost connection is replaced without a word, and the player stays where he is', async () => {
+    const client = await startClient({ server, account: 'mid' });
+    const entered = vi.spyOn(App.SceneManager, 'runScene');
+    lose();
+    server.lord.record.g = 12_345;
+    await client.wait(700);
+    expect(logins()).toBe(1);
+    await client.wait(200);
+    expect([logins(), player().g, App.readyNotify, tip()]).toEqual([2, 12_345, true, undefined]);
+    expect(entered).not.toHaveBeenCalled();
+  });
+
+  test('after three tries the player is told, and comes back through the choice of servers', async () => {
+    const client = await startClient({ server, account: 'mid' });
+    lose(4);
+    await client.wait(2600);
+    expect([logins(), tip()]).toEqual([4, undefined]);
+    await client.wait(800);
+    expect([logins(), tip()?.tipVal]).toEqual([4, LoginUtil.tr(13)]);
+    await client.tap('cover');
+    await client.wait(100);
+    expect(scene()).toBe(SceneConsts.SELECTSERVER);
+    await client.tap('enterBtn');
+    await client.wait(100);
+    expect([scene(), tip(), Object.keys(LoginUtil.loginUis)]).toEqual([SceneConsts.HOME, undefined, []]);
+  });
+
+  test('who logs in on another device is not thrown out again', async () => {
+    const client = await startClient({ server, account: 'mid' });
+    const other = await Player.enter(server, 'mid');
+    await client.wait(100);
+    expect(tip()?.tipVal).toBe(LoginUtil.tr(4));
+    await client.wait(10_000);
+    expect([other.isConnected, logins()]).toEqual([true, 2]);
+  });
+
+  test('a load that was cut off is not finished by the next one', async () => {
+    const client = await startClient({ server, account: 'mid' });
+    server.fault('delay', 'AVATAR_LOAD_REQ', 5000);
+    lose();
+    await client.wait(900);
+    expect([logins(), App.readyNotify]).toEqual([2, false]);
+    server.fault('delay', 'AVATAR_LOAD_REQ', 500);
+    lose();
+    const closed = vi.spyOn(LoginUtil, 'closeLoginViews');
+    await client.wait(60_000);
+    expect([logins(), App.readyNotify, tip()]).toEqual([3, true, undefined]);
+    expect(closed).toHaveBeenCalledOnce();
+  });
+
+  test('another server has a first scene of its own, also after a lost connection', async () => {
+    const client = await startClient({ server, account: 'mid' });
+    lose();
+    await client.wait(1000);
+    const chosen = LoginUtil.accountData?.plserver.find(({ id }) => id === 9);
+    boot.chooseServer?.(chosen);
+    await client.wait(100);
+    await client.tap('enterBtn');
+    await client.wait(100);
+    expect([scene(), player().id]).toEqual([SceneConsts.HOME, server.lordOf('mid', 9).record.id]);
+  });
+});

@@ -1,0 +1,34 @@
+import type { GameServer } from '../../server/core/GameServer.ts';
+import { transport } from '../../src/engine/net/transport.ts';
+import { utf8 } from '../../src/engine/net/utf8.ts';
+
+const host = 'local';
+
+/** Leads all requests and sockets of the client to a server in the same process. The returned function ends that. */
+export function joinServer(server: GameServer): () => void {
+  const { http, socket } = transport;
+  transport.http = async ({ url, body = '' }) => {
+    const form = typeof body === 'string' ? body : utf8.decode(body);
+    return utf8.encode(await server.http(new URL(url).pathname, form, host));
+  };
+  // As on a real way, nothing arrives before the call that caused it has returned.
+  transport.socket = (_url, events) => {
+    let isOpen = true;
+    const soon = (call: () => void) => queueMicrotask(() => isOpen && call());
+    const end = () => {
+      isOpen = false;
+      connection.closed();
+    };
+    const connection = server.connect({
+      send: (bytes) => soon(() => events.message(bytes)),
+      close: () =>
+        soon(() => {
+          end();
+          events.close();
+        }),
+    });
+    soon(() => events.open());
+    return { send: (bytes) => soon(() => connection.receive(bytes)), close: end };
+  };
+  return () => Object.assign(transport, { http, socket });
+}

@@ -1,0 +1,42 @@
+import type { FaultKind, ScriptedReply } from '../../server/core/Control.ts';
+import { classes } from '../../src/engine/classes.ts';
+import type { Part } from '../../src/engine/display/Part.ts';
+import { stage } from '../../src/engine/display/Stage.ts';
+import { gather } from './logged.ts';
+import { partNamed, press } from './screen.ts';
+
+/** Longer than a message to a server on this machine and back takes, with the frame that shows it. */
+const replyTime = 100;
+
+async function ask(call: string, values: object = {}): Promise<unknown> {
+  const reply = await fetch('/control', { method: 'POST', body: JSON.stringify({ call, ...values }) });
+  return reply.json();
+}
+
+const logged: string[] = [];
+gather(logged, ({ level, values }) => console[level === 'trace' ? 'log' : level](...values));
+
+/** What `startClient` gives to tests, for the page that `npm start` serves. Time is real here, and the server far away. */
+const game = {
+  get classes() {
+    return classes();
+  },
+  logged,
+  find: (name: string) => partNamed(stage, name),
+  async tap(part: string | Part): Promise<void> {
+    press(part);
+    await game.wait(0);
+  },
+  wait: (milliseconds: number) => new Promise<void>((done) => setTimeout(done, milliseconds + replyTime)),
+  server: {
+    get lord() {
+      return ask('lord');
+    },
+    requests: (name: string) => ask('requests', { name }),
+    answer: (name: string, reply?: ScriptedReply) => ask('answer', { name, reply }),
+    push: (name: string, body: unknown, state?: number) => ask('push', { name, body, state }),
+    fault: (kind: FaultKind, name?: string, value?: number) => ask('fault', { kind, name, value }),
+  },
+};
+
+Object.assign(globalThis, { game });

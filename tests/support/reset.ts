@@ -1,0 +1,27 @@
+import { LoginUtil } from '../../src/boot/LoginUtil.ts';
+import { storage } from '../../src/engine/device/storage.ts';
+import { stage } from '../../src/engine/display/Stage.ts';
+import { resources } from '../../src/engine/resource/ResourceManager.ts';
+import { Tween } from '../../src/engine/tween/Tween.ts';
+import { App } from '../../src/framework/App.ts';
+import { forgetInstances } from '../../src/framework/kit/BaseClass.ts';
+import { ObjectPool } from '../../src/framework/kit/ObjectPool.ts';
+import { LayerManager } from '../../src/framework/scene/LayerManager.ts';
+
+/** Takes back what a run of the client has changed for the whole page, so that another one can begin. */
+export function reset(): void {
+  App.Socket.close();
+  for (const name of Object.keys(LoginUtil.loginUis)) LoginUtil.closeView(name);
+  LoginUtil.GameMain?.destroy();
+  Tween.removeAll();
+  for (const layer of Object.values(LayerManager)) layer.removeAll();
+  stage.removeAll();
+  stage.offAll();
+  resources.offAll();
+  ObjectPool.clear();
+  forgetInstances();
+  storage.clear();
+  Object.assign(LoginUtil, { accountData: undefined, GameMain: undefined, isReset: false });
+  Object.assign(App, { ProxyUserKey: '', readyNotify: false });
+  Reflect.deleteProperty(globalThis, 'platform');
+}

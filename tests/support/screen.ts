@@ -1,0 +1,43 @@
+import { Group } from '../../src/engine/display/Group.ts';
+import type { Part } from '../../src/engine/display/Part.ts';
+import { stage } from '../../src/engine/display/Stage.ts';
+import { toStage } from '../../src/engine/input/touch.ts';
+
+/** The uppermost visible part of a name. */
+export function partNamed(group: Group, name: string): Part | undefined {
+  for (const child of group.children.toReversed()) {
+    if (!child.visible) continue;
+    if (child.name === name) return child;
+    const deeper = child instanceof Group ? partNamed(child, name) : undefined;
+    if (deeper) return deeper;
+  }
+  return undefined;
+}
+
+const isWithin = (part: Part | undefined, holder: Part): boolean =>
+  part !== undefined && (part === holder || isWithin(part.parent, holder));
+
+/** The touch went to the part, to something on it, or to what it lies on. */
+const reached = (touched: Part, part: Part): boolean =>
+  isWithin(touched, part) || (touched !== stage && isWithin(part, touched));
+
+/** Touches the middle of a part. Fails if a player could not. */
+export function press(wanted: Part | string): void {
+  const part = typeof wanted === 'string' ? partNamed(stage, wanted) : wanted;
+  if (!part?.onStage) throw new Error(`There is no "${typeof wanted === 'string' ? wanted : wanted.name}" to tap`);
+  const { x, y } = toStage(part, part.width / 2, part.height / 2);
+  let touched: Part | undefined;
+  const note = ({ target }: { target: Part }) => {
+    touched = target;
+  };
+  stage.on('touchBegin', note);
+  stage.touches.begin(x, y);
+  stage.off('touchBegin', note);
+  if (touched && !reached(touched, part)) {
+    stage.touches.cancel(0);
+    const cover =
+      touched === stage ? 'nothing there takes a touch' : `"${touched.name || touched.constructor.name}" lies above`;
+    throw new Error(`"${part.name}" can't be tapped: ${cover}`);
+  }
+  stage.touches.end(x, y);
+}

@@ -1,0 +1,14 @@
+import { loadTables, type Row, type TableBundle } from '../../resource/tables/load.ts';
+
+/** Rows by table and key. */
+export type TableRows = Readonly<Record<string, Readonly<Record<string, Row>>>>;
+
+let loaded: Promise<TableBundle> | undefined;
+
+/** The game's tables, with some rows replaced. */
+export async function tablesWith(rows: TableRows = {}): Promise<TableBundle> {
+  loaded ??= loadTables();
+  const tables = await loaded;
+  const changed = Object.entries(rows).map(([name, others]) => [name, { ...tables[name], ...others }]);
+  return changed.length > 0 ? { ...tables, ...Object.fromEntries(changed) } : tables;
+}

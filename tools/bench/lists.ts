@@ -1,0 +1,123 @@
+/** How long lists take on the main thread: opening one, and the frames in which it scrolls. */
+import { fileURLToPath } from 'node:url';
+import '../../src/engine/controls/register.ts';
+import '../../src/engine/layout/register.ts';
+import '../../src/engine/scroll/register.ts';
+import { registerClasses } from '../../src/engine/classes.ts';
+import { clock } from '../../src/engine/clock.ts';
+import { button } from '../../src/engine/controls/nodes.ts';
+import { Stage } from '../../src/engine/display/Stage.ts';
+import { Log } from '../../src/engine/Log.ts';
+import { Component, withSkin } from '../../src/engine/layout/Component.ts';
+import { skin } from '../../src/engine/layout/node.ts';
+import { image, label } from '../../src/engine/layout/nodes.ts';
+import { addSkins } from '../../src/engine/layout/skins.ts';
+import { rowOf } from '../../src/engine/scroll/ItemRenderer.ts';
+import { list } from '../../src/engine/scroll/nodes.ts';
+
+interface Item {
+  readonly icon: string;
+  readonly name: string;
+  readonly count: number;
+}
+
+const BenchRowSkin = skin(
+  { width: 564, height: 88 },
+  image({ source: 'ui/panel', left: 0, right: 0, top: 0, bottom: 0 }),
+  image('icon', { at: [10, 10, 68, 68] }),
+  label('title', { look: 'b', left: 92, top: 14, right: 170 }),
+  label('count', { look: 's muted', left: 92, top: 44, right: 170 }),
+  button('take', { colour: 'jade', label: 'Take', at: [410, 14, 140, 60] }),
+);
+const BenchSkin = skin(
+  { width: 640, height: 1138 },
+  list('rows', { row: 'BenchRow', gap: 8, at: [38, 176, 564, 800] }),
+);
+
+class BenchRow extends rowOf<typeof BenchRowSkin, Item>('BenchRowSkin') {
+  protected override dataChanged(): void {
+    const { icon, name, count } = this.data;
+    this.icon.source = icon;
+    this.title.text = name;
+    this.count.markup = `Owned: <font color="0x2a8a4c">${count}</font>, <u>more</u>`;
+    this.take.enabled = count % 3 > 0;
+  }
+}
+class BenchScreen extends withSkin<typeof BenchSkin>()(Component, 'BenchSkin') {}
+
+const icons = ['icon/coin', 'icon/ingot', 'icon/food', 'icon/wood'];
+
+const items = (count: number): Item[] =>
+  Array.from({ length: count }, (_, index) => ({
+    icon: icons[index % 4] as string,
+    name: `Thing ${index}`,
+    count: index,
+  }));
+
+const spent = (work: () => void): number => {
+  const from = performance.now();
+  work();
+  return performance.now() - from;
+};
+
+const middle = (values: readonly number[]): number => values.toSorted((a, b) => a - b)[values.length >> 1] ?? 0;
+
+function open(count: number): { readonly time: number; readonly stage: Stage; readonly screen: BenchScreen } {
+  const data = items(count);
+  const stage = new Stage();
+  const screen = new BenchScreen();
+  const time = spent(() => {
+    stage.add(screen);
+    screen.rows.data = data;
+    stage.draw();
+  });
+  return { time, stage, screen };
+}
+
+/** In milliseconds of script; nothing is drawn. */
+export interface ListFigures {
+  /** Runs code that no engine has compiled yet. */
+  readonly firstOpening: number;
+  readonly openingOf50: number;
+  readonly openingOf500: number;
+  readonly openingOf5000: number;
+  /** While a finger drags and throws the list: the slowest of twenty frames, and the slowest of all. */
+  readonly slowFrame: number;
+  readonly slowestFrame: number;
+}
+
+export function measureLists(): ListFigures {
+  addSkins({ BenchRowSkin, BenchSkin });
+  registerClasses({ BenchRow });
+  // Pictures are not loaded here, which is reported once for each of them.
+  const hear = Log.listen(() => undefined);
+  const firstOpening = open(500).time;
+  const opening = (count: number) => middle(Array.from({ length: 41 }, () => open(count).time));
+  const figures = { firstOpening, openingOf50: opening(50), openingOf500: opening(500), openingOf5000: opening(5000) };
+  const frames = scroll().sort((a, b) => a - b);
+  hear();
+  return { ...figures, slowFrame: frames[Math.floor(frames.length * 0.95)] ?? 0, slowestFrame: frames.at(-1) ?? 0 };
+}
+
+/** The time that each frame takes while a list of 500 rows is dragged and thrown five times. */
+function scroll(): number[] {
+  const { stage, screen } = open(500);
+  const giveBack = clock.takeOver();
+  const frame = (y?: number) =>
+    spent(() => {
+      if (y !== undefined) stage.touches.move(300, y);
+      clock.advance(16);
+      stage.draw();
+    });
+  const frames: number[] = [];
+  for (let times = 0; times < 5; times++) {
+    stage.touches.begin(300, 900);
+    for (let y = 900; y > 200; y -= 50) frames.push(frame(y));
+    stage.touches.end(300, 200);
+    while (screen.rows.moving) frames.push(frame());
+  }
+  giveBack();
+  return frames;
+}
+
+if (process.argv[1] === fileURLToPath(import.meta.url)) console.table(measureLists());

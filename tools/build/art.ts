@@ -1,0 +1,77 @@
+// All pictures, animations and fonts as the client loads them. By itself: npx tsx tools/build/art.ts [folder]
+import { existsSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import type { ResourceConfig } from '../../src/engine/resource/config.ts';
+import { type Asked, askedNames, lostNames } from './art/asked.ts';
+import { fill, stampOf, write } from './art/files.ts';
+import { gameGroups, startGroups } from './art/groups.ts';
+import type { Art } from './art/make.ts';
+
+const root = fileURLToPath(new URL('../../', import.meta.url));
+const cache = join(root, 'build/cache/art');
+const kit = ['src', 'names', 'animations', 'data', 'fonts', 'scripts', 'icons.json', 'tokens.json', 'credits.txt'];
+const sources = [...kit.map((path) => `resource/art/${path}`), 'tools/build/art'];
+/** What decides how a sheet looks, besides its pictures. */
+const painter = ['sheet', 'pixels', 'pack'].map((name) => `tools/build/art/${name}.ts`);
+
+export interface ArtConfigs {
+  /** For the start of the client: what its screens show. */
+  start: ResourceConfig;
+  /** For the game. */
+  game: ResourceConfig;
+  /** Names in the client's sources that lead nowhere. There the client shows the stand-in. */
+  lost: readonly Asked[];
+}
+/** What the last build made, and from what. */
+interface Last extends Art {
+  stamp: string;
+  names: readonly string[];
+  startNames: readonly string[];
+}
+
+/** Takes what the last build made, if nothing has changed since that concerns it. */
+async function artFor(names: readonly string[], startNames: readonly string[]): Promise<Art> {
+  const stamp = stampOf(root, sources);
+  const file = join(cache, 'last.json');
+  const last: Last | undefined = existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : undefined;
+  if (last?.stamp === stamp && String(last.startNames) === String(startNames)) {
+    const { pictures, animations } = last.game;
+    const tried = new Set(last.names);
+    if (names.every((name) => name in pictures || name in animations || tried.has(name))) return last;
+  }
+  const { makeArt } = await import('./art/make.ts');
+  const art = await makeArt(cache, stampOf(root, painter), { start: startNames, all: names });
+  write(file, JSON.stringify({ ...art, stamp, names, startNames } satisfies Last));
+  return art;
+}
+
+/**
+ * Fills the resource folder `output` with pictures, animations and fonts, and tells what belongs into the
+ * configurations. `source`: the client's sources, whose names of pictures and animations should lead somewhere.
+ */
+export async function buildArt(output: string, source = join(root, 'src')): Promise<ArtConfigs> {
+  const asked = askedNames(source);
+  const namesOf = (list: readonly Asked[]) => [...new Set(list.map(({ name }) => name))].sort();
+  const named = asked.filter(({ kind }) => kind === 'picture' || kind === 'animation');
+  const inStart = asked.filter(({ file }) => file.startsWith('boot/'));
+  const { copies, start, game } = await artFor(namesOf(named), namesOf(inStart));
+  fill(output, cache, copies);
+  const known = new Set([game.pictures, game.animations, game.files].flatMap(Object.keys));
+  return {
+    start: { ...start, groups: startGroups },
+    game: { ...game, groups: gameGroups(asked, game) },
+    lost: lostNames(asked, known),
+  };
+}
+
+/** As a compiler would say it, so that editors lead to the place. */
+export const complaint = ({ file, line, name }: Asked) => `src/${file}:${line}: "${name}" does not exist`;
+
+if (import.meta.filename === process.argv[1]) {
+  const before = performance.now();
+  const { game, lost } = await buildArt(process.argv[2] ?? join(root, 'build/resource'));
+  for (const asked of lost) console.warn(complaint(asked));
+  const [pictures, files] = [game.pictures, game.files].map((part) => Object.keys(part).length);
+  console.log(`${pictures} pictures in ${files} files, ${((performance.now() - before) / 1000).toFixed(1)} s`);
+}

@@ -1,0 +1,60 @@
+import { existsSync, mkdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { animationFiles } from './animations.ts';
+import { digest, tidy } from './files.ts';
+import { planOf } from './plan.ts';
+import { type Content, Shelf } from './Shelf.ts';
+import type { MadeSheet, Sheet } from './sheet.ts';
+import { credits, figures, letters } from './texts.ts';
+import { allWanted } from './wanted.ts';
+import { makeSheets } from './workers.ts';
+
+/** Names in the client's sources. */
+export interface Demand {
+  /** Of pictures and animations that the start of the client shows. */
+  start: readonly string[];
+  /** All that is asked for anywhere. */
+  all: readonly string[];
+}
+export interface Art {
+  /** For each file of the resource folder the one in the cache. */
+  copies: Record<string, string>;
+  start: Content;
+  game: Content;
+}
+
+/** Changes with everything that a sheet is made from. `tool` stands for the code that makes it. */
+const keyOf = (sheet: Sheet, tool: string) =>
+  digest(tool + JSON.stringify(sheet, (_, value) => (value instanceof Uint8Array ? digest(value) : value)));
+
+/** Makes the sheets that the cache does not hold yet. */
+async function sheetsOf(cache: string, sheets: ReadonlyMap<string, Sheet>, tool: string) {
+  const orders = [...sheets].map(([path, sheet]) => ({ path, folder: cache, key: keyOf(sheet, tool), sheet }));
+  const fileOf = (key: string) => join(cache, `${key}.json`);
+  await makeSheets(orders.filter(({ key }) => !existsSync(fileOf(key))));
+  return orders.map(({ path, key, sheet: { scale } }) => {
+    return { path, key, scale, made: JSON.parse(readFileSync(fileOf(key), 'utf8')) as MadeSheet };
+  });
+}
+
+/** Makes everything, or takes it from the cache, and tells where it lies. */
+export async function makeArt(cache: string, tool: string, demand: Demand): Promise<Art> {
+  mkdirSync(cache, { recursive: true });
+  const inStart = new Set([...demand.start, 'missing']);
+  const wanted = allWanted(demand.all);
+  const plan = planOf(wanted, ({ name, path }) => inStart.has(name) || path.startsWith('names/boot/'));
+  const sheets = await sheetsOf(cache, plan.sheets, tool);
+  const made = new Map(sheets.map((sheet) => [sheet.path, sheet.made]));
+
+  const [shelf, start] = [new Shelf(cache), new Shelf(cache)];
+  for (const { path, key, scale, made } of sheets) shelf.addSheet(path, key, made, scale);
+  for (const picture of plan.pictures) shelf.addPicture(picture, made.get(picture.sheet) as MadeSheet);
+  for (const picture of plan.start) start.addPicture(picture, made.get(picture.sheet) as MadeSheet);
+  for (const file of [...letters(), ...figures(), credits()]) shelf.addFile(file);
+  const pictures = new Set(Object.keys(shelf.pictures));
+  for (const [name, entries] of animationFiles(demand.all, pictures)) shelf.addAnimations(name, entries);
+
+  const { copies } = shelf;
+  tidy(cache, new Set([...sheets.map(({ key }) => key), ...Object.values(copies).map((file) => file.split('.')[0])]));
+  return { copies, start: shelf.part(start.pictures, inStart), game: shelf.whole() };
+}

@@ -1,0 +1,107 @@
+import icons from '../../../resource/art/icons.json' with { type: 'json' };
+
+/** Where a picture lies, and how it is rendered. */
+export interface Place {
+  /** Name of the sheet; without one the picture is a file of its own. */
+  sheet?: string;
+  /** Pixels for one of the stage's units. */
+  scale: number;
+  /** Of the image file, 0 to 100. */
+  quality: number;
+}
+
+/** In square units: what is larger is a file of its own, unless its rule says that it is always used with the others. */
+const largest = 45_000;
+
+interface Rule extends Partial<Place> {
+  names: RegExp;
+  together?: boolean;
+}
+
+/** Icons by subject, as icons.json lists them; each sheet runs up to the first icon of the next one. */
+const subjects = {
+  goods: 'food',
+  gear: 'sword',
+  places: 'infantry',
+  deeds: 'hammer',
+  powers: 'buffAttack',
+  things: 'potion',
+};
+const firsts: readonly string[] = Object.values(subjects);
+const iconRules = Object.keys(subjects).map((subject, i): Rule => {
+  const names = Object.keys(icons);
+  const end = names.indexOf(firsts[i + 1]);
+  const own = names.slice(names.indexOf(firsts[i]), end < 0 ? undefined : end);
+  return { names: new RegExp(`^icon/(${own.join('|')})$`), sheet: `icons-${subject}` };
+});
+
+/**
+ * The first rule that fits counts. A phone shows 1.7 to 2.3 pixels for a unit. Two are for what is drawn at its own size
+ * and always seen, 1.5 for what is drawn smaller than it is, or large and soft.
+ */
+const rules: readonly Rule[] = [
+  // Only light and dusk: nobody sees their pixels
+  { names: /^scene\/(sunlight|evening)$/, scale: 0.5 },
+  { names: /^city\/ground/, scale: 1.25, quality: 76 },
+
+  // Frames, signs and numbers of every screen, with what the head bar and most prices show
+  {
+    names: /^icon\/(food|wood|stone|iron|silver|coin|ingot|gem|hourglass|speedup|energy|lock|gift|chest|attack|info)$/,
+    sheet: 'ui',
+    scale: 2,
+    quality: 90,
+  },
+  // Who shows a hero's card shows its ground as well
+  { names: /^(hero\/backdrop|ui\/card)/, sheet: 'cards', scale: 1.5, together: true },
+  { names: /^ui\/rays/, scale: 1 },
+  { names: /^ui\/banner/ },
+  { names: /^(missing$|ui\/|names\/controls\/|guide\/(bubble|thought))/, sheet: 'ui', scale: 2, quality: 90 },
+  { names: /^(names\/actions\/|guide\/)/, sheet: 'actions', scale: 2 },
+  { names: /^names\/boot\//, sheet: 'start', scale: 2, quality: 90 },
+  { names: /^fonts\//, scale: 2 },
+
+  ...iconRules,
+  { names: /^badge\//, sheet: 'badges' },
+  { names: /^emblem\//, sheet: 'emblems' },
+  { names: /^chat\//, sheet: 'chat' },
+
+  // A lord's buildings are much alike in their level, so one or two of these are loaded
+  ...[1, 2, 3, 4].map((look) => {
+    return { names: new RegExp(`^building/\\w+-${look}$`), sheet: `buildings-${look}`, together: true };
+  }),
+  { names: /^city\/(ship|grown|palace|gate)/ },
+  { names: /^(building|city)\//, sheet: 'city', together: true },
+
+  { names: /^(tile|border|march)\//, sheet: 'tiles' },
+  { names: /^map\/(decor|realm)/ },
+  { names: /^map\//, sheet: 'map', together: true },
+
+  { names: /^soldier\//, scale: 1.25 },
+  { names: /^(hero|figure|effect|scene)\// },
+  { names: /^festival\//, sheet: 'festival' },
+
+  // Parts of animations: light is soft, things are not
+  { names: /^lights\//, sheet: 'lights', scale: 1, together: true },
+  { names: /^matter\//, sheet: 'matter', scale: 2, together: true },
+
+  // The race river: 72 pieces in motion
+  { names: /^names\/patterns\/\d+_/, scale: 1 },
+  { names: /^names\/patterns\//, sheet: 'counts', scale: 2 },
+  ...['items', 'heroes', 'city', 'world', 'battle', 'campaign', 'alliance', 'events'].map((table) => ({
+    names: new RegExp(`^names/${table}/`),
+    sheet: `names-${table}`,
+    scale: 2,
+  })),
+];
+
+/**
+ * `path` is the picture's name; for the client's own names with the table before it: `names/actions/v1_btn_gongji_png`.
+ * `scene`: large, without transparency.
+ */
+export function placeOf(path: string, width: number, height: number, scene = false): Place {
+  const rule = rules.find(({ names }) => names.test(path));
+  const { sheet, scale = 1.5, quality = scene ? 78 : 82, together } = rule ?? {};
+  if (!sheet) return { scale, quality };
+  const isShared = !scene && (together || width * height <= largest);
+  return isShared ? { sheet, scale, quality } : { scale: Math.min(scale, 1.5), quality };
+}

@@ -1,0 +1,99 @@
+import { join } from 'node:path';
+import sharp, { type Sharp } from 'sharp';
+import type { PictureEntry } from '../../../src/engine/resource/config.ts';
+import { write } from './files.ts';
+import { type Place, pack } from './pack.ts';
+import { cut, type Piece, type Pixels, trimmed } from './pixels.ts';
+
+/** A picture to draw. */
+export interface Drawing {
+  name: string;
+  /** SVG, or the pixels themselves. */
+  source: string | Pixels;
+  cells?: readonly [columns: number, rows: number];
+  /** Its transparent edges stay: it is stretched, or others measure on it. */
+  whole?: boolean;
+  /** Large, without transparency. */
+  scene?: boolean;
+}
+/** Pictures that lie together in one image, or in several if there are too many. */
+export interface Sheet {
+  /** Pixels for one of the stage's units. */
+  scale: number;
+  /** Of the images, 0 to 100. */
+  quality: number;
+  drawings: readonly Drawing[];
+}
+/** Where a picture lies; `image` counts from 0. */
+export interface Spot extends Pick<PictureEntry, 'at' | 'trim' | 'frames'> {
+  image: number;
+}
+export interface MadeSheet {
+  images: number;
+  spots: Record<string, Spot>;
+}
+
+const pixelsOf = async (image: Sharp): Promise<Pixels> => {
+  const { data, info } = await image.ensureAlpha().raw().toBuffer({ resolveWithObject: true });
+  return { data, width: info.width, height: info.height };
+};
+
+/**
+ * Ink lines and stretched frames are only smooth at whole scales. So a scale between them is made smaller from the next
+ * one. For scenes that takes seconds, and nobody sees it.
+ */
+async function draw({ source, scene }: Drawing, scale: number): Promise<Pixels> {
+  if (typeof source !== 'string') return source;
+  const whole = scene ? scale : Math.ceil(scale);
+  const drawn = await pixelsOf(sharp(Buffer.from(source), { density: 72 * whole, unlimited: true }));
+  if (whole === scale) return drawn;
+  const { data, width, height } = drawn;
+  const size = { width: Math.round((width * scale) / whole), height: Math.round((height * scale) / whole) };
+  return pixelsOf(sharp(data, { raw: { width, height, channels: 4 } }).resize({ ...size, fit: 'fill' }));
+}
+
+function cellsOf(image: Pixels, { cells, whole }: Drawing): Piece[] {
+  const [columns, rows] = cells ?? [1, 1];
+  const [width, height] = [Math.floor(image.width / columns), Math.floor(image.height / rows)];
+  return Array.from({ length: columns * rows }, (_, i) => {
+    const cell = cells ? cut(image, (i % columns) * width, Math.floor(i / columns) * height, width, height) : image;
+    return whole ? { ...cell, left: 0, top: 0 } : trimmed(cell);
+  });
+}
+
+function spotOf(name: string, pieces: Piece[], places: Place[], width: number, height: number): Spot {
+  const [{ sheet: image }] = places;
+  if (places.some(({ sheet }) => sheet !== image)) throw new Error(`The cells of ${name} do not fit into one image`);
+  const frames = pieces.map((piece, i) => {
+    return [places[i].left, places[i].top, piece.width, piece.height, piece.left, piece.top] as const;
+  });
+  const [[left, top, wide, high, x, y]] = frames;
+  const isWhole = wide === width && high === height && frames.length === 1;
+  return {
+    image,
+    at: [left, top, wide, high],
+    ...(!isWhole && { trim: [x, y, width, height] }),
+    ...(frames.length > 1 && { frames }),
+  };
+}
+
+/** Draws, trims and packs the pictures of a sheet. Writes `<key>-<number>.webp` and, when all is there, `<key>.json`. */
+export async function makeSheet(folder: string, key: string, { scale, quality, drawings }: Sheet): Promise<MadeSheet> {
+  const drawn = await Promise.all(drawings.map((drawing) => draw(drawing, scale)));
+  const cells = drawings.map((drawing, i) => cellsOf(drawn[i], drawing));
+  const { sheets, places } = pack(cells.flat());
+  const images = sheets.map(async ({ data, width, height }, i) => {
+    // Colours at half the resolution would blur the ink lines.
+    const options = { quality, alphaQuality: quality, smartSubsample: !drawings[0].scene };
+    const image = sharp(data, { raw: { width, height, channels: 4 } }).webp(options);
+    write(join(folder, `${key}-${i}.webp`), await image.toBuffer());
+  });
+  await Promise.all(images);
+  const spots = drawings.map(({ name, cells: [columns, rows] = [1, 1] }, i): [string, Spot] => {
+    const [width, height] = [Math.floor(drawn[i].width / columns), Math.floor(drawn[i].height / rows)];
+    return [name, spotOf(name, cells[i], places.splice(0, cells[i].length), width, height)];
+  });
+  const made = { images: sheets.length, spots: Object.fromEntries(spots) };
+  write(join(folder, `${key}.json`), JSON.stringify(made));
+  return made;
+}

@@ -1,0 +1,116 @@
+import { mkdirSync, readdirSync, readFileSync, renameSync, statSync, writeFileSync } from 'node:fs';
+import { join, relative } from 'node:path';
+import { runInThisContext } from 'node:vm';
+import type { Rolldown } from 'vite';
+import type { FileEntry } from '../../src/engine/resource/config.ts';
+import { root } from '../prepare.mjs';
+import { type AllSkins, collectSkins, kindsIn, registeredIn, type SkinModules } from './collectSkins.ts';
+
+interface Known extends AllSkins {
+  /** All files from which they were made, with their ages. */
+  readonly inputs: Record<string, number | undefined>;
+}
+
+/** Whole or not at all: several may build at the same time. */
+function write(path: string, text: string): void {
+  mkdirSync(join(path, '..'), { recursive: true });
+  writeFileSync(`${path}.${process.pid}`, text);
+  renameSync(`${path}.${process.pid}`, path);
+}
+
+const ageOf = (path: string) => statSync(path, { throwIfNoEntry: false })?.mtimeMs;
+
+/** What was made last time, if nothing has changed since. */
+function unchanged(cache: string, files: readonly string[]): Known | undefined {
+  try {
+    const known: Known = JSON.parse(readFileSync(cache, 'utf8'));
+    const inputs = Object.entries(known.inputs);
+    const fresh = inputs.every(([path, age]) => ageOf(path) === age) && files.every((path) => path in known.inputs);
+    return fresh ? known : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Runs the layout files in one bundle: by far the fastest way for hundreds of them. */
+async function run(
+  project: string,
+  files: readonly string[],
+): Promise<{ modules: SkinModules; inputs: Known['inputs'] }> {
+  if (files.length === 0) return { modules: {}, inputs: {} };
+  // Loaded only when there is something to make: every test asks for the layouts.
+  const { build } = await import('vite');
+  const paths = new Set<string>();
+  const result = await build({
+    configFile: false,
+    root,
+    logLevel: 'warn',
+    publicDir: false,
+    plugins: [
+      {
+        name: 'layouts',
+        resolveId: (id) => (id === 'layouts' ? '\0layouts' : undefined),
+        load: (id) =>
+          id === '\0layouts'
+            ? files.map((file, index) => `export * as file${index} from ${JSON.stringify(file)};`).join('\n')
+            : undefined,
+        buildEnd() {
+          for (const id of this.getModuleIds()) if (!id.startsWith('\0')) paths.add(id);
+        },
+      },
+    ],
+    ssr: { noExternal: true },
+    build: {
+      write: false,
+      ssr: true,
+      minify: false,
+      target: 'es2023',
+      rolldownOptions: { input: 'layouts', output: { format: 'iife', name: 'layouts' } },
+    },
+  });
+  const [{ output }] = [result].flat() as [Rolldown.RolldownOutput];
+  const exported: SkinModules = runInThisContext(`(() => { ${output[0].code}\nreturn layouts; })()`);
+  const modules = files.map((file, index) => [relative(project, file), exported[`file${index}`] ?? {}]);
+  const inputs = [...paths].map((path) => [path, ageOf(path)]);
+  return { modules: Object.fromEntries(modules), inputs: Object.fromEntries(inputs) };
+}
+
+/** All layouts of the client, made anew only if one of their files has changed. */
+export async function loadSkins(project = root): Promise<AllSkins> {
+  const source = join(project, 'src');
+  const cache = join(project, 'build/cache/skins.json');
+  const sources = readdirSync(source, { recursive: true, encoding: 'utf8' })
+    .filter((path) => path.endsWith('.ts'))
+    .map((path) => join(source, path));
+  const files = sources.filter((path) => path.endsWith('Skin.ts'));
+  const known = unchanged(cache, files);
+  if (known) return known;
+  const { modules, inputs } = await run(project, files);
+  const registered = new Map(
+    sources.flatMap((path) => registeredIn(readFileSync(path, 'utf8')).map((name) => [name, path] as const)),
+  );
+  const skins = collectSkins(modules, registered);
+  // A class that loses its name makes the layouts wrong that use it.
+  for (const skin of [...Object.values(skins.start), ...Object.values(skins.game)]) {
+    for (const kind of kindsIn(skin)) {
+      const home = registered.get(kind) as string;
+      inputs[home] = ageOf(home);
+    }
+  }
+  write(cache, JSON.stringify({ ...skins, inputs }));
+  return skins;
+}
+
+/** Writes the layouts of the start and those of the game, each into one file. */
+export async function buildSkins(
+  output: string,
+  project = root,
+): Promise<{ start: Record<string, FileEntry>; game: Record<string, FileEntry> }> {
+  const { start, game } = await loadSkins(project);
+  write(join(output, 'startUi.json'), JSON.stringify(start));
+  write(join(output, 'gameUi.json'), JSON.stringify(game));
+  return {
+    start: { startUi_json: { kind: 'json', url: 'startUi.json' } },
+    game: { gameUi_json: { kind: 'json', url: 'gameUi.json' } },
+  };
+}

@@ -1,0 +1,56 @@
+import { execFile } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { copyFileSync, existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { promisify } from 'node:util';
+import { parts } from '../../resource/sound/src/pieces.ts';
+import type { FileEntry } from '../../src/engine/resource/config.ts';
+
+const kit = fileURLToPath(new URL('../../resource/sound/', import.meta.url));
+const cache = fileURLToPath(new URL('../../build/cache/sounds/', import.meta.url));
+
+/** Tells all that a part is made from: its own files, and everything that is neither a score nor an effect. */
+function keyOf(part: string): string {
+  const hash = createHash('sha256').update(readFileSync(join(kit, 'package.json')));
+  const files = readdirSync(join(kit, 'src'), { recursive: true, encoding: 'utf8' }).sort();
+  for (const file of files.filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts')))
+    if (file.startsWith(part) || !/^(scores|effects)\//.test(file))
+      hash.update(file).update(readFileSync(join(kit, 'src', file)));
+  return hash.digest('hex').slice(0, 16);
+}
+
+/** The folder with the finished files of a part. Renders them if anything they are made from has changed. */
+async function rendered(part: string): Promise<string> {
+  const name = part.replace(/^.*\/|\.ts$/g, '');
+  const folder = join(cache, `${name}-${keyOf(part)}`);
+  if (existsSync(folder)) return folder;
+  // It gets its name when it is whole, because a build may be broken off, and another may run beside it.
+  const unfinished = join(cache, `new-${process.pid}-${name}`);
+  await promisify(execFile)(process.execPath, ['--import', 'tsx', 'src/render.ts', unfinished, part], { cwd: kit });
+  for (const old of readdirSync(cache)) if (old.startsWith(`${name}-`)) rmSync(join(cache, old), { recursive: true });
+  renameSync(unfinished, folder);
+  return folder;
+}
+
+/** Makes all music and effects and writes them to `sounds/` in the output folder. */
+export async function buildSounds(output: string): Promise<Record<string, FileEntry>> {
+  const sources = new Map<string, string>();
+  const waiting = [...parts];
+  const work = async () => {
+    for (let part = waiting.shift(); part; part = waiting.shift()) {
+      const folder = await rendered(part);
+      for (const file of readdirSync(folder)) sources.set(file, join(folder, file));
+    }
+  };
+  await Promise.all(Array.from({ length: availableParallelism() }, work));
+
+  const folder = join(output, 'sounds');
+  mkdirSync(folder, { recursive: true });
+  for (const file of readdirSync(folder)) if (!sources.has(file)) rmSync(join(folder, file));
+  for (const [file, source] of sources) copyFileSync(source, join(folder, file));
+  return Object.fromEntries(
+    [...sources.keys()].sort().map((file) => [file.replace('.', '_'), { kind: 'sound', url: `sounds/${file}` }]),
+  );
+}

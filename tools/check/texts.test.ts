@@ -1,0 +1,35 @@
+import { expect, test } from 'vitest';
+import { faultsOfCalls } from './textCalls.ts';
+import { faultsOfText } from './textRules.ts';
+
+const known = { arguments: { 1: 2 }, places: { 2: 'button', 3: 'button' } } as const;
+
+test.each<[string, string, string[]]>([
+  ['1', "<font color='0x2f8f45'>{1}</font>/{0}", []],
+  ['1', 'Power: {0}', ['gets 2 arguments']],
+  ['1', '{0} and {1} and {0}', ['holds a placeholder twice']],
+  ['2', 'Collect for <u>{0}</u>', []],
+  ['3', 'Collect all for {0}', ['has 20 letters, a button 16']],
+  ['4', '<b>Now</b>', ['<b> is no markup of ours']],
+  ['4', '<u>Now', ['<u> stays open']],
+  ['4', '', ['is empty']],
+])('text %s, "%s": %j', (id, text, faults) => {
+  expect(faultsOfText(id, text, known)).toEqual(faults);
+});
+
+const game = new Map([
+  ['10', 'Go'],
+  ['11', '{0} of {1}'],
+]);
+const start = new Map([['4', 'Notice']]);
+
+test.each<[string, string[]]>([
+  ["App.tr(10); tr(11, name(1, ')'), `a, b`); App.tr(11, ...all); App.tr(id); LoginUtil.tr(4); str(99)", []],
+  ['App.tr(12)', ['there is no text 12']],
+  ['client.tr?.(4)', ['there is no text 4']],
+  ['this.tr(kind === 3 ? 10 : 13)', ['there is no text 13']],
+  ['App.tr(11, count(a, b))', ['text 11 shows 2 arguments and gets 1']],
+  ['format(App.tr(11), 1, 2)', []],
+])('%s: %j', (code, faults) => {
+  expect(faultsOfCalls(`\n${code}`, { game, start, own: game })).toEqual(faults.map((fault) => ({ line: 2, fault })));
+});

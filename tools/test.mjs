@@ -1,0 +1,59 @@
+// `npm test`: everything that must hold, on any machine with Node 20 and git. CI runs the same.
+import { spawn } from 'node:child_process';
+import { readFileSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+import { installPackages, needChromium, root } from './prepare.mjs';
+
+installPackages();
+const CHROMIUM = needChromium();
+
+const started = Date.now();
+const seconds = (since) => `${((Date.now() - since) / 1000).toFixed(1)} s`;
+
+/** Runs a command and shows its output only if it fails, so that the fault is what one sees. */
+function step(name, command, ...args) {
+  const since = Date.now();
+  return new Promise((done) => {
+    let output = '';
+    const child = spawn(command, args, { cwd: root, env: { ...process.env, CHROMIUM, FORCE_COLOR: '0' } });
+    for (const stream of [child.stdout, child.stderr]) stream.on('data', (data) => (output += data));
+    child.on('close', (code) => {
+      console.log(`${code === 0 ? 'ok    ' : 'FAILED'} ${name}, ${seconds(since)}`);
+      if (code !== 0) console.log(output);
+      done(code === 0);
+    });
+  });
+}
+
+const bin = (name) => join(root, 'node_modules/.bin', name);
+const tsx = bin('tsx');
+
+const results = await Promise.all([
+  step('types', bin('tsc'), '--noEmit'),
+  step('format and lint', bin('biome'), 'ci', '--error-on-warnings', '.'),
+  step('unawaited promises', bin('oxlint'), '--type-aware', '--deny-warnings', 'src', 'server', 'tools', 'tests'),
+  step('import directions', tsx, 'tools/check/imports.ts'),
+  step('texts', tsx, 'tools/check/texts.ts'),
+  ...['art', 'sound', 'tables'].map((kit) => step(`resource/${kit}`, 'npm', 'run', '-s', 'check', '-w', `resource/${kit}`)),
+]);
+// The tests read the tables, layouts and pictures that the build makes, and the browser runs its client.
+results.push(await step('build', tsx, 'tools/build/build.ts'));
+
+const report = join(root, 'build/tests.json');
+rmSync(report, { force: true });
+results.push(
+  await step('tests', bin('vitest'), 'run', '--reporter=default', '--reporter=json', `--outputFile=${report}`),
+);
+
+let counts = { numPassedTests: 0, numFailedTests: 0 };
+try {
+  counts = JSON.parse(readFileSync(report, 'utf8'));
+} catch {
+  // The step above has shown why there is no report.
+}
+const failedSteps = results.filter((passed) => !passed).length;
+console.log(`\nAll in ${seconds(started)}`);
+console.log(
+  `${counts.numPassedTests} passed, ${counts.numFailedTests + (counts.numFailedTests ? 0 : failedSteps)} failed`,
+);
+if (failedSteps > 0 || counts.numPassedTests === 0) process.exit(1);
