@@ -1,6 +1,7 @@
 /** The game: all that the player needs once he has chosen his server. */
 // Already loaded by then. Named here so that what both need lies in its script only.
 import './boot/main.ts';
+import './common/register.ts';
 import './engine/controls/register.ts';
 import './engine/layout/register.ts';
 import './engine/scroll/register.ts';

@@ -4,6 +4,7 @@ import type { LoginResult } from '../src/boot/account/accountData.ts';
 import { LoginMain } from '../src/boot/LoginMain.ts';
 import { LoginUtil } from '../src/boot/LoginUtil.ts';
 import type { LoginTipView } from '../src/boot/views/LoginTipView.ts';
+import type { LoginView } from '../src/boot/views/LoginView.ts';
 import type { Part } from '../src/engine/display/Part.ts';
 import { stage } from '../src/engine/display/Stage.ts';
 import { resources } from '../src/engine/resource/ResourceManager.ts';
@@ -103,7 +104,7 @@ describe('the choice of a server', () => {
     const client = await login();
     await client.tap('selectServerBar');
     await client.tap(client.find('servers').useViewList.get(0));
-    expect(tip()).toBe('Back at noon');
+    expect([tip(), (LoginUtil.getOpenView('LoginView') as LoginView).selectServer]).toEqual(['Back at noon', closed]);
     await client.tap('cover');
     await client.tap(client.find('servers').useViewList.get(1));
     expect([client.find('servers'), client.find('lastserver').text]).toEqual([undefined, 'S3[New]']);

@@ -15,6 +15,35 @@ export interface RoleInfo {
   readonly create_time: number;
 }
 
+/** The player's record, as far as channels and the boot's screens read it. */
+export interface PlayerInfo {
+  readonly id: number;
+  readonly n: string;
+  readonly lv: number;
+  /** VIP level. */
+  readonly v: number;
+  /** Gold. */
+  readonly g: number;
+  /** When the role was made, in milliseconds. */
+  readonly ct: number;
+  /** 1 if the role was made in this login. */
+  readonly cr?: number;
+  /** 1 on the first login of a day. */
+  readonly fo?: number;
+  /** 0 until the player has shown the channel's profile of him to the game. */
+  readonly ep?: number;
+  /** 0 until he has played the first chapter. */
+  readonly preface?: number;
+}
+
+/** What an account has proved to its channel, 0 or 1 each. */
+export interface AccountFlags {
+  readonly account: string;
+  readonly verify?: number;
+  readonly phoneBind?: number;
+  readonly follow?: number;
+}
+
 /** What channel adapters and the boot's screens use of parts of the client that are loaded after them. */
 export interface Client {
   /** Size of the stage, always the present one. */
@@ -24,14 +53,29 @@ export interface Client {
   toast(text: string, isFailure?: boolean): void;
   /** Absent until the player's record is there. */
   getRoleInfo(): RoleInfo | undefined;
-  /** Of the player's record: `cr` is 1 if the role was made in this login, `preface` 0 until he has played the first chapter. */
-  getAvatar(): { readonly cr?: number; readonly preface?: number } | undefined;
+  /** Absent until it is loaded. */
+  getAvatar(): PlayerInfo | undefined;
+  /** Empty for a player without a league. */
+  getLeagueName(): string;
   /** Logs the role in on the account's `lastServer`. */
   loginRole(): void;
   /** Leaves the game for its scene in which a server is chosen; a server that is chosen already is taken there. */
   chooseServer(server?: ServerRecord): void;
   /** Ticks or unticks a message to which the player may subscribe, and tells the game server. */
   toggleSubscription(template: number | string): void;
+  isSubscribed(template: number | string): boolean;
+  /** The device's back key. False if the client has no use for it. */
+  closeNowView(): boolean;
+  /** Ends the game without a word, because another account is about to log in. */
+  leaveGame(): void;
+  /** From now on the screens on which players pay can't be opened. */
+  withdrawPayment(): void;
+  /** Features were switched: the bars of the city show it. */
+  refreshBars(): void;
+  /** Tells the game server that the player has shown his profile. */
+  reportAuthorized(): void;
+  /** Tells the account server what the account has proved, for which the player is rewarded. */
+  reportProved(flags: AccountFlags): void;
 }
 
 /** Each part puts in what it has when it starts: `client.tr = App.tr`. What is not there yet is left out by adapters. */

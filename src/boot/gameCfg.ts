@@ -1,3 +1,5 @@
+import type { ChannelSettings } from './platform/ChannelSettings.ts';
+
 /** The boot configuration, which the host page puts into the global scope before the first script runs. */
 export interface GameCfg {
   /** Names the channel adapter; without one the debug adapter serves. */
@@ -23,6 +25,7 @@ export interface GameCfg {
   readonly englishProductId?: string;
   /** Origin of the page that logs players in from around the client; only its messages count. */
   readonly parentOrigin?: string;
+  readonly channelSettings?: ChannelSettings;
   /** Account of test builds that have no login. */
   readonly testAccount?: { readonly acc: string; readonly pwd: string };
   /** Names this device; the boot entry writes it. */

@@ -8,6 +8,8 @@ import { LoginMain } from './LoginMain.ts';
 
 /** Draws the client on a canvas and begins. Fails where nothing can be drawn. */
 globalThis.startEngine = async (canvas) => {
-  await stage.show(canvas);
+  const shown = stage.show(canvas);
+  // The first resources are on their way while the browser prepares to draw.
   stage.add(new LoginMain());
+  await shown;
 };

@@ -19,6 +19,19 @@ import './notifications/PushUtils.ts';
 import './notifications/WxKeFuIcon.ts';
 import './notifications/WxUtils.ts';
 
+// The dialogs register their classes.
+import './alerts/CommonAlertView.ts';
+import './alerts/CommonTipView.ts';
+import './alerts/SubmitAlertView.ts';
+import './counts/CaculatorView.ts';
+import './emoji/EmojiView.ts';
+import './help/HelpDetailView.ts';
+import './items/buying/SelectItemView.ts';
+import './items/details/ItemDetailView.ts';
+import './items/details/SelectItemDetailView.ts';
+import './loading/ResLoadingBarView.ts';
+import './power/ScoreFlyView.ts';
+
 /** The dialogs that every module uses, by the names of their classes. */
 const views = [
   [ViewConst.GetResource, 'GetResourceView', UI_Popup],
@@ -30,6 +43,7 @@ const views = [
   [ViewConst.CommGetRecordView, 'CommGetRecordView', UI_Main],
   [ViewConst.ItemListUse, 'ItemListUseView', UI_Popup],
   [ViewConst.ShareView, 'ShareView', UI_Popup],
+  [ViewConst.Caculator, 'CaculatorView', UI_Popup],
   [ViewConst.EmojiView, 'EmojiView', UI_Popup],
   [ViewConst.ItemDetailView, 'ItemDetailView', UI_Popup],
   [ViewConst.SelectItemDetail, 'SelectItemDetailView', UI_Popup],

@@ -6,6 +6,8 @@ declare module '../framework/Services.ts' {
     /** `hidden`: the finger does not show at once, though its step may be running. */
     setNewGuideFinger(part: Part, finger: number, hidden?: boolean, tapped?: () => unknown): void;
     setNewGuideFingerDel(part: Part, finger: number): void;
+    /** The player has tapped what the finger points at. */
+    setNewGuideFingerClicked(finger: number): void;
   }
 }
 

@@ -1,4 +1,5 @@
 import type { Rect } from '../framework/kit/MathUtils.ts';
+import type { Gear } from './items/icons/EquipIconBase.ts';
 
 /**
  * What `common/` calls of modules that import it themselves. Each puts its class in when its file is loaded, as
@@ -30,13 +31,54 @@ declare module '../framework/later.ts' {
       getActivityModelById(id: number): { readonly actData?: { readonly type: number } } | undefined;
     };
     /** Each makes a record as if the player owned the thing. */
-    EquipUtils: { createEquipVo(id: number): object | undefined };
+    EquipUtils: { createEquipVo(id: number): (Gear & { updateByServer(record: object): void }) | undefined };
     ArmorConfig: { getArmorVoByID(id: number): object | undefined };
+    ArtifactConfig: { createArtifactVo(id: number): object | undefined };
     FeatherConfig: {
-      getFeatherOrSoulVo(id: number): object | undefined;
+      /** From the server's record of the very thing, if there is one. */
+      getFeatherOrSoulVo(id: number, record?: object): object | undefined;
       openDetailView(record: object): void;
     };
-    BuildConfig: { getBaseById(id: number): { readonly name: string } | undefined };
+    EquipConfig: {
+      getSuitIcon(set: number | undefined): string | undefined;
+      // Only for modules, which import the class as soon as it exists.
+      /** The next step after so many; nothing after the last. */
+      getExpandCost?(steps: number): { readonly cap: number; readonly cost: { readonly c: number } } | undefined;
+    };
+    AttrConfig: { getAttrName(attribute: number): string };
+    BookConfig: {
+      getBookById(id: number): { readonly name: string } | undefined;
+      /** `universalPiece`: the piece that stands in for those of any book. */
+      readonly init: Readonly<Record<string, { readonly value: string | number }>>;
+    };
+    BookUtil: {
+      getOneBookByUid(uid: number | string): object | undefined;
+      getOneBookByPieceId(piece: number): object | undefined;
+    };
+    HeroConfig: {
+      /** Quality of the heroes with so many stars. */
+      readonly starQuality: Readonly<Record<number, number>>;
+      // Only for modules, which import the class as soon as it exists.
+      readonly info?: Readonly<
+        Record<number, { readonly id: number; readonly pieceid: number; readonly star: number; readonly kind: number }>
+      >;
+      getInitValueByKey?(key: string): string | undefined;
+      getIsHeroPieceExChange?(id: number): boolean;
+    };
+    LeagueUtil: {
+      /** Whether the player's post in his alliance gives him that right, such as "power12". */
+      getIsMyPowerEnough(right: string): boolean;
+    };
+    HomeUtils: { openBuySecondQueue(): void };
+    HeroUtils: { getHeroMarkByKind(kind: number): string };
+    BuildConfig: {
+      getBaseById(id: number): { readonly name: string } | undefined;
+      // Only for modules, which import the class as soon as it exists.
+      getBuildDataByLv?(level: number): { readonly hospital: number } | undefined;
+      getExchangeMaxByLv?(level: number): number;
+      getReformData?(type: number, level: number): readonly (string | number)[] | undefined;
+      getStrengthByLv?(level: number): number;
+    };
     /** Where the ship lies on the map of the city. */
     ShipPos: Rect;
     MissionConfig: { getInitValue(key: string): string | undefined };

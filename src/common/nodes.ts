@@ -13,7 +13,7 @@ import type { FullDlg } from './dialogs/FullDlg.ts';
 import type { HouseInsideDlg } from './dialogs/HouseInsideDlg.ts';
 import type { SelectSortView } from './menus/SelectSortView.ts';
 import type { ButtonList } from './tabs/ButtonList.ts';
-import type { TabType } from './tabs/tabStyles.ts';
+import type { TabType } from './tabs/TabType.ts';
 
 /** The makers of the widgets that all screens share, for layouts. */
 

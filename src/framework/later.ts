@@ -41,7 +41,14 @@ export interface Later {
   };
   /** The button that leads to the customer service of one channel. */
   WxKeFuIcon: new () => Part;
-  WorldUtils: { showRedBorderCheck(): void };
+  WorldUtils: {
+    showRedBorderCheck(): void;
+    /** Asks first if a peace shield holds already; kind 1 is an item that gives another one. */
+    protectStateChange?(action: () => unknown, kind?: number): void;
+    // Only for modules, which import the class as soon as it exists.
+    getGatherNum?(): number;
+    getWorldQueueLimit?(): number;
+  };
   BossUtils: { bossWarnCheck(): void };
 }
 

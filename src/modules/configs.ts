@@ -1,7 +1,17 @@
 import { ItemConfig } from '../common/items/ItemConfig.ts';
 import { TipsConfig } from '../common/tips/TipsConfig.ts';
 import type { ConfigClass } from '../framework/start/content.ts';
+import { BuffConfig } from './avatar/buff/BuffConfig.ts';
 import { AvatarConfig } from './avatar/profile/AvatarConfig.ts';
+import { ChatConfig } from './chat/chat/ChatConfig.ts';
+import { ShopConfig } from './items/shop/ShopConfig.ts';
 
 /** All classes that hold tables, in the order in which they get them. The first one brings the texts. */
-export const configs: readonly ConfigClass[] = [AvatarConfig, ItemConfig, TipsConfig];
+export const configs: readonly ConfigClass[] = [
+  AvatarConfig,
+  ItemConfig,
+  TipsConfig,
+  BuffConfig,
+  ChatConfig,
+  ShopConfig,
+];

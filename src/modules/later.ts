@@ -5,6 +5,7 @@
 declare module '../framework/later.ts' {
   interface Later {
     ActivityConfig: { readonly base: Readonly<Record<string, { readonly id: number }>> };
+    CityWallUtil: { getTrapCapacity(): number };
     FightConfig: { getArms(row: number): { readonly strength: number } | undefined };
     WorldConfig: { getInitValue(key: string): string | number | undefined };
   }

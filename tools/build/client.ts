@@ -9,8 +9,8 @@ interface Options {
 }
 
 const source = join(root, 'src/boot/page');
-/** One logs the player in by itself, one through the page around it, one through a channel. */
-const pages = { 'index.html': 'development', 'inner.html': 'inner', 'host.html': 'host' };
+/** One logs the player in by itself, one through the page around it, one through a channel, one through its publisher. */
+const pages = { 'index.html': 'development', 'inner.html': 'inner', 'host.html': 'host', 'brenu.html': 'brenu' };
 
 /** Bundles without writing anything. */
 async function bundle({ development }: Options, options: UserConfig['build']): Promise<Rolldown.OutputChunk[]> {
@@ -25,45 +25,47 @@ async function bundle({ development }: Options, options: UserConfig['build']): P
   return outputs.flatMap(({ output }) => output).filter((file) => file.type === 'chunk');
 }
 
-/** The start's script and that of the game, which is loaded behind the login screen; with what they load by themselves. */
-async function buildScripts(output: string, options: Options): Promise<string[]> {
+/** The contents of files by their names. */
+type Files = Record<string, string>;
+
+/** The start's script and that of the game, which is loaded behind the login screen; with what these load by themselves. */
+async function buildScripts(options: Options): Promise<{ files: Files; first: readonly string[] }> {
   const input = {
     boot: join(root, 'src/boot/main.ts'),
     game: join(root, 'src/main.ts'),
     ...(options.development && { handle: join(root, 'tests/support/page.ts') }),
   };
   const chunks = await bundle(options, { rolldownOptions: { input } });
-  for (const { fileName, code } of chunks) {
-    await mkdir(dirname(join(output, fileName)), { recursive: true });
-    await writeFile(join(output, fileName), code);
-  }
-  const named = (name: string) =>
-    chunks.filter((chunk) => chunk.isEntry && chunk.name === name).map((chunk) => chunk.fileName);
-  const initial = [...named('boot'), ...named('handle')];
-  await writeFile(join(output, 'manifest.json'), JSON.stringify({ initial, game: named('game') }));
-  return initial;
+  const entries = (...names: string[]) => chunks.filter(({ isEntry, name }) => isEntry && names.includes(name));
+  const initial = entries('boot', 'handle');
+  const files = Object.fromEntries(chunks.map(({ fileName, code }) => [fileName, code]));
+  const paths = (scripts: typeof chunks) => scripts.map(({ fileName }) => fileName);
+  files['manifest.json'] = JSON.stringify({ initial: paths(initial), game: paths(entries('game')) });
+  return { files, first: [...new Set(initial.flatMap(({ fileName, imports }) => [fileName, ...imports]))] };
 }
 
-/** Each page is one file: styles and script stand in it, so that nothing comes before the client itself. */
-async function buildPages(output: string, options: Options, preloads: readonly string[]): Promise<void> {
-  const [page, styles] = await Promise.all(
-    ['page.html', 'page.css'].map((name) => readFile(join(source, name), 'utf8')),
-  );
-  const links = preloads.map((file) => `<link rel="modulepreload" href="${file}" />`).join('');
-  for (const [name, script] of Object.entries(pages)) {
+/** Each page is one file: styles and script stand in it. The client's first scripts are fetched while it is read. */
+async function buildPages(options: Options, first: readonly string[]): Promise<Files> {
+  const read = (name: string) => readFile(join(source, name), 'utf8');
+  const [page, styles] = await Promise.all([read('page.html'), read('page.css')]);
+  const links = first.map((file) => `<link rel="modulepreload" href="${file}" />`).join('');
+  const fill = async ([name, script]: readonly [string, string]) => {
     const lib = { entry: join(source, `${script}.ts`), formats: ['iife' as const], name: 'page' };
     const [chunk] = await bundle(options, { lib });
-    const parts = { '</head>': `${links}</head>`, '/* styles */': styles, '/* script */': chunk?.code };
-    const filled = Object.entries(parts).reduce(
-      (text, [mark, part = '']) => text.replace(mark, () => part),
-      page ?? '',
-    );
-    await writeFile(join(output, name), filled);
-  }
+    const parts = { '</head>': `${links}</head>`, '/* styles */': styles, '/* script */': chunk?.code ?? '' };
+    // A function, because a text with "$&" in it would mean something to `replace`.
+    return [name, Object.entries(parts).reduce((text, [mark, part]) => text.replace(mark, () => part), page)] as const;
+  };
+  return Object.fromEntries(await Promise.all(Object.entries(pages).map(fill)));
 }
 
 /** Writes the client's scripts and its pages. */
 export async function buildClient(output: string, options: Options): Promise<void> {
+  const { files, first } = await buildScripts(options);
+  Object.assign(files, await buildPages(options, first));
   await rm(output, { recursive: true, force: true });
-  await buildPages(output, options, await buildScripts(output, options));
+  for (const [name, content] of Object.entries(files)) {
+    await mkdir(dirname(join(output, name)), { recursive: true });
+    await writeFile(join(output, name), content);
+  }
 }

@@ -104,10 +104,10 @@ export async function loadEngineLib(): Promise<void> {
   }
 }
 
-/** Brings a script without running it. */
+/** Brings a script without running it, and lets everything else pass. */
 function fetchAhead(path: string): void {
   const link = document.createElement('link');
-  Object.assign(link, { rel: 'modulepreload', href: path });
+  Object.assign(link, { rel: 'modulepreload', href: path, fetchPriority: 'low' });
   document.head.append(link);
 }
 

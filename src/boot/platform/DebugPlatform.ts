@@ -2,35 +2,12 @@ import { registerClass } from '../../engine/classes.ts';
 import { Log } from '../../engine/Log.ts';
 import { client } from '../client.ts';
 import { LoginUtil } from '../LoginUtil.ts';
-import { LoginViewIds } from '../views/LoginViewIds.ts';
 import type { EventHandlers } from './ChannelEvents.ts';
 import { FunctionID } from './FunctionID.ts';
 import { PlatformAdapter } from './PlatformAdapter.ts';
 
 /** Builds without a channel: the host page logs the player in, and whatever a channel would be asked succeeds. */
 export class DebugPlatform extends PlatformAdapter {
-  protected override readonly events: EventHandlers = {
-    realname(callback, owner) {
-      Log.trace('实名成功，回调发放奖励');
-      callback.call(owner);
-    },
-    bindphone(callback, owner) {
-      Log.trace('手机绑定成功!');
-      client.toast?.('手机绑定成功!');
-      callback.call(owner);
-    },
-    getH5AttetionStatus(callback, owner) {
-      Log.trace('已经关注!');
-      callback.call(owner, true);
-    },
-    share(_role, callback, owner) {
-      callback.call(owner);
-      Log.trace('分享成功');
-    },
-    loginError: () => LoginUtil.openView(LoginViewIds.LoginTip, LoginUtil.tr(13), false),
-    subscribe: (template) => client.toggleSubscription?.(template),
-  };
-
   override init(): boolean {
     super.init();
     for (const id of [
@@ -67,6 +44,29 @@ export class DebugPlatform extends PlatformAdapter {
         resolve(login);
       });
     });
+  }
+
+  protected override get events(): EventHandlers {
+    return {
+      realname(callback, owner) {
+        Log.trace('实名成功，回调发放奖励');
+        callback.call(owner);
+      },
+      bindphone(callback, owner) {
+        Log.trace('手机绑定成功!');
+        client.toast?.('手机绑定成功!');
+        callback.call(owner);
+      },
+      getH5AttetionStatus(callback, owner) {
+        Log.trace('已经关注!');
+        callback.call(owner, true);
+      },
+      share(_role, callback, owner) {
+        callback.call(owner);
+        Log.trace('分享成功');
+      },
+      subscribe: (template) => client.toggleSubscription?.(template),
+    };
   }
 }
 

@@ -1,7 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { lend } from '../../../tests/support/lend.ts';
 import type { Part } from '../../engine/display/Part.ts';
 import { Log, type LogEntry } from '../../engine/Log.ts';
 import { client } from '../client.ts';
+import { LoginUtil } from '../LoginUtil.ts';
 import type { EventHandlers } from './ChannelEvents.ts';
 import { FireEventType } from './FireEventType.ts';
 import { FunctionID } from './FunctionID.ts';
@@ -56,13 +58,15 @@ test.each([
 test('an event reaches the channel only if its adapter knows it, and a channel that fails stops nobody', async () => {
   const shared = vi.fn();
   class Channel extends PlatformAdapter {
-    protected override readonly events: EventHandlers = {
-      share: (_role, callback, owner) => callback.call(owner),
-      checkWord: async (text) => (text === 'bad' ? 2 : 1),
-      logout: () => {
-        throw new Error('no channel');
-      },
-    };
+    protected override get events(): EventHandlers {
+      return {
+        share: (_role, callback, owner) => callback.call(owner),
+        checkWord: async (text) => (text === 'bad' ? 2 : 1),
+        logout: () => {
+          throw new Error('no channel');
+        },
+      };
+    }
   }
   const adapter = new Channel();
   await adapter.fireEvent(FireEventType.SHARE, 7, shared, adapter);
@@ -75,6 +79,13 @@ test('an event reaches the channel only if its adapter knows it, and a channel t
   await expect(adapter.fireEvent(FireEventType.LOGOUT)).resolves.toBeUndefined();
   stop();
   expect(entries.map(({ level }) => level)).toEqual(['error']);
+});
+
+test('a login that failed is told on every channel', async () => {
+  const openView = vi.fn();
+  lend(LoginUtil, { openView });
+  await new PlatformAdapter().fireEvent(FireEventType.LOGINERROR);
+  expect(openView.mock.calls).toEqual([['LoginTipView', '{13}', false]]);
 });
 
 test('stored values are texts', () => {

@@ -4,12 +4,19 @@ import { storage } from '../../engine/device/storage.ts';
 import type { Part } from '../../engine/display/Part.ts';
 import { Log } from '../../engine/Log.ts';
 import { client } from '../client.ts';
+import { LoginUtil } from '../LoginUtil.ts';
+import { LoginViewIds } from '../views/LoginViewIds.ts';
 import type { ChannelEvents, EventHandlers } from './ChannelEvents.ts';
 import type { FireEventType } from './FireEventType.ts';
 import { type FunctionID, offByDefault } from './FunctionID.ts';
 import type { LaunchOptions, Order, OrderReply, Platform, SoundPlayer, UserProfile } from './Platform.ts';
 
 const notch = 50;
+
+/** Where a channel has no way of its own to tell it, the player would wait for ever before a login that has failed. */
+const usual: EventHandlers = {
+  loginError: () => LoginUtil.openView(LoginViewIds.LoginTip, LoginUtil.tr(13), false),
+};
 
 /** What a channel has of its own. This is how a channel without anything special behaves; each one has a subclass. */
 export class PlatformAdapter implements Platform {
@@ -51,9 +58,6 @@ export class PlatformAdapter implements Platform {
   /** Features that are off. One that was added twice is still switched on by a single `spliceArr`. */
   disableArray: FunctionID[] = [];
 
-  /** What the channel does at events; the others are ignored. */
-  protected readonly events: EventHandlers = {};
-
   async getUserInfo(): Promise<UserProfile> {
     return { nickName: 'username' };
   }
@@ -90,9 +94,14 @@ export class PlatformAdapter implements Platform {
 
   pay(_orderReply: OrderReply, _order: Order): void {}
 
+  /** What the channel does at events; the others are ignored. */
+  protected get events(): EventHandlers {
+    return {};
+  }
+
   async fireEvent<Type extends FireEventType>(type: Type, ...args: ChannelEvents[Type]): Promise<unknown> {
     try {
-      return await this.events[type]?.(...args);
+      return await (this.events[type] ?? usual[type])?.(...args);
     } catch (error) {
       Log.error(`The channel failed at "${type}":`, error);
       return undefined;

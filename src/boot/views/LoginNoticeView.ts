@@ -74,7 +74,7 @@ export class LoginNoticeView extends BootView {
       [this.down, 90, () => this.area.mostY],
     ] as const) {
       button(turn < 0 ? 'up' : 'down', arrow, 'v1_img_jiantou2_png', 30, 76, () => this.area.glideTo({ y: to() }));
-      Object.assign(arrow, { rotation: turn, anchorX: '50%', anchorY: '50%', x: 296, y: turn < 0 ? 100 : 640 });
+      Object.assign(arrow, { rotation: turn, anchorX: '50%', anchorY: '50%', x: 296, y: turn < 0 ? 61 : 664 });
     }
     return panel;
   }

@@ -2,7 +2,7 @@ import { registerClass } from '../../engine/classes.ts';
 import { Label } from '../../engine/display/Label.ts';
 import { Log } from '../../engine/Log.ts';
 import type { Reply } from '../account/HTTP1.ts';
-import { hasState, type ServerRecord } from '../account/ServerRecord.ts';
+import type { ServerRecord } from '../account/ServerRecord.ts';
 import { client } from '../client.ts';
 import { LoginUtil } from '../LoginUtil.ts';
 import { BootBitmap } from '../widgets/BootBitmap.ts';
@@ -13,6 +13,7 @@ import { LoginServerItem, type ServerData } from './LoginServerItem.ts';
 import { LoginServerTab, type ServerTab, type TabData } from './LoginServerTab.ts';
 import type { LoginView } from './LoginView.ts';
 import { LoginViewIds } from './LoginViewIds.ts';
+import { refuses } from './refuses.ts';
 
 /** All servers, by partitions. `openIn`: opened from the game, which is then left for the server that is chosen. */
 export class LoginServerView extends BootView {
@@ -120,17 +121,11 @@ export class LoginServerView extends BootView {
     this.close();
   }
 
-  /** False: it is closed, and the player may choose another. */
+  /** False: the server lets nobody in, and the player may choose another. */
   private takeServer(server: ServerRecord): boolean {
-    const { accountData } = LoginUtil;
-    if (!accountData) return true;
-    accountData.lastServer = server;
-    if (hasState(server, 'closed') && !accountData.isWhite) {
-      LoginUtil.openView(LoginViewIds.LoginTip, server.tips || accountData.serverNullTip, true, true);
-      return false;
-    }
+    if (LoginUtil.accountData) LoginUtil.accountData.lastServer = server;
     (LoginUtil.getOpenView(LoginViewIds.LoginView) as LoginView | undefined)?.updateView();
-    return true;
+    return !refuses(server);
   }
 
   private close(): void {

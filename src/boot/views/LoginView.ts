@@ -5,7 +5,7 @@ import type { Part } from '../../engine/display/Part.ts';
 import { Log } from '../../engine/Log.ts';
 import { resources } from '../../engine/resource/ResourceManager.ts';
 import type { Reply } from '../account/HTTP1.ts';
-import { hasState, type ServerRecord } from '../account/ServerRecord.ts';
+import type { ServerRecord } from '../account/ServerRecord.ts';
 import { client } from '../client.ts';
 import { insist } from '../insist.ts';
 import { LoginUtil } from '../LoginUtil.ts';
@@ -18,9 +18,15 @@ import { BootButton } from '../widgets/BootButton.ts';
 import { BootView } from './BootView.ts';
 import { LoadingBars } from './LoadingBars.ts';
 import { LoginViewIds } from './LoginViewIds.ts';
+import { refuses } from './refuses.ts';
 import { ServerBar } from './ServerBar.ts';
 
 const hero = 'Plix_denglujiemian_001';
+
+const isProduct = (setting: 'englishProductId' | 'fantiProductId'): boolean => {
+  const { gameId, [setting]: id } = LoginUtil.gameCfg;
+  return id !== undefined && id === gameId;
+};
 
 /** Where the player chooses his server and enters it. From then on it tells him that the game loads. */
 export class LoginView extends BootView {
@@ -75,8 +81,7 @@ export class LoginView extends BootView {
     this.bar.on('tap', () => LoginUtil.openView(LoginViewIds.LoginServer));
     const enter = new BootButton();
     enter.setBgStr('dl_btn_jryx_png', 260, 105);
-    const isAudited =
-      platform.getName() === PlatformAdapter.fanti && LoginUtil.gameCfg.gameId === LoginUtil.gameCfg.fantiProductId;
+    const isAudited = platform.getName() === PlatformAdapter.fanti && isProduct('fantiProductId');
     enter.on('tap', isAudited ? this.fantiAuditDeal : this.doLoginGame, this);
     this.choice = [
       this.put('newServerBg', band, { bottom: 405, horizontalCenter: 0 }),
@@ -91,12 +96,13 @@ export class LoginView extends BootView {
     this.heroImg = this.put('heroImg', new BootBitmap('v1_img_dltishi_png'), { bottom: 427, horizontalCenter: 165 });
   }
 
+  /** A hero who looks over the heads of his soldiers. */
   private buildHero(): void {
-    const soldiers = this.put('soldiers', new BootBitmap('jj_db_jinjingrenwu_png'), { bottom: 0, left: 0, right: 0 });
-    soldiers.height = 508;
     const group = Object.assign(new Group(), { width: 200, height: 200 });
     this.put('heroGroup', group, { horizontalCenter: 0, verticalCenter: -20 });
     void LoginUtil.createSkeleton(group, hero, 100, 100);
+    const soldiers = this.put('soldiers', new BootBitmap('jj_db_jinjingrenwu_png'), { bottom: 0, left: 0, right: 0 });
+    soldiers.height = 508;
   }
 
   private visibleReset(): void {
@@ -142,14 +148,9 @@ export class LoginView extends BootView {
 
   doLoginGame(): void {
     const { account } = this;
-    const { gameId, englishProductId } = LoginUtil.gameCfg;
-    if (englishProductId && gameId === englishProductId)
-      void platform.fireEvent(FireEventType.UPDATEROLE, 'enterServer');
+    if (isProduct('englishProductId')) void platform.fireEvent(FireEventType.UPDATEROLE, 'enterServer');
     LoginUtil.recordData(RecordConst.START_GAME_BUTTON);
-    if (hasState(account.lastServer, 'closed') && !account.isWhite) {
-      LoginUtil.openView(LoginViewIds.LoginTip, account.lastServer.tips || account.serverNullTip, true, true);
-      return;
-    }
+    if (refuses(account.lastServer)) return;
     // Whoever enters a server begins anew there, whatever was lost before.
     account.reconnect = false;
     this.loadingInit();
@@ -158,6 +159,7 @@ export class LoginView extends BootView {
     else this.startMain();
   }
 
+  /** Those who examine this edition see its first screen, and no more. */
   private fantiAuditDeal(): void {}
 
   private loadingInit(): void {

@@ -1,6 +1,6 @@
 import { frame, whole } from '../../engine/layout/furniture/place.ts';
 import { skin } from '../../engine/layout/node.ts';
-import { group, image } from '../../engine/layout/nodes.ts';
+import { group } from '../../engine/layout/nodes.ts';
 
 /** A panel that stands over the button that opens it. */
 export const EmojiSkin = skin(
@@ -10,7 +10,6 @@ export const EmojiSkin = skin(
     'grpDlg',
     { centerX: 0, bottom: 160, width: 520, height: 304, touchEnabled: true },
     frame('ui/popup'),
-    image({ source: 'ui/rule', at: [60, 266, 400], visible: false }),
     group('pageViewGp', { at: [26, 24, 468, 238] }),
     group('pageIndexGp', { left: 0, right: 0, bottom: 16, height: 20, flow: 'row', gap: 10, align: 'center' }),
   ),

@@ -2,9 +2,8 @@ import { registerClass } from '../../engine/classes.ts';
 import { Component, withSkin } from '../../engine/layout/Component.ts';
 import { App } from '../../framework/App.ts';
 import { StringUtils } from '../text/StringUtils.ts';
-import { ItemConfig } from './ItemConfig.ts';
+import './icons/ItemIconView.ts';
 import type { ItemShowSkin } from './ItemShowSkin.ts';
-import { getFrameByQuality } from './qualityLooks.ts';
 
 /** One line of what the player gets. `x` and `y` are its middle. */
 export class ItemShow extends withSkin<typeof ItemShowSkin>()(Component, 'ItemShowSkin') {
@@ -15,10 +14,9 @@ export class ItemShow extends withSkin<typeof ItemShowSkin>()(Component, 'ItemSh
     Object.assign(this, { anchorX: '50%', anchorY: '50%' });
   }
 
-  setIconView(id: number): void {
+  setIconView(id: number, count: number): void {
     this.make();
-    this.frame.source = getFrameByQuality(ItemConfig.getItemQuality(id));
-    this.icon.source = ItemConfig.getItemIcon(id);
+    this.iconView.update(id, count, true);
   }
 
   setText(colour: string, name: string, count: number): void {

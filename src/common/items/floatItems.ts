@@ -60,7 +60,7 @@ export function startsOf(count: number, middle: number, top: number, random = Ma
 function createShowItem({ row, c }: Line, { x, y, delay }: Start): void {
   const line = allShowItems.pop() ?? new ItemShow();
   Object.assign(line, { x, y, alpha: 1, visible: false });
-  line.setIconView(row.id);
+  line.setIconView(row.id, c);
   line.setText(ColorUtils.getColorValueByQuality(row.quality), row.name, c);
   LayerManager.UI_Tips.add(line);
   Tween.get(line)

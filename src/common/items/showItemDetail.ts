@@ -18,7 +18,7 @@ export function showItemDetail(
   isFromPack = false,
   fromType?: number,
   showPiece?: boolean,
-  color?: string | boolean,
+  color?: string | number | boolean,
 ): void {
   const number = Number(id);
   switch (getDataIdKind(number)) {

@@ -45,6 +45,7 @@ export class AdaptationList2<Row extends TallRow = any> extends withSkin<typeof 
   'AdaptationListSkin',
 ) {
   datas: readonly Row[] = [];
+  private arrows: PageArrows | undefined;
   private endHandler: (() => unknown) | undefined;
 
   constructor(options?: TallRowOptions<Row>) {
@@ -63,8 +64,8 @@ export class AdaptationList2<Row extends TallRow = any> extends withSkin<typeof 
     const type = typeof objectKey === 'string' ? (classNamed(objectKey) as RowClass<Row> | undefined) : objectKey;
     const row = type ? drawingCopies(type) : objectKey;
     Object.assign(this.itemScroller, { gap, row, lengths: ({ height }: Row) => height });
-    const { arrows } = new PageArrows(this.itemScroller);
-    for (const arrow of [arrows.up, arrows.down]) arrow.on('tap', this.endScroller, this);
+    this.arrows = new PageArrows(this.itemScroller);
+    for (const arrow of Object.values(this.arrows.arrows)) arrow.on('tap', this.endScroller, this);
   }
 
   /** The rows, which the scroller moves. */
@@ -81,6 +82,11 @@ export class AdaptationList2<Row extends TallRow = any> extends withSkin<typeof 
     this.itemScroller.offAll(this);
     this.datas = [];
     this.itemScroller.data = [];
+  }
+
+  override destroy(): void {
+    this.arrows?.destroy();
+    super.destroy();
   }
 
   /** Shows other rows. With a mode it goes to the top (1), to the bottom (2) or to a row (3); else it stays where it is. */

@@ -1,18 +1,12 @@
 import { registerClass } from '../../engine/classes.ts';
 import type { Size } from '../../engine/display/Part.ts';
-import { Component, withSkin } from '../../engine/layout/Component.ts';
-import { Collection } from '../../engine/scroll/Collection.ts';
-import type { ItemTap, RowGroup } from '../../engine/scroll/RowGroup.ts';
+import type { ItemTap } from '../../engine/scroll/RowGroup.ts';
 import { App } from '../../framework/App.ts';
-import { UIUtils } from '../look/UIUtils.ts';
 import { type ArrowLooks, PageArrows } from '../paging/PageArrows.ts';
-import type { CommonListBaseSkin } from './CommonListBaseSkin.ts';
-import { finishWithin } from './finishWithin.ts';
 import { ListDirection } from './ListDirection.ts';
+import { ListMoves } from './ListMoves.ts';
 import { gapsOf, type ListOptions, layoutOf } from './listOptions.ts';
 import { type RedData, redBeyond } from './redBeyond.ts';
-
-type Callback = () => unknown;
 
 /**
  * The list of nearly every screen: rows, or a grid, that scroll in one direction, with arrows while more lies there.
@@ -23,27 +17,16 @@ type Callback = () => unknown;
  *     this.list.refreshList(mails);
  */
 // biome-ignore lint/suspicious/noExplicitAny: layouts name the class of the rows, not the type of the entries
-export class CommonListBase<Entry = any> extends withSkin<typeof CommonListBaseSkin>()(
-  Component,
-  'CommonListBaseSkin',
-) {
-  readonly dataSource = new Collection<Entry>();
+export class CommonListBase<Entry = any> extends ListMoves<Entry> {
   /** As `refreshList` was given it. */
   listData: Entry[] = [];
-  direction: ListDirection = ListDirection.vertical;
   canScroller = true;
-  /** The next end of a scroll is told, and no other until it is set again. */
-  isCanCallback = true;
-  isNest = false;
   redData: RedData | undefined;
-  private isGrid = false;
   private given: Partial<Size> = {};
   private arrows: PageArrows | undefined;
   private outwards = 0;
   private offsets: ArrowLooks['offsets'];
   private onSelectHandler: ListOptions<Entry>['onSelect'];
-  private moveHandler: Callback | undefined;
-  private endHandler: Callback | undefined;
 
   constructor(options?: ListOptions<Entry>) {
     super();
@@ -60,7 +43,7 @@ export class CommonListBase<Entry = any> extends withSkin<typeof CommonListBaseS
   }
 
   private build(options: ListOptions<Entry>): void {
-    const { width, height, innerWidth = width, innerHeight, arrowScale = 1 } = options;
+    const { width, height, innerWidth = width, innerHeight } = options;
     this.make();
     this.given = { ...(width !== undefined && { width }), ...(height !== undefined && { height }) };
     this.direction = options.direction ?? ListDirection.vertical;
@@ -68,16 +51,11 @@ export class CommonListBase<Entry = any> extends withSkin<typeof CommonListBaseS
     this.isNest = options.isNest ?? false;
     this.redData = options.redData;
     this.onSelectHandler = options.onSelect;
-    const { scContent: scroller } = this;
-    Object.assign(scroller, layoutOf(options));
-    if (innerWidth !== undefined) scroller.width = innerWidth;
-    if (innerHeight !== undefined) scroller.height = innerHeight;
+    Object.assign(this.scContent, layoutOf(options));
+    if (innerWidth !== undefined) this.scContent.width = innerWidth;
+    if (innerHeight !== undefined) this.scContent.height = innerHeight;
     this.initList(options.render);
-    this.arrows = new PageArrows(scroller);
-    const { up, down } = this.arrows.arrows;
-    up.scale = arrowScale;
-    down.scale = arrowScale;
-    for (const arrow of Object.values(this.arrows.arrows)) arrow.on('tap', this.endScroller, this);
+    this.addArrows(options);
   }
 
   initList(render: ListOptions<Entry>['render']): void {
@@ -85,9 +63,14 @@ export class CommonListBase<Entry = any> extends withSkin<typeof CommonListBaseS
     this.scContent.data = this.dataSource;
   }
 
-  /** The rows, which the scroller moves. */
-  get itemList(): RowGroup<Entry> {
-    return this.scContent.contents;
+  private addArrows({ width = 0, innerWidth = width, arrowScale = 1 }: ListOptions<Entry>): void {
+    // Rows to the side leave room for them.
+    if (this.direction === ListDirection.horizontal && width > 0) this.outwards = (width - innerWidth) / 2;
+    this.arrows = new PageArrows(this.scContent, { outwards: this.outwards });
+    const { up, down } = this.arrows.arrows;
+    up.scale = arrowScale;
+    down.scale = arrowScale;
+    for (const arrow of Object.values(this.arrows.arrows)) arrow.on('tap', this.endScroller, this);
   }
 
   /** In a holder that fits round its contents the list has the room that it was given, not that of all its rows. */
@@ -109,14 +92,23 @@ export class CommonListBase<Entry = any> extends withSkin<typeof CommonListBaseS
     this.redData = undefined;
   }
 
+  override destroy(): void {
+    this.arrows?.destroy();
+    super.destroy();
+  }
+
   // ---- entries ----
 
-  /** Shows other entries; the list stays where it is. Rows are always filled anew, so the flag only documents. */
+  /** Shows other entries; the list stays where it is. Rows are always filled anew, so the flag changes nothing. */
   refreshList(list: Entry[], _refresh = false): void {
     this.listData = list;
     this.dataSource.replaceAll(list);
     // Owners go on with the list before they hear that it has come to rest.
     if (this.canScroller) App.TimerManager.doFrame(2, 1, this.endScroller, this);
+  }
+
+  get listDataSource(): Entry[] {
+    return this.listData;
   }
 
   updateSingalItem(entry: Entry, index: number): void {
@@ -126,10 +118,6 @@ export class CommonListBase<Entry = any> extends withSkin<typeof CommonListBaseS
 
   refreshDataSource(): void {
     this.itemList.refresh();
-  }
-
-  getItemIndex(entry: Entry): number {
-    return this.dataSource.indexOf(entry);
   }
 
   private onItemTap({ item, index }: ItemTap): void {
@@ -183,114 +171,12 @@ export class CommonListBase<Entry = any> extends withSkin<typeof CommonListBaseS
     this.canScroller = false;
   }
 
-  // ---- scrolling ----
-
-  /** Called whenever a finger moves over the list. */
-  setListMoveCallBack(handler: Callback): void {
-    this.moveHandler = handler;
-  }
-
-  /** Called once when a scroll has ended, wherever; `setIsCanCallback(true)` asks for one more call. */
-  setListEndCallback(handler: Callback): void {
-    this.endHandler = handler;
-    // The first entries may all be in view: who wants more pulls them.
-    this.scContent.pullsAlways = true;
-  }
-
-  setIsCanCallback(isArmed: boolean): void {
-    this.isCanCallback = isArmed;
-  }
-
-  /** Whether the player pulls a vertical list past its end. */
-  getIsBottom(): boolean {
-    const { scContent: list } = this;
-    return this.direction === ListDirection.vertical && list.height + list.scrollY > list.contentHeight;
-  }
-
-  getScrollV(): number {
-    return this.scContent.scrollY;
-  }
-
-  getScrollH(): number {
-    return this.scContent.scrollX;
-  }
-
-  setScrollV(position: number): void {
-    this.scContent.stop();
-    this.scContent.scrollY = position;
-    this.endScroller();
-  }
-
-  setScrollH(position: number): void {
-    this.scContent.stop();
-    this.scContent.scrollX = position;
-    this.endScroller();
-  }
-
-  scrollToTop(): void {
-    this.setScrollV(0);
-  }
-
-  scrollToLeft(): void {
-    this.setScrollH(0);
-  }
-
-  scrollToEnd(): void {
-    this.scContent.stop();
-    // Its rows may turn out longer than was thought: only then is it known where the end lies.
-    this.itemList.scrollToIndex(this.dataSource.length - 1);
-    this.setScrollV(this.scContent.mostY);
-  }
-
-  /** Lets the view begin with an entry, once others have had their say in this frame. Grids stay where they are. */
-  scrollToItem(entry: Entry | undefined): void {
-    if (entry === undefined) return;
-    this.scContent.stop();
-    this.itemList.visible = false;
-    const show = () => {
-      if (this.node.destroyed) return;
-      this.scrollToItem2(entry);
-      this.itemList.visible = true;
-    };
-    App.TimerManager.doFrame(2, 1, show, this);
-  }
-
-  scrollToItem2(entry: Entry | undefined): void {
-    const index = entry === undefined ? -1 : this.getItemIndex(entry);
-    if (index < 0 || this.isGrid) return;
-    this.itemList.scrollToIndex(index);
-    this.endScroller();
-  }
-
-  /** Ends a throw where it is. */
-  scrollerFinish(): void {
-    UIUtils.scrollerFinish(this.scContent);
-  }
-
-  /** The same for the lists within the rows. */
-  scrollerStop(): void {
-    finishWithin(this.itemList);
-  }
-
-  private moveScroller(): void {
-    this.moveHandler?.();
-  }
-
-  private endScroller(): void {
-    if (this.node.destroyed) return;
-    if (this.isNest) this.scrollerStop();
-    if (this.redData) this.showRed(this.redData);
-    if (!this.endHandler || !this.isCanCallback) return;
-    this.isCanCallback = false;
-    this.endHandler();
-    // What it did to the list does not count.
-    this.isCanCallback = false;
-  }
-
-  private showRed(red: RedData): void {
-    if (!this.arrows) return;
-    const { left, right } = this.arrows.arrows;
-    [left.dot, right.dot] = redBeyond(this.listData as readonly object[], this.getScrollH(), red);
+  protected override endScroller(): void {
+    if (this.redData && this.arrows && !this.node.destroyed) {
+      const { left, right } = this.arrows.arrows;
+      [left.dot, right.dot] = redBeyond(this.listData as readonly object[], this.getScrollH(), this.redData);
+    }
+    super.endScroller();
   }
 }
 

@@ -5,6 +5,7 @@ import { Button } from '../../engine/controls/Button.ts';
 import { Group } from '../../engine/display/Group.ts';
 import { Stage } from '../../engine/display/Stage.ts';
 import '../../engine/controls/register.ts';
+import { Log } from '../../engine/Log.ts';
 import { Component, withSkin } from '../../engine/layout/Component.ts';
 import { skin } from '../../engine/layout/node.ts';
 import '../../engine/layout/register.ts';
@@ -66,7 +67,7 @@ let stage: Stage;
 let holder: Group;
 beforeEach(() => {
   forgetInstances();
-  undo = [clock.takeOver(), clock.onFrame(() => App.TimerManager.onEnterFrame())];
+  undo = [clock.takeOver(), clock.onFrame(() => App.TimerManager.onEnterFrame()), Log.listen(() => undefined)];
   stage = new Stage();
   holder = stage.add(Object.assign(new Group(), { width: 400, height: 300 }));
   made = 0;

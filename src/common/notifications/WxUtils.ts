@@ -102,6 +102,10 @@ function answered(reply: ServerMessage, sent: Ticks): void {
 }
 
 later.WxUtils = WxUtils;
+client.isSubscribed = (template) => {
+  const id = WxUtils.getConfIdBySubcribe(template);
+  return id !== undefined && WxUtils.getIsConfigIdTick(id);
+};
 client.toggleSubscription = (template) => {
   const id = WxUtils.getConfIdBySubcribe(template);
   if (id !== undefined) WxUtils.updateWxSubscribe(template, !WxUtils.getIsConfigIdTick(id));

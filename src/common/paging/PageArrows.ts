@@ -1,11 +1,12 @@
 import { Button } from '../../engine/controls/Button.ts';
 import type { Scroller } from '../../engine/scroll/Scroller.ts';
 
+/** `out`: how far an arrow hangs over the edge, so that it hides nothing of the rows. */
 const sides = {
-  up: { rotation: -90, across: 0, down: -1 },
-  down: { rotation: 90, across: 0, down: 1 },
-  left: { rotation: 180, across: -1, down: 0 },
-  right: { rotation: 0, across: 1, down: 0 },
+  up: { rotation: -90, across: 0, down: -1, out: 14 },
+  down: { rotation: 90, across: 0, down: 1, out: 14 },
+  left: { rotation: 180, across: -1, down: 0, out: 8 },
+  right: { rotation: 0, across: 1, down: 0, out: 8 },
 } as const;
 type Side = keyof typeof sides;
 
@@ -14,7 +15,7 @@ export interface ArrowLooks {
   readonly source?: string;
   /** Degrees clockwise, for a picture that points elsewhere: 180 if it points left. */
   readonly turn?: number;
-  /** How far the arrows stand out beyond the edges. */
+  /** How much farther out the arrows stand. */
   readonly outwards?: number;
   /** How far single arrows stand to the right of their places, and below them. */
   readonly offsets?: Readonly<Partial<Record<Side, readonly [right: number, down: number]>>>;
@@ -72,8 +73,8 @@ export class PageArrows {
       if (isShown && arrow.parent !== parent) parent.add(arrow);
       arrow.visible = isShown;
       if (!isShown) continue;
-      const { across, down } = sides[side];
-      const inset = arrow.measure().width / 2 - (looks.outwards ?? 0);
+      const { across, down, out } = sides[side];
+      const inset = arrow.measure().width / 2 - out - (looks.outwards ?? 0);
       const [right, lower] = looks.offsets?.[side] ?? [0, 0];
       arrow.x = scroller.x + scroller.width / 2 + across * (scroller.width / 2 - inset) + right;
       arrow.y = scroller.y + scroller.height / 2 + down * (scroller.height / 2 - inset) + lower;

@@ -9,7 +9,8 @@ import { SoundConst } from '../../framework/sound/SoundConst.ts';
 import { ListDirection } from '../lists/ListDirection.ts';
 import { BtnTab } from './BtnTab.ts';
 import { Tabs } from './Tabs.ts';
-import { DlgType, type TabStyle, TabType } from './tabStyles.ts';
+import { DlgType, TabType } from './TabType.ts';
+import type { TabStyle } from './tabStyles.ts';
 
 /**
  * Tabs. Each has a key: the view that it opens, or whatever its screen tells pages by. A tap calls `onSelectHandler` with

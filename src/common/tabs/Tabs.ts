@@ -1,7 +1,8 @@
 import { Group } from '../../engine/display/Group.ts';
 import { RowGroup } from '../../engine/scroll/RowGroup.ts';
 import { BtnTabIconType, type TabRecord } from './TabRecord.ts';
-import { type TabStyle, TabType } from './tabStyles.ts';
+import { TabType } from './TabType.ts';
+import type { TabStyle } from './tabStyles.ts';
 
 /** The tabs of a page lie on a line that the chosen one opens. All others are panels. */
 const looks = {

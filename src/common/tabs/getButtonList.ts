@@ -1,6 +1,7 @@
 import { classNamed } from '../../engine/classes.ts';
 import type { ButtonList } from './ButtonList.ts';
-import { DlgType, getFirstTabParam, getSecTabParam, TabType } from './tabStyles.ts';
+import { DlgType, TabType } from './TabType.ts';
+import { getFirstTabParam, getSecTabParam } from './tabStyles.ts';
 
 /**
  * The tab bar of a screen that makes it in code: `getButtonList(names, keys, (key) => this.changeTab(key))`. In layouts it

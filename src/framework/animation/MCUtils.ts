@@ -3,14 +3,15 @@ import { registerClass } from '../../engine/classes.ts';
 import { clock } from '../../engine/clock.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { resources } from '../../engine/resource/ResourceManager.ts';
-import { EffectCache, type EffectOptions, type Waiting } from './EffectCache.ts';
+import type { Waiting } from './EffectCache.ts';
 import type { MovieClipEx } from './MovieClipEx.ts';
+import { type EffectOptions, UIEffects } from './UIEffects.ts';
 
 /** Data that was used within this time stays, because figures and blows come back again and again. */
 const idleTime = 24_000;
 
 /** Movie clips. Other than skeletal effects they play without end if no count is given. */
-export class MCUtils extends EffectCache {
+export class MCUtils extends UIEffects {
   protected readonly animation = 'Action';
   protected override readonly oncePerOwner = true;
   /** True while nothing may be freed: in the first chapter, whose fights follow one another. */

@@ -1,9 +1,9 @@
 import { freeIdleSprites } from '../../engine/animation/Layers.ts';
 import { registerClass } from '../../engine/classes.ts';
-import { EffectCache } from './EffectCache.ts';
+import { UIEffects } from './UIEffects.ts';
 
 /** Skeletal effects: `App.SkeletonUtils.addUIEffect(this.box, 'plix_qhcg_s1_001', 40, 40, 1)`. */
-export class SkeletonUtils extends EffectCache {
+export class SkeletonUtils extends UIEffects {
   protected readonly animation = 'bf';
 
   /** Frees what nobody holds, however recently it was used. */

@@ -7,8 +7,8 @@ type ItemDetail = (
   /** Where the item is shown from. */
   fromType?: number,
   showPiece?: boolean,
-  /** Of the name. */
-  color?: string | boolean,
+  /** Of the name; true for cream. */
+  color?: string | number | boolean,
 ) => void;
 
 /** Functions of the module `Common`, which every module calls. */

@@ -20,9 +20,13 @@ export const BuildCalls = {
   OPEN_ACTION_BUTTON: 1,
   /** Asks for the soul balls that have come back. */
   BUILD_SOUL_REQ: 2,
+  /** With 1 for coins, 2 for the item: hires the second builder. */
+  BUILD_BUYQUEUE_REQ: 3,
 } as const;
 
 export const WorldCalls = {
+  /** With 0 for a random place, or 1, whether the item is bought by this, and the place. */
+  CITY_MIGRATE_REQ: 13,
   /** With `x`, `y` and the kind of what lies there (`type`, a `ViewDotType`): the map scrolls to it. */
   JUMP_TO_WROLD: 56,
   /** With 1 when the world's window opens, 0 when it closes. */
@@ -36,9 +40,32 @@ export const FightCalls = {
   playReport: 3,
 } as const;
 
+export const HeroCalls = {
+  /** Shows the hero whom the model names as `heroId`. */
+  openHeroDetailView: 3,
+} as const;
+
+/** With how many batches of points the player buys. */
+export const MazeCalls = { MAZE_BUY_POINT_REQ: 1 } as const;
+
+/** What the wish model tells its views: the player has chosen a thing, or no longer wishes for it. */
+export const WishCalls = { SHOW_WISH_SELECT: 1003 } as const;
+
+/** Asks for more room for gear in the bag. */
+export const EquipCalls = { EQUIP_DILATATION_CAPACITY_REQ: 1 } as const;
+
+/** With an item and how many of it are used. */
+export const ArenaCalls = { ARENA_USE_ARENAITEM_REQ: 10 } as const;
+export const MoonCakeActCalls = { CAKE_OPEN_REQ: 4 } as const;
+
 export const ChatCalls = { openHorningScrollingCheck: 27 } as const;
 export const RedPacketCalls = { openRedPacketDropViewCheck: 17 } as const;
 export const QQKJGiftCalls = { GET_VIP: 1 } as const;
+/** The city's bar and its ship go, because the player leaves the game. */
+export const SetCalls = { RESET_STATE: 9 } as const;
+export const AuthorizationCalls = { EMPOWERACT_ATT_REQ: 1 } as const;
+/** With the flags of the account, which the account server keeps. */
+export const BindPhoneCalls = { SHR_VL_GET_MOBILE_AWARD_REQ: 1 } as const;
 
 export const AvatarCalls = {
   /** Gives a promise that resolves when the server has answered. */

@@ -12,7 +12,7 @@ export abstract class BaseSound {
     const sound = resources.get<Sound>(key);
     if (sound || this._loadingCache.has(key)) return sound;
     this._loadingCache.add(key);
-    void resources.load<Sound>(key).then((loaded) => this.onResourceLoadComplete(loaded, key));
+    void resources.load<Sound>(key, 'sound').then((loaded) => this.onResourceLoadComplete(loaded, key));
     return undefined;
   }
 

@@ -1,7 +1,7 @@
 import { FunctionID } from '../../boot/platform/FunctionID.ts';
 import { Log } from '../../engine/Log.ts';
 import { App } from '../App.ts';
-import { ViewConst } from '../ids/ViewConst.ts';
+import { withdrawPayment } from './channelServices.ts';
 import { content } from './content.ts';
 
 /** Makes the controllers of all modules. One that fails is missing; the game goes on without it. */
@@ -14,8 +14,5 @@ export function initModule(): void {
       Log.error(`Module ${module} could not start:`, error);
     }
   }
-  if (!platform.enableFunc(FunctionID.UNREGIST_RECHARGE_VIEW)) return;
-  for (const view of [ViewConst.VipPrivilege, ViewConst.Recharge, ViewConst.FirstGiftAct]) {
-    App.ViewManager.unregister(view);
-  }
+  if (platform.enableFunc(FunctionID.UNREGIST_RECHARGE_VIEW)) withdrawPayment();
 }

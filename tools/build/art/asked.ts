@@ -22,7 +22,7 @@ const signs = {
     /(['"`])(\w+?)_(?:ske|tex)_(?:json|png)\1/g,
     new RegExp(`\\b(?:addUIEffect|createSkeleton|removeEffect|loadEffect|initMc)\\([^'"\`\\n]*${name}`, 'g'),
     // How the names of effects begin
-    /(['"`])((?:plix|plx|plxz|pzk|cswpk|zjsq|szxt|zelt|slz|cczd|jxts|hysj|zdks)_\w+)\1/gi,
+    /(['"`])((?:plix|plx|plxz|pzk|cswpk|zjsq|szxt|zelt|slz|cczd|jxts|hysj|zdks)_\w+?)(?:_(?:(?:ske_|tex_)?json|tex_png))?\1/gi,
   ],
   /** A screen's own group of resources. */
   group: [/(['"`])(release_\w+)\1/g],

@@ -27,7 +27,7 @@ const fixed: Groups = {
 const stemOf = ({ file }: Asked) => file.replace(/(View|Skin|Dialog|Item)?\.ts$/, '');
 
 /** What a screen frees when it goes: the large pictures that only its sources name. Sheets stay, for they serve many. */
-function ownGroups(asked: readonly Asked[], { pictures }: Content): Groups {
+export function ownGroups(asked: readonly Asked[], { pictures }: Pick<Content, 'pictures'>): Groups {
   const users = new Map<string, Set<string>>();
   for (const one of asked) {
     const file = pictures[one.name]?.file;

@@ -42,10 +42,13 @@ const pixelsOf = async (image: Sharp): Promise<Pixels> => {
  * Ink lines and stretched frames are only smooth at whole scales. So a scale between them is made smaller from the next
  * one. For scenes that takes seconds, and nobody sees it.
  */
-async function draw({ source, scene }: Drawing, scale: number): Promise<Pixels> {
+async function draw({ name, source, scene }: Drawing, scale: number): Promise<Pixels> {
   if (typeof source !== 'string') return source;
   const whole = scene ? scale : Math.ceil(scale);
-  const drawn = await pixelsOf(sharp(Buffer.from(source), { density: 72 * whole, unlimited: true }));
+  const svg = sharp(Buffer.from(source), { density: 72 * whole, unlimited: true });
+  const drawn = await pixelsOf(svg).catch((cause) => {
+    throw new Error(`${name} is no picture: ${cause.message}`, { cause });
+  });
   if (whole === scale) return drawn;
   const { data, width, height } = drawn;
   const size = { width: Math.round((width * scale) / whole), height: Math.round((height * scale) / whole) };

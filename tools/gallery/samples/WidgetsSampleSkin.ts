@@ -1,5 +1,13 @@
-import { button, buttonList, commonDlg, countChooser, countLine, fullDlg, popupDlg } from '../../../src/common/nodes.ts';
-import { TabType } from '../../../src/common/tabs/tabStyles.ts';
+import {
+  button,
+  buttonList,
+  commonDlg,
+  countChooser,
+  countLine,
+  fullDlg,
+  popupDlg,
+} from '../../../src/common/nodes.ts';
+import { TabType } from '../../../src/common/tabs/TabType.ts';
 import { progressBar } from '../../../src/engine/controls/nodes.ts';
 import { heading } from '../../../src/engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '../../../src/engine/layout/furniture/feet.ts';

@@ -23,7 +23,7 @@ const troopsOpen = derived(() => toPairList(getInitValue('troopsOpen'), true).ma
 /** The player's tables, and all texts of the game. */
 export const AvatarConfig = {
   initConfig(tables: Tables): void {
-    takeTables(tables);
+    if (!takeTables(tables)) return;
     const texts = Object.entries(tables.i18n_local ?? {});
     App.localStrings = Object.fromEntries(texts.map(([id, { content }]) => [id, String(content ?? '')]));
   },

@@ -1,10 +1,13 @@
 import type { FunctionId } from '../../../framework/BaseController.ts';
 import { AvatarCalls } from '../../../framework/ids/calls.ts';
+import type { ServerRequest } from '../../../framework/kit/ServerRequest.ts';
 import type { Setting } from './messages.ts';
 import type { TalentSkillUse } from './TalentSkillUse.ts';
 
 type Without = FunctionId<() => void>;
 type WithNumber = FunctionId<(value: number) => void>;
+/** Tells whether the reply is still due. */
+type Purchase = FunctionId<(value: number) => ServerRequest>;
 type WithText = FunctionId<(text: string) => void>;
 
 /**
@@ -36,11 +39,11 @@ export const AvatarConst = {
   AVATAR_RESET_TALENTPAGE_REQ: 20 as WithNumber,
   AVATAR_RESET_TALENTPAGE_RES: 21,
   /** With the number of purchases. */
-  AVATAR_ENERGYBUY_REQ: 22 as WithNumber,
+  AVATAR_ENERGYBUY_REQ: 22 as Purchase,
   AVATAR_ENERGYBUY_RES: 23,
   AVATAR_ENERGY_REFRESH_REQ: 24 as Without,
   AVATAR_ENERGY_REFRESH_RES: 25,
-  AVATAR_SHAS_BUY_REQ: 26 as WithNumber,
+  AVATAR_SHAS_BUY_REQ: 26 as Purchase,
   AVATAR_SHAS_BUY_RES: 27,
   AVATAR_SHAS_REFRESH_REQ: 28 as Without,
   AVATAR_SHAS_REFRESH_RES: 29,

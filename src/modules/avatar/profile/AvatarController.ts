@@ -3,7 +3,9 @@ import { LoginUtil } from '../../../boot/LoginUtil.ts';
 import { FireEventType } from '../../../boot/platform/FireEventType.ts';
 import type { LoginView } from '../../../boot/views/LoginView.ts';
 import { LoginViewIds } from '../../../boot/views/LoginViewIds.ts';
+import type { CostRequest } from '../../../common/alerts/costType.ts';
 import { succeeded } from '../../../common/records/succeeded.ts';
+import { Pace } from '../../../common/time/Pace.ts';
 import { registerClass } from '../../../engine/classes.ts';
 import { Log } from '../../../engine/Log.ts';
 import { App } from '../../../framework/App.ts';
@@ -21,11 +23,14 @@ import { AvatarProxy } from './AvatarProxy.ts';
 import { AvatarUtil } from './AvatarUtil.ts';
 import { bindPurchases } from './purchaseReplies.ts';
 import { bindReplies } from './replies.ts';
+import { itemIdParseCostTp, openCommonCostView, openCostTip } from './spending.ts';
+import { registerViews } from './views.ts';
 
 /** The lord: his record, what he buys for himself, his talents, his names. */
 export class AvatarController extends BaseController<AvatarModel> {
   readonly avatarProxy = new AvatarProxy(this);
   private timerHandler: TimerHandler | undefined;
+  private readonly pace = new Pace();
 
   constructor() {
     super();
@@ -35,6 +40,7 @@ export class AvatarController extends BaseController<AvatarModel> {
     this.bindRequests();
     bindReplies(this);
     bindPurchases(this);
+    registerViews(this);
 
     this.registerFunc(AvatarConst.AVATAR_LOAD_RES, this.roleLoadRes);
     this.registerFunc(AvatarConst.AVATAR_OPEN_TIMER_HANDLER, this.openTimerHandler);
@@ -118,14 +124,28 @@ export class AvatarController extends BaseController<AvatarModel> {
       return;
     }
     const isOver = (value: number, left: number) => value > 0 && left === 0;
-    const ask = (request: number) => this.applyControllerFunc(ControllerConst.Avatar, request);
+    const ask = (request: number, module: number = ControllerConst.Avatar) => {
+      if (this.pace.isDue(request)) this.applyControllerFunc(module, request);
+    };
     if (isOver(record.ecd, model.getEnergyLeftTime())) ask(AvatarConst.AVATAR_ENERGY_REFRESH_REQ);
     if (isOver(record.scd, model.getShasLeftTime())) ask(AvatarConst.AVATAR_SHAS_REFRESH_REQ);
     if (isOver(record.pcd, model.getProsperityLeftTime())) ask(AvatarConst.AVATAR_PROSPERITY_REFRESH_REQ);
-    if (isOver(record.hcd, model.getRefreshSoulBallTime())) {
-      this.applyControllerFunc(ControllerConst.Build, BuildCalls.BUILD_SOUL_REQ);
-    }
+    if (isOver(record.hcd, model.getRefreshSoulBallTime())) ask(BuildCalls.BUILD_SOUL_REQ, ControllerConst.Build);
   }
+
+  // ---- every spend of gold or coins passes here ----
+
+  /** Asks before gold or coins are spent, if the player wants to be asked. Whoever has too little learns how to get more. */
+  openCommonCostView(request: CostRequest): void {
+    openCommonCostView(request, this.model.avatarInfo);
+  }
+
+  /** Asks even those who can't pay. */
+  openCostTip(request: CostRequest): void {
+    openCostTip(request, this.model.avatarInfo);
+  }
+
+  itemIdParseCostTp = itemIdParseCostTp;
 
   /** What the city has done without its lord is told when he enters it, but not after a lost connection. */
   private openOfflineView(): void {

@@ -96,7 +96,10 @@ export class AvatarProxy extends BaseProxy {
 
   accountOrderReq = (order: PayOrder): void => {
     const { createOrderURI } = App.gameCfg;
-    if (!createOrderURI) return;
+    if (!createOrderURI) {
+      this.applyFunc(AvatarConst.ACCOUNT_ORDER_RES, {}, order);
+      return;
+    }
     this.receiveServerMsgOnce(createOrderURI, AvatarConst.ACCOUNT_ORDER_RES, this, order);
     this.sendHttpMsg(createOrderURI, { ...order });
   };

@@ -70,21 +70,18 @@ export class PlayerRecord extends BaseModel {
     this.anchor(body);
   }
 
-  /** Before the record is loaded there is nothing to change. */
+  /** Before the record is loaded there is nothing to change. Views hear of troops only when all else is up to date. */
   updateAvatarData(update: AvatarUpdate): void {
     const record = this.avatarInfo;
     if (!record) return;
-    for (const [key, building] of barracks) {
-      const after = update[key];
-      if (after === undefined) continue;
-      const before = record[key];
-      record[key] = after;
-      this.updateBing(building, before, after);
-    }
+    const troops = barracks.map(([key, building]) => [building, record[key] ?? 0, update[key]] as const);
     Object.assign(record, update);
-    this.tellChannel(update);
     this.anchor(update);
     if (update.su) this.setAvatarSetting(update.su.k, update.su.v);
+    for (const [building, before, after] of troops) {
+      if (after !== undefined) this.updateBing(building, before, after);
+    }
+    this.tellChannel(update);
     if (update.fo === 1) this.markEvents();
     this.popWxhp();
   }

@@ -16,6 +16,12 @@ const prestigeTokens = 10;
 /** Height of a list row with one line of rewards, of each further line, and rewards in a line. */
 const [row, line, inLine] = [166, 120, 4];
 
+/** The gift of a VIP level in a list. */
+export interface GiftRow {
+  readonly height: number;
+  readonly itemData: { readonly vipLv: number; readonly state: AwardState };
+}
+
 const modelOf = (module: number) => App.ControllerManager.getControllerModel(module);
 
 /** Knows besides what VIP levels, purchases, rank and prestige give, and which of it waits to be taken. */
@@ -59,15 +65,15 @@ export class PlayerRewards extends PlayerTalents {
     return this.avatarInfo?.vipT?.filter(({ v }) => !v).length;
   }
 
-  getPrivilegeGiftConfs() {
+  getPrivilegeGiftConfs(): GiftRow[] {
     return this.giftRows('giftid', (level) => this.getPrivilegeGiftState(level));
   }
 
-  getPrivilegeWelfareConfs() {
+  getPrivilegeWelfareConfs(): GiftRow[] {
     return this.giftRows('giftdrop', (level) => this.getFreeGiftState(level));
   }
 
-  private giftRows(drop: 'giftid' | 'giftdrop', stateOf: (level: number) => AwardState) {
+  private giftRows(drop: 'giftid' | 'giftdrop', stateOf: (level: number) => AwardState): GiftRow[] {
     return Object.values(player.vip).map((vip: VipRow) => {
       const lines = Math.ceil((ItemConfig.getDropById(vip[drop])?.length ?? 0) / inLine);
       return { height: row + line * Math.max(0, lines - 1), itemData: { vipLv: vip.lv, state: stateOf(vip.lv) } };
@@ -78,7 +84,7 @@ export class PlayerRewards extends PlayerTalents {
   getHzGiftRed(): number {
     const gift = modelOf(ControllerConst.QQKJEverydayGift);
     const isMember = modelOf(ControllerConst.QQKJGift)?.actData?.vipData?.is_yellow === 1;
-    const waits = !platform.enableFunc(FunctionID.QQKJ) && gift?.isExist?.() && isMember && gift.actData?.dayGet !== 1;
+    const waits = !platform.enableFunc(FunctionID.QQKJ) && gift?.isExist && isMember && gift.actData?.dayGet !== 1;
     return waits ? 1 : 0;
   }
 

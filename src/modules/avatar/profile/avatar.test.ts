@@ -44,11 +44,16 @@ function open<View extends object>(id: number, view: View): View {
 }
 
 test('new troops run to their barracks, lost ones vanish from the city', async () => {
-  const city = open(ViewConst.HomeBase, { soldierRun: vi.fn(), showGroundSoldiers: vi.fn(), updateByModel() {} });
+  const seen: unknown[] = [];
+  const city = open(ViewConst.HomeBase, {
+    soldierRun: vi.fn(() => seen.push(model.avatarInfo?.e)),
+    showGroundSoldiers: vi.fn(),
+    updateByModel() {},
+  });
   const before = model.avatarInfo?.inf ?? 0;
   await push({ inf: before + 200, e: 30 });
   expect(city.soldierRun.mock.calls).toEqual([[expect.any(Number), 200]]);
-  expect(model.avatarInfo).toMatchObject({ inf: before + 200, e: 30 });
+  expect([seen, model.avatarInfo?.inf]).toEqual([[30], before + 200]);
   await push({ inf: before });
   expect([city.soldierRun, city.showGroundSoldiers].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
 });
@@ -63,6 +68,12 @@ test('a countdown runs from its arrival, and is asked for until there is a new o
   expect(asked()).toBe(0);
   await client.wait(10_000);
   expect(asked()).toBe(2);
+  // After a pause the timer is called in every frame until it has caught up.
+  client.server.answer('AVATAR_ENERGY_REFRESH_REQ', { body: {} });
+  await push({ ecd: 1 });
+  clock.advance(60_000);
+  await client.wait(5000);
+  expect(asked()).toBe(8);
 });
 
 test('a new VIP level is celebrated once, and its gifts get a red dot', async () => {

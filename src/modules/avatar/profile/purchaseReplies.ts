@@ -66,7 +66,8 @@ export function bindPurchases(controller: AvatarController): void {
     },
   );
   controller.registerFunc(AvatarConst.ACCOUNT_ORDER_RES, (reply: { s?: number; r?: unknown }, order: PayOrder) => {
-    if (reply.s === 0) {
+    // Without its number no channel can take money for an order.
+    if (reply.s === 0 && reply.r) {
       platform.pay({ s: 0, r: reply.r }, order);
       return;
     }

@@ -14,6 +14,7 @@ export interface BuildingRecord extends Partial<Infirmary> {
   tqs?: TrainingTeam[];
   ftqs?: TrainingTeam[];
   tqvo?: TrainingTeam;
+  cn?: number;
 }
 
 /** A building work. */

@@ -1,9 +1,11 @@
 import type { FunctionId } from '../../../framework/BaseController.ts';
+import type { ServerRequest } from '../../../framework/kit/ServerRequest.ts';
 
 type Without = FunctionId<() => void>;
 
-/** Functions of the module `Pack`, the bag. Views hear the same ids when that message has changed something. */
+/** Functions of the module `Pack`, the bag. */
 export const PackConst = {
+  /** With the tab to show (`PackCategory`). */
   openPackMainView: 1 as FunctionId<(category?: number) => void>,
   closePackMainView: 2 as Without,
   /** Gives a promise that resolves once the bag is there. */
@@ -18,8 +20,8 @@ export const PackConst = {
   /** With the id and the count, "30016:1". */
   ITEM_BACKPACK_BUY_REQ: 10 as FunctionId<(item: string) => void>,
   ITEM_BACKPACK_BUY_RES: 11,
-  /** With the bag, how many of it, and the thing that was chosen. */
-  ITEM_LUCKY_BAG_USE_REQ: 12 as FunctionId<(item: number, count: number, chosen: number) => void>,
+  /** With the bag, how many of it, and the thing that was chosen. Tells whether the reply is still due. */
+  ITEM_LUCKY_BAG_USE_REQ: 12 as FunctionId<(item: number, count: number, chosen: number) => ServerRequest>,
   ITEM_LUCKY_BAG_USE_RES: 13,
   ITEM_LOCATION_REBEL_HEAD_REQ: 14 as Without,
   ITEM_LOCATION_REBEL_HEAD_RES: 15,

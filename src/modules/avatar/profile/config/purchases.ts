@@ -1,5 +1,8 @@
 import { toNumbers } from '../../../../common/cells/pairs.ts';
 import { App } from '../../../../framework/App.ts';
+import { BuildId } from '../../../../framework/ids/BuildId.ts';
+import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import { later } from '../../../../framework/later.ts';
 import type { RechargeRow } from './rows.ts';
 import { derived, getInitValue, lord, player } from './tables.ts';
 
@@ -15,6 +18,12 @@ const orderPrices = derived(() => toNumbers(getInitValue('ordersPrice')));
 
 export const getBuyVitCost = (count: number): number => costOf(vitPrices(), lord()?.dBuy ?? 0, count);
 export const getBuyOrderCost = (count: number): number => costOf(orderPrices(), lord()?.sBuy ?? 0, count);
+
+/** How much of a resource may be changed into another at once: the warehouse sets it, the same for all. */
+export function getExchangeMax(_resource?: number): number {
+  const level = App.ControllerManager.getControllerModel(ControllerConst.Build)?.getBuildNowLv(BuildId.WAREHOUSE) ?? 0;
+  return level > 0 ? (later.BuildConfig?.getExchangeMaxByLv?.(level) ?? 0) : 0;
+}
 
 /** Offered first where a resource is missing. */
 export const getGainResourceIds = derived(() => toNumbers(getInitValue('gainResource')));

@@ -27,18 +27,23 @@ const readTables = (tables: Tables) => ({
 
 /** The player's tables. */
 export let player = readTables({});
+let source: Tables | undefined;
 
-export function takeTables(tables: Tables): void {
+/** False if they are those that are in use already: the start hands them out several times. */
+export function takeTables(tables: Tables): boolean {
+  if (tables === source) return false;
+  source = tables;
   player = readTables(tables);
+  return true;
 }
 
 /** Worked out when it is first asked for, and again when there are other tables. */
 export function derived<Value>(work: () => Value): () => Value {
-  let source: unknown;
+  let from: unknown;
   let value: Value;
   return () => {
-    if (source !== player) value = work();
-    source = player;
+    if (from !== player) value = work();
+    from = player;
     return value;
   };
 }

@@ -73,7 +73,8 @@ export const getPrevieOrder = (): OpenRow | undefined =>
 
 const modelOf = (module: number) => App.ControllerManager.getControllerModel(module);
 
-const isReached: Readonly<Record<number, (limit: number, system: number) => boolean>> = {
+/** Whether the player is so far, by kinds of conditions (`SysOpenKind`). */
+export const isReached: Readonly<Record<number, (limit: number, system: number) => boolean>> = {
   [SysOpenKind.ROLE]: (level) => (lord()?.lv ?? 0) >= level,
   [SysOpenKind.PALACE]: (level) => modelOf(ControllerConst.Build)?.getBuildByCell(BuildCell.PALACE)?.level >= level,
   [SysOpenKind.MISSION]: (quest) => modelOf(ControllerConst.Mission)?.isFinishMission(quest) ?? false,

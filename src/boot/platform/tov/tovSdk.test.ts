@@ -1,11 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { clock } from '../../engine/clock.ts';
-import { client, type RoleInfo } from '../client.ts';
-import { RecordConst } from './RecordConst.ts';
-import { type PaymentAnswer, paymentRecord, payWithSdk, recordWithSdk, reportToSdk, shareWithSdk } from './tovSdk.ts';
+import { clock } from '../../../engine/clock.ts';
+import { client, type RoleInfo } from '../../client.ts';
+import { RecordConst } from '../RecordConst.ts';
+import type { Result } from './sdk.ts';
+import { paymentRecord, payWithSdk, recordWithSdk, reportToSdk, shareWithSdk } from './tovSdk.ts';
 
 const sdk = {
-  pay: vi.fn<(record: object, callback: (answer: PaymentAnswer) => void) => void>(),
+  pay: vi.fn<(record: object, callback: (answer: Result) => void) => void>(),
   roleUpLevel: vi.fn(),
   goShare: vi.fn(),
   dataPlacement: vi.fn(),

@@ -1,0 +1,56 @@
+import { beforeEach, expect, test } from 'vitest';
+import { lend } from '../../../../tests/support/lend.ts';
+import { gather } from '../../../../tests/support/logged.ts';
+import type { GameCfg } from '../../gameCfg.ts';
+import { RuntimeSounds } from './RuntimeSounds.ts';
+
+let heard: string[];
+let loads: { url: string; loaded: (src: string) => void; failed: (reason: string) => void }[];
+let sounds: RuntimeSounds;
+
+beforeEach(() => {
+  heard = [];
+  loads = [];
+  lend(globalThis, { _gameCfg_: { resURL: '/' } as GameCfg });
+  const create = () => {
+    const audio = {
+      src: '',
+      loop: false,
+      play: () => void heard.push(`${audio.src}${audio.loop ? ' round' : ''}`),
+      stop: () => void heard.push(`no ${audio.src}`),
+    };
+    return audio;
+  };
+  sounds = new RuntimeSounds(create, (url) => new Promise((loaded, failed) => loads.push({ url, loaded, failed })));
+});
+
+const settled = () => new Promise(setImmediate);
+
+test('music that was given up while it was loading stays silent', async () => {
+  for (const name of ['BGM_city_1_mp3', 'war_mp3', 'late_mp3']) void sounds.playBg(name);
+  void sounds.stopBg('late_mp3');
+  expect(loads.map(({ url }) => url)).toEqual(
+    ['BGM_city_1', 'war', 'late'].map((name) => `/resource/sounds/${name}.mp3`),
+  );
+  void sounds.playBg('BGM_city_1_mp3');
+  for (const [at, { loaded }] of loads.entries()) loaded(String(at));
+  await settled();
+  expect(heard.filter((sound) => !sound.startsWith('no'))).toEqual(['0 round']);
+  heard = [];
+  void sounds.playBg('BGM_city_1_mp3');
+  await settled();
+  expect(heard).toEqual(['no 0', '0 round']);
+});
+
+test('a sound that could not be loaded is loaded again when it is next asked for', async () => {
+  const logged: string[] = [];
+  const stop = gather(logged);
+  void sounds.playEffect('hit_mp3');
+  loads[0]?.failed('/hit');
+  await settled();
+  void sounds.playEffect('hit_mp3');
+  loads[1]?.loaded('hit');
+  await settled();
+  stop();
+  expect([heard, logged]).toEqual([['hit'], ['1001: a sound could not be loaded: /hit']]);
+});

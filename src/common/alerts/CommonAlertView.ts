@@ -1,0 +1,94 @@
+import { registerClass } from '../../engine/classes.ts';
+import { Log } from '../../engine/Log.ts';
+import { App } from '../../framework/App.ts';
+import { ControllerConst } from '../../framework/ids/ControllerConst.ts';
+import { ViewConst } from '../../framework/ids/ViewConst.ts';
+import { viewOf } from '../../framework/view/BaseUiView.ts';
+import { CurrencyConst } from '../../modules/avatar/currency/CurrencyConst.ts';
+import { checkFirstGift } from '../jumps/checkFirstGift.ts';
+import { StringUtils } from '../text/StringUtils.ts';
+import type { CommonAlertSkin } from './CommonAlertSkin.ts';
+import { type CostRequest, costType } from './costType.ts';
+import { fitPopup } from './fitPopup.ts';
+
+/** Where the player's record keeps what he owns, and whether he is asked before it is spent. */
+const purses = {
+  [costType.GOLD]: { balance: 'g', isNotAsked: 'gt' },
+  [costType.COIN]: { balance: 'gc', isNotAsked: 'gct' },
+} as const;
+
+/** Asks before something is done, and once more where the player has too little: then it leads him to where he gets it. */
+export class CommonAlertView extends viewOf<typeof CommonAlertSkin>('CommonAlertSkin') {
+  private request: CostRequest | undefined;
+  private goCurrencyConversion = false;
+  private goRecharge = false;
+
+  protected override childrenCreated(): void {
+    this.okBtn.on('tap', this.confirm, this);
+    this.cancelBtn.on('tap', this.refuse, this);
+    this.checkBox.on('change', () => this.request?.cbHandler?.());
+  }
+
+  override open(request?: CostRequest): void {
+    super.open();
+    this.request = undefined;
+    this.goCurrencyConversion = false;
+    this.goRecharge = false;
+    this.checkBox.selected = true;
+    if (!request?.content) {
+      Log.error('文字提示框必须传入内容--');
+      return;
+    }
+    const { title, btnStr, btnLeft, qianghua, isShowCheckBox = false } = request;
+    this.request = request;
+    this.dlg.title = title ?? App.tr(1658);
+    this.cancelBtn.colour = qianghua ? 'jade' : 'blue';
+    this.show(request.content, btnStr, btnLeft, isShowCheckBox);
+  }
+
+  private show(content: string, btnStr = App.tr(1659), btnLeft = App.tr(1660), isShowCheckBox = false): void {
+    this.contentLb.textFlow = StringUtils.formatTextFlow(content);
+    this.okBtn.label = btnStr;
+    this.cancelBtn.label = btnLeft;
+    this.checkBox.visible = isShowCheckBox;
+    fitPopup(this.dlg, this.midGrp);
+  }
+
+  private confirm(): void {
+    const { request } = this;
+    const purse = purses[(request?.costTp ?? costType.GOLD) as keyof typeof purses];
+    const lord = App.ControllerManager.getControllerModel(ControllerConst.Avatar)?.avatarInfo;
+    // The server turns the question off or on again, whichever it is not.
+    if (this.checkBox.visible && this.checkBox.selected && purse && lord?.[purse.isNotAsked] !== 1) {
+      const kind = request?.costTp === costType.COIN ? costType.COIN : costType.GOLD;
+      this.applyControllerFunc(ControllerConst.Currency, CurrencyConst.AVATAR_CANCEL_TIP_REQ, kind);
+    }
+    if (this.goCurrencyConversion) this.leave(() => App.ViewManager.open(ViewConst.CurrencyConversion));
+    else if (this.goRecharge) this.leave(() => checkFirstGift(), request?.closeHandler);
+    else if (purse && Number(request?.cost ?? 0) > (lord?.[purse.balance] ?? 0)) this.tellShortage(purse.balance);
+    else this.leave(request?.handler);
+  }
+
+  private tellShortage(balance: 'g' | 'gc'): void {
+    this.goCurrencyConversion = balance === 'gc';
+    this.goRecharge = balance === 'g';
+    this.show(App.tr(this.goRecharge ? 1664 : 1663));
+  }
+
+  private refuse(): void {
+    this.leave(this.request?.qianghua);
+  }
+
+  /** Closes first: what follows may ask the next question in this very view. */
+  private leave(...then: readonly ((() => unknown) | undefined)[]): void {
+    App.ViewManager.closeView(this);
+    for (const each of then) each?.();
+  }
+
+  override close(): void {
+    super.close();
+    this.request = undefined;
+  }
+}
+
+registerClass('CommonAlertView', CommonAlertView);

@@ -1,0 +1,26 @@
+import { windowButtons } from '../../../engine/layout/furniture/feet.ts';
+import { skin } from '../../../engine/layout/node.ts';
+import { group } from '../../../engine/layout/nodes.ts';
+import { tr } from '../../../engine/layout/texts.ts';
+import { button, commonDlg, costLine, countChooser } from '../../nodes.ts';
+import { itemHead } from '../nodes.ts';
+
+/** Sells one thing, so many times. */
+export const BuyShopGoodSkin = skin(
+  { width: '100%', height: '100%' },
+  commonDlg(
+    'dlg',
+    { title: tr(12144) },
+    group(
+      'midGrp',
+      { at: [34, 62, 524], flow: 'column', gap: 14 },
+      itemHead('head'),
+      countChooser('count', {}),
+      costLine('cost', { width: 524, height: 40 }),
+    ),
+    windowButtons(
+      button('cancelBtn', { colour: 'blue', label: tr(10205) }),
+      button('sureBtn', { colour: 'gold', label: tr(1221) }),
+    ),
+  ),
+);

@@ -1,0 +1,49 @@
+import { registerClass } from '../../../engine/classes.ts';
+import { App } from '../../../framework/App.ts';
+import type { PackItemFrom } from '../../../framework/ids/PackItemFrom.ts';
+import { viewOf } from '../../../framework/view/BaseUiView.ts';
+import { fitWindow } from '../../dialogs/fitWindow.ts';
+import { ItemConfig } from '../ItemConfig.ts';
+import './ItemHead.ts';
+import type { ItemDetailViewSkin } from './ItemDetailViewSkin.ts';
+import { offerOf } from './offerOf.ts';
+
+/** What an item is, and where there is more. In the bag it can be used here, in the alliance's store shared out. */
+export class ItemDetailView extends viewOf<typeof ItemDetailViewSkin>('ItemDetailViewSkin') {
+  private item = 0;
+  private action: (() => void) | undefined;
+
+  protected override childrenCreated(): void {
+    this.useBtn.on('tap', this.act, this);
+  }
+
+  override open(id: number | string, isInBag = false, from?: PackItemFrom): void {
+    super.open();
+    this.item = Number(id);
+    const [label, action] = offerOf(this.item, isInBag, from);
+    this.action = action;
+    Object.assign(this.useBtn, { label: App.tr(label), colour: action ? 'gold' : 'blue' } as const);
+    this.draw();
+  }
+
+  override updateByModel(): void {
+    this.draw();
+  }
+
+  private draw(): void {
+    const { get } = ItemConfig.getItemData(this.item) ?? {};
+    this.head.show(this.item);
+    this.getLb.visible = Boolean(get);
+    this.getLb.text = App.tr(10619, get);
+    fitWindow(this.dlg, this.midGrp);
+  }
+
+  private act(): void {
+    const { action } = this;
+    // First: what follows may show this window again.
+    App.ViewManager.closeView(this);
+    action?.();
+  }
+}
+
+registerClass('ItemDetailView', ItemDetailView);

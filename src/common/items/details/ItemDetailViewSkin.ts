@@ -1,0 +1,38 @@
+import { windowButtons } from '../../../engine/layout/furniture/feet.ts';
+import { skin } from '../../../engine/layout/node.ts';
+import { group, label } from '../../../engine/layout/nodes.ts';
+import { tr } from '../../../engine/layout/texts.ts';
+import { button, commonDlg } from '../../nodes.ts';
+import { itemHead } from '../nodes.ts';
+
+export const ItemDetailViewSkin = skin(
+  { width: '100%', height: '100%' },
+  commonDlg(
+    'dlg',
+    { title: tr(10618) },
+    group(
+      'midGrp',
+      { at: [34, 62, 524], flow: 'column', gap: 14 },
+      itemHead('head'),
+      label('getLb', { look: 's muted lines', width: 524 }),
+    ),
+    windowButtons(button('useBtn', { colour: 'gold' })),
+  ),
+);
+
+/** The same for a thing that the player may wish for. */
+export const SelectItemDetailSkin = skin(
+  { width: '100%', height: '100%' },
+  commonDlg(
+    'dlg',
+    { title: tr(21010) },
+    group(
+      'midGrp',
+      { at: [34, 62, 524], flow: 'column', gap: 14 },
+      label('stateLb', { look: 'c b muted', width: 524 }),
+      itemHead('head'),
+      label('getLb', { look: 's muted lines', width: 524 }),
+    ),
+    windowButtons(button('selectBtn', { colour: 'gold' })),
+  ),
+);

@@ -1,0 +1,35 @@
+import { registerClass } from '../../../engine/classes.ts';
+import { Component, withSkin } from '../../../engine/layout/Component.ts';
+import { App } from '../../../framework/App.ts';
+import { StringUtils } from '../../text/StringUtils.ts';
+import { DataIdKind } from '../DataIdKind.ts';
+import { getItemCount } from '../held.ts';
+import '../icons/ItemIconView.ts';
+import { ItemConfig } from '../ItemConfig.ts';
+import type { ItemHeadSkin } from './ItemHeadSkin.ts';
+
+/** "Common" for quality 1. */
+const firstQuality = 10159;
+const counted: readonly DataIdKind[] = [DataIdKind.RES, DataIdKind.ITEM, DataIdKind.DEVICES];
+
+interface Ware {
+  /** How much of it is offered. */
+  readonly count?: number;
+  readonly name?: string;
+}
+
+/** What an item is, how good, how many the player has, and what it is for: `this.head.show(30016)`. */
+export class ItemHead extends withSkin<typeof ItemHeadSkin>()(Component, 'ItemHeadSkin') {
+  show(id: number, { count, name = ItemConfig.getItemName(id) }: Ware = {}): void {
+    this.make();
+    const { quality = 0, desc = '' } = ItemConfig.getItemData(id) ?? {};
+    this.itemIcon.update(id, count);
+    this.nameLb.text = name;
+    this.qualityLb.text = quality > 0 ? App.tr(firstQuality + quality - 1) : '';
+    const isCounted = counted.includes(ItemConfig.getDataIdKind(id));
+    this.haveLb.text = isCounted ? App.tr(10613, StringUtils.getCountSplitStr(getItemCount(id))) : '';
+    this.descLb.text = desc;
+  }
+}
+
+registerClass('ItemHead', ItemHead);

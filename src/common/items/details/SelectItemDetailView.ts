@@ -1,0 +1,58 @@
+import { registerClass } from '../../../engine/classes.ts';
+import { App } from '../../../framework/App.ts';
+import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
+import { WishCalls } from '../../../framework/ids/calls.ts';
+import { viewOf } from '../../../framework/view/BaseUiView.ts';
+import { fitWindow } from '../../dialogs/fitWindow.ts';
+import { ItemConfig } from '../ItemConfig.ts';
+import './ItemHead.ts';
+import type { SelectItemDetailSkin } from './ItemDetailViewSkin.ts';
+
+/** One place among the player's wishes. */
+interface Wish {
+  readonly id: number;
+  readonly pos: number;
+  /** True while the thing is wished for. */
+  state: boolean;
+}
+
+/** A thing that the player may wish for, or no longer wish for. */
+export class SelectItemDetailView extends viewOf<typeof SelectItemDetailSkin>('SelectItemDetailSkin') {
+  private wish: Wish | undefined;
+
+  protected override childrenCreated(): void {
+    this.selectBtn.on('tap', this.choose, this);
+  }
+
+  override open(wish: Wish): void {
+    super.open();
+    this.wish = wish;
+    this.selectBtn.label = App.tr(wish.state ? 20751 : 1821);
+    this.stateLb.text = App.tr(wish.state ? 21012 : 21011);
+    this.draw();
+  }
+
+  override updateByModel(): void {
+    this.draw();
+  }
+
+  private draw(): void {
+    if (!this.wish) return;
+    const { id } = this.wish;
+    const { get } = ItemConfig.getItemData(id) ?? {};
+    this.head.show(id);
+    this.getLb.visible = Boolean(get);
+    this.getLb.text = App.tr(10619, get);
+    fitWindow(this.dlg, this.midGrp);
+  }
+
+  private choose(): void {
+    const { wish } = this;
+    if (!wish) return;
+    wish.state = !wish.state;
+    App.ViewManager.closeView(this);
+    App.ControllerManager.getControllerModel(ControllerConst.Wish)?.notify(WishCalls.SHOW_WISH_SELECT, wish);
+  }
+}
+
+registerClass('SelectItemDetailView', SelectItemDetailView);

@@ -1,0 +1,26 @@
+import { App } from '../../../framework/App.ts';
+import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
+import { PackItemFrom } from '../../../framework/ids/PackItemFrom.ts';
+import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { later } from '../../../framework/later.ts';
+import { ItemConfig } from '../ItemConfig.ts';
+import { useItem } from '../useItem.ts';
+
+/** The right to share out what lies in the alliance's store. */
+const sharing = 'power12';
+
+function share(item: number): void {
+  const store = App.ControllerManager.getControllerModel(ControllerConst.LeagueWelfare);
+  App.ViewManager.open(ViewConst.WelfareAllotView, item, store?.getItemNumById(item));
+}
+
+/** What the player can do with an item whose details he sees: the word on the button, and what it does besides closing. */
+export function offerOf(
+  item: number,
+  isInBag: boolean,
+  from: PackItemFrom | undefined,
+): readonly [label: number, action?: () => void] {
+  if (from === PackItemFrom.welfare)
+    return later.LeagueUtil?.getIsMyPowerEnough(sharing) ? [20113, () => share(item)] : [10139];
+  return isInBag && ItemConfig.getItemData(item)?.canuse === 1 ? [10236, () => useItem(item)] : [10139];
+}

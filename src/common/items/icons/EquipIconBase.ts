@@ -1,0 +1,93 @@
+import { registerClass } from '../../../engine/classes.ts';
+import { App } from '../../../framework/App.ts';
+import type { AttrType } from '../../../framework/ids/AttrType.ts';
+import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { later } from '../../../framework/later.ts';
+import { StringUtils } from '../../text/StringUtils.ts';
+import { colouredName, type NameColour, nameColour } from './nameColour.ts';
+import { type Shown, ThingIcon } from './ThingIcon.ts';
+
+/** What icons show of a piece of gear. */
+export interface Gear extends Shown {
+  readonly suitid?: number;
+  /** How often it was strengthened. */
+  readonly sl: number;
+  /** Its first attribute. */
+  readonly bav?: { readonly attr: number; readonly value: number; readonly type: AttrType };
+  readonly isProtected: boolean;
+}
+
+/** "Attack 120". */
+export const attributeOf = ({ bav }: Gear): string | undefined =>
+  bav && `${later.AttrConfig?.getAttrName(bav.attr) ?? ''} ${StringUtils.getAttrValStr(bav.value, bav.type)}`;
+
+/** A piece of gear. A tap shows it: one that somebody owns with its attributes, another with those that it may have. */
+export class EquipIconBase extends ThingIcon {
+  data: Gear | undefined;
+  private colour: NameColour;
+  private below: 'nothing' | 'name' | 'attribute' = 'nothing';
+
+  constructor() {
+    super();
+    this.on('removed', () => this.selected(false));
+  }
+
+  setData(gear: Gear): void {
+    this.update(gear);
+  }
+
+  update(gear: Gear, showsLock = true, hidesGlow = false, colour?: NameColour): void {
+    this.data = gear;
+    this.colour = colour && nameColour(colour, gear.quality);
+    this.showThing(gear, colour, hidesGlow);
+    this.show('sort', later.EquipConfig?.getSuitIcon(gear.suitid));
+    this.write('level', gear.sl > 0 ? `+${gear.sl}` : '');
+    this.show('lock', gear.isProtected && showsLock);
+    this.showFoot(this.below);
+  }
+
+  private showFoot(below: EquipIconBase['below']): void {
+    this.below = below;
+    this.foot.visible = below !== 'nothing';
+    if (!this.data || below === 'nothing') return;
+    const { name = '', quality } = this.data;
+    this.foot.textFlow =
+      below === 'name'
+        ? colouredName(name, quality, this.colour)
+        : [{ text: attributeOf(this.data) ?? '', ...(this.colour && { colour: nameColour(this.colour, quality) }) }];
+  }
+
+  showNormal(): void {
+    this.showFoot('nothing');
+  }
+
+  /** With a plate behind the name, unless told otherwise. */
+  showName(withoutPlate = false): void {
+    this.showFoot('name');
+    this.show('plate', !withoutPlate);
+  }
+
+  showAttr(): void {
+    this.showFoot('attribute');
+  }
+
+  hideLv(isHidden = false): void {
+    this.setWordsVisible('level', !isHidden);
+  }
+
+  selected(isSelected = false): void {
+    this.show('chosen', isSelected);
+  }
+
+  protected override tapped(): void {
+    if (!this.data) return;
+    this.playTap();
+    App.ViewManager.open(
+      this.data.bav ? ViewConst.EquipShareView : ViewConst.EquipUnDetailView,
+      this.data,
+      this.colour,
+    );
+  }
+}
+
+registerClass('EquipIconBase', EquipIconBase);

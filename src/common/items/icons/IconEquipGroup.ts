@@ -1,0 +1,76 @@
+import { Label } from '../../../engine/display/Label.ts';
+import { App } from '../../../framework/App.ts';
+import { later } from '../../../framework/later.ts';
+import { pointFinger } from '../../guide.ts';
+import { ItemConfig } from '../ItemConfig.ts';
+import { getFrameByQuality } from '../qualityLooks.ts';
+import { attributeOf, type Gear } from './EquipIconBase.ts';
+import { IconBaseGroup } from './IconBaseGroup.ts';
+import { newPicture, newWords } from './pieces.ts';
+
+export interface GearEntry {
+  readonly equip?: Gear & {
+    /** The hero who wears it. */
+    readonly w?: number;
+    readonly isFree: boolean;
+  };
+  /** Fingers of the tutorial that point at it. */
+  readonly guideType?: readonly number[];
+}
+
+/** A piece of gear in a row of many, with its first attribute and its wearer below it. */
+export class IconEquipGroup extends IconBaseGroup<GearEntry> {
+  private readonly lockImg = newPicture('lock');
+  private readonly suitImg = newPicture('sort');
+  private readonly lvLb = newWords('level');
+  private readonly attrLb = new Label('', 'c lit s');
+  private readonly wearerLb = new Label('', 'c lit s');
+  private fingers: readonly number[] = [];
+
+  private readonly pieces = [this.lockImg, this.suitImg, this.lvLb, this.attrLb, this.wearerLb];
+
+  override addTo(...layers: Parameters<IconBaseGroup['addTo']>): void {
+    super.addTo(...layers);
+    for (const piece of this.pieces) (piece instanceof Label ? this.textGroup : this.contGroup)?.add(piece);
+  }
+
+  override setData(entry: GearEntry | undefined): void {
+    super.setData(entry);
+    const gear = entry?.equip;
+    if (!gear) return;
+    this.icon.source = gear.icon;
+    this.iconBg.source = getFrameByQuality(gear.quality);
+    this.suitImg.source = later.EquipConfig?.getSuitIcon(gear.suitid);
+    this.lvLb.text = gear.sl > 0 ? `+${gear.sl}` : '';
+    this.lockImg.visible = gear.isProtected;
+    this.attrLb.text = attributeOf(gear) ?? '';
+    this.wearerLb.visible = !gear.isFree;
+    const wearer = ItemConfig.getItemData(gear.w);
+    if (wearer) this.wearerLb.text = App.tr(10532, wearer.name);
+    this.point(entry.guideType ?? []);
+  }
+
+  private point(fingers: readonly number[]): void {
+    for (const finger of this.fingers) pointFinger(this.icon, finger, false);
+    for (const finger of fingers) pointFinger(this.icon, finger);
+    this.fingers = fingers;
+  }
+
+  override reSetLayout(): void {
+    super.reSetLayout();
+    this.place(this.lockImg, 'lock');
+    this.place(this.suitImg, 'sort');
+    this.place(this.lvLb, 'level');
+    Object.assign(this.attrLb, { x: this.x - 12, y: this.y + 98, width: 120, height: 24 });
+    Object.assign(this.wearerLb, { x: this.x - 12, y: this.y + 120, width: 120, height: 24 });
+  }
+
+  protected override removeElements(): void {
+    for (const piece of this.pieces) piece.removeFromParent();
+  }
+
+  override removeFrom(): void {
+    this.point([]);
+    super.removeFrom();
+  }
+}

@@ -1,0 +1,93 @@
+import { registerClass } from '../../../engine/classes.ts';
+import { ItemRenderer } from '../../../engine/scroll/ItemRenderer.ts';
+import { App } from '../../../framework/App.ts';
+import type { PackItemFrom } from '../../../framework/ids/PackItemFrom.ts';
+import { PackItemTab } from '../../../framework/ids/PackItemTab.ts';
+import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { later } from '../../../framework/later.ts';
+import { StringUtils } from '../../text/StringUtils.ts';
+import { ItemConfig } from '../ItemConfig.ts';
+import type { NameColour } from './nameColour.ts';
+import { showDetail } from './showDetail.ts';
+import { ThingIcon } from './ThingIcon.ts';
+
+/** One icon of a list. */
+export interface IconEntry {
+  readonly item: {
+    readonly id: number;
+    readonly c?: number;
+    /** Words on the icon, such as a level. */
+    readonly rl?: string | number;
+    /** In the place of the count. */
+    readonly booklv?: string | number;
+  };
+  readonly tabType?: PackItemTab;
+  readonly color?: NameColour;
+  /** Of a book, in the place of its usual name. */
+  readonly name?: string;
+  /** In the place of the item's count. */
+  readonly c?: number;
+  readonly isNew?: boolean;
+  readonly selectedId?: number;
+  readonly selected?: boolean;
+  readonly showNum?: boolean;
+  /** False: without the name. */
+  readonly showMore?: boolean;
+  readonly showName?: boolean;
+  readonly showBg?: boolean;
+  readonly scale?: number;
+  /** Of the player's own book. */
+  readonly uid?: number | string;
+  readonly fromType?: PackItemFrom;
+}
+
+const { book, bookPiece, pack, normal, speedItem } = PackItemTab;
+
+/** Books are looked at and put on, all their pieces put together, and the piece for any book traded. */
+const operate = { own: 1, piece: 3 } as const;
+
+const isUniversal = (id: number): boolean => id === Number(later.BookConfig?.init.universalPiece?.value);
+
+class EntryIcon extends ThingIcon {
+  private entry: IconEntry | undefined;
+
+  showEntry(entry: IconEntry): void {
+    this.entry = entry;
+    const { item, tabType, color, showNum = true, showMore = true, showName = showMore } = entry;
+    const name = (tabType === book && entry.name) || ItemConfig.getItemName(item.id);
+    this.showThing({ ...ItemConfig.getItemData(item.id), name }, color);
+    this.write('level', item.rl);
+    this.write('count', item.booklv ?? StringUtils.getResourcesStr(entry.c ?? item.c));
+    this.setWordsVisible('count', showNum && item.c !== -1);
+    this.show('shard', tabType === bookPiece && !isUniversal(item.id));
+    this.show('fresh', entry.isNew);
+    this.show('chosen', entry.selected || entry.selectedId === item.id);
+    this.show('ground', entry.showBg);
+    this.foot.visible = showName;
+  }
+
+  protected override tapped(): void {
+    if (!this.entry) return;
+    this.playTap();
+    const { item, tabType, color: colour, fromType: from, uid = '' } = this.entry;
+    if (tabType === speedItem) return;
+    if (tabType === pack) showDetail(item.id, { isInBag: true, from, colour });
+    else if (tabType === book)
+      App.ViewManager.open(ViewConst.BookOperate, later.BookUtil?.getOneBookByUid(uid), operate.own);
+    else if (tabType !== bookPiece) showDetail(item.id, tabType === normal ? { colour } : {});
+    else if (isUniversal(item.id)) App.ViewManager.open(ViewConst.BookPiece, item);
+    else App.ViewManager.open(ViewConst.BookOperate, later.BookUtil?.getOneBookByPieceId(item.id), operate.piece);
+  }
+}
+
+/** Rows of items, of which each screen makes another use. */
+export class ItemIconRenderer extends ItemRenderer<IconEntry> {
+  private readonly icon = this.add(Object.assign(new EntryIcon(), { left: 0, right: 0, top: 0, bottom: 0 }));
+
+  protected override dataChanged(): void {
+    this.scale = this.data.scale ?? 1;
+    this.icon.showEntry(this.data);
+  }
+}
+
+registerClass('ItemIconRenderer', ItemIconRenderer);

@@ -1,0 +1,150 @@
+import { Group } from '../../../engine/display/Group.ts';
+import type { Image } from '../../../engine/display/Image.ts';
+import { Label } from '../../../engine/display/Label.ts';
+import type { Size } from '../../../engine/display/Part.ts';
+import type { TextRun } from '../../../engine/text/TextRun.ts';
+import { App } from '../../../framework/App.ts';
+import { SoundConst } from '../../../framework/sound/SoundConst.ts';
+import { getEffByQuality, getFrameByQuality } from '../qualityLooks.ts';
+import { colouredName, type NameColour } from './nameColour.ts';
+import { boxOf, fontSize, newPicture, newWords, type PictureName, type WordName } from './pieces.ts';
+
+/** What an icon shows of a row or record. */
+export interface Shown {
+  readonly name?: string;
+  readonly icon?: string;
+  readonly quality?: number;
+  readonly signicon?: string;
+}
+
+const usualSide = 96;
+/** Of the line below the square, and how much wider than the square it is. */
+const foot = { height: 24, gap: 2, wider: 24 } as const;
+
+/**
+ * The square icon of a thing in the frame of its quality, with what stands on it and a line of text below. It is as large
+ * as its room allows, 96 at most. Icons of all kinds of things extend it, so that they look alike and load the same way.
+ */
+export class ThingIcon extends Group {
+  override touchChildren = false;
+  private readonly pictures: Partial<Record<PictureName, Image>> = {};
+  private readonly words: Partial<Record<WordName, Label>> = {};
+  private readonly hidden = new Set<WordName>();
+  private line: Label | undefined;
+  /** Holds the glow of rare things, and is as large as the icon for which that was drawn. */
+  private light: Group | undefined;
+  private glowWanted: string | undefined;
+  private glowShown: string | undefined;
+
+  constructor() {
+    super();
+    this.show('frame', getFrameByQuality());
+    this.on('tap', this.tapped, this);
+    this.on('added', this.shine, this).on('removed', this.shine, this);
+  }
+
+  // ---- for the icons of each kind ----
+
+  protected tapped(): void {}
+
+  protected playTap(): void {
+    App.SoundManager?.playEffect(SoundConst.button_effect);
+  }
+
+  /** A picture on the square; true for the usual one, an empty name or false for none. */
+  protected show(name: PictureName, source: string | boolean | undefined): void {
+    const wanted = Boolean(source);
+    const known = this.pictures[name];
+    if (!known && !wanted) return;
+    const picture = known ?? this.add(newPicture(name), name === 'ground' || name === 'plate' ? 0 : undefined);
+    this.pictures[name] = picture;
+    if (name === 'picture') picture.face = String(source).startsWith('hero/');
+    if (typeof source === 'string') picture.source = source;
+    picture.visible = wanted;
+  }
+
+  /** Words on the square; an empty text for none. */
+  protected write(name: WordName, text: string | number | readonly TextRun[] | undefined): void {
+    const known = this.words[name];
+    if (!known && (text === undefined || text === '')) return;
+    const label = known ?? this.add(Object.assign(newWords(name), { visible: !this.hidden.has(name) }));
+    this.words[name] = label;
+    if (typeof text === 'object') label.textFlow = text;
+    else label.text = text ?? '';
+  }
+
+  protected setWordsVisible(name: WordName, visible: boolean): void {
+    if (visible) this.hidden.delete(name);
+    else this.hidden.add(name);
+    const label = this.words[name];
+    if (label) label.visible = visible;
+  }
+
+  /** Frame, picture, glow, sign and name of a thing. */
+  protected showThing(thing: Shown, colour?: NameColour, hidesGlow = false): void {
+    const { quality = 0, icon, name = '', signicon } = thing;
+    this.show('frame', getFrameByQuality(quality));
+    this.show('picture', icon);
+    this.write('sign', signicon);
+    this.foot.textFlow = colouredName(name, quality, colour);
+    this.glow(hidesGlow ? 0 : quality);
+  }
+
+  /** The line below the square. */
+  protected get foot(): Label {
+    this.line ??= this.add(Object.assign(new Label('', 'c lit s'), { visible: false, leastScale: 0.8 }));
+    return this.line;
+  }
+
+  /** Lets the icon glow as its quality does; 0 for not at all. */
+  protected glow(quality: number): void {
+    this.glowWanted = getEffByQuality(quality);
+    this.shine();
+  }
+
+  private shine(): void {
+    const name = this.onStage ? this.glowWanted : undefined;
+    if (name === this.glowShown) return;
+    this.light ??= this.add(Object.assign(new Group(), { width: usualSide, height: usualSide }), 2);
+    if (this.glowShown) App.SkeletonUtils?.removeEffect(this.light, this.glowShown);
+    if (name) App.SkeletonUtils?.addUIEffect(this.light, name, usualSide / 2, usualSide / 2);
+    this.glowShown = name;
+  }
+
+  // ---- size ----
+
+  private get room() {
+    const isNamed = this.line?.visible ?? false;
+    return isNamed ? { wide: foot.wider, high: foot.gap + foot.height } : { wide: 0, high: 0 };
+  }
+
+  /** Of the square. */
+  get side(): number {
+    return this.sideIn(this.boxWidth, this.boxHeight);
+  }
+
+  private sideIn(width = usualSide * 2, height = usualSide * 2): number {
+    const { wide, high } = this.room;
+    return Math.max(0, Math.min(usualSide, width - wide, height - high));
+  }
+
+  protected override measureContent(width: number | undefined, height: number | undefined): Size {
+    const side = this.sideIn(width, height);
+    const { wide, high } = this.room;
+    return { width: width ?? side + wide, height: height ?? side + high };
+  }
+
+  protected override arranged(width: number, height: number): void {
+    const side = this.sideIn(width, height);
+    const left = Math.round((width - side) / 2);
+    for (const [name, part] of Object.entries({ ...this.pictures, ...this.words })) {
+      const [x, y, wide, high] = boxOf(name as PictureName | WordName, side);
+      if (part instanceof Label) part.size = fontSize(side);
+      part.arrange(left + x, y, wide, high);
+    }
+    this.line?.arrange(3, side + foot.gap, width - 6, foot.height);
+    if (!this.light) return;
+    this.light.scale = side / usualSide;
+    this.light.arrange(left, 0, usualSide, usualSide);
+  }
+}

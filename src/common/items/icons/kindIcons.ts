@@ -1,0 +1,195 @@
+import { classNamed } from '../../../engine/classes.ts';
+import type { Part } from '../../../engine/display/Part.ts';
+import { App } from '../../../framework/App.ts';
+import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
+import { PackEff } from '../../../framework/ids/PackEff.ts';
+import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { later } from '../../../framework/later.ts';
+import { DataIdKind } from '../DataIdKind.ts';
+import type { Drop } from '../drops.ts';
+import { ItemConfig } from '../ItemConfig.ts';
+import type { ThingRow } from '../ItemRow.ts';
+import type { BuffIconBase } from './BuffIconBase.ts';
+import type { EquipIconBase, Gear } from './EquipIconBase.ts';
+import type { ItemIconBase } from './ItemIconBase.ts';
+import type { NameColour } from './nameColour.ts';
+
+/** One icon of a list of rewards, costs or prizes, for things of every kind. */
+export interface IconCell {
+  readonly item: Drop;
+  readonly showNum?: boolean;
+  readonly showName?: boolean;
+  readonly hideEff?: boolean;
+  /** Marks pieces. */
+  readonly showLeftIcon?: boolean;
+  readonly color?: NameColour;
+  /** The server's record of the very thing. */
+  readonly serverVo?: object | undefined;
+  /** Of a thing that the player owns. */
+  readonly uid?: number | string;
+  readonly showBg?: boolean;
+  readonly showAttr?: boolean;
+  /** False: an item takes no taps. */
+  readonly isEnabled?: boolean;
+  /** Markup in the place of an item's count. */
+  readonly numText?: string;
+  readonly rtRed?: boolean;
+  readonly cTick?: boolean;
+}
+
+const modelOf = (module: number) => App.ControllerManager.getControllerModel(module);
+const open = (view: number, ...args: unknown[]) => App.ViewManager.open(view, ...args);
+
+/** A look at a relic, without anything to do. */
+const preview = 3;
+const firstSoul = 82001;
+
+const showBook = (id: number) => open(ViewConst.BookDetial, id);
+
+function showRelic(id: number): void {
+  if (ItemConfig.getDataIdKind(id) !== DataIdKind.ARTIFACT) open(ViewConst.ArtifactTip, id);
+  else open(ViewConst.ArtifactDetail, later.ArtifactConfig?.createArtifactVo(id), preview);
+}
+
+const plain = { sl: 0, isProtected: false } as const;
+
+function gearOf({ item, uid, serverVo }: IconCell): Gear | undefined {
+  if (uid !== undefined) return modelOf(ControllerConst.Equip)?.getEquipByUuid(uid);
+  const gear = later.EquipUtils?.createEquipVo(item.id);
+  if (serverVo) gear?.updateByServer(serverVo);
+  return gear;
+}
+
+function wingOf({ item, uid, serverVo }: IconCell): object | undefined {
+  if (uid === undefined) return later.FeatherConfig?.getFeatherOrSoulVo(item.id, serverVo);
+  const model = modelOf(ControllerConst.Feather);
+  return item.id >= firstSoul ? model?.getSoulVoByUid(uid) : model?.getFeatherVoByUid(uid);
+}
+
+interface KindIcon {
+  /** Name of its class. Those of other modules are there when their files are. */
+  readonly type: string;
+  readonly fill: (icon: never, cell: IconCell) => void;
+}
+
+const kind = <Icon>(type: string, fill: (icon: Icon, cell: IconCell) => void): KindIcon => ({ type, fill });
+
+/** What icons of other modules are told. */
+interface Named {
+  showName(isShown?: boolean, colour?: NameColour): void;
+}
+interface Tappable {
+  setItemHandler(handler: (id: number) => unknown, owner: unknown, id: number): void;
+}
+interface BookIcon extends Tappable {
+  name: string;
+  setSlotShowBook(book: object): void;
+  setNameColor(book: object, colour?: NameColour): void;
+}
+interface HeroIcon extends Named {
+  updateById(id: number, hidesGlow?: boolean, colour?: NameColour): void;
+}
+interface RelicIcon extends Named {
+  readonly artifactIcon: Tappable;
+  update(item: Drop, uid?: number | string, colour?: NameColour, hidesGlow?: boolean): void;
+}
+interface ChartIcon {
+  update(chart: object | undefined, hidesGlow?: boolean, colour?: NameColour): void;
+  showNormal(isNamed?: boolean): void;
+  showNum(isShown?: boolean, count?: number): void;
+}
+interface WingIcon extends Named {
+  update(wing: object | undefined, hidesGlow?: boolean): void;
+}
+
+const item = kind<ItemIconBase>('ItemIconBase', (icon, cell) => {
+  icon.update(cell.item, cell.hideEff, cell.showLeftIcon, cell.color);
+  icon.showName(cell.showName);
+  icon.showNum(cell.showNum);
+  icon.showBg(cell.showBg);
+  icon.showLeftIcon(cell.showLeftIcon);
+  icon.enabled = cell.isEnabled ?? true;
+  if (cell.numText) icon.setNumLab(cell.numText);
+});
+
+const kinds: Readonly<Record<DataIdKind, KindIcon | undefined>> = {
+  [DataIdKind.INVALID]: undefined,
+  [DataIdKind.RES]: item,
+  [DataIdKind.ITEM]: item,
+
+  [DataIdKind.BOOK]: kind<BookIcon>('BookIconBaseView', (icon, { item: { id }, uid, color }) => {
+    const own = uid !== undefined && modelOf(ControllerConst.Book)?.getBookDataByUid(uid);
+    const book = own || later.BookConfig?.getBookById(id);
+    if (!book) return;
+    icon.name = book.name;
+    icon.setSlotShowBook(book);
+    icon.setNameColor(book, color);
+    icon.setItemHandler(showBook, undefined, id);
+  }),
+
+  [DataIdKind.EQUIP]: kind<EquipIconBase>('EquipIconBase', (icon, cell) => {
+    // The player's own piece may be gone by now.
+    const gear = gearOf(cell) ?? { ...ItemConfig.getItemData<Gear & ThingRow>(cell.item.id), ...plain };
+    icon.update(gear, true, cell.hideEff, cell.color);
+    if (cell.showAttr) icon.showAttr();
+    else if (cell.showName) icon.showName(true);
+    else icon.showNormal();
+  }),
+
+  [DataIdKind.HERO]: kind<HeroIcon>('HeroIconBase', (icon, cell) => {
+    // First, because it writes his name only where it shows.
+    icon.showName(cell.showName ?? false);
+    icon.updateById(cell.item.id, cell.hideEff, cell.color);
+  }),
+
+  [DataIdKind.BUFF]: kind<BuffIconBase>('BuffIconBase', (icon, cell) => {
+    const buff = ItemConfig.getItemData<ThingRow>(cell.item.id);
+    if (buff) icon.update(buff, cell.hideEff, cell.color);
+    icon.showName(cell.showName);
+    icon.showNum(cell.showNum);
+  }),
+
+  [DataIdKind.ARTIFACT]: kind<RelicIcon>('ArtifactIconNameView', (icon, cell) => {
+    icon.update(cell.item, cell.uid, cell.color, cell.hideEff ?? false);
+    icon.showName(cell.showName ?? false);
+    icon.artifactIcon.setItemHandler(showRelic, undefined, cell.item.id);
+  }),
+
+  [DataIdKind.ARMOR]: kind<ChartIcon>('ArmorIconBase', (icon, { item: { id, c }, uid, ...cell }) => {
+    const own = uid !== undefined && modelOf(ControllerConst.Armor)?.getArmorByUid(uid);
+    icon.update(own || later.ArmorConfig?.getArmorVoByID(id), cell.hideEff, cell.color);
+    icon.showNormal(cell.showName ?? false);
+    icon.showNum(cell.showNum ?? false, c);
+  }),
+
+  [DataIdKind.FEATHER]: kind<WingIcon>('FeatherIconBase', (icon, cell) => {
+    icon.update(wingOf(cell), cell.hideEff);
+    icon.showName(cell.showName ?? false, cell.color);
+  }),
+
+  [DataIdKind.GODSUIT]: kind<{ data: unknown }>('GodsuitIcon', (icon, { item: { id }, uid }) => {
+    const model = modelOf(ControllerConst.Godsuit);
+    icon.data = uid === undefined ? model?.createVo(id) : model?.gsVoObj[uid];
+  }),
+
+  [DataIdKind.DEVICES]: kind<{ data: unknown }>('DevicesIconBase', (icon, { item: { id }, uid }) => {
+    const model = modelOf(ControllerConst.Devices);
+    icon.data = { vo: uid === undefined ? model?.createVo(id) : model?.dsObjVo[uid] };
+  }),
+};
+
+/** What relics are strengthened with counts as one. */
+export function kindOf(id: number): DataIdKind {
+  const effect = ItemConfig.getItemEffecttype(id);
+  const isForRelics = effect === PackEff.ARTIFACTEXP || effect === PackEff.ARTIFACTUP;
+  return isForRelics ? DataIdKind.ARTIFACT : ItemConfig.getDataIdKind(id);
+}
+
+/** The class of the icon for a thing, and what shows the thing on it. Nothing for an id of no kind. */
+export function iconFor(id: number): { type: new () => Part; fill: (icon: Part, cell: IconCell) => void } | undefined {
+  const found = kinds[kindOf(id)];
+  if (!found) return undefined;
+  // Without the module of its kind a thing looks like an item.
+  const { type, fill } = classNamed(found.type) ? found : item;
+  return { type: classNamed(type) as new () => Part, fill: fill as (icon: Part, cell: IconCell) => void };
+}

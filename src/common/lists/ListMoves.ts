@@ -1,0 +1,136 @@
+import { Component, withSkin } from '../../engine/layout/Component.ts';
+import { Collection } from '../../engine/scroll/Collection.ts';
+import type { RowGroup } from '../../engine/scroll/RowGroup.ts';
+import { App } from '../../framework/App.ts';
+import { UIUtils } from '../look/UIUtils.ts';
+import type { CommonListBaseSkin } from './CommonListBaseSkin.ts';
+import { finishWithin } from './finishWithin.ts';
+import { ListDirection } from './ListDirection.ts';
+
+type Callback = () => unknown;
+
+/** Where a `CommonListBase` stands, how it gets elsewhere, and what it tells of that. */
+export class ListMoves<Entry> extends withSkin<typeof CommonListBaseSkin>()(Component, 'CommonListBaseSkin') {
+  readonly dataSource = new Collection<Entry>();
+  direction: ListDirection = ListDirection.vertical;
+  /** The next end of a scroll is told, and no other until it is set again. */
+  isCanCallback = true;
+  isNest = false;
+  protected isGrid = false;
+  private moveHandler: Callback | undefined;
+  private endHandler: Callback | undefined;
+
+  /** The rows, which the scroller moves. */
+  get itemList(): RowGroup<Entry> {
+    return this.scContent.contents;
+  }
+
+  getItemIndex(entry: Entry): number {
+    return this.dataSource.indexOf(entry);
+  }
+
+  // ---- what it tells ----
+
+  /** Called whenever a finger moves over the list. */
+  setListMoveCallBack(handler: Callback): void {
+    this.moveHandler = handler;
+  }
+
+  /** Called once when a scroll has ended, wherever; `setIsCanCallback(true)` asks for one more call. */
+  setListEndCallback(handler: Callback): void {
+    this.endHandler = handler;
+    // The first entries may all be in view: who wants more pulls them.
+    this.scContent.pullsAlways = true;
+  }
+
+  setIsCanCallback(isArmed: boolean): void {
+    this.isCanCallback = isArmed;
+  }
+
+  protected moveScroller(): void {
+    this.moveHandler?.();
+  }
+
+  protected endScroller(): void {
+    if (this.node.destroyed) return;
+    if (this.isNest) this.scrollerStop();
+    if (!this.endHandler || !this.isCanCallback) return;
+    this.isCanCallback = false;
+    this.endHandler();
+    // What it did to the list does not count.
+    this.isCanCallback = false;
+  }
+
+  // ---- positions ----
+
+  /** Whether the player pulls a vertical list past its end. */
+  getIsBottom(): boolean {
+    const { scContent: list } = this;
+    return this.direction === ListDirection.vertical && list.height + list.scrollY > list.contentHeight;
+  }
+
+  getScrollV(): number {
+    return this.scContent.scrollY;
+  }
+
+  getScrollH(): number {
+    return this.scContent.scrollX;
+  }
+
+  setScrollV(position: number): void {
+    this.scContent.stop();
+    this.scContent.scrollY = position;
+    this.endScroller();
+  }
+
+  setScrollH(position: number): void {
+    this.scContent.stop();
+    this.scContent.scrollX = position;
+    this.endScroller();
+  }
+
+  scrollToTop(): void {
+    this.setScrollV(0);
+  }
+
+  scrollToLeft(): void {
+    this.setScrollH(0);
+  }
+
+  scrollToEnd(): void {
+    this.scContent.stop();
+    // Its rows may turn out longer than was thought: only then is it known where the end lies.
+    this.itemList.scrollToIndex(this.dataSource.length - 1);
+    this.setScrollV(this.scContent.mostY);
+  }
+
+  /** Lets the view begin with an entry, once others have had their say in this frame. Grids stay where they are. */
+  scrollToItem(entry: Entry | undefined): void {
+    if (entry === undefined) return;
+    this.scContent.stop();
+    this.itemList.visible = false;
+    const show = () => {
+      if (this.node.destroyed) return;
+      this.scrollToItem2(entry);
+      this.itemList.visible = true;
+    };
+    App.TimerManager.doFrame(2, 1, show, this);
+  }
+
+  scrollToItem2(entry: Entry | undefined): void {
+    const index = entry === undefined ? -1 : this.getItemIndex(entry);
+    if (index < 0 || this.isGrid) return;
+    this.itemList.scrollToIndex(index);
+    this.endScroller();
+  }
+
+  /** Ends a throw where it is. */
+  scrollerFinish(): void {
+    UIUtils.scrollerFinish(this.scContent);
+  }
+
+  /** The same for the lists within the rows. */
+  scrollerStop(): void {
+    finishWithin(this.itemList);
+  }
+}

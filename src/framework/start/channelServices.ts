@@ -1,0 +1,40 @@
+import { type AccountFlags, client } from '../../boot/client.ts';
+import { App } from '../App.ts';
+import { ControllerConst } from '../ids/ControllerConst.ts';
+import { AuthorizationCalls, BindPhoneCalls, SetCalls } from '../ids/calls.ts';
+import { ViewConst } from '../ids/ViewConst.ts';
+
+/** Ends the game as it stands, before another account logs in at the channel. Nobody is told, so nothing reconnects. */
+export function leaveGame(): void {
+  const { ControllerManager, SceneManager, Socket, SoundManager } = App;
+  ControllerManager.applyFunc(ControllerConst.Set, SetCalls.RESET_STATE);
+  Socket.close();
+  SceneManager.getScene(SceneManager.getCurrScene())?.onExit();
+  SoundManager?.stopBg();
+}
+
+/** From now on no view on which players pay can be opened. */
+export function withdrawPayment(): void {
+  for (const view of [ViewConst.VipPrivilege, ViewConst.Recharge, ViewConst.FirstGiftAct]) {
+    App.ViewManager.unregister(view);
+  }
+}
+
+function refreshBars(): void {
+  for (const view of [ViewConst.HomeHead, ViewConst.HomeUi]) {
+    if (App.ViewManager.isOpen(view)) App.ViewManager.open(view);
+  }
+}
+
+/** What channels ask of the game. */
+Object.assign(client, {
+  getLeagueName: () => App.ControllerManager.getControllerModel(ControllerConst.League)?.league?.name ?? '',
+  closeNowView: () => App.ViewManager.closeNowView(),
+  leaveGame,
+  withdrawPayment,
+  refreshBars,
+  reportAuthorized: () =>
+    App.ControllerManager.applyFunc(ControllerConst.Authorization, AuthorizationCalls.EMPOWERACT_ATT_REQ),
+  reportProved: (flags: AccountFlags) =>
+    App.ControllerManager.applyFunc(ControllerConst.BindPhone, BindPhoneCalls.SHR_VL_GET_MOBILE_AWARD_REQ, flags),
+} satisfies Partial<typeof client>);

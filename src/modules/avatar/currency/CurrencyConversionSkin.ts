@@ -1,0 +1,36 @@
+import { button, commonDlg, countChooser } from '../../../common/nodes.ts';
+import { windowButtons } from '../../../engine/layout/furniture/feet.ts';
+import { frame, whole } from '../../../engine/layout/furniture/place.ts';
+import { skin } from '../../../engine/layout/node.ts';
+import { group, image, label } from '../../../engine/layout/nodes.ts';
+import { tr } from '../../../engine/layout/texts.ts';
+
+const purse = <const Kind extends 'gold' | 'coin'>(kind: Kind, left: number) =>
+  group(
+    { at: [left, 62, 246, 108] },
+    // The colours of qualities are made for dark ground.
+    frame('ui/panel-dark'),
+    group(
+      `${kind}Grp`,
+      { at: [16, 16, 76, 76] },
+      image(`${kind}FrameImg`, { ...whole }),
+      image(`${kind}Img`, { centerX: 0, centerY: 0, width: 58 }),
+    ),
+    label(`${kind}NameLb`, { at: [108, 20, 130, 30], look: 'night b' }),
+    label(`${kind}Lb`, { at: [108, 54, 130, 28], look: 'night s muted' }),
+  );
+
+/** What becomes of the player's gold and coins if he changes so much. */
+export const CurrencyConversionSkin = skin(
+  { width: '100%', height: '100%' },
+  commonDlg(
+    'dlg',
+    { title: tr(1650), dlgHeight: 462 },
+    purse('gold', 34),
+    image({ source: 'ui/becomes', at: [282, 106, 28] }),
+    purse('coin', 312),
+    countChooser('count', { least: 0, at: [34, 186] }),
+    label('tipLb', { text: tr(1656), look: 'c bad', at: [34, 314, 524, 28] }),
+    windowButtons(button('convertBtn', { colour: 'gold' })),
+  ),
+);

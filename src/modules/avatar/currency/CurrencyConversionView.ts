@@ -1,0 +1,98 @@
+import { FunctionID } from '../../../boot/platform/FunctionID.ts';
+import { costType } from '../../../common/alerts/costType.ts';
+import { ItemConfig } from '../../../common/items/ItemConfig.ts';
+import { ItemUtils } from '../../../common/items/ItemUtils.ts';
+import { checkFirstGift } from '../../../common/jumps/checkFirstGift.ts';
+import { ColorUtils } from '../../../common/look/ColorUtils.ts';
+import { StringUtils } from '../../../common/text/StringUtils.ts';
+import { registerClass } from '../../../engine/classes.ts';
+import { App } from '../../../framework/App.ts';
+import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
+import { ResourceConst } from '../../../framework/ids/ResourceConst.ts';
+import { viewOf } from '../../../framework/view/BaseUiView.ts';
+import { AvatarConfig } from '../profile/AvatarConfig.ts';
+import { CurrencyConst } from './CurrencyConst.ts';
+import type { CurrencyController } from './CurrencyController.ts';
+import type { CurrencyConversionSkin } from './CurrencyConversionSkin.ts';
+import type { CurrencyModel } from './CurrencyModel.ts';
+
+const setting = (key: string): number => Math.trunc(Number(AvatarConfig.getInitValue(key))) || 0;
+const written = StringUtils.getCountSplitStr;
+
+/** Changes gold into coins. */
+export class CurrencyConversionView extends viewOf<typeof CurrencyConversionSkin, CurrencyController>(
+  'CurrencyConversionSkin',
+) {
+  /** The most gold that can be changed at once, and the coins for each. */
+  private readonly most = setting('convertMoney');
+  private readonly rate = setting('goldExchangeRate');
+  private readonly canRecharge = platform.enableFunc(FunctionID.RECHARGE);
+
+  protected override childrenCreated(): void {
+    this.count.on('change', this.showAmount, this);
+    this.convertBtn.on('tap', this.convert, this);
+    this.convertBtn.visible = this.canRecharge;
+  }
+
+  private get lord(): { readonly g: number; readonly gc: number } {
+    return App.ControllerManager.getControllerModel(ControllerConst.Avatar)?.avatarInfo ?? { g: 0, gc: 0 };
+  }
+
+  override open(): void {
+    super.open();
+    this.refresh();
+  }
+
+  override updateByModel(_model: CurrencyModel, message?: number | string): void {
+    if (message === CurrencyConst.AVATAR_CURRENCY_CONVERSION_RES) this.refresh();
+  }
+
+  private refresh(): void {
+    for (const [id, holder, frame, icon, name] of [
+      [ResourceConst.GOLD, this.goldGrp, this.goldFrameImg, this.goldImg, this.goldNameLb],
+      [ResourceConst.COIN, this.coinGrp, this.coinFrameImg, this.coinImg, this.coinNameLb],
+    ] as const) {
+      const quality = ItemConfig.getItemQuality(id) ?? 0;
+      frame.source = ItemUtils.getFrameByQuality(quality);
+      icon.source = ItemConfig.getItemIcon(id);
+      ColorUtils.setTextColorByQuality(name, ItemConfig.getItemName(id), quality);
+      ItemUtils.refreshQuailtyEffect(holder, quality);
+    }
+    const { g } = this.lord;
+    this.tipLb.visible = this.canRecharge && g === 0;
+    this.convertBtn.label = App.tr(g === 0 ? 1657 : 1651);
+    Object.assign(this.count, { most: Math.min(g, this.most), value: 0 });
+    this.showAmount();
+  }
+
+  private showAmount(): void {
+    const { g, gc } = this.lord;
+    const amount = this.count.value;
+    this.goldLb.text = App.tr(1661, written(g - amount));
+    this.coinLb.text = App.tr(1661, written(gc + this.rate * amount));
+    this.convertBtn.enabled = amount > 0 || g === 0;
+  }
+
+  private convert(): void {
+    if (this.lord.g === 0) {
+      checkFirstGift(() => App.ViewManager.closeView(this));
+      return;
+    }
+    // The view may show another amount by the time the player has answered.
+    const amount = this.count.value;
+    App.ControllerManager.getController(ControllerConst.Avatar)?.openCommonCostView({
+      content: App.tr(1662, written(amount), written(this.rate * amount)),
+      isShowCheckBox: true,
+      costTp: costType.GOLD,
+      cost: amount,
+      handler: () => this.controller.applyFunc(CurrencyConst.AVATAR_CURRENCY_CONVERSION_REQ, amount),
+    });
+  }
+
+  override close(): void {
+    super.close();
+    for (const holder of [this.goldGrp, this.coinGrp]) ItemUtils.removeQualityEffect(holder);
+  }
+}
+
+registerClass('CurrencyConversionView', CurrencyConversionView);

@@ -1,0 +1,15 @@
+import { line } from '../../../../engine/layout/furniture/blocks.ts';
+import { label } from '../../../../engine/layout/nodes.ts';
+import { tr } from '../../../../engine/layout/texts.ts';
+import { buyWindow } from './buyWindow.ts';
+
+export const BuyOrderViewSkin = buyWindow(
+  tr(10257),
+  tr(10252),
+  520,
+  line(
+    { at: [34, 360, 524, 26], gap: 8 },
+    label({ look: 's muted', text: tr(10256) }),
+    label('cdLb', { look: 's muted b' }),
+  ),
+);

@@ -1,0 +1,55 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { startClient } from '../../../../tests/support/client.ts';
+import { type CostRequest, costType } from '../../../common/alerts/costType.ts';
+import { App } from '../../../framework/App.ts';
+import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
+import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import type { AvatarController } from './AvatarController.ts';
+
+const { GOLD, COIN, OTHER } = costType;
+
+let controller: AvatarController;
+beforeEach(async () => {
+  await startClient({ account: 'mid' });
+  controller = App.ControllerManager.getController(ControllerConst.Avatar) as AvatarController;
+});
+
+type Cost = Partial<Record<'cost' | 'costTp', unknown>>;
+
+/** What a lord with 500 gold and 50 coins sees of a request, and whether the money is spent at once. */
+function outcome(way: 'openCommonCostView' | 'openCostTip', cost: Cost, { isAsked = true }): string {
+  controller.model.updateAvatarData({ g: 500, gc: 50, gt: isAsked ? 0 : 1, gct: isAsked ? 0 : 1 });
+  const handler = vi.fn();
+  const request = { content: 'Spend it?', handler, ...cost } as CostRequest;
+  const opened = vi.spyOn(App.ViewManager, 'open').mockReturnValue(undefined);
+  controller[way](request);
+  const [[view, shown] = []] = opened.mock.calls;
+  opened.mockRestore();
+  if (handler.mock.calls.length > 0) return 'spent';
+  if (view === ViewConst.CommonAlert) return shown === request ? 'asked' : 'offers gold';
+  return view === ViewConst.CurrencyConversion ? 'offers coins' : 'nothing';
+}
+
+test.each<[Cost, ...string[]]>([
+  // What he is asked; what happens if he wants no questions; the same for questions that are always worth reading.
+  [{ cost: 100 }, 'asked', 'spent', 'asked', 'spent'],
+  [{ cost: 501, costTp: GOLD }, 'offers gold', 'offers gold', 'asked', 'offers gold'],
+  [{ cost: 51, costTp: COIN }, 'offers coins', 'offers coins', 'asked', 'offers coins'],
+  [{ cost: '50', costTp: COIN }, 'asked', 'spent', 'asked', 'spent'],
+  [{ costTp: COIN }, 'asked', 'spent', 'asked', 'spent'],
+  [{ cost: Number.NaN, costTp: COIN }, 'nothing', 'nothing', 'nothing', 'nothing'],
+  [{ cost: '未配置' }, 'nothing', 'nothing', 'nothing', 'nothing'],
+  [{ cost: 1e9, costTp: OTHER }, 'spent', 'spent', 'asked', 'spent'],
+])('%o', (cost, ...expected) => {
+  const ways = ['openCommonCostView', 'openCostTip'] as const;
+  const seen = ways.flatMap((way) => [true, false].map((isAsked) => outcome(way, cost, { isAsked })));
+  expect(seen).toEqual(expected);
+});
+
+test('whoever has too little gold is led to where he can buy some', () => {
+  const opened = vi.spyOn(App.ViewManager, 'open').mockReturnValue(undefined);
+  controller.openCommonCostView({ content: 'Spend it?', cost: 1e9 });
+  const [[, offer]] = opened.mock.calls as [[number, CostRequest]];
+  offer.handler?.();
+  expect(opened).toHaveBeenLastCalledWith(ViewConst.Recharge);
+});

@@ -1,0 +1,22 @@
+import type { Group } from '../../../engine/display/Group.ts';
+import { App } from '../../../framework/App.ts';
+import type { BaseController } from '../../../framework/BaseController.ts';
+import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { LayerManager } from '../../../framework/scene/LayerManager.ts';
+import type { ViewClass } from '../../../framework/view/Views.ts';
+import { BuyOrderView } from './refills/BuyOrderView.ts';
+import { BuyVitView } from './refills/BuyVitView.ts';
+import { VipPrivilegeView } from './vip/VipPrivilegeView.ts';
+
+const { UI_Main, UI_Popup } = LayerManager;
+
+/** All screens of the module, each with the layer on which it stands. */
+const views: readonly (readonly [id: number, view: ViewClass, layer: Group])[] = [
+  [ViewConst.VipPrivilege, { VipPrivilegeView }, UI_Main],
+  [ViewConst.BuyVitView, { BuyVitView }, UI_Popup],
+  [ViewConst.BuyOrderView, { BuyOrderView }, UI_Popup],
+];
+
+export function registerViews(controller: BaseController): void {
+  for (const [id, view, layer] of views) App.ViewManager.register(id, view, controller, layer);
+}

@@ -1,0 +1,35 @@
+import { splitMuilt } from '../../../../common/cells/pairs.ts';
+import { UIUtils } from '../../../../common/look/UIUtils.ts';
+import { registerClass } from '../../../../engine/classes.ts';
+import { rowOf } from '../../../../engine/scroll/ItemRenderer.ts';
+import type { VipRow } from '../config/rows.ts';
+import './ItemPrivilegeView.ts';
+import type { PrivilegePageSkin } from './PrivilegePageSkin.ts';
+
+/** One right of a VIP level. */
+export interface Privilege {
+  /** 1: this level is the first that has it. */
+  readonly type: number;
+  /** With markup. */
+  readonly text: string;
+}
+
+const privilegesOf = ({ describe }: VipRow): Privilege[] =>
+  splitMuilt(describe, ';', ':')
+    .map(([type = '', text = '']) => ({ type: Number.parseInt(type, 10), text }))
+    .filter(({ type, text }) => type && text);
+
+/** All rights of one VIP level. */
+export class PrivilegePageView extends rowOf<typeof PrivilegePageSkin, VipRow>('PrivilegePageSkin') {
+  protected override dataChanged(): void {
+    this.lines.data = privilegesOf(this.data);
+    this.lines.scrollY = 0;
+  }
+
+  /** Another page has come. */
+  scrollerFinish(): void {
+    UIUtils.scrollerFinish(this.lines);
+  }
+}
+
+registerClass('PrivilegePageView', PrivilegePageView);

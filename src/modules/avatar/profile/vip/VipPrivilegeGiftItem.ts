@@ -1,0 +1,39 @@
+import { costType } from '../../../../common/alerts/costType.ts';
+import { StringUtils } from '../../../../common/text/StringUtils.ts';
+import { Toast } from '../../../../common/tips/Toast.ts';
+import { App } from '../../../../framework/App.ts';
+import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import { AvatarConfig } from '../AvatarConfig.ts';
+import { AvatarConst } from '../AvatarConst.ts';
+import type { AvatarController } from '../AvatarController.ts';
+import { VipPrivilegeListItem } from './VipPrivilegeListItem.ts';
+
+/** The pack that a VIP level may buy once. */
+export class VipPrivilegeGiftItem extends VipPrivilegeListItem {
+  protected override dataChanged(): void {
+    const { vipLv } = this.data.itemData;
+    const { giftid, nowprice = 0, orgprice = 0 } = AvatarConfig.getVipInfo(vipLv) ?? {};
+    this.titleLb.text = App.tr(10377, vipLv);
+    this.showRewards(giftid);
+    this.worthLb.text = StringUtils.getCountSplitStr(orgprice);
+    this.priceLb.text = StringUtils.getCountSplitStr(nowprice);
+    this.getBtn.colour = 'blue';
+    this.showState(10385, 10384);
+  }
+
+  protected take(level: number): void {
+    const controller = App.ControllerManager.getController<AvatarController>(ControllerConst.Avatar);
+    if (controller?.model.isHadBuyVipGift(level)) {
+      Toast.showTipsDownToUp(App.tr(10382));
+      return;
+    }
+    const cost = AvatarConfig.getVipInfo(level)?.nowprice;
+    controller?.openCommonCostView({
+      content: App.tr(10383, StringUtils.getCountSplitStr(cost)),
+      isShowCheckBox: true,
+      cost,
+      costTp: costType.GOLD,
+      handler: () => controller.applyFunc(AvatarConst.AVATAR_VIP_GIFT_BUY_REQ, level),
+    });
+  }
+}

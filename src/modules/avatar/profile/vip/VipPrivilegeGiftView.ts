@@ -1,0 +1,32 @@
+import { AdaptationList2 } from '../../../../common/lists/AdaptationList2.ts';
+import type { BaseModel } from '../../../../framework/BaseModel.ts';
+import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { AvatarConst } from '../AvatarConst.ts';
+import type { AvatarController } from '../AvatarController.ts';
+import type { GiftRow } from '../PlayerRewards.ts';
+import { VipPrivilegeGiftItem } from './VipPrivilegeGiftItem.ts';
+import type { VipPrivilegeListSkin } from './VipPrivilegeListSkin.ts';
+
+/** The packs that VIP levels may buy. */
+export class VipPrivilegeGiftView extends viewOf<typeof VipPrivilegeListSkin, AvatarController>(
+  'VipPrivilegeListSkin',
+) {
+  private list!: AdaptationList2<GiftRow>;
+
+  protected override childrenCreated(): void {
+    this.list = this.listGrp.add(new AdaptationList2<GiftRow>({ objectKey: VipPrivilegeGiftItem, gap: 8 }));
+  }
+
+  override open(): void {
+    super.open();
+    const { model } = this.controller;
+    this.list.refresh(model.getPrivilegeGiftConfs());
+    Object.assign(model, { vipGiftLoginRed: 0, vipUpgTag: 0 });
+  }
+
+  override updateByModel(_model: BaseModel, message?: number): void {
+    if (message === AvatarConst.AVATAR_VIP_GIFT_BUY_RES) {
+      this.list.refresh(this.controller.model.getPrivilegeGiftConfs());
+    }
+  }
+}

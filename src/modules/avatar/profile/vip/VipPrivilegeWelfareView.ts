@@ -1,0 +1,34 @@
+import { AdaptationList2 } from '../../../../common/lists/AdaptationList2.ts';
+import type { BaseModel } from '../../../../framework/BaseModel.ts';
+import { AwardState } from '../../../../framework/ids/AwardState.ts';
+import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { AvatarConst } from '../AvatarConst.ts';
+import type { AvatarController } from '../AvatarController.ts';
+import type { GiftRow } from '../PlayerRewards.ts';
+import type { VipPrivilegeListSkin } from './VipPrivilegeListSkin.ts';
+import { VipPrivilegeWelfareItem } from './VipPrivilegeWelfareItem.ts';
+
+/** The free gifts of VIP levels. */
+export class VipPrivilegeWelfareView extends viewOf<typeof VipPrivilegeListSkin, AvatarController>(
+  'VipPrivilegeListSkin',
+) {
+  private list!: AdaptationList2<GiftRow>;
+
+  protected override childrenCreated(): void {
+    this.list = this.listGrp.add(new AdaptationList2<GiftRow>({ objectKey: VipPrivilegeWelfareItem, gap: 8 }));
+  }
+
+  /** Begins with the first gift that waits for the lord. */
+  override open(): void {
+    super.open();
+    const rows = this.controller.model.getPrivilegeWelfareConfs();
+    const waiting = rows.find(({ itemData }) => itemData.state === AwardState.CAN_GET);
+    this.list.refresh(rows, waiting && 3, waiting);
+  }
+
+  override updateByModel(_model: BaseModel, message?: number): void {
+    if (message === AvatarConst.AVATAR_FREE_VIPGIFT_RES) {
+      this.list.refresh(this.controller.model.getPrivilegeWelfareConfs());
+    }
+  }
+}

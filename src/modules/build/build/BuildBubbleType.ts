@@ -1,0 +1,30 @@
+/** What the sign over a building's roof announces. */
+export const BuildBubbleType = {
+  FREESPEEDUP: 1,
+  ASKHELP: 2,
+  ARCHERFINISH: 3,
+  INFANTRYFINISH: 4,
+  SOWARFINISH: 5,
+  SCHEMERFINISH: 6,
+  TNOLYFREESPEED: 7,
+  BOOK_EQUIP: 8,
+  BOOK_STRENGTH: 9,
+  BOOK_REFORM: 10,
+  RECRUIT_HERO: 11,
+  HOSPITAL: 12,
+  HEROREVIVAL: 13,
+  SMELTERY: 14,
+  ARENA: 15,
+  CITYTRAPGET: 16,
+  PRISON_CAPTURE: 17,
+  PRISON_CAPTURED: 18,
+  PALACE_OFFICIAL: 19,
+  TACTICALCENTER: 20,
+  ARMOR: 21,
+  ARMOR_STRENGTH: 22,
+  FEATHER: 23,
+  DEVICES: 24,
+  DEVICES_RECRUIT: 25,
+} as const;
+
+export type BuildBubbleType = (typeof BuildBubbleType)[keyof typeof BuildBubbleType];

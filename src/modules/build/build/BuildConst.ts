@@ -1,0 +1,60 @@
+import type { FunctionId } from '../../../framework/BaseController.ts';
+import { BuildCalls } from '../../../framework/ids/calls.ts';
+import type { BuildVo } from './records/BuildVo.ts';
+
+type Without = FunctionId<() => void>;
+type WithNumber = FunctionId<(value: number) => void>;
+
+/** Functions of the module `Build`, and what its model tells the views. */
+export const BuildConst = {
+  ...BuildCalls,
+  OPEN_ACTION_BUTTON: BuildCalls.OPEN_ACTION_BUTTON as FunctionId<(building: BuildVo) => void>,
+  BUILD_SOUL_REQ: BuildCalls.BUILD_SOUL_REQ as Without,
+  BUILD_BUYQUEUE_REQ: BuildCalls.BUILD_BUYQUEUE_REQ as FunctionId<(kind?: 1 | 2) => void>,
+  CLOSE_ACTION_BUTTON: 4 as Without,
+  /** With the place of the building whose ring is shown anew, if it is open. */
+  REFRESH_ACTION_BUTTON: 5 as WithNumber,
+
+  BUILD_LOAD_REQ: 10 as Without,
+  BUILD_LOAD_RES: 11,
+  BUILD_PUSH: 12,
+  BUILD_ONECHANGE_PUSH: 13,
+  BUILD_CHANGE_PUSH: 14,
+  /** With the building, its place, and 1 to build it in its time or 2 at once for coins. */
+  BUILD_BUILDBEGIN_REQ: 15 as FunctionId<(building: number, place: number, kind: 1 | 2) => void>,
+  BUILD_BUILDBEGIN_RES: 16,
+  BUILD_UPGRADEBEGIN_REQ: 17 as FunctionId<(place: number, kind: 1 | 2) => void>,
+  BUILD_UPGRADEBEGIN_RES: 18,
+  BUILD_UNBUILD_REQ: 19 as WithNumber,
+  BUILD_UNBUILD_RES: 20,
+  /** With the builder, and 1 for free, 2 for coins, 3 with items, 4 with items that are bought for it. */
+  BUILD_ACCELERATE_REQ: 21 as FunctionId<
+    (builder: number, kind: 1 | 2 | 3 | 4, item?: number, count?: number) => void
+  >,
+  BUILD_ACCELERATE_RES: 22,
+  BUILD_BUYQUEUE_RES: 23,
+  BUILD_QUEUEFINISH_REQ: 24 as WithNumber,
+  BUILD_QUEUEFINISH_RES: 25,
+  BUILD_REQUEST_HELP_REQ: 26 as WithNumber,
+  BUILD_REQUEST_HELP_RES: 27,
+  BUILD_SOUL_RES: 28,
+  /** With the number of purchases. */
+  BUILD_BUYSOUL_REQ: 29 as WithNumber,
+  BUILD_BUYSOUL_RES: 30,
+  BUILD_REFORM_REQ: 31 as WithNumber,
+  BUILD_REFORM_RES: 32,
+  BUILD_USE_DEC_REQ: 33 as WithNumber,
+  BUILD_USE_DEC_RES: 34,
+  /** With the decoration and for how many days, -1 for ever. */
+  BUILD_ACT_USE_DEC_REQ: 35 as FunctionId<(decoration: number, days: number) => void>,
+  BUILD_ACT_USE_DEC_RES: 36,
+  BUILD_DEC_DUE_REQ: 37 as Without,
+  BUILD_DEC_DUE_RES: 38,
+
+  /** Told to views with the building's place, and 1 if it has just reached a level. */
+  BUILD_INFO_REFRESH: 50,
+  /** Told to views with the place that has opened, and 1 if something was built on it for the first time. */
+  BUILD_UNLOCK_MSG: 51,
+  /** Told to views: the second builder was hired, or his time is over. */
+  RENT_QUEUE_CD_REFRESH: 52,
+} as const;

@@ -1,0 +1,32 @@
+import file from '../../../../resource/art/city.json' with { type: 'json' };
+
+export type Spot = readonly [x: number, y: number];
+
+/** Where a building stands: points of the city's map, which is as large as its pictures. */
+export interface Place {
+  /** `{look}` is 1 to 4, for higher levels. */
+  readonly picture: string;
+  /** The middle of its ground. */
+  readonly at: Spot;
+  readonly scale: number;
+  /** Middle of the upper edge of its name plate. */
+  readonly plate: Spot;
+  /** Where the tail of a sign over the roof ends: x, then y for each look. */
+  readonly sign: readonly number[];
+  /** What takes its taps: left, top, width, height. */
+  readonly tap: readonly number[];
+  /** Pulses over a plot that may be used. */
+  readonly glow?: string;
+}
+
+type Table<Value> = Readonly<Record<string, Value>>;
+
+/** The city as the art has laid it out: everything that stands, walks and lies there. */
+export const cityPlan = file as unknown as Omit<typeof file, 'places' | 'plots' | 'resources'> & {
+  /** By the names of `BuildCell`. */
+  readonly places: Table<Place>;
+  /** By their places, from 1001 on. What stands there has its picture in `resources`. */
+  readonly plots: Table<Omit<Place, 'picture'>>;
+  /** By the names of `BuildId`. */
+  readonly resources: Table<string>;
+};

@@ -1,0 +1,18 @@
+import { BuildId } from '../../../../framework/ids/BuildId.ts';
+import { CampVo } from '../../camp/CampVo.ts';
+import { HospitalVo } from '../../hospital/HospitalVo.ts';
+import type { BaseRow } from '../tables/rows.ts';
+import { BuildVo } from './BuildVo.ts';
+import { SuburbVo } from './SuburbVo.ts';
+
+/** Buildings that have more to remember than their level. All others have a `BuildVo`. */
+const classes: Readonly<Record<number, new (row: BaseRow) => BuildVo>> = {
+  [BuildId.INFANTRY]: CampVo,
+  [BuildId.SOWAR]: CampVo,
+  [BuildId.ARCHER]: CampVo,
+  [BuildId.SCHEMER]: CampVo,
+  [BuildId.HOSPITAL]: HospitalVo,
+  [BuildId.GEM]: SuburbVo,
+};
+
+export const recordFor = (row: BaseRow): BuildVo => new (classes[row.id] ?? BuildVo)(row);

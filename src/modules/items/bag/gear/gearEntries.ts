@@ -1,0 +1,31 @@
+import { ItemVo } from '../../../../common/items/ItemVo.ts';
+import { copyTab } from '../../../../common/records/copyTab.ts';
+import { App } from '../../../../framework/App.ts';
+import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import type { PackArtifactKind } from '../../../../framework/ids/PackArtifactKind.ts';
+import type { PackArtifactSort } from '../../../../framework/ids/PackArtifactSort.ts';
+import type { PackEquipKind } from '../../../../framework/ids/PackEquipKind.ts';
+import type { PackEquipSort } from '../../../../framework/ids/PackEquipSort.ts';
+import type { PackModel } from '../PackModel.ts';
+import type { BagCell } from '../rows/PackItemGroupRow.ts';
+import { fingers } from '../rows/taps.ts';
+import type { Relic } from './PackArtifactItem.ts';
+
+const modelOf = (module: number) => App.ControllerManager.getControllerModel(module);
+
+/** The player's gear, and then what gear grows by. */
+export function gearEntries(bag: PackModel, part: PackEquipKind, sort: PackEquipSort): BagCell[] {
+  const pieces: readonly NonNullable<BagCell['equip']>[] =
+    modelOf(ControllerConst.Equip)?.getBagEquips(part, sort) ?? [];
+  const guideType = [fingers.equippack_fir_equip];
+  return [
+    ...pieces.map((piece, at) => ({ equip: copyTab(piece), ...(at === 0 && { guideType }) })),
+    ...bag.getBagEquipItems(part, sort).map((item) => ({ item, isNew: bag.isItemNew(item.id) })),
+  ];
+}
+
+/** The player's relics, and then what relics grow by: that fits any of them. */
+export function relicEntries(bag: PackModel, kind: PackArtifactKind, sort: PackArtifactSort): (Relic | ItemVo)[] {
+  const relics: readonly Relic[] = modelOf(ControllerConst.Artifact)?.getArtifactList(kind, sort) ?? [];
+  return [...relics, ...bag.getBagArtifactItems(sort).map(({ id, c }) => new ItemVo(id, c))];
+}

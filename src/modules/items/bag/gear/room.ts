@@ -1,0 +1,50 @@
+import { costType } from '../../../../common/alerts/costType.ts';
+import { getCountSplitStr } from '../../../../common/text/amounts.ts';
+import { Toast } from '../../../../common/tips/Toast.ts';
+import { App } from '../../../../framework/App.ts';
+import { BuildId } from '../../../../framework/ids/BuildId.ts';
+import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import { EquipCalls } from '../../../../framework/ids/calls.ts';
+import { ProResolveCategroy } from '../../../../framework/ids/ProResolveCategroy.ts';
+import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
+import { later } from '../../../../framework/later.ts';
+import type { PackModel } from '../PackModel.ts';
+
+const modelOf = (module: number) => App.ControllerManager.getControllerModel(module);
+const tell = (text: number) => Toast.showTipsDownToUp(App.tr(text));
+
+/** How many places of the bag are taken by gear that no hero wears and by what gear grows by, and how many there are. */
+export function roomOf(bag: PackModel): { readonly used: number; readonly capacity: number } {
+  const gear = modelOf(ControllerConst.Equip);
+  const free = (gear?.getBagEquipNum() ?? 0) + (modelOf(ControllerConst.Artifact)?.getBagArtifactNum() ?? 0);
+  const used = free + bag.getBagEquipItemNum() + bag.getBagArtifactItemNum();
+  return { used, capacity: gear?.getBagCapacity() ?? 0 };
+}
+
+/** What the next places cost; nothing when the bag is as large as it gets. */
+export const nextRoom = () => later.EquipConfig?.getExpandCost?.(modelOf(ControllerConst.Equip)?.bct ?? 0);
+
+export function buyRoom(): void {
+  const next = nextRoom();
+  if (!next) {
+    tell(10530);
+    return;
+  }
+  App.ControllerManager.getController(ControllerConst.Avatar)?.openCommonCostView({
+    content: App.tr(10531, getCountSplitStr(next.cost.c), getCountSplitStr(next.cap)),
+    isShowCheckBox: true,
+    cost: next.cost.c,
+    costTp: costType.COIN,
+    handler: () => App.ControllerManager.applyFunc(ControllerConst.Equip, EquipCalls.EQUIP_DILATATION_CAPACITY_REQ),
+  });
+}
+
+const categories = [ProResolveCategroy.equip, ProResolveCategroy.artifact] as const;
+
+/** Leads to where gear or relics are taken apart. False: the player has no workshop yet. */
+export function takeApart(page: 0 | 1): boolean {
+  const isBuilt = modelOf(ControllerConst.Build)?.getBuildDataById(BuildId.SMELTERY)?.isCreated;
+  if (isBuilt) App.ViewManager.open(ViewConst.ProductionMainView, ViewConst.ProductResloveMainView, categories[page]);
+  else tell(10629);
+  return Boolean(isBuilt);
+}

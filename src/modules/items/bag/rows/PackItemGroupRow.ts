@@ -1,0 +1,84 @@
+import type { IconBaseGroup } from '../../../../common/items/icons/IconBaseGroup.ts';
+import { type GearEntry, IconEquipGroup } from '../../../../common/items/icons/IconEquipGroup.ts';
+import { IconItemGroup, type ItemEntry } from '../../../../common/items/icons/IconItemGroup.ts';
+import { registerClass } from '../../../../engine/classes.ts';
+import { rowOf } from '../../../../engine/scroll/ItemRenderer.ts';
+import { showGear, showHeld } from './taps.ts';
+import type { PackItemGroupRowSkin } from './PackItemGroupRowSkin.ts';
+
+/** An item, or a piece of gear that the player owns. */
+export type BagCell = ItemEntry & GearEntry & { readonly equip?: { readonly u: number | string } };
+type Icon = IconBaseGroup<BagCell>;
+
+export const perRow = 4;
+/** From one icon to the next, and before the first. */
+const step = 141;
+const inset = 23;
+/** Gear has two lines below it. */
+const heights = { item: 136, gear: 156 } as const;
+
+const kinds = { item: IconItemGroup, gear: IconEquipGroup } as const;
+type Kind = keyof typeof kinds;
+
+const kindOf = (cell: BagCell): Kind => (cell.equip ? 'gear' : 'item');
+
+/** Rows of as many entries as stand side by side. */
+export const inRows = <Entry>(entries: readonly Entry[]): Entry[][] =>
+  Array.from({ length: Math.ceil(entries.length / perRow) }, (_, row) =>
+    entries.slice(row * perRow, (row + 1) * perRow),
+  );
+
+/** Up to four things of the bag. Their icons stay from one list to the next. */
+export class PackItemGroupRow extends rowOf<typeof PackItemGroupRowSkin, readonly BagCell[]>('PackItemGroupRowSkin') {
+  private readonly used: (Icon | undefined)[] = [];
+  private readonly free: Readonly<Record<Kind, Icon[]>> = { item: [], gear: [] };
+
+  protected override childrenCreated(): void {
+    this.on('removed', this.releaseAll, this);
+  }
+
+  protected override dataChanged(): void {
+    this.height = heights[this.data.some(({ equip }) => equip) ? 'gear' : 'item'];
+    for (let slot = 0; slot < Math.max(this.used.length, this.data.length); slot++) this.fill(slot, this.data[slot]);
+    this.used.length = this.data.length;
+  }
+
+  private fill(slot: number, cell: BagCell | undefined): void {
+    const kind = cell && kindOf(cell);
+    const known = this.used[slot];
+    if (known && !(kind && known instanceof kinds[kind])) this.release(slot);
+    if (!kind) return;
+    const icon = this.used[slot] ?? this.take(kind);
+    this.used[slot] = icon;
+    icon.setPosition(inset + step * slot, 0);
+    icon.setData(cell);
+  }
+
+  private take(kind: Kind): Icon {
+    const icon = this.free[kind].pop() ?? (new kinds[kind]() as Icon);
+    icon.addTo(this.iconGroup, this.effectGroup, this.contGroup, this.textGroup);
+    icon.setCallback(this.tapped, this);
+    return icon;
+  }
+
+  private release(slot: number): void {
+    const icon = this.used[slot];
+    if (!icon) return;
+    icon.removeFrom();
+    this.free[icon instanceof IconEquipGroup ? 'gear' : 'item'].push(icon);
+    this.used[slot] = undefined;
+  }
+
+  private releaseAll(): void {
+    for (const slot of this.used.keys()) this.release(slot);
+    this.used.length = 0;
+    for (const icons of Object.values(this.free)) icons.length = 0;
+  }
+
+  private tapped(cell: BagCell | undefined): void {
+    if (cell?.equip) showGear(cell.equip);
+    else if (cell?.item) showHeld(cell.item.id);
+  }
+}
+
+registerClass('PackItemGroupRow', PackItemGroupRow);

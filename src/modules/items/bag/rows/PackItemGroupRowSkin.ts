@@ -1,0 +1,12 @@
+import { whole } from '../../../../engine/layout/furniture/place.ts';
+import { skin } from '../../../../engine/layout/node.ts';
+import { group } from '../../../../engine/layout/nodes.ts';
+
+/** All icons of a row share its layers. */
+export const PackItemGroupRowSkin = skin(
+  { width: 564 },
+  group('iconGroup', { ...whole }),
+  group('effectGroup', { ...whole }),
+  group('contGroup', { ...whole }),
+  group('textGroup', { ...whole }),
+);

@@ -1,0 +1,93 @@
+import { commonList } from '../../../../common/lists/nodes.ts';
+import { button, buttonList, fullDlg } from '../../../../common/nodes.ts';
+import { line } from '../../../../engine/layout/furniture/blocks.ts';
+import { footButtons, footer } from '../../../../engine/layout/furniture/feet.ts';
+import { between } from '../../../../engine/layout/furniture/lists.ts';
+import { frame, whole } from '../../../../engine/layout/furniture/place.ts';
+import { skin } from '../../../../engine/layout/node.ts';
+import { group, image, label } from '../../../../engine/layout/nodes.ts';
+import { tr } from '../../../../engine/layout/texts.ts';
+import { PackCategory } from '../../../../framework/ids/PackCategory.ts';
+import { ViewMapingIndex } from '../../../../framework/ids/ViewMapingIndex.ts';
+
+const { Resource, SPEED, EQUIP, OTHER } = PackCategory;
+
+/** Where the things stand, in the layout's states: resources, gear, relics, and all others. */
+const places = {
+  ...between(176, 0),
+  states: { resources: between(176, 84), gear: between(302, 128), relics: between(302, 128) },
+} as const;
+
+export const PackMainSkin = skin(
+  { width: '100%', height: '100%' },
+  fullDlg(
+    'dlg',
+    { title: tr(10600), help: ViewMapingIndex.BagRes },
+    buttonList('tabs', {
+      names: [tr(10601), tr(10602), tr(10620), tr(10604)],
+      views: [Resource, SPEED, EQUIP, OTHER],
+    }),
+    group('headGrp', { at: [38, 176, 564, 114] }),
+    group(
+      'listGrp',
+      places,
+      commonList('itemList', { options: { render: 'PackItemGroupRow' }, width: '100%', height: '100%' }),
+      commonList('artifactList', {
+        options: {
+          render: 'PackArtifactItem',
+          tileLayout: true,
+          itemWidth: 132,
+          itemHeight: 180,
+          horizontalGap: 12,
+          verticalGap: 12,
+        },
+        width: '100%',
+        height: '100%',
+      }),
+      group(
+        'noEquipGrp',
+        { left: 0, right: 0, top: 0, height: 104 },
+        frame('ui/field'),
+        image({ source: 'icon/bag', at: [24, 18, 68] }),
+        label('noEquipLb', { at: [112, 36, 300, 28], look: 'b', states: { gear: { top: 22 } } }),
+        label('tipLb', {
+          at: [112, 50, 320, 24],
+          look: 's muted',
+          text: tr(10537),
+          visible: false,
+          states: { gear: { visible: true } },
+        }),
+        button('jumpBtn', {
+          at: [432, 26, 120, 50],
+          colour: 'blue',
+          label: tr(10538),
+          visible: false,
+          states: { gear: { visible: true } },
+        }),
+      ),
+    ),
+    group(
+      'resGrp',
+      { ...whole, visible: false, states: { resources: { visible: true } } },
+      footer(84, footButtons(12, button('useAllBtn', { colour: 'gold', label: tr(10622) }))),
+    ),
+    group(
+      'equipGrp',
+      { ...whole, visible: false, states: { gear: { visible: true }, relics: { visible: true } } },
+      footer(
+        128,
+        line({ at: [24, 10, 250] }, image({ source: 'icon/bag', width: 28 }), label('capacityLb', { look: 'night b' })),
+        group(
+          'costGrp',
+          { at: [294, 10, 250, 34] },
+          line({ left: 0, right: 0 }, image({ source: 'icon/coin', width: 28 }), label('costLb', { look: 'night b' })),
+        ),
+        footButtons(
+          18,
+          button('decomposeBtn', { colour: 'blue', label: tr(10623) }),
+          button('expandBtn', { colour: 'gold', label: tr(10624) }),
+        ),
+      ),
+    ),
+  ),
+);

@@ -1,0 +1,196 @@
+import { ColorUtils } from '../../../../common/look/ColorUtils.ts';
+import { getCountSplitStr } from '../../../../common/text/amounts.ts';
+import { Toast } from '../../../../common/tips/Toast.ts';
+import { registerClass } from '../../../../engine/classes.ts';
+import { App } from '../../../../framework/App.ts';
+import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import { WorldCalls } from '../../../../framework/ids/calls.ts';
+import { PackArtifactKind } from '../../../../framework/ids/PackArtifactKind.ts';
+import { PackArtifactSort } from '../../../../framework/ids/PackArtifactSort.ts';
+import { PackCategory } from '../../../../framework/ids/PackCategory.ts';
+import { PackEquipKind } from '../../../../framework/ids/PackEquipKind.ts';
+import { PackEquipSort } from '../../../../framework/ids/PackEquipSort.ts';
+import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
+import { ViewDotType } from '../../../../framework/ids/ViewDotType.ts';
+import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { gearEntries, relicEntries } from '../gear/gearEntries.ts';
+import '../gear/PackArtifactItem.ts';
+import { type GearScreen, PackEquipHead } from '../gear/PackEquipHead.ts';
+import { buyRoom, nextRoom, roomOf, takeApart } from '../gear/room.ts';
+import type { PackController } from '../PackController.ts';
+import type { PackModel } from '../PackModel.ts';
+import { type BagCell, inRows } from '../rows/PackItemGroupRow.ts';
+import type { PackMainSkin } from './PackMainSkin.ts';
+
+const tabs = [PackCategory.Resource, PackCategory.SPEED, PackCategory.EQUIP, PackCategory.OTHER] as const;
+
+/** Which gear and which relics are shown, and in which order. */
+const asOpened = () => ({
+  part: PackEquipKind.ALL as PackEquipKind,
+  sort: PackEquipSort.QUALITY_DOWN as PackEquipSort,
+  relicKind: PackArtifactKind.ALL as PackArtifactKind,
+  relicSort: PackArtifactSort.QUALITY_DOWN as PackArtifactSort,
+  page: 0 as 0 | 1,
+});
+
+/** What stands below the tabs: the states of the layout. */
+type Page = 'resources' | 'gear' | 'relics' | '';
+
+/** The bag. */
+export class PackMainView
+  extends viewOf<typeof PackMainSkin, PackController>('PackMainSkin')
+  implements GearScreen
+{
+  /** The tab that is shown; none while the bag is closed. */
+  private curKind: PackCategory | undefined;
+  private gear = asOpened();
+  private head: PackEquipHead | undefined;
+
+  protected override childrenCreated(): void {
+    this.setResGp('release_pack');
+    this.tabs.onSelectHandler = (tab) => this.changeItemKind(tab as PackCategory);
+    this.useAllBtn.on('tap', this.useAll, this);
+    this.expandBtn.on('tap', buyRoom);
+    this.decomposeBtn.on('tap', this.takeApart, this);
+    this.jumpBtn.on('tap', this.jumpToCity, this);
+  }
+
+  private get model(): PackModel {
+    return this.controller.model;
+  }
+
+  override open(tab?: PackCategory): void {
+    super.open();
+    this.gear = asOpened();
+    this.showTab(tab || PackCategory.Resource);
+  }
+
+  override close(): void {
+    super.close();
+    this.curKind = undefined;
+    this.head?.destroy();
+    this.head = undefined;
+    this.model.setDefatultItemId();
+  }
+
+  override updateByModel(): void {
+    if (this.curKind === undefined) return;
+    this.showDots();
+    this.refresh();
+  }
+
+  // ---- tabs ----
+
+  private changeItemKind(tab: PackCategory): void {
+    if (tab === this.curKind) return;
+    this.model.setDefatultItemId();
+    this.showTab(tab);
+  }
+
+  private showTab(tab: PackCategory): void {
+    this.curKind = tab;
+    this.tabs.openSeclect(tab);
+    this.showDots();
+    const isGear = tab === PackCategory.EQUIP;
+    this.headGrp.visible = isGear;
+    if (isGear) {
+      this.head ??= this.headGrp.add(new PackEquipHead(this));
+      this.head.changeIndex();
+    } else this.refresh(true);
+  }
+
+  private showDots(): void {
+    for (const tab of tabs)
+      this.tabs.updateBtnRedPoint(tab, tab === this.curKind ? 0 : this.model.getItemNewByKind(tab));
+  }
+
+  // ---- what the head above the gear chooses ----
+
+  setEquipOrArtifact(page: 0 | 1): void {
+    this.gear.page = page;
+  }
+  setEquipKind(part: PackEquipKind): void {
+    this.gear.part = part;
+  }
+  setArtifactKind(kind: PackArtifactKind): void {
+    this.gear.relicKind = kind;
+  }
+  setPackEquipSort(sort: PackEquipSort): void {
+    this.gear.sort = sort;
+  }
+  setPackArtifactSort(sort: PackArtifactSort): void {
+    this.gear.relicSort = sort;
+  }
+  updateEquipList(resetScroll = false): void {
+    this.refresh(resetScroll);
+  }
+
+  // ---- lists ----
+
+  private get page(): Page {
+    if (this.curKind === PackCategory.EQUIP) return this.gear.page === 0 ? 'gear' : 'relics';
+    return this.curKind === PackCategory.Resource ? 'resources' : '';
+  }
+
+  private refresh(resetScroll = false): void {
+    const { page } = this;
+    this.currentState = page;
+    const count = page === 'relics' ? this.showRelics() : this.showThings(resetScroll);
+    this.itemList.visible = page !== 'relics';
+    this.artifactList.visible = page === 'relics';
+    this.noEquipGrp.visible = count === 0;
+    this.noEquipLb.text = App.tr(page === 'gear' ? 10520 : 10614);
+    if (this.curKind === PackCategory.EQUIP) this.showRoom();
+    // The marks that are drawn now stay until the next time.
+    App.TimerManager.doFrame(2, 1, this.forgetNew, this);
+  }
+
+  private showThings(resetScroll: boolean): number {
+    const { model, gear, curKind } = this;
+    const things: readonly BagCell[] =
+      curKind === PackCategory.EQUIP
+        ? gearEntries(model, gear.part, gear.sort)
+        : model.getItemListByKind(curKind as PackCategory);
+    this.itemList.refreshList(inRows(things));
+    if (resetScroll) this.itemList.scrollToTop();
+    return things.length;
+  }
+
+  private showRelics(): number {
+    const relics = relicEntries(this.model, this.gear.relicKind, this.gear.relicSort);
+    this.artifactList.refreshList(relics);
+    return relics.length;
+  }
+
+  private forgetNew(): void {
+    this.model.clearItemNewByKind(this.curKind, this.gear.page);
+  }
+
+  private showRoom(): void {
+    const { used, capacity } = roomOf(this.model);
+    const colour = ColorUtils._ccStr[used < capacity ? 'green' : 'red'];
+    this.capacityLb.markup = App.tr(10625, colour, used, capacity);
+    const next = nextRoom();
+    this.costGrp.visible = next !== undefined;
+    if (next) this.costLb.text = getCountSplitStr(next.cost.c);
+  }
+
+  // ---- buttons ----
+
+  private useAll(): void {
+    if (this.itemList.listData.length > 0) App.ViewManager.open(ViewConst.UseAllResourceItemView);
+    else Toast.showTipsDownToUp(App.tr(10605));
+  }
+
+  private takeApart(): void {
+    if (takeApart(this.gear.page)) App.ViewManager.closeView(this);
+  }
+
+  private jumpToCity(): void {
+    const { x = 0, y = 0 } = App.ControllerManager.getControllerModel(ControllerConst.World)?.getMyCityDotPos() ?? {};
+    const city = { x, y, type: ViewDotType.playerCity };
+    App.ControllerManager.applyFunc(ControllerConst.World, WorldCalls.JUMP_TO_WROLD, city);
+  }
+}
+
+registerClass('PackMainView', PackMainView);

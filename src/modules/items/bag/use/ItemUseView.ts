@@ -1,0 +1,101 @@
+import { fitWindow } from '../../../../common/dialogs/fitWindow.ts';
+import { DataIdKind, getDataIdKind } from '../../../../common/items/DataIdKind.ts';
+import '../../../../common/items/details/ItemHead.ts';
+import type { Drop } from '../../../../common/items/drops.ts';
+import { ItemConfig } from '../../../../common/items/ItemConfig.ts';
+import { useHeld } from '../../../../common/items/useItem.ts';
+import { StringUtils } from '../../../../common/text/StringUtils.ts';
+import { Toast } from '../../../../common/tips/Toast.ts';
+import { registerClass } from '../../../../engine/classes.ts';
+import { App } from '../../../../framework/App.ts';
+import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import { ItemIds } from '../../../../framework/ids/ItemIds.ts';
+import { PackCategory } from '../../../../framework/ids/PackCategory.ts';
+import { PackEff } from '../../../../framework/ids/PackEff.ts';
+import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
+import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { AvatarConfig } from '../../../avatar/profile/AvatarConfig.ts';
+import type { PackController } from '../PackController.ts';
+import type { ItemUseSkin } from './ItemUseSkin.ts';
+
+/** What the player can hold only so much of, and the setting that says how much. */
+const limits: Readonly<Record<number, string>> = {
+  [ItemIds.ENERGY]: 'powerLimit',
+  [ItemIds.MOVE_ARMY]: 'ordersLimit',
+};
+
+const modelOf = (module: number) => App.ControllerManager.getControllerModel(module);
+
+/** Uses as many of an item at once as the player wants. */
+export class ItemUseView extends viewOf<typeof ItemUseSkin, PackController>('ItemUseSkin') {
+  private item = 0;
+  /** The resource that comes out of each. */
+  private gain: Drop | undefined;
+  private isGainShown = false;
+  private cakesLeft: number | undefined;
+
+  protected override childrenCreated(): void {
+    this.count.on('change', this.showTip, this);
+    this.count.reduceBtn.on('tapDisabled', () => Toast.showTipsDownToUp(App.tr(10634)));
+    this.cancelBtn.on('tap', () => App.ViewManager.closeView(this));
+    this.okBtn.on('tap', this.use, this);
+  }
+
+  override open(item: number | string): void {
+    super.open();
+    this.item = Number(item);
+    this.draw();
+  }
+
+  override updateByModel(): void {
+    this.draw();
+  }
+
+  private draw(): void {
+    const { dropid = 0, category, effecttype } = ItemConfig.getItemData(this.item) ?? {};
+    const drop = ItemConfig.getDropById(dropid);
+    this.gain = drop.find(({ id }) => getDataIdKind(id) === DataIdKind.RES);
+    this.isGainShown = category === PackCategory.Resource && drop.length === 1;
+    this.cakesLeft = effecttype === PackEff.MoonCake ? this.askFestival() : undefined;
+    const held = this.controller.model.getItemCount(this.item);
+    const most = Math.max(1, Math.min(held, this.cakesLeft ?? held));
+    this.head.show(this.item);
+    Object.assign(this.count, { most, value: most });
+    this.showTip();
+    fitWindow(this.dlg, this.midGrp);
+  }
+
+  /** How many cakes the player may still open while the festival lasts. */
+  private askFestival(): number | undefined {
+    const festival = modelOf(ControllerConst.MoonCakeAct);
+    return festival?.isExist && festival.actData?.actState === 1 ? festival.getLimitNum(this.item) : undefined;
+  }
+
+  private showTip(): void {
+    const { gain, cakesLeft } = this;
+    this.tipLb.visible = true;
+    if (cakesLeft !== undefined) this.tipLb.text = App.tr(20459, cakesLeft);
+    else if (this.isGainShown && gain) {
+      const amount = StringUtils.getResourcesStr(gain.c * this.count.value);
+      this.tipLb.text = App.tr(10606, ItemConfig.getItemName(gain.id), amount);
+    } else this.tipLb.visible = false;
+  }
+
+  private use(): void {
+    const { item, gain } = this;
+    const count = this.count.value;
+    App.ViewManager.closeView(this);
+    const limit = gain && this.limitOf(gain.id);
+    if (gain && limit && modelOf(ControllerConst.Avatar).getAvatarRes(gain.id) + gain.c * count > limit) {
+      const content = App.tr(10630, ItemConfig.getItemName(gain.id), limit);
+      App.ViewManager.open(ViewConst.CommonAlert, { content, handler: () => useHeld(item, count) });
+    } else useHeld(item, count);
+  }
+
+  private limitOf(resource: number): number | undefined {
+    const setting = limits[resource];
+    return setting === undefined ? undefined : Number.parseInt(String(AvatarConfig.getInitValue(setting)), 10);
+  }
+}
+
+registerClass('ItemUseView', ItemUseView);

@@ -1,0 +1,48 @@
+import { button, popupDlg } from '../../../../common/nodes.ts';
+import { popupButtons } from '../../../../engine/layout/furniture/feet.ts';
+import { frame } from '../../../../engine/layout/furniture/place.ts';
+import { leaf, skin } from '../../../../engine/layout/node.ts';
+import { group, image, label } from '../../../../engine/layout/nodes.ts';
+import { tr } from '../../../../engine/layout/texts.ts';
+import type { ResItemView } from './ResItemView.ts';
+
+const resItem = leaf<ResItemView>('ResItemView');
+
+/** One resource and how much of it. */
+export const ResItemSkin = skin(
+  { height: 40, flow: 'row', gap: 8, cross: 'center' },
+  image('resImg', { width: 36, height: 36 }),
+  label('txtLb', { look: 'night b good', height: 32 }),
+);
+
+/** What comes out of all resource items together. */
+export const UseAllResourceItemSkin = skin(
+  { width: '100%', height: '100%' },
+  popupDlg(
+    'dlg',
+    { title: tr(10622) },
+    group(
+      'midGrp',
+      { at: [32, 86, 456], flow: 'column', gap: 14 },
+      label({ look: 'c night lines', width: 456, text: tr(10603) }),
+      group(
+        'gainGrp',
+        { width: 456 },
+        frame('ui/field-dark'),
+        group(
+          { left: 28, top: 14, width: 400, flow: 'tile', columns: 3, gap: 10, gapY: 6, padding: [0, 0, 14, 0] },
+          resItem('resItem0', {}),
+          resItem('resItem1', {}),
+          resItem('resItem2', {}),
+          resItem('resItem3', {}),
+          resItem('resItem4', {}),
+          resItem('resItem5', {}),
+        ),
+      ),
+    ),
+    popupButtons(
+      button('cancelBtn', { colour: 'blue', label: tr(10205) }),
+      button('okBtn', { colour: 'gold', label: tr(10206) }),
+    ),
+  ),
+);

@@ -1,0 +1,58 @@
+import { str2kv1 } from '../../../common/cells/pairs.ts';
+import { getItemCount } from '../../../common/items/held.ts';
+import { ItemConfig } from '../../../common/items/ItemConfig.ts';
+import { getCountSplitStr, getResourcesStr } from '../../../common/text/amounts.ts';
+import { product } from '../../../common/text/decimals.ts';
+import { registerClass } from '../../../engine/classes.ts';
+import { rowOf } from '../../../engine/scroll/ItemRenderer.ts';
+import { App } from '../../../framework/App.ts';
+import { ShopType } from '../../../framework/ids/ShopType.ts';
+import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { buyGood } from './buyGood.ts';
+import { type GoodRow, ShopConfig } from './ShopConfig.ts';
+import type { ShopGoodItemSkin } from './ShopGoodItemSkin.ts';
+import type { ShopGood } from './ShopModel.ts';
+
+/** The ribbon of a good that is cheaper than usual. */
+function ribbonOf({ discount = 1 }: GoodRow & { readonly discount?: number }): string {
+  const left = product(discount, 100);
+  return left < 100 ? `v1_img_shop_${left}sale_png` : '';
+}
+
+/** A good of any shop. */
+export class ShopGoodItem extends rowOf<typeof ShopGoodItemSkin, ShopGood>('ShopGoodItemSkin') {
+  protected override childrenCreated(): void {
+    this.buyBtn.on('tap', this.buy, this);
+  }
+
+  protected override dataChanged(): void {
+    const { shopType, good, num = 0, saleOut = false } = this.data;
+    const isTimed = shopType === ShopType.TIMELIMIT;
+    const isSoldOut = isTimed ? num >= ShopConfig.getTimeGoodNum() : saleOut;
+    this.nameLb.text = good.name;
+    this.itemView.updateShopGoodItem(good.item, good.icon, good.num, true);
+    this.haveLb.text = App.tr(10613, getResourcesStr(getItemCount(good.item)));
+    this.saleImg.source = isTimed ? ribbonOf(good) : '';
+    this.showPrice(good, isSoldOut);
+  }
+
+  private showPrice({ cost }: GoodRow, isSoldOut: boolean): void {
+    const { k: id, v: amount } = str2kv1(cost);
+    const price = {
+      icon: ItemConfig.getItemIcon(id) ?? '',
+      amount: getCountSplitStr(amount),
+      lacking: getItemCount(id) < amount,
+    };
+    this.buyBtn.enabled = !isSoldOut;
+    this.buyBtn.label = isSoldOut ? App.tr(7725) : '';
+    this.buyBtn.price = isSoldOut ? undefined : price;
+  }
+
+  /** Normal goods can be bought several at once. */
+  private buy(): void {
+    if (this.data.shopType === ShopType.NORMAL) App.ViewManager.open(ViewConst.BuyShopGood, this.data);
+    else buyGood(this.data);
+  }
+}
+
+registerClass('ShopGoodItem', ShopGoodItem);

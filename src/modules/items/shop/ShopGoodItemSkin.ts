@@ -1,0 +1,15 @@
+import { itemIcon } from '../../../common/items/nodes.ts';
+import { button } from '../../../common/nodes.ts';
+import { rowPanel } from '../../../engine/layout/furniture/lists.ts';
+import { skin } from '../../../engine/layout/node.ts';
+import { image, label } from '../../../engine/layout/nodes.ts';
+
+export const ShopGoodItemSkin = skin(
+  { width: 180, height: 246 },
+  rowPanel({}),
+  label('nameLb', { at: [8, 10, 164, 28], look: 'c b' }),
+  itemIcon('itemView', { at: [42, 44, 96] }),
+  label('haveLb', { at: [8, 148, 164, 24], look: 'c s muted' }),
+  button('buyBtn', { colour: 'blue', at: [12, 182, 156, 50] }),
+  image('saleImg', { at: [-6, 38] }),
+);

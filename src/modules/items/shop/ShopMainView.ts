@@ -1,0 +1,128 @@
+import { FunctionID } from '../../../boot/platform/FunctionID.ts';
+import { costType } from '../../../common/alerts/costType.ts';
+import { getItemCount } from '../../../common/items/held.ts';
+import { checkFirstGift } from '../../../common/jumps/checkFirstGift.ts';
+import { getCountSplitStr, getResourcesStr } from '../../../common/text/amounts.ts';
+import { Countdown, Ticker } from '../../../common/time/Countdown.ts';
+import { clockTime } from '../../../common/time/durations.ts';
+import { TipsConfig } from '../../../common/tips/TipsConfig.ts';
+import { Toast } from '../../../common/tips/Toast.ts';
+import { registerClass } from '../../../engine/classes.ts';
+import { App } from '../../../framework/App.ts';
+import type { BaseModel } from '../../../framework/BaseModel.ts';
+import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
+import { GoodKind } from '../../../framework/ids/GoodKind.ts';
+import { ResourceConst } from '../../../framework/ids/ResourceConst.ts';
+import { ShopType } from '../../../framework/ids/ShopType.ts';
+import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { viewOf } from '../../../framework/view/BaseUiView.ts';
+import './ItemTimeGoodsGrp.ts';
+import { ShopConst } from './ShopConst.ts';
+import type { ShopController } from './ShopController.ts';
+import type { ShopMainSkin } from './ShopMainSkin.ts';
+import { ShopModel } from './ShopModel.ts';
+
+const { NORMAL, HONOR, TIMELIMIT } = ShopType;
+const closedHint = 1;
+
+/** All shops, on one page each. */
+export class ShopMainView extends viewOf<typeof ShopMainSkin, ShopController>('ShopMainSkin') {
+  private readonly clock = new Ticker(this, (left) => {
+    this.timeLb.text = App.tr(12136) + clockTime(left);
+  });
+
+  protected override childrenCreated(): void {
+    this.setResGp('release_shop');
+    this.tabList.onSelectHandler = (shop) => this.changeShopType(shop as ShopType);
+    this.goodBtns.onSelectHandler = (kind) => this.changeGoodSkind(kind as GoodKind);
+    this.refreshBtn.on('tap', this.refreshTimeShop, this);
+    this.goldPurse.on('tap', () => checkFirstGift());
+    this.coinPurse.on('tap', () => App.ViewManager.open(ViewConst.CurrencyConversion));
+    const canRecharge = platform.enableFunc(FunctionID.RECHARGE);
+    for (const purse of [this.goldPurse, this.coinPurse]) purse.plus = canRecharge;
+  }
+
+  private get model(): ShopModel {
+    return this.controller.model;
+  }
+
+  override open(shop: ShopType = NORMAL, kind: GoodKind = GoodKind.RES): void {
+    super.open();
+    this.applyFunc(ShopConst.HONORSHOP_LOAD_REQ);
+    this.tabList.openSeclect(shop);
+    this.goodBtns.openSeclect(kind);
+    // Its reply shows them.
+    if (this.model.isNeedRefreshRed()) this.applyFunc(ShopConst.SHOP_TIME_RED_REQ);
+    this.draw();
+  }
+
+  override updateByModel(model: BaseModel): void {
+    if (model instanceof ShopModel) this.draw();
+    else this.showBalances();
+  }
+
+  changeShopType(shop: ShopType): void {
+    if (shop === TIMELIMIT && !this.model.isTimeShopOpen()) {
+      Toast.showTipsDownToUp(TipsConfig.getHintContent(closedHint) ?? '');
+      return;
+    }
+    this.tabList.openSeclect(shop);
+    this.draw();
+  }
+
+  changeGoodSkind(kind: GoodKind): void {
+    this.goodBtns.openSeclect(kind);
+    this.draw();
+  }
+
+  // ---- what stands there ----
+
+  private draw(): void {
+    const { model, tabList } = this;
+    if (tabList.getCurView() === TIMELIMIT && !model.isTimeShopOpen()) tabList.openSeclect(NORMAL);
+    const shop = tabList.getCurView();
+    this.norGrp.visible = shop === NORMAL;
+    this.jgGrp.visible = shop === HONOR;
+    this.timeGrp.visible = shop === TIMELIMIT;
+    this.otherGp.visible = shop !== HONOR;
+    if (shop === NORMAL) this.goodList.refreshList(model.getGoods(NORMAL, this.goodBtns.getCurView() as GoodKind));
+    else if (shop === HONOR) this.jgList.refreshList([...(model.honorShop ?? [])]);
+    else this.drawTimeShop();
+    this.tabList.updateBtnRedPoint(TIMELIMIT, shop === TIMELIMIT ? 0 : model.getRedNum());
+    this.showBalances();
+  }
+
+  private drawTimeShop(): void {
+    const { model } = this;
+    const section = (title: number, kind: GoodKind) => ({
+      title: App.tr(title),
+      listData: model.getGoods(TIMELIMIT, kind),
+    });
+    this.timeGoodList.refreshList([section(20198, GoodKind.OTHER), section(20199, GoodKind.RES)]);
+    this.clock.start(new Countdown(model.getLeftTime()));
+    const [left, cost] = [model.getLeftRefreshTime(), model.getRefreshCost()];
+    this.refreshLb.text = left > 0 ? App.tr(12147, left, model.getRefreshTotal()) : App.tr(20132);
+    this.refreshBtn.price = cost > 0 ? { icon: 'icon/coin', amount: getCountSplitStr(cost) } : undefined;
+    this.refreshBtn.label = App.tr(cost === 0 ? 12139 : 12137);
+  }
+
+  private showBalances(): void {
+    this.goldPurse.amount = getResourcesStr(getItemCount(ResourceConst.GOLD));
+    this.coinPurse.amount = getResourcesStr(getItemCount(ResourceConst.COIN));
+    this.jgPurse.amount = getResourcesStr(getItemCount(ResourceConst.JGCOIN));
+  }
+
+  refreshTimeShop(): void {
+    const cost = this.model.getRefreshCost();
+    const handler = () => this.applyFunc(ShopConst.SHOP_TIME_REFRESH_REQ);
+    if (cost <= 0) {
+      handler();
+      return;
+    }
+    const content = App.tr(12141, getCountSplitStr(cost));
+    const lord = App.ControllerManager.getController(ControllerConst.Avatar);
+    lord?.openCommonCostView({ content, isShowCheckBox: true, cost, costTp: costType.COIN, handler });
+  }
+}
+
+registerClass('ShopMainView', ShopMainView);

@@ -1,0 +1,88 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Toast } from '../src/common/tips/Toast.ts';
+import { TextInput } from '../src/engine/input/TextInput.ts';
+import { Tween } from '../src/engine/tween/Tween.ts';
+import { App } from '../src/framework/App.ts';
+import { SceneConsts } from '../src/framework/ids/SceneConsts.ts';
+import { ViewConst } from '../src/framework/ids/ViewConst.ts';
+import { LayerManager } from '../src/framework/scene/LayerManager.ts';
+import { type Client, startClient } from './support/client.ts';
+
+const { EmojiView, HelpDetailView, ResLoadingBarView, ScoreFly, SubmitAlertView, CommonTipView } = ViewConst;
+let client: Client;
+beforeEach(async () => {
+  client = await startClient({ account: 'mid' });
+});
+const isOpen = (view: number) => App.ViewManager.isOpen(view);
+
+test('emojis go into the field as long as it has room, and a tap beside them closes the panel', async () => {
+  const field = Object.assign(new TextInput(), { x: 100, y: 900, width: 200, height: 50 });
+  LayerManager.UI_Main.add(field);
+  App.ViewManager.open(EmojiView, field, field, 12);
+  await client.wait(200);
+  const panel = client.find('grpDlg');
+  expect(panel.y + panel.height).toBe(900 - 24);
+  const emojis = () => client.find('pageViewGp').children[0].grpContent.children[0].children;
+  await client.tap(emojis()[0]);
+  await client.tap(emojis()[3]);
+  expect([field.text, isOpen(EmojiView)]).toEqual(['@smile#@wink#', true]);
+  await client.tap(emojis()[3]);
+  expect([field.text, Toast.contentList.length]).toEqual(['@smile#@wink#', 1]);
+  await client.tap('grpMain');
+  expect(isOpen(EmojiView)).toBe(false);
+  const picked = vi.fn();
+  App.ViewManager.open(EmojiView, field, undefined, undefined, picked);
+  await client.wait(200);
+  await client.tap(emojis()[6]);
+  expect([picked.mock.calls, isOpen(EmojiView), client.logged]).toEqual([[[7]], false, []]);
+});
+
+test('the power rolls to its new value and goes by itself, or leaves nothing when it is closed', async () => {
+  const seen = new Set<string>();
+  App.ViewManager.open(ScoreFly, 9876, 10_234);
+  for (let time = 0; time < 1000; time += 50) {
+    await client.wait(50);
+    seen.add(client.find('sorceBit').text);
+  }
+  expect([...seen].every((power) => power.length === 5 && !power.includes('9'))).toBe(true);
+  await client.wait(300);
+  expect([client.find('sorceBit').text, client.find('subBit').text]).toEqual(['10234', '+358']);
+  await client.wait(700);
+  expect(isOpen(ScoreFly)).toBe(false);
+  const [timers, tweens] = [App.TimerManager.count(), Tween.of().length];
+  App.ViewManager.open(ScoreFly, 5000, 4200);
+  await client.wait(400);
+  expect(client.find('subBit').text).toBe('-800');
+  App.ViewManager.close(ScoreFly);
+  await client.wait(100);
+  expect([App.TimerManager.count(), Tween.of().length, client.logged]).toEqual([timers, tweens, []]);
+});
+
+test('a scene is entered when its pictures are there, also if one of them is missing', async () => {
+  App.ResourceUtils.createGroup('loadingWorld', ['ui/panel-light', 'nothing_png']);
+  App.SceneManager.runScene(SceneConsts.WORLD);
+  expect([isOpen(ResLoadingBarView), App.SceneManager.getCurrScene()]).toEqual([true, SceneConsts.HOME]);
+  await client.wait(3000);
+  expect([isOpen(ResLoadingBarView), App.SceneManager.getCurrScene()]).toEqual([false, SceneConsts.WORLD]);
+});
+
+test('help has a row for each line; what is said with one button closes before it goes on', async () => {
+  App.ViewManager.open(HelpDetailView, 'Help', 'one\n<font color="0xff0000">two</font>\n');
+  const rows = client.find('listGrp').children[0].itemList;
+  expect([0, 1, 2].map((index) => rows.rowAt(index).nameLb.text)).toEqual(['one', 'two', '']);
+  await client.tap('btnClose');
+  const again = () => App.ViewManager.open(SubmitAlertView, { content: 'again' });
+  App.ViewManager.open(SubmitAlertView, { content: 'once', handler: again });
+  await client.tap('infoBtn');
+  expect([isOpen(HelpDetailView), client.find('descLb').text]).toEqual([false, 'again']);
+  await client.tap('infoBtn');
+  const told: string[] = [];
+  const checkBoxData = { checkBoxCallback: () => told.push('box') };
+  const callback = () => told.push('done');
+  App.ViewManager.open(CommonTipView, { contentLb: 'Go?', checkBoxData, callback });
+  await client.tap('okBtn');
+  App.ViewManager.open(CommonTipView, { contentLb: 'Go?', viewLayout: 1, callback });
+  expect(client.find('cancelBtn')).toBeUndefined();
+  await client.tap('okBtn');
+  expect(told).toEqual(['box', 'done', 'done']);
+});

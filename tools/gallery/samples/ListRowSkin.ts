@@ -1,0 +1,12 @@
+import { rowButton, rowLine, rowPanel, rowSlot, rowTitle } from '../../../src/engine/layout/furniture/lists.ts';
+import { skin } from '../../../src/engine/layout/node.ts';
+
+/** A row with what most rows have. */
+export const ListRowSkin = skin(
+  { width: 564, height: 96 },
+  rowPanel({}),
+  rowSlot('slot', { rank: 3 }),
+  rowTitle('nameLb'),
+  rowLine('lineLb'),
+  rowButton('goBtn', { label: 'Go' }),
+);
