@@ -13,6 +13,7 @@ import { city } from './modules/build/city.ts';
 import { decorations } from './modules/build/decorations.ts';
 import { hospital } from './modules/build/hospital.ts';
 import { souls } from './modules/build/souls.ts';
+import { example } from './modules/example/example.ts';
 import { research } from './modules/home/research.ts';
 import { bag } from './modules/items/bag.ts';
 import { shop } from './modules/items/shop.ts';
@@ -37,4 +38,5 @@ export const modules: readonly GameModule<any>[] = [
   decorations,
   souls,
   research,
+  example,
 ];

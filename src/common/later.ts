@@ -29,6 +29,11 @@ declare module '../framework/later.ts' {
     };
     ActivityUtil: {
       getActivityModelById(id: number): { readonly actData?: { readonly type: number } } | undefined;
+      // Only for modules, which import the class as soon as it exists.
+      /** The running events of a hub (`ActivityType`), and for how many things each waits. */
+      getActivityList?(type: number): readonly { readonly actId: number; readonly red: number }[];
+      /** The events that have a sign on the home screen, in their order. */
+      getActivityShowIds?(): readonly number[];
     };
     /** Each makes a record as if the player owned the thing. */
     EquipUtils: { createEquipVo(id: number): (Gear & { updateByServer(record: object): void }) | undefined };
@@ -38,6 +43,8 @@ declare module '../framework/later.ts' {
       /** From the server's record of the very thing, if there is one. */
       getFeatherOrSoulVo(id: number, record?: object): object | undefined;
       openDetailView(record: object): void;
+      // Only for modules, which import the class as soon as it exists.
+      getInitValue?(key: string): number | string | undefined;
     };
     EquipConfig: {
       getSuitIcon(set: number | undefined): string | undefined;
@@ -54,6 +61,10 @@ declare module '../framework/later.ts' {
     BookUtil: {
       getOneBookByUid(uid: number | string): object | undefined;
       getOneBookByPieceId(piece: number): object | undefined;
+      // Only for modules, which import the class as soon as it exists.
+      existEquipBook?(): boolean;
+      canStrengBook?(): boolean;
+      canReformBook?(): boolean;
     };
     HeroConfig: {
       /** Quality of the heroes with so many stars. */
@@ -71,14 +82,7 @@ declare module '../framework/later.ts' {
     };
     HomeUtils: { openBuySecondQueue(): void };
     HeroUtils: { getHeroMarkByKind(kind: number): string };
-    BuildConfig: {
-      getBaseById(id: number): { readonly name: string } | undefined;
-      // Only for modules, which import the class as soon as it exists.
-      getBuildDataByLv?(level: number): { readonly hospital: number } | undefined;
-      getExchangeMaxByLv?(level: number): number;
-      getReformData?(type: number, level: number): readonly (string | number)[] | undefined;
-      getStrengthByLv?(level: number): number;
-    };
+    BuildConfig: { getBaseById(id: number): { readonly name: string } | undefined };
     /** Where the ship lies on the map of the city. */
     ShipPos: Rect;
     MissionConfig: { getInitValue(key: string): string | undefined };

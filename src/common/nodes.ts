@@ -102,7 +102,7 @@ export const countChooser = preset(chooser, { skinName: 'CountPanelSkin' });
 /** The same in a line for pages and rows, 564 x 84. */
 export const countLine = preset(chooser, { skinName: 'CountLineSkin' });
 
-/** One cost in a line with what the player owns: `this.cost.show(id, amount)`. */
-export const costLine = leaf<CostLine>('CostLine');
+/** One cost in a line with what the player owns: `this.cost.show(id, amount)`. `night`: on dark ground. */
+export const costLine = leaf<CostLine, { night?: boolean }>('CostLine');
 /** Up to four costs side by side: `this.costs.show([[id, amount], …])`. */
 export const costPanels = leaf<CostPanels>('CostPanels');

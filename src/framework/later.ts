@@ -38,6 +38,10 @@ export interface Later {
     getGuideData(
       step: number,
     ): { readonly force?: number; readonly specialstep?: string | number; readonly nextStep?: number } | undefined;
+    // Only for modules, which import the class as soon as it exists.
+    /** Whether there is anything to do, and anything new. */
+    getOverViewIsShow?(): { readonly isShow: boolean; readonly red: boolean };
+    getGuideYouPlayIsShow?(): boolean;
   };
   /** The button that leads to the customer service of one channel. */
   WxKeFuIcon: new () => Part;
@@ -48,6 +52,8 @@ export interface Later {
     // Only for modules, which import the class as soon as it exists.
     getGatherNum?(): number;
     getWorldQueueLimit?(): number;
+    /** Closes the menu of the place that was tapped on the map. */
+    hideWorldDotUi?(): void;
   };
   BossUtils: { bossWarnCheck(): void };
 }

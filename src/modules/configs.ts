@@ -3,6 +3,7 @@ import { TipsConfig } from '../common/tips/TipsConfig.ts';
 import type { ConfigClass } from '../framework/start/content.ts';
 import { BuffConfig } from './avatar/buff/BuffConfig.ts';
 import { AvatarConfig } from './avatar/profile/AvatarConfig.ts';
+import { BuildConfig } from './build/build/BuildConfig.ts';
 import { ChatConfig } from './chat/chat/ChatConfig.ts';
 import { ShopConfig } from './items/shop/ShopConfig.ts';
 
@@ -12,6 +13,7 @@ export const configs: readonly ConfigClass[] = [
   ItemConfig,
   TipsConfig,
   BuffConfig,
+  BuildConfig,
   ChatConfig,
   ShopConfig,
 ];

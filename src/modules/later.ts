@@ -1,14 +1,90 @@
+import type { Part } from '../engine/display/Part.ts';
+
+export interface Science {
+  readonly id: number;
+  readonly name: string;
+  readonly icon: string;
+}
+
+/** A batch of traps. */
+export interface TrapBatch {
+  readonly uid: number;
+  readonly trapType: number;
+  readonly trapNum: number;
+  /** Milliseconds left. */
+  getMakeCd(): number;
+}
+
+export interface CityWall {
+  readonly trapMakeQues: readonly TrapBatch[];
+  getTrapMakeQueVoMarking(): TrapBatch | undefined;
+  getTrapMakeQueVoCanGet(): TrapBatch | undefined;
+  getHasTrapMaking(): boolean;
+  /** There is room for more traps. */
+  getHasTrapSpace(): boolean;
+}
+
 /**
  * What modules call of others that are not there yet, as `framework/later.ts` says. When such a class exists, import it
  * and take its line away.
  */
 declare module '../framework/later.ts' {
   interface Later {
-    ActivityConfig: { readonly base: Readonly<Record<string, { readonly id: number }>> };
-    CityWallUtil: { getTrapCapacity(): number };
+    ActivityConfig: {
+      readonly base: Readonly<Record<string, { readonly id: number }>>;
+      readonly init?: Readonly<Record<string, { readonly value: string | number }>>;
+      /** One of the signs of an event's version; the first if there is none of that index. */
+      getActivityShow?(version: number, event: number, index?: number): string | undefined;
+      /** 1: its sign shines. */
+      getActivityShowEffet?(version: number, event: number): number;
+      /** `ActivityType` */
+      getActivityType?(event: number): number;
+    };
+    AnswerConfig: { getInitValue(key: string): string | number | undefined };
+    CityWallUtil: {
+      getTrapCapacity(): number;
+      /** Absent while there is no wall. */
+      getCwvo?(): CityWall | undefined;
+      /** The trap of a type that is made at the wall's level now. */
+      getMakeTrapId?(type: number): number;
+      /** Seconds for so many. */
+      getMakeCostTime?(trap: number, count: number): number;
+    };
     FightConfig: { getArms(row: number): { readonly strength: number } | undefined };
+    /** 1 if there is anything to read or to take: letters, reports. */
+    MailUtil: { getBoxRed(): number; getReportRed(): number };
+    ProductionConfig: {
+      readonly base: Readonly<Record<number, { readonly itemid: number }>>;
+      /** Milliseconds. */
+      getProductItemNeedTime(product: number): number;
+      getCostGold(seconds: number): { readonly id: number; readonly c: number };
+    };
+    ScienceConfig: {
+      getScienceById(science: number): Science | undefined;
+      /** The science of one of its levels (`ns` of the research model). */
+      getScienceByColllege(level: number): Science | undefined;
+    };
+    /** The ship in the harbour, with the time until it leaves. */
+    ShipIconView: new () => Part & {
+      /** Name of a picture. */
+      bgImg: string;
+      setCallback(tapped: () => unknown, owner?: unknown): void;
+      updateCd(seconds: number, type?: number): void;
+      stopUpdateHandler(): void;
+    };
+    /** The countdown at the wharf; with `shipTime` seconds left it has the map show the ship that comes. */
+    ShipTimeView: new () => Part & { updateCd(seconds: number): void; stopUpdateHandler(): void };
+    TnolyUtils: { getCostGold(seconds: number): { readonly id: number; readonly c: number } };
     WorldConfig: { getInitValue(key: string): string | number | undefined };
+    /** Armies of one kind: how many, and how far the first one is. */
+    WorldQueueBtn: new () => Part & {
+      setClickCallBack(tapped: (tab: number) => unknown): void;
+      /** `type` is a `WorldQueueTabType`, `data` the record of the army. */
+      initData(
+        armies: { readonly icon: string; readonly num: number; readonly type: number; readonly data: object },
+        background: string,
+      ): void;
+      close(): void;
+    };
   }
 }
-
-export {};

@@ -2,6 +2,7 @@ import { ControllerConst } from '../framework/ids/ControllerConst.ts';
 import type { LoadEntry } from '../framework/start/content.ts';
 import { BuffConst } from './avatar/buff/BuffConst.ts';
 import { AvatarConst } from './avatar/profile/AvatarConst.ts';
+import { BuildConst } from './build/build/BuildConst.ts';
 import { PackConst } from './items/bag/PackConst.ts';
 import { ShopConst } from './items/shop/ShopConst.ts';
 
@@ -9,6 +10,7 @@ import { ShopConst } from './items/shop/ShopConst.ts';
 export const loads: readonly LoadEntry[] = [
   [ControllerConst.Avatar, AvatarConst.AVATAR_LOAD_TALENT_REQ],
   [ControllerConst.Avatar, AvatarConst.AVATAR_ACTOR_LOAD_REQ],
+  [ControllerConst.Build, BuildConst.BUILD_LOAD_REQ],
   [ControllerConst.Buff, BuffConst.BUFF_LOAD_REQ],
   [ControllerConst.Pack, PackConst.ITEM_LOAD_DATA_REQ],
   [ControllerConst.Shop, ShopConst.SHOP_TIME_STATE_REQ],

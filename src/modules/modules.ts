@@ -4,6 +4,11 @@ import type { ModuleEntry } from '../framework/start/content.ts';
 import { BuffController } from './avatar/buff/BuffController.ts';
 import { CurrencyController } from './avatar/currency/CurrencyController.ts';
 import { AvatarController } from './avatar/profile/AvatarController.ts';
+import { BuildController } from './build/build/BuildController.ts';
+import { CampController } from './build/camp/CampController.ts';
+import { HospitalController } from './build/hospital/HospitalController.ts';
+import { ExampleController } from './example/ExampleController.ts';
+import { HomeController } from './home/home/HomeController.ts';
 import { PackController } from './items/bag/PackController.ts';
 import { ShopController } from './items/shop/ShopController.ts';
 
@@ -13,8 +18,13 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Common, CommonController],
   [ControllerConst.Currency, CurrencyController],
   [ControllerConst.Buff, BuffController],
+  [ControllerConst.Build, BuildController],
+  [ControllerConst.Camp, CampController],
+  [ControllerConst.Hospital, HospitalController],
+  [ControllerConst.Home, HomeController],
   [ControllerConst.Pack, PackController],
   [ControllerConst.Shop, ShopController],
+  [ControllerConst.Example, ExampleController],
 ];
 
 /** Exist only where the channel has gifts for the members of its space. */

@@ -1,4 +1,7 @@
-/** Refuses imports that point the wrong way: from an earlier folder of `src/` to a later one, or out of `src/`. */
+/**
+ * Refuses imports that point the wrong way: from an earlier folder of `src/` to a later one, or out of `src/`. Data of
+ * the resources may be bundled.
+ */
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 import { root } from '../prepare.mjs';
@@ -33,6 +36,7 @@ for (const name of readdirSync(join(root, 'src'), { recursive: true, encoding: '
       faults.push(`${file}: only src/engine/pixi.ts imports pixi.js`);
     if (!target.startsWith('.')) continue;
     const path = relative(root, join(root, dirname(file), target));
+    if (/^resource\/.*\.json$/.test(path)) continue;
     const to = path.startsWith('src/') ? order.indexOf(path.split('/')[1] ?? '') : -1;
     if (to < 0) faults.push(`${file}: ${target} lies outside src/`);
     else if (to > from && !(order[to] === 'modules' && offered[order[from] ?? '']?.test(path)))

@@ -1,6 +1,11 @@
 import { readFileSync } from 'node:fs';
 import { beforeAll, expect, test } from 'vitest';
 import { allPictures } from '../../resource/art/index.ts';
+import { CommonDlgSkin, PopupDlgSkin } from '../../src/common/dialogs/CommonDlgSkin.ts';
+import { BasePanelSkin } from '../../src/common/dialogs/FullDlgSkin.ts';
+import '../../src/common/register.ts';
+import { TipsConfig } from '../../src/common/tips/TipsConfig.ts';
+import { clock } from '../../src/engine/clock.ts';
 import '../../src/engine/controls/register.ts';
 import { Group } from '../../src/engine/display/Group.ts';
 import { Image } from '../../src/engine/display/Image.ts';
@@ -12,6 +17,8 @@ import '../../src/engine/layout/register.ts';
 import { addSkins } from '../../src/engine/layout/skins.ts';
 import { resources } from '../../src/engine/resource/ResourceManager.ts';
 import '../../src/engine/scroll/register.ts';
+import { ViewMapingIndex } from '../../src/framework/ids/ViewMapingIndex.ts';
+import '../../src/framework/start/services.ts';
 import * as confirm from './samples/ConfirmSampleSkin.ts';
 import * as hero from './samples/HeroSampleSkin.ts';
 import * as list from './samples/ListSampleSkin.ts';
@@ -49,6 +56,7 @@ function shown(part: Part, scale = 1): Placed[] {
 }
 
 beforeAll(() => {
+  clock.takeOver();
   const pictures = allPictures().filter(({ name }) => /^(ui|icon|hero|building|badge\/tag|scene)\b/.test(name));
   const entries = pictures.map(({ name, draw, slice }) => {
     const [, width, height] = /<svg[^>]* width="([\d.]+)" height="([\d.]+)"/.exec(draw()) ?? [];
@@ -61,6 +69,9 @@ beforeAll(() => {
     pictures: Object.fromEntries(entries),
   });
   for (const skins of [confirm, hero, list, shop, upgrade]) addSkins(skins);
+  addSkins({ BasePanelSkin, CommonDlgSkin, PopupDlgSkin });
+  const page = { id: 1, content: '', name: '', interfaceid: ViewMapingIndex.ShopNormal, system: 1, second: 1 };
+  TipsConfig.helpcenter = { 1: page };
 });
 
 test.each([
@@ -78,6 +89,8 @@ test.each([
   stage.setWindowSize(width, height);
   stage.removeAll();
   stage.add(Object.assign(new Component(), { skinName, width: '100%', height: '100%' } as const));
+  // A popup grows at first.
+  clock.advance(200);
   const found = shown(stage);
   const far = (design: Placed) => ({
     ...design,

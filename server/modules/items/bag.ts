@@ -7,6 +7,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { type Amount, pairs } from '../../core/Tables.ts';
 import { ownPart } from '../avatar/heads.ts';
+import { deliver } from '../avatar/recharge.ts';
 
 const { coin } = Resources;
 
@@ -43,11 +44,12 @@ export const bag: GameModule = {
     /** Nobody has seen any rebels, as long as there is no world around the city. */
     ITEM_LOCATION_REBEL_HEAD_REQ: () => ({}),
 
+    /** Counts like a payment for the product that the card names. */
     ITEM_RECHARGECARD_USE_REQ(lord, { cardId }) {
       const { effecttype, param } = lord.tables.row('item_base', cardId) ?? refuse(Reason.unknown);
       if (effecttype !== ItemEffect.rechargeCard) refuse(Reason.unknown);
       lord.pay([[cardId, 1]]);
-      lord.gain([[Resources.gold, Number(param)]]);
+      deliver(lord, Number(param));
     },
   },
 };

@@ -4,12 +4,15 @@ import { Image } from '../../engine/display/Image.ts';
 import { Label } from '../../engine/display/Label.ts';
 import { App } from '../../framework/App.ts';
 import { getMore } from '../items/getMore.ts';
+import { getCountSplitStr } from '../text/amounts.ts';
 import { costOf } from './costOf.ts';
 
 /** One cost in a line, with what the player owns: red if that is too little. A tap leads to where there is more. */
 export class CostLine extends Group {
   private id = 0;
   private amount = 0;
+  /** On dark ground. */
+  private ground = '';
   private readonly icon = this.add(Object.assign(new Image(), { width: 36 }));
   private readonly need = this.add(new Label('', 'h'));
   private readonly have = this.add(new Label('', 's muted'));
@@ -18,6 +21,11 @@ export class CostLine extends Group {
     super();
     Object.assign(this, { flow: 'row', gap: 8, align: 'center', cross: 'center', touchEnabled: true } as const);
     this.on('tap', () => getMore(this.id));
+  }
+
+  set night(isNight: boolean) {
+    this.ground = isNight ? 'night' : '';
+    this.refresh();
   }
 
   get enough(): boolean {
@@ -31,10 +39,11 @@ export class CostLine extends Group {
 
   /** The player has gained or spent something. */
   refresh(): void {
-    const { icon, need, have, lacking } = costOf(this.id, this.amount);
+    const { icon, need, have, lacking } = costOf(this.id, this.amount, getCountSplitStr);
     this.icon.source = icon;
     this.need.text = need;
-    this.need.look = lacking ? 'h bad' : 'h';
+    this.need.look = `${this.ground} h${lacking ? ' bad' : ''}`;
+    this.have.look = `${this.ground} s muted`;
     this.have.text = App.tr(3322, have);
   }
 }

@@ -3,12 +3,12 @@ import { ItemConfig } from '../items/ItemConfig.ts';
 import { getResourcesStr } from '../text/amounts.ts';
 
 /** What something costs of an item or a resource, as it is shown now. */
-export function costOf(id: number, amount: number) {
+export function costOf(id: number, amount: number, written = (value: number) => getResourcesStr(value, 2)) {
   const owned = getItemCount(id);
   return {
     icon: ItemConfig.getItemIcon(id),
-    need: getResourcesStr(amount),
-    have: getResourcesStr(owned),
+    need: written(amount),
+    have: written(owned),
     lacking: owned < amount,
   };
 }

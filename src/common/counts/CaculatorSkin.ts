@@ -15,7 +15,11 @@ export const CaculatorSkin = skin(
   popupDlg(
     'dlg',
     { title: tr(1348), dlgHeight: 500 },
-    group({ at: [32, 86, 456, 62] }, frame('ui/field-dark'), label('chooseNumLb', { at: [12, 0, 432, 60], look: 'c h night' })),
+    group(
+      { at: [32, 86, 456, 62] },
+      frame('ui/field-dark'),
+      label('chooseNumLb', { at: [12, 0, 432, 60], look: 'c h night' }),
+    ),
     key('numBtn1', 1, 0, 0),
     key('numBtn2', 2, 1, 0),
     key('numBtn3', 3, 2, 0),

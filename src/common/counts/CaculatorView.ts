@@ -16,6 +16,7 @@ export interface CaculatorOptions {
 
 /** A keypad for counts: `App.ViewManager.open(ViewConst.Caculator, options)`. */
 export class CaculatorView extends viewOf<typeof CaculatorSkin>('CaculatorSkin') {
+  protected override _resGroup = 'release_caculator';
   private maxNumLimit: number | undefined;
   private sureBtnCallBack: ((count: number) => unknown) | undefined;
 

@@ -44,7 +44,7 @@ export const PopupDlgSkin = skin(
     frame('ui/popup'),
     label('titleLb', { at: [32, 22, 456, 36], look: 'c h gilt' }),
     image({ source: 'ui/rule', at: [60, 60, 400] }),
-    button('btnClose', { face: 'ui/sign-close', at: [478, -18, 60, 60] }),
+    button('btnClose', { face: 'ui/sign-close', at: [484, -14, 50, 50] }),
     contents,
     bottomBar(28),
   ),

@@ -15,7 +15,14 @@ interface GameRecorder {
 
 declare global {
   /** What the runtime of that channel offers. */
-  var tt: { getGameRecorderManager(): GameRecorder; shareAppMessage(message: object): void } | undefined;
+  var tt:
+    | {
+        getGameRecorderManager(): GameRecorder;
+        shareAppMessage(message: object): void;
+        /** Where its own menu button lies, over the game. */
+        getMenuButtonLayout?(): { readonly top: number; readonly bottom: number };
+      }
+    | undefined;
 }
 
 /** In seconds: how long a recording may become, and what is too short to keep. */

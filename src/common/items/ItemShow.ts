@@ -5,13 +5,16 @@ import { StringUtils } from '../text/StringUtils.ts';
 import './icons/ItemIconView.ts';
 import type { ItemShowSkin } from './ItemShowSkin.ts';
 
-/** One line of what the player gets. `x` and `y` are its middle. */
+/** How far the line stands above its place: a toast often rises from there at the same time. */
+const above = 60;
+
+/** One line of what the player gets. */
 export class ItemShow extends withSkin<typeof ItemShowSkin>()(Component, 'ItemShowSkin') {
   override touchEnabled = false;
   override touchChildren = false;
 
   protected override childrenCreated(): void {
-    Object.assign(this, { anchorX: '50%', anchorY: '50%' });
+    Object.assign(this, { anchorX: '50%', anchorY: above + 28 });
   }
 
   setIconView(id: number, count: number): void {

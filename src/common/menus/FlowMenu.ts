@@ -36,7 +36,7 @@ export class FlowMenu extends Group {
     Object.assign(this, { width: data.width, height: data.height });
     this.items = data.dataList.map((entry, index) => {
       const item = new Item(index, entry as never, (at: number) => this.clickMenuItem(at));
-      const place = { width, height: step - 8, left: (data.width - width) / 2, bottom: bottom + index * step };
+      const place = { width, height: step - 2, left: (data.width - width) / 2, bottom: bottom + index * step };
       item.setIsSelect(index === data.dafaultSelect);
       return this.add(Object.assign(item, place));
     });

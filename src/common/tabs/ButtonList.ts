@@ -113,8 +113,8 @@ export class ButtonList<Key = number> extends Tabs<Key> {
   private tapped(key: Key): void {
     const before = this.curView;
     this.choose(key);
-    App.SoundManager?.playEffect(SoundConst.button_effect);
     if (this.curView !== before) this.emit('change');
+    App.SoundManager?.playEffect(SoundConst.button_effect);
   }
 
   /** Closes the view that was opened here last. */

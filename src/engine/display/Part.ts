@@ -82,7 +82,8 @@ export abstract class Part extends Emitter<PartEvents> {
 
   private anchorAtX: Length = 0;
   private anchorAtY: Length = 0;
-  private natural: { forWidth: number | undefined; forHeight: number | undefined; size: Size } | undefined;
+  /** Natural sizes by what was given; several, because a holder asks first without and then with a width. */
+  private natural: { forWidth: number | undefined; forHeight: number | undefined; size: Size }[] = [];
   private greyed = false;
 
   constructor(node: Container) {
@@ -228,7 +229,7 @@ export abstract class Part extends Emitter<PartEvents> {
 
   /** The box no longer fits: it is worked out again when it is next needed. */
   invalidate(): void {
-    this.natural = undefined;
+    if (this.natural.length > 0) this.natural = [];
     if (this.dirty && (!this.parent || this.parent.dirty)) return;
     this.dirty = true;
     this.parent?.invalidate();
@@ -236,16 +237,18 @@ export abstract class Part extends Emitter<PartEvents> {
 
   /** The natural size where one or both sides are already fixed. */
   measure(width?: number, height?: number): Size {
-    const known = this.natural;
-    if (known && known.forWidth === width && known.forHeight === height) return known.size;
+    const known = this.natural.find((each) => each.forWidth === width && each.forHeight === height);
+    if (known) return known.size;
     const size = this.measureContent(width, height);
-    this.natural = { forWidth: width, forHeight: height, size };
+    // A width that changes with every frame must not pile up.
+    if (this.natural.length >= 8) this.natural.shift();
+    this.natural.push({ forWidth: width, forHeight: height, size });
     return size;
   }
 
   /** True if some parent has asked for the natural size, so that it matters where children stand. */
   protected get wasMeasured(): boolean {
-    return this.natural !== undefined;
+    return this.natural.length > 0;
   }
 
   protected abstract measureContent(width: number | undefined, height: number | undefined): Size;

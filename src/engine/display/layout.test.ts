@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { Fill } from './Fill.ts';
 import { Group } from './Group.ts';
 import { Label } from './Label.ts';
@@ -72,6 +72,19 @@ describe('rows, columns and grids', () => {
     expect(boxOf(cells[4] as Part)).toEqual([100, 60, 96, 50]);
     expect(grid.height).toBe(110);
   });
+});
+
+it('measures the innermost part a few times, however deep it lies', () => {
+  const inner = new Label('one two three', 'lines');
+  const measured = vi.spyOn(inner as unknown as { measureContent(): object }, 'measureContent');
+  let outer: Part = inner;
+  for (let depth = 0; depth < 24; depth++) {
+    const group = Object.assign(new Group(), { flow: depth % 2 ? 'row' : 'column', cross: 'stretch' });
+    group.add(outer);
+    outer = group;
+  }
+  expect(outer.height).toBeGreaterThan(0);
+  expect(measured.mock.calls.length).toBeLessThan(10);
 });
 
 describe('texts', () => {

@@ -39,11 +39,16 @@ export abstract class RowMaker<Item> extends Group {
 
   /** Sizes that all rows have; absent: those of the first row. */
   set rowWidth(width: number | undefined) {
-    this.rowSize.width = width;
-    this.reshape();
+    this.resize('width', width);
   }
   set rowHeight(height: number | undefined) {
-    this.rowSize.height = height;
+    this.resize('height', height);
+  }
+
+  /** Holders that share their room among the rows set the same sizes again and again. */
+  private resize(side: 'width' | 'height', size: number | undefined): void {
+    if (size === this.rowSize[side]) return;
+    this.rowSize[side] = size;
     this.reshape();
   }
 

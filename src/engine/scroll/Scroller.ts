@@ -25,6 +25,10 @@ export type Direction = 'vertical' | 'horizontal' | 'both' | 'none';
 export class Scroller<Contents extends Group = Group> extends Holder<Contents> {
   /** Thin bars at the edges: while it moves, always or never. */
   bars: 'moving' | 'always' | 'never' = 'moving';
+  /** False: contents show beyond the view's edges too. A map that fills the screen needs no clip, which costs time. */
+  cuts = true;
+  /** True: code may place the contents beyond their ends, from where a finger brings them back. */
+  strays = false;
   private readonly motion = new Motion(
     () => this.place(),
     () => this.rested(),
@@ -139,7 +143,7 @@ export class Scroller<Contents extends Group = Group> extends Holder<Contents> {
     if (this.node.destroyed) return;
     this.settle();
     // Before it is on the stage nobody knows how far it goes: the wish is kept.
-    axis.jumpTo(this.onStage ? axis.inside(value) : Math.max(0, value));
+    axis.jumpTo(this.strays ? value : this.onStage ? axis.inside(value) : Math.max(0, value));
     this.place();
   }
 
@@ -203,11 +207,12 @@ export class Scroller<Contents extends Group = Group> extends Holder<Contents> {
     );
     Object.assign(across, { view: width, content: size.width });
     Object.assign(down, { view: height, content: size.height });
-    if (this.onStage && !motion.active) for (const axis of [across, down]) axis.position = axis.inside(axis.position);
+    if (this.onStage && !motion.active && !this.strays)
+      for (const axis of [across, down]) axis.position = axis.inside(axis.position);
     contents.arrange(undefined, undefined, Math.max(size.width, width), Math.max(size.height, height));
     this.place();
     // What fits needs no clip, which costs as much as a whole row; and what glows at its edges is not cut off.
-    this.clip = direction !== 'none' && (motion.pullsAlways || size.width > width || size.height > height);
+    this.clip = this.cuts && direction !== 'none' && (motion.pullsAlways || size.width > width || size.height > height);
     this.drawClip();
     if (this.bars === 'always') this.showBars();
   }

@@ -13,6 +13,8 @@ interface ScrollerProps extends Partial<FlowRules> {
   throws?: boolean;
   pullsAlways?: boolean;
   bars?: 'moving' | 'always' | 'never';
+  cuts?: boolean;
+  strays?: boolean;
 }
 
 interface RowProps extends Partial<FlowRules> {

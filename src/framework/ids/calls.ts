@@ -41,8 +41,11 @@ export const FightCalls = {
 } as const;
 
 export const HeroCalls = {
+  openHeroMainView: 1,
   /** Shows the hero whom the model names as `heroId`. */
   openHeroDetailView: 3,
+  /** Changes pieces of one hero into those of another: with the given pieces, how many are wanted, and the wanted ones. */
+  HERO_FRAGMENT_EXCHANGE_REQ: 59,
 } as const;
 
 /** With how many batches of points the player buys. */
@@ -73,3 +76,38 @@ export const AvatarCalls = {
   openAvatarCreateView: 55,
   openOfflineView: 67,
 } as const;
+
+/** The lord's own quiz question: asks for one, and gives one up. */
+export const AnswerCalls = { ANSWER_PRINCIPAL_OPEN_REQ: 14, ANSWER_PRINCIPAL_CLOSE_REQ: 18 } as const;
+/** Asks for the feathers that have fallen. */
+export const FeatherCalls = { FEATHER_GENERATE_REQ: 3 } as const;
+export const TnolyCalls = {
+  /** With what is done to the running study (2: its time is over), its level, and the item and count that shorten it. */
+  SCIENCE_OPERATE_REQ: 5,
+  SCIENCE_REQUEST_HELP_REQ: 7,
+  openTnolyMainView: 10,
+} as const;
+export const CityWallCalls = {
+  /** Fetches traps that are ready, by the number of their batch. */
+  BUILD_TRAP_GET_REQ: 10,
+  /** With 1 for coins, 2 with items, 3 with items that are bought for it: makes traps faster. */
+  BUILD_TRAP_PROD_ACC_REQ: 12,
+} as const;
+export const ProductionCalls = {
+  /** With a queue, and 1 for coins, 2 with items, 3 with items that are bought for it. */
+  PRODUCTION_SPEED_REQ: 9,
+  /** Fetches all that the workshop has finished. */
+  PRODUCTION_ONEKEY_GETAWARD_REQ: 18,
+} as const;
+/** Unloads the trade ship. */
+export const ShipCalls = { SHIP_GET_WARD_REQ: 4 } as const;
+export const RankCalls = { openRankMainView: 1 } as const;
+
+/** Shows what makes the lord's troops and works stronger. */
+export const EmbattleCalls = { openGainView: 15 } as const;
+export const ActivityCalls = { openWelfareMain: 1 } as const;
+/** With what is done (2: help all), for whom (1: everybody), and the one call for help that is meant. */
+export const LeagueCalls = { LEAGUE_GIVE_ASSISTANCE_REQ: 41 } as const;
+/** Claims a quest. */
+export const MissionCalls = { MISSION_FINISH_REQ: 4 } as const;
+export const SocialCalls = { openSocialMainView: 28 } as const;

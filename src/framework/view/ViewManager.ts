@@ -102,14 +102,17 @@ export class ViewManager extends Views {
   showBaseUI(): void {
     const { base } = this;
     this.getOpenView(base)?.setVisible(true);
-    if (base === ViewConst.HomeBase) {
-      for (const [module, view] of offers) {
-        if (App.ControllerManager.getControllerModel(module)?.isNeedPopView()) this.open(view);
-      }
-    }
+    if (base === ViewConst.HomeBase) this.openOffers();
     // These two screens show the city without its bars.
     if (this.isOpen(ViewConst.BuildDetail) || this.isOpen(ViewConst.BuildUpgrade)) return;
     for (const bar of bars) this.getOpenView(bar)?.setVisible(true);
+  }
+
+  /** Each is asked when its turn comes: one that has opened may keep others back. */
+  openOffers(): void {
+    for (const [module, view] of offers) {
+      if (App.ControllerManager.getControllerModel(module)?.isNeedPopView()) this.open(view);
+    }
   }
 
   // ---- ways back ----

@@ -1,8 +1,8 @@
+import { popupDlg } from '../../../src/common/nodes.ts';
 import { button, checkBox } from '../../../src/engine/controls/nodes.ts';
 import { price, timer } from '../../../src/engine/layout/furniture/blocks.ts';
 import { popupButtons } from '../../../src/engine/layout/furniture/feet.ts';
 import { frame } from '../../../src/engine/layout/furniture/place.ts';
-import { popup } from '../../../src/engine/layout/furniture/surfaces.ts';
 import { skin } from '../../../src/engine/layout/node.ts';
 import { group, image, label } from '../../../src/engine/layout/nodes.ts';
 
@@ -11,9 +11,9 @@ const text = 'The builders will work through the night\nand finish before dawn.'
 /** A question with a price. */
 export const ConfirmSampleSkin = skin(
   { width: 640, height: 1138 },
-  popup(
-    396,
-    'Finish at Once?',
+  popupDlg(
+    'dlg',
+    { title: 'Finish at Once?', dlgHeight: 396 },
     label({ text, look: 'c night lines', at: [32, 86, 456, 52] }),
     group(
       { at: [32, 148, 456, 84] },

@@ -1,9 +1,9 @@
+import { fullDlg } from '../../../src/common/nodes.ts';
 import { button, heroCard, progressBar, slot } from '../../../src/engine/controls/nodes.ts';
 import { heading, price, view } from '../../../src/engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '../../../src/engine/layout/furniture/feet.ts';
 import { tabs } from '../../../src/engine/layout/furniture/lists.ts';
 import { frame } from '../../../src/engine/layout/furniture/place.ts';
-import { back, stillPage } from '../../../src/engine/layout/furniture/surfaces.ts';
 import { skin } from '../../../src/engine/layout/node.ts';
 import { group, image, label } from '../../../src/engine/layout/nodes.ts';
 
@@ -33,9 +33,10 @@ const skill = (rank: number | 'empty', icon: string, name: string, level = '') =
 /** One person, with what he wears, can and needs. */
 export const HeroSampleSkin = skin(
   { width: 640, height: 1138 },
-  stillPage(
-    'Guan Yu',
-    back,
+  fullDlg(
+    'dlg',
+    { title: 'Guan Yu', leastHeight: 1138 },
+    button('back', { face: 'ui/sign-back', at: [6, 40, 60, 60] }),
     view(
       { bottom: 602 },
       image({ source: 'hero/stage-5', top: 0, bottom: 0, centerX: 0 }),

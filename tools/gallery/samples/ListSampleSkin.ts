@@ -1,3 +1,4 @@
+import { fullDlg } from '../../../src/common/nodes.ts';
 import { button, progressBar } from '../../../src/engine/controls/nodes.ts';
 import { footer } from '../../../src/engine/layout/furniture/feet.ts';
 import {
@@ -11,10 +12,10 @@ import {
   rowTitle,
   tabs,
 } from '../../../src/engine/layout/furniture/lists.ts';
-import { help, page } from '../../../src/engine/layout/furniture/surfaces.ts';
 import { skin } from '../../../src/engine/layout/node.ts';
 import { group, image, label } from '../../../src/engine/layout/nodes.ts';
 import { scroller } from '../../../src/engine/scroll/nodes.ts';
+import { ViewMapingIndex } from '../../../src/framework/ids/ViewMapingIndex.ts';
 
 const claim = rowButton({ colour: 'jade', label: 'Claim' });
 const go = rowButton({ label: 'Go' });
@@ -34,9 +35,9 @@ const row = (rank: number, icon: string, title: string, text: string, share: num
 /** The page that most others are made from. */
 export const ListSampleSkin = skin(
   { width: 640, height: 1138 },
-  page(
-    'Achievements',
-    help,
+  fullDlg(
+    'dlg',
+    { title: 'Achievements', help: ViewMapingIndex.ShopNormal },
     tabs('tabs', { labels: ['Realm', 'War', 'Heroes', 'Alliance'], dots: [2, 0, 1] }),
     scroller(
       { ...between(), flow: 'column', gap: 8 },

@@ -62,18 +62,22 @@ class ScenePage extends ItemRenderer<Entry> {
 
 class EmptyPage extends withSkin<typeof EmptyPageSkin>()(Component, 'EmptyPageSkin') {}
 
-/** The frame of a page, with lists in it. */
-function pageWith(stage: Group, ...lists: readonly (readonly [list: Part, top: number, height: number])[]): void {
+/** The frame of a page, with lists in it. One without a height goes down to the foot. */
+function pageWith(stage: Group, ...lists: readonly (readonly [list: Part, top: number, height?: number])[]): void {
   const page = stage.add(new EmptyPage());
-  for (const [list, top, height] of lists)
-    page.dlg.add(Object.assign(new Group(), { left: 38, width: 564, top, height })).add(list);
+  page.width = '100%';
+  page.height = '100%';
+  for (const [list, top, height] of lists) {
+    const place = height === undefined ? { bottom: 62 } : { height };
+    page.dlg.add(Object.assign(new Group(), { left: 38, width: 564, top, ...place })).add(list);
+  }
 }
 
 const rows =
   (count: number, scrolled = 0) =>
   (stage: Group) => {
     const list = new CommonListBase({ render: ListRow, gap: 8 });
-    pageWith(stage, [list, 112, 950]);
+    pageWith(stage, [list, 112]);
     list.open();
     list.refreshList(entries(count));
     list.setScrollV(scrolled);
@@ -92,7 +96,7 @@ export function listsOfAllKinds(stage: Group): void {
     columnAlign: 'justify',
   });
   const tall = new AdaptationList2<Entry & { height: number }>({ objectKey: ListRow as never, gap: 8 });
-  pageWith(stage, [strip, 112, 84], [grid, 220, 300], [tall, 540, 500]);
+  pageWith(stage, [strip, 112, 84], [grid, 220, 300], [tall, 540]);
   for (const list of [strip, grid]) {
     list.open();
     list.refreshList(entries(50));

@@ -1,12 +1,13 @@
+import { fullDlg } from '../../../src/common/nodes.ts';
 import type { Price } from '../../../src/engine/controls/Button.ts';
 import { button, purse, slot } from '../../../src/engine/controls/nodes.ts';
 import { line, purses, timer } from '../../../src/engine/layout/furniture/blocks.ts';
 import { tabs } from '../../../src/engine/layout/furniture/lists.ts';
 import { frame } from '../../../src/engine/layout/furniture/place.ts';
-import { help, page } from '../../../src/engine/layout/furniture/surfaces.ts';
 import { skin } from '../../../src/engine/layout/node.ts';
 import { group, image, label } from '../../../src/engine/layout/nodes.ts';
 import { scroller } from '../../../src/engine/scroll/nodes.ts';
+import { ViewMapingIndex } from '../../../src/framework/ids/ViewMapingIndex.ts';
 
 const ingots = (amount: string, lacking = false): Price => ({ icon: 'icon/ingot', amount, lacking });
 const coins = (amount: string): Price => ({ icon: 'icon/coin', amount });
@@ -27,9 +28,9 @@ const ware = (rank: number, icon: string, count: string, name: string, left: num
 /** Goods in three columns. */
 export const ShopSampleSkin = skin(
   { width: 640, height: 1138 },
-  page(
-    'Market',
-    help,
+  fullDlg(
+    'dlg',
+    { title: 'Market', help: ViewMapingIndex.ShopNormal },
     tabs('tabs', { labels: ['Wares', 'Night Market', 'Honour', 'Alliance'], dots: [0, 1] }),
     line(
       { at: [38, 176, 250, 40], align: 'start' },

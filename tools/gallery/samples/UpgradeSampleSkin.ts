@@ -1,17 +1,18 @@
+import { fullDlg } from '../../../src/common/nodes.ts';
 import { button, condition, cost, gain } from '../../../src/engine/controls/nodes.ts';
 import { costs, heading, line, price, timer, view } from '../../../src/engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '../../../src/engine/layout/furniture/feet.ts';
 import { frame } from '../../../src/engine/layout/furniture/place.ts';
-import { help, stillPage } from '../../../src/engine/layout/furniture/surfaces.ts';
 import { skin } from '../../../src/engine/layout/node.ts';
 import { group, image, label } from '../../../src/engine/layout/nodes.ts';
+import { ViewMapingIndex } from '../../../src/framework/ids/ViewMapingIndex.ts';
 
 /** Raises one thing to its next level. */
 export const UpgradeSampleSkin = skin(
   { width: 640, height: 1138 },
-  stillPage(
-    'Barracks',
-    help,
+  fullDlg(
+    'dlg',
+    { title: 'Barracks', leastHeight: 1138, help: ViewMapingIndex.ShopNormal },
     view(
       { bottom: 686 },
       group(

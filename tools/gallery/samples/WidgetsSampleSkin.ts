@@ -25,7 +25,7 @@ export const WidgetsSampleSkin = skin(
     buttonList('tabs', { names: ['Wares', 'Night Market', 'Alliance Honours', 'Gifts'] }),
     buttonList('kinds', { names: ['War', 'Growth', 'Support'], tabType: TabType.SECTAB, at: [38, 180, 564, 52] }),
     button({ colour: 'gold', label: 'Train', at: [38, 250, 132, 60] }),
-    button({ colour: 'jade', label: 'Claim', dot: true, at: [182, 250, 132, 60] }),
+    button('claim', { colour: 'jade', label: 'Claim', dot: true, at: [182, 250, 132, 60] }),
     button({ colour: 'blue', label: 'Go', at: [326, 250, 132, 60] }),
     button({ colour: 'red', label: 'Leave', at: [470, 250, 132, 60] }),
     button({ colour: 'gold', label: 'Train', enabled: false, at: [38, 320, 132, 60] }),

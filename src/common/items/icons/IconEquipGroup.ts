@@ -23,8 +23,8 @@ export class IconEquipGroup extends IconBaseGroup<GearEntry> {
   private readonly lockImg = newPicture('lock');
   private readonly suitImg = newPicture('sort');
   private readonly lvLb = newWords('level');
-  private readonly attrLb = new Label('', 'c lit s');
-  private readonly wearerLb = new Label('', 'c lit s');
+  private readonly attrLb = new Label('', 'c s');
+  private readonly wearerLb = new Label('', 'c s muted');
   private fingers: readonly number[] = [];
 
   private readonly pieces = [this.lockImg, this.suitImg, this.lvLb, this.attrLb, this.wearerLb];
@@ -61,8 +61,8 @@ export class IconEquipGroup extends IconBaseGroup<GearEntry> {
     this.place(this.lockImg, 'lock');
     this.place(this.suitImg, 'sort');
     this.place(this.lvLb, 'level');
-    Object.assign(this.attrLb, { x: this.x - 12, y: this.y + 98, width: 120, height: 24 });
-    Object.assign(this.wearerLb, { x: this.x - 12, y: this.y + 120, width: 120, height: 24 });
+    Object.assign(this.attrLb, { x: this.x - 21, y: this.y + 98, width: 138, height: 24 });
+    Object.assign(this.wearerLb, { x: this.x - 21, y: this.y + 120, width: 138, height: 24 });
   }
 
   protected override removeElements(): void {

@@ -21,7 +21,7 @@ export class IconItemGroup extends IconBaseGroup<ItemEntry> {
   /** With its name below it, 24 high, or without. */
   constructor(isNamed = true) {
     super();
-    if (isNamed) this.nameLb = new Label('', 'c lit s');
+    if (isNamed) this.nameLb = new Label('', 'c s');
   }
 
   private get pieces() {
@@ -52,7 +52,7 @@ export class IconItemGroup extends IconBaseGroup<ItemEntry> {
     this.place(this.newImg, 'fresh');
     this.place(this.signLb, 'sign');
     this.place(this.numLb, 'count');
-    if (this.nameLb) Object.assign(this.nameLb, { x: this.x - 12, y: this.y + 98, width: 120, height: 24 });
+    if (this.nameLb) Object.assign(this.nameLb, { x: this.x - 21, y: this.y + 98, width: 138, height: 24 });
   }
 
   protected override removeElements(): void {

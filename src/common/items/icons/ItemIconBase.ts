@@ -77,6 +77,10 @@ export class ItemIconBase extends ThingIcon {
     this.foot.size = size;
   }
 
+  set isNew(isNew: boolean) {
+    this.show('fresh', isNew);
+  }
+
   selected(isSelected = false): void {
     this.show('chosen', isSelected);
   }

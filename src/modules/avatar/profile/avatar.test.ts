@@ -7,6 +7,8 @@ import { App } from '../../../framework/App.ts';
 import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
 import { SysOpenKind } from '../../../framework/ids/SysOpenKind.ts';
 import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { BuffConfig } from '../buff/BuffConfig.ts';
+import type { BuffModel } from '../buff/BuffModel.ts';
 import { AvatarConfig } from './AvatarConfig.ts';
 import { AvatarConst } from './AvatarConst.ts';
 import { AvatarHeadPart, AvatarHeadStatus } from './AvatarHeadPart.ts';
@@ -163,6 +165,19 @@ test('gold for money: the channel gets the order that the account server has mad
   await client.wait(100);
   expect(paid).toHaveBeenCalledTimes(1);
   expect(client.logged).toContain('创建订单出错!');
+});
+
+test('all details of the lord have a value, and buffs raise it', () => {
+  const lines = AvatarUtil.getAvatarDetails().flatMap(({ list }) => list.map(({ id }) => id));
+  const values = () => Object.fromEntries(lines.map((id) => [id, AvatarUtil.getAvatarDetailVal(id)]));
+  const before = values();
+  expect(Object.entries(before).filter(([, value]) => !Number.isFinite(value))).toEqual([]);
+  expect(before[51]).toBeGreaterThan(0);
+  const [woodOutput, value] = [50_012, BuffConfig.getBuffEffectValue(50_012)];
+  App.ControllerManager.getControllerModel<BuffModel>(ControllerConst.Buff)?.updateBuff([{ i: woodOutput, t: 60 }]);
+  const after = values();
+  expect(after[20]).toBeCloseTo((before[20] ?? 0) + value);
+  expect({ ...after, 20: before[20] }).toEqual(before);
 });
 
 test('what tables say', async () => {

@@ -7,6 +7,7 @@ import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
 import { EffectTypeIds } from '../../../framework/ids/EffectTypeIds.ts';
 import { ResourceConst } from '../../../framework/ids/ResourceConst.ts';
 import { later } from '../../../framework/later.ts';
+import { BuildConfig } from '../../build/build/BuildConfig.ts';
 import { AvatarConfig } from './AvatarConfig.ts';
 import type { DetailRow } from './config/rows.ts';
 import { modelOfPlayer } from './config/tables.ts';
@@ -43,16 +44,15 @@ function buildingPower(): number {
   const buildings: { strengthPram: number; level: number }[] = Object.values(
     modelOf(ControllerConst.Build)?.getAllBuilds() ?? {},
   );
-  const powerOf = (level: number) => later.BuildConfig?.getStrengthByLv?.(level) ?? 0;
-  return buildings.reduce((sum, { strengthPram, level }) => sum + strengthPram * powerOf(level), 0);
+  return buildings.reduce((sum, { strengthPram, level }) => sum + strengthPram * BuildConfig.getStrengthByLv(level), 0);
 }
 
 /** Wounded troops for which there is room. */
 function hospitalRoom(): number {
   const hospital = modelOf(ControllerConst.Build)?.getBuildDataById(BuildId.HOSPITAL);
   if (!hospital) return 0;
-  const base = later.BuildConfig?.getBuildDataByLv?.(hospital.level)?.hospital ?? 0;
-  const reform = Number(later.BuildConfig?.getReformData?.(hospital.type, hospital.rl)?.[3] ?? 0);
+  const base = BuildConfig.getBuildDataByLv(hospital.level)?.hospital ?? 0;
+  const reform = Number(BuildConfig.getReformData(hospital.type, hospital.rl)?.[3] ?? 0);
   const buffs = modelOf(ControllerConst.Buff)?.getBuffAddByEffectType(EffectTypeIds.HospitalMaxCount) ?? 0;
   return Math.floor(base * (1 + buffs + reform));
 }

@@ -90,7 +90,7 @@ export const BuildConfig = {
 
   /** What a ship of pirates may leave behind, by the troops that it has at one of its strengths, 1 to 3. */
   getPirateShow(strength: number, troops: number): string | undefined {
-    const key = ([, 'group1', 'group2', 'group3'] as const)[strength];
+    const key = (['', 'group1', 'group2', 'group3'] as const)[strength];
     return (key && Object.values(city.ship).find((row) => row[key] === troops)?.show) || undefined;
   },
 

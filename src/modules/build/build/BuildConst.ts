@@ -28,9 +28,7 @@ export const BuildConst = {
   BUILD_UNBUILD_REQ: 19 as WithNumber,
   BUILD_UNBUILD_RES: 20,
   /** With the builder, and 1 for free, 2 for coins, 3 with items, 4 with items that are bought for it. */
-  BUILD_ACCELERATE_REQ: 21 as FunctionId<
-    (builder: number, kind: 1 | 2 | 3 | 4, item?: number, count?: number) => void
-  >,
+  BUILD_ACCELERATE_REQ: 21 as FunctionId<(builder: number, kind: 1 | 2 | 3 | 4, item?: number, count?: number) => void>,
   BUILD_ACCELERATE_RES: 22,
   BUILD_BUYQUEUE_RES: 23,
   BUILD_QUEUEFINISH_REQ: 24 as WithNumber,

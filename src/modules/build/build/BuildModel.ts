@@ -16,7 +16,6 @@ import { CityWorks } from './model/CityWorks.ts';
 import { offerFirstTopUp, topUpPalaceLevel } from './model/firstTopUp.ts';
 import type { BuildVo } from './records/BuildVo.ts';
 import { SuburbVo } from './records/SuburbVo.ts';
-import { getBuildShowDataByCell } from './showData.ts';
 import type { JailRow } from './tables/rows.ts';
 
 const listeners = [
@@ -99,7 +98,6 @@ export class BuildModel extends CityWorks {
     if (!plot) return;
     const base = BuildConfig.getBaseById(record.tid);
     if (base && (!plot.id || !plot.isCreated)) plot.initData({ ...base, ...BuildConfig.location[record.loc] });
-    plot.showData = getBuildShowDataByCell(plot);
     this.refreshRecord(plot, record, flag);
   }
 

@@ -65,7 +65,9 @@ export const BuildUtil = {
       return holder.add(image, index);
     };
     const images = [shine(holder.indexOf(plate) + 1)];
-    Tween.get(images[0] as Image, { loop: true }).to({ alpha: 0.25 }, 700).to({ alpha: 0 }, 700);
+    Tween.get(images[0] as Image, { loop: true })
+      .to({ alpha: 0.25 }, 700)
+      .to({ alpha: 0 }, 700);
     if (isSteady) return images;
     const wave = shine(holder.indexOf(plate));
     Tween.get(wave, { loop: true }).to({ scale: 1.125, alpha: 0.25 }, 700).to({ scale: 1.25, alpha: 0 }, 700);

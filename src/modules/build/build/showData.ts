@@ -7,13 +7,16 @@ interface Standing {
   readonly id?: number | undefined;
   readonly location: number;
   readonly level: number;
-  readonly canUp?: number;
+  readonly canUp?: number | undefined;
   readonly showEmpty?: number;
 }
 
 /** Where a building stands on the city's map and how it looks, in points of the map. */
 export interface BuildShowData {
   readonly id: number | undefined;
+  /** The middle of its ground, and how large that is beside a plot outside the walls. */
+  readonly at: Spot;
+  readonly ground: number;
   /** The building at the level that it has now; '' for an empty plot. */
   readonly buildImg: string;
   /** The picture's upper left corner, and its size. */
@@ -42,15 +45,19 @@ export interface BuildShowData {
 }
 
 /** Sizes of the pictures, and the point of each that stands on the middle of the ground. */
-const canvases: Readonly<Record<string, readonly [width: number, height: number, x: number, y: number]>> = {
-  'city/palace': [420, 390, 210, 272],
-  'city/gate': [340, 320, 158, 238],
-  'city/landing': [280, 200, 140, 120],
+type Canvas = readonly [width: number, height: number, x: number, y: number];
+const common: Canvas = [280, 260, 140, 180];
+const canvases: Readonly<Record<number, Canvas>> = {
+  [BuildCell.PALACE]: [420, 390, 210, 272],
+  [BuildCell.CITYWALL]: [340, 320, 158, 238],
+  [BuildCell.BUSINESSSHIP]: [280, 200, 140, 120],
 };
-const common = [280, 260, 140, 180] as const;
 
 /** The ring hangs below the name plate, so that the building stays in view. */
 export const ring = { width: 480, height: 140, top: 22 } as const;
+
+const grounds: Readonly<Record<number, number>> = { [BuildCell.PALACE]: 1.63, [BuildCell.BUSINESSSHIP]: 0.57 };
+const firstSmallPlot = 2001;
 
 /** Event buildings have no ground of their own. */
 const guests: Readonly<Record<number, string>> = {
@@ -58,34 +65,57 @@ const guests: Readonly<Record<number, string>> = {
   [BuildCell.ORDNANCE]: 'PRISON',
   [BuildCell.BEAST]: 'FEATHER',
 };
+const names = new Map(Object.entries(BuildId).map(([name, id]) => [id as number, name]));
 const places = new Map(Object.entries(BuildCell).map(([name, cell]) => [cell as number, cityPlan.places[name]]));
 const resources = new Map(Object.entries(BuildId).map(([name, id]) => [id as number, cityPlan.resources[name]]));
 
-function placeOf({ id, location }: Standing): Place | undefined {
+function placeOf({ location }: Standing): Place | undefined {
   if (location <= START_SUBURB_CELL) return places.get(location) ?? cityPlan.places[guests[location] ?? ''];
   const plot = cityPlan.plots[location];
-  return plot && { ...plot, picture: resources.get(id ?? 0) ?? '' };
+  return plot && { ...plot, picture: '' };
 }
 
+/** On a plot that of what stands there now. */
+const pictureOf = ({ id, level, canUp, location }: Standing, { picture }: Place): string =>
+  (location > START_SUBURB_CELL ? (resources.get(id ?? 0) ?? '') : picture).replace(
+    '{look}',
+    String(lookOf({ canUp, level })),
+  );
+
 /** 1 to 4. Halls without levels always have the third look. */
-const lookOf = ({ canUp, level }: Standing): number =>
+const lookOf = ({ canUp, level }: Pick<Standing, 'canUp' | 'level'>): number =>
   canUp === 1 ? Math.min(4, Math.max(1, Math.ceil(level / 5))) : 3;
+
+/** What is too large on the city's map has other pictures for screens. */
+const portraits: Readonly<Record<number, string>> = {
+  [BuildId.PALACE]: 'building/palace-{look}',
+  [BuildId.CITYWALL]: 'building/wall-{look}',
+};
+
+/** The building at a level, for screens: 280 x 260, the middle of its ground at (140, 180). */
+export function portraitOf({ id = 0, canUp }: Pick<Standing, 'id' | 'canUp'>, level: number): string {
+  const picture = portraits[id] ?? resources.get(id) ?? cityPlan.places[names.get(id) ?? '']?.picture ?? '';
+  return picture.replace('{look}', String(lookOf({ canUp, level })));
+}
 
 /** Nothing for a building that has no place. */
 export function getBuildShowDataByCell(building: Standing): BuildShowData | undefined {
   const place = building.location > 0 ? placeOf(building) : undefined;
   if (!place) return undefined;
-  const { picture, at, scale, plate, sign, tap, glow = '' } = place;
+  const { at, scale, plate, sign, tap, glow = '' } = place;
   const isPlot = building.location > START_SUBURB_CELL;
-  const [left = 0, top = 0, width = 0, height = 0] = tap;
-  const box = (canvas: typeof common | (typeof canvases)[string]) =>
-    [at[0] - canvas[2] * scale, at[1] - canvas[3] * scale, canvas[0] * scale, canvas[1] * scale] as const;
-  const [x, y, buildW, buildH] = box(canvases[picture.replace('-{look}', '')] ?? common);
+  const [tapX = 0, tapY = 0, width = 0, height = 0] = tap;
+  const box = ([width, height, x, y]: Canvas) =>
+    [at[0] - x * scale, at[1] - y * scale, width * scale, height * scale] as const;
+  const [x, y, buildW, buildH] = box(canvases[building.location] ?? common);
   const [spaceX, spaceY, spaceW, spaceH] = box(common);
+  const plotGround = building.location < firstSmallPlot ? 1 : 0.6;
   return {
     id: building.id,
+    at,
+    ground: isPlot ? plotGround : (grounds[building.location] ?? scale),
     get buildImg() {
-      return picture.replace('{look}', String(lookOf(building)));
+      return pictureOf(building, place);
     },
     ...{ x, y, buildW, buildH },
     actionLayerX: plate[0] - ring.width / 2,
@@ -93,7 +123,7 @@ export function getBuildShowDataByCell(building: Standing): BuildShowData | unde
     spaceImg: isPlot || building.showEmpty === 1 ? cityPlan.empty : '',
     ...{ spaceX, spaceY, spaceW, spaceH },
     addClickGp: true,
-    clickGpAttr: { x: left, y: top, width, height },
+    clickGpAttr: { x: tapX, y: tapY, width, height },
     plate,
     get sign(): Spot {
       return [sign[0] ?? 0, sign[lookOf(building)] ?? sign[1] ?? 0];

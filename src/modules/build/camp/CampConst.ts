@@ -7,9 +7,7 @@ export const CampConst = {
   BUILD_TRAINING_RES: 2,
   BUILD_TRAINING_PUSH: 3,
   /** With 1 for coins, 2 with items, 3 with items that are bought for it. */
-  BUILD_TRAININGSPEED_REQ: 4 as FunctionId<
-    (barracks: number, kind: 1 | 2 | 3, item?: number, count?: number) => void
-  >,
+  BUILD_TRAININGSPEED_REQ: 4 as FunctionId<(barracks: number, kind: 1 | 2 | 3, item?: number, count?: number) => void>,
   BUILD_TRAININGSPEED_RES: 5,
   /** With the team that is collected; without one all that are ready. */
   BUILD_GETTRAINEE_REQ: 6 as FunctionId<(barracks: number, team?: number) => void>,

@@ -4,8 +4,8 @@ import { App } from '../../../framework/App.ts';
 import { BuildId } from '../../../framework/ids/BuildId.ts';
 import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
 import { OfficialEffect } from '../../../framework/ids/OfficialEffect.ts';
-import { getMaxVip, getVipInfo, getVipInfoByVipLevel } from '../../avatar/profile/config/vip.ts';
 import { modelOfPlayer } from '../../avatar/profile/config/tables.ts';
+import { getMaxVip, getVipInfo, getVipInfoByVipLevel } from '../../avatar/profile/config/vip.ts';
 import { BuildConfig } from '../build/BuildConfig.ts';
 import { modelOfCity } from '../build/records/modelOfCity.ts';
 import { type Cost, getEffByBuildId, getNeedCostRes, priceOfSoldier, troopsOf } from '../build/tables/prices.ts';
@@ -115,8 +115,7 @@ export const CampUtil = {
   getImgNameById: (building: number): string => (kinds[building] && ItemConfig.getItemIcon(troopsOf(building))) ?? '',
   getBingImg: (building: number): string => (kinds[building] ?? infantry).figure,
   /** Icon of a team, by the place of its barracks, which has the building's number. */
-  getSourceById: (place: number): string =>
-    CampUtil.getImgNameById(place) || CampUtil.getImgNameById(BuildId.INFANTRY),
+  getSourceById: (place: number): string => CampUtil.getImgNameById(place) || CampUtil.getImgNameById(BuildId.INFANTRY),
 };
 
 const textOf = (text: number | undefined) => (text ? App.tr(text) : '');

@@ -1,5 +1,5 @@
-import { getMaxVip } from '../../avatar/profile/config/vip.ts';
 import { lord } from '../../avatar/profile/config/tables.ts';
+import { getMaxVip } from '../../avatar/profile/config/vip.ts';
 import { CampRecruitTeamVo } from './CampRecruitTeamVo.ts';
 import { CampUtil } from './CampUtil.ts';
 import type { CampVo } from './CampVo.ts';

@@ -12,7 +12,7 @@ import type { PackEquipSort } from '../../../framework/ids/PackEquipSort.ts';
 import { BagItems } from './BagItems.ts';
 import { piecesLike } from './exchangeable.ts';
 import type { ItemCount } from './messages.ts';
-import { byQuality, gearOrder, inBag, partOf, relicOrder } from './order.ts';
+import { byQuality, gearOrder, inBag, ordered, partOf, relicOrder } from './order.ts';
 
 /** What lists of the bag show. */
 export interface BagEntry {
@@ -55,13 +55,12 @@ export class PackModel extends BagItems {
 
   /** A tab of the bag. */
   getItemListByKind(category: number): BagEntry[] {
-    return this.where((id) => {
+    const listed = this.where((id) => {
       const row = ItemConfig.base[id];
       if (!row) Log.trace('不存在物品id:', id);
       return row?.category === category && row.isshow === 1;
-    })
-      .sort(inBag)
-      .map((item) => ({ item, isNew: this.isItemNew(item.id) }));
+    });
+    return ordered(listed, inBag).map((item) => ({ item, isNew: this.isItemNew(item.id) }));
   }
 
   getBagEquipItems(part: number = PackEquipKind.ALL, sort?: PackEquipSort): ItemCount[] {
@@ -69,11 +68,11 @@ export class PackModel extends BagItems {
       const row = ItemConfig.base[id];
       return part === PackEquipKind.ALL || (row !== undefined && partOf(row) === part);
     };
-    return this.getItemsByKind(PackCategory.EQUIP).filter(isOfPart).sort(gearOrder(sort));
+    return ordered(this.getItemsByKind(PackCategory.EQUIP).filter(isOfPart), gearOrder(sort));
   }
 
   getBagArtifactItems(sort?: PackArtifactSort): ItemCount[] {
-    return this.getItemsByKind(PackCategory.ARTIFACT).sort(relicOrder(sort));
+    return ordered(this.getItemsByKind(PackCategory.ARTIFACT), relicOrder(sort));
   }
 
   getBagEquipItemNum = (): number => this.getItemsByKind(PackCategory.EQUIP).length;
@@ -88,9 +87,8 @@ export class PackModel extends BagItems {
   getArmorIntensifyItems = (): ItemCount[] => this.copiesOf(ItemConfig.getArmorintensifyItemIds());
 
   private copiesOf(ids: readonly number[]): ItemCount[] {
-    return this.where((id) => ids.includes(id))
-      .map((item) => ({ ...item }))
-      .sort(byQuality);
+    const held = this.where((id) => ids.includes(id));
+    return ordered(held, byQuality).map((item) => ({ ...item }));
   }
 
   getExPieceCounts = (hero: number): Pair[] => piecesLike(hero, (piece) => this.getItemCount(piece));

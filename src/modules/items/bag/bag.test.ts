@@ -1,15 +1,198 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { type Client, startClient } from '../../../../tests/support/client.ts';
+import { standIn } from '../../../../tests/support/standIn.ts';
+import { ItemUtils } from '../../../common/items/ItemUtils.ts';
+import { Toast } from '../../../common/tips/Toast.ts';
+import type { Part } from '../../../engine/display/Part.ts';
 import { App } from '../../../framework/App.ts';
+import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
+import { WorldCalls } from '../../../framework/ids/calls.ts';
+import { PackCategory } from '../../../framework/ids/PackCategory.ts';
+import { PackEquipSort } from '../../../framework/ids/PackEquipSort.ts';
 import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { PackConst } from './PackConst.ts';
+import type { PackModel } from './PackModel.ts';
+import { PackItemListView } from './rows/PackItemListView.ts';
+
+const { CommonAlert, ItemDetailView, ItemUseView, PackMainView, TreasureBoxDetail, UseTreasureBoxView } = ViewConst;
+const chest = 30506;
+const sackOfWood = 30104;
+const soup = 30301;
 
 let client: Client;
+let bag: PackModel;
+let said: string[];
 beforeEach(async () => {
   client = await startClient({ account: 'rich' });
+  bag = App.ControllerManager.getControllerModel<PackModel>(ControllerConst.Pack) as PackModel;
+  said = [];
+  vi.spyOn(Toast, 'showTipsDownToUp').mockImplementation((text = '') => void said.push(text));
 });
 
-test('opens', async () => {
-  App.ViewManager.open(ViewConst.PackMainView);
+const open = (view: number, ...args: unknown[]) => App.ViewManager.open(view, ...args);
+const windows = () =>
+  [CommonAlert, ItemDetailView, ItemUseView, TreasureBoxDetail, UseTreasureBoxView].filter((view) =>
+    App.ViewManager.isOpen(view),
+  );
+const hold = (id: number, c: number) => bag.refreshItemsData([{ id, c }]);
+
+/** The frames of the icons that can be seen, with what stands in them. */
+function shown(): { id: number; frame: Part; isNew: boolean }[] {
+  const { itemList } = client.find('itemList');
+  itemList.settle();
+  return itemList.children.flatMap((row: never) => {
+    const { used, visible } = row as { used: never[]; visible: boolean };
+    return (visible ? used : []).map(({ data, iconBg, newImg }) => {
+      const { item } = data as { item: { id: number } };
+      return { id: item.id, frame: iconBg, isNew: (newImg as Part).visible };
+    });
+  });
+}
+const tapThing = (id: number) => client.tap(shown().find((thing) => thing.id === id)?.frame as Part);
+
+test('from the bag into a chest', async () => {
+  const shows = vi.spyOn(ItemUtils, 'showItems');
+  open(PackMainView, PackCategory.OTHER);
   await client.wait(100);
-  expect([client.find('itemList').listData.length, client.logged]).toEqual([1, []]);
+  const box = shown()[0]?.id ?? 0;
+  await tapThing(box);
+  expect(windows()).toEqual([ItemDetailView]);
+  App.ViewManager.close(ItemDetailView);
+  open(TreasureBoxDetail, chest, true);
+  await client.tap('useBtn');
+  expect(windows()).toEqual([ItemUseView]);
+  await client.tap('reduceBtn');
+  await client.tap('okBtn');
+  expect(client.server.requests('ITEM_BACKPACK_USE_REQ')).toEqual([{ useItem: `${chest}:998;`, type: 1 }]);
+  const [[gained]] = shows.mock.calls as never as [[{ v: number }[]]];
+  expect([gained.reduce((sum, { v }) => sum + v, 0), bag.getItemCount(chest)]).toEqual([998, 1]);
+  expect([windows(), said, client.logged]).toEqual([[], ['Used'], []]);
+  open(TreasureBoxDetail, chest, true);
+  await client.tap('useBtn');
+  expect([windows(), bag.getItemCount(chest)]).toEqual([[], 0]);
+});
+
+test('a refusal is told, and nothing has changed', async () => {
+  client.server.fault('refuse', 'ITEM_BACKPACK_USE_REQ', 216);
+  open(ItemUseView, sackOfWood);
+  await client.tap('okBtn');
+  expect([said, bag.getItemCount(sackOfWood)]).toEqual([['Not enough of this item'], 999]);
+});
+
+test('buffs are no things that the player gets, whatever the type of their row', async () => {
+  const shows = vi.spyOn(ItemUtils, 'showItems').mockReturnValue();
+  const things = [{ k: 30001, v: 1 }];
+  client.server.answer('ITEM_BACKPACK_USE_REQ', { body: { o: [{ k: 50011, v: 1 }, ...things] } });
+  App.ControllerManager.applyFunc(ControllerConst.Pack, PackConst.ITEM_BACKPACK_USE_REQ, '30411:1;', 1);
+  await client.wait(0);
+  expect(shows.mock.calls).toEqual([[things]]);
+});
+
+test.each([
+  [950, 5, []],
+  [950, 6, [CommonAlert]],
+])('with %i stamina and %i bowls of soup he is asked only if some would be lost', async (e, count, asked) => {
+  App.ControllerManager.getControllerModel(ControllerConst.Avatar).updateAvatarData({ e });
+  hold(soup, count);
+  open(ItemUseView, soup);
+  await client.tap('okBtn');
+  expect([windows(), client.server.requests('ITEM_BACKPACK_USE_REQ').length]).toEqual([asked, 1 - asked.length]);
+  if (asked.length > 0) await client.tap('okBtn');
+  expect(client.server.requests('ITEM_BACKPACK_USE_REQ')).toEqual([{ useItem: `${soup}:${count};`, type: 1 }]);
+});
+
+test('out of a box comes what was chosen, once for two quick taps', async () => {
+  const box = 30508;
+  open(UseTreasureBoxView, box);
+  await client.tap('okBtn');
+  await client.tap('plusBtn');
+  await client.tap('okBtn');
+  expect(said.splice(0)).toEqual(['Choose an amount first', 'Choose one first']);
+  const second = client.find('listGrp').children[0].itemList.rowAt(1);
+  await client.tap(second.descLb);
+  client.server.fault('delay', 'ITEM_LUCKY_BAG_USE_REQ', 300);
+  await client.tap('okBtn');
+  await client.tap('okBtn');
+  await client.wait(400);
+  expect(client.server.requests('ITEM_LUCKY_BAG_USE_REQ')).toEqual([{ itemId: box, num: 1, select: 31028 }]);
+  expect([windows(), said]).toEqual([[], ['Used']]);
+});
+
+test('all resource items at once, with what comes out of them', async () => {
+  const { lord } = client.server;
+  for (const { id } of bag.getItemsByKind(PackCategory.Resource)) lord.items.set(id, 0);
+  lord.report();
+  await client.wait(0);
+  open(PackMainView);
+  await client.tap('useAllBtn');
+  expect(said.splice(0)).toEqual(['Nothing to use here']);
+  lord.items.set(30113, 3).set(sackOfWood, 2);
+  lord.report();
+  await client.wait(0);
+  await client.tap('useAllBtn');
+  const lines = [0, 1, 2].map((at) => client.find(`resItem${at}`)?.txtLb.text);
+  expect(lines).toEqual(['+20K', '+30K', undefined]);
+  await client.tap('okBtn');
+  expect(client.server.requests('ITEM_BACKPACK_ONE_KEY_USE_REQ')).toEqual([{ useItem: `30113:3;${sackOfWood}:2;` }]);
+  expect([shown(), client.find('noEquipLb').text, said]).toEqual([[], 'Nothing here', ['Used']]);
+});
+
+test('what is new has a dot on its tab, and a mark until the player has seen it', async () => {
+  open(PackMainView);
+  const dots = () => client.find('tabs').dataArray.map(({ isShowRed }: { isShowRed: number }) => isShowRed);
+  client.server.push('ITEM_UPDATE_PUSH', { item: [{ id: 30201, c: 1000 }] });
+  await client.wait(50);
+  expect(dots()).toEqual([0, 1, 0, 0]);
+  open(PackMainView, PackCategory.SPEED);
+  const marked = () => shown().filter(({ isNew }) => isNew);
+  expect([marked().length, dots()]).toEqual([1, [0, 0, 0, 0]]);
+  await client.wait(200);
+  expect(marked()).toHaveLength(1);
+  bag.notify();
+  expect(marked()).toEqual([]);
+});
+
+test('gear stands as the player wants it, and an empty page leads to his city, wherever that lies', async () => {
+  const getBagEquips = vi.fn(() => []);
+  const gear = { getBagEquips, getEquipNewNum: () => 0, clearNewEquips: () => undefined };
+  standIn(ControllerConst.Equip, { ...gear, getBagEquipNum: () => 3, getBagCapacity: () => 100, bct: 0 });
+  bag.refreshItemsData(bag.getItemsByKind(PackCategory.EQUIP).map(({ id }) => ({ id, c: 0 })));
+  const goes = vi.fn();
+  standIn(ControllerConst.World, { getMyCityDotPos: () => ({ x: 0, y: 7 }) }, { [WorldCalls.JUMP_TO_WROLD]: goes });
+  open(PackMainView, PackCategory.EQUIP);
+  const sortBy = async (index: number) => {
+    await client.tap('sortBtn');
+    await client.tap(`nameLb${index}`);
+  };
+  await sortBy(1);
+  await sortBy(1);
+  await client.tap('touchGp3');
+  await sortBy(3);
+  const { QUALITY_DOWN, QUALITY_UP, SUIT_UP } = PackEquipSort;
+  expect(getBagEquips.mock.calls).toEqual([
+    [0, QUALITY_DOWN],
+    [0, QUALITY_UP],
+    [0, QUALITY_DOWN],
+    [2, QUALITY_DOWN],
+    [2, SUIT_UP],
+  ]);
+  expect(client.find('capacityLb').text).toBe('7/100');
+  await client.tap('jumpBtn');
+  expect(goes.mock.calls).toEqual([[{ x: 0, y: 7, type: 1 }]]);
+});
+
+test('details stand below the row of their item, and in view', async () => {
+  const held = bag.getItemListByKind(PackCategory.Resource).slice(0, 9);
+  bag.setItemId(held[6]?.item.id ?? 0, false);
+  const list = client.find('UI_Main').add(Object.assign(new PackItemListView(), { width: 564, height: 300 }));
+  list.updateData(held);
+  const { contGroup, scroller } = list;
+  const [detail] = contGroup.children.filter((part: object) => 'itemVo' in part) as [Part & { arrowImg: Part }];
+  expect([contGroup.indexOf(detail), contGroup.children.length, list.getItemCount()]).toEqual([2, 4, 9]);
+  expect(detail.y + detail.height - scroller.scrollY).toBe(300);
+  expect(detail.arrowImg.left).toBe(338);
+  bag.setDefatultItemId(false);
+  list.updateData(held);
+  expect(contGroup.children).toHaveLength(3);
+  list.destroy();
 });

@@ -2,7 +2,7 @@ import { toNumbers } from '../../../../common/cells/pairs.ts';
 import { App } from '../../../../framework/App.ts';
 import { BuildId } from '../../../../framework/ids/BuildId.ts';
 import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
-import { later } from '../../../../framework/later.ts';
+import { BuildConfig } from '../../../build/build/BuildConfig.ts';
 import type { RechargeRow } from './rows.ts';
 import { derived, getInitValue, lord, player } from './tables.ts';
 
@@ -22,7 +22,7 @@ export const getBuyOrderCost = (count: number): number => costOf(orderPrices(), 
 /** How much of a resource may be changed into another at once: the warehouse sets it, the same for all. */
 export function getExchangeMax(_resource?: number): number {
   const level = App.ControllerManager.getControllerModel(ControllerConst.Build)?.getBuildNowLv(BuildId.WAREHOUSE) ?? 0;
-  return level > 0 ? (later.BuildConfig?.getExchangeMaxByLv?.(level) ?? 0) : 0;
+  return BuildConfig.getExchangeMaxByLv(level);
 }
 
 /** Offered first where a resource is missing. */

@@ -179,7 +179,10 @@ export interface RechargeRow {
   readonly money: string;
   readonly extendmoney: number;
   readonly desc: string;
+  readonly icon: string;
+  /** More gold, and how many purchases bring it. */
   readonly doublerebate: number;
+  readonly doublerebatecount: number;
   /** Purchases so far. */
   hasRebateNum?: number;
 }

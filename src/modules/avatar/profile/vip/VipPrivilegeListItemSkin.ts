@@ -13,7 +13,15 @@ export const VipPrivilegeListItemSkin = skin(
   { width: 564, height: '100%' },
   frame('ui/panel-light'),
   label('titleLb', { at: [16, 10, 300, 28], look: 'b' }),
-  rowGroup('rewards', { at: [10, 46], flow: 'tile', columns: 4, rowWidth: 102, rowHeight: 104, gapY: 16, row: 'CommIconRender' }),
+  rowGroup('rewards', {
+    at: [10, 46],
+    flow: 'tile',
+    columns: 4,
+    rowWidth: 102,
+    rowHeight: 104,
+    gapY: 16,
+    row: 'CommIconRender',
+  }),
   group(
     'worthGrp',
     { ...priceLine, top: 42 },
@@ -25,6 +33,12 @@ export const VipPrivilegeListItemSkin = skin(
       fill('strikeLine', { colour: '#7d5c3b', left: 0, right: 0, centerY: 0, height: 2 }),
     ),
   ),
-  group('priceGrp', { ...priceLine, top: 68 }, label({ look: 's muted', text: tr(10283) }), ingot(24), label('priceLb', { look: 'b' })),
+  group(
+    'priceGrp',
+    { ...priceLine, top: 68 },
+    label({ look: 's muted', text: tr(10283) }),
+    ingot(24),
+    label('priceLb', { look: 'b' }),
+  ),
   button('getBtn', { at: [428, 100, 124, 50] }),
 );

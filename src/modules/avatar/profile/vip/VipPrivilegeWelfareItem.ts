@@ -12,6 +12,7 @@ export class VipPrivilegeWelfareItem extends VipPrivilegeListItem {
     this.getBtn.colour = 'jade';
     this.strikeLine.visible = false;
     this.priceGrp.visible = false;
+    this.worthGrp.top = this.priceGrp.top;
   }
 
   protected override dataChanged(): void {

@@ -1,5 +1,5 @@
-import { toNumbers } from '../../../../common/cells/pairs.ts';
 import { FunctionID } from '../../../../boot/platform/FunctionID.ts';
+import { toNumbers } from '../../../../common/cells/pairs.ts';
 import type { BaseController } from '../../../../framework/BaseController.ts';
 import { BaseModel } from '../../../../framework/BaseModel.ts';
 import { BuildCell, START_SUBURB_CELL } from '../../../../framework/ids/BuildCell.ts';
@@ -96,7 +96,9 @@ export class CityBuildings extends BaseModel {
   }
 
   /** The record; for what stands on plots a list, the highest first. */
-  getBuildDataById(building: typeof BuildId.WOOD | typeof BuildId.ROCK | typeof BuildId.IRON | typeof BuildId.FARM): SuburbVo[];
+  getBuildDataById(
+    building: typeof BuildId.WOOD | typeof BuildId.ROCK | typeof BuildId.IRON | typeof BuildId.FARM,
+  ): SuburbVo[];
   getBuildDataById(building: number): BuildVo | undefined;
   getBuildDataById(building: number): BuildVo | SuburbVo[] | undefined {
     return this.isSuburbBuild(building) ? this.plotsWith(building) : this.allBuilds[building];
@@ -110,7 +112,9 @@ export class CityBuildings extends BaseModel {
 
   /** Place of the lowest quarry, at which the tutorial points. */
   getTopLvRockBuildCell(): number | undefined {
-    const quarries = Object.values(this.allSuburbBuilds).filter(({ id, isCreated }) => id === BuildId.ROCK && isCreated);
+    const quarries = Object.values(this.allSuburbBuilds).filter(
+      ({ id, isCreated }) => id === BuildId.ROCK && isCreated,
+    );
     return lowest(quarries)?.location;
   }
 }

@@ -1,5 +1,5 @@
-import { GameUtils } from '../../../../common/game/GameUtils.ts';
 import type { CostRequest } from '../../../../common/alerts/costType.ts';
+import { GameUtils } from '../../../../common/game/GameUtils.ts';
 import { App } from '../../../../framework/App.ts';
 import { ActivityIds } from '../../../../framework/ids/ActivityIds.ts';
 import { ViewConst } from '../../../../framework/ids/ViewConst.ts';

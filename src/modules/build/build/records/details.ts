@@ -51,7 +51,10 @@ export const named = ({ introduction = [] }: BuildVo, values: Values | undefined
   });
 
 /** A line for each level, with the power of the building behind the values. */
-export const levelTable = (building: BuildVo, valuesAt: (row: LevelRow) => Values = rows[building.id] ?? (() => [])): LevelCells[] =>
+export const levelTable = (
+  building: BuildVo,
+  valuesAt: (row: LevelRow) => Values = rows[building.id] ?? (() => []),
+): LevelCells[] =>
   Object.values(BuildConfig.data)
     .map((row) => [row.id, ...valuesAt(row), getCountSplitStr(Math.floor(row.strength * building.strengthPram))])
     .sort(([a], [b]) => Number(a) - Number(b));

@@ -1,4 +1,4 @@
-import { toNumbers, toPairList } from '../../../../common/cells/pairs.ts';
+import { toPairList } from '../../../../common/cells/pairs.ts';
 import { ItemUtils } from '../../../../common/items/ItemUtils.ts';
 import { BuildId } from '../../../../framework/ids/BuildId.ts';
 import { ResourceConst } from '../../../../framework/ids/ResourceConst.ts';

@@ -67,6 +67,9 @@ export function getCureById(troops: number, count: number): Record<number, numbe
   const share = Number(getInitValue('cureRatio'));
   const saved = 1 - buffSum(cheaperHealing);
   return Object.fromEntries(
-    getNeedCostRes(Number(building), count).map(([item, amount]) => [item, Math.ceil(Math.ceil(amount * share) * saved)]),
+    getNeedCostRes(Number(building), count).map(([item, amount]) => [
+      item,
+      Math.ceil(Math.ceil(amount * share) * saved),
+    ]),
   );
 }

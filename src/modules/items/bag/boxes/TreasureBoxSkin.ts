@@ -18,7 +18,12 @@ export const TreasureBoxDetailSkin = skin(
       'midGrp',
       { at: [34, 62, 524], flow: 'column', gap: 14 },
       itemHead('head'),
-      group('tipGrp', { width: 524, height: 36 }, frame('ui/heading'), label('tipLb', { at: [40, 0, 484, 36], look: 'b' })),
+      group(
+        'tipGrp',
+        { width: 524, height: 36 },
+        frame('ui/heading'),
+        label('tipLb', { at: [40, 0, 484, 36], look: 'b' }),
+      ),
       group(
         'contGrp',
         { width: 524 },

@@ -31,7 +31,7 @@ export class PackEquipFilterView extends viewOf<typeof PackEquipFilterViewSkin>(
 
   protected override childrenCreated(): void {
     this.maskRect.on('tap', () => App.ViewManager.closeView(this));
-    this.options.forEach(([{ parent }], index) => parent?.on('tap', () => this.choose(index)));
+    for (const [index, [{ parent }]] of this.options.entries()) parent?.on('tap', () => this.choose(index));
   }
 
   override open(menu: FilterMenu): void {

@@ -5,7 +5,7 @@ import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
 import { PackArtifactKind } from '../../../../framework/ids/PackArtifactKind.ts';
 import type { PackArtifactSort } from '../../../../framework/ids/PackArtifactSort.ts';
 import { PackCategory } from '../../../../framework/ids/PackCategory.ts';
-import { PackEquipKind } from '../../../../framework/ids/PackEquipKind.ts';
+import type { PackEquipKind } from '../../../../framework/ids/PackEquipKind.ts';
 import type { PackEquipSort } from '../../../../framework/ids/PackEquipSort.ts';
 import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
 import type { PackModel } from '../PackModel.ts';
@@ -48,7 +48,7 @@ export class PackEquipHead extends withSkin<typeof PackEquipHeadSkin>()(Componen
 
   protected override childrenCreated(): void {
     this.tabs.onSelectHandler = (page) => this.changeIndex(page as 0 | 1);
-    this.kinds.forEach((button, at) => button.on('tap', () => this.chooseKind(at)));
+    for (const [at, button] of this.kinds.entries()) button.on('tap', () => this.chooseKind(at));
     this.sortBtn.on('tap', this.openMenu, this);
     this.showSort(10640, arrows.down);
   }

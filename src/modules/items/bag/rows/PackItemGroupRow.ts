@@ -3,8 +3,8 @@ import { type GearEntry, IconEquipGroup } from '../../../../common/items/icons/I
 import { IconItemGroup, type ItemEntry } from '../../../../common/items/icons/IconItemGroup.ts';
 import { registerClass } from '../../../../engine/classes.ts';
 import { rowOf } from '../../../../engine/scroll/ItemRenderer.ts';
-import { showGear, showHeld } from './taps.ts';
 import type { PackItemGroupRowSkin } from './PackItemGroupRowSkin.ts';
+import { showGear, showHeld } from './taps.ts';
 
 /** An item, or a piece of gear that the player owns. */
 export type BagCell = ItemEntry & GearEntry & { readonly equip?: { readonly u: number | string } };
@@ -69,10 +69,10 @@ export class PackItemGroupRow extends rowOf<typeof PackItemGroupRowSkin, readonl
     this.used[slot] = undefined;
   }
 
+  /** Nothing points at them while the bag is closed. */
   private releaseAll(): void {
     for (const slot of this.used.keys()) this.release(slot);
     this.used.length = 0;
-    for (const icons of Object.values(this.free)) icons.length = 0;
   }
 
   private tapped(cell: BagCell | undefined): void {

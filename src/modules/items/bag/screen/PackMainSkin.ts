@@ -15,7 +15,7 @@ const { Resource, SPEED, EQUIP, OTHER } = PackCategory;
 /** Where the things stand, in the layout's states: resources, gear, relics, and all others. */
 const places = {
   ...between(176, 0),
-  states: { resources: between(176, 84), gear: between(302, 128), relics: between(302, 128) },
+  states: { resources: between(176, 84), gear: between(306, 128), relics: between(306, 128) },
 } as const;
 
 export const PackMainSkin = skin(
@@ -76,7 +76,15 @@ export const PackMainSkin = skin(
       { ...whole, visible: false, states: { gear: { visible: true }, relics: { visible: true } } },
       footer(
         128,
-        line({ at: [24, 10, 250] }, image({ source: 'icon/bag', width: 28 }), label('capacityLb', { look: 'night b' })),
+        group(
+          'capacityGrp',
+          { at: [24, 10, 250, 34] },
+          line(
+            { left: 0, right: 0 },
+            image({ source: 'icon/bag', width: 28 }),
+            label('capacityLb', { look: 'night b' }),
+          ),
+        ),
         group(
           'costGrp',
           { at: [294, 10, 250, 34] },

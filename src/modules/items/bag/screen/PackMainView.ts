@@ -1,4 +1,3 @@
-import { ColorUtils } from '../../../../common/look/ColorUtils.ts';
 import { getCountSplitStr } from '../../../../common/text/amounts.ts';
 import { Toast } from '../../../../common/tips/Toast.ts';
 import { registerClass } from '../../../../engine/classes.ts';
@@ -37,10 +36,7 @@ const asOpened = () => ({
 type Page = 'resources' | 'gear' | 'relics' | '';
 
 /** The bag. */
-export class PackMainView
-  extends viewOf<typeof PackMainSkin, PackController>('PackMainSkin')
-  implements GearScreen
-{
+export class PackMainView extends viewOf<typeof PackMainSkin, PackController>('PackMainSkin') implements GearScreen {
   /** The tab that is shown; none while the bag is closed. */
   private curKind: PackCategory | undefined;
   private gear = asOpened();
@@ -70,6 +66,8 @@ export class PackMainView
     this.curKind = undefined;
     this.head?.destroy();
     this.head = undefined;
+    // Or they would show the old things once more when the bag opens next.
+    for (const list of [this.itemList, this.artifactList]) list.close();
     this.model.setDefatultItemId();
   }
 
@@ -151,8 +149,8 @@ export class PackMainView
       curKind === PackCategory.EQUIP
         ? gearEntries(model, gear.part, gear.sort)
         : model.getItemListByKind(curKind as PackCategory);
-    this.itemList.refreshList(inRows(things));
     if (resetScroll) this.itemList.scrollToTop();
+    this.itemList.refreshList(inRows(things));
     return things.length;
   }
 
@@ -168,7 +166,8 @@ export class PackMainView
 
   private showRoom(): void {
     const { used, capacity } = roomOf(this.model);
-    const colour = ColorUtils._ccStr[used < capacity ? 'green' : 'red'];
+    const colour = used < capacity ? '0x96e3ae' : '0xf07a4a';
+    this.capacityGrp.visible = capacity > 0;
     this.capacityLb.markup = App.tr(10625, colour, used, capacity);
     const next = nextRoom();
     this.costGrp.visible = next !== undefined;

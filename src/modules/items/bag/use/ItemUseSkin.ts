@@ -16,7 +16,7 @@ export const ItemUseSkin = skin(
       { at: [34, 62, 524], flow: 'column', gap: 14 },
       itemHead('head'),
       countChooser('count', {}),
-      label('tipLb', { look: 'c muted', width: 524, height: 32 }),
+      label('tipLb', { look: 'c b good', width: 524, height: 32 }),
     ),
     windowButtons(
       button('cancelBtn', { colour: 'blue', label: tr(10205) }),

@@ -30,7 +30,7 @@ export const UseAllResourceItemSkin = skin(
         { width: 456 },
         frame('ui/field-dark'),
         group(
-          { left: 28, top: 14, width: 400, flow: 'tile', columns: 3, gap: 10, gapY: 6, padding: [0, 0, 14, 0] },
+          { centerX: 0, top: 14, flow: 'tile', columns: 3, gap: 22, gapY: 6, padding: [0, 0, 16, 0] },
           resItem('resItem0', {}),
           resItem('resItem1', {}),
           resItem('resItem2', {}),

@@ -1,0 +1,129 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { PlatformAdapter } from '../../boot/platform/PlatformAdapter.ts';
+import { clock } from '../../engine/clock.ts';
+import '../../engine/controls/register.ts';
+import type { Part } from '../../engine/display/Part.ts';
+import { stage } from '../../engine/display/Stage.ts';
+import { toStage } from '../../engine/input/touch.ts';
+import { Log } from '../../engine/Log.ts';
+import { skin } from '../../engine/layout/node.ts';
+import { group } from '../../engine/layout/nodes.ts';
+import '../../engine/layout/register.ts';
+import { addSkins } from '../../engine/layout/skins.ts';
+import '../../engine/scroll/register.ts';
+import { App } from '../../framework/App.ts';
+import { BaseController } from '../../framework/BaseController.ts';
+import { ViewConst } from '../../framework/ids/ViewConst.ts';
+import { forgetInstances } from '../../framework/kit/BaseClass.ts';
+import { ObjectPool } from '../../framework/kit/ObjectPool.ts';
+import { LayerManager } from '../../framework/scene/LayerManager.ts';
+import '../../framework/start/services.ts';
+import { BaseUiView, viewOf } from '../../framework/view/BaseUiView.ts';
+import { commonDlg, fullDlg } from '../nodes.ts';
+import '../register.ts';
+import { TipsConfig } from '../tips/TipsConfig.ts';
+import { CommonDlgSkin } from './CommonDlgSkin.ts';
+import { BasePanelSkin } from './FullDlgSkin.ts';
+
+const PageSkin = skin({}, fullDlg('dlg', { title: 'Bag' }, group('inside', { at: [38, 112, 100, 40] })));
+const BuildDetailSkin = skin({}, fullDlg('dlg', { title: 'Farm' }));
+const WindowSkin = skin({}, commonDlg('dlg', { title: 'Buy', dlgHeight: 400, currentState: 'hasBottom' }));
+addSkins({ BasePanelSkin, CommonDlgSkin, PageSkin, BuildDetailSkin, WindowSkin });
+
+class Page extends viewOf<typeof PageSkin>('PageSkin') {}
+class Building extends viewOf<typeof BuildDetailSkin>('BuildDetailSkin') {}
+class Window extends viewOf<typeof WindowSkin>('WindowSkin') {}
+
+const { HomeBase, Mail, SetView, BuildDetail, Equip, HelpMain } = ViewConst;
+const views = () => App.ViewManager;
+
+function tap(part: Part, x = part.width / 2, y = part.height / 2): void {
+  const at = toStage(part, x, y);
+  stage.touches.begin(at.x, at.y);
+  stage.touches.end(at.x, at.y);
+}
+
+let undo: (() => void)[];
+beforeEach(() => {
+  undo = [clock.takeOver(), Log.listen(() => undefined)];
+  forgetInstances();
+  ObjectPool.clear();
+  globalThis.platform = new PlatformAdapter();
+  platform.init();
+  const controller = new BaseController();
+  for (const layer of [LayerManager.GAME, LayerManager.UI_Main]) stage.add(layer);
+  views().register(HomeBase, { BaseUiView }, controller, LayerManager.GAME);
+  views().register(Mail, { Page }, controller, LayerManager.UI_Main);
+  views().register(SetView, { Page }, controller, LayerManager.UI_Main);
+  views().register(BuildDetail, { Building }, controller, LayerManager.UI_Main);
+  views().register(Equip, { Window }, controller, LayerManager.UI_Main);
+});
+afterEach(() => {
+  views().closeAll();
+  stage.removeAll();
+  for (const each of undo) each();
+});
+
+test('pages hide each other and the city, and their signs lead back', () => {
+  const city = views().open(HomeBase) as BaseUiView;
+  const [below, above] = [views().open(Mail) as Page, views().open(SetView) as Page];
+  const seen = () => [city, below, above].map((view) => view.onStage && view.visible);
+  expect([seen(), above.inside.width, above.dlg.title]).toEqual([[false, false, true], 100, 'Bag']);
+  tap(above.dlg.backBtn);
+  expect(seen()).toEqual([false, true, false]);
+  tap(below.dlg.backBtn);
+  expect(seen()).toEqual([true, false, false]);
+  expect(views().closeNowView()).toBe(false);
+});
+
+test('a building’s page leaves the city in view and the back key to the device', () => {
+  const city = views().open(HomeBase) as BaseUiView;
+  views().open(BuildDetail);
+  expect([city.visible, views().closeNowView()]).toEqual([true, false]);
+});
+
+test('a way back of its own takes the place of closing', () => {
+  const { dlg } = views().open(Mail) as Page;
+  const [back, close] = [vi.fn(), vi.fn()];
+  dlg.setBackHandler(back);
+  dlg.setCloseHandler(close);
+  tap(dlg.backBtn);
+  expect([back.mock.calls.length, close.mock.calls.length]).toEqual([1, 0]);
+  dlg.setBackHandler(null);
+  tap(dlg.backBtn);
+  expect([back.mock.calls.length, close.mock.calls.length]).toEqual([1, 1]);
+});
+
+test('the help sign shows where there is help, and leads to it', () => {
+  const open = vi.spyOn(views(), 'open');
+  const { dlg } = views().open(Mail) as Page;
+  TipsConfig.helpcenter = { 1: { id: 1, content: '', name: '', interfaceid: '7:12', system: 3, second: 2 } };
+  dlg.setHelpJumpIndex(1);
+  expect(dlg.helpBtn.visible).toBe(false);
+  dlg.setHelpJumpIndex(12);
+  tap(dlg.helpBtn);
+  expect(open).toHaveBeenLastCalledWith(HelpMain, { fIndex: 3, sIndex: 2 });
+});
+
+test('a window closes by its sign, by a tap beside it and by its button', () => {
+  const opened = () => (views().open(Equip) as Window).dlg;
+  const closes = (press: (dlg: Window['dlg']) => void) => {
+    press(opened());
+    return !views().isOpen(Equip);
+  };
+  expect(closes((dlg) => tap(dlg.btnClose))).toBe(true);
+  expect(closes((dlg) => tap(dlg.rectBg, 10, 10))).toBe(true);
+  expect(closes((dlg) => tap(dlg.grpDlg, 300, 200))).toBe(false);
+  expect(closes((dlg) => tap(dlg.btnOK))).toBe(true);
+  const told: string[] = [];
+  const dlg = opened();
+  dlg.setOKHandler(() => told.push('ok'), undefined, false);
+  dlg.setBackHandler(() => told.push('back'));
+  dlg.setCloseHandler(() => told.push('close'));
+  tap(dlg.btnOK);
+  tap(dlg.btnBack);
+  expect(told).toEqual(['ok', 'back', 'close']);
+  dlg.setOKEnable(false);
+  tap(dlg.btnOK);
+  expect([told.length, views().closeNowView(), views().isOpen(Equip)]).toEqual([3, true, false]);
+});

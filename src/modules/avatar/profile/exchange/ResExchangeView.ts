@@ -1,0 +1,139 @@
+import { ItemUtils } from '../../../../common/items/ItemUtils.ts';
+import { StringUtils } from '../../../../common/text/StringUtils.ts';
+import { Toast } from '../../../../common/tips/Toast.ts';
+import { App } from '../../../../framework/App.ts';
+import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import { HeroCalls } from '../../../../framework/ids/calls.ts';
+import { TalentSkillType } from '../../../../framework/ids/TalentSkillType.ts';
+import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
+import { later } from '../../../../framework/later.ts';
+import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { AvatarConfig } from '../AvatarConfig.ts';
+import { AvatarConst } from '../AvatarConst.ts';
+import type { AvatarController } from '../AvatarController.ts';
+import type { ResExchangeViewSkin } from './ResExchangeViewSkin.ts';
+
+/** A piece of a hero, which pieces of others can become. */
+export interface WantedPiece {
+  readonly pieceId: number;
+  readonly heroId: number;
+}
+
+const short = StringUtils.getResourcesStr;
+
+/**
+ * Changes one thing into another: a talent does it with resources, at its own rates; without one, pieces of other heroes
+ * become the wanted piece. The player chooses how many he wants to get.
+ */
+export class ResExchangeView extends viewOf<typeof ResExchangeViewSkin, AvatarController>('ResExchangeViewSkin') {
+  private talent: number | undefined;
+  private rates: Readonly<Record<number, number>> = {};
+  private piece: WantedPiece | undefined;
+  /** What is given and what is got; 0 until it is chosen. */
+  private ids = { left: 0, right: 0 };
+
+  protected override childrenCreated(): void {
+    this.leftGrp.on('tap', () => this.tapSide('left'));
+    this.rightGrp.on('tap', () => this.tapSide('right'));
+    this.count.on('change', this.showCount, this);
+    this.count.on('tap', this.explain, this);
+    this.exchangeBtn.on('tap', this.exchange, this);
+  }
+
+  override open(talent?: number, rates: Readonly<Record<number, number>> = {}, piece?: WantedPiece): void {
+    super.open();
+    Object.assign(this, { talent, rates, piece, ids: { left: 0, right: piece?.pieceId ?? 0 } });
+    this.dlg.title = App.tr(piece ? 20897 : 10247);
+    this.refresh();
+  }
+
+  override updateByModel(): void {
+    this.refresh();
+  }
+
+  // ---- rules ----
+
+  private get isReady(): boolean {
+    return this.ids.left > 0 && this.ids.right > 0;
+  }
+
+  private rateOf(id: number): number | undefined {
+    if (!this.piece) return this.rates[id];
+    return id === this.piece.pieceId ? 1 : Math.trunc(Number(later.HeroConfig?.getInitValueByKey?.('exchange')));
+  }
+
+  /** How many units of one side so many of the other are worth; 0 if one of them has no rate. */
+  private convert(amount: number, from: number, to: number): number {
+    return (amount / (this.rateOf(from) ?? 0)) * (this.rateOf(to) ?? 0) || 0;
+  }
+
+  private get most(): number {
+    const { left, right } = this.ids;
+    if (!this.isReady) return 0;
+    const worth = Math.floor(this.convert(ItemUtils.getItemCount(left), left, right));
+    return this.piece ? worth : Math.min(AvatarConfig.getExchangeMax(left), worth);
+  }
+
+  // ---- what is shown ----
+
+  private refresh(): void {
+    const { left, right } = this.ids;
+    for (const [id, icon, item, pick] of [
+      [left, this.leftIcon, this.leftItemGrp, this.leftPickGrp],
+      [right, this.rightIcon, this.rightItemGrp, this.rightPickGrp],
+    ] as const) {
+      item.visible = id > 0;
+      pick.visible = id === 0;
+      if (id) icon.update(id);
+    }
+    const { most } = this;
+    this.limitLb.text = App.tr(10248, short(most));
+    Object.assign(this.count, { most, value: 0, touchEnabled: true, touchChildren: this.isReady });
+    this.showCount();
+  }
+
+  private showCount(): void {
+    const { left, right } = this.ids;
+    const got = this.count.value;
+    const given = this.isReady ? this.convert(got, right, left) : 0;
+    this.leftLb.text = App.tr(1661, short(ItemUtils.getItemCount(left) - given));
+    this.rightLb.text = App.tr(1661, short(ItemUtils.getItemCount(right) + got));
+    this.exchangeBtn.enabled = got > 0;
+  }
+
+  // ---- taps ----
+
+  private tapSide(side: 'left' | 'right'): void {
+    if (this.piece && side === 'right') return;
+    if (this.ids[side]) this.choose(side, 0);
+    else {
+      const picker = this.piece ? ViewConst.SelectedPieceView : ViewConst.SelectedResView;
+      App.ViewManager.open(picker, (id: number) => this.choose(side, id), this.piece);
+    }
+  }
+
+  /** False for what stands on the other side. */
+  private choose(side: 'left' | 'right', id: number): boolean {
+    const other = side === 'left' ? this.ids.right : this.ids.left;
+    if (id && id === other) return false;
+    this.ids[side] = id;
+    this.refresh();
+    return true;
+  }
+
+  private explain(): void {
+    if (!this.isReady) Toast.showTipsDownToUp(App.tr(10294));
+  }
+
+  private exchange(): void {
+    const { left: exFrom, right: exTo } = this.ids;
+    const { value } = this.count;
+    if (this.piece) {
+      this.applyControllerFunc(ControllerConst.Hero, HeroCalls.HERO_FRAGMENT_EXCHANGE_REQ, exFrom, value, exTo);
+    } else if (this.talent) {
+      const exNum = Math.floor(this.convert(value, exTo, exFrom));
+      const { RESEXCHANGE: talentSkill } = TalentSkillType;
+      this.applyFunc(AvatarConst.AVATAR_TALENT_USE_REQ, this.talent, { talentSkill, exFrom, exTo, exNum });
+    }
+  }
+}

@@ -1,0 +1,17 @@
+import type { Pair } from '../../../../common/cells/pairs.ts';
+import { StringUtils } from '../../../../common/text/StringUtils.ts';
+import { rowOf } from '../../../../engine/scroll/ItemRenderer.ts';
+import type { SelectedResItemSkin } from './SelectedResItemSkin.ts';
+
+/** A thing to choose, and how many the player has. */
+export class SelectedResItem extends rowOf<typeof SelectedResItemSkin, Pair>('SelectedResItemSkin') {
+  protected override dataChanged(): void {
+    this.itemIcon.update(this.data.k);
+    this.numLb.text = StringUtils.getResourcesStr(this.data.v);
+  }
+
+  protected override selectedChanged(): void {
+    this.make();
+    this.itemIcon.selectItem = this.selected;
+  }
+}

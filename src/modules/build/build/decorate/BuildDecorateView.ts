@@ -1,0 +1,162 @@
+import { splitMuilt } from '../../../../common/cells/pairs.ts';
+import { ItemConfig } from '../../../../common/items/ItemConfig.ts';
+import { ItemUtils } from '../../../../common/items/ItemUtils.ts';
+import { StringUtils } from '../../../../common/text/StringUtils.ts';
+import { Countdown, Ticker } from '../../../../common/time/Countdown.ts';
+import { DateUtils } from '../../../../common/time/DateUtils.ts';
+import { Toast } from '../../../../common/tips/Toast.ts';
+import { registerClass } from '../../../../engine/classes.ts';
+import { resources } from '../../../../engine/resource/ResourceManager.ts';
+import { App } from '../../../../framework/App.ts';
+import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
+import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { BuildConfig } from '../BuildConfig.ts';
+import { BuildConst } from '../BuildConst.ts';
+import type { BuildController } from '../BuildController.ts';
+import type { DecorateRow } from '../tables/rows.ts';
+import './BuildDecorateItem.ts';
+import type { BuildDecorateSkin } from './BuildDecorateSkin.ts';
+
+/** For how long a look can be had, and at what price. */
+interface Offer {
+  /** -1: for ever. */
+  readonly days: number;
+  readonly id: number;
+  readonly amount: number;
+}
+
+const offersOf = ({ consume = '' }: DecorateRow): Offer[] =>
+  splitMuilt(consume, ';', ',').flatMap(([days, price]) => {
+    const [id = 0, amount = 0] = (price ?? '').split(':').map(Number);
+    return price ? { days: Number(days), id, amount } : [];
+  });
+const nameOf = ({ days }: Offer): string => (days === -1 ? App.tr(20892) : App.tr(20893, days));
+/** The city is larger on this page than on the map of the world. */
+const pictureOf = ({ model }: DecorateRow): string => {
+  const large = model.replace(/-own$/, '-large');
+  return resources.knows(large) ? large : model;
+};
+
+/** Other looks of the city on the map of the world. */
+export class BuildDecorateView extends viewOf<typeof BuildDecorateSkin, BuildController>('BuildDecorateSkin') {
+  protected override _resGroup = 'release_buildDecorate';
+  /** Absent: the one in use. */
+  private chosen: number | undefined;
+  private offers: readonly Offer[] = [];
+  private offer: Offer | undefined;
+  private ticker: Ticker | undefined;
+
+  protected override childrenCreated(): void {
+    this.openBtn.on('tap', this.openBtnClick, this);
+    this.decorateList.on('itemTap', ({ item }) => this.choose(item.conf.id));
+    this.timeGrp.on('tap', () => this.showChoice(true));
+    this.choiceBg.on('tap', () => this.showChoice(false));
+    this.plusGrp.on('tap', () => App.ViewManager.open(ViewConst.ItemDetailView, this.offer?.id, false));
+    this.ticker = new Ticker(this, (left) => {
+      this.timeLb.text = App.tr(20895, DateUtils.getFormatBySecond15(left));
+    });
+  }
+
+  override open(): void {
+    super.open();
+    this.chosen = undefined;
+    this.updateView();
+  }
+
+  override updateByModel(): void {
+    this.updateView();
+  }
+
+  private get row(): DecorateRow | undefined {
+    return BuildConfig.getDecorateById(this.chosen ?? this.controller.model.uid);
+  }
+
+  private updateView(): void {
+    const { model } = this.controller;
+    const { row } = this;
+    if (model.bds.length === 0 || !row) return;
+    this.decorateList.data = Object.values(BuildConfig.getDecorate()).map((conf) => ({
+      conf,
+      useId: model.uid,
+      selId: row.id,
+      isOpen: model.isOpenDecorate(conf.id),
+    }));
+    this.modelImg.source = pictureOf(row);
+    this.nameLb.text = row.name;
+    this.ownedLb.textFlow = StringUtils.formatTextFlow(row.jhdesc);
+    this.usedLb.textFlow = StringUtils.formatTextFlow(row.sydesc);
+    const isOpen = model.isOpenDecorate(row.id);
+    this.costGrp.visible = !isOpen;
+    this.timeLb.visible = isOpen;
+    this.showChoice(false);
+    this.openBtn.label = App.tr(isOpen ? 10236 : 20891);
+    this.openBtn.enabled = !isOpen || row.id !== model.uid;
+    if (isOpen) this.showTime(model.getDecorateCd(row.id));
+    else this.showOffers(row);
+  }
+
+  private showTime(left: number): void {
+    this.ticker?.start(left === -1 ? undefined : new Countdown(left / 1000));
+    if (left === -1) this.timeLb.text = App.tr(20890);
+  }
+
+  /** Chosen at first is what the player can pay. */
+  private showOffers(row: DecorateRow): void {
+    this.ticker?.stop();
+    this.offers = offersOf(row);
+    this.offer = this.offers.find(({ id, amount }) => ItemUtils.isItemEnough(id, amount)) ?? this.offers[0];
+    this.updateCostView();
+  }
+
+  private updateCostView(): void {
+    const { offer } = this;
+    if (!offer) return;
+    this.daysLb.text = nameOf(offer);
+    this.costImg.source = ItemConfig.getItemIcon(offer.id);
+    const owned = StringUtils.getResourcesStr(ItemUtils.getItemCount(offer.id));
+    const text = App.tr(20894, offer.amount, owned);
+    this.costLb.textFlow = StringUtils.formatTextFlow(text);
+  }
+
+  private choose(id: number): void {
+    if (id === this.row?.id) return;
+    this.chosen = id;
+    this.updateView();
+  }
+
+  private showChoice(shows: boolean): void {
+    this.choiceGrp.visible = shows;
+    this.arrowImg.scaleX = shows ? -1 : 1;
+    if (!shows) return;
+    this.choiceView.updataView({
+      names: this.offers.map(nameOf),
+      selectIdx: this.offer ? this.offers.indexOf(this.offer) : 0,
+      showType: 1,
+      callbackFunc: (index) => {
+        this.offer = this.offers[index];
+        this.updateCostView();
+        this.showChoice(false);
+      },
+    });
+  }
+
+  private openBtnClick(): void {
+    const { row, offer } = this;
+    if (!row) return;
+    if (this.controller.model.isOpenDecorate(row.id)) this.applyFunc(BuildConst.BUILD_USE_DEC_REQ, row.id);
+    else if (!offer) return;
+    else if (ItemUtils.isItemEnough(offer.id, offer.amount))
+      this.applyFunc(BuildConst.BUILD_ACT_USE_DEC_REQ, row.id, offer.days);
+    else Toast.showTipsDownToUp(App.tr(1368, ItemConfig.getItemName(offer.id)));
+  }
+
+  override close(): void {
+    super.close();
+    this.ticker?.stop();
+    this.offers = [];
+    this.offer = undefined;
+    this.decorateList.data = [];
+  }
+}
+
+registerClass('BuildDecorateView', BuildDecorateView);

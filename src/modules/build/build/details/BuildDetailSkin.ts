@@ -1,0 +1,48 @@
+import { button, fullDlg } from '../../../../common/nodes.ts';
+import { heading } from '../../../../engine/layout/furniture/blocks.ts';
+import { footButtons, footer } from '../../../../engine/layout/furniture/feet.ts';
+import { frame, whole } from '../../../../engine/layout/furniture/place.ts';
+import { skin } from '../../../../engine/layout/node.ts';
+import { group, image, label } from '../../../../engine/layout/nodes.ts';
+import { tr } from '../../../../engine/layout/texts.ts';
+import { rowGroup } from '../../../../engine/scroll/nodes.ts';
+
+/** A building, and what it is good for. Without values to tell ("desc") the description stands alone. */
+export const BuildDetailSkin = skin(
+  { width: '100%', height: '100%' },
+  fullDlg(
+    'fullDlg',
+    { closes: false },
+    group(
+      'pictureGrp',
+      { left: 38, width: 564, top: 112, bottom: 400, clip: true, clipCorner: 8 },
+      group(
+        { left: 0, bottom: 0, width: 564, height: '100%', minHeight: 398 },
+        image({ source: 'scene/field', at: [0, 0, 564] }),
+      ),
+      image('buildImg', { centerX: 0, bottom: 10, width: 360 }),
+      group(
+        'levelGrp',
+        { centerX: 0, bottom: 12, width: 130, height: 38 },
+        frame('ui/plate'),
+        label('levelLb', { look: 'c night b', at: [0, 0, 130, 36] }),
+      ),
+    ),
+    group(
+      'infoBox',
+      { left: 38, width: 564, bottom: 150, flow: 'column', gap: 10 },
+      group({ width: 564 }, label('descLb', { left: 12, right: 12, look: 'lines' })),
+      group(
+        'infoGp',
+        { width: 564, flow: 'column', gap: 6, states: { desc: { visible: false } } },
+        heading({}, tr(1301)),
+        rowGroup('infoList', { width: 564, flow: 'column', row: 'BuildInfoItemView' }),
+      ),
+    ),
+    group(
+      'footGrp',
+      { ...whole },
+      footer(84, footButtons(12, button('moreInfoBtn', { colour: 'blue', label: tr(1302) }))),
+    ),
+  ),
+);

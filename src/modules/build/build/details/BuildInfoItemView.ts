@@ -1,0 +1,20 @@
+import { getCountSplitStr } from '../../../../common/text/amounts.ts';
+import { StringUtils } from '../../../../common/text/StringUtils.ts';
+import { registerClass } from '../../../../engine/classes.ts';
+import { rowOf } from '../../../../engine/scroll/ItemRenderer.ts';
+import { App } from '../../../../framework/App.ts';
+import type { InfoRow } from '../records/details.ts';
+import type { BuildInfoItemSkin } from './BuildInfoItemSkin.ts';
+
+/** One thing that a building gives at its level. */
+export class BuildInfoItemView extends rowOf<typeof BuildInfoItemSkin, InfoRow>('BuildInfoItemSkin') {
+  protected override dataChanged(): void {
+    const { key, value = '', isSuburbOutput = false } = this.data;
+    const text = typeof value === 'number' ? getCountSplitStr(value) : value;
+    const isHourly = isSuburbOutput && typeof value === 'number';
+    this.descLb.textFlow = StringUtils.formatTextFlow(App.tr(1354, key));
+    this.numLb.textFlow = StringUtils.formatTextFlow(App.tr(isHourly ? 1387 : 1353, text));
+  }
+}
+
+registerClass('BuildInfoItemView', BuildInfoItemView);

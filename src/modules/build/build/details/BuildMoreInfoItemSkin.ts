@@ -1,0 +1,21 @@
+import { whole } from '../../../../engine/layout/furniture/place.ts';
+import { skin } from '../../../../engine/layout/node.ts';
+import { fill, group, label } from '../../../../engine/layout/nodes.ts';
+
+const cell = <const Name extends string>(name: Name) => label(name, { height: 38, look: 'c s' });
+
+/** A line of the table of levels; every other one is striped. */
+export const BuildMoreInfoItemSkin = skin(
+  { width: 524, height: 38 },
+  fill('bgDiImg', { colour: '#b98f58', alpha: 0.28, ...whole }),
+  group(
+    'cellGrp',
+    { ...whole, flow: 'row' },
+    label('levelLb', { height: 38, look: 'c b' }),
+    cell('numLb1'),
+    cell('numLb2'),
+    cell('numLb3'),
+    cell('numLb4'),
+    cell('numLb5'),
+  ),
+);

@@ -1,0 +1,62 @@
+import { DateUtils } from '../../../common/time/DateUtils.ts';
+import type { Pace } from '../../../common/time/Pace.ts';
+import { App } from '../../../framework/App.ts';
+import { BuildId } from '../../../framework/ids/BuildId.ts';
+import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
+import { AnswerCalls, FeatherCalls } from '../../../framework/ids/calls.ts';
+import { SceneConsts } from '../../../framework/ids/SceneConsts.ts';
+import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { modelOfCity } from './records/modelOfCity.ts';
+
+/** Countdowns of other modules that have no timer of their own. `pace` keeps each from being handled twice in a second. */
+
+const modelOf = (module: number) => App.ControllerManager.getControllerModel(module);
+
+/** The workshop's screens hear once that something is finished. */
+function workshop(): void {
+  const record = modelOfCity().getBuildDataById(BuildId.SMELTERY) as
+    | { isBotton?: boolean; getFinishFirstId?(): number | null | undefined }
+    | undefined;
+  const finished = record?.getFinishFirstId?.();
+  if (!record || record.isBotton || finished === undefined || finished === null) return;
+  record.isBotton = true;
+  modelOf(ControllerConst.Production)?.notify();
+}
+
+/** A question to the lord comes after some time in the game, and goes if he does not answer. */
+function quiz(pace: Pace): void {
+  const model = modelOf(ControllerConst.Answer);
+  if (!model) return;
+  const ask = (request: number) => {
+    if (pace.isDue(`quiz ${request}`)) App.ControllerManager.applyFunc(ControllerConst.Answer, request);
+  };
+  if (!model.open && model.isOpenAvatarAnswer()) ask(AnswerCalls.ANSWER_PRINCIPAL_OPEN_REQ);
+  if (!model.open || !(model.getopTime() > model.lifeTime)) return;
+  App.ViewManager.close(ViewConst.AvatarAnswerView);
+  ask(AnswerCalls.ANSWER_PRINCIPAL_CLOSE_REQ);
+}
+
+/** An offer that shows itself after so many seconds in the game. */
+function supply(pace: Pace): void {
+  const model = modelOf(ControllerConst.SupplyAct);
+  const offer = model?.actData;
+  if (!model?.isExist || !model.openState || !offer?.isOnlineActive) return;
+  const isDue = DateUtils.getTime(true) - offer.lastLoadTime === Number(offer.conf?.delay);
+  if (!isDue || !pace.isDue('supply')) return;
+  const isFree = App.SceneManager.getCurrScene() === SceneConsts.HOME && !App.ViewManager.getHasFullDlg();
+  if (isFree) App.ViewManager.open(ViewConst.SupplyAct);
+  else model.needPopView = true;
+  offer.isShowActIcon = true;
+  model.notify();
+}
+
+/** No feather is under way while there is no time left to tell. */
+function feathers(pace: Pace): void {
+  const left: number | null | undefined = modelOf(ControllerConst.Feather)?.featherConfVo?.getLeftCD();
+  if (typeof left === 'number' && left <= 0 && pace.isDue('feather'))
+    App.ControllerManager.applyFunc(ControllerConst.Feather, FeatherCalls.FEATHER_GENERATE_REQ);
+}
+
+const share = () => modelOf(ControllerConst.QQproShareAct)?.notifyAndUpdateRed();
+
+export const neighbours: readonly ((pace: Pace) => void)[] = [workshop, quiz, supply, feathers, share];

@@ -1,0 +1,21 @@
+import { StringUtils } from '../../../../common/text/StringUtils.ts';
+import { registerClass } from '../../../../engine/classes.ts';
+import { rowOf } from '../../../../engine/scroll/ItemRenderer.ts';
+import type { BuildReformItemSkin } from './BuildReformItemSkin.ts';
+
+export interface ReformLine {
+  /** With markup. */
+  readonly lab1: string;
+  /** At the next level; absent: there is none. */
+  readonly lab2?: string | undefined;
+}
+
+export class BuildReformItem extends rowOf<typeof BuildReformItemSkin, ReformLine>('BuildReformItemSkin') {
+  protected override dataChanged(): void {
+    this.currentState = this.data.lab2 === undefined ? 'alone' : '';
+    this.lab1.textFlow = StringUtils.formatTextFlow(this.data.lab1);
+    this.lab2.text = this.data.lab2 ?? '';
+  }
+}
+
+registerClass('BuildReformItem', BuildReformItem);

@@ -1,0 +1,81 @@
+import { registerClass } from '../../../../engine/classes.ts';
+import { Component, withSkin } from '../../../../engine/layout/Component.ts';
+import { Ease } from '../../../../engine/tween/Ease.ts';
+import { Tween } from '../../../../engine/tween/Tween.ts';
+import { App } from '../../../../framework/App.ts';
+import type { NewGuideManager } from '../../../../framework/Services.ts';
+import { BuildActionType } from '../BuildActionType.ts';
+import '../guide.ts';
+import type { BuildVo } from '../records/BuildVo.ts';
+import { actionPicture } from './actionPictures.ts';
+import type { ItemBuildActionSkin } from './ItemBuildActionSkin.ts';
+
+/** The tutorial knows by the building which finger may point at these. */
+const hooks = {
+  [BuildActionType.CREATE]: 'registeredCreateUi',
+  [BuildActionType.LVUP]: 'registeredBuildLvUi',
+  [BuildActionType.LVUPSPEED]: 'registeredSpeedLvUi',
+  [BuildActionType.TRAIN]: 'registeredTrainLvUi',
+  [BuildActionType.ENTER]: 'registeredEnterUi',
+  [BuildActionType.CITYTRAP]: 'registeredCitytrapLvUi',
+} as const satisfies Partial<Record<BuildActionType, keyof NewGuideManager>>;
+/** Those that the finger itself can press. */
+const pressed: readonly BuildActionType[] = [BuildActionType.CREATE, BuildActionType.LVUP, BuildActionType.ENTER];
+
+/** One button of a building's ring. */
+export class ItemBuildActionView extends withSkin<typeof ItemBuildActionSkin>()(Component, 'ItemBuildActionSkin') {
+  private type: BuildActionType | undefined;
+  private buildInfo: BuildVo | undefined;
+  private clicked: ((action: BuildActionType) => void) | undefined;
+
+  protected override childrenCreated(): void {
+    Object.assign(this, { anchorX: '50%', anchorY: '50%' });
+    this.clickBtn.on('tap', this.onClick, this);
+    this.on('removed', () => this.newGudieCancel());
+    this.on('added', () => this.visible && this.newGudieCancel(false));
+  }
+
+  setBtnData(action: BuildActionType, building: BuildVo): void {
+    this.make();
+    this.newGudieCancel();
+    this.type = action;
+    this.buildInfo = building;
+    this.clickBtn.face = actionPicture(action, building.id);
+    this.newGudieCancel(false);
+  }
+
+  getType(): BuildActionType | undefined {
+    return this.type;
+  }
+
+  setClickedHandler(handler: (action: BuildActionType) => void): void {
+    this.clicked = handler;
+  }
+
+  private onClick(): void {
+    App.NewGuideManager?.onClickedNewGuideFinger(this);
+    if (this.type) this.clicked?.(this.type);
+  }
+
+  /** Withdraws it from the tutorial, or registers it again. */
+  newGudieCancel(cancels = true): void {
+    const { type, buildInfo } = this;
+    const hook = type && (hooks as Partial<Record<BuildActionType, (typeof hooks)[keyof typeof hooks]>>)[type];
+    if (!hook || !buildInfo) return;
+    if (pressed.includes(type)) App.NewGuideManager?.[hook](this, buildInfo, !cancels, () => this.onClick());
+    else App.NewGuideManager?.[hook](this, buildInfo, !cancels);
+  }
+
+  /** It pops up. */
+  showTx(): void {
+    this.stopTx();
+    Object.assign(this, { visible: true, alpha: 0, scale: 0.5 });
+    Tween.get(this).to({ alpha: 1, scale: 1.05 }, 140, Ease.quadOut).to({ scale: 0.98 }, 100).to({ scale: 1 }, 60);
+  }
+
+  stopTx(): void {
+    Tween.remove(this);
+  }
+}
+
+registerClass('ItemBuildActionView', ItemBuildActionView);

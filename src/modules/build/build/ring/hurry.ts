@@ -1,0 +1,67 @@
+import { ItemConfig } from '../../../../common/items/ItemConfig.ts';
+import { Toast } from '../../../../common/tips/Toast.ts';
+import { App } from '../../../../framework/App.ts';
+import { BuildId } from '../../../../framework/ids/BuildId.ts';
+import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import { later } from '../../../../framework/later.ts';
+import { BuildConfig } from '../BuildConfig.ts';
+import type { BuildController } from '../BuildController.ts';
+import type { BuildVo } from '../records/BuildVo.ts';
+import { modelOfCity } from '../records/modelOfCity.ts';
+import { SpeedType } from '../SpeedType.ts';
+import type { Making } from '../speedUp/speedQueues.ts';
+
+/** Shortens what other modules have running in a building. */
+
+/** Does what a button of the ring stands for. True: the ring closes. */
+export type Deed = (building: BuildVo) => boolean;
+
+const speedUp = (running: object, kind: SpeedType) =>
+  App.ControllerManager.getController<BuildController>(ControllerConst.Build)?.openSpeedUpView(running, kind);
+
+export const hurryStudy: Deed = () => {
+  const research = App.ControllerManager.getControllerModel(ControllerConst.Tnoly);
+  if (!research?.ns) return false;
+  speedUp(research.getFinishTnoly(), SpeedType.SCIENCE_SPEED);
+  return true;
+};
+
+export const hurryTraps: Deed = () => {
+  const walls = later.CityWallUtil;
+  const batch = walls?.getCwvo?.()?.getTrapMakeQueVoMarking();
+  const id = batch && walls?.getMakeTrapId?.(batch.trapType);
+  const row = id ? BuildConfig.trap[id] : undefined;
+  if (!batch || !row) return true;
+  const { name, icon, quality } = row;
+  const making: Making = {
+    name: App.tr(3716, name, batch.trapNum),
+    icon,
+    quality,
+    id: row.id,
+    uid: batch.uid,
+    totalTime: walls?.getMakeCostTime?.(row.id, batch.trapNum) ?? 0,
+  };
+  speedUp(making, SpeedType.TRAP_SPEED);
+  return true;
+};
+
+/** What the workshop's record tells of its works. */
+interface Workshop {
+  readonly productQueues?: readonly { readonly id: number; readonly tid: number; readonly cd: number }[];
+}
+export const hurryProduct: Deed = () => {
+  const queue = (modelOfCity().getBuildDataById(BuildId.SMELTERY) as Workshop | undefined)?.productQueues?.find(
+    ({ cd }) => cd > 0,
+  );
+  const products = later.ProductionConfig;
+  const item = queue && ItemConfig.getItemData(products?.base[queue.tid]?.itemid);
+  if (!queue || !item || !products) {
+    Toast.showTipsDownToUp(App.tr(9106));
+    return false;
+  }
+  const { name, icon = '', quality = 0 } = item;
+  const totalTime = products.getProductItemNeedTime(queue.tid) / 1000;
+  const making: Making = { name, icon, quality, id: queue.id, totalTime };
+  speedUp(making, SpeedType.PRODUCT_SPEED);
+  return false;
+};

@@ -1,0 +1,43 @@
+import { Countdown, Ticker } from '../../../../common/time/Countdown.ts';
+import { DateUtils } from '../../../../common/time/DateUtils.ts';
+import { registerClass } from '../../../../engine/classes.ts';
+import { Component, withSkin } from '../../../../engine/layout/Component.ts';
+import type { BuildCDType } from '../BuildCDType.ts';
+import type { BuildVo } from '../records/BuildVo.ts';
+import type { BuildWorkingCdSkin } from './BuildWorkingCdSkin.ts';
+import { works } from './countdowns.ts';
+
+/** Over a building: something that it works on, and how long that still takes. */
+export class BuildWorkingCdView extends withSkin<typeof BuildWorkingCdSkin>()(Component, 'BuildWorkingCdSkin') {
+  override touchEnabled = false;
+  override touchChildren = false;
+  private type: BuildCDType | undefined;
+  private readonly ticker = new Ticker(this, (left) => this.updateCd(left));
+
+  setCurData(kind: BuildCDType, building: BuildVo): void {
+    this.make();
+    this.type = kind;
+    const { icon, left, total } = works[kind];
+    this.typeImg.source = icon;
+    this.cdBar.maximum = total(building);
+    this.visible = true;
+    this.ticker.start(new Countdown(left(building)));
+  }
+
+  getCDType(): BuildCDType | undefined {
+    return this.type;
+  }
+
+  private updateCd(left: number): void {
+    this.cdLabel.text = DateUtils.getFormatBySecond1(left);
+    this.cdBar.value = this.cdBar.maximum - left;
+  }
+
+  /** It will be used again. A hidden one counts nothing. */
+  hide(): void {
+    this.ticker.stop();
+    this.visible = false;
+  }
+}
+
+registerClass('BuildWorkingCdView', BuildWorkingCdView);

@@ -1,0 +1,211 @@
+import { costType } from '../../../../common/alerts/costType.ts';
+import { pointFinger } from '../../../../common/guide.ts';
+import { getItemCount } from '../../../../common/items/held.ts';
+import { ItemConfig } from '../../../../common/items/ItemConfig.ts';
+import type { ItemRow } from '../../../../common/items/ItemRow.ts';
+import { getCountSplitStr, getResourcesStr } from '../../../../common/text/amounts.ts';
+import { StringUtils } from '../../../../common/text/StringUtils.ts';
+import { Countdown, Ticker } from '../../../../common/time/Countdown.ts';
+import { DateUtils } from '../../../../common/time/DateUtils.ts';
+import { Toast } from '../../../../common/tips/Toast.ts';
+import { registerClass } from '../../../../engine/classes.ts';
+import type { Image } from '../../../../engine/display/Image.ts';
+import type { Label } from '../../../../engine/display/Label.ts';
+import { App } from '../../../../framework/App.ts';
+import type { BaseModel } from '../../../../framework/BaseModel.ts';
+import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import { GuideConst } from '../../../../framework/ids/GuideConst.ts';
+import { PackEff } from '../../../../framework/ids/PackEff.ts';
+import { PackItemTab } from '../../../../framework/ids/PackItemTab.ts';
+import { ProtoType } from '../../../../framework/ids/ProtoType.ts';
+import { ResourceConst } from '../../../../framework/ids/ResourceConst.ts';
+import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import type { AvatarController } from '../../../avatar/profile/AvatarController.ts';
+import { modelOfPlayer } from '../../../avatar/profile/config/tables.ts';
+import type { BuildController } from '../BuildController.ts';
+import { fingerTapped } from '../guide.ts';
+import { SpeedType } from '../SpeedType.ts';
+import type { Cost } from '../tables/prices.ts';
+import type { SpeedUpSkin } from './SpeedUpSkin.ts';
+import { type SpeedQueue, speedQueue } from './speedQueues.ts';
+
+/** The most items of a kind that can be used at once. */
+const maxLimitNum = 100;
+
+/** Finishes whatever runs in the city, or shortens it with items. It closes when that is over. */
+export class SpeedUpView extends viewOf<typeof SpeedUpSkin, BuildController>('SpeedUpSkin') {
+  protected override _resGroup = 'release_speedup';
+  private running: { readonly of: object; readonly kind: SpeedType } | undefined;
+  private queue: SpeedQueue | undefined;
+  private speedList: readonly ItemRow[] = [];
+  private item: ItemRow | undefined;
+  private ticker: Ticker | undefined;
+
+  protected override childrenCreated(): void {
+    this.dlg.setCloseHandler(this.closeSelf, this);
+    this.count.on('change', this.showCount, this);
+    this.itemList.on('itemTap', ({ index }) => this.choose(index));
+    this.finishBtn.on('tap', this.clickFinishBtn, this);
+    this.useBtn.on('tap', this.clickUseBtn, this);
+    this.buyBtn.on('tap', this.clickBuyBtn, this);
+    this.ticker = new Ticker(
+      this,
+      (left) => this.updateCd(left),
+      () => this.closeSelf(),
+    );
+  }
+
+  override open(of: object, kind: SpeedType): void {
+    super.open();
+    this.running = { of, kind };
+    this.item = undefined;
+    this.refresh();
+    if (kind === SpeedType.BUILD_LEVELUP) pointFinger(this.useBtn, GuideConst.itemused_btn);
+  }
+
+  override updateByModel(model: BaseModel, message?: number | string): void {
+    if (model === modelOfPlayer()) {
+      if (message === ProtoType.ITEM_UPDATE_PUSH) this.updateItemSelected();
+      return;
+    }
+    const isWall = model === App.ControllerManager.getControllerModel(ControllerConst.CityWall);
+    if (isWall && message !== ProtoType.BUILD_TRAP_PROD_ACC_RES) return;
+    if (isWall) Toast.showTipsDownToUp(App.tr(3717));
+    this.refresh();
+  }
+
+  // ---- what it shows ----
+
+  private refresh(): void {
+    if (!this.running) return;
+    const queue = speedQueue(this.running.of, this.running.kind);
+    this.queue = queue;
+    this.showWhatRuns(queue);
+    // Those for every queue are offered even to a player who has none.
+    this.speedList = queue.items.filter(({ id, effecttype }) => getItemCount(id) > 0 || effecttype === PackEff.SpeedUp);
+    this.item =
+      this.speedList.find(({ id }) => id === this.item?.id) ??
+      this.speedList.find(({ id }) => getItemCount(id) > 0) ??
+      this.speedList[0];
+    this.showItems();
+    this.updateItemSelected();
+  }
+
+  private showWhatRuns({ title, picture, quality, text, next = '' }: SpeedQueue): void {
+    this.dlg.title = App.tr(title);
+    const isThing = quality !== undefined;
+    this.iconSlot.visible = isThing;
+    this.buildImg.visible = !isThing;
+    if (isThing) Object.assign(this.iconSlot, { icon: picture, rank: Math.max(0, quality - 1) });
+    else this.buildImg.source = picture;
+    this.nameLb.text = text;
+    this.nextLb.text = next;
+    this.becomesImg.visible = next !== '';
+  }
+
+  private showItems(): void {
+    this.itemList.data = this.speedList.map(({ id }) => ({
+      item: { id, c: getItemCount(id) },
+      tabType: PackItemTab.speedItem,
+      selectedId: this.item?.id,
+      showMore: false,
+    }));
+  }
+
+  private choose(index: number): void {
+    const item = this.speedList[index];
+    if (!item || item === this.item) return;
+    this.item = item;
+    this.showItems();
+    this.updateItemSelected();
+  }
+
+  /** Chooses as many of an item as are useful; of one that has to be bought one. */
+  private updateItemSelected(): void {
+    const { queue, item } = this;
+    if (!queue) return;
+    const left = queue.left();
+    if (left <= 0) {
+      this.closeSelf();
+      return;
+    }
+    this.cdBar.maximum = queue.total();
+    this.ticker?.start(new Countdown(left));
+    const owned = getItemCount(item?.id ?? 0);
+    const useful = Math.ceil(left / Math.trunc(Number(item?.param ?? 1)));
+    const most = Math.max(1, Math.min(useful, maxLimitNum, owned || maxLimitNum));
+    this.useBtn.visible = owned > 0;
+    this.buyBtn.visible = owned === 0;
+    this.buyGrp.visible = owned === 0;
+    Object.assign(this.count, { most, value: owned > 0 ? most : 1 });
+    this.showPrice(this.finishImg, this.finishLb, queue.price(left));
+    this.showCount();
+  }
+
+  private showCount(): void {
+    const { item } = this;
+    const { value } = this.count;
+    if (!item) return;
+    this.saveLb.text = App.tr(1314, DateUtils.getFormatBySecond5(Number(item.param) * value));
+    this.showPrice(this.buyImg, this.buyLb, { id: ResourceConst.COIN, c: (item.price ?? 0) * value });
+  }
+
+  private showPrice(icon: Image, label: Label, { id, c }: Cost): void {
+    const owned = getItemCount(id);
+    icon.source = ItemConfig.getItemIcon(id);
+    label.textFlow = StringUtils.formatTextFlow(
+      App.tr(owned >= c ? 1351 : 1352, getResourcesStr(owned), getCountSplitStr(c)),
+    );
+  }
+
+  private updateCd(left: number): void {
+    this.cdBar.value = this.cdBar.maximum - left;
+    this.cdBar.label = App.tr(1347, DateUtils.getFormatBySecond5(left));
+  }
+
+  // ---- what it does ----
+
+  private clickFinishBtn(): void {
+    const { queue } = this;
+    if (!queue) return;
+    const { id, c } = queue.price(queue.left());
+    App.ControllerManager.getController<AvatarController>(ControllerConst.Avatar)?.openCommonCostView({
+      content: App.tr(1379, getCountSplitStr(c), ItemConfig.getItemName(id)),
+      isShowCheckBox: true,
+      costTp: costType.COIN,
+      cost: c,
+      handler: queue.finish,
+    });
+  }
+
+  private clickUseBtn(): void {
+    if (this.running?.kind === SpeedType.BUILD_LEVELUP) fingerTapped('itemused_btn');
+    this.shorten(false);
+  }
+
+  private clickBuyBtn(): void {
+    this.shorten(true);
+  }
+
+  private shorten(buys: boolean): void {
+    const { value } = this.count;
+    if (value > 0 && this.item) this.queue?.shorten(this.item.id, value, buys);
+    else Toast.showTipsDownToUp(App.tr(1571));
+  }
+
+  closeSelf(): void {
+    App.ViewManager.closeView(this);
+  }
+
+  override close(): void {
+    super.close();
+    pointFinger(this.useBtn, GuideConst.itemused_btn, false);
+    this.ticker?.stop();
+    this.itemList.data = [];
+    this.running = undefined;
+    this.queue = undefined;
+    this.item = undefined;
+  }
+}
+
+registerClass('SpeedUpView', SpeedUpView);

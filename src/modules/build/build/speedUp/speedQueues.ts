@@ -1,0 +1,178 @@
+import { ItemConfig } from '../../../../common/items/ItemConfig.ts';
+import type { ItemRow } from '../../../../common/items/ItemRow.ts';
+import { App } from '../../../../framework/App.ts';
+import { BuildId } from '../../../../framework/ids/BuildId.ts';
+import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import { CityWallCalls, ProductionCalls, TnolyCalls } from '../../../../framework/ids/calls.ts';
+import { later } from '../../../../framework/later.ts';
+import type { Science } from '../../../later.ts';
+import { CampConst } from '../../camp/CampConst.ts';
+import { CampUtil } from '../../camp/CampUtil.ts';
+import type { CampVo } from '../../camp/CampVo.ts';
+import { HospitalConst } from '../../hospital/HospitalConst.ts';
+import type { HospitalVo } from '../../hospital/HospitalVo.ts';
+import { BuildConfig } from '../BuildConfig.ts';
+import { BuildConst } from '../BuildConst.ts';
+import type { BuildVo } from '../records/BuildVo.ts';
+import { modelOfCity, present } from '../records/modelOfCity.ts';
+import { SpeedType } from '../SpeedType.ts';
+import { portraitOf } from '../showData.ts';
+import type { Cost } from '../tables/prices.ts';
+
+/** Something that runs, and what makes it faster. */
+export interface SpeedQueue {
+  readonly title: number;
+  /** What runs: a picture, with its quality if it is a thing; its name; what it becomes. */
+  readonly picture: string;
+  readonly quality?: number;
+  readonly text: string;
+  readonly next?: string;
+  readonly items: readonly ItemRow[];
+  /** Seconds. */
+  left(): number;
+  total(): number;
+  price(seconds: number): Cost;
+  finish(): void;
+  /** With items that the player has, or that are bought for it. */
+  shorten(item: number, count: number, buys: boolean): void;
+}
+
+/** What callers tell of a product or of traps in the making. */
+export interface Making {
+  readonly name: string;
+  readonly icon: string;
+  readonly quality: number;
+  /** Of the workshop's queue. */
+  readonly id?: number;
+  /** Of the traps. */
+  readonly uid?: number;
+  /** Seconds. */
+  readonly totalTime: number;
+}
+
+const call = (module: number, id: number, ...args: unknown[]) => App.ControllerManager.applyFunc(module, id, ...args);
+/** Of barracks, studies and healing. */
+const quality = 3;
+
+function building(given: BuildVo): SpeedQueue {
+  const record = present(given);
+  const { id, name, level, queueId } = record;
+  const ask = (...how: readonly number[]) =>
+    call(ControllerConst.Build, BuildConst.BUILD_ACCELERATE_REQ, queueId, ...how);
+  return {
+    title: 1375,
+    picture: portraitOf(record, level + 1),
+    text: App.tr(1349, name, level),
+    next: App.tr(1350, level + 1),
+    items: ItemConfig.buildSpeedItems,
+    left: () => record.getUpLeftTime(),
+    total: () => BuildConfig.getBuildUpTime(level + 1, id),
+    price: BuildConfig.getCostByTime,
+    finish: () => ask(2),
+    shorten: (item, count, buys) => ask(buys ? 4 : 3, item, count),
+  };
+}
+
+function training(given: CampVo): SpeedQueue {
+  const record = present(given);
+  const { id, level, location } = record;
+  const ask = (...how: readonly number[]) =>
+    call(ControllerConst.Camp, CampConst.BUILD_TRAININGSPEED_REQ, location, ...how);
+  return {
+    title: 1376,
+    picture: CampUtil.getImgNameById(id),
+    quality,
+    text: App.tr(1378, record.getRecruitingQue()?.num ?? 0),
+    items: ItemConfig.recruitSpeedItems,
+    left: () => record.getWordCd(),
+    total: () => record.getRecruitingQue()?.getTotalTime(level, id) ?? 0,
+    price: BuildConfig.getCostByTime,
+    finish: () => ask(1),
+    shorten: (item, count, buys) => ask(buys ? 3 : 2, item, count),
+  };
+}
+
+function study({ name, icon }: Science): SpeedQueue {
+  const model = () => App.ControllerManager.getControllerModel(ControllerConst.Tnoly);
+  const ask = (kind: number, ...how: readonly number[]) =>
+    call(ControllerConst.Tnoly, TnolyCalls.SCIENCE_OPERATE_REQ, kind, model()?.ns, ...how);
+  return {
+    title: 1377,
+    picture: icon,
+    quality,
+    text: App.tr(1370, name),
+    items: ItemConfig.scienceSpeedItems,
+    left: () => (model()?.ns ? model().getLeftTime() : 0),
+    total: () => (model()?.ns ? model().getResearchingTotalTime() : 0),
+    price: (seconds) => later.TnolyUtils?.getCostGold(seconds) ?? BuildConfig.getCostByTime(seconds),
+    finish: () => ask(3),
+    shorten: (item, count, buys) => ask(buys ? 5 : 4, item, count),
+  };
+}
+
+const thing = ({ name, icon, quality, totalTime }: Making) => ({
+  picture: icon,
+  quality,
+  text: App.tr(1370, name),
+  total: () => totalTime,
+});
+
+function product(making: Making): SpeedQueue {
+  const workshop = () =>
+    modelOfCity().getBuildDataById(BuildId.SMELTERY) as { getLeftTime?(queue: number | undefined): number } | undefined;
+  const ask = (...how: readonly number[]) =>
+    call(ControllerConst.Production, ProductionCalls.PRODUCTION_SPEED_REQ, making.id, ...how);
+  return {
+    ...thing(making),
+    title: 9062,
+    items: ItemConfig.productSpeedItems,
+    left: () => workshop()?.getLeftTime?.(making.id) ?? 0,
+    price: (seconds) => later.ProductionConfig?.getCostGold(seconds) ?? BuildConfig.getCostByTime(seconds),
+    finish: () => ask(1),
+    shorten: (item, count, buys) => ask(buys ? 3 : 2, item, count),
+  };
+}
+
+function traps(making: Making): SpeedQueue {
+  const batch = () => later.CityWallUtil?.getCwvo?.()?.trapMakeQues.find(({ uid }) => uid === making.uid);
+  const ask = (...how: readonly number[]) =>
+    call(ControllerConst.CityWall, CityWallCalls.BUILD_TRAP_PROD_ACC_REQ, ...how);
+  return {
+    ...thing(making),
+    title: 9081,
+    items: ItemConfig.trapSpeedItems,
+    left: () => (batch()?.getMakeCd() ?? 0) / 1000,
+    price: BuildConfig.getCostByTime,
+    finish: () => ask(1),
+    shorten: (item, count, buys) => ask(buys ? 3 : 2, item, count),
+  };
+}
+
+function healing(given: HospitalVo): SpeedQueue {
+  const record = present(given);
+  const ask = (...how: readonly number[]) => call(ControllerConst.Hospital, HospitalConst.BUILD_HEALSPEED_REQ, ...how);
+  const { icon = '', quality = 0 } = record.getHealConf() ?? {};
+  return {
+    title: 9013,
+    picture: icon,
+    quality,
+    text: App.tr(9014, record.getHealNum()),
+    items: ItemConfig.hospitalSpeedItems,
+    left: () => record.getLeftTime() ?? 0,
+    total: () => record.ht,
+    price: BuildConfig.getCostByTime,
+    finish: () => ask(1),
+    shorten: (item, count, buys) => ask(buys ? 3 : 2, item, count),
+  };
+}
+
+const queues: Readonly<Record<SpeedType, (running: never) => SpeedQueue>> = {
+  [SpeedType.BUILD_LEVELUP]: building,
+  [SpeedType.RECRUIT_SOLDIER]: training,
+  [SpeedType.SCIENCE_SPEED]: study,
+  [SpeedType.PRODUCT_SPEED]: product,
+  [SpeedType.TRAP_SPEED]: traps,
+  [SpeedType.HOSPITAL_SPEED]: healing,
+};
+
+export const speedQueue = (running: object, kind: SpeedType): SpeedQueue => queues[kind](running as never);

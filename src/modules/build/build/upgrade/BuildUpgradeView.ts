@@ -1,0 +1,250 @@
+import { costType } from '../../../../common/alerts/costType.ts';
+import type { BaseButton } from '../../../../common/buttons/BaseButton.ts';
+import { pointFinger } from '../../../../common/guide.ts';
+import { ItemConfig } from '../../../../common/items/ItemConfig.ts';
+import { ItemUtils } from '../../../../common/items/ItemUtils.ts';
+import { WxUtils } from '../../../../common/notifications/WxUtils.ts';
+import { getCountSplitStr } from '../../../../common/text/amounts.ts';
+import { StringUtils } from '../../../../common/text/StringUtils.ts';
+import { DateUtils } from '../../../../common/time/DateUtils.ts';
+import { registerClass } from '../../../../engine/classes.ts';
+import { App } from '../../../../framework/App.ts';
+import type { BaseModel } from '../../../../framework/BaseModel.ts';
+import { BuildId } from '../../../../framework/ids/BuildId.ts';
+import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import { GuideConst } from '../../../../framework/ids/GuideConst.ts';
+import { ProtoType } from '../../../../framework/ids/ProtoType.ts';
+import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
+import { SoundConst } from '../../../../framework/sound/SoundConst.ts';
+import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import type { AvatarController } from '../../../avatar/profile/AvatarController.ts';
+import { BuildConfig } from '../BuildConfig.ts';
+import { BuildConst } from '../BuildConst.ts';
+import type { BuildController, BuildMode } from '../BuildController.ts';
+import { BuildModel } from '../BuildModel.ts';
+import { BuildUtil } from '../BuildUtil.ts';
+import { ConditionKind } from '../ConditionKind.ts';
+import { cityPlan } from '../cityPlan.ts';
+import { fingerTapped } from '../guide.ts';
+import type { BuildVo } from '../records/BuildVo.ts';
+import type { Condition } from '../records/Condition.ts';
+import { present } from '../records/modelOfCity.ts';
+import { isMet } from '../records/upgrade.ts';
+import { portraitOf } from '../showData.ts';
+import './BuildLvAgrItem.ts';
+import type { BuildUpgradeSkin } from './BuildUpgradeSkin.ts';
+import './ConditionItemView.ts';
+import { checkBuilders, checkConditions, markConditions, timeAndPrice } from './upgradeRules.ts';
+
+/** Notice of the channel that tells when a building is finished. */
+const finishNotice = 13;
+/** The picture keeps so much height, whatever stands below it. */
+const leastPicture = 170;
+
+/** Builds something, or raises it by one level. */
+export class BuildUpgradeView extends viewOf<typeof BuildUpgradeSkin, BuildController>('BuildUpgradeSkin') {
+  protected override _resGroup = 'release_buildupgrade';
+  private buildData: BuildVo | undefined;
+  private mode: BuildMode = 'levelup';
+  private conditions: readonly Condition[] = [];
+
+  protected override childrenCreated(): void {
+    this.fullDlg.hideBackgroundImg();
+    this.fullDlg.setCloseHandler(() => this.onClickClose());
+    this.bind(this.finishBtn, this.finishAtOnce);
+    this.bind(this.createBtn, this.createBuild);
+    this.bind(this.upgradeBtn, this.upgradeBuild);
+  }
+
+  /** Also a grey button tells why it is grey. */
+  private bind(button: BaseButton, handler: () => void): void {
+    button.on('tap', handler, this).on('tapDisabled', handler, this);
+  }
+
+  override open(building: BuildVo, mode: BuildMode): void {
+    super.open();
+    this.buildData = building;
+    this.mode = mode;
+    this.fullDlg.title = App.tr(mode === 'create' ? 1304 : 1305, building.name);
+    this.createBtn.visible = mode === 'create';
+    this.upgradeBtn.visible = mode !== 'create';
+    WxUtils.createWxSubscribe(this.wxNoticeGp, finishNotice);
+    this.updateView();
+    App.ViewManager.closeScenceUi(this);
+  }
+
+  getCurBuildData(): BuildVo | undefined {
+    return this.buildData;
+  }
+
+  override updateByModel(model: BaseModel, message?: number | string): void {
+    if (model instanceof BuildModel || message === ProtoType.ITEM_UPDATE_PUSH) this.updateView();
+  }
+
+  // ---- what it shows ----
+
+  private updateView(): void {
+    if (!this.buildData) return;
+    const building = present(this.buildData);
+    this.buildData = building;
+    this.conditions = building.getUpgradeConditions();
+    this.showPicture(building);
+    this.showGains(building);
+    this.showPrice(building);
+    this.guideDeal();
+    this.showConditions();
+    this.upgradeButtons();
+    this.fitPicture();
+  }
+
+  private showPicture(building: BuildVo): void {
+    const { level } = building;
+    this.nowImg.source = level > 0 ? portraitOf(building, level) : cityPlan.empty;
+    this.nextImg.source = portraitOf(building, level + 1);
+    this.nowLvGrp.visible = level > 0;
+    this.nowLvLb.text = App.tr(1350, level);
+    this.nextLvLb.text = App.tr(1350, level + 1);
+    this.nextGrp.visible = this.hasNextLevel();
+    this.nowGrp.left = this.hasNextLevel() ? 0 : 148;
+  }
+
+  /** What the next level gives; for what has no numbers its description, for the palace what it opens. */
+  private showGains(building: BuildVo): void {
+    const { level } = building;
+    const hasNumbers =
+      this.hasNextLevel() && this.mode !== 'create' && building.id !== BuildId.PALACE && building.isShowDetailData();
+    const next = hasNumbers ? building.getBuildInfoByIntroduction(level + 1) : [];
+    const current = hasNumbers ? building.getBuildInfoByIntroduction(level) : [];
+    this.gainList.visible = hasNumbers;
+    this.gainList.data = current.flatMap(({ value = 0 }, at) => {
+      const { key = '', value: val } = next[at] ?? {};
+      return val === undefined ? [] : { key, val, addVal: BuildUtil.getUpdateAdd(val, value) };
+    });
+    const opens = this.mode !== 'create' && building.id === BuildId.PALACE;
+    const text = opens ? (BuildConfig.getBuildDataByLv(level + 1)?.open ?? '') : building.desc;
+    this.descGrp.visible = !hasNumbers;
+    this.descLb.textFlow = StringUtils.formatTextFlow(text);
+  }
+
+  private showPrice(building: BuildVo): void {
+    const { time, isFree, price } = timeAndPrice(building);
+    this.timeLb.text = App.tr(1331, DateUtils.getFormatBySecond1(Math.ceil(time)));
+    this.costImg.source = ItemConfig.getItemIcon(price.id);
+    this.costImg.visible = !isFree;
+    const text = ItemUtils.isItemEnough(price.id, price.c) ? 1332 : 1333;
+    this.costLb.textFlow = StringUtils.formatTextFlow(isFree ? App.tr(1330) : App.tr(text, getCountSplitStr(price.c)));
+  }
+
+  /** Costs stand side by side below the other conditions. */
+  private showConditions(): void {
+    const costs = this.conditions.flatMap((each) => (each.kind === ConditionKind.RESCOST ? each : []));
+    const others = this.conditions.filter(({ kind }) => kind !== ConditionKind.RESCOST);
+    const growing = others.find((each) => each.kind === ConditionKind.BUILDLV && !isMet(each));
+    if (growing) growing.newguide = GuideConst.build_nolvup_btn;
+    this.conditionList.data = others;
+    this.conditionList.visible = others.length > 0;
+    this.costs.show(costs.map(({ id, num }) => [id, Math.ceil(num)]));
+    this.costs.visible = costs.length > 0;
+  }
+
+  /** Long lists of conditions scroll, so that the building stays in view. */
+  private fitPicture(): void {
+    const { conditionList, infoGrp, pictureGrp } = this;
+    const rows = conditionList.items.length;
+    const wished = rows * 70 - 6;
+    conditionList.height = wished;
+    const foot = Number(infoGrp.bottom) + 12;
+    const missing = infoGrp.height + foot + Number(pictureGrp.top) + leastPicture - this.height;
+    if (missing > 0) conditionList.height = Math.max(134, wished - missing);
+    pictureGrp.bottom = infoGrp.height + foot;
+  }
+
+  /** Grey where something is missing; they still take taps, which tell what. */
+  private upgradeButtons(): void {
+    const isReady = this.hasNextLevel() && this.conditions.every(isMet);
+    const hasBuilder = this.controller.model.getHasFreeWorkingQueue();
+    this.finishBtn.enabled = isReady;
+    for (const button of [this.createBtn, this.upgradeBtn]) button.enabled = isReady && hasBuilder;
+  }
+
+  private guideDeal(): void {
+    if (App.ViewManager.currOpenNum('UI_Main') > 1 || !markConditions(this.conditions)) return;
+    this.pointFingers(false);
+    this.pointFingers(true);
+  }
+
+  private pointFingers(add: boolean): void {
+    pointFinger(this.upgradeBtn, GuideConst.build_lvup_btn, add, () => this.upgradeBuild());
+    pointFinger(this.createBtn, GuideConst.build_create_btn, add, () => this.createBuild());
+    pointFinger(this.finishBtn, GuideConst.build_immediate_btn, add);
+  }
+
+  // ---- what it does ----
+
+  /** The highest level has no row behind it. */
+  private hasNextLevel(): boolean {
+    return BuildConfig.getBuildDataByLv((this.buildData?.level ?? 0) + 1) !== undefined;
+  }
+
+  private createBuild(): void {
+    this.startWorking(false);
+    fingerTapped('build_create_btn');
+  }
+
+  /** Not while the reply to an upgrade is still due. */
+  private upgradeBuild(): void {
+    if (this.controller.model.switch !== 1) return;
+    this.startWorking(false);
+    fingerTapped('build_lvup_btn');
+    App.SoundManager?.playEffect(SoundConst.build_start);
+  }
+
+  private finishAtOnce(): void {
+    const { buildData: building } = this;
+    if (!building || this.controller.model.switch !== 1) return;
+    const { isFree, price } = timeAndPrice(building);
+    if (isFree) this.startWorking(true);
+    else {
+      const text = this.mode === 'create' ? 1380 : 1381;
+      App.ControllerManager.getController<AvatarController>(ControllerConst.Avatar)?.openCommonCostView({
+        content: App.tr(text, getCountSplitStr(price.c), ItemConfig.getItemName(price.id)),
+        isShowCheckBox: true,
+        costTp: costType.COIN,
+        cost: price.c,
+        // The view may show another building by the time the player has answered.
+        handler: () => building === this.buildData && this.startWorking(true),
+      });
+    }
+    fingerTapped('build_immediate_btn');
+  }
+
+  private startWorking(isInstant: boolean): void {
+    const { buildData: building, mode } = this;
+    if (!building || !this.hasNextLevel()) return;
+    if (!isInstant && !checkBuilders()) return;
+    if (!checkConditions(this.conditions)) return;
+    const { id, location, level, maxLevel } = building;
+    if (mode === 'create') this.applyFunc(BuildConst.BUILD_BUILDBEGIN_REQ, id, location, isInstant ? 2 : 1);
+    else this.applyFunc(BuildConst.BUILD_UPGRADEBEGIN_REQ, location, isInstant ? 2 : 1);
+    // The player may want to buy the level after this one too.
+    const goesOn = isInstant && mode !== 'create' && level + 1 < maxLevel;
+    if (!goesOn) this.onClickClose(true, false);
+  }
+
+  /** Leads back to the city. The tutorial forgets its step, unless it is about what the player has just done. */
+  onClickClose(isAnimated = true, resetsGuide = true): void {
+    if (resetsGuide) App.NewGuideManager?.setCurrStepId();
+    this.controller.closeBuildUpgradeView(this.buildData, isAnimated);
+  }
+
+  override close(): void {
+    super.close();
+    this.buildData = undefined;
+    this.conditions = [];
+    this.pointFingers(false);
+    WxUtils.removeWxSubscribe(this.wxNoticeGp);
+    for (const view of [ViewConst.HomeHead, ViewConst.HomeBottom]) App.ViewManager.getOpenView(view)?.setVisible(true);
+  }
+}
+
+registerClass('BuildUpgradeView', BuildUpgradeView);

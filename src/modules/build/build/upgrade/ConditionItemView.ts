@@ -1,0 +1,75 @@
+import { StringUtils } from '../../../../common/text/StringUtils.ts';
+import { Countdown, Ticker } from '../../../../common/time/Countdown.ts';
+import { registerClass } from '../../../../engine/classes.ts';
+import { rowOf } from '../../../../engine/scroll/ItemRenderer.ts';
+import { App } from '../../../../framework/App.ts';
+import type { Condition } from '../records/Condition.ts';
+import type { ConditionItemSkin } from './ConditionItemSkin.ts';
+import { looksOf, timeLeft } from './conditionRows.ts';
+import { follow } from './conditionWays.ts';
+import '../guide.ts';
+
+/** Widths in a page, and in a window. */
+const widths = { page: 564, window: 524 };
+
+/** One thing that the next level of a building, a study ... asks for, with the way to what fulfils it. */
+export class ConditionItemView extends rowOf<typeof ConditionItemSkin, Condition>('ConditionItemSkin') {
+  /** What it waits for runs down before the eyes of the player. */
+  private readonly ticker = new Ticker(this, (left) => this.show(left));
+  /** The finger of the tutorial that may point at its button. */
+  private finger: number | undefined;
+
+  protected override childrenCreated(): void {
+    this.clickBtn.on('tap', this.onBtnClick, this);
+    this.on('removed', () => this.setFinger(undefined));
+  }
+
+  /** For rows within a window. */
+  set isShort(isShort: boolean) {
+    this.width = isShort ? widths.window : widths.page;
+  }
+
+  protected override dataChanged(): void {
+    this.isShort = this.data.short ?? false;
+    const left = timeLeft(this.data);
+    this.ticker.start(left > 0 ? new Countdown(left) : undefined);
+    if (left <= 0) this.show(0);
+    this.setFinger(this.data.newguide);
+    this.hint();
+  }
+
+  private show(left: number): void {
+    const { icon, text, isMet, stand = '', way, colour } = looksOf(this.data, left);
+    this.stateImg.source = isMet ? 'ui/met' : 'ui/unmet';
+    this.iconImg.source = icon;
+    this.textLb.textFlow = StringUtils.formatTextFlow(text);
+    this.textLb.look = isMet ? '' : 'b';
+    this.standLb.text = stand;
+    this.clickBtn.visible = !isMet && way !== '';
+    this.clickBtn.label = way;
+    this.clickBtn.colour = colour ?? 'blue';
+  }
+
+  private setFinger(finger: number | undefined): void {
+    if (finger === this.finger) return;
+    if (this.finger) App.NewGuideManager?.setNewGuideFingerDel(this.clickBtn, this.finger);
+    this.finger = finger;
+    if (finger) App.NewGuideManager?.setNewGuideFinger(this.clickBtn, finger);
+  }
+
+  /** A new player sees what holds him up. */
+  private hint(): void {
+    const { noItemGuide, guideBreak } = this.data;
+    if (noItemGuide) return;
+    const guide = App.NewGuideManager;
+    if (guideBreak) guide?.setFingerInUi(this.clickBtn, true);
+    else if (guide?.guideFinger?.getFingerUi() === this.clickBtn) guide.hideGudieFinger();
+  }
+
+  private onBtnClick(): void {
+    if (this.finger) App.NewGuideManager?.setNewGuideFingerClicked(this.finger);
+    follow(this.data);
+  }
+}
+
+registerClass('ConditionItemView', ConditionItemView);

@@ -1,0 +1,191 @@
+import { pointFinger } from '../../../common/guide.ts';
+import { ItemConfig } from '../../../common/items/ItemConfig.ts';
+import { ItemUtils } from '../../../common/items/ItemUtils.ts';
+import { WxUtils } from '../../../common/notifications/WxUtils.ts';
+import { getCountSplitStr } from '../../../common/text/amounts.ts';
+import { StringUtils } from '../../../common/text/StringUtils.ts';
+import { DateUtils } from '../../../common/time/DateUtils.ts';
+import { Toast } from '../../../common/tips/Toast.ts';
+import { registerClass } from '../../../engine/classes.ts';
+import { App } from '../../../framework/App.ts';
+import type { BaseModel } from '../../../framework/BaseModel.ts';
+import { BuildId } from '../../../framework/ids/BuildId.ts';
+import { GuideConst } from '../../../framework/ids/GuideConst.ts';
+import { ProtoType } from '../../../framework/ids/ProtoType.ts';
+import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { ViewMapingIndex } from '../../../framework/ids/ViewMapingIndex.ts';
+import { viewOf } from '../../../framework/view/BaseUiView.ts';
+import { BuildConfig } from '../build/BuildConfig.ts';
+import { fingerTapped } from '../build/guide.ts';
+import { CampConst } from './CampConst.ts';
+import type { CampController } from './CampController.ts';
+import type { CampNewSkin } from './CampNewSkin.ts';
+import './CampTrainningItemRender.ts';
+import { CampUtil } from './CampUtil.ts';
+import type { CampVo } from './CampVo.ts';
+
+/** Notice of the channel that tells when troops are ready. */
+const readyNotice = 10;
+/** Milliseconds between two looks at what the player owns. */
+const costPace = 200;
+
+interface Kind {
+  /** Fingers of the tutorial: the button that trains, and the one that leads back. */
+  readonly train: keyof typeof GuideConst;
+  readonly back: keyof typeof GuideConst;
+  readonly help: number;
+}
+const infantry: Kind = {
+  train: 'infantry_recruit_btn',
+  back: 'infantry_close_btn',
+  help: ViewMapingIndex.InfantryTrain,
+};
+const kinds: Readonly<Record<number, Kind>> = {
+  [BuildId.INFANTRY]: infantry,
+  [BuildId.SOWAR]: { train: 'sowar_recruit_btn', back: 'sowar_close_btn', help: ViewMapingIndex.SowarTrain },
+  [BuildId.ARCHER]: { train: 'archer_recruit_btn', back: 'archer_close_btn', help: ViewMapingIndex.ArcherTrain },
+  [BuildId.SCHEMER]: { train: 'schemer_recruit_btn', back: 'schemer_close_btn', help: ViewMapingIndex.SchemerTrain },
+};
+
+/** Trains the troops of one barracks. */
+export class CampNewView extends viewOf<typeof CampNewSkin, CampController>('CampNewSkin') {
+  protected override _resGroup = 'release_camp';
+  /** The barracks. */
+  private type = 0;
+  private shownCost = '';
+
+  protected override childrenCreated(): void {
+    this.dlg.setCloseHandler(this.closeSelf, this);
+    this.count.on('change', this.refreshCost, this);
+    this.trainBtn.on('tap', this.onTrain, this);
+    this.finishBtn.on('tap', this.onFinish, this);
+    const tellFull = () => Toast.showTipsDownToUp(App.tr(5839));
+    for (const part of [this.count.plusBtn, this.count.numSlider]) {
+      part.on('tapDisabled', () => this.count.most <= 0 && tellFull());
+    }
+  }
+
+  private get camp(): CampVo | undefined {
+    return CampUtil.getCampVo(this.type);
+  }
+  private get kind(): Kind {
+    return kinds[this.type] ?? infantry;
+  }
+
+  override open(building: number): void {
+    super.open();
+    this.pointFingers(false);
+    this.type = Number(building);
+    this.dlg.title = CampUtil.getCampNameById(this.type);
+    this.dlg.setHelpJumpIndex(this.kind.help);
+    this.pointFingers(true);
+    this.refresh();
+    App.TimerManager.doTimer(costPace, 0, this.refreshCostData, this);
+    WxUtils.createWxSubscribe(this.wxNoticeGp, readyNotice);
+  }
+
+  private pointFingers(add: boolean): void {
+    pointFinger(this.trainBtn, GuideConst[this.kind.train], add, () => this.onTrain());
+    this.dlg.setCloseNewGudie(GuideConst[this.kind.back], add);
+  }
+
+  /** Whatever has changed, the count goes back to all that can be trained. */
+  override updateByModel(model: BaseModel, message?: number | string): void {
+    if (model !== this.controller.model || message === ProtoType.BUILD_TRAINING_RES) this.refresh();
+    else this.updateList();
+  }
+
+  private refresh(): void {
+    const { camp, type } = this;
+    if (!camp) return;
+    const owned = CampUtil.getBingNumByBuildId(type);
+    const room = camp.getTotalCpy() - owned;
+    const most = room > 0 ? BuildConfig.getTrainLimitByLv(camp.level, CampUtil.getEffById(type)) : 0;
+    Object.assign(this.count, { most, value: most });
+    this.roleImg.source = CampUtil.getBingImg(type);
+    this.desLabel.text = camp.getBingDes();
+    this.totalNum.text = App.tr(5833, getCountSplitStr(Math.floor(camp.cpy)));
+    this.curNum.text = App.tr(5834, getCountSplitStr(owned));
+    this.mostLabel.text = App.tr(5842, getCountSplitStr(most));
+    this.updateList();
+    this.refreshCost();
+  }
+
+  private updateList(): void {
+    const { camp } = this;
+    if (!camp) return;
+    const [teams, allowed] = [camp.getRecruitTeams().length, CampUtil.getCampRecruitTeamNum()];
+    this.leftLabel.textFlow = StringUtils.formatTextFlow(
+      App.tr(5817, teams < allowed ? '2a8a4c' : 'c4301f', teams, allowed),
+    );
+    this.itemList.data = camp.getAllTeams();
+  }
+
+  private refreshCost(): void {
+    const isAny = this.count.value > 0;
+    this.trainBtn.enabled = isAny;
+    this.finishBtn.enabled = isAny;
+    this.refreshCostData();
+  }
+
+  /** What the player owns changes all the time. Only what differs is drawn anew. */
+  private refreshCostData(): void {
+    const { type, camp } = this;
+    const { value } = this.count;
+    if (!camp) return;
+    const costs = CampUtil.getNeedCostRes(type, value);
+    const price = CampUtil.getTrainCostByNum(value, camp.level, type);
+    const time = CampUtil.getTrainTime(value, camp.level, type);
+    const shown = [time, price.c, ...costs.flatMap(([id, amount]) => [id, amount, ItemUtils.getItemCount(id)])].join();
+    if (shown === this.shownCost) return;
+    this.shownCost = shown;
+    this.costs.show(costs);
+    this.timeLabel.text = DateUtils.getFormatBySecond1(time);
+    this.yuanbaoImg.source = ItemConfig.getItemIcon(price.id);
+    this.yuanbaoLabel.text = getCountSplitStr(price.c);
+  }
+
+  /** Leads a player who lacks something to where he gets it. */
+  private checkResCost(): boolean {
+    const missing = CampUtil.getNeedCostRes(this.type, this.count.value).find(
+      ([id, amount]) => !ItemUtils.isItemEnough(id, amount),
+    );
+    if (!missing) return true;
+    App.ViewManager.open(ViewConst.GetResource, missing[0]);
+    Toast.showTipsDownToUp(App.tr(1368, ItemConfig.getItemName(missing[0])));
+    return false;
+  }
+
+  private onTrain(): void {
+    const { camp } = this;
+    if (!camp) return;
+    if (camp.getRecruitTeams().length >= CampUtil.getCampRecruitTeamNum()) {
+      Toast.showTipsDownToUp(App.tr(5825));
+      return;
+    }
+    if (!this.checkResCost()) return;
+    this.applyFunc(CampConst.BUILD_TRAINING_REQ, camp.location, this.count.value, 1);
+    fingerTapped(this.kind.train);
+  }
+
+  private onFinish(): void {
+    const { camp } = this;
+    if (camp && this.checkResCost()) this.applyFunc(CampConst.BUILD_TRAINING_REQ, camp.location, this.count.value, 2);
+  }
+
+  closeSelf(): void {
+    fingerTapped(this.kind.back);
+    App.ViewManager.closeView(this);
+  }
+
+  override close(): void {
+    super.close();
+    App.TimerManager.remove(this.refreshCostData, this);
+    this.pointFingers(false);
+    this.shownCost = '';
+    this.itemList.data = [];
+    WxUtils.removeWxSubscribe(this.wxNoticeGp);
+  }
+}
+
+registerClass('CampNewView', CampNewView);

@@ -1,0 +1,171 @@
+import { pointFinger } from '../../../common/guide.ts';
+import { Group } from '../../../engine/display/Group.ts';
+import { App } from '../../../framework/App.ts';
+import type { BaseModel } from '../../../framework/BaseModel.ts';
+import { BuildCell } from '../../../framework/ids/BuildCell.ts';
+import { GuideConst } from '../../../framework/ids/GuideConst.ts';
+import type { Rect } from '../../../framework/kit/MathUtils.ts';
+import { typeName } from '../../../framework/kit/typeName.ts';
+import { later } from '../../../framework/later.ts';
+import { viewOf } from '../../../framework/view/BaseUiView.ts';
+import type { BuildVo } from '../../build/build/records/BuildVo.ts';
+import { ActionRing } from './building/ActionRing.ts';
+import { showGrowth } from './building/growth.ts';
+import type { HomeBaseSkin } from './HomeBaseSkin.ts';
+import type { HomeController } from './HomeController.ts';
+import { CityLife } from './life/CityLife.ts';
+import { ShipPos } from './life/Harbour.ts';
+import { Buildings } from './map/Buildings.ts';
+import { Camera } from './map/Camera.ts';
+import { concerned } from './map/concerned.ts';
+import { Standing } from './map/Standing.ts';
+import { isInLeague } from './neighbours.ts';
+
+/** The scale at which the player sees a building whose screen is open. */
+const near = 1.5;
+/** So close to the map's edge that it has to be passed, or their screens would cover them. */
+const atTheEdge: readonly number[] = [1001, 1002, 1003, BuildCell.SMELTERY];
+
+/** The city: its map, on which all buildings stand and everybody walks. It is kept while the player is elsewhere. */
+export class HomeBaseView extends viewOf<typeof HomeBaseSkin, HomeController>('HomeBaseSkin') {
+  /** Set by a building that has taken the tap, which reaches the map afterwards. */
+  notTab = false;
+  private buildings!: Buildings;
+  private life!: CityLife;
+  private camera!: Camera;
+  private ring!: ActionRing;
+  private guideShipGrp!: Group;
+  private isNeedRefreshAll = false;
+  private wasInLeague = false;
+
+  protected override childrenCreated(): void {
+    const { scrBar, homeGroup, buildGroup, buildUpGroup, effectsGroup, bubbleGroup } = this;
+    const standing = new Standing(buildGroup);
+    this.camera = new Camera(this);
+    this.buildings = new Buildings({ buildUpGroup, effectsGroup, bubbleGroup, standing }, () => {
+      this.notTab = true;
+    });
+    this.ring = new ActionRing(homeGroup);
+    this.life = new CityLife(this, standing);
+    this.guideShipGrp = homeGroup.add(Object.assign(new Group(), { inLayout: false }, ShipPos));
+    // Soldiers change their places in it all the time.
+    buildGroup.ownLayer = true;
+    scrBar.on('tap', this.onHomeClick, this);
+    scrBar.on('touchMove', ({ owner }) => owner === scrBar && this.ring.hide());
+  }
+
+  override open(): void {
+    super.open();
+    for (const building of this.buildings.all) building.open();
+    this.camera.reset();
+    this.life.open();
+    if (this.isNeedRefreshAll) this.buildings.refresh();
+    this.isNeedRefreshAll = false;
+    this.wasInLeague = isInLeague();
+    pointFinger(this.guideShipGrp, GuideConst.ship_build);
+    this.buildings.pointAtQuarry();
+  }
+
+  override close(): void {
+    super.close();
+    for (const building of this.buildings.all) building.close();
+    this.isNeedRefreshAll = true;
+    pointFinger(this.guideShipGrp, GuideConst.ship_build, false);
+    this.camera.stop();
+    this.life.close();
+  }
+
+  /** Where nothing stands. */
+  private onHomeClick(): void {
+    if (!this.notTab) this.ring.hide();
+    this.notTab = false;
+  }
+
+  // ---- where the player looks ----
+
+  moveToBuild(building: BuildVo | undefined, clamps?: boolean, top?: number): void {
+    const sprite = building && this.buildings.at(building.location);
+    if (sprite) this.camera.moveTo(sprite.box, clamps, top);
+  }
+
+  /** Near to a building, or back to the scale from before. */
+  scaleBuild(restores: boolean, scale: number, building: BuildVo, isAnimated?: boolean): void {
+    const sprite = this.buildings.at(building.location);
+    if (!sprite) return;
+    const clamps = restores || !atTheEdge.includes(building.location);
+    this.camera.zoom(sprite.box, restores ? scale : near, clamps, isAnimated);
+  }
+
+  moveToShip(place: Rect, clamps?: boolean, top?: number): void {
+    this.camera.moveTo(place, clamps, top);
+  }
+
+  // ---- what can be done with a building ----
+
+  onShowActionBtn(building: BuildVo): void {
+    const sprite = this.buildings.at(building.location);
+    if (!sprite) return;
+    this.ring.show(building);
+    if (this.ring.box) this.camera.include(sprite.box, this.ring.box);
+  }
+
+  closeActionLayer(): void {
+    this.ring.hide();
+  }
+
+  onRefreshActionBtn(place: number): void {
+    const sprite = this.buildings.at(place);
+    if (sprite) this.ring.refresh(sprite.getBuildData());
+  }
+
+  // ---- changes ----
+
+  override updateByModel(model: BaseModel, message?: unknown, ...details: unknown[]): void {
+    const name = typeName(model);
+    if (name === 'ShipModel') this.life.harbour.update();
+    else if (name === 'AnswerModel') this.life.patrols.updateQuiz();
+    else if (name === 'LeagueModel') {
+      // Members can ask for help with any building.
+      if (this.wasInLeague === isInLeague()) return;
+      this.wasInLeague = isInLeague();
+      this.buildings.refresh();
+      return;
+    }
+    const places = concerned(name, message, details[0]);
+    this.buildings.refresh(places === 'all' ? undefined : places);
+    if (name !== 'BuildModel') return;
+    if (places !== 'all' && details[1]) this.celebrate(places[0]);
+    this.buildings.pointAtQuarry();
+  }
+
+  private celebrate(place = 0): void {
+    const sprite = this.buildings.at(place);
+    if (sprite) showGrowth(this.effectsGroup, sprite);
+  }
+
+  /** The tutorial shows land that has just opened. */
+  showGuideSuburb(places: readonly number[]): void {
+    const step = App.NewGuideManager?.getCurrStepId();
+    const next = step === undefined ? undefined : later.GuideConfig?.getGuideData(step)?.nextStep;
+    if (next !== undefined) App.NewGuideManager?.showNewGuide(next);
+    places.forEach((place, index) => this.buildings.at(place)?.fall(100 * (index + 1), () => this.celebrate(place)));
+  }
+
+  // ---- life in the city ----
+
+  soldierRun(building: number, count: number): void {
+    this.life.soldierRun(building, count);
+  }
+
+  showGroundSoldiers(building?: number): void {
+    this.life.showGroundSoldiers(building);
+  }
+
+  removeShipRelative(): void {
+    this.life.harbour.removeShipRelative();
+  }
+
+  playShipInAnimation(type: number): void {
+    this.life.harbour.playShipInAnimation(type);
+  }
+}

@@ -1,0 +1,26 @@
+import type { FunctionId } from '../../../framework/BaseController.ts';
+import { HomeCalls } from '../../../framework/ids/calls.ts';
+import type { BuildVo } from '../../build/build/records/BuildVo.ts';
+
+type Without = FunctionId<() => void>;
+
+/** Functions of the module `Home`. */
+export const HomeConst = {
+  openHomeBaseView: HomeCalls.openHomeBaseView as Without,
+  closeHomeBaseView: 2 as Without,
+  openHomeUIView: HomeCalls.openHomeUIView as Without,
+  closeHomeUIView: 4 as Without,
+  /** With where the player is. */
+  CUT_RES: HomeCalls.CUT_RES as FunctionId<(place: 'city' | 'world') => void>,
+  /**
+   * Shows a building in the middle of the city, or so many units below the map's upper edge. With `clamps` false the map
+   * may pass its ends for it.
+   */
+  MOVE_TO_BUILD: HomeCalls.MOVE_TO_BUILD as FunctionId<
+    (building: BuildVo | undefined, clamps?: boolean, top?: number) => void
+  >,
+  /** With 0 for the city, anything else for the world. */
+  changeCityOrWorld: HomeCalls.changeCityOrWorld as FunctionId<(target: number) => void>,
+  /** Called once when the city opens next. Only the last one counts. */
+  setOnceOpenHomeBaseViewCB: HomeCalls.setOnceOpenHomeBaseViewCB as FunctionId<(call: () => unknown) => void>,
+} as const;

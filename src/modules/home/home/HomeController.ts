@@ -1,0 +1,79 @@
+import { registerClass } from '../../../engine/classes.ts';
+import { App } from '../../../framework/App.ts';
+import { BaseController } from '../../../framework/BaseController.ts';
+import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { modelOfPlayer } from '../../avatar/profile/config/tables.ts';
+import type { BuildVo } from '../../build/build/records/BuildVo.ts';
+import type { HomeBaseView } from './HomeBaseView.ts';
+import { HomeConst } from './HomeConst.ts';
+import { HomeModel } from './HomeModel.ts';
+import { registerViews } from './views.ts';
+
+/** The bar with which the player goes from his city to the world and back. */
+interface HomeBottom {
+  enterCity(): void;
+  enterWorld(): void;
+}
+
+const bottomBar = () => App.ViewManager.getOpenView<HomeBottom>(ViewConst.HomeBottom);
+
+/** The city on screen, and where the player is. */
+export class HomeController extends BaseController<HomeModel> {
+  homeFightState: 'city' | 'world' = 'city';
+  private onceOpenHomeBaseCB: (() => unknown) | undefined;
+
+  constructor() {
+    super();
+    this.model = new HomeModel(this);
+    registerViews(this);
+    const { ViewManager } = App;
+    this.registerFunc(HomeConst.openHomeBaseView, this.openHomeBaseView);
+    this.registerFunc(HomeConst.closeHomeBaseView, () => ViewManager.close(ViewConst.HomeBase));
+    this.registerFunc(HomeConst.openHomeUIView, () => void ViewManager.open(ViewConst.HomeUi));
+    this.registerFunc(HomeConst.closeHomeUIView, () => ViewManager.close(ViewConst.HomeUi));
+    this.registerFunc(HomeConst.CUT_RES, this.cutRes);
+    this.registerFunc(HomeConst.MOVE_TO_BUILD, this.moveToBuild);
+    this.registerFunc(HomeConst.changeCityOrWorld, this.changeCityOrWorld);
+    this.registerFunc(HomeConst.setOnceOpenHomeBaseViewCB, (call) => {
+      this.onceOpenHomeBaseCB = call;
+    });
+  }
+
+  /** The first scene of a login is the city. */
+  initData(): void {
+    this.homeFightState = 'city';
+  }
+
+  private openHomeBaseView(): void {
+    App.ViewManager.open(ViewConst.HomeBase);
+    modelOfPlayer()?.popWxhp();
+    const call = this.onceOpenHomeBaseCB;
+    this.onceOpenHomeBaseCB = undefined;
+    call?.();
+    App.ViewManager.openOffers();
+  }
+
+  private cutRes(place: 'city' | 'world'): void {
+    this.homeFightState = place;
+    this.model.notify();
+  }
+
+  /** From the world it only leads home: the city is still loading then. */
+  private moveToBuild(building: BuildVo | undefined, clamps?: boolean, top?: number): void {
+    bottomBar()?.enterCity();
+    App.ViewManager.getOpenView<HomeBaseView>(ViewConst.HomeBase)?.moveToBuild(building, clamps, top);
+  }
+
+  private changeCityOrWorld(target: number): void {
+    const bar = bottomBar();
+    if (!bar) return;
+    if (target === 0) {
+      bar.enterCity();
+      return;
+    }
+    App.ViewManager.goWorld();
+    bar.enterWorld();
+  }
+}
+
+registerClass('HomeController', HomeController);

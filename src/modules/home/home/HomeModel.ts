@@ -1,0 +1,18 @@
+import { registerClass } from '../../../engine/classes.ts';
+import type { BaseController } from '../../../framework/BaseController.ts';
+import { BaseModel } from '../../../framework/BaseModel.ts';
+import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+
+/** Tells the bars that the player has gone to the city or to the world. It keeps nothing. */
+export class HomeModel extends BaseModel {
+  constructor(controller?: BaseController) {
+    super(controller);
+    for (const view of [ViewConst.Equip, ViewConst.HomeHead, ViewConst.ChatMain]) this.addListenerView(view);
+  }
+
+  notify(...args: unknown[]): void {
+    this.notifyView(this, ...args);
+  }
+}
+
+registerClass('HomeModel', HomeModel);

@@ -1,0 +1,51 @@
+import { App } from '../../../../framework/App.ts';
+import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import { later } from '../../../../framework/later.ts';
+import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import type { PackModel } from '../../../items/bag/PackModel.ts';
+import { modelOf } from '../bars/models.ts';
+import type { HomeController } from '../HomeController.ts';
+import type { HomeBottomSkin } from './HomeBottomSkin.ts';
+
+/** Any of these is reason enough to look at the alliance. */
+function leagueWaits(): boolean {
+  const league = modelOf('League');
+  return (
+    !!league?.getLeague() &&
+    ((league.technologyData?.getRedNum() ?? 0) > 0 ||
+      (league.oneWarRed ?? 0) + (league.moreWarRed ?? 0) > 0 ||
+      league.getManagerRedNum() > 0 ||
+      (league.arenaData?.getRedNum() ?? 0) > 0 ||
+      league.getShopRedNum() > 0 ||
+      league.getIsHaveCanGetRes() ||
+      league.getIsBuildCanDo() ||
+      league.getIsTreasureRed() ||
+      league.getHasWelfare())
+  );
+}
+
+/** The red dots of the bar, each from the module to which its button leads. */
+export class BottomDots extends viewOf<typeof HomeBottomSkin, HomeController>('HomeBottomSkin') {
+  protected readonly dots = {
+    hero: () => {
+      this.hero.dot = modelOf('Hero')?.getHeroRedNum();
+    },
+    fight: () => {
+      this.fight.dot = modelOf('Battle')?.getRedNum();
+    },
+    bag: () => {
+      const bag = App.ControllerManager.getControllerModel<PackModel>(ControllerConst.Pack);
+      const gear = (modelOf('Equip')?.getEquipNewNum() ?? 0) + (modelOf('Artifact')?.getArtifactNewNum() ?? 0);
+      this.bag.dot = (bag?.getItemNewTotal() ?? 0) + gear;
+    },
+    mail: () => {
+      this.mail.dot = !!later.MailUtil?.getBoxRed() || !!later.MailUtil?.getReportRed();
+    },
+    league: () => {
+      this.league.dot = leagueWaits();
+    },
+    friends: () => {
+      this.friends.dot = this.more.dot = modelOf('Social')?.getCangetGiftNum();
+    },
+  };
+}

@@ -1,0 +1,162 @@
+import { FunctionID } from '../../../../boot/platform/FunctionID.ts';
+import { pointFinger } from '../../../../common/guide.ts';
+import { registerClass } from '../../../../engine/classes.ts';
+import { App } from '../../../../framework/App.ts';
+import type { BaseModel } from '../../../../framework/BaseModel.ts';
+import type { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import { GuideConst } from '../../../../framework/ids/GuideConst.ts';
+import { ProtoType } from '../../../../framework/ids/ProtoType.ts';
+import { SceneConsts } from '../../../../framework/ids/SceneConsts.ts';
+import { SystemId } from '../../../../framework/ids/SystemId.ts';
+import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
+import { AvatarUtil } from '../../../avatar/profile/AvatarUtil.ts';
+import { fingerTapped } from '../../../build/build/guide.ts';
+import '../bars/TapGroup.ts';
+import { fitBar } from '../bars/fitBar.ts';
+import { isModelOf, modelOf } from '../bars/models.ts';
+import { BottomDots } from './BottomDots.ts';
+import './MarchQueue.ts';
+import { bindTaps, openFriends } from './taps.ts';
+
+/** A second tap within these milliseconds would lead back at once. */
+const switchDelay = 200;
+
+/** News of the world after which other armies may be on their way. It tells far more than that. */
+const marches: readonly unknown[] = [
+  ProtoType.CITY_LOAD_RES,
+  ProtoType.WORLD_CASTLE_PUSH,
+  ProtoType.SWICHSTATE_PUSH,
+  ProtoType.CASTLEWAR_PUSH,
+  ProtoType.REMOVETASK_PUSH,
+  ProtoType.GARRISON_REFRESH_PUSH,
+  ProtoType.INVADEWAR_PUSH,
+  ProtoType.INVADE_GIVEUP_RES,
+  ProtoType.WORLD_LEAGUE_DEPOT_PUSH,
+  ProtoType.WORLD_COMPENSATE_PUSH,
+  ProtoType.WORLD_REBELSRIBES_PUSH,
+];
+
+/** The bar under the city and the world. Like the one above it is opened at each entry and never closed. */
+export class HomeBottomView extends BottomDots {
+  private isSwitching = false;
+  private readonly news: Readonly<Partial<Record<keyof typeof ControllerConst, () => void>>> = {
+    Mail: this.dots.mail,
+    Pack: this.dots.bag,
+    Equip: this.dots.bag,
+    Artifact: this.dots.bag,
+    League: this.dots.league,
+    Hero: this.dots.hero,
+    Battle: this.dots.fight,
+    Social: this.dots.friends,
+    Chat: () => this.updateChat(),
+  };
+
+  protected override childrenCreated(): void {
+    bindTaps(this);
+    this.rank.visible = platform.enableFunc(FunctionID.RANKING);
+  }
+
+  override open(): void {
+    super.open();
+    this.closeMore();
+    this.showWay('world');
+    fitBar(this.bottomGrp);
+    for (const dot of ['mail', 'league', 'hero', 'fight', 'friends'] as const) this.dots[dot]();
+    this.updateChat();
+    this.worldQueueGroup.refresh();
+    this.setFingers(true);
+  }
+
+  override updateByModel(model: BaseModel, notice?: unknown): void {
+    for (const [module, refresh] of Object.entries(this.news)) {
+      if (isModelOf(model, module as keyof typeof ControllerConst)) refresh();
+    }
+    if (isModelOf(model, 'World') && marches.includes(notice)) this.worldQueueGroup.refresh();
+  }
+
+  /** The newest message, and whether somebody waits for an answer. */
+  private updateChat(): void {
+    const chat = modelOf('Chat');
+    const { contentStr = '', source = 'icon/chat' } = chat?.getTheNewMsgContent() ?? {};
+    this.newChat.text = contentStr;
+    this.chatImg.source = source;
+    this.chatRedDotImg.visible = !!chat?.getHasPrivateNewMsg();
+  }
+
+  // ---- the menu behind "More" ----
+
+  toggleMore(): void {
+    fingerTapped('home_more_btn');
+    if (this.moreGroup.visible) this.closeMore();
+    else this.showMore(true);
+  }
+
+  closeMore(): void {
+    this.showMore(false);
+  }
+
+  private showMore(shows: boolean): void {
+    this.moreGroup.visible = shows;
+    this.clickGp.touchEnabled = shows;
+    this.moreImg.source = shows ? 'ui/sign-close' : 'ui/sign-menu';
+  }
+
+  // ---- between city and world ----
+
+  /** Where a tap leads. */
+  private showWay(to: 'city' | 'world'): void {
+    this.cityImg.source = to === 'city' ? 'icon/palace' : 'icon/map';
+    this.cityLb.text = App.tr(to === 'city' ? 1671 : 1670);
+  }
+
+  switchScene(): void {
+    if (this.isSwitching) return;
+    this.isSwitching = true;
+    App.TimerManager.doTimer(switchDelay, 1, this.allowSwitch, this);
+    if (App.ViewManager.isOpen(ViewConst.HomeBase)) this.enterWorld();
+    else this.enterCity();
+  }
+
+  private allowSwitch(): void {
+    this.isSwitching = false;
+  }
+
+  enterCity(): void {
+    if (this.controller.homeFightState === 'city') return;
+    this.setWorldFinger(true);
+    App.SceneManager.runScene(SceneConsts.HOME);
+    this.showWay('world');
+  }
+
+  /** `place`: what the map shows first. */
+  enterWorld(place?: unknown): void {
+    if (!AvatarUtil.getIsSysOpen(SystemId.world) || this.controller.homeFightState === 'world') return;
+    fingerTapped('world_enter_btn');
+    this.setWorldFinger(false);
+    App.SceneManager.runScene(SceneConsts.WORLD, place);
+    this.showWay('city');
+  }
+
+  // ---- tutorial ----
+
+  private setWorldFinger(on: boolean): void {
+    pointFinger(this.city, GuideConst.world_enter_btn, on, () => this.switchScene());
+  }
+
+  private setFingers(on: boolean): void {
+    pointFinger(this.fight, GuideConst.battle_enter_btn, on);
+    pointFinger(this.hero, GuideConst.hero_enter_btn, on);
+    pointFinger(this.league, GuideConst.home_league_btn, on);
+    pointFinger(this.more, GuideConst.home_more_btn, on, () => this.toggleMore());
+    pointFinger(this.friends, GuideConst.home_friend_btn, on, () => openFriends(this));
+    this.setWorldFinger(on);
+  }
+
+  override close(): void {
+    super.close();
+    this.worldQueueGroup.clear();
+    this.setFingers(false);
+  }
+}
+
+registerClass('HomeBottomView', HomeBottomView);

@@ -1,0 +1,83 @@
+import { App } from '../../../../framework/App.ts';
+import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import { HeroCalls, RankCalls, SocialCalls } from '../../../../framework/ids/calls.ts';
+import { SystemId } from '../../../../framework/ids/SystemId.ts';
+import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
+import { later } from '../../../../framework/later.ts';
+import { AvatarUtil } from '../../../avatar/profile/AvatarUtil.ts';
+import { fingerTapped } from '../../../build/build/guide.ts';
+import { PackConst } from '../../../items/bag/PackConst.ts';
+import { modelOf } from '../bars/models.ts';
+import type { HomeBottomView } from './HomeBottomView.ts';
+
+const hidePlaces = () => later.WorldUtils?.hideWorldDotUi?.();
+const call = (module: keyof typeof ControllerConst, id: number) =>
+  App.ControllerManager.applyFunc(ControllerConst[module], id);
+
+function openOnce(view: number, ...args: unknown[]): void {
+  if (!App.ViewManager.isOpen(view)) App.ViewManager.open(view, ...args);
+}
+
+/** Says what it takes if the system is still closed. */
+function enter(system: number, show: () => unknown): void {
+  if (AvatarUtil.getIsSysOpen(system)) show();
+}
+
+export function openFriends(bar: HomeBottomView): void {
+  fingerTapped('home_friend_btn');
+  bar.closeMore();
+  enter(SystemId.friends, () => call('Social', SocialCalls.openSocialMainView));
+}
+
+/** With letters alone the player gets to them at once. */
+function openMail(): void {
+  const { getBoxRed, getReportRed } = later.MailUtil ?? {};
+  if (getBoxRed?.() && !getReportRed?.()) openOnce(ViewConst.Mail, ViewConst.MailInbox);
+  else openOnce(ViewConst.Mail);
+}
+
+/** Where the player gets by a tap on each part of the bar. */
+export function bindTaps(bar: HomeBottomView): void {
+  // Not a tap: the map may have taken the finger for a moment.
+  bar.city.on('touchEnd', () => bar.switchScene());
+  bar.hero.on('tap', () => {
+    fingerTapped('hero_enter_btn');
+    enter(SystemId.heroes, () => call('Hero', HeroCalls.openHeroMainView));
+  });
+  bar.fight.on('tap', () => {
+    fingerTapped('battle_enter_btn');
+    hidePlaces();
+    enter(SystemId.campaign, () => openOnce(ViewConst.Battle));
+  });
+  bar.bag.on('tap', () => {
+    if (!App.ViewManager.isOpen(ViewConst.PackMainView)) call('Pack', PackConst.openPackMainView);
+  });
+  bar.mail.on('tap', () => {
+    hidePlaces();
+    openMail();
+  });
+  bar.league.on('tap', () => {
+    fingerTapped('home_league_btn');
+    hidePlaces();
+    const view = modelOf('League')?.getLeague() ? ViewConst.LeagueView : ViewConst.LeagueJoin;
+    enter(SystemId.alliance, () => App.ViewManager.open(view));
+  });
+  bar.more.on('tap', () => bar.toggleMore());
+  bar.clickGp.on('tap', () => bar.closeMore());
+  bar.friends.on('tap', () => openFriends(bar));
+  for (const [button, view] of [
+    [bar.setting, ViewConst.SetView],
+    [bar.help, ViewConst.HelpMain],
+  ] as const) {
+    button.on('tap', () => {
+      hidePlaces();
+      bar.closeMore();
+      App.ViewManager.open(view);
+    });
+  }
+  bar.rank.on('tap', () => {
+    bar.closeMore();
+    enter(SystemId.rankings, () => call('Rank', RankCalls.openRankMainView));
+  });
+  bar.chatGroup.on('tap', () => modelOf('Chat')?.openChatViewByTheNew());
+}

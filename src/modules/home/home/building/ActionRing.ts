@@ -1,0 +1,71 @@
+import type { Group } from '../../../../engine/display/Group.ts';
+import { BuildId } from '../../../../framework/ids/BuildId.ts';
+import type { Rect } from '../../../../framework/kit/MathUtils.ts';
+import { later } from '../../../../framework/later.ts';
+import { BuildState } from '../../../build/build/BuildState.ts';
+import type { BuildVo } from '../../../build/build/records/BuildVo.ts';
+import { BuildActionLayerView } from '../../../build/build/ring/BuildActionLayerView.ts';
+import type { CampVo } from '../../../build/camp/CampVo.ts';
+import type { HospitalVo } from '../../../build/hospital/HospitalVo.ts';
+import { finishedProduct, hasFreeStudy } from './bubbleOf.ts';
+import { quick } from './bubbleTapped.ts';
+
+const barracks: readonly number[] = [BuildId.ARCHER, BuildId.INFANTRY, BuildId.SOWAR, BuildId.SCHEMER];
+
+/** What a tap on the building fetches or finishes at once, instead of asking what the player wants. */
+function quickActionOf(building: BuildVo): (() => unknown) | undefined {
+  const { id, state } = building;
+  if (building.getHasFreeSpeedUpBubble()) return () => quick.finishBuilding(building);
+  if (id === BuildId.CITYWALL && later.CityWallUtil?.getCwvo?.()?.getTrapMakeQueVoCanGet()) return quick.fetchTraps;
+  if (barracks.includes(id) && state === BuildState.FREE && (building as CampVo).getRecruitedQue().length > 0)
+    return () => quick.fetchTroops(building);
+  if (id === BuildId.HOSPITAL && (building as HospitalVo).isCanGet()) return quick.fetchHealed;
+  const product = id === BuildId.SMELTERY ? finishedProduct(building) : undefined;
+  return product === undefined || product === null ? undefined : quick.fetchProducts;
+}
+
+/** The buttons round a building that the player has tapped. */
+export class ActionRing {
+  private ring: BuildActionLayerView | undefined;
+
+  constructor(private readonly layer: Group) {}
+
+  /** The part of the map that it takes; nothing while it is hidden. */
+  get box(): Rect | undefined {
+    const { ring } = this;
+    return ring?.visible ? { x: ring.x, y: ring.y, width: ring.width, height: ring.height } : undefined;
+  }
+
+  show(building: BuildVo): void {
+    const action = quickActionOf(building);
+    if (action) {
+      action();
+      return;
+    }
+    if (building.id === BuildId.TECHNOLOGY && hasFreeStudy()) quick.finishStudy();
+    const buttons = building.getBuildActionBtns();
+    if (!buttons?.length) return;
+    this.ring ??= this.layer.add(Object.assign(new BuildActionLayerView(), { inLayout: false }));
+    const { ring } = this;
+    const { actionLayerX: x = 0, actionLayerY: y = 0 } = building.showData ?? {};
+    ring.setWhichLocal(building.location);
+    Object.assign(ring, { x, y });
+    // First hidden, so that it opens anew.
+    ring.setVisibleState(false);
+    ring.setCurData(building, buttons);
+    ring.setVisibleState(true);
+  }
+
+  /** The building has changed: other buttons may fit it now. */
+  refresh(building: BuildVo): void {
+    if (!this.ring?.isBuildActionVisible(building.location)) return;
+    const buttons = building.getBuildActionBtns();
+    if (!buttons?.length) return;
+    this.ring.setCurData(building, buttons);
+    this.ring.setVisibleState(true);
+  }
+
+  hide(): void {
+    if (this.ring?.visible) this.ring.setVisibleState(false);
+  }
+}

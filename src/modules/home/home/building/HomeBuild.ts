@@ -1,0 +1,170 @@
+import { pointFinger } from '../../../../common/guide.ts';
+import { Toast } from '../../../../common/tips/Toast.ts';
+import { Group } from '../../../../engine/display/Group.ts';
+import { Image } from '../../../../engine/display/Image.ts';
+import { Tween } from '../../../../engine/tween/Tween.ts';
+import { App } from '../../../../framework/App.ts';
+import { BuildId } from '../../../../framework/ids/BuildId.ts';
+import { GuideConst } from '../../../../framework/ids/GuideConst.ts';
+import type { Rect } from '../../../../framework/kit/MathUtils.ts';
+import { SoundConst } from '../../../../framework/sound/SoundConst.ts';
+import type { BuildVo } from '../../../build/build/records/BuildVo.ts';
+import { modelOfCity } from '../../../build/build/records/modelOfCity.ts';
+import type { BuildShowData } from '../../../build/build/showData.ts';
+import { runningIn } from '../../../build/build/signs/countdowns.ts';
+import { BuildCdGroupView } from '../../../build/build/signs/BuildCdGroupView.ts';
+import type { Standing } from '../map/Standing.ts';
+import '../guide.ts';
+import { BuildingEffects } from './BuildingEffects.ts';
+import { Glow } from './Glow.ts';
+import { isPlot, lookOf } from './looks.ts';
+import { NamePlate } from './NamePlate.ts';
+import { openBuilding } from './openBuilding.ts';
+import { Sign } from './Sign.ts';
+
+/** Where on the map buildings put what is seen of them. */
+export interface CityLayers {
+  readonly standing: Standing;
+  readonly buildUpGroup: Group;
+  readonly effectsGroup: Group;
+  readonly bubbleGroup: Group;
+}
+
+/** Colours that a building takes when it is tapped, each for so many milliseconds. */
+const flash = [0x999999, 0xcccccc, 0xffffff] as const;
+const flashStep = 100;
+const [fallHeight, fallTime] = [47, 170];
+
+/** A building in the city, or a plot outside its walls. It lives as long as the map. */
+export class HomeBuild {
+  private readonly picture = Object.assign(new Image(), { inLayout: false, touchEnabled: false });
+  private readonly plate = new NamePlate();
+  private readonly glow: Glow;
+  private readonly effects: BuildingEffects;
+  private readonly sign: Sign;
+  private countdown: BuildCdGroupView | undefined;
+  private hasStoneFinger = false;
+
+  /** `tapped` is called before the tap reaches the map. */
+  constructor(
+    private buildData: BuildVo,
+    private readonly showData: BuildShowData,
+    private readonly layers: CityLayers,
+    private readonly tapped: () => void,
+  ) {
+    const { at, plate, clickGpAttr } = showData;
+    const { standing, buildUpGroup, effectsGroup, bubbleGroup } = layers;
+    standing.add(this.picture, at[1]);
+    this.glow = new Glow(buildUpGroup, showData);
+    const tapArea = buildUpGroup.add(Object.assign(new Group(), { inLayout: false }, clickGpAttr));
+    tapArea.on('tap', this.touchHandler, this);
+    buildUpGroup.add(Object.assign(this.plate, { x: plate[0], y: plate[1] }));
+    this.effects = new BuildingEffects(effectsGroup, at);
+    this.sign = new Sign(bubbleGroup);
+    this.updateViews();
+  }
+
+  get location(): number {
+    return this.buildData.location;
+  }
+
+  getBuildData(): BuildVo {
+    return this.buildData;
+  }
+
+  /** The middle of its ground. */
+  get ground(): BuildShowData['at'] {
+    return this.showData.at;
+  }
+
+  /** The part of the map that its picture takes. */
+  get box(): Rect {
+    const { x, y, buildW: width, buildH: height } = this.showData;
+    return { x, y, width, height };
+  }
+
+  /** The tutorial may point at it while the map is open. */
+  open(): void {
+    App.NewGuideManager?.registeredBuildSelfEnter(this.picture, this.buildData, false, this.touchHandler.bind(this));
+    this.sign.point(true);
+  }
+
+  close(): void {
+    App.NewGuideManager?.registeredBuildSelfEnter(this.picture, this.buildData, true);
+    this.sign.point(false);
+    this.setNewGuideFingerByTopRock(false);
+    Tween.remove(this.picture);
+    this.picture.tint = 0xffffff;
+  }
+
+  setNewGuideFingerByTopRock(add: boolean): void {
+    if (add === this.hasStoneFinger) return;
+    this.hasStoneFinger = add;
+    pointFinger(this.picture, GuideConst.toplv_rock_build, add, this.touchHandler.bind(this));
+  }
+
+  // ---- looks ----
+
+  /** Shows it as the model knows it now. */
+  updateViews(): void {
+    const building = modelOfCity().getSomeBuildByCell(this.location) ?? this.buildData;
+    this.buildData = building;
+    const { picture, alpha, isFree, hasLock, isNamed, level } = lookOf(building);
+    const { x, y, buildW, buildH, spaceX, spaceY, spaceW, spaceH } = this.showData;
+    const isBuilt = picture === building.showData?.buildImg;
+    const box = isBuilt
+      ? { x, y, width: buildW, height: buildH }
+      : { x: spaceX, y: spaceY, width: spaceW, height: spaceH };
+    Object.assign(this.picture, box, { source: picture, alpha, visible: picture !== '' });
+    this.glow.isOn = isFree;
+    this.plate.visible = isNamed;
+    if (isNamed) this.plate.show(building.name, level, !building.isLock && building.getIsCanUpgrade());
+    this.plate.hasLock = hasLock;
+    this.sign.update(building);
+    this.effects.update(building);
+    this.updateCountdown(building);
+  }
+
+  private updateCountdown(building: BuildVo): void {
+    const runs = !building.isLock && (building.canUp || isPlot(building)) && runningIn(building).length > 0;
+    if (runs) this.countdown ??= this.makeCountdown();
+    this.countdown?.setData(building);
+  }
+
+  private makeCountdown(): BuildCdGroupView {
+    const [x, y] = this.showData.at;
+    const group = Object.assign(new BuildCdGroupView(), { inLayout: false, x, y });
+    return this.layers.buildUpGroup.add(Object.assign(group, { anchorX: '50%', anchorY: '50%' } as const));
+  }
+
+  /** Comes down from above when its turn is there. */
+  fall(wait: number, landed: () => void): void {
+    const { picture } = this;
+    const { y } = picture;
+    Object.assign(picture, { y: y - fallHeight, alpha: 0.39 });
+    Tween.get(picture).wait(wait).to({ y, alpha: 1 }, fallTime).call(landed);
+  }
+
+  // ---- taps ----
+
+  private touchHandler(): void {
+    const { buildData: building, picture } = this;
+    if (picture.source === '') return;
+    App.SoundManager?.playEffect(SoundConst.button_effect);
+    if (building.id === BuildId.WHARF) return;
+    if (building.isLock) {
+      Toast.showTipsDownToUp(building.getLockTips());
+      return;
+    }
+    this.tapped();
+    Tween.remove(picture);
+    const tween = Tween.get(picture);
+    for (const tint of flash) tween.set({ tint }).wait(tint === flash[2] ? 0 : flashStep);
+    tween.call(this.onClickBuild, this);
+  }
+
+  private onClickBuild(): void {
+    App.NewGuideManager?.onClickedNewGuideFinger(this.picture);
+    openBuilding(this.buildData);
+  }
+}

@@ -1,0 +1,65 @@
+import { Group } from '../../../../engine/display/Group.ts';
+import { Image } from '../../../../engine/display/Image.ts';
+import { Label } from '../../../../engine/display/Label.ts';
+import type { Part } from '../../../../engine/display/Part.ts';
+
+const height = 26;
+/** Room beside the name, and the badge with the level, which overlaps the plate. */
+const sides = 18;
+const badge = { width: 32, height: 29, overlap: 2 };
+
+/** The name of a building, with its level and what can be said of it in a sign. It hangs from the middle of its edge. */
+export class NamePlate extends Group {
+  override touchEnabled = false;
+  override touchChildren = false;
+  private readonly plate = this.put(new Image('ui/plate'), 0, 0);
+  private readonly words = this.put(new Label('', 'c x b night'), 0, 0);
+  private badge: { readonly ground: Part; readonly number: Label } | undefined;
+  private arrow: Part | undefined;
+  private lock: Part | undefined;
+
+  constructor() {
+    super();
+    Object.assign(this, { width: 0, height: 0, inLayout: false });
+    this.plate.height = height;
+    this.words.height = height;
+  }
+
+  private put<Child extends Part>(child: Child, x: number, y: number): Child {
+    return this.add(Object.assign(child, { inLayout: false, x, y }));
+  }
+
+  private mark(source: string, scale: number): Part {
+    return this.put(Object.assign(new Image(source), { anchorX: '50%', anchorY: '50%', scale } as const), 0, 0);
+  }
+
+  /** `level` 0: it has none. */
+  show(name: string, level: number, mayGrow: boolean): void {
+    this.words.text = name;
+    const width = this.words.measure().width + sides;
+    const left = -Math.round((width + (level ? badge.width - badge.overlap : 0)) / 2);
+    // The plate reaches under the badge.
+    Object.assign(this.plate, { x: left, width: width + (level ? 8 : 0) });
+    Object.assign(this.words, { x: left, width });
+    this.showLevel(level, left + width - badge.overlap);
+    if (mayGrow) this.arrow ??= this.mark('city/may-grow', 0.9);
+    if (this.arrow) Object.assign(this.arrow, { visible: mayGrow, x: left - 2, y: 11 });
+  }
+
+  private showLevel(level: number, x: number): void {
+    if (level && !this.badge) {
+      const ground = this.put(new Image('ui/panel-chosen'), 0, -2);
+      const number = this.put(new Label('', 'c x b'), 0, -2);
+      for (const part of [ground, number]) Object.assign(part, { width: badge.width, height: badge.height });
+      this.badge = { ground, number };
+    }
+    if (!this.badge) return;
+    for (const part of Object.values(this.badge)) Object.assign(part, { visible: level > 0, x });
+    this.badge.number.text = level;
+  }
+
+  set hasLock(value: boolean) {
+    if (value) this.lock ??= Object.assign(this.mark('city/lock', 0.8), { y: -40 });
+    if (this.lock) this.lock.visible = value;
+  }
+}

@@ -1,0 +1,39 @@
+import { START_SUBURB_CELL } from '../../../../framework/ids/BuildCell.ts';
+import { BuildId } from '../../../../framework/ids/BuildId.ts';
+import { BuildState } from '../../../build/build/BuildState.ts';
+import { cityPlan } from '../../../build/build/cityPlan.ts';
+import type { BuildVo } from '../../../build/build/records/BuildVo.ts';
+
+/** How a building is seen on the map. */
+export interface BuildLook {
+  /** '' for land that the player does not own yet. */
+  readonly picture: string;
+  readonly alpha: number;
+  /** The site is free: its ground shines. */
+  readonly isFree: boolean;
+  readonly hasLock: boolean;
+  readonly isNamed: boolean;
+  /** 0 if it is not shown. */
+  readonly level: number;
+}
+
+/** The ships' places belong to the harbour, not to the player's buildings. */
+const nameless: readonly number[] = [BuildId.WHARF, BuildId.BUSINESSSHIP];
+
+export const isPlot = ({ location }: Pick<BuildVo, 'location'>): boolean => location > START_SUBURB_CELL;
+
+export function lookOf(building: BuildVo): BuildLook {
+  const { id, level, isLock, isCreated, state, canUp, showEmpty, showData } = building;
+  const { buildImg = '', spaceImg = '' } = showData ?? {};
+  const isStarted = state === BuildState.CREATING;
+  const isEmpty = !isCreated && !isStarted && (isPlot(building) || showEmpty === 1);
+  const site = isLock && isPlot(building) ? '' : spaceImg;
+  return {
+    picture: isEmpty ? site : isStarted && !isCreated ? cityPlan.building : buildImg,
+    alpha: isLock && !isEmpty ? 0.8 : 1,
+    isFree: isEmpty && !isLock,
+    hasLock: isLock && !isPlot(building),
+    isNamed: id > 0 && !nameless.includes(id) && !(isPlot(building) && isEmpty),
+    level: isCreated && !isLock && canUp === 1 ? level : 0,
+  };
+}

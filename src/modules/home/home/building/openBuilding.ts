@@ -1,0 +1,38 @@
+import { Toast } from '../../../../common/tips/Toast.ts';
+import { App } from '../../../../framework/App.ts';
+import { BuildId } from '../../../../framework/ids/BuildId.ts';
+import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import { RankCalls } from '../../../../framework/ids/calls.ts';
+import { SystemId } from '../../../../framework/ids/SystemId.ts';
+import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
+import { AvatarUtil } from '../../../avatar/profile/AvatarUtil.ts';
+import { BuildConst } from '../../../build/build/BuildConst.ts';
+import type { BuildVo } from '../../../build/build/records/BuildVo.ts';
+
+const open = (view: number) => () => void App.ViewManager.open(view);
+const nothing = () => undefined;
+
+/** Buildings without levels lead to a screen at once. */
+const screens: Readonly<Record<number, () => unknown>> = {
+  [BuildId.HEROS]: open(ViewConst.RecruitHeroView),
+  [BuildId.BOOK]: open(ViewConst.BookMain),
+  [BuildId.RANK]: () => App.ControllerManager.applyFunc(ControllerConst.Rank, RankCalls.openRankMainView),
+  [BuildId.TACTICALCENTER]: open(ViewConst.WarHallView),
+  [BuildId.ARENA]: () => AvatarUtil.getIsSysOpen(SystemId.arena) && App.ViewManager.open(ViewConst.ArenaMain),
+  [BuildId.ARMOR]: open(ViewConst.ArmorBuildView),
+  [BuildId.ORDNANCE]: nothing,
+  // The ship itself takes the taps.
+  [BuildId.WHARF]: nothing,
+  [BuildId.BUSINESSSHIP]: nothing,
+};
+
+/** What a tap on a building leads to. */
+export function openBuilding(building: BuildVo): void {
+  if (building.canUp !== 0) {
+    App.ControllerManager.applyFunc(ControllerConst.Build, BuildConst.OPEN_ACTION_BUTTON, building);
+    return;
+  }
+  const screen = screens[building.id];
+  if (screen) screen();
+  else Toast.showTipsDownToUp('直接打开建筑界面');
+}

@@ -1,0 +1,40 @@
+import { Countdown, Ticker } from '../../../../common/time/Countdown.ts';
+import { clockTime } from '../../../../common/time/durations.ts';
+import { registerClass } from '../../../../engine/classes.ts';
+import { Component, withSkin } from '../../../../engine/layout/Component.ts';
+import { parseMarkup } from '../../../../engine/text/markup.ts';
+import '../bars/TapGroup.ts';
+import { removeLight, showLight } from '../bars/light.ts';
+import type { HomeActIconItemSkin } from './HomeActIconItemSkin.ts';
+import type { Sign } from './signs.ts';
+
+/** The sign of one event. */
+export class EffectIconItem extends withSkin<typeof HomeActIconItemSkin>()(Component, 'HomeActIconItemSkin') {
+  event = 0;
+  private readonly clock: Ticker;
+
+  /** @param over the time has run out before the eyes of the player */
+  constructor(over: () => void) {
+    super();
+    this.clock = new Ticker(this, (left) => this.setLab(clockTime(left)), over);
+  }
+
+  show(event: number, { icon = '', showEffect, cd, lab }: Sign): void {
+    this.event = event;
+    this.icon.source = icon;
+    // Of a hero there is a bust, of which the face fits.
+    this.icon.face = icon.startsWith('hero/');
+    if (showEffect) showLight(this.effectGp, 62);
+    else removeLight(this.effectGp);
+    this.timeLb.visible = false;
+    this.clock.start(cd === undefined ? undefined : new Countdown(cd));
+    if (lab) this.setLab(lab);
+  }
+
+  private setLab(markup: string): void {
+    this.timeLb.visible = true;
+    this.timeLb.textFlow = parseMarkup(markup);
+  }
+}
+
+registerClass('EffectIconItem', EffectIconItem);

@@ -1,0 +1,98 @@
+import { registerClass } from '../../../../engine/classes.ts';
+import { App } from '../../../../framework/App.ts';
+import { ActivityIds } from '../../../../framework/ids/ActivityIds.ts';
+import { ActivityType } from '../../../../framework/ids/ActivityType.ts';
+import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
+import { later } from '../../../../framework/later.ts';
+import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import '../bars/TapGroup.ts';
+import { menuInset } from '../bars/channel.ts';
+import type { HomeHeadView } from '../head/HomeHeadView.ts';
+import { EffectIconItem } from './EffectIconItem.ts';
+import type { HomeActIconSkin } from './HomeActIconSkin.ts';
+import { getItemData } from './signs.ts';
+
+const hubs: Readonly<Record<number, number>> = {
+  [ActivityType.ACTIVITY]: ViewConst.ActivityMain,
+  [ActivityType.WELFARE]: ViewConst.WelfareMain,
+};
+
+const top = 130;
+/** Of the signs, and between them. */
+const [iconWidth, gap] = [62, 2];
+
+/** The signs of running events. The bar at the top folds and unfolds it. */
+export class HomeActIconView extends viewOf<typeof HomeActIconSkin>('HomeActIconSkin') {
+  private actIcons: EffectIconItem[] = [];
+
+  protected override childrenCreated(): void {
+    this.foldBtn.on('tap', this.doCloseAnim, this);
+  }
+
+  override open(): void {
+    super.open();
+    this.moveGp.top = top + menuInset();
+    this.doEnterAnim();
+  }
+
+  doEnterAnim(): void {
+    this.setVisible(true);
+    this.updateViews();
+  }
+
+  doCloseAnim(): void {
+    App.ViewManager.getOpenView<HomeHeadView>(ViewConst.HomeHead)?.closeHomeActIconView();
+  }
+
+  /** Signs stay where they are and show another event if need be: news of events come in heaps. */
+  updateViews(): void {
+    const events = later.ActivityUtil?.getActivityShowIds?.() ?? [];
+    this.clearActIcons(events.length);
+    for (const [at, event] of events.entries()) {
+      const item = this.actIcons[at] ?? this.newIcon();
+      item.show(event, getItemData(event));
+    }
+    this.fit(events.length);
+  }
+
+  /** There are never more than two rows over the city. Where they are longer than the view, the finger moves them. */
+  private fit(count: number): void {
+    const fitting = Math.floor((this.iconGp.width + gap) / (iconWidth + gap));
+    const columns = Math.max(fitting, Math.ceil(count / 2));
+    const scrolls = columns > fitting;
+    // With more room between them the last one in view is cut, and shows that there are others.
+    Object.assign(this.iconGp, { columns, gap: scrolls ? 4 * gap : gap, direction: scrolls ? 'horizontal' : 'none' });
+  }
+
+  private newIcon(): EffectIconItem {
+    const item = this.iconGp.add(new EffectIconItem(() => this.updateViews()));
+    item.on('tap', () => this.goToActView(item.event));
+    this.actIcons.push(item);
+    return item;
+  }
+
+  clearActIcons(kept = 0): void {
+    for (const item of this.actIcons.splice(kept)) item.destroy();
+  }
+
+  goToActView(event: number): void {
+    if (event === ActivityIds.LIMIT_GIFT) App.ViewManager.open(ViewConst.LimitActivityView);
+    else if (event === ActivityIds.WISH) App.ViewManager.open(ViewConst.WishView);
+    else {
+      const hub = hubs[later.ActivityConfig?.getActivityType?.(event) ?? -1];
+      if (hub) App.ViewManager.open(hub, event);
+    }
+  }
+
+  override updateByModel(): void {
+    this.updateViews();
+  }
+
+  override close(): void {
+    super.close();
+    this.clearActIcons();
+    this.doCloseAnim();
+  }
+}
+
+registerClass('HomeActIconView', HomeActIconView);

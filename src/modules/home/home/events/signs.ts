@@ -1,0 +1,84 @@
+import { App } from '../../../../framework/App.ts';
+import { ActivityIds } from '../../../../framework/ids/ActivityIds.ts';
+import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import { later } from '../../../../framework/later.ts';
+
+/** What stands for an event beside the city. */
+export interface Sign {
+  /** Name of a picture. */
+  readonly icon: string | undefined;
+  readonly showEffect: boolean;
+  /** Seconds left, if they are shown. */
+  readonly cd?: number | undefined;
+  /** Markup below the picture. */
+  readonly lab?: string | undefined;
+}
+
+/** What some events' records tell of their signs. */
+interface EventRecord {
+  readonly parVer: number;
+  /** Which gift is next, 1 to 3. */
+  readonly giftIndex?: number;
+  getHomeData?(): { readonly idx?: number; readonly cd?: number; readonly lab?: string };
+  getActivityLeftCD?(): number;
+}
+
+/** Offers that share one sign. */
+interface Pack {
+  getPalaceGiftData(): { readonly taskid: number } | undefined;
+  isBuy(task: number): boolean;
+  getTimeCd(): number;
+}
+interface Offer {
+  readonly isBought: boolean;
+  readonly isShowActIcon?: boolean;
+  getActivateCD(): number;
+}
+
+const recordOf = <Event>(module: number): Event | undefined =>
+  App.ControllerManager.getControllerModel(module)?.actData;
+
+function packTime(module: number): number {
+  const pack = recordOf<Pack>(module);
+  const gift = pack?.getPalaceGiftData();
+  return pack && gift && !pack.isBuy(gift.taskid) ? pack.getTimeCd() : 0;
+}
+
+function offerTime(module: number): number {
+  const offer = recordOf<Offer>(module);
+  return offer && !offer.isBought && offer.isShowActIcon !== false ? offer.getActivateCD() : 0;
+}
+
+/** Seconds until the first of the running offers ends. */
+function offersTime(): number | undefined {
+  const { PalaceGift, LupGift, DcpGift, SupplyAct, TacticsAct } = ControllerConst;
+  const times = [...[PalaceGift, LupGift, DcpGift].map(packTime), ...[SupplyAct, TacticsAct].map(offerTime)];
+  const running = times.filter((time) => time > 0);
+  return running.length > 0 ? Math.min(...running) : undefined;
+}
+
+function sign(event: number, version: number, index = 0): Sign {
+  const { ActivityConfig } = later;
+  return {
+    icon: ActivityConfig?.getActivityShow?.(version, event, index),
+    showEffect: ActivityConfig?.getActivityShowEffet?.(version, event) === 1,
+  };
+}
+
+export function getItemData(event: number): Sign {
+  if (event === ActivityIds.LIMIT_GIFT) return { ...sign(event, 1), cd: offersTime() };
+  const record = later.ActivityUtil?.getActivityModelById(event)?.actData as EventRecord | undefined;
+  const version = record?.parVer ?? 1;
+  switch (event) {
+    case ActivityIds.LOGIN_ACT: {
+      const { idx, cd, lab } = record?.getHomeData?.() ?? {};
+      return { ...sign(event, version, idx), cd, lab };
+    }
+    case ActivityIds.FIRST_CHARGE:
+      return sign(event, version, (record?.giftIndex ?? 1) - 1);
+    case ActivityIds.WISH:
+      return { ...sign(event, version), cd: record?.getActivityLeftCD?.() };
+    default:
+      return sign(event, version);
+  }
+}

@@ -1,0 +1,157 @@
+import { FunctionID } from '../../../../boot/platform/FunctionID.ts';
+import { ShowUtils } from '../../../../common/jumps/ShowUtils.ts';
+import { App } from '../../../../framework/App.ts';
+import type { BaseModel } from '../../../../framework/BaseModel.ts';
+import { ActivityType } from '../../../../framework/ids/ActivityType.ts';
+import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import { ProtoType } from '../../../../framework/ids/ProtoType.ts';
+import { SystemId } from '../../../../framework/ids/SystemId.ts';
+import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
+import { later } from '../../../../framework/later.ts';
+import { AvatarUtil } from '../../../avatar/profile/AvatarUtil.ts';
+import type { ShopModel } from '../../../items/shop/ShopModel.ts';
+import { isEventModel, modelOf } from '../bars/models.ts';
+import type { HomeActIconView } from '../events/HomeActIconView.ts';
+import { HomeTaskView } from '../task/HomeTaskView.ts';
+import { HeadPlayer } from './HeadPlayer.ts';
+
+const isOpen = (system: number) => AvatarUtil.getIsSysOpen(system, false);
+
+const nothing = { isShow: false, red: false };
+/** The ship's place among the entries. */
+const shipIndex = 3;
+/** Kind of a link, as tables hold it. */
+const toShip = 5;
+/** After these the ship is gone, whatever its record says. */
+const departures: readonly unknown[] = [ProtoType.SHIP_GET_WARD_RES, 'shipLeave'];
+
+/** The part of the bar that leads to other screens: events, shop, ship, quests. */
+export class HeadEntries extends HeadPlayer {
+  /** False while the events are locked: then news of quests and story may open them. */
+  actOpened = true;
+  protected ship: InstanceType<NonNullable<typeof later.ShipIconView>> | undefined;
+  protected taskItem: HomeTaskView | undefined;
+
+  override updateByAvatarModel(): void {
+    super.updateByAvatarModel();
+    this.taskItem?.updateGuideState();
+  }
+
+  // ---- events ----
+
+  /** With one event only the dot of its hub is looked at. */
+  updateByActivityModel(model?: BaseModel): void {
+    this.actOpened = isOpen(SystemId.eventHub);
+    if (!this.actOpened) return;
+    const type = model && isEventModel(model) ? model.actType : undefined;
+    for (const [hub, button] of [
+      [ActivityType.ACTIVITY, this.activity],
+      [ActivityType.WELFARE, this.welfare],
+    ] as const) {
+      if (type === undefined || type === hub) button.dot = this.eventsOf(hub).some(({ red }) => red > 0);
+    }
+    if (!platform.enableFunc(FunctionID.QQKJ)) this.updateByAvatarModel();
+  }
+
+  eventsOf(hub: ActivityType) {
+    return later.ActivityUtil?.getActivityList?.(hub) ?? [];
+  }
+
+  /** The signs of events. It opens when it is first asked for, if the player has come so far. */
+  getHomeActIconView(): HomeActIconView | undefined {
+    const column = App.ViewManager.getOpenView<HomeActIconView>(ViewConst.HomeActIconView);
+    if (column || !isOpen(SystemId.eventIcons)) return column;
+    return App.ViewManager.open<HomeActIconView>(ViewConst.HomeActIconView);
+  }
+
+  openHomeActIconView(): void {
+    this.unfoldBtn.visible = false;
+    const column = this.getHomeActIconView();
+    if (this.visible && later.ActivityUtil?.getActivityShowIds?.().length) column?.doEnterAnim();
+    else column?.setVisible(false);
+  }
+
+  closeHomeActIconView(): void {
+    const column = this.getHomeActIconView();
+    if (!column) return;
+    column.setVisible(false);
+    this.unfoldBtn.visible = true;
+  }
+
+  /** The signs of events go and come with the bar: they would lie over the screens that hide it. */
+  override setVisible(visible: boolean): void {
+    super.setVisible(visible);
+    if (!App.ViewManager.isOpen(ViewConst.HomeActIconView) || this.unfoldBtn.visible) return;
+    this.openHomeActIconView();
+  }
+
+  // ---- ship and shop ----
+
+  updatShipModel(notice?: unknown): void {
+    const ship = modelOf('Ship');
+    const hasLeft = departures.includes(notice) || (ship?.all && notice === ProtoType.SHIP_ATK_PIRATE_RES);
+    if (ship?.st !== 1 || hasLeft || !later.ShipIconView) {
+      this.removeShip();
+      return;
+    }
+    if (!this.ship) {
+      this.ship = this.rightGroup.add(new later.ShipIconView(), shipIndex);
+      this.ship.setCallback(this.onEnterShip, this);
+    }
+    this.ship.bgImg = ship.ty === 1 ? 'v1_img_sc2_png' : 'v1_img_zc2_png';
+    this.ship.updateCd(ship.getEndTime() / 1000, ship.ty);
+  }
+
+  protected removeShip(): void {
+    this.ship?.stopUpdateHandler();
+    this.ship?.destroy();
+    this.ship = undefined;
+  }
+
+  /** Also from the world. */
+  onEnterShip(): void {
+    ShowUtils.jump([toShip]);
+  }
+
+  updateByShopModel(): void {
+    const shop = App.ControllerManager.getControllerModel<ShopModel>(ControllerConst.Shop);
+    this.shop.dot = (shop?.getRedNum() ?? 0) > 0;
+  }
+
+  // ---- what waits to be done ----
+
+  /** One tap helps all members of the alliance. */
+  updateByLeagueModel(): void {
+    const league = modelOf('League');
+    this.helpBtn.visible = !!league?.getLeague() && !!league.helpData?.isHasHelp;
+  }
+
+  updateOverViewBtnShow(): void {
+    const { isShow, red } = (isOpen(SystemId.overview) && later.GuideConfig?.getOverViewIsShow?.()) || nothing;
+    this.overViewGp.visible = isShow;
+    this.overViewGp.dot = red;
+  }
+
+  /** The line of quests is there while there is anything to tell. */
+  updateTaskShow(): void {
+    if (modelOf('Mission')?.getHomeTaskData() || modelOf('Plot')?.getHomeShowPlotTag()) {
+      this.taskItem ??= this.taskGroup.add(new HomeTaskView());
+      this.taskItem.updateTaskShow();
+      return;
+    }
+    this.taskItem?.cancleTaskFingerGuide();
+    this.taskItem?.destroy();
+    this.taskItem = undefined;
+  }
+
+  /** As if the player had tapped the line. */
+  onTaskHandler(): void {
+    this.taskItem?.onTaskHandler();
+  }
+
+  /** The player comes back from a chapter that he has won. */
+  setTaskFingerGuide(): void {
+    this.taskItem?.cancleTaskFingerGuide();
+    this.taskItem?.setTaskFingerGuide();
+  }
+}

@@ -1,0 +1,97 @@
+import { CollectConst } from '../../../../boot/platform/CollectConst.ts';
+import { FireEventType } from '../../../../boot/platform/FireEventType.ts';
+import { FunctionID } from '../../../../boot/platform/FunctionID.ts';
+import { StringUtils } from '../../../../common/text/StringUtils.ts';
+import { App } from '../../../../framework/App.ts';
+import { SystemId } from '../../../../framework/ids/SystemId.ts';
+import { AvatarConfig } from '../../../avatar/profile/AvatarConfig.ts';
+import type { AvatarModel } from '../../../avatar/profile/AvatarModel.ts';
+import { AvatarUtil } from '../../../avatar/profile/AvatarUtil.ts';
+import { modelOfPlayer } from '../../../avatar/profile/config/tables.ts';
+import { isWeChat } from '../bars/channel.ts';
+import { modelOf } from '../bars/models.ts';
+import { HeadResources } from './HeadResources.ts';
+
+const { getCountSplitStr, getResourcesStr } = StringUtils;
+
+/** Purses have room for six digits. */
+const inPurse = (amount: number) => (amount < 1_000_000 ? getCountSplitStr(amount) : getResourcesStr(amount));
+
+const isOpen = (system: number) => AvatarUtil.getIsSysOpen(system, false);
+
+/** Levels of which channels want to know besides. */
+const firstLevel = 3;
+const trialLevel = 8;
+
+/** The part of the bar about the lord himself. */
+export class HeadPlayer extends HeadResources {
+  /** The highest level that channels have been told. */
+  protected oldLv = 0;
+
+  updateByAvatarModel(): void {
+    const player = modelOfPlayer();
+    const record = player?.avatarInfo;
+    if (!player || !record) return;
+    this.lbTl.text = getResourcesStr(record.s, 0);
+    this.lvLb.text = StringUtils.getLvStr(record.lv);
+    Object.assign(this.levelBar, { maximum: player.getLevelUpExp(), value: record.exp });
+    Object.assign(this.tiliBar, { maximum: record.em, value: record.e, label: App.tr(1626, record.e, record.em) });
+    this.coinBtn.amount = inPurse(record.gc);
+    this.goldBtn.amount = inPurse(record.g);
+    this.headSlot.face = AvatarConfig.getIconStr(record.icon);
+    this.vipBlb.source = AvatarConfig.getVipIcon(record.v);
+    this.imgNew.visible = this.hasVipGift(player);
+    this.talentBtn.visible = isOpen(SystemId.talents);
+    this.updateAbilityBtn();
+    this.refreshHeadRed();
+    this.refreshPreviewItem();
+    this.tellLevel(record.lv);
+  }
+
+  private hasVipGift(player: AvatarModel): boolean {
+    const gifts = (player.getFreeGiftNum() ?? 0) + player.getVipGiftRed();
+    if (isWeChat()) return gifts > 0 && platform.enableFunc(FunctionID.RECHARGE);
+    return gifts + player.getHzGiftRed() > 0;
+  }
+
+  /** The lord's orders. */
+  updateAbilityBtn(): void {
+    const orders = modelOfPlayer()?.avatarInfo?.shas ?? 0;
+    const most = Number(AvatarConfig.getInitValue('ordersMax'));
+    Object.assign(this.xjlBar, { maximum: most, value: orders });
+    this.lbXj.text = App.tr(1626, orders, most);
+  }
+
+  refreshHeadRed(): void {
+    const player = modelOfPlayer();
+    const waiting =
+      (player?.getTotalLeftTalentPoint() ?? 0) +
+      (player?.getPrestigeRed() ?? 0) +
+      (player?.getRankRed() ?? 0) +
+      (modelOf('Godsuit')?.isGodsuitAllRedDot() ?? 0);
+    this.avatarHead.dot = isOpen(SystemId.talents) && waiting > 0;
+  }
+
+  /** What the lord can look forward to. */
+  refreshPreviewItem(): void {
+    const next = platform.enableFunc(FunctionID.TEN_SMOKE) ? AvatarConfig.getPrevieOrder() : undefined;
+    this.previewItem.visible = next !== undefined;
+    if (next) this.previewItem.setItemData(next);
+  }
+
+  /** Members of one channel's space have a mark. */
+  updateZuan(): void {
+    const isMember = Number(modelOf('QQKJGift')?.actData?.vipData?.is_yellow) > 0;
+    this.huangzuan.visible = !platform.enableFunc(FunctionID.QQKJ) && isMember;
+  }
+
+  private tellLevel(level: number): void {
+    if (level <= this.oldLv) return;
+    this.oldLv = level;
+    void platform.fireEvent(FireEventType.UPDATEROLE, 'levelUp');
+    if (level === firstLevel) void platform.fireEvent(FireEventType.COLLECT, CollectConst.LEVELUP);
+    if (level !== trialLevel) return;
+    void platform.fireEvent(FireEventType.UPDATEROLE, 'completeTutorial');
+    void platform.fireEvent(FireEventType.COLLECT, CollectConst.STARTTRIAL);
+  }
+}

@@ -1,0 +1,95 @@
+import { FunctionID } from '../../../../boot/platform/FunctionID.ts';
+import { pointFinger } from '../../../../common/guide.ts';
+import { registerClass } from '../../../../engine/classes.ts';
+import type { BaseModel } from '../../../../framework/BaseModel.ts';
+import { GuideConst } from '../../../../framework/ids/GuideConst.ts';
+import { modelOfPlayer } from '../../../avatar/profile/config/tables.ts';
+import '../bars/TapGroup.ts';
+import { menuInset } from '../bars/channel.ts';
+import { fitBar } from '../bars/fitBar.ts';
+import { isEventModel, isModelOf } from '../bars/models.ts';
+import { HeadEntries } from './HeadEntries.ts';
+import { notices } from './notices.ts';
+import './PreviewItem.ts';
+import './ResourceCell.ts';
+import { bindTaps } from './taps.ts';
+
+const modules = Object.keys(notices) as (keyof typeof notices)[];
+
+/**
+ * The bar over the city and the world. It opens anew each time the player comes into his city, and never closes: what is
+ * bound for good is bound when its parts are made. `currentState` is where the player is, 'city' or 'world'.
+ */
+export class HomeHeadView extends HeadEntries {
+  /** Whose bar it is. Another lord may log in without leaving the page. */
+  private lord: number | undefined;
+
+  protected override childrenCreated(): void {
+    bindTaps(this);
+  }
+
+  override open(): void {
+    super.open();
+    this.meet(modelOfPlayer()?.getId());
+    this.updateBuffModel();
+    this.updateByAvatarModel();
+    this.updateResValue();
+    this.updatShipModel();
+    this.updateByShopModel();
+    this.updateByActivityModel();
+    this.updateByLeagueModel();
+    this.updateHomeState();
+    this.updateTaskShow();
+    this.updateOverViewBtnShow();
+    this.setFingers(true);
+    fitBar(this.topGrp);
+    this.dealWithIOS();
+    this.upperGrp.top = menuInset();
+    this.updateZuan();
+  }
+
+  /** What another lord had would look like a gain or a loss of this one. */
+  private meet(lord: number | undefined): void {
+    if (lord === this.lord) return;
+    Object.assign(this, { lord, priorRes: undefined, oldLv: 0 });
+  }
+
+  private setFingers(on: boolean): void {
+    pointFinger(this.avatarHead, GuideConst.avatar_enter_btn, on);
+    pointFinger(this.activity, GuideConst.activity_enter_btn, on);
+    pointFinger(this.welfare, GuideConst.welfare_enter_btn, on);
+    pointFinger(this.shop, GuideConst.shop_enter_btn, on);
+    pointFinger(this.vipBtn, GuideConst.vip_enter_btn, on);
+  }
+
+  /** What the channel does not offer is hidden. */
+  dealWithIOS(): void {
+    this.btnGrp.visible = platform.enableFunc(FunctionID.RECHARGE);
+    this.rightGroup.visible = platform.enableFunc(FunctionID.HOME_UP_RIGHT_ICON);
+  }
+
+  updateHomeState(): void {
+    this.currentState = this.controller.homeFightState;
+    if (this.currentState === 'city') this.openHomeActIconView();
+    else this.closeHomeActIconView();
+  }
+
+  override updateByModel(model: BaseModel, notice?: unknown): void {
+    const module = modules.find((name) => isModelOf(model, name));
+    if (module) notices[module]?.(this, notice);
+    else if (isEventModel(model) || isModelOf(model, 'Activity')) {
+      this.updateByActivityModel(model);
+      if (this.currentState === 'city') this.openHomeActIconView();
+    }
+    this.updateOverViewBtnShow();
+  }
+
+  override close(): void {
+    super.close();
+    this.setFingers(false);
+    this.removeShip();
+    this.priorRes = undefined;
+  }
+}
+
+registerClass('HomeHeadView', HomeHeadView);

@@ -1,0 +1,45 @@
+import type { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import { ProtoType } from '../../../../framework/ids/ProtoType.ts';
+import { AvatarConst } from '../../../avatar/profile/AvatarConst.ts';
+import { modelOfPlayer } from '../../../avatar/profile/config/tables.ts';
+import type { HomeHeadView } from './HomeHeadView.ts';
+
+type Notice = (bar: HomeHeadView, notice: unknown) => void;
+
+/** Quests and chapters open systems. */
+function questsChanged(bar: HomeHeadView): void {
+  bar.updateTaskShow();
+  if (!bar.actOpened) bar.updateByActivityModel();
+}
+
+/** What the bar does when a module's model has changed. All events are handled alike, by the bar itself. */
+export const notices: Readonly<Partial<Record<keyof typeof ControllerConst, Notice>>> = {
+  Avatar(bar, notice) {
+    bar.updateByAvatarModel();
+    bar.updateResValue(notice === AvatarConst.AVATAR_OFFDATA_PUSH ? modelOfPlayer()?.getOfflineEarnData() : undefined);
+    if (notice === AvatarConst.FIRST_LOGIN_UPDATTE) bar.updateByActivityModel();
+  },
+  Home: (bar) => bar.updateHomeState(),
+  Ship: (bar, notice) => bar.updatShipModel(notice),
+  Mission(bar, notice) {
+    questsChanged(bar);
+    if (notice === ProtoType.MISSION_FINISH_RES) bar.refreshPreviewItem();
+  },
+  Plot(bar) {
+    questsChanged(bar);
+    bar.refreshPreviewItem();
+    if (bar.currentState === 'city') bar.openHomeActIconView();
+  },
+  Shop: (bar) => bar.updateByShopModel(),
+  League: (bar) => bar.updateByLeagueModel(),
+  Storage: (bar) => bar.updateResValue(),
+  Buff: (bar) => bar.updateBuffModel(),
+  Battle(bar, notice) {
+    if (notice === ProtoType.DRAGON_FIGHT_RES) bar.refreshPreviewItem();
+  },
+  Build(bar, notice) {
+    if (notice === ProtoType.BUILD_CHANGE_PUSH) bar.refreshPreviewItem();
+  },
+  Pack: (bar) => bar.refreshHeadRed(),
+  Godsuit: (bar) => bar.refreshHeadRed(),
+};

@@ -1,0 +1,93 @@
+import { CollectConst } from '../../../../boot/platform/CollectConst.ts';
+import { FireEventType } from '../../../../boot/platform/FireEventType.ts';
+import { checkFirstGift } from '../../../../common/jumps/checkFirstGift.ts';
+import { Toast } from '../../../../common/tips/Toast.ts';
+import { App } from '../../../../framework/App.ts';
+import { ActivityType } from '../../../../framework/ids/ActivityType.ts';
+import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import { ActivityCalls, EmbattleCalls, LeagueCalls } from '../../../../framework/ids/calls.ts';
+import { SystemId } from '../../../../framework/ids/SystemId.ts';
+import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
+import { later } from '../../../../framework/later.ts';
+import { AvatarConfig } from '../../../avatar/profile/AvatarConfig.ts';
+import { AvatarConst } from '../../../avatar/profile/AvatarConst.ts';
+import { AvatarUtil } from '../../../avatar/profile/AvatarUtil.ts';
+import { fingerTapped } from '../../../build/build/guide.ts';
+import { ShopConst } from '../../../items/shop/ShopConst.ts';
+import type { HomeHeadView } from './HomeHeadView.ts';
+
+const open = (view: number, ...args: unknown[]) => void App.ViewManager.open(view, ...args);
+const hidePlaces = () => later.WorldUtils?.hideWorldDotUi?.();
+const call = (module: keyof typeof ControllerConst, id: number, ...args: unknown[]) =>
+  App.ControllerManager.applyFunc(ControllerConst[module], id, ...args);
+
+const helpAll = 2;
+const everybody = 1;
+
+/** Leads to a hub of events, if there are any. */
+function openHub(bar: HomeHeadView, system: number, hub: ActivityType, show: () => unknown): void {
+  if (!AvatarUtil.getIsSysOpen(system)) return;
+  if (bar.eventsOf(hub).length > 0) show();
+  else Toast.showTipsDownToUp(App.tr(1411));
+}
+
+function openTalents(): void {
+  if (!AvatarUtil.getIsSysOpen(SystemId.talents)) return;
+  if (AvatarConfig.getIsTalentPageUnLocked(0)) open(ViewConst.TalentListView);
+  else Toast.showTipsDownToUp(App.tr(10335, AvatarConfig.talentOpen[0]));
+}
+
+/** Where the player gets by a tap on each part of the bar. */
+export function bindTaps(bar: HomeHeadView): void {
+  bar.avatarHead.on('tap', () => {
+    hidePlaces();
+    call('Avatar', AvatarConst.openAvatarMainView);
+    fingerTapped('avatar_enter_btn');
+  });
+  bar.shiliGp.on('tap', () => open(ViewConst.AvatarDetailView));
+  bar.vipBtn.on('tap', () => {
+    hidePlaces();
+    open(ViewConst.VipPrivilege);
+    fingerTapped('vip_enter_btn');
+  });
+  bar.coinBtn.on('tap', () => {
+    hidePlaces();
+    open(ViewConst.CurrencyConversion);
+  });
+  bar.goldBtn.on('tap', () => {
+    if (!AvatarUtil.getIsSysOpen(SystemId.topUp)) return;
+    hidePlaces();
+    checkFirstGift();
+  });
+  bar.xjlGrp.on('tap', () => {
+    if (bar.currentState !== 'world') return;
+    hidePlaces();
+    open(ViewConst.BuyOrderView);
+  });
+  bar.gainGropp.on('tap', () => call('Embattle', EmbattleCalls.openGainView));
+
+  bar.activity.on('tap', () =>
+    openHub(bar, SystemId.eventHub, ActivityType.ACTIVITY, () => {
+      open(ViewConst.ActivityMain);
+      fingerTapped('activity_enter_btn');
+    }),
+  );
+  bar.welfare.on('tap', () =>
+    openHub(bar, SystemId.welfareHub, ActivityType.WELFARE, () => {
+      call('Activity', ActivityCalls.openWelfareMain);
+      fingerTapped('welfare_enter_btn');
+    }),
+  );
+  bar.shop.on('tap', () => {
+    call('Shop', ShopConst.openShopMainView);
+    fingerTapped('shop_enter_btn');
+    void platform.fireEvent(FireEventType.COLLECT, CollectConst.CONTENTVIEW);
+  });
+  bar.talentBtn.on('tap', openTalents);
+  bar.helpBtn.on('tap', () => call('League', LeagueCalls.LEAGUE_GIVE_ASSISTANCE_REQ, helpAll, everybody));
+  bar.overViewGp.on('tap', () => {
+    open(ViewConst.OverView);
+    bar.overViewGp.visible = false;
+  });
+  bar.unfoldBtn.on('tap', () => bar.openHomeActIconView());
+}

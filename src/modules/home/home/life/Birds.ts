@@ -1,0 +1,63 @@
+import type { Group } from '../../../../engine/display/Group.ts';
+import { Tween } from '../../../../engine/tween/Tween.ts';
+import { MovieClipEx } from '../../../../framework/animation/MovieClipEx.ts';
+import { App } from '../../../../framework/App.ts';
+import { cityPlan } from '../../../build/build/cityPlan.ts';
+
+/** Four of each kind: every other pair rises to the right, the others sink to the left. */
+const pairs = 4;
+const interval = 20_000;
+const kinds = [
+  { name: 'ddh', time: [56, 76] },
+  { name: 'bailu', time: [55, 65] },
+] as const;
+const beyond = 100;
+/** How far a bird rises or sinks on its way, and between which heights it begins or ends on the left. */
+const rise = 1300;
+const heights = [400, 2300] as const;
+
+/** A crane and a heron cross the sky, and after a while the next ones. */
+export class Birds {
+  private readonly birds: readonly (readonly MovieClipEx[])[];
+  private next = 0;
+
+  constructor(layer: Group) {
+    this.birds = Array.from({ length: pairs }, () =>
+      kinds.map(() => layer.add(Object.assign(new MovieClipEx(), { x: -beyond }))),
+    );
+  }
+
+  open(): void {
+    if (App.TimerManager.isExists(this.launch, this)) return;
+    this.launch();
+    App.TimerManager.doTimer(interval, 0, this.launch, this);
+  }
+
+  close(): void {
+    App.TimerManager.remove(this.launch, this);
+  }
+
+  private launch(): void {
+    const index = this.next;
+    this.next = (index + 1) % pairs;
+    this.birds[index]?.forEach((bird, kind) => fly(bird, kinds[kind] as (typeof kinds)[number], index % 2 === 0));
+  }
+}
+
+function fly(bird: MovieClipEx, { name, time }: (typeof kinds)[number], rises: boolean): void {
+  const { limit } = App.MathUtils;
+  const [width = 0] = cityPlan.size;
+  const low = limit(...heights);
+  const [left, right] = [
+    { x: -beyond, y: low },
+    { x: width + beyond, y: low - rise + limit(-100, 100) },
+  ];
+  const [from, to] = rises ? [left, right] : [right, left];
+  Tween.remove(bird);
+  Object.assign(bird, from);
+  const action = `${name}fei${rises ? 'shang' : 'xia'}`;
+  bird.initMc('birds', () => bird.gotoAction(action, -1, undefined, undefined, true));
+  Tween.get(bird)
+    .to(to, Math.floor(limit(time[0], time[1])) * 1000)
+    .call(() => bird.stop());
+}

@@ -1,0 +1,72 @@
+import type { Group } from '../../../../engine/display/Group.ts';
+import { Image } from '../../../../engine/display/Image.ts';
+import { App } from '../../../../framework/App.ts';
+import { cityPlan } from '../../../build/build/cityPlan.ts';
+import { Daylight } from '../map/Daylight.ts';
+import { addScenery } from '../map/Scenery.ts';
+import type { Standing } from '../map/Standing.ts';
+import { Birds } from './Birds.ts';
+import { barracks, Formation } from './Formation.ts';
+import { Harbour } from './Harbour.ts';
+import { Patrols } from './Patrols.ts';
+
+/** Milliseconds between two looks at who stands before whom. */
+const orderTime = 200;
+
+interface LifeLayers {
+  readonly sunlight: Image;
+  readonly harbourGroup: Group;
+  readonly sceneryGroup: Group;
+  readonly duskGroup: Group;
+  readonly bubbleGroup: Group;
+  readonly birdsGroup: Group;
+}
+
+/** All that moves in the city without being asked. */
+export class CityLife {
+  readonly harbour: Harbour;
+  readonly patrols: Patrols;
+  private readonly standing: Standing;
+  private readonly birds: Birds;
+  private readonly daylight: Daylight;
+  private readonly formations: readonly Formation[];
+
+  constructor(layers: LifeLayers, standing: Standing) {
+    const { harbourGroup, sceneryGroup, duskGroup, bubbleGroup, birdsGroup, sunlight } = layers;
+    this.standing = standing;
+    this.harbour = new Harbour(harbourGroup, bubbleGroup);
+    this.patrols = new Patrols(standing, bubbleGroup);
+    this.birds = new Birds(birdsGroup);
+    this.daylight = new Daylight(duskGroup, sunlight);
+    this.formations = barracks.map((name) => new Formation(name, standing, bubbleGroup));
+    for (const [x = 0, y = 0] of cityPlan.guards) {
+      standing.add(Object.assign(new Image('city/guard'), { inLayout: false, anchorX: 22, anchorY: 41, x, y }), y);
+    }
+    void addScenery(sceneryGroup);
+  }
+
+  open(): void {
+    this.harbour.open();
+    this.showGroundSoldiers();
+    this.patrols.open();
+    this.birds.open();
+    this.daylight.open();
+    App.TimerManager.doTimer(orderTime, 0, this.standing.order, this.standing);
+  }
+
+  close(): void {
+    App.TimerManager.remove(this.standing.order, this.standing);
+    for (const each of [this.birds, this.patrols, this.daylight, ...this.formations]) each.close();
+  }
+
+  /** Those of one barracks, or all. */
+  showGroundSoldiers(building?: number): void {
+    for (const formation of this.formations) {
+      if (building === undefined || formation.building === building) formation.update();
+    }
+  }
+
+  soldierRun(building: number, count: number): void {
+    this.formations.find((formation) => formation.building === building)?.welcome(count);
+  }
+}

@@ -1,0 +1,27 @@
+import type { Part } from '../../../../engine/display/Part.ts';
+import { App } from '../../../../framework/App.ts';
+import type { Soldier } from './Soldier.ts';
+
+/** Keeps something over the head of a soldier who walks. */
+export class Follower {
+  soldier: Soldier | undefined;
+
+  constructor(private readonly part: Part) {}
+
+  follow(soldier: Soldier): void {
+    this.soldier = soldier;
+    this.step();
+    this.part.visible = true;
+    App.TimerManager.doFrame(1, 0, this.step, this);
+  }
+
+  stop(): void {
+    this.soldier = undefined;
+    App.TimerManager.remove(this.step, this);
+  }
+
+  private step(): void {
+    const { part, soldier } = this;
+    if (soldier) Object.assign(part, { x: soldier.x, y: soldier.y - Number(soldier.anchorY) });
+  }
+}

@@ -1,0 +1,51 @@
+import { Group } from '../../../../engine/display/Group.ts';
+import { Tween } from '../../../../engine/tween/Tween.ts';
+import { MovieClipEx } from '../../../../framework/animation/MovieClipEx.ts';
+import { App } from '../../../../framework/App.ts';
+import { getInitValue } from '../../../avatar/profile/config/tables.ts';
+
+export type Route = readonly (readonly number[])[];
+
+/** The box that takes his taps, and where in it he stands. */
+const looks = {
+  onesoldier: { width: 45, height: 65, anchorX: 22.5, anchorY: 49 },
+  sixsoldier: { width: 112, height: 90, anchorX: 56, anchorY: 60 },
+} as const;
+
+/** How a patrol looks that walks so far to the side and down: seen from the front or from behind, drawn or mirrored. */
+export function facing(across: number, down: number): { readonly label: 'left' | 'right'; readonly scaleX: 1 | -1 } {
+  const { getAngle, getAngleIn360, getRadian2 } = App.MathUtils;
+  const angle = getAngleIn360(getAngle(getRadian2(0, 0, across, down)));
+  if (angle > 0 && angle < 180) return { label: 'left', scaleX: angle >= 90 ? -1 : 1 };
+  return { label: 'right', scaleX: angle > 180 && angle < 270 ? 1 : -1 };
+}
+
+/** One soldier or a squad of six, who walk a route back and forth. */
+export class Soldier extends Group {
+  private readonly figure = this.add(new MovieClipEx());
+  readonly route: Route;
+  private readonly speed = Number.parseInt(getInitValue('soldierSpeed'), 10) || 40;
+  private at = 0;
+  private step: 1 | -1 = 1;
+
+  constructor(look: keyof typeof looks, route: Route) {
+    super();
+    this.route = route;
+    const [[x = 0, y = 0] = []] = route;
+    Object.assign(this, looks[look], { inLayout: false, x, y });
+    this.figure.initMc(look, this.walk, this);
+  }
+
+  private walk(): void {
+    if (!this.route[this.at + this.step]) this.step = this.step === 1 ? -1 : 1;
+    this.at += this.step;
+    const [x = 0, y = 0] = this.route[this.at] ?? [];
+    const [across, down] = [x - this.x, y - this.y];
+    const { label, scaleX } = facing(across, down);
+    this.figure.gotoAction(label);
+    this.scaleX = scaleX;
+    const time = Math.ceil(Math.hypot(across, down) / this.speed) * 1000;
+    Tween.remove(this);
+    Tween.get(this).to({ x, y }, time).call(this.walk, this);
+  }
+}

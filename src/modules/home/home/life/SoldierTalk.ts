@@ -1,0 +1,75 @@
+import type { Group } from '../../../../engine/display/Group.ts';
+import { App } from '../../../../framework/App.ts';
+import { getInitValue } from '../../../avatar/profile/config/tables.ts';
+import { Follower } from './Follower.ts';
+import type { Soldier } from './Soldier.ts';
+import { XLBDialogView } from './XLBDialogView.ts';
+
+/** A time of the settings, in milliseconds. */
+const time = (key: string): number => (Number.parseInt(getInitValue(key), 10) || 0) * 1000;
+
+/** Now and then a squad says something, and any soldier does when he is tapped. */
+export class SoldierTalk {
+  private readonly bubble: XLBDialogView;
+  private readonly follower: Follower;
+  private tapped: Soldier | undefined;
+
+  /** `mayTalk`: whether there is room for a bubble over a soldier. */
+  constructor(
+    layer: Group,
+    private readonly squads: readonly Soldier[],
+    private readonly mayTalk: (soldier: Soldier) => boolean,
+  ) {
+    this.bubble = layer.add(new XLBDialogView(1));
+    this.follower = new Follower(this.bubble);
+  }
+
+  open(): void {
+    App.TimerManager.doTimer(time('talkOpen'), 1, this.show, this);
+  }
+
+  close(): void {
+    for (const step of [this.show, this.hide]) App.TimerManager.remove(step, this);
+    this.silence();
+  }
+
+  /** Without a line, or without room, it is quiet until the next tap or the next opening. */
+  private show(): void {
+    const hasTip = this.bubble.updateTip();
+    const soldier = this.tapped ?? App.MathUtils.randomArray(this.squads);
+    this.follower.stop();
+    if (!soldier || !this.mayTalk(soldier)) {
+      this.bubble.visible = false;
+      return;
+    }
+    if (!hasTip) return;
+    this.follower.follow(soldier);
+    App.TimerManager.doTimer(time('talkShow'), 1, this.hide, this);
+  }
+
+  private hide(): void {
+    this.silence();
+    App.TimerManager.doTimer(time('talkCD'), 1, this.show, this);
+  }
+
+  private silence(): void {
+    this.follower.stop();
+    this.bubble.visible = false;
+    this.tapped = undefined;
+  }
+
+  /** Something else may stand over him by now. */
+  giveWay(): void {
+    const { soldier } = this.follower;
+    if (!soldier || this.mayTalk(soldier)) return;
+    this.follower.stop();
+    this.bubble.visible = false;
+  }
+
+  /** The player wants to hear this one. */
+  ask(soldier: Soldier): void {
+    this.tapped = soldier;
+    App.TimerManager.remove(this.show, this);
+    this.show();
+  }
+}

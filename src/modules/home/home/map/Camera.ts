@@ -1,0 +1,126 @@
+import type { Group } from '../../../../engine/display/Group.ts';
+import type { Scroller } from '../../../../engine/scroll/Scroller.ts';
+import { Ease } from '../../../../engine/tween/Ease.ts';
+import { Tween } from '../../../../engine/tween/Tween.ts';
+import { App } from '../../../../framework/App.ts';
+import type { Point, Rect } from '../../../../framework/kit/MathUtils.ts';
+import { cityPlan } from '../../../build/build/cityPlan.ts';
+import { Ground } from './Ground.ts';
+
+interface Layers {
+  readonly scrBar: Scroller;
+  readonly homeGroup: Group;
+  readonly floorGroup: Group;
+}
+
+const [least, most] = [1, 2];
+const zoomTime = 200;
+/** What the bars cover of the map: above, where a building would be hidden, and below. */
+const bars = { top: 100, bottom: 180 } as const;
+/** From the top of the screen to the map's upper edge. */
+const above = 88;
+
+const within = (value: number, end: number): number => Math.max(0, Math.min(value, end));
+
+/** What the player sees of the city: where the map is scrolled to, and how near it is. */
+export class Camera {
+  private readonly scroller: Scroller;
+  private readonly map: Group;
+  private readonly ground: Ground;
+  /** The point of the map that stays where it is on screen while the scale changes, and where that is. */
+  private focus: { readonly on: Point; readonly at: Point; readonly clamps: boolean } | undefined;
+
+  constructor({ scrBar, homeGroup, floorGroup }: Layers) {
+    this.scroller = scrBar;
+    this.map = homeGroup;
+    this.ground = new Ground(floorGroup);
+    this.scale = least;
+    const [x = 0, y = 0] = cityPlan.start;
+    // In a wide window the same place is in the middle.
+    this.place(x + (App.StageUtils.designWidth - scrBar.width) / 2, y, true);
+    scrBar.on('resize', () => this.place(scrBar.scrollX, scrBar.scrollY, true));
+    scrBar.on('scroll', this.moved, this);
+  }
+
+  get scale(): number {
+    return this.map.scale;
+  }
+  set scale(value: number) {
+    const { scroller, map, focus } = this;
+    const scale = within(value - least, most - least) + least;
+    map.scale = scale;
+    Object.assign(scroller.contents, { width: map.width * scale, height: map.height * scale });
+    if (focus) this.place(focus.on.x * scale - focus.at.x, focus.on.y * scale - focus.at.y, focus.clamps);
+  }
+
+  private place(x: number, y: number, clamps: boolean): void {
+    const { scroller } = this;
+    scroller.scrollX = clamps ? within(x, scroller.mostX) : x;
+    scroller.scrollY = clamps ? within(y, scroller.mostY) : y;
+    this.moved();
+  }
+
+  private moved(): void {
+    const { scrollX, scrollY, mostX, mostY } = this.scroller;
+    this.ground.showsBeyond = scrollX < 0 || scrollX > mostX || scrollY < above || scrollY > mostY;
+  }
+
+  /** Beside the dialogs of a desktop the whole map is in view, so it never passes its ends. */
+  private clamped(asked: boolean): boolean {
+    return asked || App.StageUtils.isOverIpa;
+  }
+
+  /** Brings a part of the map into the middle, or its upper edge so many units below that of the view. */
+  moveTo({ x, y, width, height }: Rect, clamps = true, top = 0): void {
+    const { scroller, scale } = this;
+    scroller.stop();
+    const across = (x + width / 2) * scale - scroller.width / 2;
+    const down = top ? y * scale - top : (y + height / 2) * scale - scroller.height / 2;
+    this.place(across, down, this.clamped(clamps));
+  }
+
+  /** Glides to a building whose ring would reach over the edges of the screen. */
+  include(building: Rect, ring: Rect): void {
+    const { scroller, scale } = this;
+    const [left, top] = [ring.x * scale - scroller.scrollX, building.y * scale - scroller.scrollY];
+    const bottom = (ring.y + ring.height) * scale - scroller.scrollY;
+    const isAside = left < 0 || left + ring.width * scale > scroller.width;
+    const isCovered = top < bars.top || bottom > scroller.height - bars.bottom;
+    scroller.glideTo({
+      ...(isAside && { x: (building.x + building.width / 2) * scale - scroller.width / 2 }),
+      ...(isCovered && { y: (building.y + building.height / 2) * scale - scroller.height / 2 }),
+    });
+  }
+
+  /** The middle of this part of the map stays where it is on screen. */
+  zoom({ x, y, width, height }: Rect, scale: number, clamps = true, isAnimated = true): void {
+    const { scroller } = this;
+    this.stop();
+    const on = { x: x + width / 2, y: y + height / 2 };
+    const at = { x: on.x * this.scale - scroller.scrollX, y: on.y * this.scale - scroller.scrollY };
+    this.focus = { on, at, clamps: this.clamped(clamps) };
+    if (!isAnimated || scale === this.scale) {
+      this.scale = scale;
+      this.stop();
+      return;
+    }
+    scroller.direction = 'none';
+    Tween.get(this)
+      .to({ scale }, zoomTime, Ease.quadOut)
+      .call(() => this.stop());
+  }
+
+  /** Ends any movement where it is, and the player can scroll again. */
+  stop(): void {
+    Tween.remove(this);
+    this.scroller.stop();
+    this.scroller.direction = 'both';
+    this.focus = undefined;
+  }
+
+  /** As the player finds his city whenever he comes back. */
+  reset(): void {
+    this.stop();
+    this.scale = least;
+  }
+}

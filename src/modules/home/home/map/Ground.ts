@@ -1,0 +1,42 @@
+import { Group } from '../../../../engine/display/Group.ts';
+import { Image } from '../../../../engine/display/Image.ts';
+import { cityPlan } from '../../../build/build/cityPlan.ts';
+
+/** Where a piece begins, and in which direction it is drawn. */
+type Origin = readonly [at: number, scale: 1 | -1];
+
+/** The piece itself, and its reflections in the edges at which it lies. */
+const reflected = (at: number, length: number, whole: number): Origin[] => [
+  [at, 1],
+  ...(at === 0 ? ([[0, -1]] as const) : []),
+  ...(at + length === whole ? ([[2 * whole - at, -1]] as const) : []),
+];
+
+const piece = (source: string, [x, scaleX]: Origin, [y, scaleY]: Origin): Image =>
+  Object.assign(new Image(source), { inLayout: false, x, y, scaleX, scaleY });
+
+/** The ground of the city. Beyond its edges, past which the map may be pulled, lies its reflection. */
+export class Ground {
+  private beyond: Group | undefined;
+
+  constructor(private readonly layer: Group) {
+    for (const { picture, at } of cityPlan.ground) layer.add(piece(picture, [at[0] ?? 0, 1], [at[1] ?? 0, 1]));
+  }
+
+  set showsBeyond(value: boolean) {
+    if (value) this.beyond ??= this.layer.add(reflections());
+    if (this.beyond) this.beyond.visible = value;
+  }
+}
+
+function reflections(): Group {
+  const beyond = Object.assign(new Group(), { width: 0, height: 0, inLayout: false });
+  const [width = 0, height = 0] = cityPlan.size;
+  for (const { picture, at } of cityPlan.ground) {
+    const size = new Image(picture).measure();
+    for (const column of reflected(at[0] ?? 0, size.width, width))
+      for (const row of reflected(at[1] ?? 0, size.height, height))
+        if (column[1] < 0 || row[1] < 0) beyond.add(piece(picture, column, row));
+  }
+  return beyond;
+}

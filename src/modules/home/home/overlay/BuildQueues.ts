@@ -1,0 +1,103 @@
+import { pointFinger } from '../../../../common/guide.ts';
+import { registerClass } from '../../../../engine/classes.ts';
+import { clock } from '../../../../engine/clock.ts';
+import { Component, withSkin } from '../../../../engine/layout/Component.ts';
+import { App } from '../../../../framework/App.ts';
+import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import { GuideConst } from '../../../../framework/ids/GuideConst.ts';
+import { BuildConst } from '../../../build/build/BuildConst.ts';
+import { fingerTapped } from '../../../build/build/guide.ts';
+import type { BuildVo } from '../../../build/build/records/BuildVo.ts';
+import { modelOfCity } from '../../../build/build/records/modelOfCity.ts';
+import { HomeConst } from '../HomeConst.ts';
+import { HomeUtils } from '../HomeUtils.ts';
+import type { BuildQueuesSkin } from './BuildQueuesSkin.ts';
+import './EmployQueueCDView.ts';
+import type { QueueItem } from './QueueItem.ts';
+import './QueueItem.ts';
+
+/** Milliseconds in which a second tap, on either builder, does not count. */
+const tapDelay = 500;
+/** Where a builder sleeps: his breath rises over his picture. */
+const bed = [12, 42] as const;
+
+/** The two builders. A tap leads to what one works on, or to what he could do next. */
+export class BuildQueues extends withSkin<typeof BuildQueuesSkin>()(Component, 'BuildQueuesSkin') {
+  /** Place of the next proposal among all buildings that can be raised. */
+  private queJumpIdx = 0;
+  private lastClickTime = Number.NEGATIVE_INFINITY;
+
+  protected override childrenCreated(): void {
+    this.build1.on('tap', () => this.tapped(this.onBuild1Action));
+    this.build2.on('tap', () => this.tapped(this.onBuild2Action));
+    this.on('added', () => this.setFinger(true)).on('removed', () => this.setFinger(false));
+  }
+
+  private setFinger(on: boolean): void {
+    pointFinger(this.build1, GuideConst.homebase_fir_build, on);
+  }
+
+  private get builders(): readonly QueueItem[] {
+    return [this.build1, this.build2];
+  }
+
+  updateQueueByBuildModel(): void {
+    const city = modelOfCity();
+    const hasSecond = city.getIsOpenSecondQueue();
+    for (const [at, builder] of this.builders.entries()) {
+      const work = city.buildUpdingList.find(({ queueId }) => queueId === at + 1);
+      if (work) builder.work(work);
+      else builder.stopUpdateHandler();
+      if (work || (at === 1 && !hasSecond)) HomeUtils.removeSleepEffect(builder.iconGp);
+      else HomeUtils.showSleepEffect(builder.iconGp, ...bed);
+    }
+    this.build2.iconGp.grey = !hasSecond;
+    if (hasSecond) return;
+    this.build2.caption = App.tr(1382);
+    this.rentTip.hide();
+  }
+
+  private tapped(action: () => void): void {
+    if (clock.date() - this.lastClickTime < tapDelay) return;
+    this.lastClickTime = clock.date();
+    action.call(this);
+  }
+
+  onBuild1Action(): void {
+    this.lead(0);
+    fingerTapped('homebase_fir_build');
+  }
+
+  onBuild2Action(): void {
+    const kind = modelOfCity().getSecondQueueOpenType();
+    if (kind === 0) {
+      HomeUtils.openHireSecondQueue();
+      return;
+    }
+    if (kind === 1) this.rentTip.show();
+    this.lead(1);
+  }
+
+  private lead(at: 0 | 1): void {
+    const works = modelOfCity().buildUpdingList;
+    const building = works.find(({ queueId }) => queueId === at + 1) ?? this.getNextUpgradeBuild();
+    if (!building) return;
+    App.ControllerManager.applyFunc(ControllerConst.Home, HomeConst.MOVE_TO_BUILD, building);
+    App.ControllerManager.applyFunc(ControllerConst.Build, BuildConst.OPEN_ACTION_BUTTON, building);
+  }
+
+  /** All that can be raised in turn, from the lowest on. */
+  getNextUpgradeBuild(): BuildVo | undefined {
+    const buildings = modelOfCity().getCanUpgradeBuilds();
+    const at = this.queJumpIdx < buildings.length ? this.queJumpIdx : 0;
+    this.queJumpIdx = at + 1;
+    return buildings[at] ?? modelOfCity().getLowestBuild();
+  }
+
+  override destroy(): void {
+    for (const { iconGp } of this.builders) HomeUtils.removeSleepEffect(iconGp);
+    super.destroy();
+  }
+}
+
+registerClass('BuildQueues', BuildQueues);

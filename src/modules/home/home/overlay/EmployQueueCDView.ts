@@ -1,0 +1,40 @@
+import { Countdown, Ticker } from '../../../../common/time/Countdown.ts';
+import { clockTime } from '../../../../common/time/durations.ts';
+import { registerClass } from '../../../../engine/classes.ts';
+import { Component, withSkin } from '../../../../engine/layout/Component.ts';
+import { App } from '../../../../framework/App.ts';
+import { modelOfCity } from '../../../build/build/records/modelOfCity.ts';
+import type { EmployQueueCDSkin } from './EmployQueueCDSkin.ts';
+
+/** The player is told for so long. */
+const shownFor = 5000;
+
+/** How long the second builder is still hired. */
+export class EmployQueueCDView extends withSkin<typeof EmployQueueCDSkin>()(Component, 'EmployQueueCDSkin') {
+  private readonly clock = new Ticker(
+    this,
+    (left) => {
+      this.leftCDLb.text = App.tr(1373, clockTime(left));
+    },
+    () => this.hide(),
+  );
+
+  show(): void {
+    this.visible = true;
+    this.clock.start(new Countdown(modelOfCity().getRentQueueCD()));
+    App.TimerManager.doTimer(shownFor, 1, this.hide, this);
+  }
+
+  hide(): void {
+    this.visible = false;
+    this.clock.stop();
+    App.TimerManager.remove(this.hide, this);
+  }
+
+  override destroy(): void {
+    this.hide();
+    super.destroy();
+  }
+}
+
+registerClass('EmployQueueCDView', EmployQueueCDView);

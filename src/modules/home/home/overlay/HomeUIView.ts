@@ -1,0 +1,89 @@
+import { FunctionID } from '../../../../boot/platform/FunctionID.ts';
+import { registerClass } from '../../../../engine/classes.ts';
+import { App } from '../../../../framework/App.ts';
+import type { BaseModel } from '../../../../framework/BaseModel.ts';
+import { ProtoType } from '../../../../framework/ids/ProtoType.ts';
+import { SystemId } from '../../../../framework/ids/SystemId.ts';
+import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
+import { later } from '../../../../framework/later.ts';
+import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { AvatarUtil } from '../../../avatar/profile/AvatarUtil.ts';
+import { removeLight, showLight } from '../bars/light.ts';
+import { isEventModel, isModelOf, modelOf } from '../bars/models.ts';
+import './BuildQueues.ts';
+import { channelEntries } from './channelEntries.ts';
+import type { HomeUiSkin } from './HomeUiSkin.ts';
+import type { IconItem } from './IconItem.ts';
+import './LimitOffer.ts';
+import './ProsperityBar.ts';
+
+/** What an event tells when the player has closed its screen. */
+const offerClosed = 'closeHeroLimitBuyActView';
+
+/** Builders, prosperity and smaller entries, over the map of the city. Each entry into the city has a new one. */
+export class HomeUIView extends viewOf<typeof HomeUiSkin>('HomeUiSkin') {
+  protected override childrenCreated(): void {
+    this.guideYouPlayGrp.on('tap', () => App.ViewManager.open(ViewConst.GuideYouPlay));
+    this.answer.on('tap', () => App.ViewManager.open(ViewConst.AnswerMain, ViewConst.CrossChat));
+    for (const { part, open } of channelEntries) this.entry(part).on('tap', () => open());
+  }
+
+  private entry(part: string): IconItem {
+    return this[part as 'answer'];
+  }
+
+  override open(): void {
+    super.open();
+    this.dealWithIOS();
+    this.showPlayer();
+    this.leftGroup.updateQueueByBuildModel();
+    this.updatAnswerModel();
+    this.limitBuyGrp.updateLimitBuy();
+  }
+
+  dealWithIOS(): void {
+    this.prosperityGrp.visible = platform.enableFunc(FunctionID.FANG_RONG);
+    this.leftGroup.visible = platform.enableFunc(FunctionID.BUILD_HAMMER);
+  }
+
+  private showPlayer(): void {
+    this.prosperityGrp.refresh();
+    this.guideYouPlayGrp.visible = later.GuideConfig?.getGuideYouPlayIsShow?.() ?? false;
+    this.showEntries();
+  }
+
+  private showEntries(): void {
+    for (const { part, isShown, red, shines, icon } of channelEntries) {
+      const entry = this.entry(part);
+      entry.visible = isShown();
+      if (entry.visible && icon) entry.icon = icon();
+      if (entry.visible && shines?.()) showLight(entry.lightGp, 72);
+      else removeLight(entry.lightGp);
+      entry.setRedPoint(entry.visible ? (red?.() ?? 0) : 0);
+    }
+  }
+
+  /** The quiz of all lords. */
+  updatAnswerModel(): void {
+    const quiz = modelOf('Answer');
+    const state = AvatarUtil.getIsSysOpen(SystemId.quiz, false) ? (quiz?.s ?? 0) : 0;
+    this.answer.visible = state >= 1 && state <= 3;
+    if (!quiz || !this.answer.visible) return;
+    this.answer.bgStr = state === 1 ? 'ui/medal-night' : 'ui/medal-gold';
+    if (state === 1) this.answer.updateCd(quiz.getEndTime(), true);
+    else this.answer.caption = App.tr(7108, quiz.qn, later.AnswerConfig?.getInitValue('maxNum'));
+  }
+
+  override updateByModel(model: BaseModel, notice?: unknown): void {
+    if (isModelOf(model, 'Avatar')) this.showPlayer();
+    else if (isModelOf(model, 'Build')) this.leftGroup.updateQueueByBuildModel();
+    else if (isModelOf(model, 'Answer')) {
+      if (notice !== ProtoType.ANSWER_ENTER_ROOM_RES) this.updatAnswerModel();
+    } else if (isModelOf(model, 'HeroLimitBuyAct')) {
+      if (notice === undefined || notice === offerClosed) this.limitBuyGrp.updateLimitBuy();
+      if (notice === undefined) this.limitBuyGrp.setRedPoint(1);
+    } else if (isEventModel(model) || isModelOf(model, 'BindPhone')) this.showEntries();
+  }
+}
+
+registerClass('HomeUIView', HomeUIView);

@@ -1,0 +1,39 @@
+import { StringUtils } from '../../../../common/text/StringUtils.ts';
+import { registerClass } from '../../../../engine/classes.ts';
+import { Component, withSkin } from '../../../../engine/layout/Component.ts';
+import { Tween } from '../../../../engine/tween/Tween.ts';
+import { App } from '../../../../framework/App.ts';
+import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
+import { later } from '../../../../framework/later.ts';
+import { lord } from '../../../avatar/profile/config/tables.ts';
+import '../bars/TapGroup.ts';
+import type { ProsperityBarSkin } from './ProsperityBarSkin.ts';
+
+/** How the city thrives. Enemies who sack it lower that, down to where it burns. */
+export class ProsperityBar extends withSkin<typeof ProsperityBarSkin>()(Component, 'ProsperityBarSkin') {
+  protected override childrenCreated(): void {
+    this.on('tap', () => App.ViewManager.open(ViewConst.AvatarProsperityView));
+  }
+
+  refresh(): void {
+    const { pro = 0, pm = 0 } = lord() ?? {};
+    const burns = pro < Number(later.WorldConfig?.getInitValue('firePercent')) * pm;
+    Object.assign(this.richBar, { maximum: pm, value: pro, colour: burns ? 'red' : undefined });
+    this.lbRich.textFlow = StringUtils.formatTextFlow(App.tr(burns ? 1620 : 1626, pro, pm));
+    this.warn(pro < pm);
+  }
+
+  private warn(on: boolean): void {
+    if (on === this.redImg.visible) return;
+    this.redImg.visible = on;
+    Tween.remove(this.redImg);
+    if (on) Tween.get(this.redImg, { loop: true }).to({ alpha: 0.5 }, 750).to({ alpha: 1 }, 750);
+  }
+
+  override destroy(): void {
+    Tween.remove(this.redImg);
+    super.destroy();
+  }
+}
+
+registerClass('ProsperityBar', ProsperityBar);

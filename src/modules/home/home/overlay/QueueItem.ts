@@ -1,0 +1,41 @@
+import { registerClass } from '../../../../engine/classes.ts';
+import type { ProgressBar } from '../../../../engine/controls/ProgressBar.ts';
+import type { Label } from '../../../../engine/display/Label.ts';
+import { App } from '../../../../framework/App.ts';
+import { BuildConfig } from '../../../build/build/BuildConfig.ts';
+import type { BuildVo } from '../../../build/build/records/BuildVo.ts';
+import { IconItem } from './IconItem.ts';
+
+/** A builder: what he works on, and how long that takes. */
+export class QueueItem extends IconItem {
+  override skinName = 'QueueItemSkin';
+  declare readonly nameLb: Label;
+  declare readonly timeBar: ProgressBar;
+
+  /** `isF` is set once the rest of a work has its price. */
+  work(building: BuildVo): void {
+    const { id, name, level, isF } = building;
+    this.nameLb.text = `${name} ${level + 1}`;
+    this.timeBar.maximum = BuildConfig.getBuildUpTime(level + 1, id);
+    if (isF) {
+      this.updateCd(building.getUpLeftTime());
+      this.setIsFreeSpeedUp(false);
+    } else {
+      this.freeSpeedUp();
+      this.timeBar.value = this.timeBar.maximum;
+    }
+  }
+
+  protected override tell(left: number): void {
+    super.tell(left);
+    this.timeBar.value = this.timeBar.maximum - left;
+  }
+
+  override stopUpdateHandler(): void {
+    super.stopUpdateHandler();
+    this.nameLb.text = App.tr(1669);
+    this.timeBar.value = 0;
+  }
+}
+
+registerClass('QueueItem', QueueItem);

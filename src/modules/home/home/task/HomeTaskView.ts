@@ -1,0 +1,134 @@
+import { pointFinger } from '../../../../common/guide.ts';
+import { ShowUtils } from '../../../../common/jumps/ShowUtils.ts';
+import { SequeneceUtils } from '../../../../common/popups/SequeneceUtils.ts';
+import { Toast } from '../../../../common/tips/Toast.ts';
+import { registerClass } from '../../../../engine/classes.ts';
+import { Component, withSkin } from '../../../../engine/layout/Component.ts';
+import { Tween } from '../../../../engine/tween/Tween.ts';
+import { App } from '../../../../framework/App.ts';
+import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import { MissionCalls } from '../../../../framework/ids/calls.ts';
+import { GuideConst } from '../../../../framework/ids/GuideConst.ts';
+import { ItemIds } from '../../../../framework/ids/ItemIds.ts';
+import { MissionState } from '../../../../framework/ids/MissionState.ts';
+import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
+import { fingerTapped } from '../../../build/build/guide.ts';
+import '../bars/TapGroup.ts';
+import { type HomePlot, type HomeTask, modelOf } from '../bars/models.ts';
+import type { HomeTaskSkin } from './HomeTaskSkin.ts';
+import { IdleFinger } from './IdleFinger.ts';
+
+/** One goal of the story or one quest, with what to do about it. The story comes first. */
+export class HomeTaskView extends withSkin<typeof HomeTaskSkin>()(Component, 'HomeTaskSkin') {
+  private plot: HomePlot | undefined;
+  private task: HomeTask | undefined;
+  private readonly idle = new IdleFinger(() => this.taskSysGp);
+
+  protected override childrenCreated(): void {
+    this.taskEnterGp.on('tap', this.openQuests, this);
+    this.taskPlotGrp.on('tap', this.showPlot, this);
+    this.taskSysGp.on('tap', this.onTaskHandler, this);
+    this.on('added', () => this.setFingers(true)).on('removed', () => this.setFingers(false));
+  }
+
+  private setFingers(on: boolean): void {
+    pointFinger(this.taskSysGp, GuideConst.home_task_layer, on, () => this.onTaskHandler());
+    pointFinger(this.taskEnterGp, GuideConst.task_enter_btn, on);
+    if (on) this.idle.start();
+    else this.idle.stop();
+  }
+
+  // ---- what it shows ----
+
+  /** `skipsGuide`: the tutorial is not asked for the step of the main quest. */
+  updateTaskShow(skipsGuide = false): void {
+    if (!skipsGuide) App.NewGuideManager?.showNewGuideByTask();
+    this.idle.tick();
+    this.plot = modelOf('Plot')?.getHomeShowPlotTag();
+    this.task = this.plot ? undefined : modelOf('Mission')?.getHomeTaskData();
+    this.currentState = this.plot ? 'plot' : '';
+    this.write();
+    this.taskEnterGp.dot = modelOf('Mission')?.getTaskRed() ?? 0;
+    this.glow(this.canTake);
+    this.goLb.text = App.tr(this.canTake ? 5514 : 5513);
+  }
+
+  private get canTake(): boolean {
+    return this.plot ? !this.plot.lock && this.plot.canTake : this.task?.state === MissionState.CanGet;
+  }
+
+  private write(): void {
+    const { plot, task } = this;
+    this.taskHasLock.visible = !!plot?.lock;
+    this.taskNoLock.visible = !plot?.lock;
+    if (plot?.lock) this.nextPlotLb.text = App.tr(5525, plot.lvl, plot.next);
+    else if (plot) this.tell(plot.desc, plot.x, plot.y);
+    else if (task) this.tell(task.desc, task.curNum, task.targetNum);
+  }
+
+  private tell(text: string, done: number, goal: number): void {
+    this.taskLb.markup = text;
+    this.taskNumLb.text = App.tr(5516, done, goal);
+  }
+
+  /** A reward waits. */
+  private glow(on: boolean): void {
+    if (on === this.getEffGp.visible) return;
+    this.getEffGp.visible = on;
+    for (const [picture, from, to] of [
+      [this.zjm1, 0.5, 0.45],
+      [this.zjm2, 0.6, 0],
+    ] as const) {
+      Tween.remove(picture);
+      picture.alpha = from;
+      if (on) Tween.get(picture, { loop: true }).to({ alpha: to }, 750).to({ alpha: from }, 750);
+    }
+  }
+
+  // ---- taps ----
+
+  private openQuests(): void {
+    this.cancleTaskFingerGuide();
+    fingerTapped('task_enter_btn');
+    if (!App.ViewManager.isOpen(ViewConst.MissionMain)) App.ViewManager.open(ViewConst.MissionMain);
+  }
+
+  private showPlot(): void {
+    if (this.plot?.lock) Toast.showTipsDownToUp(App.tr(5525, this.plot.lvl, this.plot.next));
+    else if (this.plot) SequeneceUtils.showPlotView(false);
+  }
+
+  onTaskHandler(): void {
+    this.cancleTaskFingerGuide();
+    fingerTapped('home_task_layer');
+    App.NewGuideManager?.showNewGuideByTask(true);
+    const { plot, task } = this;
+    if (plot?.lock) App.ViewManager.open(ViewConst.GetItemGuideView, ItemIds.EXPERIENCE);
+    else if (plot) this.showPlot();
+    else if (task && this.canTake) {
+      App.ControllerManager.applyFunc(ControllerConst.Mission, MissionCalls.MISSION_FINISH_REQ, task.id);
+    } else if (task) ShowUtils.jump(task.linked);
+  }
+
+  // ---- the tutorial's finger ----
+
+  /** The lord's level may have changed. */
+  updateGuideState(): void {
+    this.idle.start();
+  }
+
+  cancleTaskFingerGuide(): void {
+    this.idle.cancel();
+  }
+
+  setTaskFingerGuide(): void {
+    App.NewGuideManager?.setFingerInUi(this.taskEnterGp, false, GuideConst.task_enter_btn);
+  }
+
+  override destroy(): void {
+    this.glow(false);
+    super.destroy();
+  }
+}
+
+registerClass('HomeTaskView', HomeTaskView);

@@ -1,0 +1,53 @@
+import { pointFinger } from '../../../../common/guide.ts';
+import type { Drop } from '../../../../common/items/drops.ts';
+import { EquipIconBase, type Gear } from '../../../../common/items/icons/EquipIconBase.ts';
+import { ItemIconBase } from '../../../../common/items/icons/ItemIconBase.ts';
+import { registerClass } from '../../../../engine/classes.ts';
+import { rowOf } from '../../../../engine/scroll/ItemRenderer.ts';
+import type { ItemRendererSkin } from '../rows/ItemRendererSkin.ts';
+import { fingers } from '../rows/taps.ts';
+
+/** A piece of gear, or an item by which gear grows. */
+export interface GearCell {
+  readonly equipVo?: Gear & { readonly u: number | string };
+  readonly itemVo?: Drop;
+  readonly isNew?: boolean;
+  /** Fingers of the tutorial that point at it. */
+  readonly guideType?: readonly number[];
+}
+
+/** One cell of gear, for grids of few. Its list hears the taps. */
+export class PackEquipRender extends rowOf<typeof ItemRendererSkin, GearCell>('ItemRendererSkin') {
+  private gear: EquipIconBase | undefined;
+  private item: ItemIconBase | undefined;
+
+  protected override childrenCreated(): void {
+    this.iconGrp.touchChildren = false;
+    this.on('removed', this.freeFingers, this);
+  }
+
+  protected override dataChanged(): void {
+    const { equipVo, itemVo, isNew = false, guideType = [] } = this.data;
+    this.freeFingers();
+    for (const finger of guideType) pointFinger(this, finger);
+    if (equipVo) {
+      this.gear ??= this.iconGrp.add(new EquipIconBase());
+      this.gear.update(equipVo);
+      this.gear.showAttr();
+    }
+    if (itemVo) {
+      this.item ??= this.iconGrp.add(new ItemIconBase());
+      this.item.update(itemVo);
+      this.item.showName(true);
+      this.item.isNew = isNew;
+    }
+    if (this.gear) this.gear.visible = equipVo !== undefined;
+    if (this.item) this.item.visible = itemVo !== undefined;
+  }
+
+  private freeFingers(): void {
+    for (const finger of Object.values(fingers)) pointFinger(this, finger, false);
+  }
+}
+
+registerClass('PackEquipRender', PackEquipRender);

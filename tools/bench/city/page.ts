@@ -1,0 +1,186 @@
+/** The city as the client draws it, and beside it the bare drawing library with the same sprites, moved in the same way. */
+import '../../gallery/page.ts';
+import { Container, NineSliceSprite, Sprite, type Texture } from 'pixi.js';
+import { clock } from '../../../src/engine/clock.ts';
+import { stage } from '../../../src/engine/display/Stage.ts';
+import { App } from '../../../src/framework/App.ts';
+import { ControllerConst } from '../../../src/framework/ids/ControllerConst.ts';
+import { ViewConst } from '../../../src/framework/ids/ViewConst.ts';
+import type { BuildModel } from '../../../src/modules/build/build/BuildModel.ts';
+import type { HomeBaseView } from '../../../src/modules/home/home/HomeBaseView.ts';
+
+/** Milliseconds of the main thread for a frame: the middle one of several runs. */
+export interface CityFigures {
+  readonly drag: Pair;
+  readonly zoom: Pair;
+  readonly sprites: number;
+}
+interface Pair {
+  readonly client: number;
+  readonly bare: number;
+}
+
+const frames = 120;
+const rounds = 7;
+
+/** What is drawn of one sprite in a frame. */
+interface Look {
+  readonly texture: Texture;
+  readonly x: number;
+  readonly y: number;
+  readonly scaleX: number;
+  readonly scaleY: number;
+  readonly rotation: number;
+  readonly alpha: number;
+}
+
+const isDrawn = (node: Container): node is Sprite | NineSliceSprite =>
+  (node instanceof Sprite || node instanceof NineSliceSprite) && node.texture.width > 1;
+
+/** All sprites that can be seen, from below to above. */
+function spritesIn(node: Container): (Sprite | NineSliceSprite)[] {
+  if (!node.visible) return [];
+  return [...(isDrawn(node) ? [node] : []), ...node.children.flatMap((child) => spritesIn(child as Container))];
+}
+
+/** Where a sprite stands on the map, whatever groups hold it. */
+function lookOf(sprite: Sprite | NineSliceSprite, map: Container): Look {
+  let alpha = 1;
+  const place = { x: 0, y: 0, scaleX: 1, scaleY: 1, rotation: 0 };
+  for (let at: Container = sprite; at !== map && at.parent; at = at.parent) {
+    const { position, pivot, scale } = at;
+    place.x = (place.x - pivot.x) * scale.x + position.x;
+    place.y = (place.y - pivot.y) * scale.y + position.y;
+    place.scaleX *= scale.x;
+    place.scaleY *= scale.y;
+    place.rotation += at.rotation;
+    alpha *= at.alpha;
+  }
+  const { minX, minY, maxX, maxY } = sprite.bounds;
+  const { width, height } = sprite.texture;
+  return {
+    texture: sprite.texture,
+    x: place.x + minX * place.scaleX,
+    y: place.y + minY * place.scaleY,
+    scaleX: (place.scaleX * (maxX - minX)) / width,
+    scaleY: (place.scaleY * (maxY - minY)) / height,
+    rotation: place.rotation,
+    alpha,
+  };
+}
+
+/** The sprites as a program without the client's engine would hold them: in one container that moves as a whole. */
+class Bare {
+  readonly root = new Container();
+  readonly map = new Container({ isRenderGroup: true });
+  private readonly sprites: Sprite[];
+
+  constructor(looks: readonly Look[]) {
+    this.root.addChild(this.map);
+    this.sprites = looks.map((look) => {
+      const sprite = new Sprite(look.texture);
+      this.map.addChild(sprite);
+      return sprite;
+    });
+    this.apply(looks.entries());
+  }
+
+  apply(changes: Iterable<readonly [number, Look]>): void {
+    for (const [index, { texture, x, y, scaleX, scaleY, rotation, alpha }] of changes) {
+      const sprite = this.sprites[index] as Sprite;
+      sprite.texture = texture;
+      sprite.position.set(x, y);
+      sprite.scale.set(scaleX, scaleY);
+      sprite.rotation = rotation;
+      sprite.alpha = alpha;
+    }
+  }
+}
+
+const same = (a: Look, b: Look) => (Object.keys(a) as (keyof Look)[]).every((key) => a[key] === b[key]);
+const middle = (values: readonly number[]) => values.toSorted((a, b) => a - b)[values.length >> 1] ?? 0;
+const nextFrame = () => new Promise(requestAnimationFrame);
+
+/** Runs the steps, one in each frame of the browser, and gives the time that they take on the main thread. */
+async function timed(step: (frame: number) => void): Promise<number> {
+  let spent = 0;
+  for (let frame = 0; frame < frames; frame++) {
+    await nextFrame();
+    const from = performance.now();
+    step(frame);
+    spent += performance.now() - from;
+  }
+  return spent / frames;
+}
+
+/** To and fro over half of the map. */
+const way = (frame: number) => 200 + Math.abs(((frame * 8) % 800) - 400);
+const scaleAt = (frame: number) => 1 + Math.abs(((frame * 2) % 100) - 50) / 100;
+
+async function measure(): Promise<CityFigures> {
+  const renderer = stage.drawing;
+  const map = App.ViewManager.getOpenView<HomeBaseView>(ViewConst.HomeBase);
+  const city = App.ControllerManager.getControllerModel<BuildModel>(ControllerConst.Build);
+  const palace = city?.getBuildByCell(1);
+  if (!renderer || !map || !palace) throw new Error('The city is not open');
+  // A countdown paints another text every second, which the copy could not show.
+  city?.refreshBuildDataByService({ bqs: [] });
+  await nextFrame();
+  // From now on nothing is drawn but what is measured.
+  stage.frame = () => undefined;
+  const draw = () => {
+    clock.frame();
+    stage.draw();
+  };
+
+  const drag = (frame: number) => {
+    stage.touches.move(way(frame), 300 + way(frame) / 2);
+    draw();
+  };
+  const zoom = (frame: number) => {
+    map.scaleBuild(true, scaleAt(frame), palace, false);
+    draw();
+  };
+
+  const { node } = map.homeGroup;
+  const sprites = spritesIn(node);
+  const looks = () => sprites.map((sprite) => lookOf(sprite, node));
+  let last = looks();
+  const bare = new Bare(last);
+  const changes: (readonly [number, Look])[][] = [];
+  stage.touches.begin(way(0), 500);
+  await timed((frame) => {
+    drag(frame);
+    const now = looks();
+    changes.push([...now.entries()].filter(([index, look]) => !same(look, last[index] as Look)));
+    last = now;
+  });
+
+  const bareFrame = (frame: number) => {
+    bare.apply(changes[frame] ?? []);
+    renderer.render(bare.root);
+  };
+  const bareDrag = (frame: number) => {
+    bare.map.position.set(way(frame) - 600, way(frame) / 2 - 400);
+    bareFrame(frame);
+  };
+  const bareZoom = (frame: number) => {
+    bare.map.scale.set(scaleAt(frame));
+    bareFrame(frame);
+  };
+
+  const times = { drag: [[], []], zoom: [[], []] } as Record<'drag' | 'zoom', [number[], number[]]>;
+  for (let round = 0; round < rounds; round++) {
+    stage.touches.begin(way(0), 500);
+    times.drag[0].push(await timed(drag));
+    stage.touches.end(way(0), 500);
+    times.drag[1].push(await timed(bareDrag));
+    times.zoom[0].push(await timed(zoom));
+    times.zoom[1].push(await timed(bareZoom));
+    bare.map.scale.set(1);
+  }
+  const pair = ([client, other]: [number[], number[]]): Pair => ({ client: middle(client), bare: middle(other) });
+  return { drag: pair(times.drag), zoom: pair(times.zoom), sprites: sprites.length };
+}
+
+Object.assign(globalThis, { measureCity: measure });
