@@ -81,7 +81,18 @@ declare module '../framework/later.ts' {
       getIsMyPowerEnough(right: string): boolean;
     };
     HomeUtils: { openBuySecondQueue(): void };
-    HeroUtils: { getHeroMarkByKind(kind: number): string };
+    HeroUtils: {
+      getHeroMarkByKind(kind: number): string;
+      /** The border round the head of an enemy. */
+      getHeroIconFrameByQuality?(quality: number): string;
+      // Only for modules, which import the class as soon as it exists.
+      /** What a cell such as "201:48;202:8" gives. */
+      getAttributes?(cell: string): readonly { readonly id: number; readonly name: string; readonly val: number }[];
+    };
+    NpcConfig: {
+      /** Enemies who stand together. */
+      getGroup(id: number): { readonly npcquality?: number; readonly icon?: string } | undefined;
+    };
     BuildConfig: { getBaseById(id: number): { readonly name: string } | undefined };
     /** Where the ship lies on the map of the city. */
     ShipPos: Rect;

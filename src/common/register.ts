@@ -12,6 +12,7 @@ import './dialogs/FullDlg.ts';
 import './dialogs/HouseInsideDlg.ts';
 import './grids/GridPanelView.ts';
 import './grids/SectorProgress.ts';
+import './heads/AvatarIconView.ts';
 import './items/icons/BuffIconBase.ts';
 import './items/icons/CommIconRender.ts';
 import './items/icons/EquipIconBase.ts';

@@ -12,7 +12,7 @@ export async function measureCity(): Promise<CityFigures> {
   const page = join(root, 'build/bench-page');
   await build({
     root: join(root, 'tools/bench/city'),
-    logLevel: 'warn',
+    logLevel: 'error',
     configFile: false,
     build: { outDir: page, emptyOutDir: true, target: 'es2023' },
   });

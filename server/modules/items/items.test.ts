@@ -52,6 +52,13 @@ describe('items', () => {
     expect(choose(31001).state).toBe(205);
   });
 
+  test('a top-up card counts like the payment that it stands for', () => {
+    const { g } = server.lord.record;
+    player.ask('ITEM_RECHARGECARD_USE_REQ', { cardId: 30011 });
+    expect(server.lord.record.g).toBe(g + 120);
+    expect(player.pushes('AVATAR_RECHARGE_PUSH')).toEqual([{ r: { k: 1, v: 1 }, o: [{ k: 16, v: 120 }] }]);
+  });
+
   test.each(['30104:-1', '30104:0.5', '1:5', '', 'x'])('nothing can be bought as “%s”', (items) => {
     expect(player.ask('ITEM_BACKPACK_BUY_REQ', { items }).state).toBe(205);
   });

@@ -7,7 +7,7 @@ import { getMore } from '../items/getMore.ts';
 import { getCountSplitStr } from '../text/amounts.ts';
 import { costOf } from './costOf.ts';
 
-/** One cost in a line, with what the player owns: red if that is too little. A tap leads to where there is more. */
+/** One cost in a line, with what the player owns. If that is too little it is red, and a tap leads to where there is more. */
 export class CostLine extends Group {
   private id = 0;
   private amount = 0;
@@ -19,7 +19,7 @@ export class CostLine extends Group {
 
   constructor() {
     super();
-    Object.assign(this, { flow: 'row', gap: 8, align: 'center', cross: 'center', touchEnabled: true } as const);
+    Object.assign(this, { flow: 'row', gap: 8, align: 'center', cross: 'center' } as const);
     this.on('tap', () => getMore(this.id));
   }
 
@@ -40,6 +40,7 @@ export class CostLine extends Group {
   /** The player has gained or spent something. */
   refresh(): void {
     const { icon, need, have, lacking } = costOf(this.id, this.amount, getCountSplitStr);
+    this.touchEnabled = lacking;
     this.icon.source = icon;
     this.need.text = need;
     this.need.look = `${this.ground} h${lacking ? ' bad' : ''}`;

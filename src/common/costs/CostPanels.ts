@@ -5,8 +5,8 @@ import { getMore } from '../items/getMore.ts';
 import { costOf } from './costOf.ts';
 
 /**
- * Up to four costs side by side, each with what the player owns. What is lacking is red. A tap leads to where there is
- * more.
+ * Up to four costs side by side, each with what the player owns. What is lacking is red, and a tap on it leads to where
+ * there is more.
  */
 export class CostPanels extends Group {
   private costs: readonly (readonly [id: number, amount: number])[] = [];

@@ -29,8 +29,7 @@ export class FullDlg extends withSkin<typeof BasePanelSkin>()(DlgFrame, 'BasePan
 
   protected override initUI(): void {
     super.initUI();
-    this.cover();
-    App.StageUtils.getStage().on('resize', this.cover, this);
+    App.StageUtils.getStage().on('resize', this.invalidate, this);
     this.adaptHelp();
     if (!this.view) return;
     App.ViewManager.fixScreen(this.view);
@@ -38,16 +37,16 @@ export class FullDlg extends withSkin<typeof BasePanelSkin>()(DlgFrame, 'BasePan
   }
 
   protected override closeDlg(): void {
-    App.StageUtils.getStage().off('resize', this.cover, this);
+    App.StageUtils.getStage().off('resize', this.invalidate, this);
     if (this.view && !this.isIgnore()) App.ViewManager.removeFullDlg(this.view);
     super.closeDlg();
   }
 
-  /** On a wide stage the screen is a column in its middle. */
-  private cover(): void {
-    const size = { width: App.StageUtils.getWidth(), height: App.StageUtils.getHeight() };
-    for (const part of [this.baseBgImg, this.rectBg])
-      Object.assign(part, { left: undefined, right: undefined, centerX: 0, ...size });
+  /** On a wide stage the screen is a column in its middle, but its scene fills all of it. */
+  protected override arranged(width: number, height: number): void {
+    super.arranged(width, height);
+    const whole = App.StageUtils.getWidth();
+    for (const part of [this.baseBgImg, this.rectBg]) part.arrange((width - whole) / 2, 0, whole, height);
   }
 
   /** One channel draws its own sign there. */

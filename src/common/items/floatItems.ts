@@ -4,10 +4,10 @@ import { App } from '../../framework/App.ts';
 import { LayerManager } from '../../framework/scene/LayerManager.ts';
 import { SoundConst } from '../../framework/sound/SoundConst.ts';
 import type { Pair } from '../cells/pairs.ts';
-import { ColorUtils } from '../look/ColorUtils.ts';
 import { ItemConfig } from './ItemConfig.ts';
 import type { ThingRow } from './ItemRow.ts';
 import { ItemShow } from './ItemShow.ts';
+import { nameColour } from './icons/nameColour.ts';
 
 /** One line: the row of the thing, and how much of it. */
 interface Line {
@@ -61,7 +61,7 @@ function createShowItem({ row, c }: Line, { x, y, delay }: Start): void {
   const line = allShowItems.pop() ?? new ItemShow();
   Object.assign(line, { x, y, alpha: 1, visible: false });
   line.setIconView(row.id, c);
-  line.setText(ColorUtils.getColorValueByQuality(row.quality), row.name, c);
+  line.setText(String(nameColour(undefined, row.quality)), row.name, c);
   LayerManager.UI_Tips.add(line);
   Tween.get(line)
     .wait(delay)

@@ -1,6 +1,7 @@
 import { registerClasses } from '../../engine/classes.ts';
 import { rowOf } from '../../engine/scroll/ItemRenderer.ts';
 import { App } from '../../framework/App.ts';
+import { GuideConst } from '../../framework/ids/GuideConst.ts';
 import { pointFinger } from '../guide.ts';
 import type { CommonMidTabSkin, TabSelSkin } from './BtnTabSkin.ts';
 import { BtnTabIconType, type TabRecord } from './TabRecord.ts';
@@ -14,18 +15,17 @@ const icons: Readonly<Record<number, string>> = {
   [BtnTabIconType.HORSE]: 'v1_img_sx_mp_png',
 };
 
-const heroExercise = 17;
 /** Tabs to which the tutorial points: their names, and the fingers that do. */
 const fingers = [
-  [10018, heroExercise],
-  [5512, 77],
-  [5523, 99],
-  [1517, 101],
-  [20030, 189],
-  [20031, 191],
-  [1204, 211],
-  [7002, 214],
-  [3181, 227],
+  [10018, GuideConst.hero_exercise_tab],
+  [5512, GuideConst.task_daily_tab],
+  [5523, GuideConst.task_achieve_tab],
+  [1517, GuideConst.battle_elite_tab],
+  [20030, GuideConst.leaguetreasure_my_tab],
+  [20031, GuideConst.leaguetreasure_helplist_tab],
+  [1204, GuideConst.passGeneral_shop_tab],
+  [7002, GuideConst.official_military_tab],
+  [3181, GuideConst.activity_rebel_tab_btn],
 ] as const;
 
 const words = { chosen: 'c b', plain: 'c b night muted' } as const;
@@ -55,7 +55,8 @@ export class BtnTab extends rowOf<typeof TabSelSkin, TabRecord>('TabSelSkin') {
     this.freeFingers();
     const { name, view, onGuideSelect } = this.data;
     const finger = fingers.find(([text]) => App.tr(text) === name)?.[1];
-    if (finger) pointFinger(this, finger, true, finger === heroExercise ? () => onGuideSelect(view) : undefined);
+    if (finger)
+      pointFinger(this, finger, true, finger === GuideConst.hero_exercise_tab ? () => onGuideSelect(view) : undefined);
   }
 
   private freeFingers(): void {

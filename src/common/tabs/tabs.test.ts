@@ -7,6 +7,7 @@ import { Log } from '../../engine/Log.ts';
 import '../../engine/layout/register.ts';
 import { addSkins } from '../../engine/layout/skins.ts';
 import { App } from '../../framework/App.ts';
+import { GuideConst } from '../../framework/ids/GuideConst.ts';
 import '../../framework/start/services.ts';
 import { ListDirection } from '../lists/ListDirection.ts';
 import { UIUtils } from '../look/UIUtils.ts';
@@ -93,4 +94,20 @@ test('tabs at the side of a page stand below each other', () => {
   const bar = stage.add(new ButtonList(['A', 'B', 'C'], [1, 2, 3], undefined, style));
   bar.init(undefined, ListDirection.vertical);
   expect([bar.width, bar.height, tabOf(bar, 2).y]).toEqual([140, 216, 150]);
+});
+
+test('the tutorial finds tabs by their names, and a tap of its finger does what one of the player does', () => {
+  const targets = new Map<number, (() => unknown) | undefined>();
+  const setNewGuideFinger = (_part: unknown, finger: number, _hidden: unknown, tapped?: () => unknown) =>
+    targets.set(finger, tapped);
+  const setNewGuideFingerDel = (_part: unknown, finger: number) => targets.delete(finger);
+  vi.spyOn(App, 'NewGuideManager', 'get').mockReturnValue({ setNewGuideFinger, setNewGuideFingerDel } as never);
+  App.localStrings = { 10018: 'Drills', 5512: 'Daily' };
+  const chosen = vi.fn();
+  const bar = stage.add(new ButtonList(['Gear', 'Drills'], [31, 32], chosen));
+  stage.settle();
+  targets.get(GuideConst.hero_exercise_tab)?.();
+  expect([[...targets.keys()], chosen.mock.calls]).toEqual([[GuideConst.hero_exercise_tab], [[32]]]);
+  bar.removeFromParent();
+  expect(targets.size).toBe(0);
 });

@@ -1,6 +1,6 @@
 /** The city as the client draws it, and beside it the bare drawing library with the same sprites, moved in the same way. */
 import '../../gallery/page.ts';
-import { Container, NineSliceSprite, Sprite, type Texture } from 'pixi.js';
+import { Container, NineSliceSprite, Sprite, Texture } from 'pixi.js';
 import { clock } from '../../../src/engine/clock.ts';
 import { stage } from '../../../src/engine/display/Stage.ts';
 import { App } from '../../../src/framework/App.ts';
@@ -20,7 +20,7 @@ interface Pair {
   readonly bare: number;
 }
 
-const frames = 120;
+const frames = 100;
 const rounds = 7;
 
 /** What is drawn of one sprite in a frame. */
@@ -79,8 +79,11 @@ class Bare {
     this.root.addChild(this.map);
     this.sprites = looks.map((look) => {
       const sprite = new Sprite(look.texture);
-      this.map.addChild(sprite);
-      return sprite;
+      // That of a text goes when the client paints another one.
+      look.texture.once('destroy', () => {
+        if (sprite.texture === look.texture) sprite.texture = Texture.WHITE;
+      });
+      return this.map.addChild(sprite);
     });
     this.apply(looks.entries());
   }
@@ -88,7 +91,7 @@ class Bare {
   apply(changes: Iterable<readonly [number, Look]>): void {
     for (const [index, { texture, x, y, scaleX, scaleY, rotation, alpha }] of changes) {
       const sprite = this.sprites[index] as Sprite;
-      sprite.texture = texture;
+      sprite.texture = texture.destroyed ? Texture.WHITE : texture;
       sprite.position.set(x, y);
       sprite.scale.set(scaleX, scaleY);
       sprite.rotation = rotation;
@@ -123,9 +126,8 @@ async function measure(): Promise<CityFigures> {
   const city = App.ControllerManager.getControllerModel<BuildModel>(ControllerConst.Build);
   const palace = city?.getBuildByCell(1);
   if (!renderer || !map || !palace) throw new Error('The city is not open');
-  // A countdown paints another text every second, which the copy could not show.
-  city?.refreshBuildDataByService({ bqs: [] });
-  await nextFrame();
+  // Few pixels: filling them is the graphics card's work, which this machine may have to do itself.
+  renderer.resize(stage.width, stage.height, 0.1);
   // From now on nothing is drawn but what is measured.
   stage.frame = () => undefined;
   const draw = () => {

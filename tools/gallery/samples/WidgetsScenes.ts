@@ -66,7 +66,7 @@ export function costsAndMenus(stage: Group): void {
   put(new FlowMenu({ ...looks, menuType: 0, dataList: names }), { left: 38, top: 560 });
   put(new FlowMenu({ ...looks, menuType: 1, dataList: names }), { left: 226, top: 560 });
   const gear = [['Quality', 1], ['Level', -1], ['Kind']] as const;
-  put(new FlowMenu({ ...looks, menuType: 2, dataList: gear }), { left: 414, top: 560 });
+  put(new FlowMenu({ ...looks, menuType: 2, dataList: gear }), { left: 388, top: 720 });
 
   put(new SkipBtn(), { left: 38, top: 900 }).data = {
     text: "Skip battles <font color='0x96e3ae'>always</font>",

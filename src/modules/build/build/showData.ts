@@ -55,6 +55,15 @@ const canvases: Readonly<Record<number, Canvas>> = {
 
 /** The ring hangs below the name plate, so that the building stays in view. */
 export const ring = { width: 480, height: 140, top: 22 } as const;
+/** How much of the map's lower end the bars of the home screen always cover. */
+const covered = 155;
+
+/** Over the roof where there is no room below. */
+function ringTop({ plate, sign }: Pick<Place, 'plate' | 'sign'>): number {
+  const [, mapHeight = 0] = cityPlan.size;
+  const top = plate[1] + ring.top;
+  return top + ring.height > mapHeight - covered ? (sign[1] ?? 0) - ring.height : top;
+}
 
 const grounds: Readonly<Record<number, number>> = { [BuildCell.PALACE]: 1.63, [BuildCell.BUSINESSSHIP]: 0.57 };
 const firstSmallPlot = 2001;
@@ -119,7 +128,7 @@ export function getBuildShowDataByCell(building: Standing): BuildShowData | unde
     },
     ...{ x, y, buildW, buildH },
     actionLayerX: plate[0] - ring.width / 2,
-    actionLayerY: plate[1] + ring.top,
+    actionLayerY: ringTop(place),
     spaceImg: isPlot || building.showEmpty === 1 ? cityPlan.empty : '',
     ...{ spaceX, spaceY, spaceW, spaceH },
     addClickGp: true,

@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import type { Row } from '../../../../resource/tables/load.ts';
 import { type Client, startClient } from '../../../../tests/support/client.ts';
 import { standIn } from '../../../../tests/support/standIn.ts';
+import { ItemConfig } from '../../../common/items/ItemConfig.ts';
 import { ItemUtils } from '../../../common/items/ItemUtils.ts';
 import { Toast } from '../../../common/tips/Toast.ts';
 import type { Part } from '../../../engine/display/Part.ts';
@@ -101,6 +103,18 @@ test.each([
   expect(client.server.requests('ITEM_BACKPACK_USE_REQ')).toEqual([{ useItem: `${soup}:${count};`, type: 1 }]);
 });
 
+test.each([
+  [undefined, 'No rebel chief was found', []],
+  [{ x: 3, y: 0 }, 'A rebel chief was found', [[{ x: 3, y: 0 }]]],
+])('a compass leads to %j', async (p, told, jumps) => {
+  const goes = vi.fn();
+  standIn(ControllerConst.World, {}, { [WorldCalls.JUMP_TO_WROLD]: goes });
+  client.server.answer('ITEM_LOCATION_REBEL_HEAD_REQ', { body: { p } });
+  open(ItemDetailView, 30009, true);
+  await client.tap('useBtn');
+  expect([said, goes.mock.calls]).toEqual([[told], jumps]);
+});
+
 test('out of a box comes what was chosen, once for two quick taps', async () => {
   const box = 30508;
   open(UseTreasureBoxView, box);
@@ -179,6 +193,14 @@ test('gear stands as the player wants it, and an empty page leads to his city, w
   expect(client.find('capacityLb').text).toBe('7/100');
   await client.tap('jumpBtn');
   expect(goes.mock.calls).toEqual([[{ x: 0, y: 7, type: 1 }]]);
+});
+
+test('a bag of thousands has no more icons than fit', async () => {
+  const ids = Array.from({ length: 2000 }, (_, at) => (at < 900 ? 37_001 : 34_001) + at);
+  const many = ids.map((id) => [id, { ...ItemConfig.base[sackOfWood], id } as unknown as Row]);
+  client = await startClient({ account: 'rich', tables: { item_base: Object.fromEntries(many) } });
+  open(PackMainView);
+  expect([client.find('itemList').listData.length, shown().length]).toEqual([504, 28]);
 });
 
 test('details stand below the row of their item, and in view', async () => {

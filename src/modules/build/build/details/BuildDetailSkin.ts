@@ -18,7 +18,7 @@ export const BuildDetailSkin = skin(
       { left: 38, width: 564, top: 112, bottom: 400, clip: true, clipCorner: 8 },
       group(
         { left: 0, bottom: 0, width: 564, height: '100%', minHeight: 398 },
-        image({ source: 'scene/field', at: [0, 0, 564] }),
+        image({ source: 'scene/field', at: [-38, 0, 640] }),
       ),
       image('buildImg', { centerX: 0, bottom: 10, width: 360 }),
       group(

@@ -7,7 +7,12 @@ import { group, image, label } from '../../../../engine/layout/nodes.ts';
 import { tr } from '../../../../engine/layout/texts.ts';
 import { list, rowGroup } from '../../../../engine/scroll/nodes.ts';
 
-/** What a building is, beside what it becomes. All below it takes the room that it needs; the picture has the rest. */
+const notAtTheEnd = { states: { highest: { visible: false } } } as const;
+
+/**
+ * What a building is, beside what it becomes. All below it takes the room that it needs; the picture has the rest. In the
+ * state "highest" nothing comes after its level.
+ */
 export const BuildUpgradeSkin = skin(
   { width: '100%', height: '100%' },
   fullDlg(
@@ -47,22 +52,22 @@ export const BuildUpgradeSkin = skin(
     group(
       'infoGrp',
       { left: 38, width: 564, bottom: 194, flow: 'column', gap: 8 },
-      heading({}, tr(1325)),
+      heading(notAtTheEnd, tr(1325)),
       group('descGrp', { width: 564 }, label('descLb', { left: 12, right: 12, look: 'lines' })),
       rowGroup('gainList', { width: 564, flow: 'column', row: 'BuildLvAgrItem' }),
-      heading({}, tr(1306)),
+      heading(notAtTheEnd, tr(1306)),
       list('conditionList', { width: 564, flow: 'column', gap: 6, row: 'ConditionItemView' }),
       costPanels('costs', { height: 72 }),
     ),
     footer(
       128,
       line(
-        { at: [24, 10, 250] },
+        { at: [24, 10, 250], ...notAtTheEnd },
         label({ text: tr(1307), look: 'night s muted' }),
         image('costImg', { width: 30 }),
         label('costLb', { look: 'night b gilt' }),
       ),
-      timer('timeLb', { look: 'night b', align: 'center', at: [294, 13, 250] }),
+      timer('timeLb', { look: 'night b', align: 'center', at: [294, 13, 250], ...notAtTheEnd }),
       footButtons(
         18,
         button('finishBtn', { colour: 'jade', label: tr(1308) }),

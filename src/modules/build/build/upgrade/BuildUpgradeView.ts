@@ -88,6 +88,7 @@ export class BuildUpgradeView extends viewOf<typeof BuildUpgradeSkin, BuildContr
     const building = present(this.buildData);
     this.buildData = building;
     this.conditions = building.getUpgradeConditions();
+    this.currentState = this.hasNextLevel() ? '' : 'highest';
     this.showPicture(building);
     this.showGains(building);
     this.showPrice(building);
@@ -120,8 +121,9 @@ export class BuildUpgradeView extends viewOf<typeof BuildUpgradeSkin, BuildContr
       const { key = '', value: val } = next[at] ?? {};
       return val === undefined ? [] : { key, val, addVal: BuildUtil.getUpdateAdd(val, value) };
     });
-    const opens = this.mode !== 'create' && building.id === BuildId.PALACE;
-    const text = opens ? (BuildConfig.getBuildDataByLv(level + 1)?.open ?? '') : building.desc;
+    const opened =
+      this.mode !== 'create' && building.id === BuildId.PALACE && BuildConfig.getBuildDataByLv(level + 1)?.open;
+    const text = opened || building.desc;
     this.descGrp.visible = !hasNumbers;
     this.descLb.textFlow = StringUtils.formatTextFlow(text);
   }

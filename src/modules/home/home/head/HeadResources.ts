@@ -96,6 +96,9 @@ export class HeadResources extends viewOf<typeof HomeHeadSkin, HomeController>('
   /** The five signs that lead to all buffs. */
   updateBuff(buffs: BuffModel | undefined): void {
     const signs: readonly Image[] = [this.gpZy1, this.gpZy2, this.gpZy3, this.gpZy4, this.gpZy5];
-    for (const [at, sign] of signs.entries()) sign.grey = !((buffs?.getBuffItemRemainCd(at + 1) ?? 0) > 0);
+    for (const [at, sign] of signs.entries()) {
+      const works = (buffs?.getBuffItemRemainCd(at + 1) ?? 0) > 0;
+      Object.assign(sign, { grey: !works, alpha: works ? 1 : 0.6 });
+    }
   }
 }

@@ -84,7 +84,7 @@ export class PackEquipHead extends withSkin<typeof PackEquipHeadSkin>()(Componen
     const menu: FilterMenu = {
       view: this.sortBtn,
       names: options.map(({ name }) => App.tr(name)),
-      // As the list will stand after a tap.
+      // Down for the most first.
       arrowStates: options.map(({ hasNoArrow }, at) => (hasNoArrow ? 0 : this.isUp[page][at] ? -1 : 1)),
       clickCallBack: (index) => this.chooseSort(index),
       selectIdx: this.chosen[page] ?? 0,

@@ -14,8 +14,8 @@ export const perRow = 4;
 /** From one icon to the next, and before the first. */
 const step = 141;
 const inset = 23;
-/** Gear has two lines below it. */
-const heights = { item: 136, gear: 156 } as const;
+/** Below gear that a hero wears there is a second line. */
+const heights = { plain: 136, worn: 156 } as const;
 
 const kinds = { item: IconItemGroup, gear: IconEquipGroup } as const;
 type Kind = keyof typeof kinds;
@@ -38,7 +38,7 @@ export class PackItemGroupRow extends rowOf<typeof PackItemGroupRowSkin, readonl
   }
 
   protected override dataChanged(): void {
-    this.height = heights[this.data.some(({ equip }) => equip) ? 'gear' : 'item'];
+    this.height = heights[this.data.some(({ equip }) => equip && !equip.isFree) ? 'worn' : 'plain'];
     for (let slot = 0; slot < Math.max(this.used.length, this.data.length); slot++) this.fill(slot, this.data[slot]);
     this.used.length = this.data.length;
   }

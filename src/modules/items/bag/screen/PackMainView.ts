@@ -57,15 +57,20 @@ export class PackMainView extends viewOf<typeof PackMainSkin, PackController>('P
 
   override open(tab?: PackCategory): void {
     super.open();
-    this.gear = asOpened();
+    this.forgetGear();
     this.showTab(tab || PackCategory.Resource);
+  }
+
+  private forgetGear(): void {
+    this.gear = asOpened();
+    this.head?.destroy();
+    this.head = undefined;
   }
 
   override close(): void {
     super.close();
     this.curKind = undefined;
-    this.head?.destroy();
-    this.head = undefined;
+    this.forgetGear();
     // Or they would show the old things once more when the bag opens next.
     for (const list of [this.itemList, this.artifactList]) list.close();
     this.model.setDefatultItemId();

@@ -1,0 +1,72 @@
+import { Fill } from '../../engine/display/Fill.ts';
+import { Image } from '../../engine/display/Image.ts';
+import type { Size } from '../../engine/display/Part.ts';
+import type { ItemRenderer } from '../../engine/scroll/ItemRenderer.ts';
+import { ListDirection } from '../lists/ListDirection.ts';
+import { BtnTab } from './BtnTab.ts';
+import { Tabs } from './Tabs.ts';
+import { DlgType, TabType } from './TabType.ts';
+
+/** Where tabs stand: they share the bar's room. */
+export abstract class TabLayout<Key> extends Tabs<Key> {
+  readonly bgImg = this.add(new Image(), 0);
+  /** Under the tabs of a page. */
+  private readonly line = this.add(new Fill('#a86a1f'), 1);
+  private isDown = false;
+
+  /** `renderer`: the class of the tabs, or its name, if they are to look like no others. It shows a `TabRecord`. */
+  init(renderer: string | (new () => ItemRenderer) = BtnTab, direction?: number): void {
+    this.list.row = renderer;
+    this.setDirection(direction);
+  }
+
+  setDirection(direction?: number): void {
+    this.isDown = direction === ListDirection.vertical;
+    this.list.flow = this.isDown ? 'column' : 'row';
+    this.invalidate();
+  }
+
+  setListGap(gap: number): void {
+    this.style = { ...this.style, gap };
+    this.invalidate();
+  }
+
+  setBtnScale(scale: number): void {
+    this.scale = scale;
+  }
+
+  /** On a line that the current tab opens. */
+  private get isPage(): boolean {
+    return this.style.tabType === TabType.FIRSTTAB && !this.isDown;
+  }
+
+  private get between(): number {
+    return this.isPage ? 2 : (this.style.gap ?? 2);
+  }
+
+  protected override measureContent(): Size {
+    const { style, between, isPage, isDown } = this;
+    const count = this.list.items.length;
+    const { itemW = 135, itemH = 60 } = style;
+    const length = (size: number) => Math.max(0, (size + between) * count - between);
+    if (isDown) return { width: itemW, height: length(itemH) };
+    if (isPage) return { width: 572, height: 54 };
+    if (style.tabType === undefined) return { width: length(itemW), height: itemH };
+    // Within a window there is less room.
+    return { width: style.dlgType === DlgType.COMMON ? 524 : 564, height: 52 };
+  }
+
+  protected override arranged(width: number, height: number): void {
+    const { list, between: gap, isPage, isDown } = this;
+    const share = (length: number) => (length - gap * (list.items.length - 1)) / Math.max(1, list.items.length);
+    Object.assign(list, {
+      gap,
+      rowWidth: isDown ? width : Math.floor(share(width)),
+      rowHeight: isDown ? Math.floor(share(height)) : height,
+    });
+    this.bgImg.arrange(0, 0, width, height);
+    this.line.visible = isPage;
+    this.line.arrange(-4, 50, width + 8, 3);
+    list.arrange(0, 0, width, height);
+  }
+}

@@ -1,0 +1,39 @@
+import { button, buttonList, fullDlg } from '../../../../common/nodes.ts';
+import { TabType } from '../../../../common/tabs/TabType.ts';
+import { footer } from '../../../../engine/layout/furniture/feet.ts';
+import { between } from '../../../../engine/layout/furniture/lists.ts';
+import { skin } from '../../../../engine/layout/node.ts';
+import { label } from '../../../../engine/layout/nodes.ts';
+import { tr } from '../../../../engine/layout/texts.ts';
+import { list } from '../../../../engine/scroll/nodes.ts';
+import { TalentType } from '../../../../framework/ids/TalentType.ts';
+import { ViewMapingIndex } from '../../../../framework/ids/ViewMapingIndex.ts';
+import { TalentPage } from './TalentPage.ts';
+
+const { FIRST, SCE, THIRD } = TalentPage;
+const { WAR, DEVELOP, SUPPORT } = TalentType;
+
+/** The pages of both talent screens. */
+export const talentPages = { names: [tr(10324), tr(10325), tr(10326)], views: [FIRST, SCE, THIRD] } as const;
+
+export const AvatarTalentSkin = skin(
+  { width: '100%', height: '100%' },
+  fullDlg(
+    'dlg',
+    { title: tr(10232), help: ViewMapingIndex.AvatarTalent },
+    buttonList('pageTabs', talentPages),
+    buttonList('kindTabs', {
+      names: [tr(10304), tr(10305), tr(10306)],
+      views: [WAR, DEVELOP, SUPPORT],
+      tabType: TabType.SECTAB,
+      at: [38, 178, 564, 52],
+    }),
+    list('tree', { ...between(238), row: 'TalentGroupView', padding: [8, 0, 0, 0] }),
+    footer(
+      84,
+      label('pointsLb', { at: [18, 12, 166, 60], look: 'night b' }),
+      button('resetBtn', { colour: 'blue', label: tr(1219), at: [201, 12, 166, 60] }),
+      button('activeBtn', { colour: 'gold', at: [386, 12, 166, 60] }),
+    ),
+  ),
+);

@@ -1,0 +1,44 @@
+import { ItemConfig } from '../../../../common/items/ItemConfig.ts';
+import { StringUtils } from '../../../../common/text/StringUtils.ts';
+import { App } from '../../../../framework/App.ts';
+import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { AvatarConfig } from '../AvatarConfig.ts';
+import type { AvatarController } from '../AvatarController.ts';
+import type { ResetTalentPagSkin } from './ResetTalentPagSkin.ts';
+import { TalentOp } from './TalentPage.ts';
+
+/** Asks before a page of talents is emptied or activated, with the price. It goes when the server has agreed. */
+export class ResetTalentPagView extends viewOf<typeof ResetTalentPagSkin, AvatarController>('ResetTalentPagSkin') {
+  private confirm: (() => unknown) | undefined;
+  private operation: TalentOp = TalentOp.RESET;
+  private page = 0;
+
+  protected override childrenCreated(): void {
+    this.cancelBtn.on('tap', () => App.ViewManager.closeView(this));
+    this.okBtn.on('tap', () => this.confirm?.());
+  }
+
+  override open(confirm?: () => unknown, owner?: unknown, operation: TalentOp = TalentOp.RESET, page = 0): void {
+    super.open();
+    Object.assign(this, { confirm: confirm?.bind(owner), operation, page });
+    this.refresh();
+  }
+
+  override updateByModel(): void {
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const isReset = this.operation === TalentOp.RESET;
+    const { id, c } = isReset ? AvatarConfig.getTalentResetConsume() : AvatarConfig.getTalentActConsume();
+    this.tipLb.text = isReset ? App.tr(10347) : this.question();
+    this.costIcon.update(id);
+    this.costNameLb.text = ItemConfig.getItemName(id);
+    this.costLb.text = App.tr(10349, StringUtils.getResourcesStr(c));
+  }
+
+  private question(): string {
+    const active = this.controller.model.getCurTalentPage();
+    return active ? App.tr(10348, this.page + 1, active.pIdx + 1) : App.tr(10350, this.page + 1);
+  }
+}

@@ -1,0 +1,55 @@
+import { pointFinger } from '../../../../common/guide.ts';
+import { registerClass } from '../../../../engine/classes.ts';
+import { Component, withSkin } from '../../../../engine/layout/Component.ts';
+import { leaf } from '../../../../engine/layout/node.ts';
+import { GuideConst } from '../../../../framework/ids/GuideConst.ts';
+import { fingerTapped } from '../../../build/build/guide.ts';
+import type { TalentShowRow } from '../config/rows.ts';
+import type { TalentStatus } from '../PlayerTalents.ts';
+import { showTalent } from './showTalent.ts';
+import type { TalentSkin } from './TalentSkin.ts';
+
+/** The talent to which the tutorial points. */
+const taught = 3001;
+
+/** One talent of a tree. */
+export class TalentView extends withSkin<typeof TalentSkin>()(Component, 'TalentSkin') {
+  private talent: TalentShowRow | undefined;
+
+  constructor(tapped?: (talent: TalentShowRow) => unknown) {
+    super();
+    this.on('removed', () => pointFinger(this, GuideConst.talent_one, false));
+    if (!tapped) return;
+    this.on('tap', () => {
+      if (!this.talent) return;
+      if (this.talent.talentid === taught) fingerTapped('talent_one');
+      tapped(this.talent);
+    });
+  }
+
+  setData(talent: TalentShowRow, status: TalentStatus): void {
+    this.make();
+    this.talent = talent;
+    showTalent(this, talent, status);
+    this.levelLb.text = `${status.level}/${talent.maxlv}`;
+    this.levelLb.look = `c night x ${status.fullLv ? 'good' : 'muted'}`;
+    pointFinger(this, GuideConst.talent_one, false);
+    if (talent.talentid === taught) pointFinger(this, GuideConst.talent_one);
+  }
+
+  /** With its name and level below. */
+  set showMore(isShown: boolean) {
+    this.make();
+    this.nameGrp.visible = isShown;
+  }
+
+  /** Without its level. */
+  set locked(isLocked: boolean) {
+    this.make();
+    this.levelGrp.visible = !isLocked;
+  }
+}
+
+registerClass('TalentView', TalentView);
+
+export const talentView = leaf<TalentView, { showMore?: boolean; locked?: boolean }>('TalentView');

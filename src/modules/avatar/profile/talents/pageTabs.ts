@@ -1,0 +1,25 @@
+import type { ButtonList } from '../../../../common/tabs/ButtonList.ts';
+import { BtnTabIconType } from '../../../../common/tabs/TabRecord.ts';
+import { Toast } from '../../../../common/tips/Toast.ts';
+import { App } from '../../../../framework/App.ts';
+import { AvatarConfig } from '../AvatarConfig.ts';
+
+/** What both talent screens do with the tabs of the pages. */
+
+/** Pages that the lord has not reached have a lock. */
+export function showPageTabs(tabs: ButtonList): void {
+  for (const page of tabs.views) {
+    tabs.updateBtnIcon(page, AvatarConfig.getIsTalentPageUnLocked(page) ? BtnTabIconType.NULL : BtnTabIconType.LOCK);
+  }
+}
+
+/** True if another page is the current one now. Says when a page with a lock will open. */
+export function openPageTab(tabs: ButtonList, page: number): boolean {
+  if (!AvatarConfig.getIsTalentPageUnLocked(page)) {
+    Toast.showTipsDownToUp(App.tr(10335, AvatarConfig.talentOpen[page]));
+    return false;
+  }
+  if (page === tabs.getCurView()) return false;
+  tabs.openSeclect(page);
+  return true;
+}
