@@ -9,7 +9,16 @@ export default defineConfig({
     // Tests that share an instance must not find each other's spies.
     restoreMocks: true,
     projects: [
-      { extends: true, test: { name: 'whole client', include: whole, exclude: ['tests/browser/**'], isolate: false } },
+      {
+        extends: true,
+        test: {
+          name: 'whole client',
+          include: whole,
+          exclude: ['tests/browser/**'],
+          isolate: false,
+          setupFiles: ['tests/support/platform.ts'],
+        },
+      },
       { extends: true, test: { name: 'units', include: ['{src,server,tools}/**/*.test.ts'], exclude: whole } },
       {
         extends: true,

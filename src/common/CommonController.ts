@@ -29,6 +29,7 @@ import './help/HelpDetailView.ts';
 import './items/buying/SelectItemView.ts';
 import './items/details/ItemDetailView.ts';
 import './items/details/SelectItemDetailView.ts';
+import './items/ways/GetResourceView.ts';
 import './loading/ResLoadingBarView.ts';
 import './power/ScoreFlyView.ts';
 

@@ -5,6 +5,7 @@ import { BuffConfig } from './avatar/buff/BuffConfig.ts';
 import { AvatarConfig } from './avatar/profile/AvatarConfig.ts';
 import { BuildConfig } from './build/build/BuildConfig.ts';
 import { ChatConfig } from './chat/chat/ChatConfig.ts';
+import { ScienceConfig } from './home/research/ScienceConfig.ts';
 import { ShopConfig } from './items/shop/ShopConfig.ts';
 
 /** All classes that hold tables, in the order in which they get them. The first one brings the texts. */
@@ -14,6 +15,7 @@ export const configs: readonly ConfigClass[] = [
   TipsConfig,
   BuffConfig,
   BuildConfig,
+  ScienceConfig,
   ChatConfig,
   ShopConfig,
 ];

@@ -3,6 +3,7 @@ import type { LoadEntry } from '../framework/start/content.ts';
 import { BuffConst } from './avatar/buff/BuffConst.ts';
 import { AvatarConst } from './avatar/profile/AvatarConst.ts';
 import { BuildConst } from './build/build/BuildConst.ts';
+import { TnolyConst } from './home/research/TnolyConst.ts';
 import { PackConst } from './items/bag/PackConst.ts';
 import { ShopConst } from './items/shop/ShopConst.ts';
 
@@ -13,5 +14,6 @@ export const loads: readonly LoadEntry[] = [
   [ControllerConst.Build, BuildConst.BUILD_LOAD_REQ],
   [ControllerConst.Buff, BuffConst.BUFF_LOAD_REQ],
   [ControllerConst.Pack, PackConst.ITEM_LOAD_DATA_REQ],
+  [ControllerConst.Tnoly, TnolyConst.SCIENCE_LOAD_REQ],
   [ControllerConst.Shop, ShopConst.SHOP_TIME_STATE_REQ],
 ];

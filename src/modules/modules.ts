@@ -9,6 +9,7 @@ import { CampController } from './build/camp/CampController.ts';
 import { HospitalController } from './build/hospital/HospitalController.ts';
 import { ExampleController } from './example/ExampleController.ts';
 import { HomeController } from './home/home/HomeController.ts';
+import { TnolyController } from './home/research/TnolyController.ts';
 import { PackController } from './items/bag/PackController.ts';
 import { ShopController } from './items/shop/ShopController.ts';
 
@@ -22,6 +23,7 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Camp, CampController],
   [ControllerConst.Hospital, HospitalController],
   [ControllerConst.Home, HomeController],
+  [ControllerConst.Tnoly, TnolyController],
   [ControllerConst.Pack, PackController],
   [ControllerConst.Shop, ShopController],
   [ControllerConst.Example, ExampleController],

@@ -89,6 +89,8 @@ export async function startClient({ account = 'new', tables: rows, server: known
     end: () => end?.(),
   };
 
+  // Left by tests without a client: the client chooses its own.
+  Reflect.deleteProperty(globalThis, 'platform');
   globalThis._gameCfg_ = server.configuration('local');
   globalThis.InnerSdk = { login: (callback) => callback({ acc: account, pwd: 'secret' }) };
   stage.add(new LoginMain());

@@ -21,8 +21,12 @@ interface Research {
 
 export const research: GameModule<Research> = {
   state(lord) {
-    const share = { new: 0, mid: 0.4, poor: 0.4, rich: 1 }[lord.situation];
-    const studies = lord.tables.rows('science_base').filter(({ row }) => Number(row) < 6 * share);
+    // Less than 0.6 of a row would keep the next one locked.
+    const [rows, share] = { new: [0, 0], mid: [3, 0.6], poor: [3, 0.6], rich: [6, 1] }[lord.situation] as [
+      number,
+      number,
+    ];
+    const studies = lord.tables.rows('science_base').filter(({ row }) => Number(row) < rows);
     const levels = new Map(studies.map(({ id, maxlv }) => [Number(id), Math.ceil(Number(maxlv) * share)]));
     giveBuffs(lord, levels);
     return { levels, running: undefined };

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { stage } from '../../engine/display/Stage.ts';
+import { Stage } from '../../engine/display/Stage.ts';
 import { Log } from '../../engine/Log.ts';
 import { App } from '../../framework/App.ts';
 import '../../framework/start/services.ts';
@@ -32,7 +32,7 @@ test('word, picture and amount stand in their order, whichever the screen uses',
 });
 
 test('there is one glow at most, as large as the button', () => {
-  const button = stage.add(Object.assign(new BaseButton(), { width: 364, height: 71 }));
+  const button = new Stage().add(Object.assign(new BaseButton(), { width: 364, height: 71 }));
   const [add, remove] = [vi.fn(), vi.fn()];
   vi.spyOn(App, 'SkeletonUtils', 'get').mockReturnValue({ addUIEffect: add, removeEffect: remove } as never);
   button.removeBtnGetEffect();

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { stage } from '../../engine/display/Stage.ts';
+import { Stage } from '../../engine/display/Stage.ts';
 import { toStage } from '../../engine/input/touch.ts';
 import { Log } from '../../engine/Log.ts';
 import { App } from '../../framework/App.ts';
@@ -14,8 +14,10 @@ const { COIN, WOOD, STONE } = ResourceConst;
 const { CurrencyConversion, GetItemGuideView, GetResource } = ViewConst;
 
 let held: Record<number, number>;
+let stage: Stage;
 let undo: () => void;
 beforeEach(() => {
+  stage = new Stage();
   undo = Log.listen(() => undefined);
   held = { [COIN]: 500, [WOOD]: 48_000, [STONE]: 10 };
   const counts = (id: number) => held[id] ?? 0;

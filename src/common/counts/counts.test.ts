@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { clock } from '../../engine/clock.ts';
 import '../../engine/controls/register.ts';
 import type { Part } from '../../engine/display/Part.ts';
-import { stage } from '../../engine/display/Stage.ts';
+import { Stage } from '../../engine/display/Stage.ts';
 import { toStage } from '../../engine/input/touch.ts';
 import { Log } from '../../engine/Log.ts';
 import { Component, withSkin } from '../../engine/layout/Component.ts';
@@ -21,8 +21,10 @@ const BuySkin = skin({}, countChooser('count', { at: [0, 100], names: { reduceBt
 addSkins({ BuySkin, CountPanelSkin });
 class Buy extends withSkin<typeof BuySkin>()(Component, 'BuySkin') {}
 
+let stage: Stage;
 let undo: (() => void)[];
 beforeEach(() => {
+  stage = new Stage();
   undo = [clock.takeOver(), Log.listen(() => undefined)];
 });
 afterEach(() => {

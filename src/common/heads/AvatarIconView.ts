@@ -36,7 +36,7 @@ export class AvatarIconView extends withSkin<typeof AvatarIconSkin>()(Component,
   /** From the VIP level; 0 for none. */
   qua = 0;
   iconData: IconRow | undefined;
-  private glowing: number | undefined;
+  private glow: number | undefined;
   private tapped: (() => unknown) | undefined;
 
   constructor() {
@@ -159,12 +159,12 @@ export class AvatarIconView extends withSkin<typeof AvatarIconSkin>()(Component,
 
   /** Heads of high quality glow. Nobody's does, whoever was shown here before. */
   isHideEffect(hides = false): void {
-    this.glowing = hides ? undefined : this.iconData && (this.qua || this.iconData.colour);
+    this.glow = hides ? undefined : this.iconData && (this.qua || this.iconData.colour);
     this.shine();
   }
 
   private shine(): void {
-    if (this.glowGrp) ItemUtils.refreshQuailtyEffect(this.glowGrp, this.onStage ? this.glowing : undefined);
+    if (this.glowGrp) ItemUtils.refreshQuailtyEffect(this.glowGrp, this.onStage ? this.glow : undefined);
   }
 
   protected override arranged(width: number, height: number): void {

@@ -3,7 +3,7 @@ import { clock } from '../../engine/clock.ts';
 import '../../engine/controls/register.ts';
 import { Label } from '../../engine/display/Label.ts';
 import type { Part } from '../../engine/display/Part.ts';
-import { stage } from '../../engine/display/Stage.ts';
+import { Stage } from '../../engine/display/Stage.ts';
 import { toStage } from '../../engine/input/touch.ts';
 import { Log } from '../../engine/Log.ts';
 import '../../engine/layout/register.ts';
@@ -20,8 +20,10 @@ import { type SelectSortBtn, SelectSortView } from './SelectSortView.ts';
 
 addSkins({ FlowMenuItemSkin, SelectSortSkin, SelectSortBtnSkin });
 
+let stage: Stage;
 let undo: (() => void)[];
 beforeEach(() => {
+  stage = new Stage();
   undo = [clock.takeOver(), Log.listen(() => undefined)];
   App.localStrings = { 3309: '{0}', 3310: '<u>{0}</u>' };
 });

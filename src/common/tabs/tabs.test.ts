@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '../../engine/clock.ts';
 import '../../engine/controls/register.ts';
-import { stage } from '../../engine/display/Stage.ts';
+import { Stage } from '../../engine/display/Stage.ts';
 import { toStage } from '../../engine/input/touch.ts';
 import { Log } from '../../engine/Log.ts';
 import '../../engine/layout/register.ts';
@@ -18,8 +18,10 @@ import { TabType } from './TabType.ts';
 
 addSkins({ TabSelSkin });
 
+let stage: Stage;
 let undo: (() => void)[];
 beforeEach(() => {
+  stage = new Stage();
   undo = [clock.takeOver(), Log.listen(() => undefined)];
 });
 afterEach(() => {

@@ -23,6 +23,9 @@ declare module '../display/Part.ts' {
  */
 export class Animation extends Group {
   timeScale = 1;
+  /** Milliseconds between two looks at it. Flags and soldiers with eight pictures a second need no sixty. */
+  interval = 0;
+  private waited = 0;
   private played: Film | undefined;
   private readonly head = new Playhead();
   private readonly layers = new Layers(this.node, (name) => this.slot(name).node);
@@ -108,7 +111,11 @@ export class Animation extends Group {
   }
 
   advance(milliseconds: number): void {
-    this.head.step(milliseconds * this.timeScale, this.tell);
+    this.waited += milliseconds;
+    if (this.waited < this.interval) return;
+    const passed = this.waited * this.timeScale;
+    this.waited = 0;
+    this.head.step(passed, this.tell);
     const { playing } = this.head;
     // The end stays, whether or not anybody sees it come.
     if (!playing || (this.onStage && seen(this))) this.draw();

@@ -6,6 +6,7 @@ import { bleed, drawText } from '../text/drawText.ts';
 import { lookOf, type TextStyle } from '../text/looks.ts';
 import { parseMarkup } from '../text/markup.ts';
 import type { TextRun } from '../text/TextRun.ts';
+import type { TextSheet } from '../text/TextSheet.ts';
 import { Part, type Size } from './Part.ts';
 import { Quad } from './Quad.ts';
 import { waitingLabels } from './waitingLabels.ts';
@@ -33,6 +34,8 @@ export class Label extends Part {
   private shrink = 0.85;
 
   declare node: Quad;
+  /** Where it is painted with others, for maps that show many. To be set before it is on the stage. */
+  sheet: TextSheet | undefined;
 
   constructor(text = '', look = '') {
     super(new Quad());
@@ -159,15 +162,21 @@ export class Label extends Part {
     this.settle();
     this.release();
     const text = this.arrangedText;
-    const source = text && drawText(text, this.style, density);
-    if (!text || !source) return;
+    const texture = text && this.paint(text, density);
+    if (!text || !texture) return;
     const edge = bleed(this.style);
     const { x, y } = this.corner(text);
     // On whole pixels of the screen: between them the letters would be blurred.
     const origin = this.node.toGlobal(new Point());
     const onPixel = (at: number, from: number) => Math.round((from + at) * density) / density - from;
-    this.node.texture = new Texture({ source });
-    this.node.cover(onPixel(x - edge, origin.x), onPixel(y - edge, origin.y), source.width, source.height);
+    this.node.texture = texture;
+    this.node.cover(onPixel(x - edge, origin.x), onPixel(y - edge, origin.y), texture.width, texture.height);
+  }
+
+  private paint(text: ArrangedText, density: number): Texture | undefined {
+    if (this.sheet) return this.sheet.paint(this, text, this.style, density);
+    const source = drawText(text, this.style, density);
+    return source && new Texture({ source });
   }
 
   /** Where the text stands in the label's box. */
@@ -177,12 +186,14 @@ export class Label extends Part {
     return { x, y: this.style.lines ? 0 : (this.boxHeight - text.height) / 2 };
   }
 
-  private release(): void {
+  /** Frees what was painted. */
+  release(): void {
     waitingLabels.delete(this);
     const { texture } = this.node;
     if (texture === Texture.EMPTY) return;
     this.node.texture = Texture.EMPTY;
-    texture.destroy(true);
+    texture.destroy(!this.sheet);
+    this.sheet?.forget(this);
   }
 
   override destroy(): void {

@@ -1,6 +1,7 @@
 import { clock } from '../clock.ts';
 import { Touches } from '../input/touch.ts';
 import { Container, WebGLRenderer } from '../pixi.ts';
+import { paintedSheets } from '../text/TextSheet.ts';
 import { Group } from './Group.ts';
 import type { Part, Size } from './Part.ts';
 import { fitted, type ScaleMode } from './scaling.ts';
@@ -143,9 +144,10 @@ export class Stage extends Group {
     for (const label of waitingLabels) {
       if (!seen(label)) continue;
       label.draw(this.density);
-      // At once: all texts are painted on one canvas.
-      this.renderer?.texture.initSource(label.node.texture.source);
+      // At once: all other texts are painted on one canvas.
+      if (!label.sheet) this.renderer?.texture.initSource(label.node.texture.source);
     }
+    for (const sheet of paintedSheets) sheet.flush();
     this.renderer?.render(this.node);
   }
 

@@ -131,15 +131,24 @@ export class Touches {
   }
 
   private tell(type: TouchType, target: Part, stageX: number, stageY: number, finger: number): void {
-    const { x: localX, y: localY } = toLocal(target, stageX, stageY);
     let stopped = false;
+    let local: Point | undefined;
     const { owners } = this;
+    // Only a few ask for it, and a finger that drags a map is told of in every frame.
+    const within = () => {
+      local ??= toLocal(target, stageX, stageY);
+      return local;
+    };
     const event: TouchEvent = {
       target,
       stageX,
       stageY,
-      localX,
-      localY,
+      get localX() {
+        return within().x;
+      },
+      get localY() {
+        return within().y;
+      },
       finger,
       get owner() {
         return owners.get(finger);

@@ -40,9 +40,12 @@ export class Component extends Group {
     const skin = this.skinName === '' ? undefined : skinNamed(this.skinName);
     if (skin) {
       const { states, ...props } = skin.props as Values & { states?: Stateful['states'] };
-      // The wished size of the component itself counts more than that of its design.
-      if (this.wishedWidth !== undefined) delete (props as Record<string, unknown>).width;
-      if (this.wishedHeight !== undefined) delete (props as Record<string, unknown>).height;
+      // The size that the component itself wishes, or has between two anchors, counts more than that of its design.
+      const { left, right, top, bottom } = this;
+      const isWide = this.wishedWidth !== undefined || (left !== undefined && right !== undefined);
+      const isHigh = this.wishedHeight !== undefined || (top !== undefined && bottom !== undefined);
+      if (isWide) delete (props as Record<string, unknown>).width;
+      if (isHigh) delete (props as Record<string, unknown>).height;
       assign(this, props);
       if (states) this.stateful.push({ part: this, props, states });
       for (const child of skin.children ?? []) this.add(this.partOf(child));

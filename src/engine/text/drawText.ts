@@ -23,20 +23,21 @@ export function drawText(text: ArrangedText, style: TextStyle, density: number):
   const edge = bleed(style);
   canvas.width = Math.ceil((text.width + edge * 2) * density);
   canvas.height = Math.ceil((text.height + edge * 2) * density);
-  paint(context, text, style, density, edge);
+  paintText(context, text, style, density);
   const source = new ImageSource({ resource: canvas, resolution: density, alphaMode: 'premultiply-alpha-on-upload' });
   // It could not be handed over again.
   source.autoGarbageCollect = false;
   return source;
 }
 
-function paint(
+/** With its corner, and the room round it, at the origin of the canvas. */
+export function paintText(
   context: CanvasRenderingContext2D,
   text: ArrangedText,
   style: TextStyle,
   density: number,
-  edge: number,
 ): void {
+  const edge = bleed(style);
   context.scale(density, density);
   context.translate(edge, edge);
   context.lineJoin = 'round';

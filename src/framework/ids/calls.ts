@@ -61,7 +61,11 @@ export const EquipCalls = { EQUIP_DILATATION_CAPACITY_REQ: 1 } as const;
 export const ArenaCalls = { ARENA_USE_ARENAITEM_REQ: 10 } as const;
 export const MoonCakeActCalls = { CAKE_OPEN_REQ: 4 } as const;
 
-export const ChatCalls = { openHorningScrollingCheck: 27 } as const;
+export const ChatCalls = {
+  openHorningScrollingCheck: 27,
+  /** With the name of a player whom somebody wants to report: the form comes if there is such a player. */
+  CHAT_REPORT_AVATAR_CHECK_REQ: 28,
+} as const;
 export const RedPacketCalls = { openRedPacketDropViewCheck: 17 } as const;
 export const QQKJGiftCalls = { GET_VIP: 1 } as const;
 /** The city's bar and its ship go, because the player leaves the game. */

@@ -78,20 +78,26 @@ class Bare {
   constructor(looks: readonly Look[]) {
     this.root.addChild(this.map);
     this.sprites = looks.map((look) => {
-      const sprite = new Sprite(look.texture);
-      // That of a text goes when the client paints another one.
-      look.texture.once('destroy', () => {
-        if (sprite.texture === look.texture) sprite.texture = Texture.WHITE;
-      });
-      return this.map.addChild(sprite);
+      const sprite = this.map.addChild(new Sprite());
+      this.show(sprite, look.texture);
+      return sprite;
     });
     this.apply(looks.entries());
+  }
+
+  /** The texture of a text goes when the client paints another one. */
+  private show(sprite: Sprite, texture: Texture): void {
+    if (sprite.texture === texture) return;
+    sprite.texture = texture.destroyed ? Texture.WHITE : texture;
+    texture.once('destroy', () => {
+      if (sprite.texture === texture) sprite.texture = Texture.WHITE;
+    });
   }
 
   apply(changes: Iterable<readonly [number, Look]>): void {
     for (const [index, { texture, x, y, scaleX, scaleY, rotation, alpha }] of changes) {
       const sprite = this.sprites[index] as Sprite;
-      sprite.texture = texture.destroyed ? Texture.WHITE : texture;
+      this.show(sprite, texture);
       sprite.position.set(x, y);
       sprite.scale.set(scaleX, scaleY);
       sprite.rotation = rotation;

@@ -8,7 +8,7 @@ interface HeadFrame {
   /** Light, base and dark of its metal. */
   metal: readonly [string, string, string];
   /** What sits in its corners. */
-  gem: readonly [string, string];
+  gem: readonly string[];
   /** A sign on its upper edge. */
   crest?: string;
 }

@@ -7,6 +7,7 @@ import type { ViewClass } from '../../../framework/view/Views.ts';
 import { ResExchangeView } from './exchange/ResExchangeView.ts';
 import { SelectedPieceView } from './exchange/SelectedPieceView.ts';
 import { SelectedResView } from './exchange/SelectedResView.ts';
+import { lordViews } from './lordViews.ts';
 import { RechargeView } from './recharge/RechargeView.ts';
 import { BuyOrderView } from './refills/BuyOrderView.ts';
 import { BuyVitView } from './refills/BuyVitView.ts';
@@ -25,6 +26,7 @@ const views: readonly (readonly [id: number, view: ViewClass, layer: Group])[] =
   [ViewConst.SelectedPieceView, { SelectedPieceView }, UI_Main],
   [ViewConst.BuyVitView, { BuyVitView }, UI_Popup],
   [ViewConst.BuyOrderView, { BuyOrderView }, UI_Popup],
+  ...lordViews,
 ];
 
 export function registerViews(controller: BaseController): void {

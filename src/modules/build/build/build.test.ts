@@ -1,19 +1,153 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { city } from '../../../../server/modules/build/city.ts';
 import { type Client, startClient } from '../../../../tests/support/client.ts';
+import { Toast } from '../../../common/tips/Toast.ts';
+import { clock } from '../../../engine/clock.ts';
+import { App } from '../../../framework/App.ts';
+import { BuildId } from '../../../framework/ids/BuildId.ts';
+import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
+import { ItemIds } from '../../../framework/ids/ItemIds.ts';
+import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { BuildActionType } from './BuildActionType.ts';
+import { BuildConfig } from './BuildConfig.ts';
+import { BuildConst } from './BuildConst.ts';
+import type { BuildController } from './BuildController.ts';
+import type { BuildModel } from './BuildModel.ts';
+import { BuildUtil } from './BuildUtil.ts';
+import type { BuildingWork } from './messages.ts';
+import type { BuildVo } from './records/BuildVo.ts';
 import { modelOfCity } from './records/modelOfCity.ts';
+import { SpeedType } from './SpeedType.ts';
 
+const [palace, barracks, farm, quarry] = [1, 4, 1001, 1003];
 let client: Client;
-beforeEach(async () => {
-  client = await startClient({ account: 'new' });
+let model: BuildModel;
+let controller: BuildController;
+let toast: ReturnType<typeof vi.spyOn>;
+
+async function start(account: string): Promise<void> {
+  vi.restoreAllMocks();
+  client = await startClient({ account });
+  model = modelOfCity();
+  controller = App.ControllerManager.getController(ControllerConst.Build) as BuildController;
+  toast = vi.spyOn(Toast, 'showTipsDownToUp');
+}
+
+async function ask(request: number, ...values: unknown[]): Promise<void> {
+  App.ControllerManager.applyFunc(ControllerConst.Build, request, ...values);
+  await client.wait(0);
+}
+const asked = (name: string) => client.server.requests(name);
+const at = (place: number) => model.getSomeBuildByCell(place) as BuildVo;
+
+const work = (change: Partial<BuildingWork>): BuildingWork => ({
+  ...{ loc: barracks, tid: barracks, ft: 600, isF: 0, rh: 0, qid: 1, t: 2 },
+  ...change,
 });
-test('x', () => {
-  const m = modelOfCity();
-  console.log(
-    Object.values(m.allBuilds)
-      .map((b) => [b.id, b.name, b.level, b.isLock, b.isCreated, b.getBuildActionBtns()?.join()].join(' '))
-      .join('\n'),
-  );
-  console.log(m.allSuburbBuilds[1001], m.allBuilds[1]?.showData, m.allBuilds[1]?.showData?.buildImg);
-  console.log(client.logged);
-  expect(1).toBe(1);
+
+describe('a new lord', () => {
+  beforeEach(() => start('new'));
+
+  test('builds his barracks: it stands when the time is up', async () => {
+    expect(at(barracks).getBuildActionBtns()).toEqual([BuildActionType.INFO, BuildActionType.CREATE]);
+    controller.openBuildUpgradeView(at(barracks), 'create');
+    await client.wait(100);
+    await client.tap('createBtn');
+    expect(App.ViewManager.isOpen(ViewConst.BuildUpgrade)).toBe(false);
+    expect([at(barracks).getUpLeftTime(), model.getHasFreeWorkingQueue()]).toEqual([5, false]);
+    await client.wait(6000);
+    expect(at(barracks)).toMatchObject({ isCreated: true, level: 1, state: 0 });
+    expect([asked('BUILD_QUEUEFINISH_REQ').length, model.getHasFreeWorkingQueue()]).toEqual([1, true]);
+    expect(client.logged).toEqual([]);
+  });
+
+  test('hires a second builder when the first is busy', async () => {
+    client.server.lord.gain([[ItemIds.RENTDELAYITEM, 1]]);
+    await client.wait(0);
+    await ask(BuildConst.BUILD_BUILDBEGIN_REQ, barracks, barracks, 1);
+    controller.openBuildUpgradeView(at(farm), 'create');
+    await client.wait(100);
+    // The offer comes instead of the work.
+    await client.tap('createBtn');
+    expect(asked('BUILD_BUILDBEGIN_REQ')).toHaveLength(1);
+    expect(App.ViewManager.isOpen(ViewConst.CommonAlert)).toBe(true);
+    await client.tap('okBtn');
+    expect([model.getSecondQueueOpenType(), model.getHasFreeWorkingQueue()]).toEqual([1, true]);
+    await client.tap('createBtn');
+    expect(model.buildUpdingList.map(({ location }) => location)).toEqual([barracks, farm]);
+  });
+
+  test('asks the server once a second to end a work, also after the page has slept', async () => {
+    client.server.answer('BUILD_QUEUEFINISH_REQ', { state: 274 });
+    await ask(BuildConst.BUILD_BUILDBEGIN_REQ, barracks, barracks, 1);
+    clock.advance(60_000);
+    await client.wait(3000);
+    const count = asked('BUILD_QUEUEFINISH_REQ').length;
+    expect(count).toBeGreaterThanOrEqual(3);
+    expect(count).toBeLessThanOrEqual(4);
+    expect(toast).not.toHaveBeenCalled();
+  });
+
+  test('hears once that the second builder has left', async () => {
+    client.server.push('BUILD_PUSH', { hTime: 3 });
+    await client.wait(0);
+    const told = vi.spyOn(model, 'notify');
+    await client.wait(10_000);
+    expect(told.mock.calls).toEqual([[BuildConst.RENT_QUEUE_CD_REFRESH]]);
+    expect(model.getIsOpenSecondQueue()).toBe(false);
+  });
+
+  test('a plot with room for one kind names it; the others offer all that fits', () => {
+    const { INFO, FARMCREATE } = BuildActionType;
+    expect([at(farm).id, at(farm).getBuildActionBtns()]).toEqual([BuildId.FARM, [INFO, FARMCREATE]]);
+    const free = Object.values(model.allSuburbBuilds).find((plot) => plot.getIsMulitType());
+    if (!free) throw new Error('Every plot has a single kind');
+    free.isLock = false;
+    expect(free.getBuildActionBtns()).toHaveLength(free.getTypeId().length);
+  });
+});
+
+describe('a lord with a city', () => {
+  beforeEach(() => start('mid'));
+
+  test('speeds up a work for nothing, with items and with coins', async () => {
+    const { lord } = client.server;
+    lord.gain([[30211, 5]]);
+    lord.of(city).buildings.set(palace, { tid: palace, loc: palace, lv: 14, rl: 0 });
+    client.server.push('BUILD_PUSH', { bs: [{ loc: palace, tid: palace, lv: 14 }] });
+    await ask(BuildConst.BUILD_UPGRADEBEGIN_REQ, barracks, 1);
+    const left = () => at(barracks).getUpLeftTime();
+    const whole = left();
+    expect(at(barracks).getHasFreeSpeedUpBubble()).toBe(true);
+    await ask(BuildConst.OPEN_ACTION_BUTTON, at(barracks));
+    const free = whole - left();
+    expect([free > 0, at(barracks).getHasFreeSpeedUpBubble()]).toEqual([true, false]);
+
+    controller.openSpeedUpView(at(barracks), SpeedType.BUILD_LEVELUP);
+    await client.wait(100);
+    const item = model.constructor && client.find('itemList');
+    console.log(client.find('saveLb').text, client.find('count').value, client.find('finishLb').text, whole, free);
+    await client.tap('useBtn');
+    console.log(left(), asked('BUILD_ACCELERATE_REQ'));
+    await client.tap('finishBtn');
+    await client.tap('okBtn');
+    console.log(left(), asked('BUILD_ACCELERATE_REQ'), at(barracks).level, App.ViewManager.isOpen(ViewConst.SpeedUp));
+  });
+
+  test('each removal empties its own plot', async () => {
+    const [first, second] = Object.values(model.allSuburbBuilds).filter(({ canRemove, level }) => canRemove && level);
+    if (!first || !second) throw new Error('There is nothing to remove');
+    App.ControllerManager.applyFunc(ControllerConst.Build, BuildConst.BUILD_UNBUILD_REQ, first.location);
+    await ask(BuildConst.BUILD_UNBUILD_REQ, second.location);
+    expect([first, second]).toMatchObject(Array(2).fill({ isCreated: false, level: 0 }));
+  });
+
+  test.each([
+    [200, 1],
+    [205, 0],
+  ])('a rebuilding answered with %i', async (state, times) => {
+    client.server.answer('BUILD_REFORM_REQ', { state, body: state === 200 ? { bv: { loc: barracks, tid: barracks, rl: 1 } } : {} });
+    await ask(BuildConst.BUILD_REFORM_REQ, barracks);
+    expect([at(barracks).rl, toast.mock.calls.filter(([text]) => text === App.tr(11084, at(barracks).name)).length]).toEqual([times, times]);
+  });
 });

@@ -16,9 +16,6 @@ export const HomeBaseSkin = skin(
     'scrBar',
     // The map begins below the purse, but shows behind it.
     { left: 0, right: 0, top: 88, bottom: 0, direction: 'both', bars: 'never', cuts: false, strays: true },
-    group(
-      'homeGroup',
-      { width, height, inLayout: false },
       layer('floorGroup'),
       layer('harbourGroup', true),
       layer('buildGroup', true),
@@ -28,7 +25,6 @@ export const HomeBaseSkin = skin(
       layer('effectsGroup'),
       layer('bubbleGroup', true),
       layer('birdsGroup'),
-    ),
   ),
   image('sunlight', { source: 'scene/sunlight', left: 0, right: 0, top: 0, bottom: 0, touchEnabled: false }),
 );

@@ -38,18 +38,21 @@ export class HomeBaseView extends viewOf<typeof HomeBaseSkin, HomeController>('H
   private isNeedRefreshAll = false;
   private wasInLeague = false;
 
+  /** All layers of the map, which are scrolled and scaled as one. */
+  get homeGroup(): Group {
+    return this.scrBar.contents;
+  }
+
   protected override childrenCreated(): void {
-    const { scrBar, homeGroup, buildGroup, buildUpGroup, effectsGroup, bubbleGroup } = this;
+    const { scrBar, homeGroup, floorGroup, buildGroup, buildUpGroup, effectsGroup, bubbleGroup } = this;
     const standing = new Standing(buildGroup);
-    this.camera = new Camera(this);
+    this.camera = new Camera(scrBar, floorGroup);
     this.buildings = new Buildings({ buildUpGroup, effectsGroup, bubbleGroup, standing }, () => {
       this.notTab = true;
     });
     this.ring = new ActionRing(homeGroup);
     this.life = new CityLife(this, standing);
     this.guideShipGrp = homeGroup.add(Object.assign(new Group(), { inLayout: false }, ShipPos));
-    // Soldiers change their places in it all the time.
-    buildGroup.ownLayer = true;
     scrBar.on('tap', this.onHomeClick, this);
     scrBar.on('touchMove', ({ owner }) => owner === scrBar && this.ring.hide());
   }

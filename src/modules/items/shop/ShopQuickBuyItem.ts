@@ -1,5 +1,6 @@
 import { getItemCount } from '../../../common/items/held.ts';
 import { ItemConfig } from '../../../common/items/ItemConfig.ts';
+import type { ItemOfferSkin } from '../../../common/items/ItemOfferSkin.ts';
 import { UIUtils } from '../../../common/look/UIUtils.ts';
 import { getCountSplitStr } from '../../../common/text/amounts.ts';
 import { registerClass } from '../../../engine/classes.ts';
@@ -8,25 +9,24 @@ import { rowOf } from '../../../engine/scroll/ItemRenderer.ts';
 import { ShopType } from '../../../framework/ids/ShopType.ts';
 import { buyGood } from './buyGood.ts';
 import { type QuickRow, ShopConfig } from './ShopConfig.ts';
-import type { ShopQuickBuyItemSkin } from './ShopQuickBuySkin.ts';
 
 /** One good of the quick purchase. */
-export class ShopQuickBuyItem extends rowOf<typeof ShopQuickBuyItemSkin, QuickRow>('ShopQuickBuyItemSkin') {
+export class ShopQuickBuyItem extends rowOf<typeof ItemOfferSkin, QuickRow>('ItemOfferSkin') {
   private lastTap = Number.NEGATIVE_INFINITY;
 
   protected override childrenCreated(): void {
-    this.buyBtn.on('tap', this.buy, this);
+    this.useBtn.on('tap', this.buy, this);
   }
 
   protected override dataChanged(): void {
     const good = ShopConfig.getBasGoodById(this.data.item);
     if (!good) return;
     const { id, c } = good.consum;
-    this.itemNameLb.text = good.name;
-    this.iconView.updateShopGoodItem(good.item, good.icon, good.num, true);
-    this.itemDescLb.text = ItemConfig.getItemData(good.item)?.desc ?? '';
+    this.nameLb.text = good.name;
+    this.itemView.updateShopGoodItem(good.item, good.icon, good.num, true);
+    this.descLb.text = ItemConfig.getItemData(good.item)?.desc ?? '';
     const icon = ItemConfig.getItemIcon(id) ?? '';
-    this.buyBtn.price = { icon, amount: getCountSplitStr(c), lacking: getItemCount(id) < c };
+    this.useBtn.price = { icon, amount: getCountSplitStr(c), lacking: getItemCount(id) < c };
   }
 
   /** A second tap right after the first is no wish to buy twice. */

@@ -1,3 +1,4 @@
+import { fitWindow } from '../../../../common/dialogs/fitWindow.ts';
 import { pointFinger } from '../../../../common/guide.ts';
 import { StringUtils } from '../../../../common/text/StringUtils.ts';
 import { Toast } from '../../../../common/tips/Toast.ts';
@@ -12,6 +13,7 @@ import type { AvatarController } from '../AvatarController.ts';
 import type { TalentShowRow } from '../config/rows.ts';
 import { bonusesOf } from './bonus.ts';
 import type { TalentDetailSkin } from './TalentDetailSkin.ts';
+import './TalentView.ts';
 
 /** A talent that has to be learned first: whether it has the level. */
 const conditionColours = { met: '0x5ab31e', unmet: '0xb03737' } as const;
@@ -81,6 +83,7 @@ export class TalentDetailView extends viewOf<typeof TalentDetailSkin, AvatarCont
     const isUsed = !!row.parm && level > 0;
     this.useBtn.visible = isUsed;
     for (const button of [this.levelUpBtn, this.fullBtn]) Object.assign(button, { visible: !isUsed, enabled: canRise });
+    fitWindow(this.dlg, this.midGrp);
   }
 
   private showEffect({ parm, desc = '', maxlv }: TalentShowRow, level: number, unlock: boolean): void {

@@ -1,7 +1,6 @@
 import { pointFinger } from '../../../../common/guide.ts';
 import { registerClass } from '../../../../engine/classes.ts';
 import { Component, withSkin } from '../../../../engine/layout/Component.ts';
-import { leaf } from '../../../../engine/layout/node.ts';
 import { GuideConst } from '../../../../framework/ids/GuideConst.ts';
 import { fingerTapped } from '../../../build/build/guide.ts';
 import type { TalentShowRow } from '../config/rows.ts';
@@ -51,5 +50,3 @@ export class TalentView extends withSkin<typeof TalentSkin>()(Component, 'Talent
 }
 
 registerClass('TalentView', TalentView);
-
-export const talentView = leaf<TalentView, { showMore?: boolean; locked?: boolean }>('TalentView');

@@ -1,4 +1,5 @@
 import { BuildId } from '../../../../framework/ids/BuildId.ts';
+import { TnolyBuildVo } from '../../../home/research/TnolyBuildVo.ts';
 import { CampVo } from '../../camp/CampVo.ts';
 import { HospitalVo } from '../../hospital/HospitalVo.ts';
 import type { BaseRow } from '../tables/rows.ts';
@@ -12,6 +13,7 @@ const classes: Readonly<Record<number, new (row: BaseRow) => BuildVo>> = {
   [BuildId.ARCHER]: CampVo,
   [BuildId.SCHEMER]: CampVo,
   [BuildId.HOSPITAL]: HospitalVo,
+  [BuildId.TECHNOLOGY]: TnolyBuildVo,
   [BuildId.GEM]: SuburbVo,
 };
 

@@ -54,7 +54,7 @@ export class HomeBuild {
   ) {
     const { at, plate, clickGpAttr } = showData;
     const { standing, buildUpGroup, effectsGroup, bubbleGroup } = layers;
-    standing.add(this.picture, at[1]);
+    standing.add(this.picture, at[1], showData.x, showData.buildW);
     this.glow = new Glow(buildUpGroup, showData);
     const tapArea = buildUpGroup.add(Object.assign(new Group(), { inLayout: false }, clickGpAttr));
     tapArea.on('tap', this.touchHandler, this);

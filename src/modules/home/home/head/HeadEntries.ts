@@ -80,9 +80,10 @@ export class HeadEntries extends HeadPlayer {
 
   /** The signs of events go and come with the bar: they would lie over the screens that hide it. */
   override setVisible(visible: boolean): void {
+    const changes = visible !== this.visible;
     super.setVisible(visible);
-    if (!App.ViewManager.isOpen(ViewConst.HomeActIconView) || this.unfoldBtn.visible) return;
-    this.openHomeActIconView();
+    if (changes && App.ViewManager.isOpen(ViewConst.HomeActIconView) && !this.unfoldBtn.visible)
+      this.openHomeActIconView();
   }
 
   // ---- ship and shop ----

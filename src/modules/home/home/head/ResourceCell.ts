@@ -102,7 +102,6 @@ export class ResourceCell extends withSkin<typeof ResourceCellSkin>()(Component,
 
   override destroy(): void {
     this.stop();
-    this.removeTW();
     super.destroy();
   }
 }

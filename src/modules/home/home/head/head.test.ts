@@ -5,7 +5,6 @@ import { standIn } from '../../../../../tests/support/standIn.ts';
 import { Toast } from '../../../../common/tips/Toast.ts';
 import { Group } from '../../../../engine/display/Group.ts';
 import type { Part } from '../../../../engine/display/Part.ts';
-import { stage } from '../../../../engine/display/Stage.ts';
 import { Tween } from '../../../../engine/tween/Tween.ts';
 import { App } from '../../../../framework/App.ts';
 import { BaseModel } from '../../../../framework/BaseModel.ts';
@@ -77,17 +76,33 @@ test('what comes in is counted up; a later amount counts more than one that is s
   expect([onItsWay > 355, onItsWay < end]).toEqual([true, true]);
   await push(client, { sil: 900_000 });
   await push(client, { sil: 1000 });
-  const spent = silver.numLb.text;
-  await client.wait(3000);
-  expect([silver.numLb.text, silver.numGrp.children.length]).toEqual([spent, 1]);
+  const shown = new Set<string>();
+  for (let time = 0; time < 2000; time += 50) {
+    shown.add(silver.numLb.text);
+    await client.wait(50);
+  }
+  expect([[...shown], silver.numGrp.children.length]).toEqual([['1000'], 1]);
 });
 
 test('the city shows what its lord has missed as one gain, unless more was robbed', async () => {
   const client = await startClient({ account: 'mid' });
   await client.wait(3000);
   const { FOOD, IRON, WOOD } = ResourceConst;
-  const res = [{ k: FOOD, v: 5000 }, { k: IRON, v: 100 }, { k: 99, v: 1 }];
-  client.server.push('AVATAR_OFFDATA_PUSH', { t: 60, ae: 0, as: 0, res, rob: [{ k: IRON, v: 300 }, { k: WOOD, v: 2 }] });
+  const res = [
+    { k: FOOD, v: 5000 },
+    { k: IRON, v: 100 },
+    { k: 99, v: 1 },
+  ];
+  client.server.push('AVATAR_OFFDATA_PUSH', {
+    t: 60,
+    ae: 0,
+    as: 0,
+    res,
+    rob: [
+      { k: IRON, v: 300 },
+      { k: WOOD, v: 2 },
+    ],
+  });
   await client.wait(100);
   const gains = ['food', 'iron', 'wood'].map((name) => client.find(name).numGrp.children[1]?.text);
   expect(gains).toEqual(['+5000', undefined, undefined]);

@@ -1,8 +1,8 @@
 import type { Group } from '../../../../engine/display/Group.ts';
-import { Tween } from '../../../../engine/tween/Tween.ts';
 import { MovieClipEx } from '../../../../framework/animation/MovieClipEx.ts';
 import { App } from '../../../../framework/App.ts';
 import { cityPlan } from '../../../build/build/cityPlan.ts';
+import type { Strolls } from './Strolls.ts';
 
 /** Four of each kind: every other pair rises to the right, the others sink to the left. */
 const pairs = 4;
@@ -21,9 +21,12 @@ export class Birds {
   private readonly birds: readonly (readonly MovieClipEx[])[];
   private next = 0;
 
-  constructor(layer: Group) {
+  constructor(
+    layer: Group,
+    private readonly strolls: Strolls,
+  ) {
     this.birds = Array.from({ length: pairs }, () =>
-      kinds.map(() => layer.add(Object.assign(new MovieClipEx(), { x: -beyond }))),
+      kinds.map(() => layer.add(Object.assign(new MovieClipEx(), { x: -beyond, interval: 100 }))),
     );
   }
 
@@ -40,24 +43,19 @@ export class Birds {
   private launch(): void {
     const index = this.next;
     this.next = (index + 1) % pairs;
-    this.birds[index]?.forEach((bird, kind) => fly(bird, kinds[kind] as (typeof kinds)[number], index % 2 === 0));
+    this.birds[index]?.forEach((bird, kind) => this.fly(bird, kinds[kind] as (typeof kinds)[number], index % 2 === 0));
   }
-}
 
-function fly(bird: MovieClipEx, { name, time }: (typeof kinds)[number], rises: boolean): void {
-  const { limit } = App.MathUtils;
-  const [width = 0] = cityPlan.size;
-  const low = limit(...heights);
-  const [left, right] = [
-    { x: -beyond, y: low },
-    { x: width + beyond, y: low - rise + limit(-100, 100) },
-  ];
-  const [from, to] = rises ? [left, right] : [right, left];
-  Tween.remove(bird);
-  Object.assign(bird, from);
-  const action = `${name}fei${rises ? 'shang' : 'xia'}`;
-  bird.initMc('birds', () => bird.gotoAction(action, -1, undefined, undefined, true));
-  Tween.get(bird)
-    .to(to, Math.floor(limit(time[0], time[1])) * 1000)
-    .call(() => bird.stop());
+  private fly(bird: MovieClipEx, { name, time }: (typeof kinds)[number], rises: boolean): void {
+    const { limit } = App.MathUtils;
+    const [width = 0] = cityPlan.size;
+    const low = limit(...heights);
+    const left = { x: -beyond, y: low };
+    const right = { x: width + beyond, y: low - rise + limit(-100, 100) };
+    const [from, to] = rises ? [left, right] : [right, left];
+    Object.assign(bird, from);
+    const action = `${name}fei${rises ? 'shang' : 'xia'}`;
+    bird.initMc('birds', () => bird.gotoAction(action, -1, undefined, undefined, true));
+    this.strolls.send(bird, to, Math.floor(limit(time[0], time[1])) * 1000, () => bird.stop());
+  }
 }

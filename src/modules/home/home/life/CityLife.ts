@@ -9,6 +9,7 @@ import { Birds } from './Birds.ts';
 import { barracks, Formation } from './Formation.ts';
 import { Harbour } from './Harbour.ts';
 import { Patrols } from './Patrols.ts';
+import { Strolls } from './Strolls.ts';
 
 /** Milliseconds between two looks at who stands before whom. */
 const orderTime = 200;
@@ -27,6 +28,7 @@ export class CityLife {
   readonly harbour: Harbour;
   readonly patrols: Patrols;
   private readonly standing: Standing;
+  private readonly strolls = new Strolls();
   private readonly birds: Birds;
   private readonly daylight: Daylight;
   private readonly formations: readonly Formation[];
@@ -35,12 +37,13 @@ export class CityLife {
     const { harbourGroup, sceneryGroup, duskGroup, bubbleGroup, birdsGroup, sunlight } = layers;
     this.standing = standing;
     this.harbour = new Harbour(harbourGroup, bubbleGroup);
-    this.patrols = new Patrols(standing, bubbleGroup);
-    this.birds = new Birds(birdsGroup);
+    this.patrols = new Patrols(standing, bubbleGroup, this.strolls);
+    this.birds = new Birds(birdsGroup, this.strolls);
     this.daylight = new Daylight(duskGroup, sunlight);
     this.formations = barracks.map((name) => new Formation(name, standing, bubbleGroup));
     for (const [x = 0, y = 0] of cityPlan.guards) {
-      standing.add(Object.assign(new Image('city/guard'), { inLayout: false, anchorX: 22, anchorY: 41, x, y }), y);
+      const guard = Object.assign(new Image('city/guard'), { inLayout: false, anchorX: 22, anchorY: 41, x, y });
+      standing.add(guard, y, x - 22, 44);
     }
     void addScenery(sceneryGroup);
   }
@@ -51,12 +54,13 @@ export class CityLife {
     this.patrols.open();
     this.birds.open();
     this.daylight.open();
+    this.strolls.open();
     App.TimerManager.doTimer(orderTime, 0, this.standing.order, this.standing);
   }
 
   close(): void {
     App.TimerManager.remove(this.standing.order, this.standing);
-    for (const each of [this.birds, this.patrols, this.daylight, ...this.formations]) each.close();
+    for (const each of [this.birds, this.patrols, this.daylight, this.strolls, ...this.formations]) each.close();
   }
 
   /** Those of one barracks, or all. */

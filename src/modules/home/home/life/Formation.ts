@@ -59,7 +59,7 @@ export class Formation {
   private addRow(index: number): Image {
     const [x, y] = this.spot(index);
     const row = Object.assign(new Image(rows[this.name]), { inLayout: false, anchorX: 42, anchorY: 48, x, y });
-    return this.standing.add(row, y);
+    return this.standing.add(row, y, x - 42, 84);
   }
 
   /** So many have finished their training. */

@@ -1,8 +1,8 @@
 import { Group } from '../../../../engine/display/Group.ts';
-import { Tween } from '../../../../engine/tween/Tween.ts';
 import { MovieClipEx } from '../../../../framework/animation/MovieClipEx.ts';
 import { App } from '../../../../framework/App.ts';
 import { getInitValue } from '../../../avatar/profile/config/tables.ts';
+import type { Strolls } from './Strolls.ts';
 
 export type Route = readonly (readonly number[])[];
 
@@ -28,11 +28,16 @@ export class Soldier extends Group {
   private at = 0;
   private step: 1 | -1 = 1;
 
-  constructor(look: keyof typeof looks, route: Route) {
+  constructor(
+    look: keyof typeof looks,
+    route: Route,
+    private readonly strolls: Strolls,
+  ) {
     super();
     this.route = route;
     const [[x = 0, y = 0] = []] = route;
     Object.assign(this, looks[look], { inLayout: false, x, y });
+    this.figure.interval = 100;
     this.figure.initMc(look, this.walk, this);
   }
 
@@ -45,7 +50,6 @@ export class Soldier extends Group {
     this.figure.gotoAction(label);
     this.scaleX = scaleX;
     const time = Math.ceil(Math.hypot(across, down) / this.speed) * 1000;
-    Tween.remove(this);
-    Tween.get(this).to({ x, y }, time).call(this.walk, this);
+    this.strolls.send(this, { x, y }, time, () => this.walk());
   }
 }

@@ -7,62 +7,70 @@ import type { Point, Rect } from '../../../../framework/kit/MathUtils.ts';
 import { cityPlan } from '../../../build/build/cityPlan.ts';
 import { Ground } from './Ground.ts';
 
-interface Layers {
-  readonly scrBar: Scroller;
-  readonly homeGroup: Group;
-  readonly floorGroup: Group;
-}
-
 const [least, most] = [1, 2];
 const zoomTime = 200;
 /** What the bars cover of the map: above, where a building would be hidden, and below. */
 const bars = { top: 100, bottom: 180 } as const;
 /** From the top of the screen to the map's upper edge. */
 const above = 88;
+const [mapWidth = 0, mapHeight = 0] = cityPlan.size;
 
-const within = (value: number, end: number): number => Math.max(0, Math.min(value, end));
+const within = (value: number, low: number, high: number): number => Math.max(low, Math.min(value, high));
 
 /** What the player sees of the city: where the map is scrolled to, and how near it is. */
 export class Camera {
-  private readonly scroller: Scroller;
   private readonly map: Group;
   private readonly ground: Ground;
   /** The point of the map that stays where it is on screen while the scale changes, and where that is. */
   private focus: { readonly on: Point; readonly at: Point; readonly clamps: boolean } | undefined;
 
-  constructor({ scrBar, homeGroup, floorGroup }: Layers) {
-    this.scroller = scrBar;
-    this.map = homeGroup;
-    this.ground = new Ground(floorGroup);
-    this.scale = least;
+  constructor(
+    private readonly scroller: Scroller,
+    floor: Group,
+  ) {
+    this.map = scroller.contents;
+    this.ground = new Ground(floor);
+    this.fit();
     const [x = 0, y = 0] = cityPlan.start;
     // In a wide window the same place is in the middle.
-    this.place(x + (App.StageUtils.designWidth - scrBar.width) / 2, y, true);
-    scrBar.on('resize', () => this.place(scrBar.scrollX, scrBar.scrollY, true));
-    scrBar.on('scroll', this.moved, this);
+    this.place(x + (App.StageUtils.designWidth - scroller.width) / 2, y, true);
+    scroller.on('resize', () => this.place(scroller.scrollX, scroller.scrollY, true));
+    scroller.on('scroll', this.moved, this);
   }
 
   get scale(): number {
     return this.map.scale;
   }
   set scale(value: number) {
-    const { scroller, map, focus } = this;
-    const scale = within(value - least, most - least) + least;
+    const { map, focus } = this;
+    const scale = within(value, least, most);
     map.scale = scale;
-    Object.assign(scroller.contents, { width: map.width * scale, height: map.height * scale });
     if (focus) this.place(focus.on.x * scale - focus.at.x, focus.on.y * scale - focus.at.y, focus.clamps);
   }
 
+  /** Lets the scroller know how large the map is by now. While it zooms nobody scrolls. */
+  private fit(): void {
+    const { map, scale } = this;
+    Object.assign(map, { width: mapWidth * scale, height: mapHeight * scale });
+  }
+
+  /** The farthest places within the map. */
+  private get ends(): Point {
+    const { scroller, scale } = this;
+    return { x: mapWidth * scale - scroller.width, y: mapHeight * scale - scroller.height };
+  }
+
   private place(x: number, y: number, clamps: boolean): void {
-    const { scroller } = this;
-    scroller.scrollX = clamps ? within(x, scroller.mostX) : x;
-    scroller.scrollY = clamps ? within(y, scroller.mostY) : y;
+    const { scroller, ends } = this;
+    scroller.scrollX = clamps ? Math.max(0, Math.min(x, ends.x)) : x;
+    scroller.scrollY = clamps ? Math.max(0, Math.min(y, ends.y)) : y;
     this.moved();
   }
 
   private moved(): void {
-    const { scrollX, scrollY, mostX, mostY } = this.scroller;
-    this.ground.showsBeyond = scrollX < 0 || scrollX > mostX || scrollY < above || scrollY > mostY;
+    const { scrollX: x, scrollY: y } = this.scroller;
+    const { ends } = this;
+    this.ground.showsBeyond = x < 0 || x > ends.x || y < above || y > ends.y;
   }
 
   /** Beside the dialogs of a desktop the whole map is in view, so it never passes its ends. */
@@ -86,6 +94,7 @@ export class Camera {
     const bottom = (ring.y + ring.height) * scale - scroller.scrollY;
     const isAside = left < 0 || left + ring.width * scale > scroller.width;
     const isCovered = top < bars.top || bottom > scroller.height - bars.bottom;
+    if (!isAside && !isCovered) return;
     scroller.glideTo({
       ...(isAside && { x: (building.x + building.width / 2) * scale - scroller.width / 2 }),
       ...(isCovered && { y: (building.y + building.height / 2) * scale - scroller.height / 2 }),
@@ -113,14 +122,16 @@ export class Camera {
   /** Ends any movement where it is, and the player can scroll again. */
   stop(): void {
     Tween.remove(this);
-    this.scroller.stop();
-    this.scroller.direction = 'both';
     this.focus = undefined;
+    this.fit();
+    this.scroller.direction = 'both';
+    this.scroller.stop();
   }
 
   /** As the player finds his city whenever he comes back. */
   reset(): void {
     this.stop();
     this.scale = least;
+    this.fit();
   }
 }

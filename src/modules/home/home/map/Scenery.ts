@@ -26,6 +26,7 @@ export async function addScenery(layer: Group): Promise<void> {
   await resources.loadPicture('city/smoke');
   if (layer.node.destroyed) return;
   const scenery = new Animation(new Film('scenery', { animations: { bf: { time: round, loop: true, parts } } }));
+  scenery.interval = 100;
   layer.add(scenery);
   scenery.play('bf');
 }

@@ -1,47 +1,64 @@
 import type { Group } from '../../../../engine/display/Group.ts';
 import type { Part } from '../../../../engine/display/Part.ts';
 
+/** Half the width of somebody who walks. */
+const reach = 40;
+
+/** The line of the map on which something stands, and what it covers from side to side. */
+interface Stand {
+  readonly foot: number;
+  readonly left: number;
+  readonly right: number;
+}
+
 /** All that stands on the ground. What stands further down the map is drawn over what stands above it. */
 export class Standing {
-  /** The line of the map on which each stands. */
-  private readonly feet = new Map<Part, number>();
+  private readonly things = new Map<Part, Stand>();
   private readonly walkers = new Set<Part>();
 
   constructor(private readonly layer: Group) {}
 
-  add<Thing extends Part>(thing: Thing, foot: number): Thing {
-    this.feet.set(thing, foot);
-    const at = this.layer.children.findIndex((other) => this.footOf(other) > foot);
-    return this.layer.add(thing, at < 0 ? undefined : at);
+  /** One that stays where it is: `foot` is its line, and from `x` on it covers so much. */
+  add<Thing extends Part>(thing: Thing, foot: number, x: number, width: number): Thing {
+    const at = this.indexFor(foot);
+    this.things.set(thing, { foot, left: x, right: x + width });
+    return this.layer.add(thing, at);
   }
 
-  /** One who moves: where he stands is asked again and again. */
   addWalker<Thing extends Part>(walker: Thing, foot: number): Thing {
     this.walkers.add(walker);
-    return this.add(walker, foot);
+    return this.layer.add(walker, this.indexFor(foot));
   }
 
   remove(thing: Part): void {
-    this.feet.delete(thing);
+    this.things.delete(thing);
     this.walkers.delete(thing);
     thing.destroy();
   }
 
-  private footOf(thing: Part): number {
-    return this.feet.get(thing) ?? 0;
+  private indexFor(foot: number): number {
+    const { children } = this.layer;
+    const at = children.findIndex((other) => (this.things.get(other)?.foot ?? 0) > foot);
+    return at < 0 ? children.length : at;
   }
 
-  /** Who has walked past something now stands before or behind it. */
+  /**
+   * Who has walked past something now stands before or behind it. Who covers nothing of it keeps his place: each change
+   * has all that is on the map put together anew.
+   */
   order(): void {
     const { children } = this.layer;
     for (const walker of this.walkers) {
-      const foot = walker.y;
-      this.feet.set(walker, foot);
+      const { x, y } = walker;
       const from = children.indexOf(walker);
-      let at = from;
-      while (at > 0 && this.footOf(children[at - 1] as Part) > foot) at--;
-      while (at < children.length - 1 && this.footOf(children[at + 1] as Part) < foot) at++;
-      if (at !== from) this.layer.add(walker, at);
+      const isWrong = children.some((other, at) => {
+        const thing = this.things.get(other);
+        if (!thing || thing.left > x + reach || thing.right < x - reach) return false;
+        return at < from ? thing.foot > y : thing.foot < y;
+      });
+      if (!isWrong) continue;
+      const at = this.indexFor(y);
+      this.layer.add(walker, at > from ? at - 1 : at);
     }
   }
 }

@@ -93,11 +93,6 @@ export class BuildQueues extends withSkin<typeof BuildQueuesSkin>()(Component, '
     this.queJumpIdx = at + 1;
     return buildings[at] ?? modelOfCity().getLowestBuild();
   }
-
-  override destroy(): void {
-    for (const { iconGp } of this.builders) HomeUtils.removeSleepEffect(iconGp);
-    super.destroy();
-  }
 }
 
 registerClass('BuildQueues', BuildQueues);

@@ -62,7 +62,7 @@ export class IconItem extends withSkin<typeof IconItemSkin>()(Component, 'IconIt
     return this.rest?.left ?? 0;
   }
 
-  /** The rest of the work costs nothing. */
+  /** It can be shortened for nothing. */
   freeSpeedUp(): void {
     this.caption = App.tr(1315);
     this.moreLb.look = 'c lit x good';

@@ -29,11 +29,6 @@ export class ProsperityBar extends withSkin<typeof ProsperityBarSkin>()(Componen
     Tween.remove(this.redImg);
     if (on) Tween.get(this.redImg, { loop: true }).to({ alpha: 0.5 }, 750).to({ alpha: 1 }, 750);
   }
-
-  override destroy(): void {
-    Tween.remove(this.redImg);
-    super.destroy();
-  }
 }
 
 registerClass('ProsperityBar', ProsperityBar);

@@ -12,7 +12,7 @@ export class QueueItem extends IconItem {
   declare readonly nameLb: Label;
   declare readonly timeBar: ProgressBar;
 
-  /** `isF` is set once the rest of a work has its price. */
+  /** While it can be shortened for nothing, that is shown in place of the time. */
   work(building: BuildVo): void {
     const { id, name, level, isF } = building;
     this.nameLb.text = `${name} ${level + 1}`;

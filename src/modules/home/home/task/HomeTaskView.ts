@@ -124,11 +124,6 @@ export class HomeTaskView extends withSkin<typeof HomeTaskSkin>()(Component, 'Ho
   setTaskFingerGuide(): void {
     App.NewGuideManager?.setFingerInUi(this.taskEnterGp, false, GuideConst.task_enter_btn);
   }
-
-  override destroy(): void {
-    this.glow(false);
-    super.destroy();
-  }
 }
 
 registerClass('HomeTaskView', HomeTaskView);

@@ -1,0 +1,167 @@
+import { pointFinger } from '../../../../common/guide.ts';
+import { StringUtils } from '../../../../common/text/StringUtils.ts';
+import { Countdown, Ticker } from '../../../../common/time/Countdown.ts';
+import { DateUtils } from '../../../../common/time/DateUtils.ts';
+import { Toast } from '../../../../common/tips/Toast.ts';
+import { App } from '../../../../framework/App.ts';
+import type { BaseModel } from '../../../../framework/BaseModel.ts';
+import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import { GuideConst } from '../../../../framework/ids/GuideConst.ts';
+import { ItemIds } from '../../../../framework/ids/ItemIds.ts';
+import { SystemId } from '../../../../framework/ids/SystemId.ts';
+import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
+import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { fingerTapped } from '../../../build/build/guide.ts';
+import { AvatarConfig } from '../AvatarConfig.ts';
+import type { AvatarController } from '../AvatarController.ts';
+import { AvatarUtil } from '../AvatarUtil.ts';
+import type { AvatarInfo } from '../messages.ts';
+import { TalentPage } from '../talents/TalentPage.ts';
+import type { AvatarMainSkin } from './AvatarMainSkin.ts';
+import './TapPanel.ts';
+
+const { getCountSplitStr, getResourcesStr } = StringUtils;
+
+const open = (view: number, ...args: unknown[]) => void App.ViewManager.open(view, ...args);
+const modelOf = (module: number) => App.ControllerManager.getControllerModel(module);
+
+/** The lord himself, and the ways to all that is his. */
+export class AvatarMainView extends viewOf<typeof AvatarMainSkin, AvatarController>('AvatarMainSkin') {
+  protected override _resGroup = 'release_avatar';
+  protected override _commGroups = ['release_heroview'];
+  private energyTicker!: Ticker;
+
+  protected override childrenCreated(): void {
+    this.energyTicker = new Ticker(this.energyCdLb, (left) => this.showEnergyTime(left));
+    this.dlg.setCloseHandler(() => {
+      fingerTapped('avatar_close_btn');
+      App.ViewManager.closeView(this);
+    });
+    this.editBtn.on('tap', () => this.showEdit(true));
+    this.headIcon.setClickHandler(() => this.showEdit(true));
+    this.editMask.on('tap', () => this.showEdit(false));
+    this.changeIconBtn.on('tap', () => this.edit(ViewConst.AvatarIconSetView));
+    this.changeNameBtn.on('tap', () => this.edit(ViewConst.RenameView));
+    this.signBtn.on('tap', this.sign, this);
+    this.talentBtn.on('tap', this.openTalents, this);
+    this.prestigeBtn.on('tap', () => {
+      if (AvatarUtil.getIsSysOpen(SystemId.prestige)) open(ViewConst.AvatarPrestigeView);
+      fingerTapped('avatar_prestige_btn');
+    });
+    this.godsuitBtn.on('tap', () => {
+      if (AvatarUtil.getIsSysOpen(SystemId.regalia)) open(ViewConst.GodsuitMainView);
+    });
+    this.energyBtn.on('tap', () => open(ViewConst.GetItemGuideView, ItemIds.ENERGY));
+    this.rankBtn.on('tap', () => open(ViewConst.AvatarRankView));
+    this.prosBtn.on('tap', () => open(ViewConst.AvatarProsperityView));
+    this.powerBtn.on('tap', () => open(ViewConst.AvatarDetailView));
+  }
+
+  override open(): void {
+    super.open();
+    this.showEdit(false);
+    this.refresh();
+    this.guide(true);
+  }
+
+  override updateByModel(model: BaseModel): void {
+    if (model === modelOf(ControllerConst.Pack)) this.showPrestigeDot();
+    else if (model === modelOf(ControllerConst.Godsuit)) this.showGodsuitDot();
+    else this.refresh();
+  }
+
+  override close(): void {
+    super.close();
+    this.energyTicker.stop();
+    this.guide(false);
+    // It is kept for another time, but not its pictures.
+    this.destory();
+  }
+
+  private guide(on: boolean): void {
+    pointFinger(this.prestigeBtn, GuideConst.avatar_prestige_btn, on);
+    pointFinger(this.talentBtn, GuideConst.avatar_talent_enter, on);
+    this.dlg.setCloseNewGudie(GuideConst.avatar_close_btn, on);
+  }
+
+  // ---- what is shown ----
+
+  private refresh(): void {
+    const { model } = this.controller;
+    const record = model.avatarInfo;
+    if (!record) return;
+    this.roleImg.source = AvatarConfig.getRoleImg(record.icon);
+    this.powerLb.text = getCountSplitStr(Math.floor(record.s));
+    this.headIcon.setAvatarInfo(record);
+    this.nameLb.text = record.n;
+    this.vipImg.source = AvatarConfig.getVipIcon(record.v);
+    this.troopsLb.text = App.tr(10259, getCountSplitStr(model.getTotalTroops()));
+    this.showLevel(record);
+    Object.assign(this.energyBar, { maximum: record.em, value: record.e, label: `${record.e}/${record.em}` });
+    this.energyTicker.start(new Countdown(model.getEnergyLeftTime()));
+    this.showLadders(record);
+    this.talentBtn.dot = model.getTotalLeftTalentPoint() > 0 && AvatarUtil.getIsSysOpen(SystemId.talents, false);
+    this.rankBtn.dot = model.getRankRed() > 0;
+    this.showPrestigeDot();
+    this.showGodsuitDot();
+  }
+
+  private showLevel({ lv, exp }: AvatarInfo): void {
+    const needed = this.controller.model.getLevelUpExp();
+    const isHighest = lv >= Number(AvatarConfig.getInitValue('teamlvMax'));
+    this.levelLb.text = App.tr(10312, lv);
+    Object.assign(this.expBar, {
+      maximum: isHighest ? 1 : needed,
+      value: isHighest ? 1 : exp,
+      label: isHighest ? App.tr(20968) : App.tr(20969, getCountSplitStr(exp), getCountSplitStr(needed)),
+    });
+  }
+
+  private showLadders({ mlv, mExpl, pre, plv, pro, pm }: AvatarInfo): void {
+    const rank = AvatarConfig.getRankByLv(mlv);
+    this.rankImg.source = rank?.icon ?? 'icon/medal';
+    this.rankLb.text = rank?.name ?? App.tr(3451);
+    this.rankInfoLb.text = App.tr(10308, getResourcesStr(mExpl));
+    this.prestigeLb.text = `${App.tr(10309)}${getResourcesStr(pre)}`;
+    this.prestigeInfoLb.text = App.tr(10310, AvatarConfig.getTroopsByPrestige());
+    this.prosLb.text = `${App.tr(10309)}${getResourcesStr(plv)}`;
+    this.prosInfoLb.text = App.tr(10311, getCountSplitStr(pro), getCountSplitStr(pm));
+  }
+
+  private showEnergyTime(left: number): void {
+    this.energyCdLb.text = left > 0 ? App.tr(10258, DateUtils.formatByType(left * 1000, 10)) : '';
+  }
+
+  private showPrestigeDot(): void {
+    this.prestigeBtn.dot = this.controller.model.getPrestigeRed() > 0;
+  }
+
+  private showGodsuitDot(): void {
+    this.godsuitBtn.dot = (modelOf(ControllerConst.Godsuit)?.isGodsuitAllRedDot() ?? 0) > 0;
+  }
+
+  // ---- taps ----
+
+  private showEdit(isShown: boolean): void {
+    this.editGrp.visible = isShown;
+    this.editMask.visible = isShown;
+  }
+
+  private edit(view: number): void {
+    this.showEdit(false);
+    open(view);
+  }
+
+  private sign(): void {
+    const needed = Number(AvatarConfig.getInitValue('signOpen'));
+    if (AvatarUtil.getVip() < needed) Toast.showTipsDownToUp(App.tr(20227, needed));
+    else this.edit(ViewConst.SignNameView);
+  }
+
+  private openTalents(): void {
+    if (!AvatarUtil.getIsSysOpen(SystemId.talents)) return;
+    if (AvatarConfig.getIsTalentPageUnLocked(TalentPage.FIRST)) open(ViewConst.AvatarTalentView);
+    else Toast.showTipsDownToUp(App.tr(10335, AvatarConfig.talentOpen[TalentPage.FIRST]));
+    fingerTapped('avatar_talent_enter');
+  }
+}

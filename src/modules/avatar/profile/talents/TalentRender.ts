@@ -1,0 +1,40 @@
+import { Countdown, Ticker } from '../../../../common/time/Countdown.ts';
+import { DateUtils } from '../../../../common/time/DateUtils.ts';
+import { registerClass } from '../../../../engine/classes.ts';
+import { rowOf } from '../../../../engine/scroll/ItemRenderer.ts';
+import type { PlayerTalents } from '../PlayerTalents.ts';
+import { modelOfPlayer } from '../config/tables.ts';
+import { showTalent } from './showTalent.ts';
+import type { TalentSkin } from './TalentSkin.ts';
+
+export type TalentSkill = ReturnType<PlayerTalents['getTalentSkills']>[number];
+
+const states = { works: 'icon/buffMorale', rests: 'icon/hourglass' } as const;
+
+/** A skill to use, with the time that it still works or rests. */
+export class TalentRender extends rowOf<typeof TalentSkin, TalentSkill>('TalentSkin') {
+  private ticker!: Ticker;
+
+  protected override childrenCreated(): void {
+    this.levelGrp.visible = false;
+    const show = (left: number) => {
+      this.timerLb.text = DateUtils.formatByType(left * 1000, 1);
+    };
+    // What the skill does after that, its screen knows.
+    this.ticker = new Ticker(this.timerGrp, show, () => modelOfPlayer()?.notify());
+  }
+
+  protected override dataChanged(): void {
+    const { talent, talentCdVo, level, selected } = this.data;
+    const isLearned = this.data.unlock && level > 0;
+    showTalent(this, talent, { ...this.data, unlock: isLearned });
+    this.lightImg.visible = selected;
+    const works = talentCdVo?.getEffectTime() ?? 0;
+    const left = works > 0 ? works : (talentCdVo?.getRemainTime() ?? 0);
+    this.stateImg.source = works > 0 ? states.works : states.rests;
+    this.timerGrp.visible = left > 0;
+    this.ticker.start(left > 0 ? new Countdown(left) : undefined);
+  }
+}
+
+registerClass('TalentRender', TalentRender);

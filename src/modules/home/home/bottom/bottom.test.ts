@@ -1,0 +1,110 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { type Client, startClient } from '../../../../../tests/support/client.ts';
+import { lend } from '../../../../../tests/support/lend.ts';
+import { standIn } from '../../../../../tests/support/standIn.ts';
+import { Toast } from '../../../../common/tips/Toast.ts';
+import { Group } from '../../../../engine/display/Group.ts';
+import { App } from '../../../../framework/App.ts';
+import { BaseModel } from '../../../../framework/BaseModel.ts';
+import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import { ProtoType } from '../../../../framework/ids/ProtoType.ts';
+import { SceneConsts } from '../../../../framework/ids/SceneConsts.ts';
+import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
+import { WorldQueueTabType } from '../../../../framework/ids/WorldQueueTabType.ts';
+import { later } from '../../../../framework/later.ts';
+import type { HomeBottomView } from './HomeBottomView.ts';
+
+let client: Client;
+beforeEach(async () => {
+  client = await startClient({ account: 'mid' });
+});
+
+test('a tap leads to the world and the next one home, but not two in a row', async () => {
+  const run = vi.spyOn(App.SceneManager, 'runScene');
+  await client.tap('city');
+  App.ViewManager.getOpenView<HomeBottomView>(ViewConst.HomeBottom)?.switchScene();
+  await client.wait(4000);
+  expect(run.mock.calls).toEqual([[SceneConsts.WORLD, undefined]]);
+  await client.tap('city');
+  await client.wait(4000);
+  expect([App.SceneManager.getCurrScene(), client.find('cityLb').text]).toEqual([SceneConsts.HOME, 'World']);
+});
+
+test('what is still closed says so and stays closed', async () => {
+  client = await startClient({ account: 'new' });
+  const toast = vi.spyOn(Toast, 'showTipsDownToUp').mockReturnValue(undefined as never);
+  const open = vi.spyOn(App.ViewManager, 'open');
+  await client.tap('city');
+  await client.tap('league');
+  await client.tap('more');
+  await client.tap('friends');
+  expect(toast.mock.calls.flat()).toEqual(['Lord level 8 needed', 'Lord level 9 needed', 'Lord level 7 needed']);
+  expect([open.mock.calls, App.SceneManager.getCurrScene()]).toEqual([[], SceneConsts.HOME]);
+});
+
+test('the menu behind "More" closes by a tap anywhere, and by what is chosen in it', async () => {
+  const open = vi.spyOn(App.ViewManager, 'open');
+  await client.tap('more');
+  await client.tap('clickGp');
+  expect(client.find('moreGroup')).toBeUndefined();
+  await client.tap('more');
+  await client.tap('setting');
+  expect([client.find('moreGroup'), open.mock.calls]).toEqual([undefined, [[ViewConst.SetView]]]);
+});
+
+test.each([
+  [1, 0, [ViewConst.Mail, ViewConst.MailInbox]],
+  [1, 1, [ViewConst.Mail]],
+  [0, 1, [ViewConst.Mail]],
+])('with %i letters and %i reports the mail opens where they are', async (letters, reports, opened) => {
+  lend(later, { MailUtil: { getBoxRed: () => letters, getReportRed: () => reports } });
+  const open = vi.spyOn(App.ViewManager, 'open');
+  await client.tap('mail');
+  expect(open.mock.calls).toEqual([opened]);
+});
+
+const army = (name: string) => ({ name });
+
+test.each([
+  [{}, []],
+  [{ own: 2 }, [['own', WorldQueueTabType.MINE, 2, 109]]],
+  [
+    { enemies: 1, friends: 3, own: 1 },
+    [
+      ['enemy', WorldQueueTabType.EMENY, 1, 75],
+      ['friend', WorldQueueTabType.ALLIANCE, 3, 157],
+      ['own', WorldQueueTabType.MINE, 1, 266],
+    ],
+  ],
+])('armies on their way: %j', (count: { enemies?: number; friends?: number; own?: number }, shown) => {
+  class WorldQueueBtn extends Group {
+    setClickCallBack(): void {}
+    initData = vi.fn();
+    close(): void {}
+  }
+  lend(later, { WorldQueueBtn });
+  const many = (name: string, length = 0) => Array.from({ length }, () => army(name));
+  const none = () => [];
+  const world = Object.assign(new BaseModel(), {
+    getEnemyToMeList: none,
+    getInvadeWarVo: () => undefined,
+    getRsbMsgs: () => many('enemy', count.enemies),
+    getHelpMsgList: none,
+    getLeagueDepotMsgs: () => many('friend', count.friends),
+    getCompenstateMsgs: none,
+    getTaskMsgList: () => many('own', count.own),
+  });
+  world.addListenerView(ViewConst.HomeBottom);
+  standIn(ControllerConst.World, world);
+  const group = client.find('worldQueueGroup');
+  world.notifyView(world, ProtoType.MOVE_PUSH);
+  expect(group.children).toEqual([]);
+  for (let times = 0; times < 2; times++) world.notifyView(world, ProtoType.REMOVETASK_PUSH);
+  const buttons = group.children as WorldQueueBtn[];
+  expect(
+    buttons.map(({ initData, x }) => {
+      const [{ data, type, num }] = initData.mock.lastCall as [{ data: { name: string }; type: number; num: number }];
+      return [data.name, type, num, group.width - x];
+    }),
+  ).toEqual(shown);
+});

@@ -1,0 +1,108 @@
+import { expect, test, vi } from 'vitest';
+import { startClient } from '../../../../../tests/support/client.ts';
+import { lend } from '../../../../../tests/support/lend.ts';
+import { standIn } from '../../../../../tests/support/standIn.ts';
+import { stage } from '../../../../engine/display/Stage.ts';
+import { App } from '../../../../framework/App.ts';
+import { ActivityIds } from '../../../../framework/ids/ActivityIds.ts';
+import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
+import { later } from '../../../../framework/later.ts';
+import { ActSlideShowView } from './ActSlideShowView.ts';
+import type { HomeActIconView } from './HomeActIconView.ts';
+
+const { LIMIT_GIFT, LOGIN_ACT, WISH, SEVENDAY, FIRST_CHARGE } = ActivityIds;
+
+/** Events with their records, whose signs are pictures of their number and index. */
+function events(records: Readonly<Record<number, object>>): void {
+  lend(later, {
+    ActivityUtil: {
+      getActivityModelById: (id) => ({ actData: { type: 1, parVer: 1, ...records[id] } }),
+      getActivityShowIds: () => Object.keys(records).map(Number),
+    },
+    ActivityConfig: {
+      base: {},
+      getActivityShow: (_version, id, index) => `${id} ${index}`,
+      getActivityShowEffet: () => 0,
+      getActivityType: (id) => (id === SEVENDAY ? 2 : 3),
+    },
+  });
+}
+const column = () => App.ViewManager.getOpenView<HomeActIconView>(ViewConst.HomeActIconView) as HomeActIconView;
+const signs = () =>
+  column().iconGp.contents.children.map((item) => {
+    const { icon, timeLb } = item as unknown as {
+      icon: { source: string };
+      timeLb: { visible: boolean; text: string };
+    };
+    return [icon.source, timeLb.visible ? timeLb.text : ''];
+  });
+
+test('each event has its sign, with what it is about', async () => {
+  const client = await startClient({ account: 'mid' });
+  events({
+    [SEVENDAY]: {},
+    [FIRST_CHARGE]: { giftIndex: 2 },
+    [LOGIN_ACT]: { getHomeData: () => ({ idx: 3, lab: '<font color="0x2f8f45">Claim</font>' }) },
+    [WISH]: { getActivityLeftCD: () => 3661 },
+  });
+  const open = vi.spyOn(App.ViewManager, 'open');
+  App.ViewManager.open(ViewConst.HomeActIconView);
+  expect(signs()).toEqual([
+    [`${SEVENDAY} 0`, ''],
+    [`${FIRST_CHARGE} 1`, ''],
+    [`${LOGIN_ACT} 3`, 'Claim'],
+    [`${WISH} 0`, '01:01:01'],
+  ]);
+  open.mockClear();
+  for (const item of column().iconGp.contents.children) await client.tap(item);
+  expect(open.mock.calls).toEqual([[ViewConst.WelfareMain, SEVENDAY], [ViewConst.WishView]]);
+});
+
+test('offers share one sign: it counts down to the first that ends, then to the next', async () => {
+  const client = await startClient({ account: 'mid' });
+  let passed = 0;
+  const left = (seconds: number) => Math.max(0, seconds - passed);
+  const palace = { getPalaceGiftData: () => ({ taskid: 5 }), isBuy: () => false, getTimeCd: () => left(300) };
+  standIn(ControllerConst.PalaceGift, { actData: palace });
+  standIn(ControllerConst.TacticsAct, { actData: { isBought: false, getActivateCD: () => left(2) } });
+  events({ [LIMIT_GIFT]: {} });
+  App.ViewManager.open(ViewConst.HomeActIconView);
+  expect(signs()).toEqual([[`${LIMIT_GIFT} 0`, '00:00:02']]);
+  passed = 2;
+  await client.wait(2300);
+  expect(signs()).toEqual([[`${LIMIT_GIFT} 0`, '00:04:58']]);
+  passed = 300;
+  column().updateViews();
+  expect(signs()).toEqual([[`${LIMIT_GIFT} 0`, '']]);
+});
+
+test('banners follow one another, and a finger moves them', async () => {
+  const client = await startClient({ account: 'mid' });
+  lend(later, { ActivityConfig: { base: {}, init: { showTime: { value: '5' } } } });
+  const tapped = vi.fn();
+  const show = stage.add(new ActSlideShowView());
+  const slides = (count: number) =>
+    Array.from({ length: count }, (_, at) => ({ banner: `b${at}`, callback: () => tapped(at) }));
+  show.updateSliderShow(slides(6));
+  await client.wait(5100);
+  expect(show.cur).toBe(1);
+  const swipe = (way: number) => {
+    stage.touches.begin(300, 569);
+    stage.touches.move(300 + way, 569);
+    stage.touches.end(300 + way, 569);
+    return show.cur;
+  };
+  expect([swipe(20), swipe(-40), swipe(5), swipe(60), swipe(60), swipe(60)]).toEqual([1, 2, 2, 1, 0, 0]);
+  expect(tapped.mock.calls).toEqual([[2]]);
+  for (let times = 0; times < 7; times++) swipe(-50);
+  expect(show.cur).toBe(5);
+  await client.wait(5100);
+  expect(show.cur).toBe(0);
+  show.cur = 4;
+  show.updateSliderShow(slides(3));
+  expect(show.cur).toBe(0);
+  show.destroy();
+  await client.wait(6000);
+  expect(show.cur).toBe(0);
+});

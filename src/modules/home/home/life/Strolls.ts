@@ -1,0 +1,45 @@
+import type { Part } from '../../../../engine/display/Part.ts';
+import { App } from '../../../../framework/App.ts';
+import type { Point } from '../../../../framework/kit/MathUtils.ts';
+
+/** Milliseconds between two steps. All take theirs in the same frame, so that between them nothing has to be drawn anew. */
+const interval = 33;
+
+interface Stroll {
+  readonly from: Point;
+  readonly to: Point;
+  readonly time: number;
+  passed: number;
+  readonly arrived: () => void;
+}
+
+/** Moves all who are on their way somewhere over the map. While the map is closed they stand still. */
+export class Strolls {
+  private readonly strolls = new Map<Part, Stroll>();
+
+  open(): void {
+    App.TimerManager.doTimer(interval, 0, this.step, this);
+  }
+
+  close(): void {
+    App.TimerManager.remove(this.step, this);
+  }
+
+  /** From where it is, in so many milliseconds. Then `arrived` may send it on. */
+  send(part: Part, to: Point, time: number, arrived: () => void): void {
+    this.strolls.set(part, { from: { x: part.x, y: part.y }, to, time, passed: 0, arrived });
+  }
+
+  private step(elapsed: number): void {
+    for (const [part, stroll] of this.strolls) {
+      stroll.passed += elapsed;
+      const { from, to, time, passed, arrived } = stroll;
+      const share = Math.min(1, passed / time);
+      part.x = from.x + (to.x - from.x) * share;
+      part.y = from.y + (to.y - from.y) * share;
+      if (share < 1) continue;
+      this.strolls.delete(part);
+      arrived();
+    }
+  }
+}

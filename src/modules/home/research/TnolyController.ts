@@ -1,0 +1,67 @@
+import { registerClass } from '../../../engine/classes.ts';
+import { App } from '../../../framework/App.ts';
+import { BaseController } from '../../../framework/BaseController.ts';
+import { SystemId } from '../../../framework/ids/SystemId.ts';
+import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { LayerManager } from '../../../framework/scene/LayerManager.ts';
+import { AvatarUtil } from '../../avatar/profile/AvatarUtil.ts';
+import { TnolyMainView } from './main/TnolyMainView.ts';
+import { bindReplies } from './replies.ts';
+import { TnolyResearchView } from './study/TnolyResearchView.ts';
+import { TnolySpeedView } from './study/TnolySpeedView.ts';
+import { TnolyConst, tnolyFinish } from './TnolyConst.ts';
+import { TnolyModel } from './TnolyModel.ts';
+import { TnolyProxy } from './TnolyProxy.ts';
+import { TnolyTreeView } from './tree/TnolyTreeView.ts';
+
+/** The scholars of the Academy: one study at a time. */
+export class TnolyController extends BaseController<TnolyModel> {
+  private readonly proxy = new TnolyProxy(this);
+
+  constructor() {
+    super();
+    this.model = new TnolyModel(this);
+    const { proxy } = this;
+    const { UI_Main, UI_Popup } = LayerManager;
+    App.ViewManager.register(ViewConst.TnolyMainView, { TnolyMainView }, this, UI_Main);
+    App.ViewManager.register(ViewConst.TnolyTreeView, { TnolyTreeView }, this, UI_Main);
+    App.ViewManager.register(ViewConst.TnolyResearchView, { TnolyResearchView }, this, UI_Main);
+    App.ViewManager.register(ViewConst.TnolySpeedView, { TnolySpeedView }, this, UI_Popup);
+
+    // Without a promise: the start does not wait for research.
+    this.registerFunc(TnolyConst.SCIENCE_LOAD_REQ, () => void proxy.sendLoadScienceReq());
+    this.registerFunc(TnolyConst.SCIENCE_UP_REQ, proxy.sendScienceUpReq);
+    this.registerFunc(TnolyConst.SCIENCE_OPERATE_REQ, proxy.scienceOperateReq);
+    this.registerFunc(TnolyConst.SCIENCE_REQUEST_HELP_REQ, proxy.scienceRequestHelpReq);
+    bindReplies(this);
+
+    this.registerFunc(TnolyConst.openTnolyMainView, () => {
+      if (AvatarUtil.getIsSysOpen(SystemId.research)) App.ViewManager.open(ViewConst.TnolyMainView);
+    });
+    this.registerFunc(TnolyConst.closeTnolyMainView, () => App.ViewManager.close(ViewConst.TnolyMainView));
+    this.registerFunc(TnolyConst.openTnolyTimer, this.openTimer);
+    this.registerFunc(TnolyConst.closeTnolyTimer, this.closeTimer);
+  }
+
+  // ---- asks for the end of a study whose time is over ----
+
+  private openTimer(): void {
+    if (!App.TimerManager.isExists(this.tick, this)) App.TimerManager.doTimer(1000, 0, this.tick, this);
+  }
+
+  private closeTimer(): void {
+    App.TimerManager.remove(this.tick, this);
+  }
+
+  private tick(): void {
+    const { model } = this;
+    if (model.getLeftTime() > 0) return;
+    this.closeTimer();
+    // A new login begins without a study, until the server tells of one.
+    if (!model.isResearching()) return;
+    this.applyFunc(TnolyConst.SCIENCE_OPERATE_REQ, 2, model.ns);
+    model.notify(tnolyFinish);
+  }
+}
+
+registerClass('TnolyController', TnolyController);

@@ -1,0 +1,59 @@
+import { toNumbers, toPairList } from '../../../common/cells/pairs.ts';
+import { BuildId } from '../../../framework/ids/BuildId.ts';
+import { ResourceConst } from '../../../framework/ids/ResourceConst.ts';
+import { lord } from '../../avatar/profile/config/tables.ts';
+import { ConditionKind } from '../../build/build/ConditionKind.ts';
+import type { Condition } from '../../build/build/records/Condition.ts';
+import { modelOfCity } from '../../build/build/records/modelOfCity.ts';
+import { modelOfResearch } from './modelOfResearch.ts';
+import { ScienceConfig } from './ScienceConfig.ts';
+
+/** What must come before a level of a study. */
+
+/** Whether a study can be begun. Its first level alone decides; `levelOf` tells how far the player is with others. */
+export function isUnlocked(science: number, levelOf: (science: number) => number): boolean {
+  const [first] = ScienceConfig.getTnolyLvData(science);
+  if (!first) return false;
+  const [lordLevel = 0, palace = 0, academy = 0] = toNumbers(first.limitlv);
+  const city = modelOfCity();
+  return (
+    (lord()?.lv ?? 0) >= lordLevel &&
+    city.getBuildNowLv(BuildId.PALACE) >= palace &&
+    city.getBuildNowLv(BuildId.TECHNOLOGY) >= academy &&
+    toPairList(first.unlock, true).every(({ k, v }) => levelOf(k) >= v)
+  );
+}
+
+const costs = [
+  ['woodcost', ResourceConst.WOOD],
+  ['stonecost', ResourceConst.STONE],
+  ['ironcost', ResourceConst.IRON],
+  ['farmcost', ResourceConst.FOOD],
+  ['gemcost', ResourceConst.SILVER],
+] as const;
+
+/** What a level asks for, in the order in which it is shown. The academy stands for lord and palace, which are ahead of it. */
+export function getTnolyLvUpConditions(level: number): Condition[] {
+  const row = ScienceConfig.getScienceLvUpData(level);
+  if (!row) return [];
+  const research = modelOfResearch();
+  const limits = toNumbers(row.limitlv);
+  const others = toPairList(row.unlock, true).filter(({ k }) => k !== row.scienceid);
+  const conditions: Condition[] = [
+    ...(research.isResearching() ? [{ kind: ConditionKind.RESEARCHING }] : []),
+    ...(limits.length === 3
+      ? [{ kind: ConditionKind.BUILDLV, buildId: BuildId.TECHNOLOGY, lv: limits[2] as number }]
+      : []),
+    ...others.map(({ k: frontId, v: needLv }) => ({
+      kind: ConditionKind.FRONTTNOLY,
+      frontId,
+      needLv,
+      curLv: research.getTnolyStatus(frontId).level,
+    })),
+    ...costs.flatMap(([column, id]) => {
+      const num = row[column];
+      return num ? [{ kind: ConditionKind.RESCOST, id, num }] : [];
+    }),
+  ];
+  return conditions.map((condition) => ({ ...condition, short: true })).sort((a, b) => a.kind - b.kind);
+}

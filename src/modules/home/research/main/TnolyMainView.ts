@@ -1,0 +1,121 @@
+import { pointFinger } from '../../../../common/guide.ts';
+import { WxUtils } from '../../../../common/notifications/WxUtils.ts';
+import { Countdown, Ticker } from '../../../../common/time/Countdown.ts';
+import { DateUtils } from '../../../../common/time/DateUtils.ts';
+import { registerClass } from '../../../../engine/classes.ts';
+import { App } from '../../../../framework/App.ts';
+import { GuideConst } from '../../../../framework/ids/GuideConst.ts';
+import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
+import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { bonusOf } from '../bonus.ts';
+import { hurry } from '../hurry.ts';
+import type { ScienceRow } from '../ScienceConfig.ts';
+import { TnolyConst } from '../TnolyConst.ts';
+import type { TnolyController } from '../TnolyController.ts';
+import { TnolyKind } from '../TnolyKind.ts';
+import { TnolyUtils } from '../TnolyUtils.ts';
+import '../tree/TnolyView.ts';
+import './TnolyClassifyView.ts';
+import type { TnolyMainSkin } from './TnolyMainSkin.ts';
+
+const glow = 'plix_yzz_tx_lx_001';
+/** Notice of the channel that tells when a study is over. */
+const finishNotice = 12;
+
+const { CITY, RES, ARMY, ASSIST } = TnolyKind;
+
+/** The academy: what is studied now, or should be next, and the way into the four trees. */
+export class TnolyMainView extends viewOf<typeof TnolyMainSkin, TnolyController>('TnolyMainSkin') {
+  protected override _resGroup = 'release_research';
+  /** What runs, or what the steward recommends. */
+  private science: ScienceRow | undefined;
+  private ticker: Ticker | undefined;
+
+  protected override childrenCreated(): void {
+    for (const [kind, { button }] of this.kinds) button.on('tap', () => this.openTree(kind));
+    this.actionBtn.on('tap', this.act, this);
+    this.ticker = new Ticker(this, (left) => this.showTime(left));
+  }
+
+  private get kinds() {
+    return new Map([
+      [CITY, { button: this.cityBtn, effect: this.cityEffect }],
+      [ARMY, { button: this.armyBtn, effect: this.armyEffect, finger: GuideConst.tnoly_military_btn }],
+      [RES, { button: this.resBtn, effect: this.resEffect, finger: GuideConst.tnoly_res_btn }],
+      [ASSIST, { button: this.assistBtn, effect: this.assistEffect }],
+    ]);
+  }
+
+  override open(): void {
+    super.open();
+    this.updateByModel();
+    this.pointFingers(true);
+    WxUtils.createWxSubscribe(this.wxNoticeGp, finishNotice);
+  }
+
+  override close(): void {
+    super.close();
+    this.ticker?.stop();
+    this.pointFingers(false);
+    WxUtils.removeWxSubscribe(this.wxNoticeGp);
+  }
+
+  private pointFingers(add: boolean): void {
+    for (const [kind, { button, finger }] of this.kinds)
+      if (finger) pointFinger(button, finger, add, () => this.openTree(kind));
+  }
+
+  // ---- what it shows ----
+
+  override updateByModel(): void {
+    const { model } = this.controller;
+    const isRunning = model.isResearching();
+    this.science = isRunning ? model.getFinishTnoly() : model.getRecommendTnoly();
+    this.infoGrp.visible = this.science !== undefined;
+    this.progressGrp.visible = isRunning;
+    for (const [kind, { effect }] of this.kinds) {
+      if (isRunning && kind === this.science?.type) App.SkeletonUtils?.addUIEffect(effect, glow);
+      else App.SkeletonUtils?.removeEffect(effect, glow);
+    }
+    if (this.science) this.showScience(this.science);
+    this.cdBar.maximum = isRunning ? model.getResearchingTotalTime() : 0;
+    this.ticker?.start(isRunning ? new Countdown(model.getLeftTime()) : undefined);
+    if (!isRunning) this.actionBtn.label = App.tr(11046);
+  }
+
+  private showScience(science: ScienceRow): void {
+    const { model } = this.controller;
+    const status = model.getTnolyStatus(science.id, false);
+    const level = status.level + (model.isTnolyFinished() ? 1 : 0);
+    const next = TnolyUtils.getTnolyCollege(science.id, level + 1);
+    this.studyNode.setTnolyTreeData(science, { ...status, level });
+    this.nameLb.text = science.name;
+    this.kindLb.text = TnolyUtils.getTnolyClassifyStr(science.type, true);
+    this.descLb.text = next ? bonusOf(next).join('+') : App.tr(11049);
+  }
+
+  private showTime(left: number): void {
+    const free = this.controller.model.isHaveFreeSpeed() ? 11063 : 11047;
+    this.actionBtn.label = App.tr(left > 0 ? free : 11048);
+    this.cdBar.value = this.cdBar.maximum - left;
+    this.cdBar.label = DateUtils.getFormatBySecond1(left);
+  }
+
+  // ---- what it does ----
+
+  private openTree(kind: TnolyKind): void {
+    App.ViewManager.open(ViewConst.TnolyTreeView, kind);
+    const finger = this.kinds.get(kind)?.finger;
+    if (finger) App.NewGuideManager?.setNewGuideFingerClicked(finger);
+  }
+
+  private act(): void {
+    const { model } = this.controller;
+    if (!model.isResearching()) App.ViewManager.open(ViewConst.TnolyResearchView, this.science);
+    else if (model.isTnolyFinished()) this.applyFunc(TnolyConst.SCIENCE_OPERATE_REQ, 2, model.ns);
+    else if (model.isHaveFreeSpeed()) this.applyFunc(TnolyConst.SCIENCE_OPERATE_REQ, 1, model.ns);
+    else hurry();
+  }
+}
+
+registerClass('TnolyMainView', TnolyMainView);

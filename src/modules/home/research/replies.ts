@@ -1,0 +1,66 @@
+import { handleReply } from '../../../common/records/handleReply.ts';
+import { StringUtils } from '../../../common/text/StringUtils.ts';
+import { Toast } from '../../../common/tips/Toast.ts';
+import { App } from '../../../framework/App.ts';
+import { BuildCell } from '../../../framework/ids/BuildCell.ts';
+import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
+import { ProtoType } from '../../../framework/ids/ProtoType.ts';
+import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import type { ServerMessage } from '../../../framework/net/ServerMessage.ts';
+import { BuildConst } from '../../build/build/BuildConst.ts';
+import type { ResearchUpdate } from './messages.ts';
+import { ScienceConfig } from './ScienceConfig.ts';
+import { TnolyConst } from './TnolyConst.ts';
+import type { TnolyController } from './TnolyController.ts';
+
+type Reply = ServerMessage<ResearchUpdate>;
+
+/** What was asked for, with the row of the level that it was about. */
+export interface Asked {
+  readonly type: number;
+  readonly level: number;
+}
+
+const say = (text: number, ...values: unknown[]) => Toast.showTipsDownToUp(App.tr(text, ...values));
+
+/** What the module does with the server's replies and its push. The model is another one after each login. */
+export function bindReplies(controller: TnolyController): void {
+  const on = (id: number, handler: (reply: Reply, asked: Asked) => void) => controller.registerFunc(id, handler);
+
+  const apply = (reply: Reply, message: string) => {
+    const { model } = controller;
+    return handleReply(reply, { change: (body) => model.refreshData(body), model, message });
+  };
+  const sayLearned = (level: number) => {
+    const science = ScienceConfig.getScienceByColllege(level);
+    if (science) say(11061, science.name, StringUtils.getLvStr(controller.model.getTnolyLv(science.id)));
+  };
+
+  on(TnolyConst.SCIENCE_LOAD_RES, (reply) => {
+    const { model } = controller;
+    handleReply(reply, { change: (body) => model.loadData(body), model, message: ProtoType.SCIENCE_LOAD_RES });
+  });
+
+  on(TnolyConst.SCIENCE_UP_RES, (reply, { type, level }) => {
+    if (!apply(reply, ProtoType.SCIENCE_UP_RES)) return;
+    if (type === 2) sayLearned(level);
+    if (controller.model.ns !== level) return;
+    App.ViewManager.close(ViewConst.TnolyResearchView);
+    App.ViewManager.open(ViewConst.TnolySpeedView, ScienceConfig.getScienceByColllege(level));
+  });
+
+  on(TnolyConst.SCIENCE_OPERATE_RES, (reply, { type, level }) => {
+    if (!apply(reply, ProtoType.SCIENCE_OPERATE_RES)) return;
+    if (type === 1) say(11064);
+    if (type === 2)
+      controller.applyControllerFunc(ControllerConst.Build, BuildConst.REFRESH_ACTION_BUTTON, BuildCell.TECHNOLOGY);
+    if (controller.model.isResearching() || !level) return;
+    sayLearned(level);
+    App.ViewManager.close(ViewConst.TnolySpeedView);
+  });
+
+  on(TnolyConst.SCIENCE_REQUEST_HELP_RES, (reply) => {
+    if (apply(reply, ProtoType.SCIENCE_OPERATE_RES)) say(5105);
+  });
+  on(TnolyConst.SCIENCE_UPDATE_PUSH, (push) => void apply(push, ProtoType.SCIENCE_OPERATE_RES));
+}

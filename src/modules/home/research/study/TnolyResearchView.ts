@@ -1,0 +1,130 @@
+import { pointFinger } from '../../../../common/guide.ts';
+import { ItemConfig } from '../../../../common/items/ItemConfig.ts';
+import { ItemUtils } from '../../../../common/items/ItemUtils.ts';
+import { DateUtils } from '../../../../common/time/DateUtils.ts';
+import { Toast } from '../../../../common/tips/Toast.ts';
+import { registerClass } from '../../../../engine/classes.ts';
+import { App } from '../../../../framework/App.ts';
+import { GuideConst } from '../../../../framework/ids/GuideConst.ts';
+import { ResourceConst } from '../../../../framework/ids/ResourceConst.ts';
+import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
+import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { ConditionKind } from '../../../build/build/ConditionKind.ts';
+import type { Condition } from '../../../build/build/records/Condition.ts';
+import '../../../build/build/upgrade/ConditionItemView.ts';
+import { bonusTexts } from '../bonus.ts';
+import type { CollegeRow, ScienceRow } from '../ScienceConfig.ts';
+import { TnolyConst } from '../TnolyConst.ts';
+import type { TnolyController } from '../TnolyController.ts';
+import { TnolyUtils } from '../TnolyUtils.ts';
+import '../tree/TnolyView.ts';
+import { canPay, priceWithoutFree, sayTooDear, showPrice } from './price.ts';
+import type { TnolyResearchSkin } from './TnolyResearchSkin.ts';
+
+/** Height of the window without its conditions, and of one that has nothing more to study. */
+const [around, fullHeight] = [460, 336];
+/** Room above and below the window on a low stage. */
+const margin = 80;
+const rowPitch = 70;
+/** Four costs side by side. */
+const costWidth = 122;
+
+/** A study: what its next level gives and asks for. Here it is begun. */
+export class TnolyResearchView extends viewOf<typeof TnolyResearchSkin, TnolyController>('TnolyResearchSkin') {
+  private science: ScienceRow | undefined;
+  private costList: readonly { readonly id: number; readonly num: number }[] = [];
+
+  protected override childrenCreated(): void {
+    this.finishBtn.on('tap', this.finishAtOnce, this);
+    this.researchBtn.on('tap', this.research, this);
+    this.centreBtn.on('tap', () => App.ViewManager.closeView(this));
+  }
+
+  override open(science?: ScienceRow): void {
+    super.open();
+    this.science = science;
+    this.updateByModel();
+    this.pointFinger(true);
+  }
+
+  override close(): void {
+    super.close();
+    this.pointFinger(false);
+    this.conditionList.data = [];
+  }
+
+  private pointFinger(add: boolean): void {
+    pointFinger(this.researchBtn, GuideConst.tnoly_researchsure_btn, add, () => this.research());
+  }
+
+  private get next(): CollegeRow | undefined {
+    const { id = 0 } = this.science ?? {};
+    return TnolyUtils.getTnolyCollege(id, this.controller.model.getTnolyLv(id) + 1);
+  }
+
+  // ---- what it shows ----
+
+  override updateByModel(): void {
+    const { science, next } = this;
+    if (!science) return;
+    const { model } = this.controller;
+    const status = model.getTnolyStatus(science.id, false);
+    const { now, next: then } = bonusTexts(science.id, status.level);
+    this.studyNode.setTnolyTreeData(science, status);
+    this.nameLb.text = science.name;
+    this.nowLb.text = now;
+    this.nextLb.text = then;
+    this.currentState = status.fullLv ? 'full' : '';
+    this.showConditions(next ? TnolyUtils.getTnolyLvUpConditions(next.id) : []);
+    const time = model.getResearchTime(science.id);
+    this.timeLb.text = DateUtils.getFormatBySecond1(Math.ceil(time));
+    showPrice(this, priceWithoutFree(time));
+    this.finishBtn.enabled = status.unlock;
+    this.researchBtn.enabled = status.unlock;
+  }
+
+  /** Long lists scroll where the stage is low. */
+  private showConditions(conditions: readonly Condition[]): void {
+    const costs = conditions.flatMap((each) => (each.kind === ConditionKind.RESCOST ? each : []));
+    const others = conditions.filter(({ kind }) => kind !== ConditionKind.RESCOST);
+    this.costList = costs;
+    this.costs.show(costs.map(({ id, num }) => [id, num]));
+    for (const panel of this.costs.children) panel.width = costWidth;
+    this.conditionList.data = others;
+    const wished = around + others.length * rowPitch;
+    this.dlg.dlgHeight =
+      this.currentState === 'full' ? fullHeight : Math.min(wished, App.StageUtils.getHeight() - margin);
+  }
+
+  // ---- what it does ----
+
+  /** Leads the player to the first resource that he lacks. */
+  private hasResources(): boolean {
+    const missing = this.costList.find(({ id, num }) => !ItemUtils.isItemEnough(id, num));
+    if (!missing) return true;
+    App.ViewManager.open(ViewConst.GetResource, missing.id);
+    Toast.showTipsDownToUp(App.tr(1368, ItemConfig.getItemName(missing.id)));
+    return false;
+  }
+
+  private start(type: 1 | 2): void {
+    const { next } = this;
+    if (next) this.applyFunc(TnolyConst.SCIENCE_UP_REQ, next.id, type);
+    else Toast.showTipsDownToUp(App.tr(11058));
+  }
+
+  private research(): void {
+    App.NewGuideManager?.setNewGuideFingerClicked(GuideConst.tnoly_researchsure_btn);
+    if (this.hasResources()) this.start(1);
+  }
+
+  private finishAtOnce(): void {
+    if (!this.hasResources()) return;
+    const price = priceWithoutFree(this.controller.model.getResearchTime(this.science?.id ?? 0));
+    if (canPay(price)) this.start(2);
+    else if (price.id === ResourceConst.COIN) App.ViewManager.open(ViewConst.CurrencyConversion);
+    else sayTooDear(price);
+  }
+}
+
+registerClass('TnolyResearchView', TnolyResearchView);
