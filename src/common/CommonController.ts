@@ -27,11 +27,17 @@ import './counts/CaculatorView.ts';
 import './emoji/EmojiView.ts';
 import './help/HelpDetailView.ts';
 import './items/buying/SelectItemView.ts';
+import './items/compose/ItemComposeView.ts';
 import './items/details/ItemDetailView.ts';
 import './items/details/SelectItemDetailView.ts';
+import './items/lists/ItemListUseView.ts';
 import './items/ways/GetResourceView.ts';
 import './loading/ResLoadingBarView.ts';
 import './power/ScoreFlyView.ts';
+import './rewards/CommGetRecordView.ts';
+import './rewards/CommGetRewardView.ts';
+import './rewards/RewardDetailView.ts';
+import './rewards/RewardShowView.ts';
 
 /** The dialogs that every module uses, by the names of their classes. */
 const views = [

@@ -85,9 +85,6 @@ declare module '../framework/later.ts' {
       getHeroMarkByKind(kind: number): string;
       /** The border round the head of an enemy. */
       getHeroIconFrameByQuality?(quality: number): string;
-      // Only for modules, which import the class as soon as it exists.
-      /** What a cell such as "201:48;202:8" gives. */
-      getAttributes?(cell: string): readonly { readonly id: number; readonly name: string; readonly val: number }[];
     };
     NpcConfig: {
       /** Enemies who stand together. */

@@ -5,12 +5,14 @@ import { BuffConfig } from './avatar/buff/BuffConfig.ts';
 import { AvatarConfig } from './avatar/profile/AvatarConfig.ts';
 import { BuildConfig } from './build/build/BuildConfig.ts';
 import { ChatConfig } from './chat/chat/ChatConfig.ts';
+import { AttrConfig } from './equip/attributes/AttrConfig.ts';
 import { ScienceConfig } from './home/research/ScienceConfig.ts';
 import { ShopConfig } from './items/shop/ShopConfig.ts';
 
 /** All classes that hold tables, in the order in which they get them. The first one brings the texts. */
 export const configs: readonly ConfigClass[] = [
   AvatarConfig,
+  AttrConfig,
   ItemConfig,
   TipsConfig,
   BuffConfig,

@@ -1,11 +1,5 @@
 import type { Part } from '../engine/display/Part.ts';
 
-export interface Science {
-  readonly id: number;
-  readonly name: string;
-  readonly icon: string;
-}
-
 /** A batch of traps. */
 export interface TrapBatch {
   readonly uid: number;
@@ -59,11 +53,6 @@ declare module '../framework/later.ts' {
       getProductItemNeedTime(product: number): number;
       getCostGold(seconds: number): { readonly id: number; readonly c: number };
     };
-    ScienceConfig: {
-      getScienceById(science: number): Science | undefined;
-      /** The science of one of its levels (`ns` of the research model). */
-      getScienceByColllege(level: number): Science | undefined;
-    };
     /** The ship in the harbour, with the time until it leaves. */
     ShipIconView: new () => Part & {
       /** Name of a picture. */
@@ -74,7 +63,6 @@ declare module '../framework/later.ts' {
     };
     /** The countdown at the wharf; with `shipTime` seconds left it has the map show the ship that comes. */
     ShipTimeView: new () => Part & { updateCd(seconds: number): void; stopUpdateHandler(): void };
-    TnolyUtils: { getCostGold(seconds: number): { readonly id: number; readonly c: number } };
     WorldConfig: { getInitValue(key: string): string | number | undefined };
     /** Armies of one kind: how many, and how far the first one is. */
     WorldQueueBtn: new () => Part & {

@@ -2,6 +2,7 @@ import type { FaultKind, ScriptedReply } from '../../server/core/Control.ts';
 import { classes } from '../../src/engine/classes.ts';
 import type { Part } from '../../src/engine/display/Part.ts';
 import { stage } from '../../src/engine/display/Stage.ts';
+import type { App } from '../../src/framework/App.ts';
 import { gather } from './logged.ts';
 import { partNamed, press } from './screen.ts';
 
@@ -28,6 +29,11 @@ const game = {
     await game.wait(0);
   },
   wait: (milliseconds: number) => new Promise<void>((done) => setTimeout(done, milliseconds + replyTime)),
+  /** Enters the server that is proposed, and waits until the player stands in his city. */
+  async enter(): Promise<void> {
+    const isThere = () => (classes().App as typeof App | undefined)?.readyNotify;
+    for (; !isThere(); await new Promise(requestAnimationFrame)) if (game.find('enterBtn')) await game.tap('enterBtn');
+  },
   server: {
     get lord() {
       return ask('lord');

@@ -1,35 +1,20 @@
 /** What dragging and zooming the home city costs on the main thread, beside the bare drawing library. */
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { chromium } from 'playwright-core';
-import { build } from 'vite';
-import { serveFolders } from '../gallery/serve.ts';
-import { findChromium, root } from '../prepare.mjs';
+import { Player } from '../player.ts';
+import { root } from '../prepare.mjs';
 import type { CityFigures } from './city/page.ts';
 
-/** In Chromium, on a window of a phone's size. Needs the resources that `npm run build` makes. */
+/** In Chromium, on a window of a phone's size, with the city of a lord who has everything. */
 export async function measureCity(): Promise<CityFigures> {
-  const page = join(root, 'build/bench-page');
-  await build({
-    root: join(root, 'tools/bench/city'),
-    logLevel: 'error',
-    configFile: false,
-    build: { outDir: page, emptyOutDir: true, target: 'es2023' },
-  });
-  const server = await serveFolders({ '/resource/': join(root, 'build/resource'), '/': page });
-  const browser = await chromium.launch({
-    executablePath: findChromium(),
-    args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--no-first-run'],
-  });
+  const player = await Player.start({ bench: join(root, 'tools/bench/city/page.ts') });
   try {
-    const tab = await browser.newPage({ viewport: { width: 640, height: 1138 } });
-    await tab.goto(server.url);
-    await tab.waitForFunction('globalThis.gallery');
-    await tab.evaluate('gallery.show("city")');
-    return await tab.evaluate('measureCity()');
+    const page = await player.open();
+    await player.enter(page, 'rich');
+    await page.addScriptTag({ type: 'module', url: 'bench.js' });
+    return await page.evaluate<CityFigures>('measureCity()');
   } finally {
-    await browser.close();
-    server.close();
+    await player.close();
   }
 }
 

@@ -5,7 +5,9 @@ import { root } from '../prepare.mjs';
 
 interface Options {
   /** The client offers itself to tests and to the console as `game`, and its code stays readable. */
-  development: boolean;
+  readonly development: boolean;
+  /** Scripts of tools that run within the client, by name: they are served as `name.js`. */
+  readonly tools?: Readonly<Record<string, string>>;
 }
 
 const source = join(root, 'src/boot/page');
@@ -25,7 +27,7 @@ async function bundle({ development }: Options, options: UserConfig['build']): P
   return outputs.flatMap(({ output }) => output).filter((file) => file.type === 'chunk');
 }
 
-/** The contents of files by their names. */
+/** The contents of files by their paths. */
 type Files = Record<string, string>;
 
 /** The start's script and that of the game, which is loaded behind the login screen; with what these load by themselves. */
@@ -34,8 +36,11 @@ async function buildScripts(options: Options): Promise<{ files: Files; first: re
     boot: join(root, 'src/boot/main.ts'),
     game: join(root, 'src/main.ts'),
     ...(options.development && { handle: join(root, 'tests/support/page.ts') }),
+    ...options.tools,
   };
-  const chunks = await bundle(options, { rolldownOptions: { input } });
+  const entryFileNames = ({ name }: { name: string }) =>
+    options.tools && name in options.tools ? `${name}.js` : 'assets/[name]-[hash].js';
+  const chunks = await bundle(options, { rolldownOptions: { input, output: { entryFileNames } } });
   const entries = (...names: string[]) => chunks.filter(({ isEntry, name }) => isEntry && names.includes(name));
   const initial = entries('boot', 'handle');
   const files = Object.fromEntries(chunks.map(({ fileName, code }) => [fileName, code]));
@@ -59,10 +64,14 @@ async function buildPages(options: Options, first: readonly string[]): Promise<F
   return Object.fromEntries(await Promise.all(Object.entries(pages).map(fill)));
 }
 
-/** Writes the client's scripts and its pages. */
-export async function buildClient(output: string, options: Options): Promise<void> {
+/** The client's scripts and its pages. */
+export async function clientFiles(options: Options): Promise<Files> {
   const { files, first } = await buildScripts(options);
-  Object.assign(files, await buildPages(options, first));
+  return { ...files, ...(await buildPages(options, first)) };
+}
+
+export async function buildClient(output: string, options: Options): Promise<void> {
+  const files = await clientFiles(options);
   await rm(output, { recursive: true, force: true });
   for (const [name, content] of Object.entries(files)) {
     await mkdir(dirname(join(output, name)), { recursive: true });

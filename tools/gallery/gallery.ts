@@ -1,74 +1,68 @@
 /**
- * Draws layouts to PNG files at their real size: `npm run gallery -- ListSampleSkin ShopSampleSkin`. Without names: all
- * samples. `--height 1385` and `--width 900` change the stage, `--to FOLDER` the place, `--sheet` adds one picture of all.
+ * Draws screens with the local server's data to PNG files: `npm run gallery -- PackMainView CommonAlert`. Names are those of
+ * `ViewConst`, of a class, of a layout, or of a scene in `samples/`; without names all views are drawn. A view that needs
+ * arguments has them in `openings.ts`. More than one picture come on contact sheets, too.
+ *
+ *     --account rich              the lord: mid (by itself), new, poor, rich
+ *     --size 640x1385,1000x1138   the window; on one wider than a phone's, screens keep their width as on a desktop
+ *     --to FOLDER                 in the place of build/gallery
  */
 import { mkdir, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
-import { chromium } from 'playwright-core';
-import sharp from 'sharp';
-import { build } from 'vite';
-import { findChromium, root } from '../prepare.mjs';
-import { serveFolders } from './serve.ts';
+import { buildResources } from '../build/resources.ts';
+import { fewTextures, Player } from '../player.ts';
+import { root } from '../prepare.mjs';
+import { contactSheets, type Shot } from './contactSheets.ts';
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,
   options: {
-    width: { type: 'string', default: '640' },
-    height: { type: 'string', default: '1138' },
+    account: { type: 'string', default: 'mid' },
+    size: { type: 'string', default: '640x1138' },
     to: { type: 'string', default: join(root, 'build/gallery') },
-    sheet: { type: 'boolean', default: false },
   },
 });
-const viewport = { width: Number(values.width), height: Number(values.height) };
 
-const page = join(root, 'build/gallery-page');
-await build({
-  root: join(root, 'tools/gallery'),
-  logLevel: 'warn',
-  configFile: false,
-  build: { outDir: page, emptyOutDir: true, minify: false, target: 'es2023' },
-});
-const server = await serveFolders({ '/resource/': join(root, 'build/resource'), '/': page });
-const browser = await chromium.launch({
-  executablePath: findChromium(),
-  args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--no-first-run'],
-});
-try {
-  const tab = await browser.newPage({ viewport });
-  tab.on('console', (message) => ['error', 'warning'].includes(message.type()) && console.log(message.text()));
-  tab.on('pageerror', (error) => console.log(error.message));
-  await tab.goto(server.url);
-  await tab.waitForFunction('globalThis.gallery');
-  const names = positionals.length > 0 ? positionals : await tab.evaluate<string[]>('gallery.names');
-  await mkdir(values.to, { recursive: true });
-  const shots: Buffer[] = [];
-  for (const name of names) {
-    await tab.evaluate(`gallery.show(${JSON.stringify(name)})`);
-    const shot = await tab.screenshot();
-    shots.push(shot);
-    await writeFile(join(values.to, `${name}.png`), shot);
+await buildResources(join(root, 'build/resource'));
+await mkdir(values.to, { recursive: true });
+const player = await Player.start({ gallery: join(root, 'tools/gallery/page.ts') });
+const shots: Shot[] = [];
+
+/** One window of that size, with everything that was asked for. */
+async function draw(size: string): Promise<void> {
+  const [width = 640, height = 1138] = size.split('x').map(Number);
+  const page = await player.open([width, height], fewTextures);
+  let name = 'The login';
+  page.on('console', (message) => {
+    const text = message.text();
+    // It is said of every sound when it is first played.
+    if (['error', 'warning'].includes(message.type()) && !text.includes('playSound')) console.log(`${name}: ${text}`);
+  });
+  await page.addScriptTag({ type: 'module', url: 'gallery.js' });
+  await page.evaluate('gallery.hold()');
+  await player.enter(page, values.account);
+  await page.evaluate('gallery.ready()');
+  const names: string[] = [];
+  if (positionals.length === 0) names.push(...(await page.evaluate<string[]>('gallery.all()')));
+  for (const wanted of positionals) {
+    const found = await page.evaluate<string[]>(`gallery.find(${JSON.stringify(wanted)})`);
+    if (found.length === 0) console.log(`No view, layout or scene is called ${wanted}`);
+    names.push(...found);
   }
-  if (values.sheet) await writeFile(join(values.to, 'sheet.png'), await contactSheet(shots));
-  console.log(`${names.length} pictures in ${values.to}`);
-} finally {
-  await browser.close();
-  server.close();
+  for (name of names) {
+    await page.evaluate(`gallery.show(${JSON.stringify(name)})`);
+    const shot = { name: size === '640x1138' ? name : `${name}-${size}`, picture: await page.screenshot() };
+    shots.push(shot);
+    await writeFile(join(values.to, `${shot.name}.png`), shot.picture);
+  }
 }
 
-/** All pictures at half their size, six in a row. */
-async function contactSheet(shots: readonly Buffer[]): Promise<Buffer> {
-  const [width, height] = [Math.round(viewport.width / 2), Math.round(viewport.height / 2)];
-  const columns = Math.min(6, shots.length);
-  const small = await Promise.all(shots.map((shot) => sharp(shot).resize(width, height).toBuffer()));
-  const at = (index: number) => ({
-    left: (index % columns) * (width + 8),
-    top: Math.floor(index / columns) * (height + 8),
-  });
-  const rows = Math.ceil(shots.length / columns);
-  const size = { width: columns * (width + 8) - 8, height: rows * (height + 8) - 8 };
-  return sharp({ create: { ...size, channels: 3, background: '#888' } })
-    .composite(small.map((input, index) => ({ input, ...at(index) })))
-    .png()
-    .toBuffer();
+try {
+  for (const size of values.size.split(',')) await draw(size);
+  const sheets = shots.length > 1 ? await contactSheets(shots) : [];
+  for (const [index, sheet] of sheets.entries()) await writeFile(join(values.to, `sheet-${index + 1}.png`), sheet);
+  console.log(`${shots.length} pictures and ${sheets.length} sheets in ${values.to}`);
+} finally {
+  await player.close();
 }

@@ -192,8 +192,10 @@ export class Label extends Part {
     const { texture } = this.node;
     if (texture === Texture.EMPTY) return;
     this.node.texture = Texture.EMPTY;
+    if (this.sheet) this.sheet.forget(this);
+    // Where another text is empty already, the drawing library would go on to draw with what is freed here.
+    else if (this.node.parentRenderGroup) this.node.parentRenderGroup.structureDidChange = true;
     texture.destroy(!this.sheet);
-    this.sheet?.forget(this);
   }
 
   override destroy(): void {

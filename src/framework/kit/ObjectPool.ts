@@ -1,11 +1,14 @@
 import { type AnyClass, classNamed, nameOf } from '../../engine/classes.ts';
+import { clock } from '../../engine/clock.ts';
 
 interface Pooled {
   /** Name of the class from whose pool the object came. */
   ObjectPoolKey?: string;
+  /** What is drawn has to be freed. */
+  destroy?(): void;
 }
 
-const pools = new Map<string, object[]>();
+const pools = new Map<string, Pooled[]>();
 /** What lies in a pool, so that an object given back twice is not handed to two owners. */
 const resting = new WeakSet<object>();
 
@@ -30,10 +33,19 @@ export const ObjectPool = {
     return true;
   },
 
-  clearClass: (type: AnyClass | string): void => void pools.delete(nameFor(type)),
+  clearClass: (type: AnyClass | string): void => drop(nameFor(type)),
 
-  clear: (): void => pools.clear(),
+  clear: (): void => [...pools.keys()].forEach(drop),
 };
+
+/** Frees what lies in a pool. Not at once: whoever has given it back may still be at work in it. */
+function drop(name: string): void {
+  const dropped = pools.get(name) ?? [];
+  pools.delete(name);
+  clock.after(0, () => {
+    for (const object of dropped) object.destroy?.();
+  });
+}
 
 /** An object of that class, from its pool or made with the arguments. */
 function pop<Type, Arguments extends unknown[]>(type: new (...args: Arguments) => Type, ...args: Arguments): Type;

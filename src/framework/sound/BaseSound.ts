@@ -11,6 +11,8 @@ export abstract class BaseSound {
   protected getSound(key: string): Sound | undefined {
     const sound = resources.get<Sound>(key);
     if (sound || this._loadingCache.has(key)) return sound;
+    // The buttons of the login screen are tapped before the game has its list of files.
+    if (!resources.knows(key) && !key.includes('/')) return undefined;
     this._loadingCache.add(key);
     void resources.load<Sound>(key, 'sound').then((loaded) => this.onResourceLoadComplete(loaded, key));
     return undefined;

@@ -18,8 +18,6 @@ export type ViewClass = string | Readonly<Record<string, AnyClass>>;
 const slow = 15;
 /** Views on this layer stay open whatever happens. */
 const fixed = 'FIXED_UI';
-/** The most used views, which have the lowest ids, are kept for another time; all others are made anew. */
-const isKept = (id: number): boolean => id < ViewConst.HomeBottom;
 
 /** Nothing if there is no such class. */
 function nameOfClass(view: ViewClass): string | undefined {
@@ -47,6 +45,11 @@ export class Views extends BaseClass {
 
   isRegister(id: number): boolean {
     return this._views.has(id);
+  }
+
+  /** All of them, for tools and tests. Pages of a view are there once it was made. */
+  get registered(): readonly ViewDesc[] {
+    return [...this._views.values()];
   }
 
   /**
@@ -131,6 +134,11 @@ export class Views extends BaseClass {
 
   // ---- closing ----
 
+  /** The most used views, which have the lowest ids, are kept for another time; all others are made anew. */
+  isKept(id: number): boolean {
+    return id < ViewConst.HomeBottom;
+  }
+
   close(id: number, ...args: unknown[]): void {
     const view = this._opens.get(id);
     if (view) this.innerClose(id, view, ...args);
@@ -148,7 +156,7 @@ export class Views extends BaseClass {
       return;
     }
     this._opens.delete(id);
-    if (isKept(id)) ObjectPool.push(view);
+    if (this.isKept(id)) ObjectPool.push(view);
     else view.destory();
     this.closing.set(id, undefined);
     try {
@@ -159,7 +167,7 @@ export class Views extends BaseClass {
     view.removeFromParent();
     view.setVisible(false);
     for (const sub of this._views.get(id)?.subKeys ?? []) this.close(sub);
-    if (!isKept(id)) this.free(view);
+    if (!this.isKept(id)) this.free(view);
     const again = this.closing.get(id);
     this.closing.delete(id);
     if (later.SequeneceUtils?.isCloseShowNextSequence(id)) later.SequeneceUtils.showNextSequenceFunc();

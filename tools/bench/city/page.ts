@@ -1,11 +1,12 @@
-/** The city as the client draws it, and beside it the bare drawing library with the same sprites, moved in the same way. */
-import '../../gallery/page.ts';
+/** Runs within the client: the city as it draws it, and the bare drawing library with the same sprites, moved alike. */
+import '../../../src/main.ts';
 import { Container, NineSliceSprite, Sprite, Texture } from 'pixi.js';
 import { clock } from '../../../src/engine/clock.ts';
 import { stage } from '../../../src/engine/display/Stage.ts';
 import { App } from '../../../src/framework/App.ts';
 import { ControllerConst } from '../../../src/framework/ids/ControllerConst.ts';
 import { ViewConst } from '../../../src/framework/ids/ViewConst.ts';
+import { LayerManager } from '../../../src/framework/scene/LayerManager.ts';
 import type { BuildModel } from '../../../src/modules/build/build/BuildModel.ts';
 import type { HomeBaseView } from '../../../src/modules/home/home/HomeBaseView.ts';
 
@@ -90,7 +91,9 @@ class Bare {
     if (sprite.texture === texture) return;
     sprite.texture = texture.destroyed ? Texture.WHITE : texture;
     texture.once('destroy', () => {
-      if (sprite.texture === texture) sprite.texture = Texture.WHITE;
+      if (sprite.texture !== texture) return;
+      sprite.texture = Texture.WHITE;
+      this.map.renderGroup.structureDidChange = true;
     });
   }
 
@@ -124,7 +127,9 @@ async function timed(step: (frame: number) => void): Promise<number> {
 
 /** To and fro over half of the map. */
 const way = (frame: number) => 200 + Math.abs(((frame * 8) % 800) - 400);
-const scaleAt = (frame: number) => 1 + Math.abs(((frame * 2) % 100) - 50) / 100;
+/** A zoom takes so many frames. */
+const zoomFrames = 12;
+const scaleAt = (frame: number) => 1 + (frame % zoomFrames) / zoomFrames / 2;
 
 async function measure(): Promise<CityFigures> {
   const renderer = stage.drawing;
@@ -136,6 +141,8 @@ async function measure(): Promise<CityFigures> {
   renderer.resize(stage.width, stage.height, 0.1);
   // From now on nothing is drawn but what is measured.
   stage.frame = () => undefined;
+  for (const layer of Object.values(LayerManager)) layer.visible = layer === LayerManager.GAME;
+  App.ViewManager.getOpenView(ViewConst.HomeUi)?.setVisible(false);
   const draw = () => {
     clock.frame();
     stage.draw();
@@ -146,7 +153,7 @@ async function measure(): Promise<CityFigures> {
     draw();
   };
   const zoom = (frame: number) => {
-    map.scaleBuild(true, scaleAt(frame), palace, false);
+    if (frame % zoomFrames === 0) map.scaleBuild(true, frame % (2 * zoomFrames) ? 1 : 1.5, palace);
     draw();
   };
 
@@ -184,6 +191,7 @@ async function measure(): Promise<CityFigures> {
     stage.touches.end(way(0), 500);
     times.drag[1].push(await timed(bareDrag));
     times.zoom[0].push(await timed(zoom));
+    map.scaleBuild(true, 1, palace, false);
     times.zoom[1].push(await timed(bareZoom));
     bare.map.scale.set(1);
   }

@@ -55,7 +55,12 @@ const rules: readonly Rule[] = [
   { names: /^(hero\/backdrop|ui\/card)/, sheet: 'cards', scale: 1.5, together: true },
   { names: /^ui\/rays/, scale: 1 },
   { names: /^ui\/banner/ },
-  { names: /^(missing$|ui\/|names\/controls\/|guide\/(bubble|thought))/, sheet: 'ui', scale: 2, quality: 90 },
+  {
+    names: /^(missing$|ui\/|names\/controls\/|names\/items\/v1_img_touxiangkuang|guide\/(bubble|thought))/,
+    sheet: 'ui',
+    scale: 2,
+    quality: 90,
+  },
   { names: /^(names\/actions\/|guide\/)/, sheet: 'actions', scale: 2 },
   { names: /^names\/boot\//, sheet: 'start', scale: 2, quality: 90 },
   { names: /^fonts\//, scale: 2 },

@@ -4,7 +4,7 @@ import type { AttrType } from '../../../framework/ids/AttrType.ts';
 import { ViewConst } from '../../../framework/ids/ViewConst.ts';
 import { later } from '../../../framework/later.ts';
 import { StringUtils } from '../../text/StringUtils.ts';
-import { colouredName, type NameColour, nameColour } from './nameColour.ts';
+import type { NameColour } from './nameColour.ts';
 import { type Shown, ThingIcon } from './ThingIcon.ts';
 
 /** What icons show of a piece of gear. */
@@ -38,7 +38,7 @@ export class EquipIconBase extends ThingIcon {
 
   update(gear: Gear, showsLock = true, hidesGlow = false, colour?: NameColour): void {
     this.data = gear;
-    this.colour = colour && nameColour(colour, gear.quality);
+    this.colour = colour;
     this.showThing(gear, colour, hidesGlow);
     this.show('sort', later.EquipConfig?.getSuitIcon(gear.suitid));
     this.write('level', gear.sl > 0 ? `+${gear.sl}` : '');
@@ -51,10 +51,7 @@ export class EquipIconBase extends ThingIcon {
     this.foot.visible = below !== 'nothing';
     if (!this.data || below === 'nothing') return;
     const { name = '', quality } = this.data;
-    this.foot.textFlow =
-      below === 'name'
-        ? colouredName(name, quality, this.colour)
-        : [{ text: attributeOf(this.data) ?? '', ...(this.colour && { colour: nameColour(this.colour, quality) }) }];
+    this.foot.show(below === 'name' ? name : (attributeOf(this.data) ?? ''), quality, this.colour);
   }
 
   showNormal(): void {

@@ -6,7 +6,8 @@ import type { TextRun } from '../../../engine/text/TextRun.ts';
 import { App } from '../../../framework/App.ts';
 import { SoundConst } from '../../../framework/sound/SoundConst.ts';
 import { getEffByQuality, getFrameByQuality } from '../qualityLooks.ts';
-import { colouredName, type NameColour } from './nameColour.ts';
+import { NameLabel } from './NameLabel.ts';
+import type { NameColour } from './nameColour.ts';
 import { boxOf, fontSize, newPicture, newWords, type PictureName, type WordName } from './pieces.ts';
 
 /** What an icon shows of a row or record. */
@@ -30,7 +31,7 @@ export class ThingIcon extends Group {
   private readonly pictures: Partial<Record<PictureName, Image>> = {};
   private readonly words: Partial<Record<WordName, Label>> = {};
   private readonly hidden = new Set<WordName>();
-  private line: Label | undefined;
+  private line: NameLabel | undefined;
   /** Holds the glow of rare things, and is as large as the icon for which that was drawn. */
   private light: Group | undefined;
   private glowWanted: string | undefined;
@@ -86,13 +87,13 @@ export class ThingIcon extends Group {
     this.show('frame', getFrameByQuality(quality));
     this.show('picture', icon);
     this.write('sign', signicon);
-    this.foot.textFlow = colouredName(name, quality, colour);
+    this.foot.show(name, quality, colour);
     this.glow(hidesGlow ? 0 : quality);
   }
 
   /** The line below the square. */
-  protected get foot(): Label {
-    this.line ??= this.add(Object.assign(new Label('', 'c lit s'), { visible: false, leastScale: 0.8 }));
+  protected get foot(): NameLabel {
+    this.line ??= this.add(Object.assign(new NameLabel(), { visible: false }));
     return this.line;
   }
 
@@ -105,7 +106,7 @@ export class ThingIcon extends Group {
   private shine(): void {
     const name = this.onStage ? this.glowWanted : undefined;
     if (name === this.glowShown) return;
-    this.light ??= this.add(Object.assign(new Group(), { width: usualSide, height: usualSide }), 2);
+    this.light ??= this.add(Object.assign(new Group(), { width: usualSide, height: usualSide, alpha: 0.7 }), 2);
     if (this.glowShown) App.SkeletonUtils?.removeEffect(this.light, this.glowShown);
     if (name) App.SkeletonUtils?.addUIEffect(this.light, name, usualSide / 2, usualSide / 2);
     this.glowShown = name;

@@ -5,7 +5,7 @@ import { tr } from '../../../engine/layout/texts.ts';
 import { ResourceConst } from '../../../framework/ids/ResourceConst.ts';
 import { commonList } from '../../lists/nodes.ts';
 import { buttonList, commonDlg } from '../../nodes.ts';
-import { TabType } from '../../tabs/tabStyles.ts';
+import { TabType } from '../../tabs/TabType.ts';
 
 const { WOOD, STONE, IRON, FOOD, SILVER } = ResourceConst;
 

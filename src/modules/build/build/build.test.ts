@@ -1,29 +1,30 @@
-import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, type MockInstance, test, vi } from 'vitest';
 import { city } from '../../../../server/modules/build/city.ts';
 import { type Client, startClient } from '../../../../tests/support/client.ts';
 import { Toast } from '../../../common/tips/Toast.ts';
 import { clock } from '../../../engine/clock.ts';
+import type { Group } from '../../../engine/display/Group.ts';
 import { App } from '../../../framework/App.ts';
 import { BuildId } from '../../../framework/ids/BuildId.ts';
 import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
 import { ItemIds } from '../../../framework/ids/ItemIds.ts';
 import { ViewConst } from '../../../framework/ids/ViewConst.ts';
 import { BuildActionType } from './BuildActionType.ts';
-import { BuildConfig } from './BuildConfig.ts';
 import { BuildConst } from './BuildConst.ts';
 import type { BuildController } from './BuildController.ts';
 import type { BuildModel } from './BuildModel.ts';
-import { BuildUtil } from './BuildUtil.ts';
-import type { BuildingWork } from './messages.ts';
+import { ConditionKind } from './ConditionKind.ts';
 import type { BuildVo } from './records/BuildVo.ts';
+import type { Condition } from './records/Condition.ts';
 import { modelOfCity } from './records/modelOfCity.ts';
 import { SpeedType } from './SpeedType.ts';
+import { follow } from './upgrade/conditionWays.ts';
 
-const [palace, barracks, farm, quarry] = [1, 4, 1001, 1003];
+const [palace, barracks, farm] = [1, 4, 1001];
 let client: Client;
 let model: BuildModel;
 let controller: BuildController;
-let toast: ReturnType<typeof vi.spyOn>;
+let toast: MockInstance<typeof Toast.showTipsDownToUp>;
 
 async function start(account: string): Promise<void> {
   vi.restoreAllMocks();
@@ -39,11 +40,6 @@ async function ask(request: number, ...values: unknown[]): Promise<void> {
 }
 const asked = (name: string) => client.server.requests(name);
 const at = (place: number) => model.getSomeBuildByCell(place) as BuildVo;
-
-const work = (change: Partial<BuildingWork>): BuildingWork => ({
-  ...{ loc: barracks, tid: barracks, ft: 600, isF: 0, rh: 0, qid: 1, t: 2 },
-  ...change,
-});
 
 describe('a new lord', () => {
   beforeEach(() => start('new'));
@@ -110,28 +106,67 @@ describe('a new lord', () => {
 describe('a lord with a city', () => {
   beforeEach(() => start('mid'));
 
-  test('speeds up a work for nothing, with items and with coins', async () => {
-    const { lord } = client.server;
-    lord.gain([[30211, 5]]);
-    lord.of(city).buildings.set(palace, { tid: palace, loc: palace, lv: 14, rl: 0 });
+  /** The palace lets the barracks rise by one more level. */
+  async function upgradeBarracks(): Promise<void> {
+    client.server.lord.of(city).buildings.set(palace, { tid: palace, loc: palace, lv: 14, rl: 0 });
     client.server.push('BUILD_PUSH', { bs: [{ loc: palace, tid: palace, lv: 14 }] });
     await ask(BuildConst.BUILD_UPGRADEBEGIN_REQ, barracks, 1);
+  }
+
+  test('speeds up a work for nothing, with items and with coins', async () => {
+    await upgradeBarracks();
     const left = () => at(barracks).getUpLeftTime();
     const whole = left();
     expect(at(barracks).getHasFreeSpeedUpBubble()).toBe(true);
     await ask(BuildConst.OPEN_ACTION_BUTTON, at(barracks));
-    const free = whole - left();
-    expect([free > 0, at(barracks).getHasFreeSpeedUpBubble()]).toEqual([true, false]);
-
+    const afterGift = left();
+    expect([afterGift < whole, at(barracks).getHasFreeSpeedUpBubble()]).toEqual([true, false]);
     controller.openSpeedUpView(at(barracks), SpeedType.BUILD_LEVELUP);
     await client.wait(100);
-    const item = model.constructor && client.find('itemList');
-    console.log(client.find('saveLb').text, client.find('count').value, client.find('finishLb').text, whole, free);
+    const { value: items } = client.find('count');
     await client.tap('useBtn');
-    console.log(left(), asked('BUILD_ACCELERATE_REQ'));
+    expect(asked('BUILD_ACCELERATE_REQ')[1]).toMatchObject({ t: 3, num: items });
+    expect(left()).toBe(afterGift - items * 60);
     await client.tap('finishBtn');
     await client.tap('okBtn');
-    console.log(left(), asked('BUILD_ACCELERATE_REQ'), at(barracks).level, App.ViewManager.isOpen(ViewConst.SpeedUp));
+    expect([at(barracks).level, App.ViewManager.isOpen(ViewConst.SpeedUp)]).toEqual([14, false]);
+  });
+
+  test('goes from one building to what it needs, and finds his city as it was', async () => {
+    const { homeGroup } = App.ViewManager.getOpenView(ViewConst.HomeBase) as unknown as { homeGroup: Group };
+    controller.openBuildUpgradeView(at(barracks), 'levelup');
+    await client.wait(1000);
+    expect(homeGroup.scale).toBe(1.5);
+    const needs = at(barracks)
+      .getUpgradeConditions()
+      .find(({ kind }) => kind === ConditionKind.BUILDLV);
+    follow(needs as Condition);
+    await client.wait(1000);
+    expect(client.find('fullDlg').title).toContain(at(palace).name);
+    controller.closeBuildUpgradeView(at(palace));
+    await client.wait(1000);
+    expect(homeGroup.scale).toBe(1);
+  });
+
+  test('no level is left', async () => {
+    client.server.push('BUILD_PUSH', { bs: [{ loc: palace, tid: palace, lv: 30 }] });
+    await client.wait(0);
+    controller.openBuildUpgradeView(at(palace), 'levelup');
+    await client.wait(100);
+    expect([client.find('upgradeBtn').enabled, client.find('finishBtn').enabled]).toEqual([false, false]);
+    for (const name of ['upgradeBtn', 'finishBtn']) await client.tap(name);
+    expect([asked('BUILD_UPGRADEBEGIN_REQ'), client.logged]).toEqual([[], []]);
+  });
+
+  test('a countdown over a building ends with its work', async () => {
+    const timers = () => App.TimerManager.count();
+    const before = timers();
+    await upgradeBarracks();
+    await client.wait(100);
+    expect(timers()).toBeGreaterThan(before);
+    client.server.push('BUILD_PUSH', { bqs: [] });
+    await client.wait(100);
+    expect(timers()).toBe(before);
   });
 
   test('each removal empties its own plot', async () => {
@@ -146,8 +181,14 @@ describe('a lord with a city', () => {
     [200, 1],
     [205, 0],
   ])('a rebuilding answered with %i', async (state, times) => {
-    client.server.answer('BUILD_REFORM_REQ', { state, body: state === 200 ? { bv: { loc: barracks, tid: barracks, rl: 1 } } : {} });
+    client.server.answer('BUILD_REFORM_REQ', {
+      state,
+      body: state === 200 ? { bv: { loc: barracks, tid: barracks, rl: 1 } } : {},
+    });
     await ask(BuildConst.BUILD_REFORM_REQ, barracks);
-    expect([at(barracks).rl, toast.mock.calls.filter(([text]) => text === App.tr(11084, at(barracks).name)).length]).toEqual([times, times]);
+    expect([
+      at(barracks).rl,
+      toast.mock.calls.filter(([text]) => text === App.tr(11084, at(barracks).name)).length,
+    ]).toEqual([times, times]);
   });
 });

@@ -6,7 +6,7 @@ import { registerClass } from '../../../engine/classes.ts';
 import type { BaseController } from '../../../framework/BaseController.ts';
 import { BaseModel } from '../../../framework/BaseModel.ts';
 import { ViewConst } from '../../../framework/ids/ViewConst.ts';
-import { isUnlocked } from './conditions.ts';
+import { lockOf } from './conditions.ts';
 import type { ResearchUpdate } from './messages.ts';
 import { type CollegeRow, ScienceConfig, type ScienceRow } from './ScienceConfig.ts';
 import { studyTime } from './studyTime.ts';
@@ -143,8 +143,13 @@ export class TnolyModel extends BaseModel {
     return studyTime(next?.uptime ?? 0);
   }
 
+  /** Why a study can't be begun. */
+  getLock(science: number) {
+    return lockOf(science, (other) => this.getTnolyLv(other));
+  }
+
   getIsTnolyUnLocked(science: number): boolean {
-    return isUnlocked(science, (other) => this.getTnolyLv(other));
+    return !this.getLock(science);
   }
 
   getIsTnolyFullLv(science: number): boolean {

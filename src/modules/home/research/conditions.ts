@@ -2,6 +2,7 @@ import { toNumbers, toPairList } from '../../../common/cells/pairs.ts';
 import { BuildId } from '../../../framework/ids/BuildId.ts';
 import { ResourceConst } from '../../../framework/ids/ResourceConst.ts';
 import { lord } from '../../avatar/profile/config/tables.ts';
+import { BuildConfig } from '../../build/build/BuildConfig.ts';
 import { ConditionKind } from '../../build/build/ConditionKind.ts';
 import type { Condition } from '../../build/build/records/Condition.ts';
 import { modelOfCity } from '../../build/build/records/modelOfCity.ts';
@@ -10,18 +11,24 @@ import { ScienceConfig } from './ScienceConfig.ts';
 
 /** What must come before a level of a study. */
 
-/** Whether a study can be begun. Its first level alone decides; `levelOf` tells how far the player is with others. */
-export function isUnlocked(science: number, levelOf: (science: number) => number): boolean {
+/**
+ * What keeps a study locked, as a text with its values; nothing if it can be begun. Its first level alone decides.
+ * `levelOf` tells how far the player is with others.
+ */
+export function lockOf(
+  science: number,
+  levelOf: (science: number) => number,
+): readonly [text: number, ...values: unknown[]] | undefined {
   const [first] = ScienceConfig.getTnolyLvData(science);
-  if (!first) return false;
+  if (!first) return [11058];
   const [lordLevel = 0, palace = 0, academy = 0] = toNumbers(first.limitlv);
   const city = modelOfCity();
-  return (
-    (lord()?.lv ?? 0) >= lordLevel &&
-    city.getBuildNowLv(BuildId.PALACE) >= palace &&
-    city.getBuildNowLv(BuildId.TECHNOLOGY) >= academy &&
-    toPairList(first.unlock, true).every(({ k, v }) => levelOf(k) >= v)
-  );
+  if ((lord()?.lv ?? 0) < lordLevel) return [1316, lordLevel];
+  if (city.getBuildNowLv(BuildId.PALACE) < palace) return [1317, palace];
+  if (city.getBuildNowLv(BuildId.TECHNOLOGY) < academy)
+    return [1366, BuildConfig.getBaseById(BuildId.TECHNOLOGY)?.name];
+  const other = toPairList(first.unlock, true).find(({ k, v }) => levelOf(k) < v);
+  return other && [11050, ScienceConfig.getScienceById(other.k)?.name, other.v];
 }
 
 const costs = [

@@ -83,7 +83,7 @@ export const AvatarMainSkin = skin(
     group('editMask', { ...whole, touchEnabled: true, visible: false }),
     group(
       'editGrp',
-      { right: 46, width: 208, bottom: 428, height: 222, touchEnabled: true, visible: false },
+      { right: 46, width: 208, bottom: 464, height: 222, touchEnabled: true, visible: false },
       frame('ui/popup'),
       choice('changeIconBtn', 0, tr(10207)),
       choice('changeNameBtn', 1, tr(10208)),

@@ -11,8 +11,8 @@ import { AvatarConst } from '../AvatarConst.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import type { AvatarTalentSkin } from './AvatarTalentSkin.ts';
 import './TalentGroupView.ts';
-import type { TalentRowData } from './TalentGroupView.ts';
 import { openPageTab, showPageTabs } from './pageTabs.ts';
+import type { TalentRowData } from './TalentGroupView.ts';
 import { TalentOp, TalentPage } from './TalentPage.ts';
 
 const kinds = [

@@ -24,7 +24,7 @@ export const TalentListViewSkin = skin(
     { title: tr(10232), help: ViewMapingIndex.TalentList, leastHeight: 1000 },
     buttonList('pageTabs', talentPages),
     group(
-      { ...between(180, 128), flow: 'column', align: 'between' },
+      { ...between(180, 128), flow: 'column', align: 'between', padding: [0, 0, 16, 0] },
       skills('warSkills', tr(20193)),
       skills('growthSkills', tr(20194)),
       skills('supportSkills', tr(20195)),

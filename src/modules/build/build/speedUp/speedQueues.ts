@@ -5,7 +5,8 @@ import { BuildId } from '../../../../framework/ids/BuildId.ts';
 import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
 import { CityWallCalls, ProductionCalls, TnolyCalls } from '../../../../framework/ids/calls.ts';
 import { later } from '../../../../framework/later.ts';
-import type { Science } from '../../../later.ts';
+import type { ScienceRow } from '../../../home/research/ScienceConfig.ts';
+import { TnolyUtils } from '../../../home/research/TnolyUtils.ts';
 import { CampConst } from '../../camp/CampConst.ts';
 import { CampUtil } from '../../camp/CampUtil.ts';
 import type { CampVo } from '../../camp/CampVo.ts';
@@ -92,7 +93,7 @@ function training(given: CampVo): SpeedQueue {
   };
 }
 
-function study({ name, icon }: Science): SpeedQueue {
+function study({ name, icon }: ScienceRow): SpeedQueue {
   const model = () => App.ControllerManager.getControllerModel(ControllerConst.Tnoly);
   const ask = (kind: number, ...how: readonly number[]) =>
     call(ControllerConst.Tnoly, TnolyCalls.SCIENCE_OPERATE_REQ, kind, model()?.ns, ...how);
@@ -104,7 +105,7 @@ function study({ name, icon }: Science): SpeedQueue {
     items: ItemConfig.scienceSpeedItems,
     left: () => (model()?.ns ? model().getLeftTime() : 0),
     total: () => (model()?.ns ? model().getResearchingTotalTime() : 0),
-    price: (seconds) => later.TnolyUtils?.getCostGold(seconds) ?? BuildConfig.getCostByTime(seconds),
+    price: TnolyUtils.getCostGold,
     finish: () => ask(3),
     shorten: (item, count, buys) => ask(buys ? 5 : 4, item, count),
   };

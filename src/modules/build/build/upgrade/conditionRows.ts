@@ -5,9 +5,8 @@ import { DateUtils } from '../../../../common/time/DateUtils.ts';
 import type { ButtonColour } from '../../../../engine/controls/Button.ts';
 import { App } from '../../../../framework/App.ts';
 import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
-import { later } from '../../../../framework/later.ts';
 import { lord } from '../../../avatar/profile/config/tables.ts';
-import type { Science } from '../../../later.ts';
+import { ScienceConfig, type ScienceRow } from '../../../home/research/ScienceConfig.ts';
 import { BuildConfig } from '../BuildConfig.ts';
 import { BuildState } from '../BuildState.ts';
 import { ConditionKind } from '../ConditionKind.ts';
@@ -36,7 +35,7 @@ const go = () => App.tr(11053);
 
 const research = () => App.ControllerManager.getControllerModel(ControllerConst.Tnoly);
 /** The study that runs. */
-export const runningScience = (): Science | undefined => later.ScienceConfig?.getScienceByColllege(research()?.ns ?? 0);
+export const runningScience = (): ScienceRow | undefined => ScienceConfig.getScienceByColllege(research()?.ns ?? 0);
 
 /** Seconds left of what the condition waits for. */
 export function timeLeft(condition: Condition): number {
@@ -80,7 +79,7 @@ const researching: Looks<typeof ConditionKind.RESEARCHING> = (_, left) => {
   return { icon: science?.icon ?? '', text, isMet: false, way: App.tr(left > 0 ? 11047 : 11048), colour: 'jade' };
 };
 const earlierScience: Looks<typeof ConditionKind.FRONTTNOLY> = ({ frontId, needLv, curLv }) => {
-  const science = later.ScienceConfig?.getScienceById(frontId);
+  const science = ScienceConfig.getScienceById(frontId);
   const met = curLv >= needLv;
   return {
     icon: science?.icon ?? '',

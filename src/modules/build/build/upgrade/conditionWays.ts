@@ -6,8 +6,8 @@ import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
 import { HomeCalls, TnolyCalls } from '../../../../framework/ids/calls.ts';
 import { ResourceConst } from '../../../../framework/ids/ResourceConst.ts';
 import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
-import { later } from '../../../../framework/later.ts';
 import { HomeUtils } from '../../../home/home/HomeUtils.ts';
+import { ScienceConfig } from '../../../home/research/ScienceConfig.ts';
 import { BuildConst } from '../BuildConst.ts';
 import type { BuildController } from '../BuildController.ts';
 import { BuildState } from '../BuildState.ts';
@@ -36,7 +36,7 @@ export function follow(condition: Condition): unknown {
     case ConditionKind.RESCOST:
       return getMore(condition.id);
     case ConditionKind.FRONTTNOLY:
-      return App.ViewManager.open(ViewConst.TnolyResearchView, later.ScienceConfig?.getScienceById(condition.frontId));
+      return App.ViewManager.open(ViewConst.TnolyResearchView, ScienceConfig.getScienceById(condition.frontId));
     case ConditionKind.RESEARCHING:
       return endStudy(timeLeft(condition));
   }

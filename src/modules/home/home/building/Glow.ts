@@ -32,7 +32,11 @@ export class Glow {
     const scale = glow ? 1 : spaceW / drawnFor;
     Object.assign(shine, { x: at[0], y: at[1], scale, alpha: 0.25, inLayout: false, touchEnabled: false });
     Object.assign(shine, { anchorX: '50%', anchorY: '50%' });
-    Tween.get(shine, { loop: true }).to({ alpha: 1 }, halfTime).to({ alpha: 0.25 }, halfTime);
+    // The map is kept while nobody sees it.
+    shine.on('added', () => {
+      Tween.get(shine, { loop: true }).to({ alpha: 1 }, halfTime).to({ alpha: 0.25 }, halfTime);
+    });
+    shine.on('removed', () => Tween.remove(shine));
     return this.layer.add(shine);
   }
 }

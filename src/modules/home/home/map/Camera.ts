@@ -67,10 +67,13 @@ export class Camera {
     this.moved();
   }
 
+  /** Called in every frame of a drag, until the map has once passed its edges. */
   private moved(): void {
-    const { scrollX: x, scrollY: y } = this.scroller;
-    const { ends } = this;
-    this.ground.showsBeyond = x < 0 || x > ends.x || y < above || y > ends.y;
+    const { scroller, ends, ground } = this;
+    const { scrollX: x, scrollY: y } = scroller;
+    if (x >= 0 && x <= ends.x && y >= above && y <= ends.y) return;
+    ground.extend();
+    scroller.off('scroll', this.moved, this);
   }
 
   /** Beside the dialogs of a desktop the whole map is in view, so it never passes its ends. */
@@ -124,7 +127,7 @@ export class Camera {
     Tween.remove(this);
     this.focus = undefined;
     this.fit();
-    this.scroller.direction = 'both';
+    if (this.scroller.direction !== 'both') this.scroller.direction = 'both';
     this.scroller.stop();
   }
 

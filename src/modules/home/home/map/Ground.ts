@@ -17,15 +17,16 @@ const piece = (source: string, [x, scaleX]: Origin, [y, scaleY]: Origin): Image 
 
 /** The ground of the city. Beyond its edges, past which the map may be pulled, lies its reflection. */
 export class Ground {
-  private beyond: Group | undefined;
+  /** False until its reflection was needed. It stays: hiding it would have the whole map put together anew. */
+  isEndless = false;
 
   constructor(private readonly layer: Group) {
     for (const { picture, at } of cityPlan.ground) layer.add(piece(picture, [at[0] ?? 0, 1], [at[1] ?? 0, 1]));
   }
 
-  set showsBeyond(value: boolean) {
-    if (value) this.beyond ??= this.layer.add(reflections());
-    if (this.beyond) this.beyond.visible = value;
+  extend(): void {
+    if (!this.isEndless) this.layer.add(reflections());
+    this.isEndless = true;
   }
 }
 

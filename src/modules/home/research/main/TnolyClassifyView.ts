@@ -15,7 +15,7 @@ export class TnolyClassifyView extends withSkin<typeof TnolyClassifySkin>()(Comp
     this.make();
     this.kind = Number(kind) as TnolyKind;
     this.classifyLb.text = TnolyUtils.getTnolyClassifyStr(this.kind);
-    this.classifyImg.source = TnolyUtils.getTnolyClassifyImg(this.kind);
+    this.classifySlot.icon = TnolyUtils.getTnolyClassifyImg(this.kind);
   }
 }
 

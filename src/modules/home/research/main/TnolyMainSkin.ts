@@ -2,7 +2,7 @@ import { button, fullDlg } from '../../../../common/nodes.ts';
 import { progressBar } from '../../../../engine/controls/nodes.ts';
 import { view } from '../../../../engine/layout/furniture/blocks.ts';
 import { footer } from '../../../../engine/layout/furniture/feet.ts';
-import { frame } from '../../../../engine/layout/furniture/place.ts';
+import { frame, whole } from '../../../../engine/layout/furniture/place.ts';
 import { skin } from '../../../../engine/layout/node.ts';
 import { group, image, label } from '../../../../engine/layout/nodes.ts';
 import { tr } from '../../../../engine/layout/texts.ts';
@@ -22,38 +22,40 @@ const kindButton = <const Name extends string, const Effect extends string>(
     name,
     { left, bottom, width: 276, height: 132 },
     frame('ui/panel-light'),
-    group(effect, { at: [64, 64, 0, 0] }),
     tnolyClassify({ tnolyKind }),
+    group(effect, { at: [65, 64, 0, 0] }),
   );
 
-/** The academy with its four trees, and below them what is studied now or should be next. */
+/** The academy with its four trees, and below them what is studied now or should be next; "idle": there is neither. */
 export const TnolyMainSkin = skin(
   { width: '100%', height: '100%' },
   fullDlg(
     'dlg',
-    { title: tr(11066), help: ViewMapingIndex.TnolyMain },
-    view(
-      { bottom: 470 },
-      group(
-        { left: 0, bottom: 0, width: 564, height: '100%', minHeight: 398 },
-        image({ source: 'scene/field', at: [0, 0, 564] }),
-      ),
-      image({ source: 'building/academy-4', left: 20, bottom: 10, width: 330 }),
-      image({ source: 'guide/advisor-greet', right: 8, bottom: -220, width: 190 }),
-      group(
-        { left: 16, top: 16, width: 330, height: 84 },
-        frame('guide/bubble-light-right'),
-        label({ text: tr(11067), look: 'lines', at: [18, 8, 296, 56] }),
-      ),
-      group('wxNoticeGp', { left: 12, bottom: 8, height: 44 }),
-    ),
-    kindButton('cityBtn', 'cityEffect', TnolyKind.CITY, 38, 326),
-    kindButton('armyBtn', 'armyEffect', TnolyKind.ARMY, 326, 326),
-    kindButton('resBtn', 'resEffect', TnolyKind.RES, 38, 182),
-    kindButton('assistBtn', 'assistEffect', TnolyKind.ASSIST, 326, 182),
+    { title: tr(11066), help: ViewMapingIndex.TnolyMain, leastHeight: 1138 },
     group(
-      'infoGrp',
-      { left: 0, right: 0, top: 0, bottom: 0 },
+      { left: 0, right: 0, top: 0, bottom: 182, states: { idle: { bottom: 62 } } },
+      view(
+        { bottom: 288 },
+        group(
+          { left: 0, bottom: 0, width: 564, height: '100%', minHeight: 398 },
+          image({ source: 'scene/field', at: [0, 0, 564] }),
+        ),
+        image('academyImg', { left: -6, bottom: 14, width: 350 }),
+        image({ source: 'guide/advisor-greet', right: -58, bottom: 0, width: 330 }),
+        group(
+          { left: 112, bottom: 372, width: 284, height: 84 },
+          frame('guide/bubble-light-right'),
+          label({ text: tr(11067), look: 'lines', at: [20, 8, 250, 56] }),
+        ),
+        group('wxNoticeGp', { left: 12, bottom: 8, height: 44 }),
+      ),
+      kindButton('cityBtn', 'cityEffect', TnolyKind.CITY, 38, 144),
+      kindButton('armyBtn', 'armyEffect', TnolyKind.ARMY, 326, 144),
+      kindButton('resBtn', 'resEffect', TnolyKind.RES, 38, 0),
+      kindButton('assistBtn', 'assistEffect', TnolyKind.ASSIST, 326, 0),
+    ),
+    group(
+      { ...whole, states: { idle: { visible: false } } },
       footer(
         128,
         tnolyNode('studyNode', { showMore: false, at: [18, 16, 96, 96] }),

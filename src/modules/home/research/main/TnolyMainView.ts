@@ -4,9 +4,12 @@ import { Countdown, Ticker } from '../../../../common/time/Countdown.ts';
 import { DateUtils } from '../../../../common/time/DateUtils.ts';
 import { registerClass } from '../../../../engine/classes.ts';
 import { App } from '../../../../framework/App.ts';
+import { BuildId } from '../../../../framework/ids/BuildId.ts';
 import { GuideConst } from '../../../../framework/ids/GuideConst.ts';
 import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
 import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { modelOfCity } from '../../../build/build/records/modelOfCity.ts';
+import { portraitOf } from '../../../build/build/showData.ts';
 import { bonusOf } from '../bonus.ts';
 import { hurry } from '../hurry.ts';
 import type { ScienceRow } from '../ScienceConfig.ts';
@@ -21,6 +24,8 @@ import type { TnolyMainSkin } from './TnolyMainSkin.ts';
 const glow = 'plix_yzz_tx_lx_001';
 /** Notice of the channel that tells when a study is over. */
 const finishNotice = 12;
+
+const academy = { id: BuildId.TECHNOLOGY, canUp: 1 } as const;
 
 const { CITY, RES, ARMY, ASSIST } = TnolyKind;
 
@@ -71,7 +76,8 @@ export class TnolyMainView extends viewOf<typeof TnolyMainSkin, TnolyController>
     const { model } = this.controller;
     const isRunning = model.isResearching();
     this.science = isRunning ? model.getFinishTnoly() : model.getRecommendTnoly();
-    this.infoGrp.visible = this.science !== undefined;
+    this.academyImg.source = portraitOf(academy, modelOfCity().getBuildNowLv(academy.id));
+    this.currentState = this.science ? '' : 'idle';
     this.progressGrp.visible = isRunning;
     for (const [kind, { effect }] of this.kinds) {
       if (isRunning && kind === this.science?.type) App.SkeletonUtils?.addUIEffect(effect, glow);

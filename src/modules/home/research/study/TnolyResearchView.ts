@@ -37,6 +37,7 @@ export class TnolyResearchView extends viewOf<typeof TnolyResearchSkin, TnolyCon
   protected override childrenCreated(): void {
     this.finishBtn.on('tap', this.finishAtOnce, this);
     this.researchBtn.on('tap', this.research, this);
+    for (const button of [this.finishBtn, this.researchBtn]) button.on('tapDisabled', this.sayLock, this);
     this.centreBtn.on('tap', () => App.ViewManager.closeView(this));
   }
 
@@ -105,6 +106,12 @@ export class TnolyResearchView extends viewOf<typeof TnolyResearchSkin, TnolyCon
     App.ViewManager.open(ViewConst.GetResource, missing.id);
     Toast.showTipsDownToUp(App.tr(1368, ItemConfig.getItemName(missing.id)));
     return false;
+  }
+
+  /** Why the buttons are grey. */
+  private sayLock(): void {
+    const lock = this.controller.model.getLock(this.science?.id ?? 0);
+    if (lock) Toast.showTipsDownToUp(App.tr(...lock));
   }
 
   private start(type: 1 | 2): void {

@@ -8,7 +8,14 @@ export const TnolySkin = skin(
   image('frameImg', { centerX: 0, top: 0, width: 88, states: { bare: { width: 96 } } }),
   image('iconImg', { centerX: 0, top: 10, width: 67, states: { bare: { width: 73 } } }),
   group('effectGrp', { centerX: 0, top: 44, width: 0, height: 0, states: { bare: { top: 48 } } }),
-  image('lockImg', { source: 'icon/lock', centerX: 33, top: 52, width: 34, visible: false }),
+  image('lockImg', {
+    source: 'icon/lock',
+    centerX: 33,
+    top: 52,
+    width: 34,
+    visible: false,
+    states: { bare: { top: -4 } },
+  }),
   group(
     'timerGrp',
     { centerX: 0, top: 58, width: 92, height: 26, visible: false },

@@ -1,0 +1,112 @@
+import { readFile } from 'node:fs/promises';
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { extname, join, normalize, sep } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { WebSocketServer } from 'ws';
+import { control } from './control.ts';
+import type { GameServer } from './core/GameServer.ts';
+
+const build = fileURLToPath(new URL('../build/', import.meta.url));
+const types: Readonly<Record<string, string>> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json',
+  '.png': 'image/png',
+  '.webp': 'image/webp',
+  '.jpg': 'image/jpeg',
+  '.svg': 'image/svg+xml',
+  '.mp3': 'audio/mpeg',
+  '.ogg': 'audio/ogg',
+  '.woff2': 'font/woff2',
+};
+
+async function bodyOf(request: IncomingMessage): Promise<string> {
+  const parts: Buffer[] = [];
+  for await (const part of request) parts.push(part);
+  return Buffer.concat(parts).toString();
+}
+
+function send(response: ServerResponse, type: string, content: string | Buffer, status = 200): void {
+  response.writeHead(status, {
+    'Content-Type': types[type] ?? 'application/octet-stream',
+    'Cache-Control': 'no-cache',
+  });
+  response.end(content);
+}
+
+async function sendFile(response: ServerResponse, path: string): Promise<void> {
+  const folder = path.startsWith('/resource/') ? build : join(build, 'client');
+  const file = normalize(join(folder, path));
+  if (!file.startsWith(folder.endsWith(sep) ? folder : folder + sep)) return send(response, '.html', 'Not here', 404);
+  try {
+    send(response, extname(file), await readFile(file));
+  } catch {
+    send(response, '.html', 'Not here', 404);
+  }
+}
+
+async function sendControl(game: GameServer, request: IncomingMessage, response: ServerResponse): Promise<void> {
+  try {
+    send(response, '.json', control(game, request.headers, await bodyOf(request)));
+  } catch (error) {
+    send(response, '.json', JSON.stringify({ error: String(error) }), 400);
+  }
+}
+
+export interface Options {
+  /** Absent: any that is free. */
+  readonly port?: number;
+  /** Scripts and pages by their paths, where they are not those that the build has written. */
+  readonly client?: Readonly<Record<string, string>>;
+}
+
+export interface Served {
+  readonly url: string;
+  close(): void;
+}
+
+/** Serves all that a player needs on one port: the client, its resources, the account server and the game's socket. */
+export async function serve(game: GameServer, { port = 0, client }: Options = {}): Promise<Served> {
+  async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    const host = request.headers.host ?? 'localhost';
+    const asked = decodeURIComponent(new URL(request.url ?? '/', 'http://host').pathname);
+    const path = asked.endsWith('/') ? `${asked}index.html` : asked;
+    const known = client?.[path.slice(1)];
+    if (path === '/config.js') send(response, '.js', `var _gameCfg_ = ${JSON.stringify(game.configuration(host))};`);
+    else if (request.method !== 'POST')
+      await (known === undefined ? sendFile(response, path) : send(response, extname(path), known));
+    else if (path === '/control') await sendControl(game, request, response);
+    else if (game.answersPath(path)) send(response, '.json', await game.http(path, await bodyOf(request), host));
+    else send(response, '.html', 'Not here', 404);
+  }
+
+  const http = createServer((request, response) => {
+    answer(request, response).catch((error) => {
+      // A reply that shall get lost: the client sees a broken connection.
+      console.warn(String(error));
+      response.destroy();
+    });
+  });
+  const sockets = new WebSocketServer({ server: http, path: '/game' });
+  sockets.on('connection', (socket) => {
+    const connection = game.connect({ send: (bytes) => socket.send(bytes), close: () => socket.close() });
+    socket.on('message', (data: Buffer) => connection.receive(data));
+    socket.on('close', () => connection.closed());
+    socket.on('error', (error) => console.warn(String(error)));
+  });
+  await new Promise<void>((done, fail) => {
+    // It hears of the HTTP server's errors first.
+    sockets.once('error', fail);
+    http.listen(port, done);
+  });
+  return {
+    url: `http://localhost:${(http.address() as AddressInfo).port}/`,
+    close() {
+      for (const socket of sockets.clients) socket.terminate();
+      http.close();
+      http.closeAllConnections();
+    },
+  };
+}

@@ -1,0 +1,50 @@
+import { Label } from '../../../engine/display/Label.ts';
+import type { TextRun } from '../../../engine/text/TextRun.ts';
+import { type Ground, groundOf } from '../../look/groundOf.ts';
+import { type NameColour, nameColour } from './nameColour.ts';
+
+const looks = { silk: 'c s', night: 'c night s', picture: 'c lit s' } as const;
+
+/** The line below an icon. It can be read on silk, on dark ground and over pictures. */
+export class NameLabel extends Label {
+  private shown:
+    | { readonly text: string; readonly quality: number | undefined; readonly colour: NameColour }
+    | undefined;
+  private ground: Ground | 'picture' = 'silk';
+  private isKnown = false;
+
+  constructor() {
+    super('', looks.silk);
+    this.leastScale = 0.8;
+  }
+
+  show(text: string, quality: number | undefined, colour: NameColour): void {
+    this.shown = { text, quality, colour };
+    this.textFlow = this.coloured();
+  }
+
+  private coloured(): readonly TextRun[] {
+    if (!this.shown) return [];
+    const { text, quality, colour } = this.shown;
+    return [{ text, colour: nameColour(colour, quality, this.ground === 'silk') }];
+  }
+
+  override setOnStage(onStage: boolean): void {
+    super.setOnStage(onStage);
+    if (!onStage) this.isKnown = false;
+  }
+
+  /** Only now everything stands where it belongs. */
+  override draw(density: number): void {
+    if (!this.isKnown) {
+      this.isKnown = true;
+      const ground = groundOf(this) ?? 'picture';
+      if (ground !== this.ground) {
+        this.ground = ground;
+        this.look = looks[ground];
+        this.textFlow = this.coloured();
+      }
+    }
+    super.draw(density);
+  }
+}

@@ -1,0 +1,51 @@
+import { registerClass } from '../../engine/classes.ts';
+import { type ItemRenderer, rowOf } from '../../engine/scroll/ItemRenderer.ts';
+import '../items/icons/CommIconRender.ts';
+import { StringUtils } from '../text/StringUtils.ts';
+import type { CommGetRecordItemSkin } from './CommGetRecordSkin.ts';
+
+interface Entry {
+  readonly id: number;
+  readonly c: number;
+  readonly serverVo?: object;
+}
+
+/** What was won at once, or what a rank brings. */
+export interface RewardRecord {
+  readonly itemList: readonly Entry[];
+  /** Words above the icons, with markup. */
+  readonly leftTip?: string;
+  readonly centreTip?: string;
+  readonly rightTip?: string;
+  readonly showAttr?: boolean;
+  /** Absent: `CommIconRender`. */
+  // biome-ignore lint/suspicious/noExplicitAny: each shows records of its own
+  readonly render?: string | (new () => ItemRenderer<any>);
+  readonly renderHeight?: number;
+}
+
+export class CommGetRecordItem extends rowOf<typeof CommGetRecordItemSkin, RewardRecord>('CommGetRecordItemSkin') {
+  protected override dataChanged(): void {
+    const { itemList, leftTip, centreTip, rightTip, showAttr = false, render, renderHeight = 124 } = this.data;
+    for (const [label, text] of [
+      [this.leftLb, leftTip],
+      [this.centreLb, centreTip],
+      [this.rightLb, rightTip],
+    ] as const)
+      label.textFlow = StringUtils.formatTextFlow(text ?? '');
+    this.tipGrp.visible = Boolean(leftTip || centreTip || rightTip);
+    Object.assign(this.icons, { row: render ?? 'CommIconRender', rowWidth: 119, rowHeight: renderHeight });
+    this.icons.data = itemList.map((entry) => ({
+      item: { id: entry.id, c: entry.c },
+      serverVo: entry.serverVo,
+      showAttr,
+      showNum: true,
+      showName: true,
+      showLeftIcon: true,
+      color: true,
+      special: entry,
+    }));
+  }
+}
+
+registerClass('CommGetRecordItem', CommGetRecordItem);

@@ -1,0 +1,22 @@
+import { registerClass } from '../../engine/classes.ts';
+import { App } from '../../framework/App.ts';
+import { viewOf } from '../../framework/view/BaseUiView.ts';
+import type { RewardRecord } from './CommGetRecordItem.ts';
+import './CommGetRecordItem.ts';
+import type { CommGetRecordSkin } from './CommGetRecordSkin.ts';
+
+interface Records {
+  readonly title?: string;
+  readonly itemDataList: readonly RewardRecord[];
+}
+
+/** Groups of rewards: what was won so far, or what can be. */
+export class CommGetRecordView extends viewOf<typeof CommGetRecordSkin>('CommGetRecordSkin') {
+  override open({ title = App.tr(21002), itemDataList }: Records): void {
+    super.open();
+    this.dlg.title = title;
+    this.list.refreshList([...itemDataList]);
+  }
+}
+
+registerClass('CommGetRecordView', CommGetRecordView);

@@ -1,0 +1,117 @@
+import { registerClass } from '../../engine/classes.ts';
+import type { Part } from '../../engine/display/Part.ts';
+import { Tween } from '../../engine/tween/Tween.ts';
+import { App } from '../../framework/App.ts';
+import { SoundConst } from '../../framework/sound/SoundConst.ts';
+import { viewOf } from '../../framework/view/BaseUiView.ts';
+import { type Award, EffectAwardItem } from './EffectAwardItem.ts';
+import { banner, enter, fadeIn } from './moves.ts';
+import type { RecruitAwardSkin } from './RecruitAwardSkin.ts';
+
+/** Where up to ten cards stand. */
+const places = [
+  [0, 0],
+  [136, 0],
+  [272, 0],
+  [408, 0],
+  [0, 161],
+  [136, 161],
+  [272, 161],
+  [408, 161],
+  [136, 322],
+  [272, 322],
+] as const;
+
+/**
+ * Shows what a draw has brought, card by card. Screens of draws extend it: `onClickBtn` draws again.
+ *
+ *     App.ViewManager.open(ViewConst.CommGetRewardView, { awardItems: [{ item: { id: 30016, c: 5 } }], viewLayout: 1 });
+ */
+export class EffectAwardView extends viewOf<typeof RecruitAwardSkin>('RecruitAwardSkin') {
+  awardItems: readonly Award[] = [];
+  /** Index of the card that turns over next. */
+  showIdx = 0;
+  /** The line below the cards comes with the buttons. */
+  showTipLb = true;
+  private cards: readonly EffectAwardItem[] = [];
+
+  protected override childrenCreated(): void {
+    this.confirmBtn.on('tap', this.closeSelf, this);
+    this.operateBtn.on('tap', () => this.onClickBtn());
+  }
+
+  // biome-ignore lint/suspicious/noExplicitAny: screens that extend it take what they need
+  override open(awardItems: any): void {
+    super.open();
+    this.removeEff();
+    for (const part of [this.buyTipGp, this.tipLb, this.btnGp]) part.visible = false;
+    Object.assign(this, { awardItems, showIdx: 0, showTipLb: false });
+    this.showAction();
+    this.createCards();
+    this.showItemEffect();
+  }
+
+  isShowSingle(): boolean {
+    return this.awardItems.length === 1;
+  }
+
+  isShowMulti(): boolean {
+    return this.awardItems.length > 1;
+  }
+
+  private createCards(): void {
+    const holder = this.isShowSingle() ? this.oneItemGp : this.tenItemGp;
+    this.cards = this.awardItems
+      .slice(0, places.length)
+      .map((_, at) =>
+        holder.add(Object.assign(new EffectAwardItem(), { left: places[at]?.[0], top: places[at]?.[1] })),
+      );
+  }
+
+  /** Turns over the next card, or shows the buttons behind the last one. */
+  showItemEffect(): void {
+    const [card, award] = [this.cards[this.showIdx], this.awardItems[this.showIdx]];
+    if (!card || !award) {
+      this.showTips();
+      return;
+    }
+    this.showIdx++;
+    // A hero may be looked at while this view closes, or opens anew.
+    const callBack = () => {
+      if (card.onStage) this.showItemEffect();
+    };
+    card.updateView({ ...award, callBack });
+    App.SoundManager?.playEffect(SoundConst.draw_item);
+  }
+
+  showAction(): void {
+    for (const [name, entrance] of Object.entries(banner)) enter(this[name as keyof typeof banner], entrance);
+  }
+
+  showTips(): void {
+    const parts: readonly Part[] = [this.buyTipGp, this.btnGp, ...(this.showTipLb ? [this.tipLb] : [])];
+    for (const part of parts) enter(part, fadeIn);
+  }
+
+  /** Screens of draws draw again here. */
+  onClickBtn(): void {}
+
+  override close(): void {
+    super.close();
+    this.removeEff();
+  }
+
+  removeEff(): void {
+    const { buyTipGp, btnGp, tipLb } = this;
+    const heads = Object.keys(banner).map((name) => this[name as keyof typeof banner]);
+    for (const part of [...heads, buyTipGp, btnGp, tipLb]) Tween.remove(part);
+    for (const card of this.cards) card.destroy();
+    this.cards = [];
+  }
+
+  closeSelf(): void {
+    App.ViewManager.closeView(this);
+  }
+}
+
+registerClass('EffectAwardView', EffectAwardView);

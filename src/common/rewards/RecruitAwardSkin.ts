@@ -1,0 +1,63 @@
+import { frame, whole } from '../../engine/layout/furniture/place.ts';
+import { skin } from '../../engine/layout/node.ts';
+import { fill, group, image, label } from '../../engine/layout/nodes.ts';
+import { tr } from '../../engine/layout/texts.ts';
+import { night } from '../dialogs/cover.ts';
+import { commIcon } from '../items/nodes.ts';
+import { button } from '../nodes.ts';
+
+/** Grows round its middle. */
+const middle = { centerX: 0, anchorX: '50%', anchorY: '50%' } as const;
+
+/** Cards that turn over one after the other, and what can be done then. */
+export const RecruitAwardSkin = skin(
+  { width: '100%', height: '100%' },
+  fill('rectBg', { colour: night, alpha: 0.88, touchEnabled: true, ...whole }),
+  group(
+    { centerX: 0, centerY: 0, width: 640, height: 800 },
+    image('gongxiniBgImg1', { source: 'ui/rays', width: 640, top: -210, ...middle }),
+    image('gongxiniBgImg2', { source: 'ui/medal-glow', width: 300, top: -50, ...middle }),
+    image('gongxiniBgImg3', { source: 'ui/medal-glow', width: 420, top: -110, ...middle }),
+    group(
+      'gongxiniImg1',
+      { width: 440, height: 84, top: 60, ...middle },
+      frame('festival/ribbon-red'),
+      label({ at: [60, 10, 320, 50], look: 'title', text: tr(10355) }),
+    ),
+    image('gongxiniImg2', { source: 'ui/medal-glow', width: 200, top: 0, ...middle }),
+
+    group(
+      { at: [0, 176, 640, 444] },
+      group('oneItemGp', { centerX: 0, centerY: 0 }),
+      group('tenItemGp', { centerX: 0, centerY: 0 }),
+    ),
+
+    label('tipLb', { at: [0, 640, 640, 28], look: 'c night muted', text: tr(10144) }),
+    group('buyTipGp', { at: [0, 668, 640, 28] }, label('buyTipLb', { ...whole, look: 'c night' })),
+    group(
+      'btnGp',
+      { at: [0, 700, 640, 100] },
+      group(
+        'costGrp',
+        { left: 340, width: 240, height: 34, flow: 'row', gap: 6, align: 'center', cross: 'center' },
+        image('itemImg', { width: 30 }),
+        label('tokenLb', { look: 'night b gilt' }),
+      ),
+      button('confirmBtn', { colour: 'blue', label: tr(10143), at: [60, 40, 240, 60] }),
+      button('operateBtn', { colour: 'gold', at: [340, 40, 240, 60] }),
+    ),
+  ),
+);
+
+export const RecruitAwardItemSkin = skin(
+  { width: 120, height: 122 },
+  image('efx2Img1', { source: 'ui/medal-glow', width: 150, top: -27, ...middle, visible: false }),
+  image('efx2Img2', { source: 'ui/medal-glow', width: 150, top: -27, ...middle, visible: false }),
+  group(
+    'scaleGp',
+    { width: 120, height: 122, top: 0, ...middle, visible: false },
+    commIcon('commIcon', { width: 120, height: 122 }),
+  ),
+  image('efx1Img', { source: 'ui/medal-glow', width: 120, top: -12, ...middle, visible: false }),
+  image('efx3Img', { source: 'ui/medal-glow', width: 80, top: 8, ...middle, visible: false }),
+);

@@ -1,0 +1,38 @@
+import { registerClass } from '../../engine/classes.ts';
+import { App } from '../../framework/App.ts';
+import '../items/icons/ItemIconRenderer.ts';
+import { RewardPopup } from './RewardPopup.ts';
+
+type Grid = Parameters<RewardPopup['showGrid']>[0];
+
+interface Rewards {
+  readonly title?: string;
+  readonly list: Grid['cells'];
+  /** Absent: `ItemIconRenderer`. */
+  readonly render?: Grid['render'];
+  readonly handler: () => unknown;
+  readonly isShip?: boolean;
+}
+
+/** Rewards that wait. It stays open until whoever opened it has them. */
+export class RewardDetailView extends RewardPopup {
+  /** It goes with the ship. */
+  isShip = false;
+  private handler: (() => unknown) | undefined;
+
+  override open({ title = App.tr(10618), list, render = 'ItemIconRenderer', handler, isShip = false }: Rewards): void {
+    super.open();
+    Object.assign(this, { handler, isShip });
+    this.dlg.title = title;
+    this.sureBtn.label = App.tr(7463);
+    this.topLb.visible = false;
+    this.botLb.visible = false;
+    this.showGrid({ cells: list, render });
+  }
+
+  protected override confirm(): void {
+    this.handler?.();
+  }
+}
+
+registerClass('RewardDetailView', RewardDetailView);

@@ -1,0 +1,33 @@
+import { App } from '../../../../framework/App.ts';
+import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
+import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import type { AvatarController } from '../AvatarController.ts';
+import type { AvatarIconSetSkin } from './AvatarIconSetSkin.ts';
+import { AvatarBoxsListView, AvatarIconsListView, AvatarTitleListView } from './lists.ts';
+
+const pages = [
+  [ViewConst.AvatarIconsListView, { AvatarIconsListView }],
+  [ViewConst.AvatarBoxsListView, { AvatarBoxsListView }],
+  [ViewConst.AvatarTitleListView, { AvatarTitleListView }],
+] as const;
+
+/** The lord chooses a portrait, a frame for it and a title. */
+export class AvatarIconSetView extends viewOf<typeof AvatarIconSetSkin, AvatarController>('AvatarIconSetSkin') {
+  protected override childrenCreated(): void {
+    for (const [id, view] of pages) {
+      App.ViewManager.registerSub(ViewConst.AvatarIconSetView, id, view, this.pageGrp);
+    }
+    this.tabs.onSelectHandler = (page) => this.tabs.openSeclectView(page);
+  }
+
+  override open(): void {
+    super.open();
+    this.tabs.openSeclect(ViewConst.AvatarIconsListView);
+    this.tabs.openSeclectView(ViewConst.AvatarIconsListView);
+  }
+
+  override close(): void {
+    super.close();
+    this.tabs.release();
+  }
+}

@@ -1,0 +1,72 @@
+import { pointFinger } from '../../../../common/guide.ts';
+import { ItemConfig } from '../../../../common/items/ItemConfig.ts';
+import { ItemUtils } from '../../../../common/items/ItemUtils.ts';
+import { App } from '../../../../framework/App.ts';
+import { GuideConst } from '../../../../framework/ids/GuideConst.ts';
+import { PackItemTab } from '../../../../framework/ids/PackItemTab.ts';
+import type { Reward } from '../../../../framework/net/Messages.ts';
+import { SoundConst } from '../../../../framework/sound/SoundConst.ts';
+import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { fingerTapped } from '../../../build/build/guide.ts';
+import { AvatarConfig } from '../AvatarConfig.ts';
+import type { AvatarController } from '../AvatarController.ts';
+import type { AvatarInfo } from '../messages.ts';
+import type { CongratulateLvUpSkin } from './CongratulateLvUpSkin.ts';
+import { LevelUpShow } from './LevelUpShow.ts';
+import { openLevelEvent } from './levelEvent.ts';
+
+const byQuality = (a: Reward, b: Reward) =>
+  (ItemConfig.getItemQuality(b.k) ?? 0) - (ItemConfig.getItemQuality(a.k) ?? 0) || a.k - b.k;
+
+/** Celebrates a new level of the lord. */
+export class CongratulateLvUpView extends viewOf<typeof CongratulateLvUpSkin, AvatarController>(
+  'CongratulateLvUpSkin',
+) {
+  private level = 0;
+  private gained: readonly Reward[] = [];
+  private course: LevelUpShow | undefined;
+
+  protected override childrenCreated(): void {
+    for (const part of [this.mask, this.heroImg, this.sureBtn]) part.on('tap', this.leave, this);
+  }
+
+  /** `before` is the record as it was before the level. */
+  override open(before: AvatarInfo, level: number, rewards: readonly Reward[] = []): void {
+    super.open();
+    this.course?.stop();
+    Object.assign(this, { level, gained: rewards });
+    this.show(before, level);
+    this.rewards.data = [...rewards]
+      .sort(byQuality)
+      .map(({ k: id, v: c }) => ({ item: { id, c }, tabType: PackItemTab.normal }));
+    this.course = new LevelUpShow(this);
+    this.course.play();
+    App.SoundManager?.playEffect(SoundConst.avatar_upg);
+    pointFinger(this.sureBtn, GuideConst.lvup_sure_btn);
+  }
+
+  private show({ lv, e }: AvatarInfo, level: number): void {
+    const mostOf = (each: number) => AvatarConfig.getLevelupInfoByLevel(each)?.powermax ?? '';
+    this.numberLb.text = level;
+    this.levelLb.text = App.tr(10315, lv);
+    this.levelNextLb.text = level;
+    this.energyLb.text = App.tr(10316, e - AvatarConfig.getVitGain(lv, level));
+    this.energyNextLb.text = e;
+    this.mostLb.text = App.tr(10318, mostOf(lv));
+    this.mostNextLb.text = mostOf(level);
+  }
+
+  private leave(): void {
+    App.ViewManager.closeView(this);
+    fingerTapped('lvup_sure_btn');
+    openLevelEvent(this.level);
+  }
+
+  override close(): void {
+    super.close();
+    this.course?.stop();
+    pointFinger(this.sureBtn, GuideConst.lvup_sure_btn, false);
+    ItemUtils.showItems(this.gained);
+    this.gained = [];
+  }
+}

@@ -1,0 +1,23 @@
+import { toPairList } from '../../../../common/cells/pairs.ts';
+import { App } from '../../../../framework/App.ts';
+import { ActivityType } from '../../../../framework/ids/ActivityType.ts';
+import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
+import { later } from '../../../../framework/later.ts';
+
+const hubs: Readonly<Record<number, number>> = {
+  [ActivityType.ACTIVITY]: ViewConst.ActivityMain,
+  [ActivityType.WELFARE]: ViewConst.WelfareMain,
+};
+
+/** Opens the first running event to which this level leads. */
+export function openLevelEvent(level: number): void {
+  const events = toPairList(String(later.ActivityConfig?.init?.jumpLv?.value ?? ''), true);
+  for (const { k: event } of events.filter(({ v }) => v === level)) {
+    if (!App.ControllerManager.getControllerModel(ControllerConst.Activity)?.getIsOpen(event)) continue;
+    const hub = hubs[later.ActivityUtil?.getActivityModelById(event)?.actData?.type ?? 0];
+    if (!hub) continue;
+    App.ViewManager.open(hub, event);
+    return;
+  }
+}

@@ -1,0 +1,54 @@
+import { PageArrows } from '../../../../common/paging/PageArrows.ts';
+import { StringUtils } from '../../../../common/text/StringUtils.ts';
+import { App } from '../../../../framework/App.ts';
+import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import type { AvatarController } from '../AvatarController.ts';
+import { AvatarUtil } from '../AvatarUtil.ts';
+import { AvatarDetailItem } from './AvatarDetailItem.ts';
+import type { AvatarDetailViewSkin } from './AvatarDetailSkin.ts';
+
+/** All values of the lord, in sections. */
+export class AvatarDetailView extends viewOf<typeof AvatarDetailViewSkin, AvatarController>('AvatarDetailViewSkin') {
+  private arrows!: PageArrows;
+
+  protected override childrenCreated(): void {
+    this.arrows = new PageArrows(this.content);
+  }
+
+  override open(): void {
+    super.open();
+    this.content.scrollY = 0;
+    this.refresh();
+  }
+
+  override updateByModel(): void {
+    this.refresh();
+  }
+
+  override close(): void {
+    super.close();
+    this.removeItems();
+  }
+
+  private refresh(): void {
+    const record = this.controller.model.avatarInfo;
+    if (!record) return;
+    const league = App.ControllerManager.getControllerModel(ControllerConst.League)?.getLeague();
+    this.headIcon.setAvatarInfo(record);
+    this.nameLb.text = record.n;
+    this.powerLb.text = App.tr(10398, StringUtils.getCountSplitStr(Math.floor(record.s)));
+    this.leagueLb.text = App.tr(10399, league?.name ?? App.tr(10322));
+    this.removeItems();
+    for (const details of AvatarUtil.getAvatarDetails()) {
+      const item = this.content.contents.add(new AvatarDetailItem());
+      item.setOpenCallBack(this.arrows.update, this.arrows);
+      item.setData(details);
+    }
+    this.arrows.update();
+  }
+
+  private removeItems(): void {
+    for (const item of [...this.content.contents.children]) item.destroy();
+  }
+}

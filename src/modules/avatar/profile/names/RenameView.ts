@@ -1,0 +1,70 @@
+import { ItemUtils } from '../../../../common/items/ItemUtils.ts';
+import { Toast } from '../../../../common/tips/Toast.ts';
+import { App } from '../../../../framework/App.ts';
+import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { AvatarConfig } from '../AvatarConfig.ts';
+import { AvatarConst } from '../AvatarConst.ts';
+import type { AvatarController } from '../AvatarController.ts';
+import { IllegalType } from '../IllegalType.ts';
+import type { RenameSkin } from './RenameSkin.ts';
+import { WordCheck } from './wordCheck.ts';
+
+/** What is said when the server refuses a name. All else is taken for a name that is too long. */
+const objections: Readonly<Record<number, number>> = {
+  [IllegalType.IllegalCONT]: 10343,
+  [IllegalType.NULL]: 10344,
+  [IllegalType.SPECIALCHAR]: 10342,
+  [IllegalType.REPEAT]: 10341,
+};
+
+const longest = () => Number.parseInt(AvatarConfig.getInitValue('nameMax'), 10);
+
+/** The lord takes another name, for a price. */
+export class RenameView extends viewOf<typeof RenameSkin, AvatarController>('RenameSkin') {
+  private readonly check = new WordCheck('名称含有敏感词!');
+
+  protected override childrenCreated(): void {
+    this.cancelBtn.on('tap', () => App.ViewManager.closeView(this));
+    this.okBtn.on('tap', this.rename, this);
+    this.randomBtn.on('tap', () => {
+      this.nameInput.text = AvatarConfig.getRandomName();
+    });
+  }
+
+  override open(): void {
+    super.open();
+    Object.assign(this.nameInput, { text: '', maxChars: longest() });
+    this.hintLb.text = App.tr(10345, longest());
+    this.refresh();
+  }
+
+  override updateByModel(): void {
+    this.refresh();
+  }
+
+  override close(): void {
+    super.close();
+    this.check.cancel();
+  }
+
+  private refresh(): void {
+    const { id, c } = AvatarConfig.getRenameParam();
+    this.nameLb.text = this.controller.model.getName() ?? '';
+    this.costLine.show(id, c);
+  }
+
+  private rename(): void {
+    const { id, c } = AvatarConfig.getRenameParam();
+    const { text } = this.nameInput;
+    if (!ItemUtils.isItemEnough(id, c)) ItemUtils.buyItem(id, c);
+    else if (text.trim() === '') this.showTip(IllegalType.NULL);
+    else void this.check.send(text, () => this.applyFunc(AvatarConst.AVATAR_RENAME_REQ, text));
+  }
+
+  /** The server has refused the name with this state. */
+  showTip(state: number): void {
+    const text = objections[state] ? App.tr(objections[state]) : App.tr(10345, longest());
+    this.hintLb.text = text;
+    Toast.showTipsDownToUp(text);
+  }
+}

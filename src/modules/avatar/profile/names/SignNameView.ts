@@ -1,0 +1,40 @@
+import { Toast } from '../../../../common/tips/Toast.ts';
+import { App } from '../../../../framework/App.ts';
+import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { AvatarConfig } from '../AvatarConfig.ts';
+import { AvatarConst } from '../AvatarConst.ts';
+import type { AvatarController } from '../AvatarController.ts';
+import { IllegalType } from '../IllegalType.ts';
+import type { SignNameSkin } from './SignNameSkin.ts';
+import { WordCheck } from './wordCheck.ts';
+
+/** What the lord writes under his city. */
+export class SignNameView extends viewOf<typeof SignNameSkin, AvatarController>('SignNameSkin') {
+  private readonly check = new WordCheck('个性签名含有敏感词!');
+
+  protected override childrenCreated(): void {
+    this.okBtn.on('tap', () => {
+      const { text } = this.signInput;
+      void this.check.send(text, () => this.applyFunc(AvatarConst.AVATAR_SIGN_CHANGE_REQ, text));
+    });
+  }
+
+  override open(): void {
+    super.open();
+    const maxChars = Number.parseInt(AvatarConfig.getInitValue('signLength'), 10);
+    Object.assign(this.signInput, { text: '', maxChars });
+    this.hintLb.text = App.tr(20226, maxChars);
+  }
+
+  override close(): void {
+    super.close();
+    this.check.cancel();
+  }
+
+  /** The server has refused the text with this state. */
+  showTip(state: number): void {
+    if (state !== IllegalType.IllegalCONT && state !== IllegalType.SPECIALCHAR) return;
+    this.hintLb.text = App.tr(20230);
+    Toast.showTipsDownToUp(App.tr(20230));
+  }
+}

@@ -1,0 +1,85 @@
+import { StringUtils } from '../../../../common/text/StringUtils.ts';
+import { DateUtils } from '../../../../common/time/DateUtils.ts';
+import type { Label } from '../../../../engine/display/Label.ts';
+import { App } from '../../../../framework/App.ts';
+import { ActivityIds } from '../../../../framework/ids/ActivityIds.ts';
+import { ItemIds } from '../../../../framework/ids/ItemIds.ts';
+import { SystemId } from '../../../../framework/ids/SystemId.ts';
+import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
+import { later } from '../../../../framework/later.ts';
+import type { Reward } from '../../../../framework/net/Messages.ts';
+import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import type { AvatarController } from '../AvatarController.ts';
+import { AvatarUtil } from '../AvatarUtil.ts';
+import type { OfflineEarnSkin } from './OfflineEarnSkin.ts';
+
+/** Whole units only: there is little room. */
+const short = (amount: number) => StringUtils.getResourcesStr(amount, 10);
+
+/** The event for the first purchase. */
+interface FirstCharge {
+  getCanOpenLvBuView?(): boolean;
+}
+
+/** What the city has done while its lord was away. */
+export class OfflineEarnView extends viewOf<typeof OfflineEarnSkin, AvatarController>('OfflineEarnSkin') {
+  protected override _resGroup = 'release_offlineEarn';
+
+  protected override childrenCreated(): void {
+    this.dlg.setCloseHandler(() => this.leave());
+  }
+
+  override open(): void {
+    super.open();
+    const { model } = this.controller;
+    const away = model.getOfflineEarnData();
+    this.showResources('+', away?.res, this.gains);
+    this.showResources('-', away?.rob, this.losses);
+    if (!away) return;
+    this.dlg.title = App.tr(12041);
+    this.awayLb.text = DateUtils.formatByType(away.t * 1000, 5);
+    this.restTitleLb.text = App.tr(12042);
+    this.addTitleLb.text = App.tr(12043);
+    this.loseTitleLb.text = App.tr(12044);
+    for (const [label, item, gained] of [
+      [this.energyLb, ItemIds.ENERGY, away.ae],
+      [this.orderLb, ItemIds.MOVE_ARMY, away.as],
+    ] as const) {
+      const before = App.tr(12047, short(model.getAvatarRes(item) - gained));
+      label.textFlow = StringUtils.formatTextFlow(`${before}${App.tr(12045, `+${short(gained)}`)}`);
+    }
+  }
+
+  private get gains(): Readonly<Record<number, Label>> {
+    return {
+      [ItemIds.WOOD]: this.addwoodLb,
+      [ItemIds.STONE]: this.addstoneLb,
+      [ItemIds.IRON]: this.addironLb,
+      [ItemIds.GRASS]: this.addfoodLb,
+      [ItemIds.SILVER_COIN]: this.addsilverLb,
+    };
+  }
+
+  private get losses(): Readonly<Record<number, Label>> {
+    return {
+      [ItemIds.WOOD]: this.losewoodLb,
+      [ItemIds.STONE]: this.losestoneLb,
+      [ItemIds.IRON]: this.loseironLb,
+      [ItemIds.GRASS]: this.losefoodLb,
+      [ItemIds.SILVER_COIN]: this.losesilverLb,
+    };
+  }
+
+  private showResources(sign: '+' | '-', amounts: readonly Reward[] = [], labels: Readonly<Record<number, Label>>) {
+    for (const label of Object.values(labels)) label.text = `${sign}0`;
+    for (const { k, v } of amounts) if (labels[k]) labels[k].text = `${sign}${short(v)}`;
+  }
+
+  /** The first login of a day goes on with an offer. */
+  private leave(): void {
+    const event = later.ActivityUtil?.getActivityModelById(ActivityIds.FIRST_CHARGE) as FirstCharge | undefined;
+    const isOffered = this.controller.model.avatarInfo?.fo && AvatarUtil.getIsSysOpen(SystemId.firstTopUpOffer, false);
+    if (isOffered && event?.getCanOpenLvBuView?.()) App.ViewManager.open(ViewConst.LvBuView);
+    App.ViewManager.closeView(this);
+  }
+}

@@ -1,0 +1,60 @@
+import { ItemUtils } from '../../../../common/items/ItemUtils.ts';
+import { StringUtils } from '../../../../common/text/StringUtils.ts';
+import { Toast } from '../../../../common/tips/Toast.ts';
+import { App } from '../../../../framework/App.ts';
+import { ResourceConst } from '../../../../framework/ids/ResourceConst.ts';
+import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { AvatarConst } from '../AvatarConst.ts';
+import type { AvatarController } from '../AvatarController.ts';
+import type { BuyProsperitySkin } from './BuyProsperitySkin.ts';
+import { restoringPrices } from './restoring.ts';
+
+/** Restores a part of the city's prosperity, or all of it, for coins. */
+export class BuyProsperityView extends viewOf<typeof BuyProsperitySkin, AvatarController>('BuyProsperitySkin') {
+  private get options() {
+    return [
+      [this.littleBtn, this.littleLb, this.littleIcon],
+      [this.halfBtn, this.halfLb, this.halfIcon],
+      [this.allBtn, this.allLb, this.allIcon],
+    ] as const;
+  }
+
+  protected override childrenCreated(): void {
+    for (const [at, [button, , icon]] of this.options.entries()) {
+      icon.update(ResourceConst.COIN);
+      button.on('tap', () => this.buy(at));
+    }
+    this.okBtn.on('tap', () => App.ViewManager.closeView(this));
+  }
+
+  override open(): void {
+    super.open();
+    this.refresh();
+  }
+
+  override updateByModel(): void {
+    this.refresh();
+  }
+
+  private get prices() {
+    const record = this.controller.model.avatarInfo;
+    return record ? restoringPrices(record) : [];
+  }
+
+  private refresh(): void {
+    const { pro = 0, pm = 0 } = this.controller.model.avatarInfo ?? {};
+    const { prices } = this;
+    for (const [at, [button, label]] of this.options.entries()) {
+      button.enabled = pro < pm;
+      label.text = `${App.tr(10327)}${StringUtils.getCountSplitStr(prices[at]?.price ?? 0)}`;
+    }
+  }
+
+  private buy(at: number): void {
+    const option = this.prices[at];
+    if (!option) return;
+    if (ItemUtils.isItemEnough(ResourceConst.COIN, option.price)) {
+      this.applyFunc(AvatarConst.AVATAR_PROSPERITY_BUY_REQ, option.percent);
+    } else Toast.showTipsDownToUp(App.tr(10328));
+  }
+}

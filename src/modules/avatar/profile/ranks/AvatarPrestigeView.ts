@@ -1,0 +1,76 @@
+import { toPairList } from '../../../../common/cells/pairs.ts';
+import { pointFinger } from '../../../../common/guide.ts';
+import { ItemUtils } from '../../../../common/items/ItemUtils.ts';
+import { product } from '../../../../common/text/decimals.ts';
+import { App } from '../../../../framework/App.ts';
+import { GuideConst } from '../../../../framework/ids/GuideConst.ts';
+import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { fingerTapped } from '../../../build/build/guide.ts';
+import { AvatarConfig } from '../AvatarConfig.ts';
+import { AvatarConst } from '../AvatarConst.ts';
+import type { AvatarController } from '../AvatarController.ts';
+import type { AvatarPrestigeSkin } from './AvatarPrestigeSkin.ts';
+
+/** The lord tries for more prestige, once or ten times. */
+export class AvatarPrestigeView extends viewOf<typeof AvatarPrestigeSkin, AvatarController>('AvatarPrestigeSkin') {
+  protected override childrenCreated(): void {
+    this.onceBtn.on('tap', () => {
+      this.attempt(1);
+      fingerTapped('prestige_use_btn');
+    });
+    this.tenBtn.on('tap', () => this.attempt(10));
+    this.dlg.setCloseHandler(() => {
+      fingerTapped('prestige_close_btn');
+      App.ViewManager.closeView(this);
+    });
+  }
+
+  override open(): void {
+    super.open();
+    this.refresh();
+    this.guide(true);
+  }
+
+  override updateByModel(): void {
+    this.refresh();
+  }
+
+  override close(): void {
+    super.close();
+    this.guide(false);
+  }
+
+  private guide(on: boolean): void {
+    pointFinger(this.onceBtn, GuideConst.prestige_use_btn, on);
+    this.dlg.setCloseNewGudie(GuideConst.prestige_close_btn, on);
+  }
+
+  /** The item that a try at the next level takes. */
+  private get token(): number {
+    const { pre = 0 } = this.controller.model.avatarInfo ?? {};
+    return toPairList(AvatarConfig.getPrestigeByLv(pre)?.item)[0]?.k ?? 0;
+  }
+
+  private refresh(): void {
+    const record = this.controller.model.avatarInfo;
+    if (!record) return;
+    const { pre, v } = record;
+    this.headIcon.setAvatarInfo(record);
+    const troops = AvatarConfig.getTroopsByPrestige(pre);
+    this.prestigeLb.text = App.tr(10319, pre);
+    this.troopsLb.text = App.tr(10331, troops);
+    const next = AvatarConfig.getPrestigeByLv(pre + 1);
+    this.gainLb.text = troops > 0 && next ? App.tr(10332, AvatarConfig.getTroopsByPrestige(pre + 1) - troops) : '';
+    const bonus = product(AvatarConfig.getVipPrestigeProb(v), 100);
+    this.chanceLb.text = next ? App.tr(10340, Math.min(100, product(next.showpro, 100) + bonus)) : App.tr(10354);
+    this.vipLb.text = App.tr(10321, bonus);
+    this.levelLb.text = next ? App.tr(10320, next.limitlv) : '';
+    this.costLine.show(this.token, 1);
+  }
+
+  private attempt(times: number): void {
+    const { token } = this;
+    if (ItemUtils.isItemEnough(token, times)) this.applyFunc(AvatarConst.AVATAR_PRESTIGE_UP_REQ, times);
+    else ItemUtils.buyItem(token, times);
+  }
+}

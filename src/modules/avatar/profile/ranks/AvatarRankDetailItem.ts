@@ -1,0 +1,37 @@
+import { toPairList } from '../../../../common/cells/pairs.ts';
+import { StringUtils } from '../../../../common/text/StringUtils.ts';
+import { registerClass } from '../../../../engine/classes.ts';
+import { rowOf } from '../../../../engine/scroll/ItemRenderer.ts';
+import { App } from '../../../../framework/App.ts';
+import { AttrConfig } from '../../../equip/attributes/AttrConfig.ts';
+import type { RankRow } from '../config/rows.ts';
+import type { AvatarRankDetailSkin } from './AvatarRankDetailSkin.ts';
+import './AvatarRankItem.ts';
+
+const unlimited = -1;
+
+/** A rank with what it takes, and the first three attributes that it brings. */
+export class AvatarRankDetailItem extends rowOf<typeof AvatarRankDetailSkin, RankRow>('AvatarRankDetailSkin') {
+  protected override dataChanged(): void {
+    const { mexp, limitlv, limitnum, rankattrs } = this.data;
+    this.rankItem.setRankInfo(this.data);
+    this.meritLb.text = StringUtils.getResourcesStr(mexp);
+    this.levelLb.text = limitlv;
+    this.placesLb.text = limitnum === unlimited ? App.tr(10322) : limitnum;
+    const attributes = toPairList(rankattrs);
+    for (const [at, [group, name, icon, value]] of [
+      [this.attr1Grp, this.attr1NameLb, this.attr1Img, this.attr1Lb] as const,
+      [this.attr2Grp, this.attr2NameLb, this.attr2Img, this.attr2Lb] as const,
+      [this.attr3Grp, this.attr3NameLb, this.attr3Img, this.attr3Lb] as const,
+    ].entries()) {
+      const attribute = attributes[at];
+      group.visible = attribute !== undefined;
+      if (!attribute) continue;
+      icon.source = AttrConfig.getAttrIcon(attribute.k);
+      name.text = AttrConfig.getAttrName(attribute.k);
+      value.text = `+${StringUtils.getCountSplitStr(attribute.v)}`;
+    }
+  }
+}
+
+registerClass('AvatarRankDetailItem', AvatarRankDetailItem);

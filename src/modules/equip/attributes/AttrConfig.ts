@@ -1,0 +1,76 @@
+import type { Pair } from '../../../common/cells/pairs.ts';
+import { type Rows, rowsOf } from '../../../common/cells/tables.ts';
+import { AttrIds } from '../../../framework/ids/AttrIds.ts';
+import { later } from '../../../framework/later.ts';
+import type { Tables } from '../../../framework/start/content.ts';
+
+export interface AttributeRow {
+  readonly id: number;
+  readonly name: string;
+  readonly icon: string;
+  readonly staricon: string;
+  readonly desc: string;
+  /** 1: listed among the attributes of a hero. */
+  readonly show: number | string;
+}
+
+/** Short keys under which some rows hold attributes, in the order in which these are shown. */
+const keys = {
+  trp: AttrIds.TROOPS,
+  phyatk: AttrIds.PHYATK,
+  magatk: AttrIds.TACTATK,
+  phydef: AttrIds.PHYDEF,
+  magdef: AttrIds.TACTDEF,
+  crit: AttrIds.VIOLENT,
+  tenacity: AttrIds.TENACITY,
+  dodge: AttrIds.DUCK,
+  hit: AttrIds.HITRATE,
+  block: AttrIds.PARRY,
+  burst: AttrIds.SUNDER,
+  ignorepd: AttrIds.ATKPHYDEF,
+  ignoremd: AttrIds.IGNORTACTDEF,
+  reduceph: AttrIds.IGNORATK,
+  reducemh: AttrIds.IGNORTACT,
+  addph: AttrIds.ATKADD,
+  addmh: AttrIds.TACTADD,
+  directhurt: AttrIds.ABSATK,
+  directdef: AttrIds.ABSDEF,
+} as const;
+
+export type AttributeValues = Readonly<Partial<Record<keyof typeof keys, number>>>;
+
+/** What heroes, gear and traps are measured by. */
+// biome-ignore lint/complexity/noStaticOnlyClass: the table, which a run shares
+export class AttrConfig {
+  static base: Rows<AttributeRow> = {};
+  static showAttrs: readonly number[] | undefined;
+
+  static initConfig(tables: Tables): void {
+    AttrConfig.base = rowsOf(tables, 'attribute_base');
+    AttrConfig.showAttrs = undefined;
+  }
+
+  static getBase = (): Rows<AttributeRow> => AttrConfig.base;
+  static getAttrDBData = (id: number): AttributeRow | undefined => AttrConfig.base[id];
+  static getAttrName = (id: number): string => AttrConfig.base[id]?.name ?? '';
+  static getAttrIcon = (id: number): string => AttrConfig.base[id]?.icon ?? '';
+  static getAttrStarSoulIcon = (id: number): string => AttrConfig.base[id]?.staricon ?? '';
+
+  /** Those that the details of a hero list. */
+  static getAttrIds(): readonly number[] {
+    AttrConfig.showAttrs ??= Object.values(AttrConfig.base)
+      .filter(({ show }) => Number(show) === 1)
+      .map(({ id }) => id)
+      .sort((a, b) => a - b);
+    return AttrConfig.showAttrs;
+  }
+
+  /** What a record with short keys gives. */
+  static parseAttr = (values: AttributeValues): Pair[] =>
+    (Object.keys(keys) as (keyof typeof keys)[]).flatMap((key) => {
+      const v = values[key] ?? 0;
+      return v > 0 ? [{ k: keys[key], v }] : [];
+    });
+}
+
+later.AttrConfig = AttrConfig;

@@ -1,0 +1,139 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import type { RequestName } from '../../../../server/core/GameModule.ts';
+import { type Client, startClient } from '../../../../tests/support/client.ts';
+import { ItemUtils } from '../../../common/items/ItemUtils.ts';
+import { Toast } from '../../../common/tips/Toast.ts';
+import { App } from '../../../framework/App.ts';
+import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
+import { GoodKind } from '../../../framework/ids/GoodKind.ts';
+import { ResourceConst } from '../../../framework/ids/ResourceConst.ts';
+import { ShopType } from '../../../framework/ids/ShopType.ts';
+import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { LayerManager } from '../../../framework/scene/LayerManager.ts';
+import { ShopConfig } from './ShopConfig.ts';
+import type { ShopModel } from './ShopModel.ts';
+
+const { BuyShopGood, CommonAlert, CurrencyConversion, Recharge, ShopMain, ShopQuickBuy } = ViewConst;
+const { NORMAL, HONOR, TIMELIMIT } = ShopType;
+
+let client: Client;
+let model: ShopModel;
+let said: string[];
+const start = async (account: string) => {
+  client = await startClient({ account });
+  model = App.ControllerManager.getControllerModel<ShopModel>(ControllerConst.Shop) as ShopModel;
+};
+beforeEach(async () => {
+  await start('mid');
+  said = [];
+  vi.spyOn(Toast, 'showTipsDownToUp').mockImplementation((text = '') => void said.push(text));
+});
+
+const open = (view: number, ...args: unknown[]) => App.ViewManager.open(view, ...args);
+const windows = () =>
+  [BuyShopGood, CommonAlert, CurrencyConversion, Recharge].filter((view) => App.ViewManager.isOpen(view));
+const sent = (name: RequestName) => client.server.requests(name);
+const tab = (key: number) =>
+  client.tap(client.find('tabList').list.rowAt([NORMAL, HONOR, TIMELIMIT].indexOf(key as never)));
+const buyFirst = (list: string) => client.tap(client.find(list).itemList.rowAt(0).buyBtn);
+
+test('several of a normal good are bought at once, as many as the player can pay', async () => {
+  const shows = vi.spyOn(ItemUtils, 'showItems');
+  open(ShopMain);
+  await client.wait(100);
+  const [{ good }] = model.getGoods(NORMAL, GoodKind.RES) as [ReturnType<ShopModel['getGoods']>[0]];
+  await buyFirst('goodList');
+  // 5,000 coins at 5 each, but no more than 100.
+  expect([client.find('count').most, client.find('count').value]).toEqual([100, 1]);
+  await client.tap('maxBtn');
+  await client.tap('sureBtn');
+  expect([windows(), client.find('contentLb').text]).toEqual([[CommonAlert], 'Spend 500 Coins?']);
+  await client.tap('okBtn');
+  expect(sent('SHOP_BUY_REQ')).toEqual([{ pid: good.id, num: 100 }]);
+  expect(shows).toHaveBeenCalledWith([{ k: good.item, v: 100 }]);
+  expect([client.find('coinPurse').words.text, client.logged]).toEqual(['4500', []]);
+});
+
+test('goods are bought in the shop that shows them, whatever has the same number elsewhere', async () => {
+  open(ShopMain, HONOR);
+  await client.wait(100);
+  const [first] = model.honorShop ?? [];
+  expect(ShopConfig.getRanShop(first?.good.id ?? 0)).toBeDefined();
+  await buyFirst('jgList');
+  expect([sent('HONORSHOP_BUY_REQ'), sent('SHOP_TIME_BUY_REQ')]).toEqual([[{ pid: first?.good.id }], []]);
+  expect(client.find('jgList').itemList.rowAt(0).buyBtn.enabled).toBe(false);
+  // The buy dialog, which other screens open, goes the same way.
+  open(BuyShopGood, model.honorShop?.[1]);
+  expect(client.find('count')).toBeUndefined();
+  await client.tap('sureBtn');
+  expect([sent('HONORSHOP_BUY_REQ').length, sent('SHOP_BUY_REQ'), said]).toEqual([2, [], []]);
+});
+
+test('the timed shop: its wares, a free refresh, and no way in while it is closed', async () => {
+  open(ShopMain, TIMELIMIT);
+  await client.wait(100);
+  const wares = () => model.p.map(({ k }) => k);
+  const before = wares();
+  expect([sent('SHOP_TIME_RED_REQ').length, model.getRedNum()]).toEqual([1, 0]);
+  await client.tap('refreshBtn');
+  expect([wares().length, model.getRefreshCost(), said]).toEqual([before.length, 20, ['New wares have arrived']]);
+  await client.tap('refreshBtn');
+  expect([windows(), sent('SHOP_TIME_REFRESH_REQ').length]).toEqual([[CommonAlert], 1]);
+  await client.tap('okBtn');
+  expect(model.getLeftRefreshTime()).toBe(3);
+  client.server.push('SHOP_TIME_OPEN_PUSH', { io: 0 });
+  await client.wait(0);
+  const { tabList } = client.find('fullDlg').parent;
+  await tab(TIMELIMIT);
+  expect([tabList.getCurView(), said.at(-1)]).toEqual([NORMAL, 'The pedlar is on the road. Come back later.']);
+});
+
+test('when the time has run out, the next wares are asked for once', async () => {
+  client.server.answer('SHOP_TIME_STATE_REQ', { body: {} });
+  const before = sent('SHOP_TIME_STATE_REQ').length;
+  client.server.push('SHOP_TIME_OPEN_PUSH', { cd: 5 });
+  await client.wait(3000);
+  client.server.push('SHOP_TIME_OPEN_PUSH', { red: 0 });
+  await client.wait(1500);
+  expect([sent('SHOP_TIME_STATE_REQ').length - before, model.getLeftTime()]).toEqual([0, 1]);
+  await client.wait(10_000);
+  expect(sent('SHOP_TIME_STATE_REQ').length - before).toBe(1);
+});
+
+test.each([
+  ['coins', 'poor', ResourceConst.COIN, [CurrencyConversion], 0],
+  ['gold', 'poor', ResourceConst.GOLD, [CommonAlert], 0],
+  ['gold that he has', 'mid', ResourceConst.GOLD, [CommonAlert], 0],
+  ['anything else', 'poor', ResourceConst.JGCOIN, [], 1],
+])('a quick purchase for %s', async (_, account, currency, opened, requests) => {
+  await start(account);
+  const good = { ...ShopConfig.getBasGoodById(401), consum: { id: currency, c: 5 }, cost: `${currency}:5` };
+  vi.spyOn(ShopConfig, 'getBasGoodById').mockReturnValue(good as never);
+  open(ShopQuickBuy, { shopType: 1 });
+  await client.wait(100);
+  const buy = () => client.tap(client.find('list').itemList.rowAt(0).useBtn);
+  await buy();
+  expect([windows(), sent('SHOP_BUY_REQ').length]).toEqual([opened, requests]);
+  if (requests > 0) {
+    // The second tap comes too fast.
+    await buy();
+    expect(sent('SHOP_BUY_REQ').length).toBe(requests);
+  }
+  const gold = App.ControllerManager.getControllerModel(ControllerConst.Avatar).avatarInfo.g;
+  if (currency !== ResourceConst.GOLD || gold > 0) return;
+  const common = App.ControllerManager.getController(ControllerConst.Common);
+  App.ViewManager.register(Recharge, 'BaseUiView', common, LayerManager.UI_Popup);
+  await client.tap('okBtn');
+  expect(windows()).toEqual([Recharge]);
+});
+
+test('honour goods come in the order of their numbers, and stay sold out until there are others', () => {
+  model.udpateShopData({ shop: [9, 2, 999, 4] });
+  model.udpateShopData({ bi: [4] });
+  model.udpateShopData({ bi: [] });
+  expect(model.honorShop?.map(({ good, saleOut }) => [good.id, saleOut])).toEqual([
+    [2, false],
+    [4, true],
+    [9, false],
+  ]);
+});

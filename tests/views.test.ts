@@ -1,0 +1,54 @@
+import { expect, test } from 'vitest';
+import { App } from '../src/framework/App.ts';
+import { ViewConst } from '../src/framework/ids/ViewConst.ts';
+import type { BaseUiView } from '../src/framework/view/BaseUiView.ts';
+import { eachView, openView } from '../tools/gallery/views.ts';
+import { type Client, startClient } from './support/client.ts';
+import { collectGarbage, loose } from './support/leftovers.ts';
+
+/** Toasts and the like end by themselves. */
+const patience = 5000;
+
+/** What something has said and left behind, once nothing more of it goes by itself. */
+async function faultsOf(client: Client, work: () => Promise<void>): Promise<string[]> {
+  const before = loose();
+  client.logged.length = 0;
+  await work();
+  for (let waited = 0; ; waited += 250) {
+    const left = [...loose()].filter(([each]) => !before.has(each)).map(([, name]) => `leaves ${name}`);
+    if (left.length === 0 || waited >= patience) return [...client.logged, ...left];
+    await client.wait(250);
+  }
+}
+
+/** Views that need arguments have them in tools/gallery/openings.ts. */
+test.each([
+  ['has everything', 'rich'],
+  ['has nothing left', 'poor'],
+  ['has just come', 'new'],
+])('every view opens for a lord who %s, and leaves nothing when it closes', async (_, account) => {
+  const client = await startClient({ account });
+  const { ViewManager } = App;
+  const faults: string[] = [];
+  const note = (name: string, found: readonly string[]) => faults.push(...found.map((fault) => `${name}: ${fault}`));
+  // First: its people come and go, and would be taken for something that other views have left.
+  note('HomeBase', await faultsOf(client, async () => ViewManager.close(ViewConst.HomeBase)));
+  const closed: { readonly name: string; readonly view: WeakRef<BaseUiView> }[] = [];
+  await eachView(async (opening) => {
+    const { name, id } = opening;
+    const found = await faultsOf(client, async () => {
+      openView(opening);
+      await client.wait(250);
+      const view = ViewManager.getOpenView(id);
+      ViewManager.close(id);
+      ViewManager.closeScenceUi();
+      await client.wait(100);
+      if (view && !view.onStage && !ViewManager.isKept(id)) closed.push({ name, view: new WeakRef(view) });
+    });
+    note(name, found);
+  });
+  await client.wait(100);
+  collectGarbage();
+  for (const { name, view } of closed) if (view.deref()) note(name, ['something still holds it']);
+  expect(faults).toEqual([]);
+}, 60_000);

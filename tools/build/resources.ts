@@ -1,0 +1,49 @@
+import { createHash } from 'node:crypto';
+import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { FileEntry, ResourceConfig } from '../../src/engine/resource/config.ts';
+import { write } from './art/files.ts';
+import { buildArt, complaint } from './art.ts';
+import { buildBootTexts } from './bootTexts.ts';
+import { buildSkins } from './skins.ts';
+import { buildSounds } from './sound.ts';
+import { buildTables } from './tables.ts';
+
+/** The pictures' configuration with further files, which groups load as a whole. */
+function config(
+  pictures: ResourceConfig,
+  files: Record<string, FileEntry>,
+  groups: ResourceConfig['groups'],
+): ResourceConfig {
+  const all = { ...pictures.groups };
+  for (const [group, keys] of Object.entries(groups)) all[group] = [...(all[group] ?? []), ...keys];
+  return { ...pictures, files: { ...pictures.files, ...files }, groups: all };
+}
+
+/** A file's version is a number made of its contents: players load again only what has changed. */
+function versionsIn(output: string): Record<string, number> {
+  const files = readdirSync(output, { recursive: true, withFileTypes: true })
+    // Nor what another build has just begun to write.
+    .filter((entry) => entry.isFile() && entry.name !== 'version.json' && !/\.\d+$/.test(entry.name))
+    .map((entry) => join(entry.parentPath, entry.name))
+    .sort();
+  const versionOf = (file: string) => createHash('sha256').update(readFileSync(file)).digest().readUInt32BE();
+  return Object.fromEntries(files.map((file) => [file.slice(output.length + 1), versionOf(file)]));
+}
+
+/** All that the client loads besides its scripts. What has not changed costs next to nothing. */
+export async function buildResources(output: string): Promise<void> {
+  mkdirSync(output, { recursive: true });
+  const [art, skins, tables, sounds] = await Promise.all([
+    buildArt(output),
+    buildSkins(output),
+    buildTables(output),
+    buildSounds(output),
+  ]);
+  for (const asked of art.lost) console.warn(complaint(asked));
+  const put = (name: string, content: unknown) => write(join(output, name), JSON.stringify(content));
+  const boot = { start_preload: ['start_json', 'startUi_json'] };
+  put('start.res.json', config(art.start, { ...skins.start, ...buildBootTexts(output) }, boot));
+  put('default.res.json', config(art.game, { ...skins.game, ...tables, ...sounds }, { preload: ['config_bz'] }));
+  put('version.json', versionsIn(output));
+}

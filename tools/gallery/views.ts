@@ -1,0 +1,65 @@
+import { App } from '../../src/framework/App.ts';
+import { ViewConst } from '../../src/framework/ids/ViewConst.ts';
+import type { ViewDesc } from '../../src/framework/view/ViewDesc.ts';
+import { openings } from './openings.ts';
+
+const names = new Map(Object.entries(ViewConst).map(([name, id]) => [id as number, name]));
+
+const described = (id: number): ViewDesc | undefined => App.ViewManager.registered.find(({ key }) => key === id);
+
+/** A view in one of the ways in which it is opened, by its name in `openings`, or in `ViewConst` if it needs nothing. */
+export interface Opening {
+  readonly name: string;
+  readonly id: number;
+}
+
+/** All ways to open a view. */
+export function openingsOf(id: number): Opening[] {
+  const name = names.get(id) ?? String(id);
+  const ways = Object.keys(openings).filter((way) => way === name || way.startsWith(`${name}.`));
+  return (ways.length > 0 ? ways : [name]).map((way) => ({ name: way, id }));
+}
+
+/** Opens a view as the game does; a page within the view that holds it. */
+export function openView({ name, id }: Opening): void {
+  const holder = described(id)?.parentKey;
+  if (holder && !App.ViewManager.isOpen(holder)) openView(openingsOf(holder)[0] as Opening);
+  const given = openings[name as keyof typeof openings] ?? [];
+  App.ViewManager.open(id, ...(typeof given === 'function' ? given() : given));
+}
+
+/** Goes through all views. Pages follow the view that holds them, since nobody knows them before. */
+export async function eachView(visit: (opening: Opening) => Promise<void>): Promise<void> {
+  const seen = new Set<number>();
+  for (;;) {
+    const next = App.ViewManager.registered.filter(({ key }) => !seen.has(key));
+    if (next.length === 0) return;
+    for (const { key } of next) {
+      seen.add(key);
+      for (const opening of openingsOf(key)) await visit(opening);
+    }
+  }
+}
+
+const alike = (one: string, other: string): number => {
+  let length = 0;
+  while (length < one.length && one[length] === other[length]) length++;
+  return length;
+};
+
+/** The view of a name from `ViewConst` or `openings`, or of that class. */
+export function viewNamed(wanted: string): Opening[] {
+  const id = (ViewConst as Readonly<Record<string, number>>)[wanted.split('.')[0] as string];
+  const isKnown = () => id !== undefined && App.ViewManager.isRegister(id);
+  // A page is known once the view that holds it was made, which is mostly one of a similar name.
+  const others = App.ViewManager.registered
+    .map(({ key }) => ({ key, likeness: alike(names.get(key) ?? '', wanted) }))
+    .sort((a, b) => b.likeness - a.likeness);
+  for (const { key } of others) {
+    if (isKnown() || id === undefined) break;
+    openView(openingsOf(key)[0] as Opening);
+    App.ViewManager.close(key);
+  }
+  if (isKnown()) return openingsOf(id as number).filter(({ name }) => name.startsWith(wanted));
+  return App.ViewManager.registered.filter(({ view }) => view === wanted).flatMap(({ key }) => openingsOf(key));
+}
