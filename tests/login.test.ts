@@ -7,6 +7,7 @@ import type { LoginTipView } from '../src/boot/views/LoginTipView.ts';
 import { resources } from '../src/engine/resource/ResourceManager.ts';
 import { App } from '../src/framework/App.ts';
 import { ControllerConst } from '../src/framework/ids/ControllerConst.ts';
+import { ProtoType } from '../src/framework/ids/ProtoType.ts';
 import { SceneConsts } from '../src/framework/ids/SceneConsts.ts';
 import { startClient } from './support/client.ts';
 import { Player } from './support/Player.ts';
@@ -138,6 +139,17 @@ describe('in the game', () => {
     await client.wait(60_000);
     expect([logins(), App.readyNotify, tip()]).toEqual([3, true, undefined]);
     expect(closed).toHaveBeenCalledOnce();
+  });
+
+  test('what was asked before the server knew the player takes no reply from the load', async () => {
+    const client = await startClient({ server, account: 'mid' });
+    server.fault('delay', 'ACCOUNT_LOGIN_REQ', 500);
+    lose();
+    await client.wait(1000);
+    // Still under the key of the login before: the server can't read it.
+    const early = App.Socket.send({ type: ProtoType.AVATAR_LOAD_REQ, body: {} });
+    await client.wait(1000);
+    expect([logins(), early.waiting, App.readyNotify]).toEqual([2, false, true]);
   });
 
   test('another server has a first scene of its own, also after a lost connection', async () => {

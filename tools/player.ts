@@ -5,6 +5,9 @@ import { type Served, serve } from '../server/serve.ts';
 import { clientFiles } from './build/client.ts';
 import { findChromium } from './prepare.mjs';
 
+/** Milliseconds. On a busy machine without a graphics card everything takes its time. */
+const patience = 30_000;
+
 /** Nothing that Chromium does for its own sake. */
 const quiet = ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--no-first-run'];
 
@@ -48,11 +51,12 @@ export class Player {
   }
 
   /** A window of its own, with the login dialog in it. `script` runs there before anything else. */
-  async open([width, height]: readonly [number, number] = [640, 1138], script = ''): Promise<Page> {
+  async open([width, height]: readonly [number, number] = [640, 1138], script = '', url = this.served.url): Promise<Page> {
     const context = await this.browser.newContext(windowOf(width, height));
+    context.setDefaultTimeout(patience);
     const page = await context.newPage();
     await page.addInitScript(script);
-    await page.goto(this.served.url);
+    await page.goto(url);
     await page.waitForSelector('#loginDialog', { state: 'visible' });
     return page;
   }

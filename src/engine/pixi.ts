@@ -13,6 +13,8 @@ export {
   Bounds,
   ColorMatrixFilter,
   Container,
+  ExtensionType,
+  extensions,
   type Filter,
   Graphics,
   ImageSource,

@@ -3,7 +3,21 @@ import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { Player } from '../player.ts';
 import { root } from '../prepare.mjs';
-import type { CityFigures } from './city/page.ts';
+import type { CityBench } from './city/page.ts';
+
+type Kind = Parameters<CityBench['run']>[0];
+
+/** Milliseconds of the main thread for a frame. */
+export interface CityFigures {
+  readonly drag: number;
+  readonly bareDrag: number;
+  readonly zoom: number;
+  readonly bareZoom: number;
+  readonly sprites: number;
+}
+
+const rounds = 5;
+const middle = (values: readonly number[]) => values.toSorted((a, b) => a - b)[values.length >> 1] ?? 0;
 
 /** In Chromium, on a window of a phone's size, with the city of a lord who has everything. */
 export async function measureCity(): Promise<CityFigures> {
@@ -12,15 +26,37 @@ export async function measureCity(): Promise<CityFigures> {
     const page = await player.open();
     await player.enter(page, 'rich');
     await page.addScriptTag({ type: 'module', url: 'bench.js' });
-    return await page.evaluate<CityFigures>('measureCity()');
+    const { sprites, frames } = await page.evaluate<CityBench>(
+      'prepareCity().then((bench) => Object.assign(globalThis, { city: bench }) && { ...bench, run: undefined })',
+    );
+    const session = await page.context().newCDPSession(page);
+    // The time that the thread has worked, not that in which it had to wait for a busy machine.
+    await session.send('Performance.enable', { timeDomain: 'threadTicks' });
+    const worked = async (): Promise<number> => {
+      const { metrics } = await session.send('Performance.getMetrics');
+      return (metrics.find(({ name }) => name === 'ThreadTime')?.value ?? 0) * 1000;
+    };
+    const measure = async (kind: Kind): Promise<number> => {
+      const before = await worked();
+      await page.evaluate(`city.run('${kind}')`);
+      return ((await worked()) - before) / frames;
+    };
+    const times: Record<Kind, number[]> = { nothing: [], drag: [], bareDrag: [], zoom: [], bareZoom: [] };
+    for (let round = 0; round < rounds; round++)
+      for (const kind of Object.keys(times) as Kind[]) times[kind].push(await measure(kind));
+    const cost = (kind: Kind) => middle(times[kind]) - middle(times.nothing);
+    const [drag, bareDrag, zoom, bareZoom] = [cost('drag'), cost('bareDrag'), cost('zoom'), cost('bareZoom')];
+    return { drag, bareDrag, zoom, bareZoom, sprites };
   } finally {
     await player.close();
   }
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {
-  const { drag, zoom, sprites } = await measureCity();
-  const row = ({ client, bare }: typeof drag) => ({ client, bare, ratio: client / bare });
+  const { drag, bareDrag, zoom, bareZoom, sprites } = await measureCity();
   console.log(`${sprites} sprites; milliseconds a frame`);
-  console.table({ drag: row(drag), zoom: row(zoom) });
+  console.table({
+    drag: { client: drag, bare: bareDrag, ratio: drag / bareDrag },
+    zoom: { client: zoom, bare: bareZoom, ratio: zoom / bareZoom },
+  });
 }

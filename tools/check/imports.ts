@@ -22,7 +22,7 @@ const offered: Readonly<Record<string, RegExp>> = {
 const entries = new Set(['src/main.ts']);
 
 const imports =
-  /^\s*(?:import|export)\s[^'"]*?from\s*['"]([^'"]+)['"]|^\s*import\s*['"]([^'"]+)['"]|import\(\s*['"]([^'"]+)['"]/gm;
+  /^\s*(?:import|export)\s(?!type\s)[^'"]*?from\s*['"]([^'"]+)['"]|^\s*import\s*['"]([^'"]+)['"]|import\(\s*['"]([^'"]+)['"]/gm;
 
 const faults: string[] = [];
 for (const name of readdirSync(join(root, 'src'), { recursive: true, encoding: 'utf8' })) {

@@ -1,12 +1,14 @@
+import { FunctionID } from '../../src/boot/platform/FunctionID.ts';
 import { Image } from '../../src/engine/display/Image.ts';
 import { TextInput } from '../../src/engine/input/TextInput.ts';
 import { App } from '../../src/framework/App.ts';
 import { BuildId } from '../../src/framework/ids/BuildId.ts';
 import { ControllerConst } from '../../src/framework/ids/ControllerConst.ts';
-import { FunctionID } from '../../src/boot/platform/FunctionID.ts';
 import type { ViewConst } from '../../src/framework/ids/ViewConst.ts';
 import { modelOfCity } from '../../src/modules/build/build/records/modelOfCity.ts';
 import { SpeedType } from '../../src/modules/build/build/SpeedType.ts';
+import { modelOfResearch } from '../../src/modules/home/research/modelOfResearch.ts';
+import { ScienceConfig } from '../../src/modules/home/research/ScienceConfig.ts';
 import { TnolyKind } from '../../src/modules/home/research/TnolyKind.ts';
 import { ShopConfig } from '../../src/modules/items/shop/ShopConfig.ts';
 import { ShopQuickBuy } from '../../src/modules/items/shop/ShopConst.ts';
@@ -18,9 +20,12 @@ const nothing = () => undefined;
 const long =
   'The builders will work through the night and finish before dawn. They ask for bread, for tea, and for somebody who holds the lamp. Will you send them all of it, and a singer?';
 const player = () => App.ControllerManager.getControllerModel(ControllerConst.Avatar).getAvatarInfo();
+const study = ScienceConfig.getScienceById;
 const palace = () => modelOfCity().getBuildByCell(BuildId.PALACE);
 
-const ten = [2, 30016, 30506, 31009, 30201, 40001, 36005, 30002, 110001, 7].map((id, at) => ({ item: { id, c: at + 1 } }));
+const ten = [2, 30016, 30506, 31009, 30201, 40001, 36005, 30002, 110001, 7].map((id, at) => ({
+  item: { id, c: at + 1 },
+}));
 const cells = ten.map((cell) => ({ ...cell, showNum: true, showName: true, color: true }));
 
 /**
@@ -28,9 +33,7 @@ const cells = ten.map((cell) => ({ ...cell, showNum: true, showName: true, color
  * them that tries all views. One may be there several times, with a word behind its name: `CommonAlert.long`. A function
  * is asked when the lord stands in his city.
  */
-export const openings: Readonly<
-  Partial<Record<ViewName | `${ViewName}.${string}`, Arguments | (() => Arguments)>>
-> = {
+export const openings: Readonly<Partial<Record<ViewName | `${ViewName}.${string}`, Arguments | (() => Arguments)>>> = {
   // common
   CommonAlert: [{ content: 'Finish now for 120 gold?' }],
   'CommonAlert.box': [{ content: long, isShowCheckBox: true, btnStr: 'Finish', cost: 120 }],
@@ -98,6 +101,13 @@ export const openings: Readonly<
   SpeedUp: () => [palace(), SpeedType.BUILD_LEVELUP],
   // home
   TnolyTreeView: [TnolyKind.CITY],
+  'TnolyTreeView.war': [TnolyKind.ARMY],
+  TnolyResearchView: () => [study(3001)],
+  'TnolyResearchView.locked': () => [study(3114)],
+  TnolySpeedView() {
+    modelOfResearch().refreshData({ ns: 300107, cd: 900, free: 0, rh: 0 });
+    return [study(3001)];
+  },
   // items
   PackEquipFilter: () => [
     { view: new Image(), names: ['Quality', 'Level'], arrowStates: [1, 0], clickCallBack: nothing, selectIdx: 0 },

@@ -79,7 +79,10 @@ export const talents: GameModule<Talents> = {
     const open = tables.pairs('avatar_init', 'talentOpen', 'value').filter(([, level]) => record.lv >= level).length;
     while (pages.length < open) {
       const isRich = lord.situation === 'rich' && pages.length === 0;
-      pages.push({ isActive: pages.length === 0, learned: new Map(isRich ? allTalents(lord) : []) });
+      pages.push({
+        isActive: pages.length === 0,
+        learned: new Map(isRich ? manyTalents(lord).filter(([, level]) => level > 0) : []),
+      });
       giveBuffs(lord);
       lord.push('AVATAR_TALENT_PAGE_UNLOCK_PUSH', { pages: [told(lord, pages.length - 1)] });
     }
@@ -96,8 +99,20 @@ export const talents: GameModule<Talents> = {
   power: (lord) => levelRows(lord).reduce((sum, { strength }) => sum + Number(strength), 0),
 };
 
-const allTalents = (lord: Lord): [number, number][] =>
-  lord.tables.rows('avatar_talentshow').map(({ talentid, maxlv }) => [Number(talentid), Number(maxlv)]);
+/** As much as the lord's points allow, one tree after the other. */
+function manyTalents(lord: Lord): [number, number][] {
+  let left = lord.record.t;
+  return lord.tables.rows('avatar_talentshow').map(({ talentid, maxlv }) => {
+    const talent = Number(talentid);
+    let level = 0;
+    for (; level < Number(maxlv); level += 1) {
+      const cost = Number(levelRow(lord, talent, level + 1)?.numcost);
+      if (cost > left) break;
+      left -= cost;
+    }
+    return [talent, level];
+  });
+}
 const pageOf = (lord: Lord, index: number): Page => lord.of(talents).pages[index] ?? refuse(Reason.lordLevel);
 const levelRow = (lord: Lord, talent: number, level: number) => lord.tables.row('avatar_talent', talent * 10 + level);
 

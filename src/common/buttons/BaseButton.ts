@@ -2,11 +2,15 @@ import { registerClasses } from '../../engine/classes.ts';
 import { Button } from '../../engine/controls/Button.ts';
 import { Control } from '../../engine/controls/Control.ts';
 import { Group } from '../../engine/display/Group.ts';
+import { resources } from '../../engine/resource/ResourceManager.ts';
 import { App } from '../../framework/App.ts';
 import { SoundConst } from '../../framework/sound/SoundConst.ts';
 import { type ButtonType, kitColours, typeLooks } from './ButtonType.ts';
 
-Control.tapSound = () => App.SoundManager?.playEffect(SoundConst.button_effect);
+Control.tapSound = () => {
+  // The login screen is also touched while the game has not read yet what it can load.
+  if (resources.knows(SoundConst.button_effect)) App.SoundManager?.playEffect(SoundConst.button_effect);
+};
 
 const glow = 'plix_fgdan_ss_x_001';
 /** Of the button for which the glow was drawn. */

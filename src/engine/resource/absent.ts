@@ -1,5 +1,4 @@
-import { ExtensionType, extensions } from 'pixi.js';
-import type { TextureSource } from '../pixi.ts';
+import { ExtensionType, extensions, type TextureSource } from '../pixi.ts';
 
 /**
  * What the renderer finds in the place of an image that was unloaded: a transparent point. It also tells the image's

@@ -32,6 +32,7 @@ export abstract class EffectPlayer extends Animation {
     this.cache.loadEffect(
       name,
       (factory) => {
+        if (this.isHomeless) this.release();
         if (turn !== this.turn) {
           this.cache.removeEffectRef(name);
           this.tooLate();
@@ -44,6 +45,11 @@ export abstract class EffectPlayer extends Animation {
       },
       this,
     );
+  }
+
+  /** The screen that was to show it has gone, and nobody has said a word. */
+  protected get isHomeless(): boolean {
+    return false;
   }
 
   /** The effect is there. */

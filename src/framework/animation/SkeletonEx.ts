@@ -21,6 +21,10 @@ export class SkeletonEx extends EffectPlayer {
     this.init(name, callback, owner);
   }
 
+  protected override get isHomeless(): boolean {
+    return this.aminGroup?.node.destroyed === true;
+  }
+
   protected override arrived(): void {
     this.aminGroup?.add(this);
   }

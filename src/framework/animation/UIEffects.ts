@@ -10,6 +10,8 @@ export interface EffectOptions {
   /** Where it lies among the children of its container; on top if absent. */
   readonly index?: number;
   readonly timeScale?: number;
+  /** Milliseconds between two looks at it, for what plays all the time. Absent: every frame. */
+  readonly interval?: number;
   /** The listeners are called only for effects with a count above 0. */
   readonly onStart?: () => unknown;
   readonly onLoop?: () => unknown;
@@ -70,9 +72,9 @@ export abstract class UIEffects extends EffectCache {
   }
 
   private place(factory: Film, container: Group, at: { x: number; y: number }, count: number, options: EffectOptions) {
-    const { animation = this.animation, scaleX = 1, scaleY = 1, timeScale = 1, index } = options;
+    const { animation = this.animation, scaleX = 1, scaleY = 1, timeScale = 1, interval = 0, index } = options;
     const effect = new PlacedEffect(factory, () => this.removeEffectRef(factory.name));
-    Object.assign(effect, at, { scaleX, scaleY, timeScale, touchEnabled: false });
+    Object.assign(effect, at, { scaleX, scaleY, timeScale, interval, touchEnabled: false });
     container.add(effect, index);
     if (count > 0) {
       const { onStart, onLoop, onLabel, onComplete } = options;

@@ -113,6 +113,7 @@ test('an effect with a count tells its way, goes by itself, and makes room for t
 test('an effect does not come if it was removed meanwhile, or its container is gone', async () => {
   skeletons.addUIEffect(box, 'blast');
   clips.addUIEffect(box, 'glow');
+  new SkeletonEx(box).initData('glow');
   skeletons.removeEffect(box, 'blast');
   box.destroy();
   await arrive();

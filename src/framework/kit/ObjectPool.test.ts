@@ -1,12 +1,17 @@
 import { expect, test } from 'vitest';
 import { registerClass } from '../../engine/classes.ts';
+import { clock } from '../../engine/clock.ts';
 import { ObjectPool } from './ObjectPool.ts';
 
 class FlyText {
+  isFreed = false;
   constructor(readonly text = '') {}
+  destroy(): void {
+    this.isFreed = true;
+  }
 }
 
-test('objects come back from their pool, never to two owners', () => {
+test('objects come back from their pool, never to two owners, and are freed with it', () => {
   expect(() => ObjectPool.pop(FlyText)).toThrow('FlyText');
   expect(() => ObjectPool.pop('FlyText')).toThrow('FlyText');
   registerClass('FlyText', FlyText);
@@ -15,9 +20,14 @@ test('objects come back from their pool, never to two owners', () => {
   expect([ObjectPool.push(made), ObjectPool.push(made), ObjectPool.push(new FlyText())]).toEqual([true, false, false]);
   expect(ObjectPool.pop('FlyText', 'b')).toBe(made);
   expect(ObjectPool.pop('FlyText', 'b').text).toBe('b');
+  const giveBack = clock.takeOver();
   for (const empty of [() => ObjectPool.clearClass(FlyText), ObjectPool.clear]) {
-    expect(ObjectPool.push(ObjectPool.pop('FlyText', 'c'))).toBe(true);
+    const dropped: FlyText = ObjectPool.pop('FlyText', 'c');
+    expect(ObjectPool.push(dropped)).toBe(true);
     empty();
-    expect(ObjectPool.pop('FlyText', 'd').text).toBe('d');
+    expect([dropped.isFreed, ObjectPool.pop('FlyText', 'd').text]).toEqual([false, 'd']);
+    clock.advance(0);
+    expect(dropped.isFreed).toBe(true);
   }
+  giveBack();
 });

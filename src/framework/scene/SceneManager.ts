@@ -21,7 +21,6 @@ export class SceneManager extends BaseClass {
   private waiting: (() => void) | undefined;
 
   clear(): void {
-    this.waiting = undefined;
     this.exit();
     this._currScene = undefined;
     this._scenes.clear();
@@ -50,7 +49,9 @@ export class SceneManager extends BaseClass {
     });
   }
 
-  private exit(): void {
+  /** Ends the present scene. What waits behind the loading bar is forgotten, or closing the bar would lead there. */
+  exit(): void {
+    this.waiting = undefined;
     if (this._currScene) this._scenes.get(this._currScene)?.onExit();
   }
 
@@ -61,7 +62,6 @@ export class SceneManager extends BaseClass {
   loadRes(target: SceneId, change: () => void): void {
     const group = this._currScene && groups[this._currScene]?.[target];
     if (!group || !App.ViewManager.isRegister(ViewConst.ResLoadingBarView)) {
-      this.waiting = undefined;
       change();
       return;
     }
@@ -71,9 +71,7 @@ export class SceneManager extends BaseClass {
     }
     this.waiting = change;
     App.ViewManager.open(ViewConst.ResLoadingBarView, [group], () => {
-      if (this.waiting !== change) return;
-      this.waiting = undefined;
-      change();
+      if (this.waiting === change) change();
     });
   }
 

@@ -3,7 +3,6 @@ import { LoginUtil } from '../../boot/LoginUtil.ts';
 import { CollectConst } from '../../boot/platform/CollectConst.ts';
 import { FireEventType } from '../../boot/platform/FireEventType.ts';
 import { RecordConst } from '../../boot/platform/RecordConst.ts';
-import { LoginViewIds } from '../../boot/views/LoginViewIds.ts';
 import { registerClass } from '../../engine/classes.ts';
 import { type Cancel, clock } from '../../engine/clock.ts';
 import { Group } from '../../engine/display/Group.ts';
@@ -101,9 +100,6 @@ export class Main extends Group {
       recordData(RecordConst.PROTOCOL_PRE_LOAD_ERROR);
       Log.error(`加载出错：${error}请重新登陆。`);
       void platform.fireEvent(FireEventType.LOGINERROR);
-      // Some channels have no answer to that.
-      if (!LoginUtil.isViewOpen(LoginViewIds.LoginTip))
-        LoginUtil.openView(LoginViewIds.LoginTip, LoginUtil.tr(13), false);
     }
   }
 

@@ -9,7 +9,7 @@ export function leaveGame(): void {
   const { ControllerManager, SceneManager, Socket, SoundManager } = App;
   ControllerManager.applyFunc(ControllerConst.Set, SetCalls.RESET_STATE);
   Socket.close();
-  SceneManager.getScene(SceneManager.getCurrScene())?.onExit();
+  SceneManager.exit();
   SoundManager?.stopBg();
 }
 

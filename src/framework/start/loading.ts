@@ -31,6 +31,8 @@ const gameScenes: readonly (SceneId | undefined)[] = [SceneConsts.HOME, SceneCon
  */
 export async function loading(isOver: () => boolean): Promise<void> {
   const modules = App.ControllerManager;
+  // The server could not read what was asked before it knew the player: no reply of this load belongs to that.
+  App.Socket.forgetRequests();
   modules.resetModel();
   App.NewGuideManager?.resetGuide();
   App.readyNotify = false;

@@ -171,5 +171,11 @@ test('behind the loading bar one change of scene waits, and only one that needs 
   expect([...scenes, App.SceneManager.getCurrScene()]).toEqual([HOME, HOME, HOME, WORLD]);
   run(HOME);
   run(SELECTSERVER);
-  expect([App.SceneManager.getCurrScene(), views().isOpen(ViewConst.ResLoadingBarView)]).toEqual([SELECTSERVER, false]);
+  const now = () => [App.SceneManager.getCurrScene(), views().isOpen(ViewConst.ResLoadingBarView)];
+  expect(now()).toEqual([SELECTSERVER, false]);
+  // Another account logs in.
+  run(HOME);
+  run(WORLD);
+  App.SceneManager.exit();
+  expect(now()).toEqual([HOME, false]);
 });

@@ -10,19 +10,15 @@ import { LayerManager } from '../../../src/framework/scene/LayerManager.ts';
 import type { BuildModel } from '../../../src/modules/build/build/BuildModel.ts';
 import type { HomeBaseView } from '../../../src/modules/home/home/HomeBaseView.ts';
 
-/** Milliseconds of the main thread for a frame: the middle one of several runs. */
-export interface CityFigures {
-  readonly drag: Pair;
-  readonly zoom: Pair;
-  readonly sprites: number;
-}
-interface Pair {
-  readonly client: number;
-  readonly bare: number;
-}
-
 const frames = 100;
-const rounds = 7;
+const warmUp = 1500;
+
+export interface CityBench {
+  readonly sprites: number;
+  readonly frames: number;
+  /** Draws so many frames of that kind, one in each frame of the browser. */
+  run(kind: 'nothing' | 'drag' | 'zoom' | 'bareDrag' | 'bareZoom'): Promise<void>;
+}
 
 /** What is drawn of one sprite in a frame. */
 interface Look {
@@ -33,6 +29,7 @@ interface Look {
   readonly scaleY: number;
   readonly rotation: number;
   readonly alpha: number;
+  readonly blendMode: Container['blendMode'];
 }
 
 const isDrawn = (node: Container): node is Sprite | NineSliceSprite =>
@@ -67,6 +64,7 @@ function lookOf(sprite: Sprite | NineSliceSprite, map: Container): Look {
     scaleY: (place.scaleY * (maxY - minY)) / height,
     rotation: place.rotation,
     alpha,
+    blendMode: sprite.groupBlendMode,
   };
 }
 
@@ -76,10 +74,12 @@ class Bare {
   readonly map = new Container({ isRenderGroup: true });
   private readonly sprites: Sprite[];
 
-  constructor(looks: readonly Look[]) {
-    this.root.addChild(this.map);
+  /** `cover` lies over the map and does not move with it. */
+  constructor(looks: readonly Look[], cover: Sprite) {
+    this.root.addChild(this.map, cover);
     this.sprites = looks.map((look) => {
       const sprite = this.map.addChild(new Sprite());
+      sprite.blendMode = look.blendMode;
       this.show(sprite, look.texture);
       return sprite;
     });
@@ -110,19 +110,13 @@ class Bare {
 }
 
 const same = (a: Look, b: Look) => (Object.keys(a) as (keyof Look)[]).every((key) => a[key] === b[key]);
-const middle = (values: readonly number[]) => values.toSorted((a, b) => a - b)[values.length >> 1] ?? 0;
 const nextFrame = () => new Promise(requestAnimationFrame);
 
-/** Runs the steps, one in each frame of the browser, and gives the time that they take on the main thread. */
-async function timed(step: (frame: number) => void): Promise<number> {
-  let spent = 0;
+async function inFrames(step: (frame: number) => void): Promise<void> {
   for (let frame = 0; frame < frames; frame++) {
     await nextFrame();
-    const from = performance.now();
     step(frame);
-    spent += performance.now() - from;
   }
-  return spent / frames;
 }
 
 /** To and fro over half of the map. */
@@ -131,7 +125,7 @@ const way = (frame: number) => 200 + Math.abs(((frame * 8) % 800) - 400);
 const zoomFrames = 12;
 const scaleAt = (frame: number) => 1 + (frame % zoomFrames) / zoomFrames / 2;
 
-async function measure(): Promise<CityFigures> {
+async function prepare(): Promise<CityBench> {
   const renderer = stage.drawing;
   const map = App.ViewManager.getOpenView<HomeBaseView>(ViewConst.HomeBase);
   const city = App.ControllerManager.getControllerModel<BuildModel>(ControllerConst.Build);
@@ -141,10 +135,12 @@ async function measure(): Promise<CityFigures> {
   renderer.resize(stage.width, stage.height, 0.1);
   // From now on nothing is drawn but what is measured.
   stage.frame = () => undefined;
-  for (const layer of Object.values(LayerManager)) layer.visible = layer === LayerManager.GAME;
-  App.ViewManager.getOpenView(ViewConst.HomeUi)?.setVisible(false);
+  for (const layer of Object.values(LayerManager)) if (layer !== LayerManager.GAME) layer.removeFromParent();
+  App.ViewManager.close(ViewConst.HomeUi);
+  // As on a machine that draws sixty frames a second, however fast this one is.
+  clock.takeOver();
   const draw = () => {
-    clock.frame();
+    clock.advance(1000 / 60);
     stage.draw();
   };
 
@@ -161,10 +157,12 @@ async function measure(): Promise<CityFigures> {
   const sprites = spritesIn(node);
   const looks = () => sprites.map((sprite) => lookOf(sprite, node));
   let last = looks();
-  const bare = new Bare(last);
+  const [sunlight] = spritesIn(map.sunlight.node) as Sprite[];
+  const cover = Object.assign(new Sprite(sunlight?.texture), { width: stage.width, height: stage.height });
+  const bare = new Bare(last, cover);
   const changes: (readonly [number, Look])[][] = [];
   stage.touches.begin(way(0), 500);
-  await timed((frame) => {
+  await inFrames((frame) => {
     drag(frame);
     const now = looks();
     changes.push([...now.entries()].filter(([index, look]) => !same(look, last[index] as Look)));
@@ -184,19 +182,23 @@ async function measure(): Promise<CityFigures> {
     bareFrame(frame);
   };
 
-  const times = { drag: [[], []], zoom: [[], []] } as Record<'drag' | 'zoom', [number[], number[]]>;
-  for (let round = 0; round < rounds; round++) {
-    stage.touches.begin(way(0), 500);
-    times.drag[0].push(await timed(drag));
-    stage.touches.end(way(0), 500);
-    times.drag[1].push(await timed(bareDrag));
-    times.zoom[0].push(await timed(zoom));
-    map.scaleBuild(true, 1, palace, false);
-    times.zoom[1].push(await timed(bareZoom));
-    bare.map.scale.set(1);
-  }
-  const pair = ([client, other]: [number[], number[]]): Pair => ({ client: middle(client), bare: middle(other) });
-  return { drag: pair(times.drag), zoom: pair(times.zoom), sprites: sprites.length };
+  // The browser compiles what runs often: nobody plays for a second only.
+  for (const step of [drag, bareDrag]) for (let frame = 0; frame < warmUp; frame++) step(frame % frames);
+  stage.touches.end(way(0), 500);
+  for (const step of [zoom, bareZoom]) for (let frame = 0; frame < warmUp; frame++) step(frame % frames);
+  const steps = { nothing: () => undefined, drag, zoom, bareDrag, bareZoom };
+  return {
+    sprites: sprites.length,
+    frames,
+    async run(kind) {
+      // What the last one has left: a zoom that runs, a finger, a scale.
+      map.scaleBuild(true, 1, palace, false);
+      bare.map.scale.set(1);
+      if (kind === 'drag') stage.touches.begin(way(0), 500);
+      await inFrames(steps[kind]);
+      if (kind === 'drag') stage.touches.end(way(0), 500);
+    },
+  };
 }
 
-Object.assign(globalThis, { measureCity: measure });
+Object.assign(globalThis, { prepareCity: prepare });

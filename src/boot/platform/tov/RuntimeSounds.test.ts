@@ -26,20 +26,24 @@ beforeEach(() => {
 
 const settled = () => new Promise(setImmediate);
 
-test('music that was given up while it was loading stays silent', async () => {
-  for (const name of ['BGM_city_1_mp3', 'war_mp3', 'late_mp3']) void sounds.playBg(name);
+test('music that was given up while it was loading stays silent, and only the city has some without end', async () => {
+  for (const name of ['CityDay_mp3', 'war_mp3', 'late_mp3']) void sounds.playBg(name);
   void sounds.stopBg('late_mp3');
-  expect(loads.map(({ url }) => url)).toEqual(
-    ['BGM_city_1', 'war', 'late'].map((name) => `/resource/sounds/${name}.mp3`),
-  );
-  void sounds.playBg('BGM_city_1_mp3');
+  expect(loads.map(({ url }) => url)).toEqual(['CityDay', 'war', 'late'].map((name) => `/resource/sounds/${name}.mp3`));
+  void sounds.playBg('CityDay_mp3');
   for (const [at, { loaded }] of loads.entries()) loaded(String(at));
   await settled();
   expect(heard.filter((sound) => !sound.startsWith('no'))).toEqual(['0 round']);
   heard = [];
-  void sounds.playBg('BGM_city_1_mp3');
+  void sounds.playBg('CityDay_mp3');
   await settled();
   expect(heard).toEqual(['no 0', '0 round']);
+  heard = [];
+  void sounds.playBg('war_mp3');
+  void sounds.playEffect('CityFalls_mp3');
+  loads.at(-1)?.loaded('effect');
+  await settled();
+  expect(heard).toEqual(['no 0', '1', 'effect']);
 });
 
 test('a sound that could not be loaded is loaded again when it is next asked for', async () => {

@@ -8,6 +8,9 @@ export interface InnerAudio {
   stop(): void;
 }
 
+/** The one music that plays without end: players stay long in their city. */
+const ofCity = /city/i;
+
 type Kept = Map<string, Promise<InnerAudio | undefined>>;
 
 /** Plays through the runtime of a channel. Each sound is made when it is first heard, and kept for the run. */
@@ -44,7 +47,7 @@ export class RuntimeSounds {
   private audio(kept: Kept, name: string): Promise<InnerAudio | undefined> {
     let audio = kept.get(name);
     if (!audio) {
-      audio = this.load(name).catch((reason) => {
+      audio = this.load(name, kept === this.bgAudio && ofCity.test(name)).catch((reason) => {
         kept.delete(name);
         Log.error('1001: a sound could not be loaded:', reason);
         return undefined;
@@ -54,9 +57,9 @@ export class RuntimeSounds {
     return audio;
   }
 
-  private async load(name: string): Promise<InnerAudio> {
+  private async load(name: string, loop: boolean): Promise<InnerAudio> {
     const url = `${globalThis._gameCfg_.resURL}resource/sounds/${name.replace('_mp3', '.mp3')}`;
     const src = await this.fetch(url);
-    return Object.assign(this.create(), { src, loop: name.includes('BGM_city') });
+    return Object.assign(this.create(), { src, loop });
   }
 }

@@ -10,6 +10,7 @@ import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
 import { ItemIds } from '../../../framework/ids/ItemIds.ts';
 import { ViewConst } from '../../../framework/ids/ViewConst.ts';
 import { BuildActionType } from './BuildActionType.ts';
+import { BuildConfig } from './BuildConfig.ts';
 import { BuildConst } from './BuildConst.ts';
 import type { BuildController } from './BuildController.ts';
 import type { BuildModel } from './BuildModel.ts';
@@ -27,7 +28,6 @@ let controller: BuildController;
 let toast: MockInstance<typeof Toast.showTipsDownToUp>;
 
 async function start(account: string): Promise<void> {
-  vi.restoreAllMocks();
   client = await startClient({ account });
   model = modelOfCity();
   controller = App.ControllerManager.getController(ControllerConst.Build) as BuildController;
@@ -158,15 +158,13 @@ describe('a lord with a city', () => {
     expect([asked('BUILD_UPGRADEBEGIN_REQ'), client.logged]).toEqual([[], []]);
   });
 
-  test('a countdown over a building ends with its work', async () => {
-    const timers = () => App.TimerManager.count();
-    const before = timers();
+  test('the countdown over a building takes its timer with it', async () => {
     await upgradeBarracks();
-    await client.wait(100);
-    expect(timers()).toBeGreaterThan(before);
+    await client.wait(5000);
+    const running = App.TimerManager.count();
     client.server.push('BUILD_PUSH', { bqs: [] });
     await client.wait(100);
-    expect(timers()).toBe(before);
+    expect(App.TimerManager.count()).toBe(running - 1);
   });
 
   test('each removal empties its own plot', async () => {
@@ -175,6 +173,22 @@ describe('a lord with a city', () => {
     App.ControllerManager.applyFunc(ControllerConst.Build, BuildConst.BUILD_UNBUILD_REQ, first.location);
     await ask(BuildConst.BUILD_UNBUILD_REQ, second.location);
     expect([first, second]).toMatchObject(Array(2).fill({ isCreated: false, level: 0 }));
+  });
+
+  test('a look that was bought for some days is worn, and leaves with them', async () => {
+    const [, look] = Object.values(BuildConfig.getDecorate());
+    const [days = '', price = ''] = (look?.consume ?? '').split(';')[0]?.split(',') ?? [];
+    const [item = 0, amount = 0] = price.split(':').map(Number);
+    client.server.lord.gain([[item, amount]]);
+    App.ViewManager.open(ViewConst.BuildDecorateView);
+    await client.wait(100);
+    const before = model.uid;
+    client.find('decorateList').emit('itemTap', { item: { conf: look } });
+    await client.tap('openBtn');
+    expect([model.uid, model.getDecorateCd(look?.id ?? 0)]).toEqual([look?.id, Number(days) * 86_400_000]);
+    clock.advance(Number(days) * 86_400_000);
+    await client.wait(2000);
+    expect([model.uid, model.isOpenDecorate(look?.id ?? 0)]).toEqual([before, false]);
   });
 
   test.each([

@@ -1,4 +1,4 @@
-import { beforeEach, expect, type MockInstance, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
 import { startClient } from '../../../../tests/support/client.ts';
 import { tablesWith } from '../../../../tests/support/tables.ts';
 import { BuildId } from '../../../framework/ids/BuildId.ts';
@@ -15,10 +15,8 @@ const setting = (id: string, value: string | number) => ({ [id]: { id, value } }
 
 let buffs: MockInstance<BuffModel['getBuffAddByEffectType']>;
 
-beforeEach(async () => {
-  vi.restoreAllMocks();
+beforeAll(async () => {
   const { build_data: levels } = await tablesWith();
-  buffs = vi.spyOn(BuffModel.prototype, 'getBuffAddByEffectType').mockReturnValue(0);
   await startClient({
     account: 'mid',
     tables: {
@@ -33,6 +31,10 @@ beforeEach(async () => {
       build_reform: { 1: { id: 1, effect: '13,5:1,0.5,0.5' } },
     },
   });
+});
+
+beforeEach(() => {
+  buffs = vi.spyOn(BuffModel.prototype, 'getBuffAddByEffectType').mockReturnValue(0);
 });
 
 test.each([

@@ -103,7 +103,7 @@ export class ShopMainView extends viewOf<typeof ShopMainSkin, ShopController>('S
     const [left, cost] = [model.getLeftRefreshTime(), model.getRefreshCost()];
     this.refreshLb.text = left > 0 ? App.tr(12147, left, model.getRefreshTotal()) : App.tr(20132);
     this.refreshBtn.price = cost > 0 ? { icon: 'icon/coin', amount: getCountSplitStr(cost) } : undefined;
-    this.refreshBtn.label = App.tr(cost === 0 ? 12139 : 12137);
+    this.refreshBtn.label = App.tr(cost === 0 ? 12140 : 12137);
   }
 
   private showBalances(): void {

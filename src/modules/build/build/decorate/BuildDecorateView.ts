@@ -116,6 +116,7 @@ export class BuildDecorateView extends viewOf<typeof BuildDecorateSkin, BuildCon
     const owned = StringUtils.getResourcesStr(ItemUtils.getItemCount(offer.id));
     const text = App.tr(20894, offer.amount, owned);
     this.costLb.textFlow = StringUtils.formatTextFlow(text);
+    this.costLb.look = ItemUtils.isItemEnough(offer.id, offer.amount) ? 'night b' : 'night b bad';
   }
 
   private choose(id: number): void {

@@ -38,7 +38,7 @@ function openMail(): void {
 
 /** Where the player gets by a tap on each part of the bar. */
 export function bindTaps(bar: HomeBottomView): void {
-  // Not a tap: the map may have taken the finger for a moment.
+  // Wherever the finger came down.
   bar.city.on('touchEnd', () => bar.switchScene());
   bar.hero.on('tap', () => {
     fingerTapped('hero_enter_btn');

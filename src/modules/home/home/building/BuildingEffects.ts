@@ -8,6 +8,8 @@ import type { HospitalVo } from '../../../build/hospital/HospitalVo.ts';
 import { modelOf } from '../neighbours.ts';
 
 const [idle, wounded] = ['sg_sj_zsz3zlg_01', 'plix_yg_jztx_001'] as const;
+/** They play all the time, so they are not drawn anew in every frame. */
+const interval = 33;
 /** From the middle of the ground: beside the roof, and over the beds. */
 const places = { [idle]: [26, -50], [wounded]: [0, -20] } as const;
 
@@ -52,6 +54,7 @@ export class BuildingEffects {
     }
     const [x, y] = this.ground;
     this.group ??= this.layer.add(Object.assign(new Group(), { width: 0, height: 0, inLayout: false, x, y }));
-    App.SkeletonUtils?.addUIEffect(this.group, name, ...places[name], 0);
+    const [left, top] = places[name];
+    App.SkeletonUtils?.addUIEffect(this.group, name, left, top, 0, { interval });
   }
 }

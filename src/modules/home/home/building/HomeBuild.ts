@@ -54,7 +54,8 @@ export class HomeBuild {
   ) {
     const { at, plate, clickGpAttr } = showData;
     const { standing, buildUpGroup, effectsGroup, bubbleGroup } = layers;
-    standing.add(this.picture, at[1], showData.x, showData.buildW);
+    // Its picture has clear edges.
+    standing.add(this.picture, at[1], showData.x + showData.buildW * 0.1, showData.buildW * 0.8);
     this.glow = new Glow(buildUpGroup, showData);
     const tapArea = buildUpGroup.add(Object.assign(new Group(), { inLayout: false }, clickGpAttr));
     tapArea.on('tap', this.touchHandler, this);

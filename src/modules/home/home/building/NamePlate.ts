@@ -2,16 +2,14 @@ import { Group } from '../../../../engine/display/Group.ts';
 import { Image } from '../../../../engine/display/Image.ts';
 import { Label } from '../../../../engine/display/Label.ts';
 import type { Part } from '../../../../engine/display/Part.ts';
-import { TextSheet } from '../../../../engine/text/TextSheet.ts';
+import { mapTexts } from '../map/mapTexts.ts';
 
 const height = 26;
 /** Room beside the name, and the badge with the level, which overlaps the plate. */
 const sides = 18;
 const badge = { width: 32, height: 29, overlap: 2 };
 
-/** One for all names and levels, of which half a hundred are drawn in every frame. */
-const sheet = new TextSheet();
-const written = (look: string): Label => Object.assign(new Label('', look), { sheet });
+const written = (look: string): Label => Object.assign(new Label('', look), { sheet: mapTexts });
 
 /** The name of a building, with its level and what can be said of it in a sign. It hangs from the middle of its edge. */
 export class NamePlate extends Group {

@@ -42,6 +42,8 @@ test('the bars open anew at each entry, and nothing of them is there twice', asy
     expect(client.find('cityLb').text).toBe('City');
     await client.tap('city');
     await client.wait(4000);
+    // What awaits him there.
+    App.ViewManager.goHome();
   };
   await goAndComeBack();
   const state = () => [

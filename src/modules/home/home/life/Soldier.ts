@@ -1,4 +1,3 @@
-import { Group } from '../../../../engine/display/Group.ts';
 import { MovieClipEx } from '../../../../framework/animation/MovieClipEx.ts';
 import { App } from '../../../../framework/App.ts';
 import { getInitValue } from '../../../avatar/profile/config/tables.ts';
@@ -8,8 +7,8 @@ export type Route = readonly (readonly number[])[];
 
 /** The box that takes his taps, and where in it he stands. */
 const looks = {
-  onesoldier: { width: 45, height: 65, anchorX: 22.5, anchorY: 49 },
-  sixsoldier: { width: 112, height: 90, anchorX: 56, anchorY: 60 },
+  onesoldier: { box: [45, 65], anchorX: 22.5, anchorY: 49 },
+  sixsoldier: { box: [112, 90], anchorX: 56, anchorY: 60 },
 } as const;
 
 /** How a patrol looks that walks so far to the side and down: seen from the front or from behind, drawn or mirrored. */
@@ -21,24 +20,28 @@ export function facing(across: number, down: number): { readonly label: 'left' |
 }
 
 /** One soldier or a squad of six, who walk a route back and forth. */
-export class Soldier extends Group {
-  private readonly figure = this.add(new MovieClipEx());
-  readonly route: Route;
+export class Soldier extends MovieClipEx {
+  override interval = 100;
   private readonly speed = Number.parseInt(getInitValue('soldierSpeed'), 10) || 40;
   private at = 0;
   private step: 1 | -1 = 1;
 
   constructor(
-    look: keyof typeof looks,
-    route: Route,
+    private readonly look: keyof typeof looks,
+    readonly route: Route,
     private readonly strolls: Strolls,
   ) {
     super();
-    this.route = route;
+    const { anchorX, anchorY } = looks[look];
     const [[x = 0, y = 0] = []] = route;
-    Object.assign(this, looks[look], { inLayout: false, x, y });
-    this.figure.interval = 100;
-    this.figure.initMc(look, this.walk, this);
+    Object.assign(this, { anchorX, anchorY, x, y });
+    this.initMc(look, this.walk, this);
+  }
+
+  /** All of his box: he is small, and walks away from the finger. */
+  override contains(x: number, y: number): boolean {
+    const [width, height] = looks[this.look].box;
+    return x >= 0 && y >= 0 && x < width && y < height;
   }
 
   private walk(): void {
@@ -47,7 +50,7 @@ export class Soldier extends Group {
     const [x = 0, y = 0] = this.route[this.at] ?? [];
     const [across, down] = [x - this.x, y - this.y];
     const { label, scaleX } = facing(across, down);
-    this.figure.gotoAction(label);
+    this.gotoAction(label);
     this.scaleX = scaleX;
     const time = Math.ceil(Math.hypot(across, down) / this.speed) * 1000;
     this.strolls.send(this, { x, y }, time, () => this.walk());

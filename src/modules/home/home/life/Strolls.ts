@@ -31,7 +31,8 @@ export class Strolls {
   }
 
   private step(elapsed: number): void {
-    for (const [part, stroll] of this.strolls) {
+    // Who is sent on takes his next steps later: after a long pause he would arrive again and again for ever.
+    for (const [part, stroll] of [...this.strolls]) {
       stroll.passed += elapsed;
       const { from, to, time, passed, arrived } = stroll;
       const share = Math.min(1, passed / time);

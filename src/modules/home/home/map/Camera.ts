@@ -21,6 +21,8 @@ const within = (value: number, low: number, high: number): number => Math.max(lo
 export class Camera {
   private readonly map: Group;
   private readonly ground: Ground;
+  /** Of the view, which is asked for in every frame of a drag. */
+  private view = { width: 0, height: 0 };
   /** The point of the map that stays where it is on screen while the scale changes, and where that is. */
   private focus: { readonly on: Point; readonly at: Point; readonly clamps: boolean } | undefined;
 
@@ -31,11 +33,18 @@ export class Camera {
     this.map = scroller.contents;
     this.ground = new Ground(floor);
     this.fit();
+    this.resized();
     const [x = 0, y = 0] = cityPlan.start;
     // In a wide window the same place is in the middle.
     this.place(x + (App.StageUtils.designWidth - scroller.width) / 2, y, true);
-    scroller.on('resize', () => this.place(scroller.scrollX, scroller.scrollY, true));
+    scroller.on('resize', this.resized, this);
     scroller.on('scroll', this.moved, this);
+  }
+
+  private resized(): void {
+    const { scroller } = this;
+    this.view = { width: scroller.width, height: scroller.height };
+    this.place(scroller.scrollX, scroller.scrollY, true);
   }
 
   get scale(): number {
@@ -56,8 +65,8 @@ export class Camera {
 
   /** The farthest places within the map. */
   private get ends(): Point {
-    const { scroller, scale } = this;
-    return { x: mapWidth * scale - scroller.width, y: mapHeight * scale - scroller.height };
+    const { view, scale } = this;
+    return { x: mapWidth * scale - view.width, y: mapHeight * scale - view.height };
   }
 
   private place(x: number, y: number, clamps: boolean): void {

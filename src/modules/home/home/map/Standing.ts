@@ -2,7 +2,7 @@ import type { Group } from '../../../../engine/display/Group.ts';
 import type { Part } from '../../../../engine/display/Part.ts';
 
 /** Half the width of somebody who walks. */
-const reach = 40;
+const reach = 25;
 
 /** The line of the map on which something stands, and what it covers from side to side. */
 interface Stand {

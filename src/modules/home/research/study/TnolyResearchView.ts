@@ -70,7 +70,7 @@ export class TnolyResearchView extends viewOf<typeof TnolyResearchSkin, TnolyCon
     if (!science) return;
     const { model } = this.controller;
     const status = model.getTnolyStatus(science.id, false);
-    const { now, next: then } = bonusTexts(science.id, status.level);
+    const { now, next: then } = bonusTexts(science.id, model.getTnolyLv(science.id));
     this.studyNode.setTnolyTreeData(science, status);
     this.nameLb.text = science.name;
     this.nowLb.text = now;

@@ -53,7 +53,7 @@ export class TnolySpeedView extends viewOf<typeof TnolySpeedSkin, TnolyControlle
     const science = model.getFinishTnoly();
     if (!science) return;
     const status = model.getTnolyStatus(science.id, false);
-    const { now, next } = bonusTexts(science.id, status.level);
+    const { now, next } = bonusTexts(science.id, model.getTnolyLv(science.id));
     this.studyNode.setTnolyTreeData(science, status);
     this.nameLb.text = science.name;
     this.nowLb.text = now;

@@ -8,6 +8,6 @@ export const TnolyTreeSkin = skin(
   fullDlg(
     'dlg',
     {},
-    list('treeList', { ...between(104, 0), flow: 'column', padding: [20, 0, 12, 0], row: 'TnolysGroup' }),
+    list('treeList', { ...between(96, 0), flow: 'column', padding: [12, 0, 12, 0], row: 'TnolysGroup' }),
   ),
 );

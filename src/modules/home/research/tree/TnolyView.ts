@@ -26,7 +26,7 @@ interface Options {
 /** A study in its tree, or alone beside its description. */
 export class TnolyView extends withSkin<typeof TnolySkin>()(Component, 'TnolySkin') {
   private science: ScienceRow | undefined;
-  private isRunning = false;
+  private isGlowing = false;
   private readonly ticker = new Ticker(this, (left) => {
     this.timeLb.text = DateUtils.getFormatBySecond1(left);
   });
@@ -49,13 +49,14 @@ export class TnolyView extends withSkin<typeof TnolySkin>()(Component, 'TnolySki
     this.make();
     this.wake(false);
     this.science = science;
-    this.isRunning = !!status?.isResching;
+    const isRunning = !!status?.isResching;
+    const left = isRunning ? modelOfResearch().getLeftTime() : 0;
+    this.isGlowing = left > 0;
     this.nameLb.text = science?.name ?? '';
     this.levelLb.text = science && status ? `${status.level}/${science.maxlv}` : '';
     if (this.showMore) this.levelLb.look = `c night x ${status?.fullLv ? 'good' : 'muted'}`;
     this.showPicture(science?.icon ?? '', status);
-    const left = this.isRunning ? modelOfResearch().getLeftTime() : 0;
-    this.timerGrp.visible = this.isRunning;
+    this.timerGrp.visible = isRunning;
     if (left === 0) this.timeLb.text = DateUtils.getFormatBySecond1(0);
     this.ticker.start(left > 0 ? new Countdown(left) : undefined);
     this.wake(this.onStage);
@@ -81,7 +82,7 @@ export class TnolyView extends withSkin<typeof TnolySkin>()(Component, 'TnolySki
   private wake(isAwake: boolean): void {
     const finger = fingers[this.science?.id ?? 0];
     if (finger && this.options.tapped) pointFinger(this, finger, isAwake, () => this.onTap());
-    if (!this.isRunning) return;
+    if (!this.isGlowing) return;
     if (isAwake) App.SkeletonUtils?.addUIEffect(this.effectGrp, glow);
     else App.SkeletonUtils?.removeEffect(this.effectGrp, glow);
   }

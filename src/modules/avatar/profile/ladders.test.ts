@@ -1,0 +1,85 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { type Client, startClient } from '../../../../tests/support/client.ts';
+import { lend } from '../../../../tests/support/lend.ts';
+import type { TableRows } from '../../../../tests/support/tables.ts';
+import { App } from '../../../framework/App.ts';
+import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
+import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { later } from '../../../framework/later.ts';
+import type { AvatarModel } from './AvatarModel.ts';
+import { restoringPrices } from './prosperity/restoring.ts';
+
+let client: Client;
+let model: AvatarModel;
+
+async function start(account: string, tables: TableRows = {}): Promise<void> {
+  client = await startClient({ account, tables });
+  model = App.ControllerManager.getControllerModel<AvatarModel>(ControllerConst.Avatar) as AvatarModel;
+  App.ViewManager.closeScenceUi();
+}
+afterEach(() => expect(client.logged).toEqual([]));
+
+// biome-ignore lint/suspicious/noExplicitAny: each test knows its screen
+const open = (id: number, ...args: unknown[]): any => App.ViewManager.open(id, ...args);
+
+test('the rewards of ranks begin with the first that waits, and stay when it is taken', async () => {
+  await start('mid');
+  model.updateMlgs([1, 2]);
+  const view = open(ViewConst.AvatarRankView);
+  await client.tap(view.tabs.list.rowAt(1));
+  await client.wait(200);
+  const list = client.find('scContent');
+  const states = () => [2, 3, 4].map((at) => [list.rowAt(at).getBtn.visible, list.rowAt(at).getBtn.enabled]);
+  expect(list.scrollY).toBe(2 * (156 + 8));
+  expect(states()).toEqual([
+    [true, true],
+    [true, true],
+    [false, true],
+  ]);
+  await client.tap(list.rowAt(2).getBtn);
+  await client.wait(200);
+  expect(client.server.requests('AVATAR_MILITARYGET_REQ')).toEqual([{ lv: 3 }]);
+  expect([list.scrollY, states()[0]]).toEqual([2 * (156 + 8), [true, false]]);
+});
+
+test('the chance of more prestige never exceeds 100%, and tries are bought as often as they are missing', async () => {
+  await start('mid', { avatar_vip: { 4: { lv: 4, prestigeprob: 0.7 } } });
+  const view = open(ViewConst.AvatarPrestigeView);
+  expect([view.chanceLb.text, view.vipLb.text]).toEqual(['Chance: 100%', 'VIP bonus: +70%']);
+  const buy = vi.spyOn(App.ViewManager, 'open');
+  await client.tap(view.tenBtn);
+  expect(buy.mock.calls[0]?.[1]).toMatchObject({ content: expect.stringContaining('10') });
+  App.ViewManager.close(ViewConst.CommonAlert);
+  await client.tap(view.onceBtn);
+  expect(client.server.requests('AVATAR_PRESTIGE_UP_REQ')).toEqual([{ times: 1 }]);
+});
+
+test('the pages of prosperity begin with the level of the city, also the next time', async () => {
+  await start('mid');
+  const level = () => client.find('levelLb').text;
+  const view = open(ViewConst.AvatarProsperityView);
+  await client.wait(200);
+  expect([level(), view.troopsLb.text]).toEqual(['Level 4', 'Troop capacity: +300']);
+  view.pages.changeToNextPage();
+  await client.wait(1000);
+  model.notify();
+  await client.wait(200);
+  expect([level(), view.troopsLb.text]).toEqual(['Level 5', 'Troop capacity: +400']);
+  App.ViewManager.close(ViewConst.AvatarProsperityView);
+  open(ViewConst.AvatarProsperityView);
+  await client.wait(200);
+  expect(level()).toBe('Level 4');
+});
+
+test.each([
+  [400, 1000, [6 * 2, 30 * 2, 60 * 2]],
+  [500, 1000, [5, 25, 50]],
+  [1000, 1000, [0, 0, 0]],
+])('a city with a prosperity of %i of %i is restored for %j coins', async (pro, pm, prices) => {
+  const each = { id: '', value: '10' };
+  await start('mid', { build_init: { recoverLittle: each, recoverHalf: each, recoverPro: each } });
+  lend(later, { WorldConfig: { getInitValue: () => '0.5' } as never });
+  expect(restoringPrices({ pro, pm }).map(({ price }) => price)).toEqual(prices);
+  model.updateAvatarData({ pro, pm });
+  expect(open(ViewConst.BuyProsperityView).halfBtn.enabled).toBe(pro < pm);
+});

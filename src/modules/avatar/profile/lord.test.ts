@@ -1,0 +1,159 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { type Client, startClient } from '../../../../tests/support/client.ts';
+import { lend } from '../../../../tests/support/lend.ts';
+import { FireEventType } from '../../../boot/platform/FireEventType.ts';
+import { FunctionID } from '../../../boot/platform/FunctionID.ts';
+import { Toast } from '../../../common/tips/Toast.ts';
+import { App } from '../../../framework/App.ts';
+import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
+import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import type { AvatarModel } from './AvatarModel.ts';
+import { AvatarUtil } from './AvatarUtil.ts';
+import { IllegalType } from './IllegalType.ts';
+
+let client: Client;
+let model: AvatarModel;
+let told: string[];
+
+async function start(account: string): Promise<void> {
+  client = await startClient({ account });
+  model = App.ControllerManager.getControllerModel<AvatarModel>(ControllerConst.Avatar) as AvatarModel;
+  App.ViewManager.closeScenceUi();
+  told = [];
+  vi.spyOn(Toast, 'showTipsDownToUp').mockImplementation((text) => void told.push(text ?? ''));
+}
+beforeEach(() => start('mid'));
+afterEach(() => expect(client.logged).toEqual([]));
+
+// biome-ignore lint/suspicious/noExplicitAny: each test knows its screen
+const open = (id: number, ...args: unknown[]): any => App.ViewManager.open(id, ...args);
+
+// ---- the lord ----
+
+test('stamina counts down to its next refill, and the bar is full at the highest level', async () => {
+  const view = open(ViewConst.AvatarMain);
+  expect([view.energyCdLb.text, view.expBar.label]).toEqual(['', '0/32,000']);
+  model.updateAvatarData({ e: 5, ecd: 3, lv: 100, exp: 7 });
+  model.notify();
+  expect([view.energyCdLb.text, view.expBar.label]).toEqual(['Next in 03s', 'Highest level']);
+  await client.wait(1100);
+  expect(view.energyCdLb.text).toBe('Next in 02s');
+  App.ViewManager.close(ViewConst.AvatarMain);
+  await client.wait(1100);
+  expect(view.energyCdLb.text).toBe('Next in 02s');
+});
+
+test('a lord who is not far enough learns what he needs', async () => {
+  await start('new');
+  const view = open(ViewConst.AvatarMain);
+  await client.tap(view.editBtn);
+  for (const way of ['signBtn', 'editMask', 'talentBtn', 'prestigeBtn']) await client.tap(view[way]);
+  expect(told).toEqual(['Mottos open at VIP 1', 'Lord level 10 needed', 'Lord level 11 needed']);
+  expect(App.ViewManager.isOpen(ViewConst.AvatarPrestigeView)).toBe(false);
+});
+
+test('the sections of his values open, and close when something changes', async () => {
+  vi.spyOn(AvatarUtil, 'getAvatarDetailVal').mockImplementation((line) =>
+    line === 20 ? 0.1299 : line === 21 ? 0.5 : 9,
+  );
+  const view = open(ViewConst.AvatarDetailView);
+  const section = () => view.content.contents.children[2];
+  await client.tap(section().headGrp);
+  const lines = section().children.at(-1);
+  lines.settle();
+  expect(lines.children.slice(0, 2).map((line: typeof lines) => line.valueLb.text)).toEqual(['12.9%', '50%']);
+  const high = section().height;
+  model.notify();
+  expect([high, section().height]).toEqual([60 + 11 * 46, 60]);
+});
+
+// ---- portraits, frames, titles ----
+
+test('frames are put on and taken off, and the others say how they are won', async () => {
+  const view = open(ViewConst.AvatarIconSetView);
+  await client.wait(50);
+  const cells = () => client.find('scContent').rowAt(0).cellsGrp.children;
+  await client.tap(cells()[0]);
+  expect(client.server.requests('AVATAR_ICON_CHANGE_REQ')).toEqual([]);
+  await client.tap(cells()[4]);
+  expect([model.avatarInfo?.icon, told.splice(0)]).toEqual([5, ['Portrait changed']]);
+  await client.tap(view.tabs.list.rowAt(1));
+  await client.wait(50);
+  for (const cell of [0, 0, 1]) await client.tap(cells()[cell]);
+  expect(told).toEqual(['Frame taken off', 'Frame changed', 'Lord level 20 needed']);
+});
+
+test('a lord bears a title that is his', async () => {
+  const view = open(ViewConst.AvatarIconSetView);
+  await client.tap(view.tabs.list.rowAt(2));
+  await client.wait(50);
+  const row = (at: number) => client.find('scContent').rowAt(at);
+  expect([row(1).useBtn.visible, row(2).useBtn.visible, row(2).tipLb.text]).toEqual([true, false, 'Not yours yet']);
+  await client.tap(row(1).useBtn);
+  expect([model.avatarInfo?.title, row(1).tipLb.text]).toEqual([2, 'In use']);
+});
+
+// ---- names ----
+
+/** The channel reads names first. Gives what answers the running check. */
+function withWordCheck(): { answer: (value: unknown) => Promise<void> } {
+  let resolve: (value: unknown) => void = () => {};
+  const fireEvent = (type: FireEventType) =>
+    new Promise((done) => {
+      if (type === FireEventType.CHECKWORD) resolve = done;
+      else done(undefined);
+    });
+  lend(platform, {
+    enableFunc: (feature) => feature !== FunctionID.SPECIAL6837,
+    fireEvent: fireEvent as typeof platform.fireEvent,
+  });
+  return {
+    async answer(value) {
+      resolve(value);
+      await client.wait(0);
+    },
+  };
+}
+
+const renames = () => client.server.requests('AVATAR_RENAME_REQ');
+
+test('a name that is being checked is sent once, and not at all if its lord thinks better of it', async () => {
+  const check = withWordCheck();
+  const view = open(ViewConst.RenameView);
+  view.nameInput.text = ' Bo';
+  for (let tap = 0; tap < 2; tap++) await client.tap(view.okBtn);
+  await check.answer(2);
+  await client.tap(view.okBtn);
+  await check.answer(0);
+  expect([renames(), told.splice(0)]).toEqual([[], ['名称含有敏感词!', '未知异常!']]);
+  for (let tap = 0; tap < 2; tap++) await client.tap(view.okBtn);
+  await check.answer(1);
+  expect([renames(), model.getName(), told]).toEqual([[{ name: ' Bo' }], ' Bo', ['Name changed']]);
+
+  const other = open(ViewConst.RenameView);
+  other.nameInput.text = 'Hua';
+  await client.tap(other.okBtn);
+  await client.tap(other.cancelBtn);
+  await check.answer(1);
+  expect(renames()).toHaveLength(1);
+});
+
+test('a name needs letters, and a card for each change', async () => {
+  const view = open(ViewConst.RenameView);
+  view.nameInput.text = '  ';
+  await client.tap(view.okBtn);
+  expect([view.hintLb.text, renames()]).toEqual(['Write a name first', []]);
+  await start('poor');
+  await client.tap(open(ViewConst.RenameView).okBtn);
+  expect(App.ViewManager.isOpen(ViewConst.CommonAlert)).toBe(true);
+});
+
+test.each([
+  [IllegalType.REPEAT, 'This name is taken', 'Up to 60 letters'],
+  [IllegalType.IllegalCONT, 'This name is not allowed', 'These words are not allowed'],
+  [999, 'Up to 18 letters', 'Up to 60 letters'],
+])('refusal %i of a name and of a motto', (state, name, motto) => {
+  const views = [open(ViewConst.RenameView), open(ViewConst.SignNameView)];
+  for (const view of views) view.showTip(state);
+  expect(views.map((view) => view.hintLb.text)).toEqual([name, motto]);
+});

@@ -1,0 +1,110 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { type Client, startClient } from '../../../../../tests/support/client.ts';
+import { FunctionID } from '../../../../boot/platform/FunctionID.ts';
+import { Toast } from '../../../../common/tips/Toast.ts';
+import { App } from '../../../../framework/App.ts';
+import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import { TalentSkillType } from '../../../../framework/ids/TalentSkillType.ts';
+import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
+import type { AvatarModel } from '../AvatarModel.ts';
+
+let client: Client;
+let model: AvatarModel;
+let told: string[];
+
+async function start(account: string): Promise<void> {
+  client = await startClient({ account });
+  model = App.ControllerManager.getControllerModel<AvatarModel>(ControllerConst.Avatar) as AvatarModel;
+  App.ViewManager.closeScenceUi();
+  told = [];
+  vi.spyOn(Toast, 'showTipsDownToUp').mockImplementation((text) => void told.push(text ?? ''));
+}
+beforeEach(() => start('mid'));
+
+// biome-ignore lint/suspicious/noExplicitAny: each test knows its screen
+const open = (id: number, ...args: unknown[]): any => App.ViewManager.open(id, ...args);
+
+test('a talent is learned, opens the next ones, and comes back with all others', async () => {
+  const tree = open(ViewConst.AvatarTalentView);
+  await client.tap(tree.tree.rowAt(1).leaves[0]);
+  const locked = client.find('levelUpBtn');
+  expect([locked.enabled, client.find('unlockLb').text]).toEqual([false, 'War Spirit, level 3  ']);
+  App.ViewManager.close(ViewConst.TalentDetailView);
+
+  await client.tap(tree.tree.rowAt(0).leaves[0]);
+  for (let level = 0; level < 3; level++) await client.tap('levelUpBtn');
+  expect([client.find('levelBar').label, client.find('effectLb').text]).toEqual(['3/5', 'Bonus: 3% +1%']);
+  await client.tap('fullBtn');
+  expect([client.find('effectLb').text, client.find('levelUpBtn').enabled]).toEqual(['Bonus: 5%', false]);
+  App.ViewManager.close(ViewConst.TalentDetailView);
+  expect([tree.tree.rowAt(1).leaves[0].lockImg.visible, tree.pointsLb.text]).toEqual([false, 'Points left: 49']);
+
+  client.server.lord.items.set(30004, 1);
+  await client.tap(tree.resetBtn);
+  await client.tap('okBtn');
+  expect([model.getTalentPoint(0), App.ViewManager.isOpen(ViewConst.ResetTalentPagView)]).toEqual([0, false]);
+  await client.tap(tree.resetBtn);
+  await client.tap('okBtn');
+  expect(told.at(-1)).toBe('No points to reset');
+  expect(client.server.requests('AVATAR_RESET_TALENTPAGE_REQ')).toHaveLength(1);
+});
+
+test('nothing is learned without points, nor on a page that rests', async () => {
+  open(ViewConst.TalentDetailView, { talentid: 1001, pagIdx: 0 });
+  model.updateAvatarData({ t: 0 });
+  await client.tap('levelUpBtn');
+  model.updateTalentData({ pages: [{ pIdx: 0, ia: 0 }] });
+  await client.tap('levelUpBtn');
+  expect(told).toEqual(['Not enough talent points', 'This page is not active']);
+  expect(client.server.requests('AVATAR_UPGRADE_TALENT_REQ')).toEqual([]);
+});
+
+test('pages open with the level of the lord, and one of them is active', async () => {
+  const tree = open(ViewConst.AvatarTalentView);
+  await client.tap(tree.pageTabs.list.rowAt(1));
+  expect([told, tree.pageTabs.getCurView()]).toEqual([['Opens at lord level 40'], 0]);
+  await start('rich');
+  const view = open(ViewConst.AvatarTalentView);
+  await client.tap(view.pageTabs.list.rowAt(1));
+  await client.tap(view.activeBtn);
+  expect(client.find('tipLb').text).toBe('Activate page 2? Page 1 will rest.');
+  await client.tap('okBtn');
+  expect([model.getCurTalentPage()?.pIdx, view.activeBtn.enabled]).toEqual([1, false]);
+});
+
+test('a skill works, rests, and can be used again', async () => {
+  await start('rich');
+  const list = open(ViewConst.TalentListView);
+  client.server.push('AVATAR_TALENT_PUSH', { cds: { 1041: { e: 2, r: 5 } } });
+  await client.wait(50);
+  const cell = () => list.warSkills.rowAt(0);
+  const shown = () => [cell().timerLb.text, cell().stateImg.source, list.useBtn.enabled];
+  expect(shown()).toEqual(['00:00:02', 'icon/buffMorale', false]);
+  await client.wait(2100);
+  expect(shown()).toEqual(['00:00:03', 'icon/hourglass', false]);
+  await client.wait(3100);
+  expect([cell().timerGrp.visible, list.useBtn.enabled]).toEqual([false, true]);
+});
+
+test('orders beyond the limit are lost only after a question', async () => {
+  await start('rich');
+  const { useBtn } = open(ViewConst.TalentListView);
+  const used = () => client.server.requests('AVATAR_TALENT_USE_REQ').length;
+  model.updateAvatarData({ shas: 281 });
+  await client.tap(useBtn);
+  expect([used(), App.ViewManager.isOpen(ViewConst.CommonAlert)]).toEqual([0, true]);
+  App.ViewManager.close(ViewConst.CommonAlert);
+  model.updateAvatarData({ shas: 280 });
+  await client.tap(useBtn);
+  expect(used()).toBe(1);
+});
+
+test('a lord is searched for by his name, for a skill or for a report', async () => {
+  const view = open(ViewConst.TalentSearchView, 3031, TalentSkillType.MINECHECK);
+  await client.tap(view.searchBtn);
+  view.setPlayerName('Sun “Tiger” Li');
+  await client.tap(view.searchBtn);
+  expect(client.server.requests('AVATAR_TALENT_USE_REQ')).toEqual([{ tid: 3031, param: '{"name":"Sun “Tiger” Li"}' }]);
+  await client.tap(open(ViewConst.TalentSearchView, undefined, FunctionID.REPORT).searchBtn);
+  expect([told[0], told.at(-1)]).toEqual(['Whom do you seek?', 'Whom do you want to report?']);
+});

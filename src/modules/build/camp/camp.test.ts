@@ -1,0 +1,68 @@
+import { beforeEach, expect, test } from 'vitest';
+import { type Client, startClient } from '../../../../tests/support/client.ts';
+import { App } from '../../../framework/App.ts';
+import { BuildId } from '../../../framework/ids/BuildId.ts';
+import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
+import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { BuildActionType } from '../build/BuildActionType.ts';
+import { BuildConfig } from '../build/BuildConfig.ts';
+import { modelOfCity } from '../build/records/modelOfCity.ts';
+import { CampConst } from './CampConst.ts';
+import { CampUtil } from './CampUtil.ts';
+import type { CampVo } from './CampVo.ts';
+import { e_camp_item } from './e_camp_item.ts';
+
+const { ing, wait, finish, free, more } = e_camp_item;
+let client: Client;
+let barracks: CampVo;
+
+beforeEach(async () => {
+  client = await startClient({ account: 'mid' });
+  barracks = CampUtil.getCampVo(BuildId.INFANTRY) as CampVo;
+});
+
+const kinds = () => barracks.getAllTeams().map(({ type }) => type);
+const troops = () => CampUtil.getBingNumByBuildId(BuildId.INFANTRY);
+
+test('teams train one after the other, and come when they are called', async () => {
+  expect(kinds()).toEqual([free, free, more]);
+  App.ViewManager.open(ViewConst.CampNew, BuildId.INFANTRY);
+  await client.wait(100);
+  client.find('count').value = 20;
+  await client.tap('trainBtn');
+  // The next choice starts with all that can be trained.
+  await client.tap('trainBtn');
+  const sent = client.server.requests('BUILD_TRAINING_REQ');
+  expect(sent).toMatchObject([{ num: 20 }, { num: BuildConfig.getTrainLimitByLv(barracks.level, 9) }]);
+  expect([kinds(), barracks.getFreeTeams(2)]).toEqual([[ing, wait, more], []]);
+  // No third team: nothing is sent.
+  await client.tap('trainBtn');
+  expect(sent).toHaveLength(2);
+
+  await client.wait((barracks.getWordCd() + 2) * 1000);
+  expect(kinds()).toContain(finish);
+  const before = troops();
+  App.ControllerManager.applyFunc(ControllerConst.Camp, CampConst.BUILD_GETTRAINEE_REQ, barracks.location);
+  await client.wait(100);
+  expect(troops()).toBe(before + 20);
+  expect(client.logged).toEqual([]);
+});
+
+test('a full barracks trains nobody', async () => {
+  client.server.push('AVATAR_UPDATE_PUSH', { inf: 10_000_000 });
+  await client.wait(0);
+  expect([barracks.getIsFull(), barracks.getFreeTeams(2)]).toEqual([true, undefined]);
+  App.ViewManager.open(ViewConst.CampNew, BuildId.INFANTRY);
+  await client.wait(100);
+  expect([client.find('trainBtn').enabled, client.find('finishBtn').enabled]).toEqual([false, false]);
+});
+
+test('the ring offers what the barracks can do now', async () => {
+  const { INFO, LVUP, LVUPSPEED } = BuildActionType;
+  expect(barracks.getBuildActionBtns()?.slice(0, 2)).toEqual([INFO, LVUP]);
+  client.server.push('BUILD_PUSH', {
+    bqs: [{ loc: barracks.location, tid: barracks.id, ft: 600, isF: 1, rh: 0, qid: 1, t: 2 }],
+  });
+  await client.wait(0);
+  expect(modelOfCity().getBuildByCell(barracks.location)?.getBuildActionBtns()).toContain(LVUPSPEED);
+});

@@ -1,0 +1,46 @@
+import { beforeEach, expect, test } from 'vitest';
+import { type Client, startClient } from '../../../../tests/support/client.ts';
+import { App } from '../../../framework/App.ts';
+import { BuildId } from '../../../framework/ids/BuildId.ts';
+import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
+import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { modelOfPlayer } from '../../avatar/profile/config/tables.ts';
+import { modelOfCity } from '../build/records/modelOfCity.ts';
+import { HospitalConst } from './HospitalConst.ts';
+import type { HospitalVo } from './HospitalVo.ts';
+
+let client: Client;
+let infirmary: HospitalVo;
+
+beforeEach(async () => {
+  client = await startClient({ account: 'mid' });
+  infirmary = modelOfCity().getBuildDataById(BuildId.HOSPITAL) as HospitalVo;
+});
+
+test('the wounded are chosen, healed, and come home', async () => {
+  App.ViewManager.open(ViewConst.HospitalView);
+  await client.wait(100);
+  await client.tap('btnSel');
+  expect(client.find('btnHeal').enabled).toBe(false);
+  // The uppermost row is the last one; plus raises the count.
+  await client.tap('plusBtn');
+  await client.tap('plusBtn');
+  await client.tap('subBtn');
+  await client.tap('btnHeal');
+  const [request] = client.server.requests('BUILD_HEAL_REQ') as { hos: string; costType: number }[];
+  expect(request).toMatchObject({ hos: expect.stringMatching(/^\d+:1;$/), costType: 1 });
+  expect([infirmary.isHH(), infirmary.getHealNum(), App.ViewManager.isOpen(ViewConst.HospitalView)]).toEqual([
+    true,
+    1,
+    false,
+  ]);
+
+  await client.wait(((infirmary.getLeftTime() ?? 0) + 2) * 1000);
+  expect([infirmary.isHH(), infirmary.isCanGet()]).toEqual([false, true]);
+  const troops = Number(request?.hos.split(':')[0]);
+  const before = modelOfPlayer()?.getAvatarRes(troops) ?? 0;
+  App.ControllerManager.applyFunc(ControllerConst.Hospital, HospitalConst.BUILD_GETHEAL_REQ);
+  await client.wait(100);
+  expect([modelOfPlayer()?.getAvatarRes(troops), infirmary.isCanGet()]).toEqual([before + 1, false]);
+  expect(client.logged).toEqual([]);
+});

@@ -1,0 +1,71 @@
+import { join } from 'node:path';
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { serve } from '../../server/serve.ts';
+import { ControllerConst } from '../../src/framework/ids/ControllerConst.ts';
+import { clientFiles } from '../../tools/build/client.ts';
+import { fewTextures, Player } from '../../tools/player.ts';
+import { root } from '../../tools/prepare.mjs';
+
+/** Small, because no graphics card draws it. */
+const phone = [320, 569] as const;
+let player: Player;
+
+beforeAll(async () => {
+  player = await Player.start({ probe: join(root, 'tests/browser/probe.ts') });
+});
+afterAll(() => player?.close());
+
+/** What is said of slow work and of a lost connection. */
+const usual = /超时|网络连接已断开/;
+
+/** A finger on the glass, as soon as the part is there. */
+async function tap(page: Page, part: string): Promise<void> {
+  const place = await page.waitForFunction<[number, number]>(`probe.find(${JSON.stringify(part)})`);
+  await page.touchscreen.tap(...(await place.jsonValue()));
+}
+
+test('a new player registers and enters, looks around, loses the connection and comes back', async () => {
+  const page = await player.open(phone, fewTextures);
+  await page.click('#registerBtn');
+  await page.click('#fastReg');
+  await page.click('#loginBtn');
+  await page.evaluate('game.enter()');
+  const { record } = player.server.lord;
+  await page.addScriptTag({ type: 'module', url: 'probe.js' });
+
+  await tap(page, 'bag');
+  await tap(page, 'backBtn');
+  await tap(page, 'avatarHead');
+  await tap(page, 'backBtn');
+
+  const logins = player.server.requests('ACCOUNT_LOGIN_REQ').length;
+  record.g = 4321;
+  player.server.fault('close');
+  await page.waitForFunction('game.classes.App.readyNotify === false');
+  await page.evaluate('game.enter()');
+  expect(player.server.requests('ACCOUNT_LOGIN_REQ')).toHaveLength(logins + 1);
+  const lord = `game.classes.App.ControllerManager.getControllerModel(${ControllerConst.Avatar})`;
+  expect(await page.evaluate(`${lord}.getAvatarInfo().g`)).toBe(4321);
+
+  const [first, without, again] = await page.evaluate<string[]>("probe.unloaded('ui/medal-red')");
+  expect([without, again]).toEqual(['0,0,0,255', first]);
+  expect(first).not.toBe(without);
+  const logged = await page.evaluate<string[]>('game.logged');
+  expect(logged.filter((text) => !usual.test(text))).toEqual([]);
+  await page.context().close();
+});
+
+test('the client for distribution lets players in, and tests have no hold on it', async () => {
+  const { url, close } = await serve(player.server, { client: await clientFiles({ development: false }) });
+  const page = await player.open(phone, fewTextures, url);
+  const errors: string[] = [];
+  page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
+  page.on('pageerror', (error) => errors.push(String(error)));
+  const entered = player.server.requests('AVATAR_LOAD_REQ').length;
+  await page.evaluate("loginUserAccount('new-in-town', 'secret')");
+  await expect.poll(() => player.server.requests('AVATAR_LOAD_REQ').length, { timeout: 30_000 }).toBe(entered + 1);
+  expect([await page.evaluate('typeof game'), errors]).toEqual(['undefined', []]);
+  await page.context().close();
+  close();
+});

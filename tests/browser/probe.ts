@@ -1,0 +1,48 @@
+/** Runs within the client of the browser tests: where parts are in the window, and what is really drawn. */
+import { Fill } from '../../src/engine/display/Fill.ts';
+import { Group } from '../../src/engine/display/Group.ts';
+import { Image } from '../../src/engine/display/Image.ts';
+import { stage } from '../../src/engine/display/Stage.ts';
+import { toStage } from '../../src/engine/input/touch.ts';
+import { resources } from '../../src/engine/resource/ResourceManager.ts';
+import { partNamed } from '../support/screen.ts';
+
+/** Colour of the canvas at a point of the stage. */
+function colourAt(x: number, y: number): string {
+  stage.draw();
+  const { element, density } = stage;
+  const context = new OffscreenCanvas(1, 1).getContext('2d');
+  // At once: the canvas is empty as soon as the browser has shown it.
+  if (element) context?.drawImage(element, -x * density, -y * density);
+  return `${context?.getImageData(0, 0, 1, 1).data}`;
+}
+
+const probe = {
+  /** The middle of a part in the window's pixels; nothing while it can't be seen. */
+  find(name: string): [x: number, y: number] | undefined {
+    const part = partNamed(stage, name);
+    if (!part?.onStage) return undefined;
+    const { x, y } = toStage(part, part.width / 2, part.height / 2);
+    const scale = innerWidth / stage.width;
+    return [x * scale, y * scale];
+  },
+
+  /** What a picture looks like when it is there, when its file was unloaded, and when that has come again. */
+  async unloaded(name: string): Promise<string[]> {
+    const board = stage.add(new Group());
+    board.add(Object.assign(new Fill('#000000'), { width: 100, height: 100 }));
+    board.add(Object.assign(new Image(name), { width: 100, height: 100 }));
+    const look = async () => {
+      await resources.idle();
+      return colourAt(50, 50);
+    };
+    const first = await look();
+    resources.unload(name);
+    const without = colourAt(50, 50);
+    const again = await look();
+    board.destroy();
+    return [first, without, again];
+  },
+};
+
+Object.assign(globalThis, { probe });
