@@ -1,12 +1,11 @@
 import { defineConfig } from 'vitest/config';
 
-/** Tests that start whole clients share one instance of it: loading it anew for each file would cost seconds. */
+/** Tests that start whole clients. Some play through hours of the game's time. */
 const whole = ['tests/**/*.test.ts', 'src/modules/**/*.test.ts', 'src/common/**/*.test.ts'];
 
 export default defineConfig({
   test: {
     experimental: { fsModuleCache: true },
-    // Tests that share an instance must not find each other's spies.
     restoreMocks: true,
     projects: [
       {
@@ -15,7 +14,7 @@ export default defineConfig({
           name: 'whole client',
           include: whole,
           exclude: ['tests/browser/**'],
-          isolate: false,
+          testTimeout: 30_000,
           setupFiles: ['tests/support/platform.ts'],
         },
       },

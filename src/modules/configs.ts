@@ -8,11 +8,13 @@ import { ChatConfig } from './chat/chat/ChatConfig.ts';
 import { AttrConfig } from './equip/attributes/AttrConfig.ts';
 import { ScienceConfig } from './home/research/ScienceConfig.ts';
 import { ShopConfig } from './items/shop/ShopConfig.ts';
+import { WorldConfig } from './world/world/WorldConfig.ts';
 
 /** All classes that hold tables, in the order in which they get them. The first one brings the texts. */
 export const configs: readonly ConfigClass[] = [
   AvatarConfig,
   AttrConfig,
+  WorldConfig,
   ItemConfig,
   TipsConfig,
   BuffConfig,

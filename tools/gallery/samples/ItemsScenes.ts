@@ -1,4 +1,5 @@
 import { ItemConfig } from '../../../src/common/items/ItemConfig.ts';
+import { ItemShow } from '../../../src/common/items/ItemShow.ts';
 import { CommIconRender } from '../../../src/common/items/icons/CommIconRender.ts';
 import { EquipIconBase } from '../../../src/common/items/icons/EquipIconBase.ts';
 import { IconItemGroup } from '../../../src/common/items/icons/IconItemGroup.ts';
@@ -174,3 +175,12 @@ export const records = open(ViewConst.CommGetRecordView, {
     rightTip: '2 d 04 h',
   })),
 });
+
+/** What the player got, on its way up. */
+export function gains(stage: Group): void {
+  [30201, 31009, 2, 36005].forEach((id, at) => {
+    const line = stage.add(Object.assign(new ItemShow(), { x: 320, y: 300 + at * 70 }));
+    line.setIconView(id, 12_345);
+    line.setText('0xffe27a', ItemConfig.getItemName(id), 12_345);
+  });
+}

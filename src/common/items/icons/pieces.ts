@@ -15,7 +15,6 @@ const kinds = {
   fresh: ['badge/tag-new', (side: number): Box => [-8, -4, side * 0.54, side * 0.3]],
   /** Only a piece of the thing. */
   shard: ['v1_img_x_suipian_png', (side: number): Box => [side * 0.05, side * 0.05, side * 0.3, side * 0.3]],
-  tick: ['ui/met', (side: number): Box => [side * 0.25, side * 0.25, side * 0.5, side * 0.5]],
   lock: ['icon/lock', (side: number): Box => [side * 0.06, side * 0.64, side * 0.28, side * 0.28]],
   /** The set to which gear belongs, or the troops of a hero. */
   sort: ['', (side: number): Box => [side * 0.05, side * 0.05, side * 0.3, side * 0.3]],

@@ -1,11 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { type Client, startClient } from '../../../../tests/support/client.ts';
-import { lend } from '../../../../tests/support/lend.ts';
 import type { TableRows } from '../../../../tests/support/tables.ts';
 import { App } from '../../../framework/App.ts';
 import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
 import { ViewConst } from '../../../framework/ids/ViewConst.ts';
-import { later } from '../../../framework/later.ts';
 import type { AvatarModel } from './AvatarModel.ts';
 import { restoringPrices } from './prosperity/restoring.ts';
 
@@ -77,9 +75,21 @@ test.each([
   [1000, 1000, [0, 0, 0]],
 ])('a city with a prosperity of %i of %i is restored for %j coins', async (pro, pm, prices) => {
   const each = { id: '', value: '10' };
-  await start('mid', { build_init: { recoverLittle: each, recoverHalf: each, recoverPro: each } });
-  lend(later, { WorldConfig: { getInitValue: () => '0.5' } as never });
+  await start('mid', {
+    build_init: { recoverLittle: each, recoverHalf: each, recoverPro: each },
+    world_init: { firePercent: { id: 'firePercent', value: '0.5' } },
+  });
   expect(restoringPrices({ pro, pm }).map(({ price }) => price)).toEqual(prices);
   model.updateAvatarData({ pro, pm });
   expect(open(ViewConst.BuyProsperityView).halfBtn.enabled).toBe(pro < pm);
+});
+
+test('what the price says is what a burning city pays', async () => {
+  await start('poor');
+  model.updateAvatarData({ gc: 500 });
+  client.server.lord.record.gc = 500;
+  const view = open(ViewConst.BuyProsperityView);
+  const price = Number(view.littleLb.text.replace(/\D/g, ''));
+  await client.tap(view.littleBtn);
+  expect([price > 0, model.avatarInfo?.gc]).toEqual([true, 500 - price]);
 });

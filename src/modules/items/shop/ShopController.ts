@@ -101,7 +101,7 @@ export class ShopController extends BaseController<ShopModel> {
   private checkTime(): void {
     if (!this.model.isNeedRefresh()) return;
     this.closeShopTimer();
-    this.applyFunc(ShopConst.SHOP_TIME_STATE_REQ);
+    void this.applyFunc(ShopConst.SHOP_TIME_STATE_REQ);
   }
 }
 

@@ -1,5 +1,5 @@
-import { later } from '../../../../framework/later.ts';
 import { BuildConfig } from '../../../build/build/BuildConfig.ts';
+import { WorldConfig } from '../../../world/world/WorldConfig.ts';
 import type { AvatarInfo } from '../messages.ts';
 
 /** How much of what is lost can be restored at once, in percent, with the setting that says how much a coin restores. */
@@ -17,7 +17,7 @@ export interface Restoring {
 
 /** Prices of restoring the city's prosperity. A city that burns costs twice as much. */
 export function restoringPrices({ pro, pm }: Pick<AvatarInfo, 'pro' | 'pm'>): Restoring[] {
-  const factor = pro / pm < Number(later.WorldConfig?.getInitValue('firePercent')) ? 2 : 1;
+  const factor = pro / pm < Number(WorldConfig.getInitValue('firePercent')) ? 2 : 1;
   return options.map(([percent, setting]) => {
     const each = Number.parseInt(String(BuildConfig.getInitValue(setting)), 10);
     // The whole numbers first: 0.1 times something is often a little more than it should be.
