@@ -69,6 +69,21 @@ describe('the way into the game', () => {
     expect([scene(), tip()]).toEqual([SceneConsts.HOME, undefined]);
   });
 
+  test('a notice that does not come takes no tip away that leads on', async () => {
+    const notice = '/action/user/notice';
+    server.fault('delay', notice, 5000);
+    server.answer(notice, '{"s":1}');
+    server.fault('refuse', 'ACCOUNT_LOGIN_REQ');
+    const client = await startClient({ server, account: 'mid', enters: false });
+    await client.wait(100);
+    await client.tap('noticeBtn');
+    await client.tap('enterBtn');
+    await client.wait(10_000);
+    expect(tip()?.isProtect).toBe(false);
+    await client.tap('cover');
+    await client.enter();
+  });
+
   test('without its tables there is no game', async () => {
     const client = await startClient({ server, enters: false });
     const { fetch } = resources.loader;
@@ -111,8 +126,8 @@ describe('in the game', () => {
     await client.wait(800);
     expect([logins(), tip()?.tipVal]).toEqual([4, LoginUtil.tr(13)]);
     await client.tap('cover');
-    await client.wait(100);
-    expect(scene()).toBe(SceneConsts.SELECTSERVER);
+    await client.wait(5000);
+    expect([scene(), tip()]).toEqual([SceneConsts.SELECTSERVER, undefined]);
     await client.tap('enterBtn');
     await client.wait(100);
     expect([scene(), tip(), Object.keys(LoginUtil.loginUis)]).toEqual([SceneConsts.HOME, undefined, []]);

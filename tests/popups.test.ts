@@ -35,6 +35,9 @@ test('emojis go into the field as long as it has room, and a tap beside them clo
   await client.wait(200);
   await client.tap(emojis()[6]);
   expect([picked.mock.calls, isOpen(EmojiView), client.logged]).toEqual([[[7]], false, []]);
+  field.y = 200;
+  App.ViewManager.open(EmojiView, field, field);
+  expect(client.find('grpDlg').y).toBe(0);
 });
 
 test('the power rolls to its new value and goes by itself, or leaves nothing when it is closed', async () => {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { App } from '../src/framework/App.ts';
 import { ViewConst } from '../src/framework/ids/ViewConst.ts';
 import type { BaseUiView } from '../src/framework/view/BaseUiView.ts';
-import { eachView, openView } from '../tools/gallery/views.ts';
+import { allViews, argumentsOf, openView } from '../tools/gallery/views.ts';
 import { type Client, startClient } from './support/client.ts';
 import { collectGarbage, loose } from './support/leftovers.ts';
 
@@ -34,10 +34,11 @@ test.each([
   // First: its people come and go, and would be taken for something that other views have left.
   note('HomeBase', await faultsOf(client, async () => ViewManager.close(ViewConst.HomeBase)));
   const closed: { readonly name: string; readonly view: WeakRef<BaseUiView> }[] = [];
-  await eachView(async (opening) => {
+  for (const opening of allViews()) {
     const { name, id } = opening;
+    const given = argumentsOf(opening);
     const found = await faultsOf(client, async () => {
-      openView(opening);
+      openView(opening, given);
       await client.wait(250);
       const view = ViewManager.getOpenView(id);
       ViewManager.close(id);
@@ -46,7 +47,7 @@ test.each([
       if (view && !view.onStage && !ViewManager.isKept(id)) closed.push({ name, view: new WeakRef(view) });
     });
     note(name, found);
-  });
+  }
   await client.wait(100);
   collectGarbage();
   for (const { name, view } of closed) if (view.deref()) note(name, ['something still holds it']);

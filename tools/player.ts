@@ -51,7 +51,11 @@ export class Player {
   }
 
   /** A window of its own, with the login dialog in it. `script` runs there before anything else. */
-  async open([width, height]: readonly [number, number] = [640, 1138], script = '', url = this.served.url): Promise<Page> {
+  async open(
+    [width, height]: readonly [number, number] = [640, 1138],
+    script = '',
+    url = this.served.url,
+  ): Promise<Page> {
     const context = await this.browser.newContext(windowOf(width, height));
     context.setDefaultTimeout(patience);
     const page = await context.newPage();

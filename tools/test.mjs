@@ -34,7 +34,9 @@ const results = await Promise.all([
   step('unawaited promises', bin('oxlint'), '--type-aware', '--deny-warnings', 'src', 'server', 'tools', 'tests'),
   step('import directions', tsx, 'tools/check/imports.ts'),
   step('texts', tsx, 'tools/check/texts.ts'),
-  ...['art', 'sound', 'tables'].map((kit) => step(`resource/${kit}`, 'npm', 'run', '-s', 'check', '-w', `resource/${kit}`)),
+  ...['art', 'sound', 'tables'].map((kit) =>
+    step(`resource/${kit}`, 'npm', 'run', '-s', 'check', '-w', `resource/${kit}`),
+  ),
 ]);
 // The tests read the tables, layouts and pictures that the build makes, and the browser runs its client.
 results.push(await step('build', tsx, 'tools/build/build.ts'));

@@ -59,6 +59,8 @@ export interface Client {
   getLeagueName(): string;
   /** Logs the role in on the account's `lastServer`. */
   loginRole(): void;
+  /** Ends the role's connection without a word, and all that was to follow its loss: the player is about to log in anew. */
+  leaveRole(): void;
   /** Leaves the game for its scene in which a server is chosen; a server that is chosen already is taken there. */
   chooseServer(server?: ServerRecord): void;
   /** Ticks or unticks a message to which the player may subscribe, and tells the game server. */

@@ -2,8 +2,10 @@ import type { ButtonColour, Price } from '../engine/controls/Button.ts';
 import type { Dot } from '../engine/controls/RedDot.ts';
 import { preset, presetBox } from '../engine/layout/furniture/place.ts';
 import { box, leaf } from '../engine/layout/node.ts';
+import type { GroupProps } from '../engine/layout/nodes.ts';
 import type { BaseButton } from './buttons/BaseButton.ts';
 import type { ResButton } from './buttons/ResButton.ts';
+import type { TapGroup } from './buttons/TapGroup.ts';
 import type { CostLine } from './costs/CostLine.ts';
 import type { CostPanels } from './costs/CostPanels.ts';
 import type { CountChooser } from './counts/CountChooser.ts';
@@ -77,6 +79,9 @@ export const resButton = leaf<
   ResButton,
   ButtonProps & { labelEx?: string | number; text2?: string | number; resIcon?: string }
 >('com.Button');
+
+/** Whatever is pressed as one: a sign with its name, a panel with all that stands on it. */
+export const tapGroup = box<TapGroup, GroupProps & { dot?: Dot }>('TapGroup');
 
 /** Tabs at the head of a page. Those within a page have `tabType: TabType.SECTAB` and a place. */
 export const buttonList = preset(

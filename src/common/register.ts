@@ -2,6 +2,7 @@
 import '../engine/input/register.ts';
 import './buttons/BaseButton.ts';
 import './buttons/ResButton.ts';
+import './buttons/TapGroup.ts';
 import './costs/CostLine.ts';
 import './costs/CostPanels.ts';
 import './counts/CountChooser.ts';

@@ -14,12 +14,12 @@ import { WorldConfig } from './world/world/WorldConfig.ts';
 export const configs: readonly ConfigClass[] = [
   AvatarConfig,
   AttrConfig,
-  WorldConfig,
+  BuildConfig,
   ItemConfig,
   TipsConfig,
-  BuffConfig,
-  BuildConfig,
   ScienceConfig,
-  ChatConfig,
+  BuffConfig,
+  WorldConfig,
   ShopConfig,
+  ChatConfig,
 ];

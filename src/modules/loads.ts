@@ -9,11 +9,11 @@ import { ShopConst } from './items/shop/ShopConst.ts';
 
 /** What modules ask of the server at each login, in this order. The start waits for those that give a promise. */
 export const loads: readonly LoadEntry[] = [
+  [ControllerConst.Build, BuildConst.BUILD_LOAD_REQ],
+  [ControllerConst.Tnoly, TnolyConst.SCIENCE_LOAD_REQ],
+  [ControllerConst.Pack, PackConst.ITEM_LOAD_DATA_REQ],
   [ControllerConst.Avatar, AvatarConst.AVATAR_LOAD_TALENT_REQ],
   [ControllerConst.Avatar, AvatarConst.AVATAR_ACTOR_LOAD_REQ],
-  [ControllerConst.Build, BuildConst.BUILD_LOAD_REQ],
   [ControllerConst.Buff, BuffConst.BUFF_LOAD_REQ],
-  [ControllerConst.Pack, PackConst.ITEM_LOAD_DATA_REQ],
-  [ControllerConst.Tnoly, TnolyConst.SCIENCE_LOAD_REQ],
   [ControllerConst.Shop, ShopConst.SHOP_TIME_STATE_REQ],
 ];

@@ -16,16 +16,16 @@ import { ShopController } from './items/shop/ShopController.ts';
 /** All modules, in the order in which they are made: a controller finds those before it, and none after it. */
 export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Avatar, AvatarController],
+  [ControllerConst.Home, HomeController],
+  [ControllerConst.Build, BuildController],
+  [ControllerConst.Pack, PackController],
+  [ControllerConst.Camp, CampController],
   [ControllerConst.Common, CommonController],
+  [ControllerConst.Tnoly, TnolyController],
   [ControllerConst.Currency, CurrencyController],
   [ControllerConst.Buff, BuffController],
-  [ControllerConst.Build, BuildController],
-  [ControllerConst.Camp, CampController],
-  [ControllerConst.Hospital, HospitalController],
-  [ControllerConst.Home, HomeController],
-  [ControllerConst.Tnoly, TnolyController],
-  [ControllerConst.Pack, PackController],
   [ControllerConst.Shop, ShopController],
+  [ControllerConst.Hospital, HospitalController],
   [ControllerConst.Example, ExampleController],
 ];
 

@@ -1,6 +1,6 @@
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
-import { Group } from '../../src/engine/display/Group.ts';
+import type { Group } from '../../src/engine/display/Group.ts';
 import { Part } from '../../src/engine/display/Part.ts';
 import { stage } from '../../src/engine/display/Stage.ts';
 import { Tween } from '../../src/engine/tween/Tween.ts';
@@ -24,8 +24,8 @@ function tweens(): Map<object, string> {
 }
 
 function parts(): Map<object, string> {
-  const { FIXED_UI, ...layers } = LayerManager;
-  const groups = [stage, ...Object.values(layers)];
+  const { GAME, UI_Main, UI_Popup, UI_Tips, UI_Tips_Top, GUIDE } = LayerManager;
+  const groups = [stage, GAME, UI_Main, UI_Popup, UI_Tips, UI_Tips_Top, GUIDE];
   const nameOf = (part: Part, on: Group) => `${typeName(part)} on ${on.name || 'the stage'}`;
   return new Map(groups.flatMap((on) => on.children.map((part) => [part, nameOf(part, on)])));
 }

@@ -16,8 +16,7 @@ export interface CityFigures {
   readonly sprites: number;
 }
 
-const rounds = 5;
-const middle = (values: readonly number[]) => values.toSorted((a, b) => a - b)[values.length >> 1] ?? 0;
+const rounds = 9;
 
 /** In Chromium, on a window of a phone's size, with the city of a lord who has everything. */
 export async function measureCity(): Promise<CityFigures> {
@@ -44,7 +43,8 @@ export async function measureCity(): Promise<CityFigures> {
     const times: Record<Kind, number[]> = { nothing: [], drag: [], bareDrag: [], zoom: [], bareZoom: [] };
     for (let round = 0; round < rounds; round++)
       for (const kind of Object.keys(times) as Kind[]) times[kind].push(await measure(kind));
-    const cost = (kind: Kind) => middle(times[kind]) - middle(times.nothing);
+    // What else the machine does only ever adds to a measurement.
+    const cost = (kind: Kind) => Math.min(...times[kind]) - Math.min(...times.nothing);
     const [drag, bareDrag, zoom, bareZoom] = [cost('drag'), cost('bareDrag'), cost('zoom'), cost('bareZoom')];
     return { drag, bareDrag, zoom, bareZoom, sprites };
   } finally {

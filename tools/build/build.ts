@@ -6,5 +6,8 @@ import { buildResources } from './resources.ts';
 
 const started = performance.now();
 const development = process.argv.includes('--development');
-await Promise.all([buildResources(join(root, 'build/resource')), buildClient(join(root, 'build/client'), { development })]);
+await Promise.all([
+  buildResources(join(root, 'build/resource')),
+  buildClient(join(root, 'build/client'), { development }),
+]);
 console.log(`Built in ${((performance.now() - started) / 1000).toFixed(1)} s`);

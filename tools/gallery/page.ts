@@ -12,7 +12,7 @@ import { resources } from '../../src/engine/resource/ResourceManager.ts';
 import { Tween } from '../../src/engine/tween/Tween.ts';
 import { App } from '../../src/framework/App.ts';
 import { LayerManager } from '../../src/framework/scene/LayerManager.ts';
-import { eachView, type Opening, openView, viewNamed } from './views.ts';
+import { allViews, type Opening, openView, viewNamed } from './views.ts';
 
 type Draw = (board: Group) => void;
 
@@ -27,10 +27,10 @@ const { UI_Main, UI_Popup, UI_Tips, UI_Tips_Top } = LayerManager;
 const pictures = new Map<string, () => void>();
 
 function board(): Group {
-  const size = { width: '100%', height: '100%' } as const;
-  const group = UI_Main.add(Object.assign(new Group(), size, { touchEnabled: true }));
-  group.add(Object.assign(new Fill('#0f1c24'), size));
-  return group;
+  const group = new Group();
+  Object.assign(group, { width: '100%', height: '100%', touchEnabled: true });
+  group.add(Object.assign(new Fill('#0f1c24'), { width: '100%', height: '100%' } as const));
+  return UI_Main.add(group);
 }
 
 /** Lets replies arrive, and so many milliseconds of the game pass. */
@@ -65,8 +65,8 @@ const gallery = {
     const [scene, skin] = [scenes[name], skinNamed(name)];
     if (scene) pictures.set(name, () => scene(board()));
     else if (skin) {
-      const size = { width: '100%', height: '100%' } as const;
-      pictures.set(name, () => board().add(Object.assign(new Component(), { skinName: name, ...size })));
+      const whole = { skinName: name, width: '100%', height: '100%' } as const;
+      pictures.set(name, () => board().add(Object.assign(new Component(), whole)));
     } else return viewNamed(name).map(addView);
     return [name];
   },
@@ -74,12 +74,12 @@ const gallery = {
   /** Names of the pictures of all views. */
   async all(): Promise<string[]> {
     const names: string[] = [];
-    await eachView(async (opening) => {
+    for (const opening of allViews()) {
       names.push(addView(opening));
       openView(opening);
       await wait(50);
       App.ViewManager.closeScenceUi();
-    });
+    }
     return names;
   },
 

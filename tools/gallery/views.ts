@@ -20,24 +20,27 @@ export function openingsOf(id: number): Opening[] {
   return (ways.length > 0 ? ways : [name]).map((way) => ({ name: way, id }));
 }
 
-/** Opens a view as the game does; a page within the view that holds it. */
-export function openView({ name, id }: Opening): void {
-  const holder = described(id)?.parentKey;
-  if (holder && !App.ViewManager.isOpen(holder)) openView(openingsOf(holder)[0] as Opening);
+/** What it is opened with. Asking may change what the lord owns or does. */
+export function argumentsOf({ name }: Opening): readonly unknown[] {
   const given = openings[name as keyof typeof openings] ?? [];
-  App.ViewManager.open(id, ...(typeof given === 'function' ? given() : given));
+  return typeof given === 'function' ? given() : given;
 }
 
-/** Goes through all views. Pages follow the view that holds them, since nobody knows them before. */
-export async function eachView(visit: (opening: Opening) => Promise<void>): Promise<void> {
+/** Opens a view as the game does; a page within the view that holds it. */
+export function openView(opening: Opening, given = argumentsOf(opening)): void {
+  const holder = described(opening.id)?.parentKey;
+  if (holder && !App.ViewManager.isOpen(holder)) openView(openingsOf(holder)[0] as Opening);
+  App.ViewManager.open(opening.id, ...given);
+}
+
+/** All views, to be opened one by one. Pages come after the view that holds them, since nobody knows them before. */
+export function* allViews(): Generator<Opening> {
   const seen = new Set<number>();
   for (;;) {
-    const next = App.ViewManager.registered.filter(({ key }) => !seen.has(key));
-    if (next.length === 0) return;
-    for (const { key } of next) {
-      seen.add(key);
-      for (const opening of openingsOf(key)) await visit(opening);
-    }
+    const next = App.ViewManager.registered.find(({ key }) => !seen.has(key));
+    if (!next) return;
+    seen.add(next.key);
+    yield* openingsOf(next.key);
   }
 }
 

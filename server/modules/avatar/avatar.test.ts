@@ -94,7 +94,7 @@ test('talents follow each other, cost points, and leave their buffs', async () =
 });
 
 describe('money', () => {
-  const order = (changes: object) => ({ productId: 2, acc: 'mid', serid: 7, money: 30, scur: 'CNY', ...changes });
+  const order = (changes: object) => ({ productId: 2, acc: 'mid', serid: 7, money: 3000, scur: 'USD', ...changes });
   const path = '/action/pay/createOrder';
 
   test('an order has the price of its product', async () => {

@@ -42,7 +42,7 @@ export class HTTP1 {
   }
 
   private async ask(body: string): Promise<Reply> {
-    const { accURL, accURLBak = accURL } = globalThis._gameCfg_;
+    const { accURL, accURLBak } = globalThis._gameCfg_;
     let url = this.url;
     for (;;) {
       try {
@@ -50,7 +50,7 @@ export class HTTP1 {
       } catch (error) {
         this.errorNum++;
         if (this.errorNum > retries) return { state: 500, msg: String(error) };
-        url = this.url.replace(accURL, () => accURLBak);
+        url = this.url.replace(accURL, () => accURLBak || accURL);
         Log.warn('Http1 try again ', url);
       }
     }

@@ -30,10 +30,10 @@ export class AccountHistory {
     this.write(entries.map(({ acc }) => acc));
   }
 
-  /** After a registration. */
+  /** After a registration. Nobody can register a name anew that is known here, so its password stays. */
   add(account: string, password: string): void {
+    if (!this.names.includes(account)) this.keep(account, password);
     this.write([...this.names, account]);
-    this.keep(account, password);
   }
 
   /** After a login: the account is then the newest, and here once. */

@@ -29,7 +29,7 @@ function openDialog(id: 'loginDialog' | 'registerDialog'): void {
 /** Puts an account into the login dialog. */
 function fill(account: string, password = ''): void {
   field('accountInput').value = account;
-  field('passwordInput').value = password;
+  Object.assign(field('passwordInput'), { value: password, type: 'password' });
 }
 
 /** What was typed, or nothing if a field is empty. */
@@ -46,7 +46,11 @@ function registered(account: string, password: string): void {
   openDialog('loginDialog');
 }
 
-const fastRegister = () => registered(randomAccount(), randomPassword());
+/** Nobody has chosen this password, so the player sees it until he logs in: his browser may not remember it for him. */
+function fastRegister(): void {
+  registered(randomAccount(), randomPassword());
+  field('passwordInput').type = 'text';
+}
 
 function register(): void {
   const account = typed('regAccountInput', 'regPasswordInput');
@@ -56,6 +60,7 @@ function register(): void {
 function loginAccount(): void {
   const account = typed('accountInput', 'passwordInput');
   if (!account) return;
+  field('passwordInput').type = 'password';
   history.renew(...account);
   loginUserAccount(...account);
 }

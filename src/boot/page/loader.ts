@@ -125,6 +125,7 @@ async function startClient(): Promise<void> {
 /** The player enters. If he is faster than the game's scripts, he sees how far they are. */
 async function gameStar(_first: unknown, _second: unknown, ready: () => void, owner: unknown): Promise<void> {
   loadGame();
+  document.body.classList.add('entered');
   if (loaded < total) {
     isWaiting = true;
     setloadtxt(progressText());

@@ -25,6 +25,7 @@ test('the history keeps the names of the five latest accounts, and no password',
   expect(save.mock.calls).toEqual([['c', 'old']]);
   history.renew('c', 'new');
   history.add('f', 'other');
+  expect(save.mock.calls.slice(1)).toEqual([['c', 'new']]);
   expect(history.names).toEqual(['d', 'e', 'f', 'c', 'f']);
   expect(storage.get(key)).toBe('[{"acc":"d"},{"acc":"e"},{"acc":"f"},{"acc":"c"},{"acc":"f"}]');
 });

@@ -9,6 +9,7 @@ import { BootBitmap } from '../widgets/BootBitmap.ts';
 import { BootButton } from '../widgets/BootButton.ts';
 import { BootList } from '../widgets/BootList.ts';
 import { BootView } from './BootView.ts';
+import { inform } from './inform.ts';
 import { LoginServerItem, type ServerData } from './LoginServerItem.ts';
 import { LoginServerTab, type ServerTab, type TabData } from './LoginServerTab.ts';
 import type { LoginView } from './LoginView.ts';
@@ -99,7 +100,7 @@ export class LoginServerView extends BootView {
   private fetchFailed(): void {
     Log.error('获取区服务器出错');
     this.selectMenu = undefined;
-    LoginUtil.openView(LoginViewIds.LoginTip, LoginUtil.tr(9), true, true);
+    inform(LoginUtil.tr(9));
   }
 
   private showServers(servers: readonly ServerRecord[] | undefined): void {

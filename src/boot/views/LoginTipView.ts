@@ -1,6 +1,7 @@
 import { registerClass } from '../../engine/classes.ts';
 import { Shape } from '../../engine/controls/Shape.ts';
 import { Label } from '../../engine/display/Label.ts';
+import { client } from '../client.ts';
 import { LoginUtil } from '../LoginUtil.ts';
 import { FireEventType } from '../platform/FireEventType.ts';
 import { FunctionID } from '../platform/FunctionID.ts';
@@ -75,6 +76,7 @@ export class LoginTipView extends BootView {
       void platform.fireEvent(FireEventType.LOGOUT);
     } else if (!this.isProtect) {
       if (this.accLogin && LoginUtil.accountData) LoginUtil.accountData.reconnect = false;
+
       LoginUtil.loginSDKReq();
     }
   }

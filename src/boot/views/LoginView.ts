@@ -16,6 +16,7 @@ import { RecordConst } from '../platform/RecordConst.ts';
 import { BootBitmap } from '../widgets/BootBitmap.ts';
 import { BootButton } from '../widgets/BootButton.ts';
 import { BootView } from './BootView.ts';
+import { inform } from './inform.ts';
 import { LoadingBars } from './LoadingBars.ts';
 import { LoginViewIds } from './LoginViewIds.ts';
 import { refuses } from './refuses.ts';
@@ -140,7 +141,7 @@ export class LoginView extends BootView {
       // The game may have begun meanwhile.
       if (!this.onStage) return;
       if (s === 0) LoginUtil.openView(LoginViewIds.LoginNotice, r);
-      else LoginUtil.openView(LoginViewIds.LoginTip, LoginUtil.tr(15), true, true);
+      else inform(LoginUtil.tr(15));
     });
   }
 

@@ -56,11 +56,12 @@ export class CommonAlertView extends viewOf<typeof CommonAlertSkin>('CommonAlert
 
   private confirm(): void {
     const { request } = this;
-    const purse = purses[(request?.costTp ?? costType.GOLD) as keyof typeof purses];
+    const kind = (request?.costTp ?? costType.GOLD) as keyof typeof purses;
+    // Nothing for other kinds of prices.
+    const purse: (typeof purses)[typeof kind] | undefined = purses[kind];
     const lord = App.ControllerManager.getControllerModel(ControllerConst.Avatar)?.avatarInfo;
     // The server turns the question off or on again, whichever it is not.
     if (this.checkBox.visible && this.checkBox.selected && purse && lord?.[purse.isNotAsked] !== 1) {
-      const kind = request?.costTp === costType.COIN ? costType.COIN : costType.GOLD;
       this.applyControllerFunc(ControllerConst.Currency, CurrencyConst.AVATAR_CANCEL_TIP_REQ, kind);
     }
     if (this.goCurrencyConversion) this.leave(() => App.ViewManager.open(ViewConst.CurrencyConversion));

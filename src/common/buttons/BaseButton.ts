@@ -57,8 +57,11 @@ export class BaseButton extends Button {
 
   /** Something can be claimed here. The glow is as large as the button. */
   playBtnGetEffect(width = this.width, height = this.height, scale = 1): void {
+    this.glow((width / glowSize.width) * scale, height / glowSize.height);
+  }
+
+  protected glow(scaleX: number, scaleY: number): void {
     this.btnEffect ??= this.add(new Group());
-    const [scaleX, scaleY] = [(width / glowSize.width) * scale, height / glowSize.height];
     App.SkeletonUtils?.addUIEffect(this.btnEffect, glow, 0, 0, 0, { scaleX, scaleY });
   }
 

@@ -11,6 +11,7 @@ export class ResButton extends BaseButton {
   private readonly texts = { label: '', labelEx: '', text2: '', resIcon: '' };
   /** What stands before the word. */
   private shownIcon = '';
+  private dotLooks = { right: -8, top: -8, scale: 1 };
 
   override get label(): string {
     return this.texts.label;
@@ -44,6 +45,28 @@ export class ResButton extends BaseButton {
     const icon = amount ? '' : resIcon;
     if (icon !== this.shownIcon) this.icon = icon;
     this.shownIcon = icon;
+  }
+
+  /** The glow in a size of its own. */
+  playBtnEffect(scaleX = 1, scaleY = scaleX): void {
+    this.glow(scaleX, scaleY);
+  }
+
+  setRedPointScale(scale: number): void {
+    this.dotLooks = { ...this.dotLooks, scale };
+    this.invalidate();
+  }
+
+  /** Distances from the right and the upper edge. */
+  setRedPointPos(right = -8, top = -8): void {
+    this.dotLooks = { ...this.dotLooks, right, top };
+    this.invalidate();
+  }
+
+  protected override dotPlace(width: number) {
+    const { right, top, scale } = this.dotLooks;
+    const side = 28 * scale;
+    return [width - right - side, top, side] as const;
   }
 
   override setButtonType(type: ButtonType): void {

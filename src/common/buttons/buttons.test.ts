@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import type { Part } from '../../engine/display/Part.ts';
 import { Stage } from '../../engine/display/Stage.ts';
 import { Log } from '../../engine/Log.ts';
 import { App } from '../../framework/App.ts';
@@ -29,6 +30,20 @@ test('word, picture and amount stand in their order, whichever the screen uses',
   expect(shown({ label: 'Go' })).toEqual(['Go', undefined, undefined]);
   expect(shown({ label: 'Finish', resIcon: 'icon/ingot', text2: 120 })).toEqual(['Finish', 'icon/ingot', '120']);
   expect(shown({ labelEx: 'Recruit', resIcon: 'icon/ingot', label: 280 })).toEqual(['280', 'icon/ingot', '280']);
+});
+
+test('the dot stands where the screen wants it', () => {
+  const button = new Stage().add(Object.assign(new ResButton(), { width: 200, height: 60, dot: true }));
+  const place = () => {
+    button.parent?.settle();
+    const { x, y, width } = button.children.at(-1) as Part;
+    return [x, y, width];
+  };
+  expect(place()).toEqual([180, -8, 28]);
+  button.setRedPointScale(0.5);
+  button.setRedPointPos(10, 4);
+  expect(place()).toEqual([176, 4, 14]);
+  button.destroy();
 });
 
 test('there is one glow at most, as large as the button', () => {

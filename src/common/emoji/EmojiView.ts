@@ -48,7 +48,9 @@ export class EmojiView extends viewOf<typeof EmojiSkin>('EmojiSkin') {
   override open(anchor: Part, input?: { text: string }, maxChar?: number, callBack?: (emoji: number) => unknown): void {
     super.open();
     Object.assign(this, { input, maxChar, callBack });
-    this.grpDlg.bottom = App.StageUtils.getHeight() - toStage(anchor).y + gap;
+    const height = App.StageUtils.getHeight();
+    // A button near the head of the screen has no room above it.
+    this.grpDlg.bottom = Math.min(height - toStage(anchor).y + gap, height - this.grpDlg.height);
     const { pageView } = this;
     pageView.delegate = this;
     pageView.registerDelegate(PageViewDelegate.GET_VIEW_COUNT, () => this.emojiDatas.length);

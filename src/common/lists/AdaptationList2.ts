@@ -64,8 +64,7 @@ export class AdaptationList2<Row extends TallRow = any> extends withSkin<typeof 
     const type = typeof objectKey === 'string' ? (classNamed(objectKey) as RowClass<Row> | undefined) : objectKey;
     const row = type ? drawingCopies(type) : objectKey;
     Object.assign(this.itemScroller, { gap, row, lengths: ({ height }: Row) => height });
-    this.arrows = new PageArrows(this.itemScroller);
-    for (const arrow of Object.values(this.arrows.arrows)) arrow.on('tap', this.endScroller, this);
+    this.arrows = new PageArrows(this.itemScroller, {}, () => this.endScroller());
   }
 
   /** The rows, which the scroller moves. */

@@ -24,8 +24,7 @@ export class CommScroller<Entry = unknown> {
     itemGrp.on('resize', this.changeScr, this);
     App.TimerManager.doFrame(2, 1, this.changeScr, this);
     if (!showArrow) return;
-    this.arrows = new PageArrows(scroller);
-    for (const arrow of Object.values(this.arrows.arrows)) arrow.on('tap', this.changeScr, this);
+    this.arrows = new PageArrows(scroller, {}, () => this.changeScr());
   }
 
   destroy(): void {

@@ -66,11 +66,8 @@ export class CommonListBase<Entry = any> extends ListMoves<Entry> {
   private addArrows({ width = 0, innerWidth = width, arrowScale = 1 }: ListOptions<Entry>): void {
     // Rows to the side leave room for them.
     if (this.direction === ListDirection.horizontal && width > 0) this.outwards = (width - innerWidth) / 2;
-    this.arrows = new PageArrows(this.scContent, { outwards: this.outwards });
-    const { up, down } = this.arrows.arrows;
-    up.scale = arrowScale;
-    down.scale = arrowScale;
-    for (const arrow of Object.values(this.arrows.arrows)) arrow.on('tap', this.endScroller, this);
+    const looks = { outwards: this.outwards, scale: arrowScale };
+    this.arrows = new PageArrows(this.scContent, looks, () => this.endScroller());
   }
 
   /** In a holder that fits round its contents the list has the room that it was given, not that of all its rows. */
@@ -173,7 +170,7 @@ export class CommonListBase<Entry = any> extends ListMoves<Entry> {
 
   protected override endScroller(): void {
     if (this.redData && this.arrows && !this.node.destroyed) {
-      const { left, right } = this.arrows.arrows;
+      const [left, right] = [this.arrows.arrow('left'), this.arrows.arrow('right')];
       [left.dot, right.dot] = redBeyond(this.listData as readonly object[], this.getScrollH(), this.redData);
     }
     super.endScroller();

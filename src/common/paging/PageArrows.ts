@@ -1,5 +1,6 @@
 import { Button } from '../../engine/controls/Button.ts';
 import type { Scroller } from '../../engine/scroll/Scroller.ts';
+import { App } from '../../framework/App.ts';
 
 /** `out`: how far an arrow hangs over the edge, so that it hides nothing of the rows. */
 const sides = {
@@ -15,6 +16,7 @@ export interface ArrowLooks {
   readonly source?: string;
   /** Degrees clockwise, for a picture that points elsewhere: 180 if it points left. */
   readonly turn?: number;
+  readonly scale?: number;
   /** How much farther out the arrows stand. */
   readonly outwards?: number;
   /** How far single arrows stand to the right of their places, and below them. */
@@ -30,49 +32,62 @@ export const hasMore = ({ scrollX, scrollY, mostX, mostY }: Scroller, side: Side
  * `new PageArrows(this.rows)` in `childrenCreated` is all that it takes.
  */
 export class PageArrows {
-  readonly arrows: Readonly<Record<Side, Button>>;
+  /** Made when they are first needed: the contents of most lists lie in view. */
+  private readonly made: Partial<Record<Side, Button>> = {};
 
+  /** `turned` is told of each tap, when the scroller has moved on. */
   constructor(
     private readonly scroller: Scroller,
     private looks: ArrowLooks = {},
+    private readonly turned?: () => unknown,
   ) {
-    const source = looks.source ?? 'v1_img_jiantou2_png';
-    this.arrows = Object.fromEntries(
-      (Object.keys(sides) as Side[]).map((side) => [side, this.newArrow(side, source)]),
-    ) as PageArrows['arrows'];
-    for (const type of ['added', 'scroll', 'resize'] as const) scroller.on(type, this.update, this);
+    for (const type of ['scroll', 'resize'] as const) scroller.on(type, this.update, this);
     scroller.contents.on('resize', this.update, this);
+    scroller.on('added', this.updateLater, this);
     this.update();
   }
 
-  private newArrow(side: Side, source: string): Button {
-    const { rotation } = sides[side];
-    const looks = { face: source, rotation, anchorX: '50%', anchorY: '50%', inLayout: false, visible: false } as const;
-    return Object.assign(new Button(), looks).on('tap', () => this.turn(side));
+  arrow(side: Side): Button {
+    const known = this.made[side];
+    if (known) return known;
+    const { source = 'v1_img_jiantou2_png', turn = 0, scale = 1 } = this.looks;
+    const rotation = sides[side].rotation + turn;
+    const looks = { face: source, rotation, scale, anchorX: '50%', anchorY: '50%', inLayout: false, visible: false };
+    const arrow = Object.assign(new Button(), looks as Partial<Button>).on('tap', () => this.turn(side));
+    this.made[side] = arrow;
+    return arrow;
   }
 
   /** Other looks from now on; what is left out stays. */
   change(looks: ArrowLooks): void {
     this.looks = { ...this.looks, ...looks };
     const { source, turn = 0 } = this.looks;
-    for (const side of Object.keys(sides) as Side[]) {
-      this.arrows[side].rotation = sides[side].rotation + turn;
-      if (source) this.arrows[side].face = source;
+    for (const [side, arrow] of Object.entries(this.made)) {
+      arrow.rotation = sides[side as Side].rotation + turn;
+      if (source) arrow.face = source;
     }
     this.update();
   }
 
+  /** A screen that opens is still being filled: asking now where its contents end would arrange it twice. */
+  private updateLater(): void {
+    App.TimerManager.doFrame(1, 1, this.update, this);
+  }
+
   /** Shows the arrows as the contents stand now. */
   update(): void {
-    const { scroller, looks, arrows } = this;
+    const { scroller, looks } = this;
     const { parent } = scroller;
     if (!parent || !scroller.onStage) return;
     for (const side of Object.keys(sides) as Side[]) {
-      const arrow = arrows[side];
-      const isShown = hasMore(scroller, side);
-      if (isShown && arrow.parent !== parent) parent.add(arrow);
-      arrow.visible = isShown;
-      if (!isShown) continue;
+      if (!hasMore(scroller, side)) {
+        const known = this.made[side];
+        if (known) known.visible = false;
+        continue;
+      }
+      const arrow = this.arrow(side);
+      if (arrow.parent !== parent) parent.add(arrow);
+      arrow.visible = true;
       const { across, down, out } = sides[side];
       const inset = arrow.measure().width / 2 - out - (looks.outwards ?? 0);
       const [right, lower] = looks.offsets?.[side] ?? [0, 0];
@@ -87,12 +102,14 @@ export class PageArrows {
     scroller.stop();
     if (across) scroller.scrollX += across * scroller.width;
     if (down) scroller.scrollY += down * scroller.height;
+    this.turned?.();
   }
 
   /** For lists that are taken away while their screen stays. */
   destroy(): void {
     this.scroller.offAll(this);
     this.scroller.contents.offAll(this);
-    for (const arrow of Object.values(this.arrows)) arrow.destroy();
+    App.TimerManager.removeAll(this);
+    for (const arrow of Object.values(this.made)) arrow.destroy();
   }
 }

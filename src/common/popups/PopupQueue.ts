@@ -79,9 +79,10 @@ export class PopupQueue {
       return;
     }
     next.handler?.(next.param);
-    // By now it may be another popup: the handler may have closed one, which brings on the next.
+    // By now it may be another popup or none: the handler may have closed one, which brings on the next.
+    if (this.currShowSeq === undefined) return;
     const finger = guide?.getFingerId();
-    const mayStay = withOwnFinger.includes(this.currShowSeq ?? 0) && (!finger || ownFingers.includes(finger));
+    const mayStay = withOwnFinger.includes(this.currShowSeq) && (!finger || ownFingers.includes(finger));
     if (!mayStay) guide?.hideGudieFinger();
   }
 
@@ -95,6 +96,12 @@ export class PopupQueue {
     else if (this.currShowSeq === ShowSeqType.Fight && !App.ViewManager.isOpen(ViewConst.Fight)) {
       this.showNextSequenceFunc();
     }
+  }
+
+  /** For handlers: a view that does not exist never closes, so the next popup comes at once. */
+  protected show(view: number, ...args: unknown[]): void {
+    App.ViewManager.open(view, ...args);
+    if (!App.ViewManager.isRegister(view)) this.showNextSequenceFunc();
   }
 
   protected forgetAll(): void {

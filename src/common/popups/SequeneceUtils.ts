@@ -14,8 +14,6 @@ interface Quest {
   readonly id: number;
 }
 
-const open = (view: number, ...args: unknown[]) => App.ViewManager.open(view, ...args);
-
 /** A setting of the quests' tables. */
 const questSetting = (key: string): string | undefined => later.MissionConfig?.getInitValue(key);
 
@@ -35,7 +33,7 @@ class Popups extends PopupQueue {
 
   showFightResultView(win: number, data: unknown, type: number): void {
     const view = win === 1 ? ViewConst.BattleSuccess : ViewConst.BattleFail;
-    this.showSequenceFunc(ShowSeqType.FightResult, () => open(view, data, type), { w: win, data, type });
+    this.showSequenceFunc(ShowSeqType.FightResult, () => this.show(view, data, type), { w: win, data, type });
   }
 
   /** A quest is done. With `force` also if the first chapter has held it back. */
@@ -48,46 +46,55 @@ class Popups extends PopupQueue {
         return;
       }
     }
-    this.showSequenceFunc(ShowSeqType.TaskReward, openQuest, quest);
+    this.showSequenceFunc(ShowSeqType.TaskReward, () => this.openQuest(quest), quest);
+  }
+
+  /** Quests that are steps on a longer way show how far it is. */
+  private openQuest(quest: Quest): void {
+    const ways = splitMuilt(questSetting('progress') ?? '', ';', ':', ',');
+    const [, way = []] = ways.find((parts) => parts.length === 2 && Number(parts[0]?.[0]) === quest.id) ?? [];
+    const [current, total] = way.map(Number);
+    if (current !== undefined && total !== undefined) this.show(ViewConst.MissionFinishDragon, quest, current, total);
+    else this.show(ViewConst.MissionFinish, quest);
   }
 
   /** `avatar` is a copy, as the record was before the level. */
   showLvUpView(avatar: object, lv: number, rewards?: readonly Reward[]): void {
-    const show = () => open(ViewConst.CongratulateLvUpView, avatar, lv, rewards);
+    const show = () => this.show(ViewConst.CongratulateLvUpView, avatar, lv, rewards);
     this.showSequenceFunc(ShowSeqType.AvartarLvup, show, { avatarInfo: avatar, lv, ob: rewards });
   }
 
   showVipUpgradeView(level: number): void {
-    this.showSequenceFunc(ShowSeqType.AvartarLvup, () => open(ViewConst.VipUpgrade, level), { viplv: level });
+    this.showSequenceFunc(ShowSeqType.AvartarLvup, () => this.show(ViewConst.VipUpgrade, level), { viplv: level });
   }
 
   showAvatarUnLockView(data: unknown): void {
-    this.showSequenceFunc(ShowSeqType.UnlockModel, () => open(ViewConst.PreviewDetail, data), data);
+    this.showSequenceFunc(ShowSeqType.UnlockModel, () => this.show(ViewConst.PreviewDetail, data), data);
   }
 
   showLoginGiveHeroView(data: unknown): void {
-    this.showSequenceFunc(ShowSeqType.LoginGiveHero, () => open(ViewConst.LoginGiveHero, data), data);
+    this.showSequenceFunc(ShowSeqType.LoginGiveHero, () => this.show(ViewConst.LoginGiveHero, data), data);
   }
 
   showLvBuView(): void {
-    this.showSequenceFunc(ShowSeqType.LvBuView, () => open(ViewConst.LvBuView));
+    this.showSequenceFunc(ShowSeqType.LvBuView, () => this.show(ViewConst.LvBuView));
   }
 
   showAnimationView(): void {
-    this.showSequenceFunc(ShowSeqType.GuideAnimationView, () => open(ViewConst.GuideAnimationView));
+    this.showSequenceFunc(ShowSeqType.GuideAnimationView, () => this.show(ViewConst.GuideAnimationView));
   }
 
   showCutscenesView(data: unknown): void {
-    this.showSequenceFunc(ShowSeqType.PlotCutscenes, () => open(ViewConst.CutscenesView, data), data);
+    this.showSequenceFunc(ShowSeqType.PlotCutscenes, () => this.show(ViewConst.CutscenesView, data), data);
   }
 
   showArenaFightResultView(data: unknown, type: number, isAction?: boolean): void {
-    const show = () => open(ViewConst.ArenaFightResult, data, type, isAction);
+    const show = () => this.show(ViewConst.ArenaFightResult, data, type, isAction);
     this.showSequenceFunc(ShowSeqType.ArenaResult, show, { data, type, isAction });
   }
 
   showChapterPass(): void {
-    this.showSequenceFunc(ShowSeqType.ChapterPass, () => open(ViewConst.ChapterPass), {});
+    this.showSequenceFunc(ShowSeqType.ChapterPass, () => this.show(ViewConst.ChapterPass), {});
   }
 
   /** `around` says at which moment of the chapter the words are spoken. */
@@ -100,44 +107,41 @@ class Popups extends PopupQueue {
     const [first = '', ...others] = words;
     const script = later.PlotConfig?.parseScriptWorld(first);
     if (script?.type !== 1) {
-      open(ViewConst.DialogueView, chapter, around, words);
+      this.show(ViewConst.DialogueView, chapter, around, words);
       return;
     }
-    open(ViewConst.RecruitShowHeroView, script.param, GetHeroType.Recruit, () => {
-      if (others.length > 0) open(ViewConst.DialogueView, chapter, around, others, true);
+    const goOn = () => {
+      if (others.length > 0) this.show(ViewConst.DialogueView, chapter, around, others, true);
       else this.showNextSequenceFunc();
-    });
+    };
+    const { RecruitShowHeroView } = ViewConst;
+    if (!App.ViewManager.isRegister(RecruitShowHeroView)) goOn();
+    else App.ViewManager.open(RecruitShowHeroView, script.param, GetHeroType.Recruit, goOn);
   }
 
   /** What an adviser says in a step of the tutorial. */
   showNewGuideDialongView(stepId: number): void {
     const key = ShowSeqType.NewGuideDialong;
     if (this.showSeqDatas.some((entry) => entry.key === key && entry.param.stepId === stepId)) return;
-    this.showSequenceFunc(key, openAdvice, { stepId });
+    this.showSequenceFunc(key, () => this.openAdvice(stepId), { stepId });
+  }
+
+  private openAdvice(stepId: number): void {
+    const guide = App.NewGuideManager;
+    if (!guide) {
+      this.showNextSequenceFunc();
+      return;
+    }
+    const dialog = guide.newGuideDialog ?? ObjectPool.pop<NonNullable<typeof guide.newGuideDialog>>('GuideDialogView');
+    guide.newGuideDialog = dialog;
+    if (!dialog.parent) LayerManager.GUIDE.add(dialog);
+    dialog.setData(stepId);
   }
 
   /** Shows at once. */
   showPlotView(data: unknown): void {
-    open(ViewConst.PlotView, data);
+    App.ViewManager.open(ViewConst.PlotView, data);
   }
-}
-
-/** Quests that are steps on a longer way show how far it is. */
-function openQuest(quest: Quest): void {
-  const ways = splitMuilt(questSetting('progress') ?? '', ';', ':', ',');
-  const [, way = []] = ways.find((parts) => parts.length === 2 && Number(parts[0]?.[0]) === quest.id) ?? [];
-  const [current, total] = way.map(Number);
-  if (current !== undefined && total !== undefined) open(ViewConst.MissionFinishDragon, quest, current, total);
-  else open(ViewConst.MissionFinish, quest);
-}
-
-function openAdvice({ stepId }: { readonly stepId: number }): void {
-  const guide = App.NewGuideManager;
-  if (!guide) return;
-  const dialog = guide.newGuideDialog ?? ObjectPool.pop<NonNullable<typeof guide.newGuideDialog>>('GuideDialogView');
-  guide.newGuideDialog = dialog;
-  if (!dialog.parent) LayerManager.GUIDE.add(dialog);
-  dialog.setData(stepId);
 }
 
 export const SequeneceUtils = new Popups();

@@ -50,6 +50,13 @@ export class BtnTab extends rowOf<typeof TabSelSkin, TabRecord>('TabSelSkin') {
     this.redGrp.value = isShowRed > 0 && (redType === 1 || count);
   }
 
+  /** A long name shrinks, and leaves room for the pictures beside it. */
+  protected override arranged(width: number, height: number): void {
+    const pictures = [this.iconImg, this.lockImg].filter(({ visible }) => visible).length;
+    this.lbName.maxWidth = width - 16 - 30 * pictures;
+    super.arranged(width, height);
+  }
+
   private guide(): void {
     if (!App.NewGuideManager) return;
     this.freeFingers();

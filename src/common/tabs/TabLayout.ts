@@ -31,6 +31,15 @@ export abstract class TabLayout<Key> extends Tabs<Key> {
     this.invalidate();
   }
 
+  /** Of one tab. The bar becomes as wide as all of them. */
+  setBtnWdith(width: number): void {
+    this.width = this.isDown ? width : this.lengthOf(width);
+  }
+
+  private lengthOf(tab: number): number {
+    return Math.max(0, (tab + this.between) * this.list.items.length - this.between);
+  }
+
   setBtnScale(scale: number): void {
     this.scale = scale;
   }
@@ -45,13 +54,11 @@ export abstract class TabLayout<Key> extends Tabs<Key> {
   }
 
   protected override measureContent(): Size {
-    const { style, between, isPage, isDown } = this;
-    const count = this.list.items.length;
+    const { style, isPage, isDown } = this;
     const { itemW = 135, itemH = 60 } = style;
-    const length = (size: number) => Math.max(0, (size + between) * count - between);
-    if (isDown) return { width: itemW, height: length(itemH) };
+    if (isDown) return { width: itemW, height: this.lengthOf(itemH) };
     if (isPage) return { width: 572, height: 54 };
-    if (style.tabType === undefined) return { width: length(itemW), height: itemH };
+    if (style.tabType === undefined) return { width: this.lengthOf(itemW), height: itemH };
     // Within a window there is less room.
     return { width: style.dlgType === DlgType.COMMON ? 524 : 564, height: 52 };
   }

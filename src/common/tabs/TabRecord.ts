@@ -18,8 +18,6 @@ export interface TabRecord<Key = unknown> {
   isActivity?: boolean;
   /** Pictures of the plain and of the chosen tab, and by how much the plain one is lower. */
   readonly looks: { readonly normal: string; readonly selected: string; readonly sink: number };
-  itemW: number | undefined;
-  readonly itemH: number | undefined;
   /** What a tap does, for the tutorial. */
   readonly onGuideSelect: (key: Key) => unknown;
 }

@@ -44,7 +44,7 @@ export abstract class Tabs<Key> extends Group {
   protected abstract choose(key: Key): void;
 
   protected build(): void {
-    const { tabType, normal, selected, itemW, itemH } = this.style;
+    const { tabType, normal, selected } = this.style;
     const kit = looks[tabType === TabType.FIRSTTAB ? 'page' : 'panel'];
     const own = tabType === undefined && { ...(normal && { normal }), ...(selected && { selected }) };
     this.dataArray = this.texts.map((name, index) => ({
@@ -57,8 +57,6 @@ export abstract class Tabs<Key> extends Group {
       redType: 1,
       tabIconType: BtnTabIconType.NULL,
       looks: { ...kit, ...own },
-      itemW,
-      itemH,
       onGuideSelect: (key) => this.choose(key),
     }));
     this.redraw();
@@ -100,10 +98,5 @@ export abstract class Tabs<Key> extends Group {
 
   updateActivityTip(key: Key, isActivity: boolean): void {
     this.change(key, { isActivity });
-  }
-
-  setBtnWdith(itemW: number): void {
-    for (const tab of this.dataArray) tab.itemW = itemW;
-    this.redraw();
   }
 }

@@ -79,6 +79,8 @@ test('tabs share the width; hidden ones leave it to the others', () => {
   if (hidden) hidden.isShow = false;
   bar.updateBtnSelected();
   expect([widths(), tabOf(bar, 1).lbName.text]).toEqual([[285, 285], 'C']);
+  bar.setBtnWdith(120);
+  expect([widths(), bar.width]).toEqual([[120, 120], 242]);
 });
 
 test('dots and badges', () => {

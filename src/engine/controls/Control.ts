@@ -92,6 +92,12 @@ export class Control extends Group {
   override arrange(left: number | undefined, top: number | undefined, width: number, height: number): void {
     super.arrange(left, top, width, height);
     // Most controls place their parts themselves, and would forget the dot.
-    this.redDot?.arrange(width - 20, -8, 28, 28);
+    const [x, y, side] = this.dotPlace(width);
+    this.redDot?.arrange(x, y, side, side);
+  }
+
+  /** Of the dot on a control of that width. */
+  protected dotPlace(width: number): readonly [x: number, y: number, side: number] {
+    return [width - 20, -8, 28];
   }
 }

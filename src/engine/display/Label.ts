@@ -2,11 +2,11 @@ import type { TouchEvent, TouchType } from '../input/touch.ts';
 import { Point, Texture } from '../pixi.ts';
 import { type ArrangedText, arrangeText, fitLine } from '../text/arrangeText.ts';
 import type { Colour } from '../text/colour.ts';
-import { bleed, drawText } from '../text/drawText.ts';
+import { bleed } from '../text/paintText.ts';
 import { lookOf, type TextStyle } from '../text/looks.ts';
 import { parseMarkup } from '../text/markup.ts';
 import type { TextRun } from '../text/TextRun.ts';
-import type { TextSheet } from '../text/TextSheet.ts';
+import type { TextStrip } from '../text/TextStrip.ts';
 import { Part, type Size } from './Part.ts';
 import { Quad } from './Quad.ts';
 import { waitingLabels } from './waitingLabels.ts';
@@ -27,15 +27,15 @@ export class Label extends Part {
   private plain = '';
   private base = lookOf('');
   private changes: Partial<TextStyle> = {};
-  private style: TextStyle = this.base;
+  /** What the look and all changes to it come to. */
+  style: TextStyle = this.base;
   private lookWords = '';
   private arrangedText: ArrangedText | undefined;
   private limit = Number.POSITIVE_INFINITY;
   private shrink = 0.85;
 
   declare node: Quad;
-  /** Where it is painted with others, for maps that show many. To be set before it is on the stage. */
-  sheet: TextSheet | undefined;
+  private strip: TextStrip | undefined;
 
   constructor(text = '', look = '') {
     super(new Quad());
@@ -157,26 +157,23 @@ export class Label extends Part {
     else this.release();
   }
 
-  /** Paints the text. Called by the stage for labels that wait and can be seen. */
-  draw(density: number): void {
+  /** The text as it is to be painted now. What was painted before is freed. */
+  textToPaint(): ArrangedText | undefined {
     this.settle();
     this.release();
-    const text = this.arrangedText;
-    const texture = text && this.paint(text, density);
-    if (!text || !texture) return;
+    return this.arrangedText;
+  }
+
+  /** The text has been painted, with the room round it. */
+  showPainted(texture: Texture, strip: TextStrip, density: number): void {
     const edge = bleed(this.style);
-    const { x, y } = this.corner(text);
+    const { x, y } = this.corner(this.arrangedText as ArrangedText);
     // On whole pixels of the screen: between them the letters would be blurred.
     const origin = this.node.toGlobal(new Point());
     const onPixel = (at: number, from: number) => Math.round((from + at) * density) / density - from;
+    this.strip = strip;
     this.node.texture = texture;
     this.node.cover(onPixel(x - edge, origin.x), onPixel(y - edge, origin.y), texture.width, texture.height);
-  }
-
-  private paint(text: ArrangedText, density: number): Texture | undefined {
-    if (this.sheet) return this.sheet.paint(this, text, this.style, density);
-    const source = drawText(text, this.style, density);
-    return source && new Texture({ source });
   }
 
   /** Where the text stands in the label's box. */
@@ -192,10 +189,11 @@ export class Label extends Part {
     const { texture } = this.node;
     if (texture === Texture.EMPTY) return;
     this.node.texture = Texture.EMPTY;
-    if (this.sheet) this.sheet.forget(this);
-    // Where another text is empty already, the drawing library would go on to draw with what is freed here.
-    else if (this.node.parentRenderGroup) this.node.parentRenderGroup.structureDidChange = true;
-    texture.destroy(!this.sheet);
+    // Where another text is empty already, the drawing library would go on to draw with what may be freed here.
+    if (this.node.parentRenderGroup) this.node.parentRenderGroup.structureDidChange = true;
+    texture.destroy();
+    this.strip?.forget(this);
+    this.strip = undefined;
   }
 
   override destroy(): void {

@@ -1,9 +1,9 @@
 import { clock } from '../clock.ts';
 import { Touches } from '../input/touch.ts';
 import { Container, WebGLRenderer } from '../pixi.ts';
-import { paintedSheets } from '../text/TextSheet.ts';
 import { Group } from './Group.ts';
 import type { Part, Size } from './Part.ts';
+import { paintLabels } from './paintLabels.ts';
 import { fitted, type ScaleMode } from './scaling.ts';
 import { waitingLabels } from './waitingLabels.ts';
 
@@ -141,13 +141,7 @@ export class Stage extends Group {
 
   draw(): void {
     this.settle();
-    for (const label of waitingLabels) {
-      if (!seen(label)) continue;
-      label.draw(this.density);
-      // At once: all other texts are painted on one canvas.
-      if (!label.sheet) this.renderer?.texture.initSource(label.node.texture.source);
-    }
-    for (const sheet of paintedSheets) sheet.flush();
+    paintLabels([...waitingLabels].filter(seen), this.density, (source) => this.renderer?.texture.initSource(source));
     this.renderer?.render(this.node);
   }
 

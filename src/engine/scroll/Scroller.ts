@@ -141,7 +141,8 @@ export class Scroller<Contents extends Group = Group> extends Holder<Contents> {
 
   private jump(axis: Axis, value: number): void {
     if (this.node.destroyed) return;
-    this.settle();
+    // Where the contents begin is known without arranging them, and opening screens want no more.
+    if (value > 0 || this.strays) this.settle();
     // Before it is on the stage nobody knows how far it goes: the wish is kept.
     axis.jumpTo(this.strays ? value : this.onStage ? axis.inside(value) : Math.max(0, value));
     this.place();

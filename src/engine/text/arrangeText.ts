@@ -54,22 +54,13 @@ export function arrangeText(
   const current = () => open[open.length - 1] as OpenLine;
   const put = (text: string, size: number, run: TextRun) => {
     const line = current();
+    const width = textWidth(text, style, size);
     const last = line.pieces.at(-1);
+    line.width += width;
     // Joined again, so that letters keep their distances and a line is drawn in few strokes.
-    const joins = last?.run === run;
-    const joined = joins ? last.text + text : text;
-    const x = joins ? last.x : line.width;
-    const piece = {
-      text: joined,
-      x,
-      width: textWidth(joined, style, size),
-      size,
-      colour: run.colour ?? style.colour,
-      run,
-    };
-    if (joins) line.pieces[line.pieces.length - 1] = piece;
-    else line.pieces.push(piece);
-    line.width = x + piece.width;
+    if (last?.run === run) {
+      line.pieces[line.pieces.length - 1] = { ...last, text: last.text + text, width: last.width + width };
+    } else line.pieces.push({ text, x: line.width - width, width, size, colour: run.colour ?? style.colour, run });
   };
   const fits = (text: string, size: number) => current().width + textWidth(text.trimEnd(), style, size) <= limit;
   for (const run of runs) {
@@ -91,11 +82,21 @@ export function arrangeText(
     }
   }
   const cut = open.length > most;
-  if (cut) {
-    open.length = most;
-    open[most - 1] = shortened(current(), style, limit);
-  }
-  return { ...stacked(open, style), cut };
+  if (cut) open.length = most;
+  const lines = open.map((line) => measured(line, style));
+  if (cut) lines[most - 1] = shortened(lines[most - 1] as OpenLine, style, limit);
+  return { ...stacked(lines, style), cut };
+}
+
+/** Words that stand together are a little narrower than each by itself. */
+function measured({ pieces }: OpenLine, style: TextStyle): OpenLine {
+  let x = 0;
+  const exact = pieces.map((piece) => {
+    const width = textWidth(piece.text, style, piece.size);
+    x += width;
+    return { ...piece, x: x - width, width };
+  });
+  return { pieces: exact, width: x };
 }
 
 function stacked(open: readonly OpenLine[], style: TextStyle) {

@@ -3,15 +3,30 @@ import { cssFont, type Face } from './fonts.ts';
 /** Width of a text at size 100. Without a browser there are no fonts: then a table of widths stands in. */
 export type Ruler = (text: string, face: Face) => number;
 
-type Context = CanvasRenderingContext2D;
-
-let context: Context | undefined;
+/** Both cost far more than a look into a table: setting a font, and measuring with it. */
+let context: CanvasRenderingContext2D | undefined;
+let currentFont = '';
+const known = new Map<string, number>();
+const mostKnown = 5000;
 
 function browserRuler(text: string, face: Face): number {
-  context ??= document.createElement('canvas').getContext('2d') as Context;
+  const key = `${face.font}${face.weight}${text}`;
+  const width = known.get(key);
+  if (width !== undefined) return width;
+  context ??= document.createElement('canvas').getContext('2d') as CanvasRenderingContext2D;
   const font = cssFont(face, 100);
-  if (context.font !== font) context.font = font;
-  return context.measureText(text).width;
+  if (font !== currentFont) context.font = font;
+  currentFont = font;
+  const measured = context.measureText(text).width;
+  if (known.size >= mostKnown) known.clear();
+  known.set(key, measured);
+  return measured;
+}
+
+/** Fonts have come, or others than before: what was measured no longer holds. */
+export function forgetWidths(): void {
+  known.clear();
+  currentFont = '';
 }
 
 /** Chinese letters are as wide as high, others about half. */

@@ -57,6 +57,15 @@ export class LoginProxy extends BaseProxy<LoginController> {
     }
   }
 
+  /** The player is about to log in anew: what is still under way here would only disturb him. */
+  leave(): void {
+    this.attempt++;
+    this.removeServerMsg(SocketConst.SOCKET_CONNECT, this.logIn);
+    App.TimerManager.removeAll(this);
+    this.reconnHandler = undefined;
+    App.Socket.close();
+  }
+
   private logIn(): void {
     const { accountData } = LoginUtil;
     if (!accountData) return;

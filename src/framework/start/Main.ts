@@ -12,6 +12,7 @@ import { ControllerConst } from '../ids/ControllerConst.ts';
 import { SceneConsts } from '../ids/SceneConsts.ts';
 import { LoginConst } from '../login/LoginConst.ts';
 import { LoginController } from '../login/LoginController.ts';
+import type { LoginProxy } from '../login/LoginProxy.ts';
 import { AvatarCreateScene } from '../scene/AvatarCreateScene.ts';
 import { GuideChapterScene } from '../scene/GuideChapterScene.ts';
 import { HomeScene } from '../scene/HomeScene.ts';
@@ -40,11 +41,16 @@ export class Main extends Group {
     App.init(this);
     client.tr = App.tr;
     client.loginRole = () => App.ControllerManager.applyFunc(ControllerConst.Login, LoginConst.ROLE_LOGIN_REQ);
+    client.leaveRole = () => this.login?.leave();
     client.chooseServer = (server) => App.SceneManager.runScene(SceneConsts.SELECTSERVER, server);
     this.once('added', this.onAddToStage, this);
     this.on('LOGIN_COMPLETE', this.loginComplete, this);
     this.on('DATA_LOAD_COMPLETE', this.prepareScene, this);
     recordData(RecordConst.MAIN_START);
+  }
+
+  private get login(): LoginProxy | undefined {
+    return App.ControllerManager.getController<LoginController>(ControllerConst.Login)?.loginProxy;
   }
 
   /** All who listen have been called when it returns. */
@@ -84,11 +90,8 @@ export class Main extends Group {
 
   private async loginComplete(): Promise<void> {
     Log.trace('登录游戏...');
-    const { loginProxy } = App.ControllerManager.getController<LoginController>(
-      ControllerConst.Login,
-    ) as LoginController;
-    const login = loginProxy.attempt;
-    const isOver = () => loginProxy.attempt !== login || !App.Socket.isConnecting();
+    const attempt = this.login?.attempt;
+    const isOver = () => this.login?.attempt !== attempt || !App.Socket.isConnecting();
     if (this.needLoad) {
       this.needLoad = false;
       initModule();

@@ -6,9 +6,9 @@ import { ViewConst } from '../ids/ViewConst.ts';
 
 /** Ends the game as it stands, before another account logs in at the channel. Nobody is told, so nothing reconnects. */
 export function leaveGame(): void {
-  const { ControllerManager, SceneManager, Socket, SoundManager } = App;
+  const { ControllerManager, SceneManager, SoundManager } = App;
   ControllerManager.applyFunc(ControllerConst.Set, SetCalls.RESET_STATE);
-  Socket.close();
+  client.leaveRole?.();
   SceneManager.exit();
   SoundManager?.stopBg();
 }

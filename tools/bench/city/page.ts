@@ -135,7 +135,8 @@ async function prepare(): Promise<CityBench> {
   renderer.resize(stage.width, stage.height, 0.1);
   // From now on nothing is drawn but what is measured.
   stage.frame = () => undefined;
-  for (const layer of Object.values(LayerManager)) if (layer !== LayerManager.GAME) layer.removeFromParent();
+  for (const part of [...Object.values(LayerManager), ...stage.children])
+    if (part !== LayerManager.GAME && part !== App.StageUtils.getUIStage()) part.removeFromParent();
   App.ViewManager.close(ViewConst.HomeUi);
   // As on a machine that draws sixty frames a second, however fast this one is.
   clock.takeOver();

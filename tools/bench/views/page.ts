@@ -4,15 +4,16 @@ import { clock } from '../../../src/engine/clock.ts';
 import { stage } from '../../../src/engine/display/Stage.ts';
 import { resources } from '../../../src/engine/resource/ResourceManager.ts';
 import { App } from '../../../src/framework/App.ts';
-import { eachView, type Opening, openView } from '../../gallery/views.ts';
+import { allViews, argumentsOf, type Opening, openView } from '../../gallery/views.ts';
+
+let views = allViews();
+let opening: Opening | undefined;
+let given: readonly unknown[] = [];
 
 function frame(): void {
   clock.frame();
   stage.draw();
 }
-
-const views: Opening[] = [];
-const pause = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
 
 const bench = {
   /** From now on nothing is drawn but what is measured. */
@@ -22,21 +23,28 @@ const bench = {
     for (let times = 0; times < 5; times++) frame();
   },
 
-  open(at: number): void {
-    openView(views[at] as Opening);
+  /** Name of the view whose turn it is; nothing after the last one, and then the first one again. */
+  next(): string | undefined {
+    opening = views.next().value ?? undefined;
+    if (opening) given = argumentsOf(opening);
+    else views = allViews();
+    return opening?.name;
+  },
+
+  open(): void {
+    openView(opening as Opening, given);
     frame();
   },
 
-  /** Also lets the browser do what it has put off. */
+  /** Also lets replies arrive, pictures load and the browser do what it has put off. */
   async close(): Promise<void> {
+    await new Promise((done) => setTimeout(done, 20));
+    await resources.idle();
     App.ViewManager.closeScenceUi();
-    for (let times = 0; times < 3; times++) {
-      await pause(0);
-      frame();
-    }
+    for (let times = 0; times < 3; times++) frame();
   },
-  views,
-  eachView, frame, pause
+
+  frame,
 };
 
 Object.assign(globalThis, { bench });

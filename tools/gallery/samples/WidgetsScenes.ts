@@ -38,7 +38,8 @@ export function widgets(stage: Group): void {
 }
 
 export function costsAndMenus(stage: Group): void {
-  App.ControllerManager.getControllerModel(ControllerConst.Avatar).avatarInfo = { w: 1_860_000, st: 954, i: 720_000 };
+  const { avatarInfo } = App.ControllerManager.getControllerModel(ControllerConst.Avatar);
+  Object.assign(avatarInfo, { w: 1_860_000, st: 954, i: 720_000 });
   const { dlg } = filling(stage, new Page());
   const put = <Kind extends Parameters<Group['add']>[0]>(part: Kind, place: object) =>
     dlg.add(Object.assign(part, place));

@@ -3,7 +3,6 @@ import { App } from '../../../framework/App.ts';
 import type { PackItemFrom } from '../../../framework/ids/PackItemFrom.ts';
 import { viewOf } from '../../../framework/view/BaseUiView.ts';
 import { fitWindow } from '../../dialogs/fitWindow.ts';
-import { ItemConfig } from '../ItemConfig.ts';
 import './ItemHead.ts';
 import type { ItemDetailViewSkin } from './ItemDetailViewSkin.ts';
 import { offerOf } from './offerOf.ts';
@@ -31,10 +30,7 @@ export class ItemDetailView extends viewOf<typeof ItemDetailViewSkin>('ItemDetai
   }
 
   private draw(): void {
-    const { get } = ItemConfig.getItemData(this.item) ?? {};
-    this.head.show(this.item);
-    this.getLb.visible = Boolean(get);
-    this.getLb.text = App.tr(10619, get);
+    this.head.show(this.item, { withSource: true });
     fitWindow(this.dlg, this.midGrp);
   }
 

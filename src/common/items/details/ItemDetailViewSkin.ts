@@ -10,12 +10,7 @@ export const ItemDetailViewSkin = skin(
   commonDlg(
     'dlg',
     { title: tr(10618) },
-    group(
-      'midGrp',
-      { at: [34, 62, 524], flow: 'column', gap: 14 },
-      itemHead('head'),
-      label('getLb', { look: 's muted lines', width: 524 }),
-    ),
+    group('midGrp', { at: [34, 62, 524], flow: 'column', gap: 14 }, itemHead('head')),
     windowButtons(button('useBtn', { colour: 'gold' })),
   ),
 );
@@ -31,7 +26,6 @@ export const SelectItemDetailSkin = skin(
       { at: [34, 62, 524], flow: 'column', gap: 14 },
       label('stateLb', { look: 'c b muted', width: 524 }),
       itemHead('head'),
-      label('getLb', { look: 's muted lines', width: 524 }),
     ),
     windowButtons(button('selectBtn', { colour: 'gold' })),
   ),

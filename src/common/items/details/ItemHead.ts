@@ -16,19 +16,23 @@ interface Ware {
   /** How much of it is offered. */
   readonly count?: number;
   readonly name?: string;
+  /** Tells also where there is more. */
+  readonly withSource?: boolean;
 }
 
 /** What an item is, how good, how many the player has, and what it is for: `this.head.show(30016)`. */
 export class ItemHead extends withSkin<typeof ItemHeadSkin>()(Component, 'ItemHeadSkin') {
-  show(id: number, { count, name = ItemConfig.getItemName(id) }: Ware = {}): void {
+  show(id: number, { count, name = ItemConfig.getItemName(id), withSource = false }: Ware = {}): void {
     this.make();
-    const { quality = 0, desc = '' } = ItemConfig.getItemData(id) ?? {};
+    const { quality = 0, desc = '', get = '' } = ItemConfig.getItemData(id) ?? {};
     this.itemIcon.update(id, count);
     this.nameLb.text = name;
     this.qualityLb.text = quality > 0 ? App.tr(firstQuality + quality - 1) : '';
     const isCounted = counted.includes(ItemConfig.getDataIdKind(id));
     this.haveLb.text = isCounted ? App.tr(10613, StringUtils.getCountSplitStr(getItemCount(id))) : '';
     this.descLb.text = desc;
+    this.getLb.visible = withSource && get !== '';
+    this.getLb.text = App.tr(10619, get);
   }
 }
 

@@ -13,4 +13,5 @@ export const ItemHeadSkin = skin(
     label('haveLb', { at: [112, 64, 412, 32], look: 'muted' }),
   ),
   label('descLb', { look: 'lines', width: 524 }),
+  label('getLb', { look: 's muted lines', width: 524, visible: false }),
 );

@@ -4,7 +4,6 @@ import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
 import { WishCalls } from '../../../framework/ids/calls.ts';
 import { viewOf } from '../../../framework/view/BaseUiView.ts';
 import { fitWindow } from '../../dialogs/fitWindow.ts';
-import { ItemConfig } from '../ItemConfig.ts';
 import './ItemHead.ts';
 import type { SelectItemDetailSkin } from './ItemDetailViewSkin.ts';
 
@@ -38,11 +37,7 @@ export class SelectItemDetailView extends viewOf<typeof SelectItemDetailSkin>('S
 
   private draw(): void {
     if (!this.wish) return;
-    const { id } = this.wish;
-    const { get } = ItemConfig.getItemData(id) ?? {};
-    this.head.show(id);
-    this.getLb.visible = Boolean(get);
-    this.getLb.text = App.tr(10619, get);
+    this.head.show(this.wish.id, { withSource: true });
     fitWindow(this.dlg, this.midGrp);
   }
 

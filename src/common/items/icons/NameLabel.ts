@@ -1,4 +1,5 @@
 import { Label } from '../../../engine/display/Label.ts';
+import type { ArrangedText } from '../../../engine/text/arrangeText.ts';
 import type { TextRun } from '../../../engine/text/TextRun.ts';
 import { type Ground, groundOf } from '../../look/groundOf.ts';
 import { type NameColour, nameColour } from './nameColour.ts';
@@ -35,7 +36,7 @@ export class NameLabel extends Label {
   }
 
   /** Only now everything stands where it belongs. */
-  override draw(density: number): void {
+  override textToPaint(): ArrangedText | undefined {
     if (!this.isKnown) {
       this.isKnown = true;
       const ground = groundOf(this) ?? 'picture';
@@ -45,6 +46,6 @@ export class NameLabel extends Label {
         this.textFlow = this.coloured();
       }
     }
-    super.draw(density);
+    return super.textToPaint();
   }
 }

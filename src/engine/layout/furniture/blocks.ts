@@ -1,7 +1,7 @@
 import { iconLabel } from '../../controls/nodes.ts';
 import type { LayoutNode, Place } from '../node.ts';
-import { type GroupProps, group, image, label } from '../nodes.ts';
-import { frame, over, preset } from './place.ts';
+import { fill, type GroupProps, group, image, label } from '../nodes.ts';
+import { frame, over, preset, whole } from './place.ts';
 
 /** Head of a section on silk, 36 high. What stands at its right end is given as a part: `headingEnd`. */
 export const heading = <const Children extends readonly LayoutNode[]>(
@@ -17,9 +17,16 @@ export const heading = <const Children extends readonly LayoutNode[]>(
   );
 export const headingEnd = preset(label, { right: 0, top: 0, width: 260, height: 36, look: 'r s muted' });
 
-/** A picture between the head of a page and what stands below it. It takes the height that is left. */
+/**
+ * A picture between the head of a page and what stands below it. It takes the height that is left. Until the picture is
+ * loaded there is dusk in its place, on which what stands before it can be read.
+ */
 export const view = <const Children extends readonly LayoutNode[]>(place: Place, ...children: Children) =>
-  group({ left: 38, width: 564, top: 112, clip: true, clipCorner: 8, ...place }, ...children);
+  group(
+    { left: 38, width: 564, top: 112, clip: true, clipCorner: 8, ...place },
+    fill({ colour: '#243b47', ...whole }),
+    ...children,
+  );
 
 /** The calm picture at the head of an event: title, a line, and what stands in its plate. */
 export const banner = <const Children extends readonly LayoutNode[]>(

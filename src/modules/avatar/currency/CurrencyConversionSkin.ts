@@ -1,6 +1,7 @@
+import { itemIcon } from '../../../common/items/nodes.ts';
 import { button, commonDlg, countChooser } from '../../../common/nodes.ts';
 import { windowButtons } from '../../../engine/layout/furniture/feet.ts';
-import { frame, whole } from '../../../engine/layout/furniture/place.ts';
+import { frame } from '../../../engine/layout/furniture/place.ts';
 import { skin } from '../../../engine/layout/node.ts';
 import { group, image, label } from '../../../engine/layout/nodes.ts';
 import { tr } from '../../../engine/layout/texts.ts';
@@ -10,12 +11,7 @@ const purse = <const Kind extends 'gold' | 'coin'>(kind: Kind, left: number) =>
     { at: [left, 62, 246, 108] },
     // The colours of qualities are made for dark ground.
     frame('ui/panel-dark'),
-    group(
-      `${kind}Grp`,
-      { at: [16, 16, 76, 76] },
-      image(`${kind}FrameImg`, { ...whole }),
-      image(`${kind}Img`, { centerX: 0, centerY: 0, width: 58 }),
-    ),
+    itemIcon(`${kind}Icon`, { at: [16, 16, 76], canTouch: false }),
     label(`${kind}NameLb`, { at: [108, 20, 130, 30], look: 'night b' }),
     label(`${kind}Lb`, { at: [108, 54, 130, 28], look: 'night s muted' }),
   );

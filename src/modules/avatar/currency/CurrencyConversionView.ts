@@ -1,7 +1,6 @@
 import { FunctionID } from '../../../boot/platform/FunctionID.ts';
 import { costType } from '../../../common/alerts/costType.ts';
 import { ItemConfig } from '../../../common/items/ItemConfig.ts';
-import { ItemUtils } from '../../../common/items/ItemUtils.ts';
 import { checkFirstGift } from '../../../common/jumps/checkFirstGift.ts';
 import { ColorUtils } from '../../../common/look/ColorUtils.ts';
 import { StringUtils } from '../../../common/text/StringUtils.ts';
@@ -35,7 +34,8 @@ export class CurrencyConversionView extends viewOf<typeof CurrencyConversionSkin
   }
 
   private get lord(): { readonly g: number; readonly gc: number } {
-    return App.ControllerManager.getControllerModel(ControllerConst.Avatar)?.avatarInfo ?? { g: 0, gc: 0 };
+    const { g = 0, gc = 0 } = App.ControllerManager.getControllerModel(ControllerConst.Avatar)?.avatarInfo ?? {};
+    return { g, gc };
   }
 
   override open(): void {
@@ -48,15 +48,12 @@ export class CurrencyConversionView extends viewOf<typeof CurrencyConversionSkin
   }
 
   private refresh(): void {
-    for (const [id, holder, frame, icon, name] of [
-      [ResourceConst.GOLD, this.goldGrp, this.goldFrameImg, this.goldImg, this.goldNameLb],
-      [ResourceConst.COIN, this.coinGrp, this.coinFrameImg, this.coinImg, this.coinNameLb],
+    for (const [id, icon, name] of [
+      [ResourceConst.GOLD, this.goldIcon, this.goldNameLb],
+      [ResourceConst.COIN, this.coinIcon, this.coinNameLb],
     ] as const) {
-      const quality = ItemConfig.getItemQuality(id) ?? 0;
-      frame.source = ItemUtils.getFrameByQuality(quality);
-      icon.source = ItemConfig.getItemIcon(id);
-      ColorUtils.setTextColorByQuality(name, ItemConfig.getItemName(id), quality);
-      ItemUtils.refreshQuailtyEffect(holder, quality);
+      icon.update(id);
+      ColorUtils.setTextColorByQuality(name, ItemConfig.getItemName(id), ItemConfig.getItemQuality(id) ?? 0);
     }
     const { g } = this.lord;
     this.tipLb.visible = this.canRecharge && g === 0;
@@ -87,11 +84,6 @@ export class CurrencyConversionView extends viewOf<typeof CurrencyConversionSkin
       cost: amount,
       handler: () => this.controller.applyFunc(CurrencyConst.AVATAR_CURRENCY_CONVERSION_REQ, amount),
     });
-  }
-
-  override close(): void {
-    super.close();
-    for (const holder of [this.goldGrp, this.coinGrp]) ItemUtils.removeQualityEffect(holder);
   }
 }
 

@@ -6,9 +6,9 @@ import type { TalentSkillUse } from './TalentSkillUse.ts';
 
 type Without = FunctionId<() => void>;
 type WithNumber = FunctionId<(value: number) => void>;
-/** Tells whether the reply is still due. */
+// These tell whether the reply is still due.
 type Purchase = FunctionId<(value: number) => ServerRequest>;
-type WithText = FunctionId<(text: string) => void>;
+type WithText = FunctionId<(text: string) => ServerRequest>;
 
 /**
  * Functions of the module `Avatar`. Ids that end in `_RES` or `_PUSH` are also what views hear when that message has

@@ -143,6 +143,10 @@ test('a name needs letters, and a card for each change', async () => {
   view.nameInput.text = '  ';
   await client.tap(view.okBtn);
   expect([view.hintLb.text, renames()]).toEqual(['Write a name first', []]);
+  view.nameInput.text = 'Hua';
+  client.server.fault('delay', 'AVATAR_RENAME_REQ', 300);
+  for (let tap = 0; tap < 2; tap++) await client.tap(view.okBtn);
+  expect(renames()).toEqual([{ name: 'Hua' }]);
   await start('poor');
   await client.tap(open(ViewConst.RenameView).okBtn);
   expect(App.ViewManager.isOpen(ViewConst.CommonAlert)).toBe(true);

@@ -1,5 +1,5 @@
 import { avatarIcon } from '../../../../common/heads/nodes.ts';
-import { button, fullDlg } from '../../../../common/nodes.ts';
+import { button, fullDlg, tapGroup } from '../../../../common/nodes.ts';
 import { backdrop, progressBar } from '../../../../engine/controls/nodes.ts';
 import { view } from '../../../../engine/layout/furniture/blocks.ts';
 import { rowPanel } from '../../../../engine/layout/furniture/lists.ts';
@@ -8,11 +8,10 @@ import { skin } from '../../../../engine/layout/node.ts';
 import { group, image, label } from '../../../../engine/layout/nodes.ts';
 import { tr } from '../../../../engine/layout/texts.ts';
 import { ViewMapingIndex } from '../../../../framework/ids/ViewMapingIndex.ts';
-import { tapPanel } from './nodes.ts';
 
 /** A round way into another screen, at the side of the picture. */
 const way = <const Name extends string>(name: Name, top: number, medal: string, icon: string, text: string) =>
-  tapPanel(
+  tapGroup(
     name,
     { right: 14, top, width: 92, height: 104 },
     image({ source: medal, at: [4, 0, 84] }),
@@ -22,7 +21,7 @@ const way = <const Name extends string>(name: Name, top: number, medal: string, 
 
 /** One ladder of three: where the lord stands on it, and what that brings. */
 const ladder = <const Name extends 'rank' | 'prestige' | 'pros'>(name: Name, at: number, icon: string, title: string) =>
-  tapPanel(
+  tapGroup(
     `${name}Btn`,
     { left: 38 + 192 * at, width: 180, bottom: 62, height: 168 },
     rowPanel({}),
@@ -45,7 +44,7 @@ export const AvatarMainSkin = skin(
       backdrop({ source: 'v1_bg_zhugong_jpg', ...whole }),
       image('roleImg', { centerX: 0, bottom: -4, height: '88%' }),
       image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 80 }),
-      tapPanel(
+      tapGroup(
         'powerBtn',
         { at: [14, 14, 230, 56] },
         image({ source: 'ui/plate', at: [16, 8, 214, 40] }),

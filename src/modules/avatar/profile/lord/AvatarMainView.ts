@@ -18,7 +18,6 @@ import { AvatarUtil } from '../AvatarUtil.ts';
 import type { AvatarInfo } from '../messages.ts';
 import { TalentPage } from '../talents/TalentPage.ts';
 import type { AvatarMainSkin } from './AvatarMainSkin.ts';
-import './TapPanel.ts';
 
 const { getCountSplitStr, getResourcesStr } = StringUtils;
 

@@ -2,6 +2,7 @@ import { FireEventType } from '../../../../boot/platform/FireEventType.ts';
 import { FunctionID } from '../../../../boot/platform/FunctionID.ts';
 import { Toast } from '../../../../common/tips/Toast.ts';
 import { Log } from '../../../../engine/Log.ts';
+import type { ServerRequest } from '../../../../framework/kit/ServerRequest.ts';
 
 const answers = { clean: 1, blocked: 2 } as const;
 
@@ -17,20 +18,24 @@ async function isClean(text: string, objection: string): Promise<boolean> {
   return false;
 }
 
-/** Lets one text at a time go through the check, and on only if its dialog still waits for that. */
+/**
+ * Lets one text at a time go through the check and to the server, and that only if its dialog still waits for it: each new
+ * name has its price.
+ */
 export class WordCheck {
   private running: symbol | undefined;
+  private request: ServerRequest | undefined;
 
   constructor(private readonly objection: string) {}
 
-  async send(text: string, accepted: () => unknown): Promise<void> {
-    if (this.running) return;
+  async send(text: string, accepted: () => ServerRequest | undefined): Promise<void> {
+    if (this.running || this.request?.waiting) return;
     const own = Symbol();
     this.running = own;
     const clean = await isClean(text, this.objection);
     if (this.running !== own) return;
     this.running = undefined;
-    if (clean) accepted();
+    if (clean) this.request = accepted();
   }
 
   /** The player has closed the dialog: what he wrote is not sent. */

@@ -1,11 +1,9 @@
-import type { Dot } from '../../../../engine/controls/RedDot.ts';
-import { box, type LayoutNode, type Place } from '../../../../engine/layout/node.ts';
-import { type GroupProps, image, label } from '../../../../engine/layout/nodes.ts';
-import type { TapGroup } from './TapGroup.ts';
+import type { TapGroup } from '../../../../common/buttons/TapGroup.ts';
+import { tapGroup } from '../../../../common/nodes.ts';
+import type { LayoutNode, Place } from '../../../../engine/layout/node.ts';
+import { image, label } from '../../../../engine/layout/nodes.ts';
 
 /** The makers of what the bars of city and world share, for their layouts. */
-
-export const tapGroup = box<TapGroup, GroupProps & { dot?: Dot }>('TapGroup');
 
 type Medal = 'red' | 'jade' | 'lake' | 'night' | 'violet' | 'gold';
 

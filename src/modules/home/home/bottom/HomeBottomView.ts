@@ -11,7 +11,6 @@ import { SystemId } from '../../../../framework/ids/SystemId.ts';
 import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
 import { AvatarUtil } from '../../../avatar/profile/AvatarUtil.ts';
 import { fingerTapped } from '../../../build/build/guide.ts';
-import '../bars/TapGroup.ts';
 import { fitBar } from '../bars/fitBar.ts';
 import { isModelOf, modelOf } from '../bars/models.ts';
 import { BottomDots } from './BottomDots.ts';

@@ -2,21 +2,18 @@ import { Group } from '../../../../engine/display/Group.ts';
 import { Image } from '../../../../engine/display/Image.ts';
 import { Label } from '../../../../engine/display/Label.ts';
 import type { Part } from '../../../../engine/display/Part.ts';
-import { mapTexts } from '../map/mapTexts.ts';
 
 const height = 26;
 /** Room beside the name, and the badge with the level, which overlaps the plate. */
 const sides = 18;
 const badge = { width: 32, height: 29, overlap: 2 };
 
-const written = (look: string): Label => Object.assign(new Label('', look), { sheet: mapTexts });
-
 /** The name of a building, with its level and what can be said of it in a sign. It hangs from the middle of its edge. */
 export class NamePlate extends Group {
   override touchEnabled = false;
   override touchChildren = false;
   private readonly plate = this.put(new Image('ui/plate'), 0, 0);
-  private readonly words = this.put(written('c x b night'), 0, 0);
+  private readonly words = this.put(new Label('', 'c x b night'), 0, 0);
   private badge: { readonly ground: Part; readonly number: Label } | undefined;
   private arrow: Part | undefined;
   private lock: Part | undefined;
@@ -52,7 +49,7 @@ export class NamePlate extends Group {
   private showLevel(level: number, x: number): void {
     if (level && !this.badge) {
       const ground = this.put(new Image('ui/panel-chosen'), 0, -2);
-      const number = this.put(written('c x b'), 0, -2);
+      const number = this.put(new Label('', 'c x b'), 0, -2);
       for (const part of [ground, number]) Object.assign(part, { width: badge.width, height: badge.height });
       this.badge = { ground, number };
     }

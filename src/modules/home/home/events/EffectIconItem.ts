@@ -3,7 +3,6 @@ import { clockTime } from '../../../../common/time/durations.ts';
 import { registerClass } from '../../../../engine/classes.ts';
 import { Component, withSkin } from '../../../../engine/layout/Component.ts';
 import { parseMarkup } from '../../../../engine/text/markup.ts';
-import '../bars/TapGroup.ts';
 import { removeLight, showLight } from '../bars/light.ts';
 import type { HomeActIconItemSkin } from './HomeActIconItemSkin.ts';
 import type { Sign } from './signs.ts';

@@ -5,7 +5,6 @@ import { ActivityType } from '../../../../framework/ids/ActivityType.ts';
 import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
 import { later } from '../../../../framework/later.ts';
 import { viewOf } from '../../../../framework/view/BaseUiView.ts';
-import '../bars/TapGroup.ts';
 import { menuInset } from '../bars/channel.ts';
 import type { HomeHeadView } from '../head/HomeHeadView.ts';
 import { EffectIconItem } from './EffectIconItem.ts';

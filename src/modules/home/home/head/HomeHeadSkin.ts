@@ -1,9 +1,10 @@
+import { tapGroup } from '../../../../common/nodes.ts';
 import { progressBar, purse, slot } from '../../../../engine/controls/nodes.ts';
 import { frame } from '../../../../engine/layout/furniture/place.ts';
 import { leaf, skin } from '../../../../engine/layout/node.ts';
 import { group, image, label } from '../../../../engine/layout/nodes.ts';
 import { tr } from '../../../../engine/layout/texts.ts';
-import { entry, tapGroup } from '../bars/nodes.ts';
+import { entry } from '../bars/nodes.ts';
 import type { PreviewItem } from './PreviewItem.ts';
 import type { ResourceCell } from './ResourceCell.ts';
 

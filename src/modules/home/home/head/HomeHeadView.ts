@@ -4,7 +4,6 @@ import { registerClass } from '../../../../engine/classes.ts';
 import type { BaseModel } from '../../../../framework/BaseModel.ts';
 import { GuideConst } from '../../../../framework/ids/GuideConst.ts';
 import { modelOfPlayer } from '../../../avatar/profile/config/tables.ts';
-import '../bars/TapGroup.ts';
 import { menuInset } from '../bars/channel.ts';
 import { fitBar } from '../bars/fitBar.ts';
 import { isEventModel, isModelOf } from '../bars/models.ts';

@@ -6,7 +6,6 @@ import { App } from '../../../../framework/App.ts';
 import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
 import { later } from '../../../../framework/later.ts';
 import { lord } from '../../../avatar/profile/config/tables.ts';
-import '../bars/TapGroup.ts';
 import type { ProsperityBarSkin } from './ProsperityBarSkin.ts';
 
 /** How the city thrives. Enemies who sack it lower that, down to where it burns. */

@@ -13,7 +13,6 @@ import { ItemIds } from '../../../../framework/ids/ItemIds.ts';
 import { MissionState } from '../../../../framework/ids/MissionState.ts';
 import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
 import { fingerTapped } from '../../../build/build/guide.ts';
-import '../bars/TapGroup.ts';
 import { type HomePlot, type HomeTask, modelOf } from '../bars/models.ts';
 import type { HomeTaskSkin } from './HomeTaskSkin.ts';
 import { IdleFinger } from './IdleFinger.ts';

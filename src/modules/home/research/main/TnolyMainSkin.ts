@@ -1,4 +1,4 @@
-import { button, fullDlg } from '../../../../common/nodes.ts';
+import { button, fullDlg, tapGroup } from '../../../../common/nodes.ts';
 import { progressBar } from '../../../../engine/controls/nodes.ts';
 import { view } from '../../../../engine/layout/furniture/blocks.ts';
 import { footer } from '../../../../engine/layout/furniture/feet.ts';
@@ -7,7 +7,6 @@ import { skin } from '../../../../engine/layout/node.ts';
 import { group, image, label } from '../../../../engine/layout/nodes.ts';
 import { tr } from '../../../../engine/layout/texts.ts';
 import { ViewMapingIndex } from '../../../../framework/ids/ViewMapingIndex.ts';
-import { tapGroup } from '../../home/bars/nodes.ts';
 import { tnolyClassify, tnolyNode } from '../nodes.ts';
 import { TnolyKind } from '../TnolyKind.ts';
 

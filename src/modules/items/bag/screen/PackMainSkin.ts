@@ -32,18 +32,6 @@ export const PackMainSkin = skin(
       'listGrp',
       places,
       commonList('itemList', { options: { render: 'PackItemGroupRow' }, width: '100%', height: '100%' }),
-      commonList('artifactList', {
-        options: {
-          render: 'PackArtifactItem',
-          tileLayout: true,
-          itemWidth: 132,
-          itemHeight: 180,
-          horizontalGap: 12,
-          verticalGap: 12,
-        },
-        width: '100%',
-        height: '100%',
-      }),
       group(
         'noEquipGrp',
         { left: 0, right: 0, top: 0, height: 104 },

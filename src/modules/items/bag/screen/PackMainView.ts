@@ -1,3 +1,5 @@
+import type { ItemVo } from '../../../../common/items/ItemVo.ts';
+import { CommonListBase } from '../../../../common/lists/CommonListBase.ts';
 import { getCountSplitStr } from '../../../../common/text/amounts.ts';
 import { Toast } from '../../../../common/tips/Toast.ts';
 import { registerClass } from '../../../../engine/classes.ts';
@@ -13,7 +15,7 @@ import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
 import { ViewDotType } from '../../../../framework/ids/ViewDotType.ts';
 import { viewOf } from '../../../../framework/view/BaseUiView.ts';
 import { gearEntries, relicEntries } from '../gear/gearEntries.ts';
-import '../gear/PackArtifactItem.ts';
+import { PackArtifactItem, type Relic } from '../gear/PackArtifactItem.ts';
 import { type GearScreen, PackEquipHead } from '../gear/PackEquipHead.ts';
 import { buyRoom, nextRoom, roomOf, takeApart } from '../gear/room.ts';
 import type { PackController } from '../PackController.ts';
@@ -32,6 +34,15 @@ const asOpened = () => ({
   page: 0 as 0 | 1,
 });
 
+const relicGrid = {
+  render: PackArtifactItem,
+  tileLayout: true,
+  itemWidth: 132,
+  itemHeight: 180,
+  horizontalGap: 12,
+  verticalGap: 12,
+} as const;
+
 /** What stands below the tabs: the states of the layout. */
 type Page = 'resources' | 'gear' | 'relics' | '';
 
@@ -41,6 +52,7 @@ export class PackMainView extends viewOf<typeof PackMainSkin, PackController>('P
   private curKind: PackCategory | undefined;
   private gear = asOpened();
   private head: PackEquipHead | undefined;
+  private relicList: CommonListBase<Relic | ItemVo> | undefined;
 
   protected override childrenCreated(): void {
     this.setResGp('release_pack');
@@ -72,7 +84,8 @@ export class PackMainView extends viewOf<typeof PackMainSkin, PackController>('P
     this.curKind = undefined;
     this.forgetGear();
     // Or they would show the old things once more when the bag opens next.
-    for (const list of [this.itemList, this.artifactList]) list.close();
+    this.itemList.close();
+    this.relicList?.close();
     this.model.setDefatultItemId();
   }
 
@@ -140,7 +153,7 @@ export class PackMainView extends viewOf<typeof PackMainSkin, PackController>('P
     this.currentState = page;
     const count = page === 'relics' ? this.showRelics() : this.showThings(resetScroll);
     this.itemList.visible = page !== 'relics';
-    this.artifactList.visible = page === 'relics';
+    if (this.relicList) this.relicList.visible = page === 'relics';
     this.noEquipGrp.visible = count === 0;
     this.noEquipLb.text = App.tr(page === 'gear' ? 10520 : 10614);
     if (this.curKind === PackCategory.EQUIP) this.showRoom();
@@ -161,7 +174,8 @@ export class PackMainView extends viewOf<typeof PackMainSkin, PackController>('P
 
   private showRelics(): number {
     const relics = relicEntries(this.model, this.gear.relicKind, this.gear.relicSort);
-    this.artifactList.refreshList(relics);
+    this.relicList ??= this.listGrp.add(new CommonListBase(relicGrid), 1);
+    this.relicList.refreshList(relics);
     return relics.length;
   }
 

@@ -1,0 +1,24 @@
+import { registerClass } from '../../engine/classes.ts';
+import { Control } from '../../engine/controls/Control.ts';
+
+/** How far it gives way under the finger: small ones by their share, wide ones by so many pixels. */
+const [share, most] = [0.06, 8];
+
+/** Several parts that are pressed as one. */
+export class TapGroup extends Control {
+  constructor() {
+    super();
+    Object.assign(this, { anchorX: '50%', anchorY: '50%' } as const);
+  }
+
+  /** Most are round: in their corner the dot would hang in the air. */
+  protected override dotPlace(width: number) {
+    return [width - 26, -2, 26] as const;
+  }
+
+  protected override stateChanged(): void {
+    this.scale = this.pressed ? 1 - Math.min(share, most / this.boxWidth) : 1;
+  }
+}
+
+registerClass('TapGroup', TapGroup);
