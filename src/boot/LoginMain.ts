@@ -61,6 +61,8 @@ export class LoginMain extends Group {
     this.progress(100);
     void platform.fireEvent(FireEventType.STARTGAMEASYNC);
     LoginUtil.loginSDKReq();
+    // The login screen's pictures come while the player logs in.
+    void resources.loadGroup('login');
   }
 
   private progress(percent: number): void {

@@ -37,7 +37,10 @@ test.each([
   const present = entries.map(([module]) => names.get(module) ?? '').filter((name) => name !== 'Example');
   let at = -1;
   const misplaced = present.filter((name) => {
-    const next = order.trim().split(/\s+/).indexOf(name, at + 1);
+    const next = order
+      .trim()
+      .split(/\s+/)
+      .indexOf(name, at + 1);
     if (next >= 0) at = next;
     return next < 0;
   });

@@ -22,6 +22,7 @@ const long =
 const player = () => App.ControllerManager.getControllerModel(ControllerConst.Avatar).getAvatarInfo();
 const study = ScienceConfig.getScienceById;
 const palace = () => modelOfCity().getBuildByCell(BuildId.PALACE);
+const barracks = () => modelOfCity().getBuildByCell(BuildId.INFANTRY);
 
 const ten = [2, 30016, 30506, 31009, 30201, 40001, 36005, 30002, 110001, 7].map((id, at) => ({
   item: { id, c: at + 1 },
@@ -93,12 +94,33 @@ export const openings: Readonly<Partial<Record<ViewName | `${ViewName}.${string}
   SelectedPieceView: [() => true, { heroId: 20001 }],
   TalentDetailView: [{ talentid: 1001, pagIdx: 1 }],
   TalentSearchView: [undefined, FunctionID.REPORT],
-  CongratulateLvUpView: () => [player(), player().lv, [{ k: 2, v: 100 }]],
+  ResExchangeView: [2031, { 3: 2, 4: 1, 5: 1, 6: 1, 7: 1 }],
+  CongratulateLvUpView: () => [player(), player().lv + 1, [{ k: 2, v: 100 }]],
+  AvatarUnlockView: [[{ kind: 1, name: 'Arena', open: 'Lord level 20', icon: 'icon/sword' }]],
+  VipUpgrade: [12],
+  OfflineEarn() {
+    const [res, rob] = [7, 4].map((last) => [3, 4, 5, 6, 7].filter((k) => k <= last).map((k) => ({ k, v: 2345 * k })));
+    App.ControllerManager.getControllerModel(ControllerConst.Avatar).setOfflineEarnData({
+      t: 29_700,
+      ae: 20,
+      as: 10,
+      res,
+      rob,
+    });
+    return [];
+  },
   // build
   BuildDetail: () => [palace()],
+  'BuildDetail.values': () => [barracks()],
   BuildMoreInfo: () => [palace()],
-  BuildUpgrade: () => [palace(), 'upgrade'],
-  SpeedUp: () => [palace(), SpeedType.BUILD_LEVELUP],
+  BuildReformView: () => [barracks()],
+  BuildUpgrade: () => [palace(), 'levelup'],
+  SpeedUp() {
+    const { PALACE } = BuildId;
+    modelOfCity().refreshBuildUpdingLists([{ tid: PALACE, loc: PALACE, ft: 5400, isF: 1, rh: 0, qid: 1, t: 2 }]);
+    return [palace(), SpeedType.BUILD_LEVELUP];
+  },
+  CampNew: [BuildId.INFANTRY],
   // home
   TnolyTreeView: [TnolyKind.CITY],
   'TnolyTreeView.war': [TnolyKind.ARMY],

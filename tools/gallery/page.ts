@@ -90,7 +90,8 @@ const gallery = {
     for (const layer of [UI_Main, UI_Popup, UI_Tips, UI_Tips_Top]) layer.removeAll();
     await wait(50);
     pictures.get(name)?.();
-    await wait(600);
+    // Celebrations show all they have after a second.
+    await wait(1100);
     await resources.idle();
     await new Promise(requestAnimationFrame);
     stage.draw();

@@ -93,6 +93,12 @@ test('talents follow each other, cost points, and leave their buffs', async () =
   expect(player.ask('AVATAR_UPGRADE_TALENT_REQ', { pIdx: 1, code: 1001, isFull: 0 }).state).toBe(206);
 });
 
+test('a skill that finds nobody says so, and need not rest', async () => {
+  const player = await Player.enter(server, 'rich');
+  const search = () => player.ask('AVATAR_TALENT_USE_REQ', { tid: 3032, param: '{"name":"Nobody"}' }).state;
+  expect([search(), search()]).toEqual([205, 205]);
+});
+
 describe('money', () => {
   const order = (changes: object) => ({ productId: 2, acc: 'mid', serid: 7, money: 3000, scur: 'USD', ...changes });
   const path = '/action/pay/createOrder';

@@ -38,10 +38,11 @@ export function useSkill(lord: Lord, [kind, rates = '', amount]: readonly string
       return { ob: lord.gain(outputOf(lord), 4) };
     case TalentSkill.healAll:
       return { ob: lord.gain(releaseThird(lord)) };
+    // Without a world around the city there is no other one, and nobody gathers. A search for nobody costs no rest.
     case TalentSkill.findCity:
+      return refuse(Reason.unknown);
     case TalentSkill.findGatherer:
-      // Without a world around the city nobody is found anywhere.
-      return lord.realm.names.has(name) ? { n: name } : {};
+      return lord.realm.names.has(name) ? { n: name } : refuse(Reason.unknown);
     default:
       return {};
   }

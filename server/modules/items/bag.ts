@@ -5,7 +5,7 @@ import type { Reward } from '../../../src/framework/net/Messages.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
-import { type Amount, pairs } from '../../core/Tables.ts';
+import { type Amount, pairs, sumOf } from '../../core/Tables.ts';
 import { ownPart } from '../avatar/heads.ts';
 import { deliver } from '../avatar/recharge.ts';
 
@@ -72,8 +72,10 @@ function priceOf(lord: Lord, items: readonly Amount[]): Amount[] {
   return [[coin, prices.reduce((sum, price) => sum + price, 0)]];
 }
 
+/** What comes out of all of them, each thing once. */
 function useAll(lord: Lord, items: readonly Amount[]): Reward[] {
-  return items.flatMap(([id, count]) => use(lord, lord.tables.row('item_base', id) ?? {}, count));
+  const rewards = items.flatMap(([id, count]) => use(lord, lord.tables.row('item_base', id) ?? {}, count));
+  return sumOf(rewards.map(({ k, v }) => [k, v])).map(([k, v]) => ({ k, v }));
 }
 
 function use(lord: Lord, { effecttype, dropid, buffid, icon }: Row, count: number): Reward[] {

@@ -27,6 +27,11 @@ describe('items', () => {
     expect(player.pushes('ITEM_UPDATE_PUSH')[0]?.ua).toEqual({ w: w + 20_000 });
   });
 
+  test('what comes out of several packs is told once', () => {
+    const { body } = player.ask('ITEM_BACKPACK_ONE_KEY_USE_REQ', { useItem: '30104:2;30105:1;' });
+    expect(body.o).toEqual([{ k: 4, v: 70_000 }]);
+  });
+
   test('the last one leaves the bag with a count of 0', () => {
     player.ask('ITEM_BACKPACK_USE_REQ', { useItem: '30104:999;', type: 1 });
     expect(total(30104)).toBe(0);

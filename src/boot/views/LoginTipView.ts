@@ -76,7 +76,7 @@ export class LoginTipView extends BootView {
       void platform.fireEvent(FireEventType.LOGOUT);
     } else if (!this.isProtect) {
       if (this.accLogin && LoginUtil.accountData) LoginUtil.accountData.reconnect = false;
-
+      client.leaveRole?.();
       LoginUtil.loginSDKReq();
     }
   }

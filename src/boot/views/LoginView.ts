@@ -23,6 +23,8 @@ import { refuses } from './refuses.ts';
 import { ServerBar } from './ServerBar.ts';
 
 const hero = 'Plix_denglujiemian_001';
+/** Only where there is a hero, so it is in no group. */
+const vanguard = 'jj_db_jinjingrenwu_png';
 
 const isProduct = (setting: 'englishProductId' | 'fantiProductId'): boolean => {
   const { gameId, [setting]: id } = LoginUtil.gameCfg;
@@ -102,7 +104,7 @@ export class LoginView extends BootView {
     const group = Object.assign(new Group(), { width: 200, height: 200 });
     this.put('heroGroup', group, { horizontalCenter: 0, verticalCenter: -20 });
     void LoginUtil.createSkeleton(group, hero, 100, 100);
-    const soldiers = this.put('soldiers', new BootBitmap('jj_db_jinjingrenwu_png'), { bottom: 0, left: 0, right: 0 });
+    const soldiers = this.put('soldiers', new BootBitmap(vanguard), { bottom: 0, left: 0, right: 0 });
     soldiers.height = 508;
   }
 
@@ -188,6 +190,7 @@ export class LoginView extends BootView {
 
   override destroy(): void {
     resources.unloadGroup('login');
+    resources.unload(vanguard);
     super.destroy();
   }
 }

@@ -44,8 +44,7 @@ export class CommonDlg extends withSkin<typeof CommonDlgSkin>()(DlgFrame, 'Commo
     this.grpDlg.scale = 0.9;
     Tween.get(this.grpDlg)
       .to({ scale: 1 }, 150, Ease.quadOut)
-      // Its texts were painted for pixels on which they no longer stand.
-      .call(() => stageOf(this)?.repaintTexts(this.grpDlg));
+      .call(() => stageOf(this)?.snapTexts(this.grpDlg));
   }
 
   // ---- looks ----

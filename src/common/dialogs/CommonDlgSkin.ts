@@ -1,12 +1,12 @@
 import { button } from '../../engine/controls/nodes.ts';
-import { frame, whole } from '../../engine/layout/furniture/place.ts';
+import { frame, whole, wholeStage } from '../../engine/layout/furniture/place.ts';
 import { skin } from '../../engine/layout/node.ts';
 import { fill, group, image, label } from '../../engine/layout/nodes.ts';
 import { tr } from '../../engine/layout/texts.ts';
 import { night } from './cover.ts';
 
 const fullSize = { width: '100%', height: '100%' } as const;
-const cover = fill('rectBg', { colour: night, alpha: 0.72, touchEnabled: true, ...whole });
+const cover = fill('rectBg', { colour: night, alpha: 0.72, touchEnabled: true, ...wholeStage });
 
 /** With `currentState: 'hasBottom'` there is a bar at the foot, and less room for the contents. */
 const contents = group('grpContent', { ...whole, states: { hasBottom: { bottom: 124 } } });

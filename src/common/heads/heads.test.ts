@@ -1,12 +1,15 @@
 import { beforeAll, expect, test, vi } from 'vitest';
-import { startClient } from '../../../tests/support/client.ts';
+import { type Client, startClient } from '../../../tests/support/client.ts';
+import { ItemRenderer } from '../../engine/scroll/ItemRenderer.ts';
 import { App } from '../../framework/App.ts';
 import type { SkeletonUtils } from '../../framework/animation/SkeletonUtils.ts';
 import { LayerManager } from '../../framework/scene/LayerManager.ts';
+import { CommonListBase } from '../lists/CommonListBase.ts';
 import { AvatarIconView } from './AvatarIconView.ts';
 
+let client: Client;
 beforeAll(async () => {
-  await startClient();
+  client = await startClient();
 });
 
 const white = 'v1_img_touxiangkuangbai_png';
@@ -33,4 +36,20 @@ test('a head of one player after the other has nothing left of the last one', ()
   head.setNpcIcon({ icon: 'hero/luBu' });
   expect(looks()).toEqual(['hero/luBu', white, '']);
   head.destroy();
+});
+
+test('a head that a list fills before it has its size glows round its middle', async () => {
+  class Row extends ItemRenderer<number> {
+    protected override dataChanged(): void {
+      const head = this.add(Object.assign(new AvatarIconView(), { width: 96, height: 96 }));
+      head.setAvatarInfo({ icon: 1, wig: 0, v: 9 });
+    }
+  }
+  const list = LayerManager.UI_Main.add(new CommonListBase<number>({ render: Row }));
+  list.open();
+  list.refreshList([1]);
+  await client.wait(500);
+  const [glow] = client.find('glowGrp').children;
+  expect([glow?.x, glow?.y]).toEqual([48, 48]);
+  list.destroy();
 });

@@ -34,8 +34,7 @@ function shine(shining: Shining, group: Group, name: string | undefined, raised 
   if (name === undefined) shining.delete(group);
   else {
     shining.set(group, name);
-    const [x, y] = [group.width / 2, group.height / 2 - raised];
-    App.SkeletonUtils?.addUIEffect(group, name, x, y, -1, { scaleX: scale, scaleY: scale });
+    App.SkeletonUtils?.addUIEffect(group, name, 0, -raised, -1, { scaleX: scale, scaleY: scale, fromMiddle: true });
   }
 }
 

@@ -155,7 +155,7 @@ export class CommonListBase<Entry = any> extends ListMoves<Entry> {
     this.place('up', top);
   }
 
-  private place(side: keyof PageArrows['arrows'], lower: number): void {
+  private place(side: Parameters<PageArrows['arrow']>[0], lower: number): void {
     this.offsets = { ...this.offsets, [side]: [0, lower] };
     this.arrows?.change({ offsets: this.offsets });
   }

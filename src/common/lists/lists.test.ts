@@ -105,6 +105,17 @@ describe('the common list', () => {
     return list;
   };
 
+  it('is arranged once, when all of its screen is there', () => {
+    const screen = new Screen();
+    screen.make();
+    screen.rows.refreshList(things(10));
+    stage.add(screen);
+    screen.rows.scrollToTop();
+    expect(made).toBe(0);
+    frames(1);
+    expect(made).toBeGreaterThan(0);
+  });
+
   it('has rows only where they can be seen, and pages by its arrows', () => {
     const list = make(things(5000));
     expect(made).toBeLessThan(8);

@@ -1,4 +1,4 @@
-import { frame, whole } from '../../engine/layout/furniture/place.ts';
+import { frame, whole, wholeStage } from '../../engine/layout/furniture/place.ts';
 import { skin } from '../../engine/layout/node.ts';
 import { fill, group, image, label } from '../../engine/layout/nodes.ts';
 import { tr } from '../../engine/layout/texts.ts';
@@ -12,7 +12,7 @@ const middle = { centerX: 0, anchorX: '50%', anchorY: '50%' } as const;
 /** Cards that turn over one after the other, and what can be done then. */
 export const RecruitAwardSkin = skin(
   { width: '100%', height: '100%' },
-  fill('rectBg', { colour: night, alpha: 0.88, touchEnabled: true, ...whole }),
+  fill('rectBg', { colour: night, alpha: 0.88, touchEnabled: true, ...wholeStage }),
   group(
     { centerX: 0, centerY: 0, width: 640, height: 800 },
     image('gongxiniBgImg1', { source: 'ui/rays', width: 640, top: -210, ...middle }),

@@ -1,6 +1,6 @@
 import type { TouchEvent, TouchType } from '../input/touch.ts';
 import { Point, Texture } from '../pixi.ts';
-import { type ArrangedText, arrangeText, fitLine } from '../text/arrangeText.ts';
+import { type ArrangedText, alike, arrangeText, fitLine } from '../text/arrangeText.ts';
 import type { Colour } from '../text/colour.ts';
 import { bleed } from '../text/paintText.ts';
 import { lookOf, type TextStyle } from '../text/looks.ts';
@@ -36,6 +36,7 @@ export class Label extends Part {
 
   declare node: Quad;
   private strip: TextStrip | undefined;
+  private painted: ArrangedText | undefined;
 
   constructor(text = '', look = '') {
     super(new Quad());
@@ -138,16 +139,24 @@ export class Label extends Part {
   }
 
   protected override arranged(width: number): void {
-    this.arrangedText = this.style.lines
+    const text = this.style.lines
       ? arrangeText(this.runs, this.style, width, this.limit)
       : fitLine(this.runs, this.style, width, this.shrink);
-    this.redraw();
+    // A label that only moves in its box is not painted again.
+    if (!this.arrangedText || !alike(text, this.arrangedText)) this.arrangedText = text;
+    this.snap();
   }
 
   // ---- drawing ----
 
   /** Painted just before the next frame that shows it. */
   redraw(): void {
+    this.painted = undefined;
+    this.snap();
+  }
+
+  /** The label may have moved by less than a pixel of the screen: then its letters would be blurred. */
+  snap(): void {
     if (this.onStage) waitingLabels.add(this);
   }
 
@@ -157,23 +166,35 @@ export class Label extends Part {
     else this.release();
   }
 
-  /** The text as it is to be painted now. What was painted before is freed. */
-  textToPaint(): ArrangedText | undefined {
+  /** The text, if it has to be painted. What was painted before is freed then. */
+  textToPaint(density: number): ArrangedText | undefined {
     this.settle();
+    waitingLabels.delete(this);
+    if (this.painted && this.painted === this.arrangedText) {
+      this.cover(density);
+      return undefined;
+    }
     this.release();
     return this.arrangedText;
   }
 
   /** The text has been painted, with the room round it. */
   showPainted(texture: Texture, strip: TextStrip, density: number): void {
-    const edge = bleed(this.style);
-    const { x, y } = this.corner(this.arrangedText as ArrangedText);
-    // On whole pixels of the screen: between them the letters would be blurred.
-    const origin = this.node.toGlobal(new Point());
-    const onPixel = (at: number, from: number) => Math.round((from + at) * density) / density - from;
+    this.painted = this.arrangedText;
     this.strip = strip;
     this.node.texture = texture;
-    this.node.cover(onPixel(x - edge, origin.x), onPixel(y - edge, origin.y), texture.width, texture.height);
+    this.cover(density);
+  }
+
+  private cover(density: number): void {
+    const { node, painted } = this;
+    if (!painted) return;
+    const edge = bleed(this.style);
+    const { x, y } = this.corner(painted);
+    const origin = node.toGlobal(new Point());
+    const onPixel = (at: number, from: number) => Math.round((from + at) * density) / density - from;
+    const { width, height } = node.texture;
+    node.cover(onPixel(x - edge, origin.x), onPixel(y - edge, origin.y), width, height);
   }
 
   /** Where the text stands in the label's box. */
@@ -186,6 +207,7 @@ export class Label extends Part {
   /** Frees what was painted. */
   release(): void {
     waitingLabels.delete(this);
+    this.painted = undefined;
     const { texture } = this.node;
     if (texture === Texture.EMPTY) return;
     this.node.texture = Texture.EMPTY;

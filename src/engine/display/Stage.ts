@@ -1,7 +1,9 @@
 import { clock } from '../clock.ts';
 import { Touches } from '../input/touch.ts';
 import { Container, WebGLRenderer } from '../pixi.ts';
+import { Sheet } from '../resource/Sheet.ts';
 import { Group } from './Group.ts';
+import { Label } from './Label.ts';
 import type { Part, Size } from './Part.ts';
 import { paintLabels } from './paintLabels.ts';
 import { fitted, type ScaleMode } from './scaling.ts';
@@ -21,6 +23,11 @@ export const seen = (part: Part): boolean => {
   for (let at: Part | undefined = part; at; at = at.parent) if (!at.visible) return false;
   return true;
 };
+
+function* labelsIn(part: Part): Generator<Label> {
+  if (part instanceof Label) yield part;
+  else if (part instanceof Group) for (const child of part.children) yield* labelsIn(child);
+}
 
 /**
  * The outermost group. It fits the window as `scaleMode` says, draws a frame whenever the browser asks for one, and gives
@@ -61,6 +68,7 @@ export class Stage extends Group {
     } as never);
     this.renderer = renderer;
     this.canvas = canvas;
+    Sheet.upload = (source) => renderer.texture.initSource(source);
     this.listen(canvas);
     this.readWindow();
     const frame = () => {
@@ -118,9 +126,13 @@ export class Stage extends Group {
   }
 
   /** Texts are painted for one density and for the fonts that were there: both may change. */
-  repaintTexts(part: Part = this): void {
-    if ('redraw' in part && typeof part.redraw === 'function') part.redraw();
-    if (part instanceof Group) for (const child of part.children) this.repaintTexts(child);
+  repaintTexts(): void {
+    for (const label of labelsIn(this)) label.redraw();
+  }
+
+  /** Puts the texts of what has come to rest on whole pixels again. */
+  snapTexts(part: Part): void {
+    for (const label of labelsIn(part)) label.snap();
   }
 
   // ---- frames ----

@@ -23,7 +23,7 @@ interface Place {
 let context: CanvasRenderingContext2D | undefined;
 
 function placeOf(label: Label, density: number): Place[] {
-  const text = label.textToPaint();
+  const text = label.textToPaint(density);
   if (!text || text.width === 0 || typeof document === 'undefined') return [];
   const edge = bleed(label.style) * 2;
   const [width, height] = [Math.ceil((text.width + edge) * density), Math.ceil((text.height + edge) * density)];

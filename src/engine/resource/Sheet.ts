@@ -11,6 +11,9 @@ export interface Picture extends PictureEntry {
 
 /** An image file and the pictures that are cut from it. These outlive its unloading: whoever shows them shows nothing then. */
 export class Sheet {
+  /** Hands an image to the graphics card, which takes some milliseconds: on its arrival, not all in the frame that shows them. */
+  static upload: ((source: ImageSource) => void) | undefined;
+
   /** Pixels for one of the stage's units. */
   private readonly scale: number;
   /** Called when an unloaded sheet is to be drawn. */
@@ -32,6 +35,7 @@ export class Sheet {
     this.source.resource = this.image;
     this.source.uploadMethodId = 'image';
     this.source.update();
+    Sheet.upload?.(this.source);
     return this;
   }
 

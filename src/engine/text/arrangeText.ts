@@ -148,3 +148,14 @@ export function fitLine(runs: readonly TextRun[], style: TextStyle, width: numbe
   });
   return { lines, width: Math.max(...lines.map((line) => line.width)), height: fitted.height, cut: true };
 }
+
+/** Whether both look the same. */
+export const alike = (one: ArrangedText, other: ArrangedText): boolean =>
+  one.width === other.width &&
+  one.height === other.height &&
+  one.lines.every(({ pieces }, line) =>
+    pieces.every((piece, at) => {
+      const { text, x, size, colour, run } = other.lines[line]?.pieces[at] ?? {};
+      return piece.text === text && piece.x === x && piece.size === size && piece.colour === colour && piece.run === run;
+    }),
+  );

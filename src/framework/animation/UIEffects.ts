@@ -7,6 +7,8 @@ export interface EffectOptions {
   readonly animation?: string;
   readonly scaleX?: number;
   readonly scaleY?: number;
+  /** The place counts from the middle of the container, whose size need not be known yet. */
+  readonly fromMiddle?: boolean;
   /** Where it lies among the children of its container; on top if absent. */
   readonly index?: number;
   readonly timeScale?: number;
@@ -74,7 +76,8 @@ export abstract class UIEffects extends EffectCache {
   private place(factory: Film, container: Group, at: { x: number; y: number }, count: number, options: EffectOptions) {
     const { animation = this.animation, scaleX = 1, scaleY = 1, timeScale = 1, interval = 0, index } = options;
     const effect = new PlacedEffect(factory, () => this.removeEffectRef(factory.name));
-    Object.assign(effect, at, { scaleX, scaleY, timeScale, interval, touchEnabled: false });
+    const place = options.fromMiddle ? { centerX: at.x, centerY: at.y, inLayout: true } : at;
+    Object.assign(effect, place, { scaleX, scaleY, timeScale, interval, touchEnabled: false });
     container.add(effect, index);
     if (count > 0) {
       const { onStart, onLoop, onLabel, onComplete } = options;

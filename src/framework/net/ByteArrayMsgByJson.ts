@@ -18,7 +18,9 @@ export class ByteArrayMsgByJson extends ByteArrayMsg {
     try {
       return { head, body: JSON.parse(decodeBody(body, head.ver, App.ProxyUserKey)) };
     } catch (error) {
-      Log.error(`The body of message ${head.protoType} cannot be read:`, error);
+      // What is said of a text that is no JSON quotes the text, and that may hold a token.
+      const reason = error instanceof SyntaxError ? 'it is no JSON' : error;
+      Log.error(`The body of message ${head.protoType} cannot be read:`, reason);
       const asked = MessageCenter.getInstance().awaitsReply(String(head.protoType));
       return asked ? { head: { ...head, state: 0 }, body: {} } : undefined;
     }

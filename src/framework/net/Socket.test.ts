@@ -115,6 +115,16 @@ test('a broken body or listener does not stop the next frame', () => {
   );
 });
 
+test('no log repeats a body that cannot be read', () => {
+  const { events } = connect();
+  const stop = Log.listen(({ values }) => logged.push(...values.map(String)));
+  // Without its first quotation mark it is no JSON.
+  events.message(frame(-1, 'secret-token', 0).fill(0x20, 15, 16));
+  stop();
+  expect(logged.join()).toContain('-1 cannot be read');
+  expect(logged.join()).not.toContain('secret');
+});
+
 test.each<[string, (events: SocketEvents) => void, string[]]>([
   ['is closed by the far side', ({ close }) => close(), ['SOCKET_CLOSE']],
   [

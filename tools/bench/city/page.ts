@@ -154,6 +154,15 @@ async function prepare(): Promise<CityBench> {
     draw();
   };
 
+  // The browser compiles what runs often: nobody plays for a second only. It also brings the timers up to the new time.
+  const repeat = (step: (frame: number) => void) => {
+    for (let frame = 0; frame < warmUp; frame++) step(frame % frames);
+  };
+  repeat(zoom);
+  map.scaleBuild(true, 1, palace, false);
+  stage.touches.begin(way(0), 500);
+  repeat(drag);
+
   const { node } = map.homeGroup;
   const sprites = spritesIn(node);
   const looks = () => sprites.map((sprite) => lookOf(sprite, node));
@@ -162,7 +171,6 @@ async function prepare(): Promise<CityBench> {
   const cover = Object.assign(new Sprite(sunlight?.texture), { width: stage.width, height: stage.height });
   const bare = new Bare(last, cover);
   const changes: (readonly [number, Look])[][] = [];
-  stage.touches.begin(way(0), 500);
   await inFrames((frame) => {
     drag(frame);
     const now = looks();
@@ -183,10 +191,8 @@ async function prepare(): Promise<CityBench> {
     bareFrame(frame);
   };
 
-  // The browser compiles what runs often: nobody plays for a second only.
-  for (const step of [drag, bareDrag]) for (let frame = 0; frame < warmUp; frame++) step(frame % frames);
   stage.touches.end(way(0), 500);
-  for (const step of [zoom, bareZoom]) for (let frame = 0; frame < warmUp; frame++) step(frame % frames);
+  for (const step of [bareDrag, bareZoom]) repeat(step);
   const steps = { nothing: () => undefined, drag, zoom, bareDrag, bareZoom };
   return {
     sprites: sprites.length,

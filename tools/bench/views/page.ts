@@ -19,6 +19,8 @@ const bench = {
   /** From now on nothing is drawn but what is measured. */
   async hold(): Promise<void> {
     stage.frame = () => undefined;
+    // Few pixels: filling them is the graphics card's work, which this machine may have to do itself.
+    stage.drawing?.resize(stage.width, stage.height, 0.1);
     await resources.idle();
     for (let times = 0; times < 5; times++) frame();
   },

@@ -50,6 +50,6 @@ export const gameGroups = (asked: readonly Asked[], content: Content): Groups =>
 /** The backgrounds stay on the stage behind the start's screens, so no group frees them. */
 export const startGroups: Groups = {
   start_preload: ['start_webp'],
-  login: ['jj_db_jinjingrenwu_png'],
+  login: ['ui/logo'],
   lgNotice: ['v1_bg_loding_ggl_png'],
 };

@@ -1,6 +1,5 @@
-import { windowButtons } from '../../../engine/layout/furniture/feet.ts';
+import { windowButtons, windowMiddle } from '../../../engine/layout/furniture/feet.ts';
 import { skin } from '../../../engine/layout/node.ts';
-import { group } from '../../../engine/layout/nodes.ts';
 import { tr } from '../../../engine/layout/texts.ts';
 import { button, commonDlg, costLine, countChooser } from '../../nodes.ts';
 import { itemHead } from '../nodes.ts';
@@ -11,9 +10,9 @@ export const BuyShopGoodSkin = skin(
   commonDlg(
     'dlg',
     { title: tr(12144) },
-    group(
+    windowMiddle(
       'midGrp',
-      { at: [34, 62, 524], flow: 'column', gap: 14 },
+      {},
       itemHead('head'),
       countChooser('count', {}),
       costLine('cost', { width: 524, height: 40 }),

@@ -1,4 +1,4 @@
-import { windowButtons } from '../../../engine/layout/furniture/feet.ts';
+import { windowButtons, windowMiddle } from '../../../engine/layout/furniture/feet.ts';
 import { skin } from '../../../engine/layout/node.ts';
 import { group, image, label } from '../../../engine/layout/nodes.ts';
 import { button, buttonList, commonDlg, costLine, countChooser } from '../../nodes.ts';
@@ -10,9 +10,9 @@ export const ItemComposeSkin = skin(
   commonDlg(
     'dlg',
     {},
-    group(
+    windowMiddle(
       'midGrp',
-      { at: [34, 62, 524], flow: 'column', gap: 14, cross: 'center' },
+      { cross: 'center' },
       buttonList('tabs', { tabType: TabType.SECTAB, width: 524, height: 52 }),
       group(
         { width: 524, height: 150, flow: 'row', gap: 40, align: 'center', cross: 'start' },

@@ -1,6 +1,6 @@
-import { windowButtons } from '../../../engine/layout/furniture/feet.ts';
+import { windowButtons, windowMiddle } from '../../../engine/layout/furniture/feet.ts';
 import { skin } from '../../../engine/layout/node.ts';
-import { group, label } from '../../../engine/layout/nodes.ts';
+import { label } from '../../../engine/layout/nodes.ts';
 import { tr } from '../../../engine/layout/texts.ts';
 import { button, commonDlg } from '../../nodes.ts';
 import { itemHead } from '../nodes.ts';
@@ -10,7 +10,7 @@ export const ItemDetailViewSkin = skin(
   commonDlg(
     'dlg',
     { title: tr(10618) },
-    group('midGrp', { at: [34, 62, 524], flow: 'column', gap: 14 }, itemHead('head')),
+    windowMiddle('midGrp', {}, itemHead('head')),
     windowButtons(button('useBtn', { colour: 'gold' })),
   ),
 );
@@ -21,12 +21,7 @@ export const SelectItemDetailSkin = skin(
   commonDlg(
     'dlg',
     { title: tr(21010) },
-    group(
-      'midGrp',
-      { at: [34, 62, 524], flow: 'column', gap: 14 },
-      label('stateLb', { look: 'c b muted', width: 524 }),
-      itemHead('head'),
-    ),
+    windowMiddle('midGrp', {}, label('stateLb', { look: 'c b muted', width: 524 }), itemHead('head')),
     windowButtons(button('selectBtn', { colour: 'gold' })),
   ),
 );

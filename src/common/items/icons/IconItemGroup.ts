@@ -21,7 +21,7 @@ export class IconItemGroup extends IconBaseGroup<ItemEntry> {
   /** With its name below it, 24 high, or without. */
   constructor(isNamed = true) {
     super();
-    if (isNamed) this.nameLb = new Label('', 'c s');
+    if (isNamed) this.nameLb = Object.assign(new Label('', 'c s'), { leastScale: 0.8 });
   }
 
   private get pieces() {

@@ -36,7 +36,7 @@ export class NameLabel extends Label {
   }
 
   /** Only now everything stands where it belongs. */
-  override textToPaint(): ArrangedText | undefined {
+  override textToPaint(density: number): ArrangedText | undefined {
     if (!this.isKnown) {
       this.isKnown = true;
       const ground = groundOf(this) ?? 'picture';
@@ -46,6 +46,6 @@ export class NameLabel extends Label {
         this.textFlow = this.coloured();
       }
     }
-    return super.textToPaint();
+    return super.textToPaint(density);
   }
 }

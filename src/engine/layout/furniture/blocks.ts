@@ -28,6 +28,17 @@ export const view = <const Children extends readonly LayoutNode[]>(place: Place,
     ...children,
   );
 
+/** Open land before the city. A low view shows it where the land begins, and not the sky alone. */
+export const field = <const Children extends readonly LayoutNode[]>(place: Place, ...children: Children) =>
+  view(
+    place,
+    group(
+      { left: 0, bottom: 0, width: 564, height: '100%', minHeight: 398 },
+      image({ source: 'scene/field', at: [0, 0, 564], height: '100%', minHeight: 1003 }),
+    ),
+    ...children,
+  );
+
 /** The calm picture at the head of an event: title, a line, and what stands in its plate. */
 export const banner = <const Children extends readonly LayoutNode[]>(
   place: Place,

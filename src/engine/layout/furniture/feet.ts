@@ -1,6 +1,6 @@
 import type { LayoutNode, Merged } from '../node.ts';
 import { group } from '../nodes.ts';
-import { frame, moved } from './place.ts';
+import { frame, moved, presetBox } from './place.ts';
 
 /** Dark foot of a page: 84 high, or 128 with a line of text above the buttons. */
 export const footer = <const Children extends readonly LayoutNode[]>(height: number, ...children: Children) =>
@@ -41,6 +41,9 @@ export const footButtons = <const Buttons extends readonly LayoutNode[]>(bottom:
     bottom,
     buttons,
   );
+
+/** What stands between the title of a window and its buttons, one below the other. `fitWindow` makes the window fit. */
+export const windowMiddle = presetBox(group, { at: [34, 62, 524], flow: 'column', gap: 14 });
 
 /** Two buttons at the foot of a window. */
 export const windowButtons = <const Buttons extends readonly LayoutNode[]>(...buttons: Buttons) =>

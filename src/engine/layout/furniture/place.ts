@@ -3,6 +3,8 @@ import { image } from '../nodes.ts';
 
 /** Fills its holder. */
 export const whole = { left: 0, right: 0, top: 0, bottom: 0 } as const;
+/** For what darkens the stage behind a view: also the notch of a tall screen, below which the view begins. */
+export const wholeStage = { ...whole, top: -50 } as const;
 
 /** The picture of a frame behind all that stands in its holder. */
 export const frame = (source: string) => image({ source, ...whole });

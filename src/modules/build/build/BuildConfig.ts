@@ -37,6 +37,12 @@ export const BuildConfig = {
   get trap() {
     return city.trap;
   },
+  get trapAttrs() {
+    return city.trapAttrs;
+  },
+  get trapMakeCost() {
+    return city.trapMakeCost;
+  },
   get wall() {
     return city.wall;
   },

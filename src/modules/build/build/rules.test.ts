@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
 import { startClient } from '../../../../tests/support/client.ts';
 import { tablesWith } from '../../../../tests/support/tables.ts';
+import { AttrIds } from '../../../framework/ids/AttrIds.ts';
 import { BuildId } from '../../../framework/ids/BuildId.ts';
 import { ResourceConst } from '../../../framework/ids/ResourceConst.ts';
 import { BuffModel } from '../../avatar/buff/BuffModel.ts';
@@ -29,6 +30,7 @@ beforeAll(async () => {
       },
       build_data: { 1: { ...levels?.[1], id: 1, increase: 10.2 / 3600, trainspeed: 0.2 } },
       build_reform: { 1: { id: 1, effect: '13,5:1,0.5,0.5' } },
+      build_trap: { 101: { id: 101, resoucost: '3:100;5:20', phyatk: 12, trp: 0 } },
     },
   });
 });
@@ -74,6 +76,16 @@ test.each([
   ['0.3%', '0.1%', '+0.2%'],
 ])('from %s to %s', (next, current, shown) => {
   expect(BuildUtil.getUpdateAdd(next, current)).toBe(shown);
+});
+
+test('traps are known by what they cost and what they do', () => {
+  expect([BuildConfig.trapMakeCost[101], BuildConfig.trapAttrs[101]]).toEqual([
+    [
+      [3, 100],
+      [5, 20],
+    ],
+    [{ k: AttrIds.PHYATK, v: 12 }],
+  ]);
 });
 
 test('events bring buildings that are not in the city', () => {

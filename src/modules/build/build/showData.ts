@@ -120,7 +120,9 @@ export function getBuildShowDataByCell(building: Standing): BuildShowData | unde
   const [spaceX, spaceY, spaceW, spaceH] = box(common);
   const plotGround = building.location < firstSmallPlot ? 1 : 0.6;
   return {
-    id: building.id,
+    get id() {
+      return building.id;
+    },
     at,
     ground: isPlot ? plotGround : (grounds[building.location] ?? scale),
     get buildImg() {

@@ -1,5 +1,5 @@
 import { button, costPanels, countLine, fullDlg } from '../../../common/nodes.ts';
-import { heading, headingEnd, line, timer } from '../../../engine/layout/furniture/blocks.ts';
+import { field, heading, headingEnd, line, timer } from '../../../engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '../../../engine/layout/furniture/feet.ts';
 import { frame } from '../../../engine/layout/furniture/place.ts';
 import { skin } from '../../../engine/layout/node.ts';
@@ -13,12 +13,8 @@ export const CampNewSkin = skin(
   fullDlg(
     'dlg',
     { closes: false },
-    group(
-      { left: 38, width: 564, top: 112, bottom: 718, clip: true, clipCorner: 8 },
-      group(
-        { left: 0, bottom: 0, width: 564, height: '100%', minHeight: 398 },
-        image({ source: 'scene/field', at: [0, 0, 564] }),
-      ),
+    field(
+      { bottom: 718 },
       image('roleImg', { left: 56, bottom: 34, width: 200 }),
       group(
         { right: 12, top: 12, width: 220, height: 112 },

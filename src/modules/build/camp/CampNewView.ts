@@ -116,7 +116,7 @@ export class CampNewView extends viewOf<typeof CampNewSkin, CampController>('Cam
     if (!camp) return;
     const [teams, allowed] = [camp.getRecruitTeams().length, CampUtil.getCampRecruitTeamNum()];
     this.leftLabel.textFlow = StringUtils.formatTextFlow(
-      App.tr(5817, teams < allowed ? '2a8a4c' : 'c4301f', teams, allowed),
+      App.tr(5817, teams < allowed ? '2ba532' : 'bf4949', teams, allowed),
     );
     this.itemList.data = camp.getAllTeams();
   }

@@ -11,8 +11,8 @@ import { SpeedType } from '../build/SpeedType.ts';
 import { CampConst } from './CampConst.ts';
 import type { CampRecruitTeamVo } from './CampRecruitTeamVo.ts';
 import type { CampTrainningItemSkin } from './CampTrainningItemSkin.ts';
-import { CampUtil } from './CampUtil.ts';
 import { e_camp_item } from './e_camp_item.ts';
+import './ItemTrainningFrameView.ts';
 
 const { ing, wait, finish, free, more } = e_camp_item;
 
@@ -31,10 +31,7 @@ export class CampTrainningItemRender extends rowOf<typeof CampTrainningItemSkin,
   protected override dataChanged(): void {
     const { type, num, loc, openLimit, limitNum } = this.data;
     const isTeam = type !== free && type !== more;
-    Object.assign(this.iconSlot, {
-      rank: isTeam ? 2 : 'empty',
-      icon: isTeam ? CampUtil.getSourceById(loc) : type === more ? 'icon/lock' : 'icon/tent',
-    });
+    this.frameView.setState(type, loc);
     this.tipsLable1.text = isTeam ? App.tr(5835, getCountSplitStr(num)) : '';
     this.tipsLable2.text = isTeam ? '' : type === free ? App.tr(5804) : App.tr(5807, openLimit, limitNum);
     this.tipsLable2.look = type === more ? 'muted' : '';

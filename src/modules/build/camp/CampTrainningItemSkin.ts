@@ -1,17 +1,18 @@
 import { button } from '../../../common/nodes.ts';
-import { slot } from '../../../engine/controls/nodes.ts';
 import { rowBar, rowPanel } from '../../../engine/layout/furniture/lists.ts';
-import { skin } from '../../../engine/layout/node.ts';
+import { leaf, skin } from '../../../engine/layout/node.ts';
 import { label } from '../../../engine/layout/nodes.ts';
 import { tr } from '../../../engine/layout/texts.ts';
+import type { ItemTrainningFrameView } from './ItemTrainningFrameView.ts';
 
+const frameView = leaf<ItemTrainningFrameView>('ItemTrainningFrameView');
 const place = { at: [432, 23, 120, 50] } as const;
 
 /** A training team, or a place for one. */
 export const CampTrainningItemSkin = skin(
   { width: 564, height: 96 },
   rowPanel({}),
-  slot('iconSlot', { at: [12, 12, 72] }),
+  frameView('frameView', { at: [12, 12, 72, 72] }),
   label('tipsLable1', { at: [96, 10, 200, 40], look: 'b' }),
   label('tipsLable2', { at: [96, 0, 330, 94] }),
   label('waitLabel', { at: [300, 10, 124, 40], look: 'r s muted', text: tr(5837) }),

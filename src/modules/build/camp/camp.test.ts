@@ -55,6 +55,8 @@ test('a full barracks trains nobody', async () => {
   App.ViewManager.open(ViewConst.CampNew, BuildId.INFANTRY);
   await client.wait(100);
   expect([client.find('trainBtn').enabled, client.find('finishBtn').enabled]).toEqual([false, false]);
+  await client.tap('addBtn');
+  expect(client.find('txtLb').text).toBe(App.tr(5839));
 });
 
 test('the ring offers what the barracks can do now', async () => {

@@ -1,7 +1,7 @@
 import { toPairList } from '../../../../common/cells/pairs.ts';
 import { pointFinger } from '../../../../common/guide.ts';
 import { ItemUtils } from '../../../../common/items/ItemUtils.ts';
-import { product } from '../../../../common/text/decimals.ts';
+import { product, sum } from '../../../../common/text/decimals.ts';
 import { App } from '../../../../framework/App.ts';
 import { GuideConst } from '../../../../framework/ids/GuideConst.ts';
 import { viewOf } from '../../../../framework/view/BaseUiView.ts';
@@ -62,7 +62,7 @@ export class AvatarPrestigeView extends viewOf<typeof AvatarPrestigeSkin, Avatar
     const next = AvatarConfig.getPrestigeByLv(pre + 1);
     this.gainLb.text = troops > 0 && next ? App.tr(10332, AvatarConfig.getTroopsByPrestige(pre + 1) - troops) : '';
     const bonus = product(AvatarConfig.getVipPrestigeProb(v), 100);
-    this.chanceLb.text = next ? App.tr(10340, Math.min(100, product(next.showpro, 100) + bonus)) : App.tr(10354);
+    this.chanceLb.text = next ? App.tr(10340, Math.min(100, sum(product(next.showpro, 100), bonus))) : App.tr(10354);
     this.vipLb.text = App.tr(10321, bonus);
     this.levelLb.text = next ? App.tr(10320, next.limitlv) : '';
     this.costLine.show(this.token, 1);

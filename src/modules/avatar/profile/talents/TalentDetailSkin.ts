@@ -1,6 +1,6 @@
 import { button, commonDlg } from '../../../../common/nodes.ts';
 import { progressBar } from '../../../../engine/controls/nodes.ts';
-import { windowButtons } from '../../../../engine/layout/furniture/feet.ts';
+import { windowButtons, windowMiddle } from '../../../../engine/layout/furniture/feet.ts';
 
 import { skin } from '../../../../engine/layout/node.ts';
 import { group, image, label } from '../../../../engine/layout/nodes.ts';
@@ -12,9 +12,9 @@ export const TalentDetailSkin = skin(
   commonDlg(
     'dlg',
     { title: tr(10281) },
-    group(
+    windowMiddle(
       'midGrp',
-      { at: [34, 62, 524], flow: 'column', gap: 8 },
+      { gap: 8 },
       group(
         { width: 524, height: 92 },
         talentView('talentIcon', { at: [-22, 0], showMore: false }),

@@ -1,5 +1,5 @@
 import { button, fullDlg, selectSortView } from '../../../../common/nodes.ts';
-import { heading, timer } from '../../../../engine/layout/furniture/blocks.ts';
+import { field, heading, timer } from '../../../../engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '../../../../engine/layout/furniture/feet.ts';
 import { frame, whole } from '../../../../engine/layout/furniture/place.ts';
 import { skin } from '../../../../engine/layout/node.ts';
@@ -21,20 +21,16 @@ export const BuildDecorateSkin = skin(
   fullDlg(
     'fullDlg',
     { title: tr(20888) },
-    group(
-      { left: 38, width: 564, top: 112, bottom: 482, clip: true, clipCorner: 8 },
-      group(
-        { left: 0, bottom: 0, width: 564, height: '100%', minHeight: 398 },
-        image({ source: 'scene/field', at: [0, 0, 564] }),
-      ),
+    field(
+      { bottom: 498 },
       image('modelImg', { centerX: 0, bottom: 16, width: 440 }),
       group({ at: [112, 8, 340, 64] }, frame('ui/band'), label('nameLb', { at: [0, 0, 340, 62], look: 'title' })),
     ),
-    heading({ left: 38, bottom: 434 }, tr(20889)),
+    heading({ left: 38, bottom: 450 }, tr(20889)),
     list('decorateList', {
       left: 38,
       width: 564,
-      bottom: 276,
+      bottom: 292,
       height: 150,
       flow: 'row',
       gap: 12,
@@ -43,7 +39,7 @@ export const BuildDecorateSkin = skin(
       rowHeight: 150,
     }),
     group(
-      { left: 38, width: 564, bottom: 170, height: 96 },
+      { left: 38, width: 564, bottom: 186, height: 96 },
       effect('ownedLb', tr(20886), 0),
       effect('usedLb', tr(20887), 288),
     ),

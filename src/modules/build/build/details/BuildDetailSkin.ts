@@ -1,5 +1,5 @@
 import { button, fullDlg } from '../../../../common/nodes.ts';
-import { heading } from '../../../../engine/layout/furniture/blocks.ts';
+import { field, heading } from '../../../../engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '../../../../engine/layout/furniture/feet.ts';
 import { frame, whole } from '../../../../engine/layout/furniture/place.ts';
 import { skin } from '../../../../engine/layout/node.ts';
@@ -12,20 +12,18 @@ export const BuildDetailSkin = skin(
   { width: '100%', height: '100%' },
   fullDlg(
     'fullDlg',
-    { closes: false },
+    { title: tr(1300), closes: false },
     group(
       'pictureGrp',
-      { left: 38, width: 564, top: 112, bottom: 400, clip: true, clipCorner: 8 },
-      group(
-        { left: 0, bottom: 0, width: 564, height: '100%', minHeight: 398 },
-        image({ source: 'scene/field', at: [-38, 0, 640] }),
-      ),
-      image('buildImg', { centerX: 0, bottom: 10, width: 360 }),
-      group(
-        'levelGrp',
-        { centerX: 0, bottom: 12, width: 130, height: 38 },
-        frame('ui/plate'),
-        label('levelLb', { look: 'c night b', at: [0, 0, 130, 36] }),
+      { left: 0, right: 0, top: 112, bottom: 400 },
+      field(
+        { top: 0, bottom: 0 },
+        image('buildImg', { centerX: 0, bottom: 28, width: 420 }),
+        group(
+          { centerX: 0, bottom: 14, width: 280, height: 40 },
+          frame('ui/plate'),
+          label('nameLb', { look: 'c night b', at: [0, 0, 280, 38] }),
+        ),
       ),
     ),
     group(

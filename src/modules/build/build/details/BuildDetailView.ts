@@ -24,10 +24,8 @@ export class BuildDetailView extends viewOf<typeof BuildDetailSkin, BuildControl
     super.open();
     this.buildData = building;
     const { name, desc, level } = building;
-    this.fullDlg.title = name;
     this.buildImg.source = portraitOf(building, level);
-    this.levelGrp.visible = building.canUp === 1 && level > 0;
-    this.levelLb.text = App.tr(1350, level);
+    this.nameLb.text = building.canUp === 1 && level > 0 ? App.tr(1349, name, level) : name;
     this.descLb.textFlow = StringUtils.formatTextFlow(desc);
     const hasValues = building.isShowDetailData();
     this.currentState = hasValues ? 'more' : 'desc';

@@ -1,5 +1,6 @@
 import { ItemConfig } from '../../../../common/items/ItemConfig.ts';
 import type { ItemRow } from '../../../../common/items/ItemRow.ts';
+import { getCountSplitStr } from '../../../../common/text/amounts.ts';
 import { App } from '../../../../framework/App.ts';
 import { BuildId } from '../../../../framework/ids/BuildId.ts';
 import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
@@ -83,7 +84,7 @@ function training(given: CampVo): SpeedQueue {
     title: 1376,
     picture: CampUtil.getImgNameById(id),
     quality,
-    text: App.tr(1378, record.getRecruitingQue()?.num ?? 0),
+    text: App.tr(1378, getCountSplitStr(record.getRecruitingQue()?.num ?? 0)),
     items: ItemConfig.recruitSpeedItems,
     left: () => record.getWordCd(),
     total: () => record.getRecruitingQue()?.getTotalTime(level, id) ?? 0,
@@ -157,7 +158,7 @@ function healing(given: HospitalVo): SpeedQueue {
     title: 9013,
     picture: icon,
     quality,
-    text: App.tr(9014, record.getHealNum()),
+    text: App.tr(9014, getCountSplitStr(record.getHealNum())),
     items: ItemConfig.hospitalSpeedItems,
     left: () => record.getLeftTime() ?? 0,
     total: () => record.ht,

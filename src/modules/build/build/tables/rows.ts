@@ -1,3 +1,5 @@
+import type { AttributeValues } from '../../../equip/attributes/AttrConfig.ts';
+
 /** Rows of the city's tables. Cells that hold several values are texts, whose form stands beside them. */
 
 export interface SettingRow {
@@ -79,7 +81,8 @@ export interface LevelRow {
   readonly strreduction: number;
 }
 
-export interface TrapRow {
+/** With its attributes, as records of heroes have them. */
+export interface TrapRow extends AttributeValues {
   readonly id: number;
   readonly type: number;
   readonly level: number;

@@ -1,9 +1,14 @@
-import { rowsOf } from '../../../../common/cells/tables.ts';
+import { toPairList } from '../../../../common/cells/pairs.ts';
+import { type Rows, rowsOf } from '../../../../common/cells/tables.ts';
 import { App } from '../../../../framework/App.ts';
 import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
 import type { Tables } from '../../../../framework/start/content.ts';
 import type { BuffModel } from '../../../avatar/buff/BuffModel.ts';
+import { AttrConfig } from '../../../equip/attributes/AttrConfig.ts';
 import type * as Row from './rows.ts';
+
+const trapsBy = <Value>(tables: Tables, read: (row: Row.TrapRow) => Value): Rows<Value> =>
+  Object.fromEntries(Object.entries(rowsOf<Row.TrapRow>(tables, 'build_trap')).map(([id, row]) => [id, read(row)]));
 
 const readTables = (tables: Tables) => ({
   init: rowsOf<Row.SettingRow>(tables, 'build_init'),
@@ -12,6 +17,9 @@ const readTables = (tables: Tables) => ({
   data: rowsOf<Row.LevelRow>(tables, 'build_data'),
   time: rowsOf<Readonly<Record<string, number>>>(tables, 'build_time'),
   trap: rowsOf<Row.TrapRow>(tables, 'build_trap'),
+  /** What a trap is measured by, and what one costs: items and amounts. */
+  trapAttrs: trapsBy(tables, AttrConfig.parseAttr),
+  trapMakeCost: trapsBy(tables, ({ resoucost }) => toPairList(resoucost).map(({ k, v }) => [k, v] as const)),
   wall: rowsOf<Row.WallRow>(tables, 'build_wall'),
   jail: rowsOf<Row.JailRow>(tables, 'build_jail'),
   officer: rowsOf<Row.OfficerRow>(tables, 'build_officer'),

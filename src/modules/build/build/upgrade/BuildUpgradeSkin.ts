@@ -1,5 +1,5 @@
 import { button, costPanels, fullDlg } from '../../../../common/nodes.ts';
-import { heading, line, timer } from '../../../../engine/layout/furniture/blocks.ts';
+import { field, heading, line, timer } from '../../../../engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '../../../../engine/layout/furniture/feet.ts';
 import { frame } from '../../../../engine/layout/furniture/place.ts';
 import { skin } from '../../../../engine/layout/node.ts';
@@ -20,34 +20,33 @@ export const BuildUpgradeSkin = skin(
     { closes: false },
     group(
       'pictureGrp',
-      { left: 38, width: 564, top: 112, bottom: 600, clip: true, clipCorner: 8 },
-      group(
-        { left: 0, bottom: 0, width: 564, height: '100%', minHeight: 398 },
-        image({ source: 'scene/field', at: [0, 0, 564] }),
-      ),
-      group(
-        'nowGrp',
-        { left: 0, bottom: 0, width: 268, height: 240 },
-        image('nowImg', { left: 6, bottom: 2, width: 256 }),
+      { left: 0, right: 0, top: 112, bottom: 600 },
+      field(
+        { top: 0, bottom: 0 },
         group(
-          'nowLvGrp',
-          { centerX: 0, bottom: 12, width: 130, height: 38 },
-          frame('ui/plate'),
-          label('nowLvLb', { look: 'c night b', at: [0, 0, 130, 36] }),
+          'nowGrp',
+          { left: 0, bottom: 0, width: 268, height: 240 },
+          image('nowImg', { left: 6, bottom: 2, width: 256 }),
+          group(
+            'nowLvGrp',
+            { centerX: 0, bottom: 12, width: 130, height: 38 },
+            frame('ui/plate'),
+            label('nowLvLb', { look: 'c night b', at: [0, 0, 130, 36] }),
+          ),
         ),
-      ),
-      group(
-        'nextGrp',
-        { left: 254, bottom: 0, width: 310, height: 240 },
-        image({ source: 'ui/becomes', left: 0, bottom: 92, width: 56 }),
-        image('nextImg', { left: 48, bottom: 2, width: 256 }),
         group(
-          { left: 111, bottom: 11, width: 130, height: 40 },
-          frame('ui/panel-chosen'),
-          label('nextLvLb', { look: 'c b', at: [0, 0, 130, 38] }),
+          'nextGrp',
+          { left: 254, bottom: 0, width: 310, height: 240 },
+          image({ source: 'ui/becomes', left: 0, bottom: 92, width: 56 }),
+          image('nextImg', { left: 48, bottom: 2, width: 256 }),
+          group(
+            { left: 111, bottom: 11, width: 130, height: 40 },
+            frame('ui/panel-chosen'),
+            label('nextLvLb', { look: 'c b', at: [0, 0, 130, 38] }),
+          ),
         ),
+        group('wxNoticeGp', { at: [12, 8], height: 44 }),
       ),
-      group('wxNoticeGp', { at: [12, 8], height: 44 }),
     ),
     group(
       'infoGrp',

@@ -1,6 +1,6 @@
 import { button, fullDlg, tapGroup } from '../../../../common/nodes.ts';
 import { progressBar } from '../../../../engine/controls/nodes.ts';
-import { view } from '../../../../engine/layout/furniture/blocks.ts';
+import { field } from '../../../../engine/layout/furniture/blocks.ts';
 import { footer } from '../../../../engine/layout/furniture/feet.ts';
 import { frame, whole } from '../../../../engine/layout/furniture/place.ts';
 import { skin } from '../../../../engine/layout/node.ts';
@@ -33,12 +33,8 @@ export const TnolyMainSkin = skin(
     { title: tr(11066), help: ViewMapingIndex.TnolyMain, leastHeight: 1138 },
     group(
       { left: 0, right: 0, top: 0, bottom: 182, states: { idle: { bottom: 62 } } },
-      view(
+      field(
         { bottom: 288 },
-        group(
-          { left: 0, bottom: 0, width: 564, height: '100%', minHeight: 398 },
-          image({ source: 'scene/field', at: [0, 0, 564] }),
-        ),
         image('academyImg', { left: -6, bottom: 14, width: 350 }),
         image({ source: 'guide/advisor-greet', right: -58, bottom: 0, width: 330 }),
         group(

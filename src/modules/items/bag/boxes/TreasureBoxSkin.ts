@@ -2,7 +2,7 @@ import { commIcon, itemHead } from '../../../../common/items/nodes.ts';
 import { commonList } from '../../../../common/lists/nodes.ts';
 import { button, commonDlg, countChooser } from '../../../../common/nodes.ts';
 import { timer } from '../../../../engine/layout/furniture/blocks.ts';
-import { windowButtons } from '../../../../engine/layout/furniture/feet.ts';
+import { windowButtons, windowMiddle } from '../../../../engine/layout/furniture/feet.ts';
 import { frame, whole } from '../../../../engine/layout/furniture/place.ts';
 import { skin } from '../../../../engine/layout/node.ts';
 import { group, image, label } from '../../../../engine/layout/nodes.ts';
@@ -14,9 +14,9 @@ export const TreasureBoxDetailSkin = skin(
   commonDlg(
     'dlg',
     { title: tr(10618) },
-    group(
+    windowMiddle(
       'midGrp',
-      { at: [34, 62, 524], flow: 'column', gap: 14 },
+      {},
       itemHead('head'),
       group(
         'tipGrp',
@@ -46,12 +46,7 @@ export const UseTreasureBoxViewSkin = skin(
   commonDlg(
     'dlg',
     { title: tr(10626) },
-    group(
-      'midGrp',
-      { at: [34, 62, 524], flow: 'column', gap: 14 },
-      group('listGrp', { width: 524 }),
-      countChooser('count', { least: 0 }),
-    ),
+    windowMiddle('midGrp', {}, group('listGrp', { width: 524 }), countChooser('count', { least: 0 })),
     windowButtons(
       button('cancelBtn', { colour: 'blue', label: tr(10627) }),
       button('okBtn', { colour: 'gold', label: tr(5416) }),

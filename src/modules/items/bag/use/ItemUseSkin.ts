@@ -1,8 +1,8 @@
 import { itemHead } from '../../../../common/items/nodes.ts';
 import { button, commonDlg, countChooser } from '../../../../common/nodes.ts';
-import { windowButtons } from '../../../../engine/layout/furniture/feet.ts';
+import { windowButtons, windowMiddle } from '../../../../engine/layout/furniture/feet.ts';
 import { skin } from '../../../../engine/layout/node.ts';
-import { group, label } from '../../../../engine/layout/nodes.ts';
+import { label } from '../../../../engine/layout/nodes.ts';
 import { tr } from '../../../../engine/layout/texts.ts';
 
 /** How many of an item does the player want to use? */
@@ -11,9 +11,9 @@ export const ItemUseSkin = skin(
   commonDlg(
     'dlg',
     { title: tr(10631) },
-    group(
+    windowMiddle(
       'midGrp',
-      { at: [34, 62, 524], flow: 'column', gap: 14 },
+      {},
       itemHead('head'),
       countChooser('count', {}),
       label('tipLb', { look: 'c b good', width: 524, height: 32 }),

@@ -29,7 +29,7 @@ const modelOf = (module: number) => App.ControllerManager.getControllerModel(mod
 /** Uses as many of an item at once as the player wants. */
 export class ItemUseView extends viewOf<typeof ItemUseSkin, PackController>('ItemUseSkin') {
   private item = 0;
-  /** The resource that comes out of each. */
+  /** The resource, or the only thing, that comes out of each. */
   private gain: Drop | undefined;
   private isGainShown = false;
   private cakesLeft: number | undefined;
@@ -54,8 +54,8 @@ export class ItemUseView extends viewOf<typeof ItemUseSkin, PackController>('Ite
   private draw(): void {
     const { dropid = 0, category, effecttype } = ItemConfig.getItemData(this.item) ?? {};
     const drop = ItemConfig.getDropById(dropid);
-    this.gain = drop.find(({ id }) => getDataIdKind(id) === DataIdKind.RES);
     this.isGainShown = category === PackCategory.Resource && drop.length === 1;
+    this.gain = this.isGainShown ? drop[0] : drop.find(({ id }) => getDataIdKind(id) === DataIdKind.RES);
     this.cakesLeft = effecttype === PackEff.MoonCake ? this.askFestival() : undefined;
     const held = this.controller.model.getItemCount(this.item);
     const most = Math.max(1, Math.min(held, this.cakesLeft ?? held));
