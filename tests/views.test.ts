@@ -26,30 +26,34 @@ test.each([
   ['has everything', 'rich'],
   ['has nothing left', 'poor'],
   ['has just come', 'new'],
-])('every view opens for a lord who %s, and leaves nothing when it closes', async (_, account) => {
-  const client = await startClient({ account });
-  const { ViewManager } = App;
-  const faults: string[] = [];
-  const note = (name: string, found: readonly string[]) => faults.push(...found.map((fault) => `${name}: ${fault}`));
-  // First: its people come and go, and would be taken for something that other views have left.
-  note('HomeBase', await faultsOf(client, async () => ViewManager.close(ViewConst.HomeBase)));
-  const closed: { readonly name: string; readonly view: WeakRef<BaseUiView> }[] = [];
-  for (const opening of allViews()) {
-    const { name, id } = opening;
-    const given = argumentsOf(opening);
-    const found = await faultsOf(client, async () => {
-      openView(opening, given);
-      await client.wait(250);
-      const view = ViewManager.getOpenView(id);
-      ViewManager.close(id);
-      ViewManager.closeScenceUi();
-      await client.wait(100);
-      if (view && !view.onStage && !ViewManager.isKept(id)) closed.push({ name, view: new WeakRef(view) });
-    });
-    note(name, found);
-  }
-  await client.wait(100);
-  collectGarbage();
-  for (const { name, view } of closed) if (view.deref()) note(name, ['something still holds it']);
-  expect(faults).toEqual([]);
-}, 60_000);
+])(
+  'every view opens for a lord who %s, and leaves nothing when it closes',
+  async (_, account) => {
+    const client = await startClient({ account });
+    const { ViewManager } = App;
+    const faults: string[] = [];
+    const note = (name: string, found: readonly string[]) => faults.push(...found.map((fault) => `${name}: ${fault}`));
+    // First: its people come and go, and would be taken for something that other views have left.
+    note('HomeBase', await faultsOf(client, async () => ViewManager.close(ViewConst.HomeBase)));
+    const closed: { readonly name: string; readonly view: WeakRef<BaseUiView> }[] = [];
+    for (const opening of allViews()) {
+      const { name, id } = opening;
+      const given = argumentsOf(opening);
+      const found = await faultsOf(client, async () => {
+        openView(opening, given);
+        await client.wait(250);
+        const view = ViewManager.getOpenView(id);
+        ViewManager.close(id);
+        ViewManager.closeScenceUi();
+        await client.wait(100);
+        if (view && !view.onStage && !ViewManager.isKept(id)) closed.push({ name, view: new WeakRef(view) });
+      });
+      note(name, found);
+    }
+    await client.wait(100);
+    collectGarbage();
+    for (const { name, view } of closed) if (view.deref()) note(name, ['something still holds it']);
+    expect(faults).toEqual([]);
+  },
+  60_000,
+);

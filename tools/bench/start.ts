@@ -60,7 +60,9 @@ export async function measureStart(): Promise<StartFigures> {
     clientFiles({ development: false, tools: { scene: join(folder, 'scene.ts'), empty: join(folder, 'empty.ts') } }),
   ]);
   const page = '<!doctype html><title>Empty</title><body><script type="module" src="empty.js"></script>';
-  const server = await serve(new GameServer({ tables: await loadTables() }), { client: { ...client, 'empty.html': page } });
+  const server = await serve(new GameServer({ tables: await loadTables() }), {
+    client: { ...client, 'empty.html': page },
+  });
   const browser = await launchChromium();
   try {
     const times: { empty: number; login: number; scene: number }[] = [];

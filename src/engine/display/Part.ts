@@ -198,6 +198,14 @@ export abstract class Part extends Emitter<PartEvents> {
     if (!this.keepsRoom) this.parent?.invalidate();
   }
 
+  /** Something stands before all of it: it is not drawn, but counts as visible. */
+  get covered(): boolean {
+    return !this.node.renderable;
+  }
+  set covered(value: boolean) {
+    this.node.renderable = !value;
+  }
+
   /** Multiplied with the part's colours, and with those of its children. */
   get tint(): number {
     return Number(this.node.tint);

@@ -3,6 +3,7 @@ import { Touches } from '../input/touch.ts';
 import { Container, WebGLRenderer } from '../pixi.ts';
 import { Sheet } from '../resource/Sheet.ts';
 import { Group } from './Group.ts';
+import { hasChanged } from './hasChanged.ts';
 import { Label } from './Label.ts';
 import type { Part, Size } from './Part.ts';
 import { paintLabels } from './paintLabels.ts';
@@ -20,7 +21,7 @@ declare module './Part.ts' {
 const mostDensity = 3;
 
 export const seen = (part: Part): boolean => {
-  for (let at: Part | undefined = part; at; at = at.parent) if (!at.visible) return false;
+  for (let at: Part | undefined = part; at; at = at.parent) if (!at.visible || at.covered) return false;
   return true;
 };
 
@@ -48,6 +49,8 @@ export class Stage extends Group {
   private readonly fingers = new Set<number>();
   private mostFingers = 2;
   private keepsSize = false;
+  /** Something has changed that the parts do not tell: the canvas, or an image that they show. */
+  private isStale = true;
 
   constructor() {
     super(new Container({ isRenderGroup: true }));
@@ -68,7 +71,10 @@ export class Stage extends Group {
     } as never);
     this.renderer = renderer;
     this.canvas = canvas;
-    Sheet.upload = (source) => renderer.texture.initSource(source);
+    Sheet.upload = (source) => {
+      renderer.texture.initSource(source);
+      this.isStale = true;
+    };
     this.listen(canvas);
     this.readWindow();
     const frame = () => {
@@ -116,6 +122,7 @@ export class Stage extends Group {
     const density = Math.min(mostDensity, (shown.width / stage.width) * ratio);
     if (this.canvas) Object.assign(this.canvas.style, { width: `${shown.width}px`, height: `${shown.height}px` });
     this.renderer?.resize(stage.width, stage.height, density);
+    this.isStale = true;
     if (density !== this.density) {
       this.density = density;
       this.repaintTexts();
@@ -142,18 +149,28 @@ export class Stage extends Group {
     this.shortestFrame = perSecond >= 60 ? 0 : 1000 / perSecond - 4;
   }
 
-  /** Runs what hangs on the clock, then draws. */
+  /** Runs what hangs on the clock, then draws if that has changed anything: most screens stand still most of the time. */
   frame(): void {
     const now = clock.now();
     if (now - this.lastFrame < this.shortestFrame) return;
     this.lastFrame = now;
     clock.frame();
-    this.draw();
+    this.prepare();
+    if (this.isStale || (this.node.renderGroup && hasChanged(this.node.renderGroup))) this.render();
   }
 
   draw(): void {
+    this.prepare();
+    this.render();
+  }
+
+  private prepare(): void {
     this.settle();
     paintLabels([...waitingLabels].filter(seen), this.density, (source) => this.renderer?.texture.initSource(source));
+  }
+
+  private render(): void {
+    this.isStale = false;
     this.renderer?.render(this.node);
   }
 
@@ -165,7 +182,10 @@ export class Stage extends Group {
 
   private listen(canvas: HTMLCanvasElement): void {
     canvas.style.touchAction = 'none';
-    canvas.addEventListener('webglcontextrestored', () => this.repaintTexts());
+    canvas.addEventListener('webglcontextrestored', () => {
+      this.repaintTexts();
+      this.isStale = true;
+    });
     const at = (event: MouseEvent): [x: number, y: number] => {
       const box = canvas.getBoundingClientRect();
       return [

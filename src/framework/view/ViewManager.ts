@@ -79,6 +79,7 @@ export class ViewManager extends Views {
   fullDlgReset(): void {
     for (const list of [this._fullDlgs, this._commonDlgs, this._androidCloseList]) list.length = 0;
     for (const bar of bars) this.getOpenView(bar)?.setVisible(true);
+    this.coverSigns(false);
   }
 
   /** Gives a full-screen view its width: all of the stage, or that of the design on a desktop. */
@@ -97,11 +98,19 @@ export class ViewManager extends Views {
   hideBaseUI(): void {
     if (App.StageUtils.isOverIpa) return;
     for (const id of [this.base, ...bars]) this.getOpenView(id)?.setVisible(false);
+    this.coverSigns(true);
+  }
+
+  /** The signs beside the city stay as they are, and move: they are only not drawn for nothing. */
+  private coverSigns(covered: boolean): void {
+    const signs = this.getOpenView(ViewConst.HomeUi);
+    if (signs) signs.covered = covered;
   }
 
   showBaseUI(): void {
     const { base } = this;
     this.getOpenView(base)?.setVisible(true);
+    this.coverSigns(false);
     if (base === ViewConst.HomeBase) this.openOffers();
     // These two screens show the city without its bars.
     if (this.isOpen(ViewConst.BuildDetail) || this.isOpen(ViewConst.BuildUpgrade)) return;

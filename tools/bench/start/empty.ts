@@ -3,7 +3,7 @@ import { ImageSource, Sprite, Texture, WebGLRenderer } from '../../../src/engine
 
 const canvas = document.body.appendChild(document.createElement('canvas'));
 const renderer = new WebGLRenderer();
-const ready = renderer.init({ canvas, width: innerWidth, height: innerHeight, preference: 'webgl' });
+const ready = renderer.init({ canvas, width: innerWidth, height: innerHeight });
 const reply = await fetch('resource/art/scene/login.webp');
 const image = await createImageBitmap(await reply.blob());
 await ready;
