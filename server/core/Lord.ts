@@ -29,6 +29,17 @@ const missing: Readonly<Record<number, number>> = {
 
 /** Seconds. */
 const night = 8 * 3600;
+const raid: readonly Amount[] = [
+  [Resources.grain, 26_400],
+  [Resources.wood, 18_100],
+  [Resources.silver, 7300],
+];
+
+/** He went to bed with little strength left. Raiders come to cities that are worth it and can be taken. */
+const eveningOf = (situation: Situation, record: AvatarInfo) => ({
+  record: { ...record, e: Math.max(0, record.e - 80), shas: Math.max(0, record.shas - 48) },
+  robbed: situation === 'mid' ? raid : [],
+});
 
 /** A lord of one account on one server, and all that modules do with him alike. */
 export class Lord {
@@ -43,8 +54,8 @@ export class Lord {
   readonly due: Record<Countdown, number> = { ecd: 0, scd: 0, pcd: 0, hcd: 0 };
   /** Since when time works for him. Who is well off has been away for a night. */
   readonly since: number;
-  /** When he left the game, and what he had then. */
-  left: { at: number; record: AvatarInfo } | undefined;
+  /** When he left the game, what he had then, and what others have taken from his city since. */
+  left: { at: number; record: AvatarInfo; robbed?: readonly Amount[] } | undefined;
   /** The day of his last request, counted from 1970. */
   day = 0;
   /** Sends to his client, while he plays. */
@@ -62,7 +73,7 @@ export class Lord {
     this.items = items;
     const hasSlept = this.situation === 'mid' || this.situation === 'rich';
     this.since = this.now - (hasSlept ? night : 0);
-    if (hasSlept) this.left = { at: this.since, record: { ...this.record } };
+    if (hasSlept) this.left = { at: this.since, ...eveningOf(this.situation, this.record) };
     this.#told = new Told(this);
   }
 

@@ -6,7 +6,7 @@ import type { Browser } from 'playwright-core';
 import { loadTables } from '../../resource/tables/load.ts';
 import { GameServer } from '../../server/core/GameServer.ts';
 import { serve } from '../../server/serve.ts';
-import { clientFiles } from '../build/client.ts';
+import { clientFiles, scriptAlone } from '../build/client.ts';
 import { launchChromium, windowOf } from '../player.ts';
 import { root } from '../prepare.mjs';
 
@@ -15,7 +15,7 @@ export interface StartFigures {
   readonly script: number;
   /** Milliseconds until an empty page with the same drawing library shows its first picture. */
   readonly empty: number;
-  /** Until the player can log in, and until his city stands there if he needs no time for that. */
+  /** Until the player can log in, and until his city stands there, without the time that he takes in between. */
   readonly login: number;
   readonly scene: number;
 }
@@ -23,14 +23,16 @@ export interface StartFigures {
 const runs = 5;
 const middle = (values: readonly number[]) => values.toSorted((a, b) => a - b)[values.length >> 1] ?? 0;
 
-/** Runs in the page, from its first moment on. */
+/** Runs in the page, from its first moment on. Nobody logs in faster than in this time, which does not count. */
 const player = `(async () => {
   const frame = () => new Promise(requestAnimationFrame);
   while (!document.getElementById('loginDialog')?.checkVisibility()) await frame();
   const login = performance.now();
+  await new Promise((done) => setTimeout(done, 1500));
+  const entered = performance.now();
   loginUserAccount('new' + Math.random(), 'secret');
   await import('/scene.js');
-  drawn = [login, await sceneDrawn()];
+  drawn = [login, login + (await sceneDrawn()) - entered];
 })()`;
 
 /** What a page that was never visited tells in \`drawn\`. A small window: filling pixels is the graphics card's work. */
@@ -55,13 +57,14 @@ function scriptBefore(files: Readonly<Record<string, string>>): number {
 
 export async function measureStart(): Promise<StartFigures> {
   const folder = join(root, 'tools/bench/start');
-  const [plain, client] = await Promise.all([
+  const [plain, client, empty] = await Promise.all([
     clientFiles({ development: false }),
-    clientFiles({ development: false, tools: { scene: join(folder, 'scene.ts'), empty: join(folder, 'empty.ts') } }),
+    clientFiles({ development: false, tools: { scene: join(folder, 'scene.ts') } }),
+    scriptAlone('empty', join(folder, 'empty.ts')),
   ]);
   const page = '<!doctype html><title>Empty</title><body><script type="module" src="empty.js"></script>';
   const server = await serve(new GameServer({ tables: await loadTables() }), {
-    client: { ...client, 'empty.html': page },
+    client: { ...client, ...empty, 'empty.html': page },
   });
   const browser = await launchChromium();
   try {

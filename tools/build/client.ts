@@ -30,6 +30,20 @@ async function bundle({ development }: Options, options: UserConfig['build']): P
 /** The contents of files by their paths. */
 type Files = Record<string, string>;
 
+/** Several scripts that share what they have in common. Those of tools keep their names. */
+function bundleTogether(options: Options, input: Readonly<Record<string, string>>) {
+  const entryFileNames = ({ name }: { name: string }) =>
+    options.tools && name in options.tools ? `${name}.js` : 'assets/[name]-[hash].js';
+  return bundle(options, { rolldownOptions: { input, output: { entryFileNames } } });
+}
+
+const filesOf = (chunks: readonly Rolldown.OutputChunk[]): Files =>
+  Object.fromEntries(chunks.map(({ fileName, code }) => [fileName, code]));
+
+/** A tool's script by itself, without the client, served as `name.js`. */
+export const scriptAlone = async (name: string, file: string): Promise<Files> =>
+  filesOf(await bundleTogether({ development: false, tools: { [name]: file } }, { [name]: file }));
+
 /** The start's script and that of the game, which is loaded behind the login screen; with what these load by themselves. */
 async function buildScripts(options: Options): Promise<{ files: Files; first: readonly string[] }> {
   const input = {
@@ -38,12 +52,10 @@ async function buildScripts(options: Options): Promise<{ files: Files; first: re
     ...(options.development && { handle: join(root, 'tests/support/page.ts') }),
     ...options.tools,
   };
-  const entryFileNames = ({ name }: { name: string }) =>
-    options.tools && name in options.tools ? `${name}.js` : 'assets/[name]-[hash].js';
-  const chunks = await bundle(options, { rolldownOptions: { input, output: { entryFileNames } } });
+  const chunks = await bundleTogether(options, input);
   const entries = (...names: string[]) => chunks.filter(({ isEntry, name }) => isEntry && names.includes(name));
   const initial = entries('boot', 'handle');
-  const files = Object.fromEntries(chunks.map(({ fileName, code }) => [fileName, code]));
+  const files = filesOf(chunks);
   const paths = (scripts: typeof chunks) => scripts.map(({ fileName }) => fileName);
   files['manifest.json'] = JSON.stringify({ initial: paths(initial), game: paths(entries('game')) });
   return { files, first: [...new Set(initial.flatMap(({ fileName, imports }) => [fileName, ...imports]))] };

@@ -36,8 +36,9 @@ async function draw(size: string): Promise<void> {
   let name = 'The login';
   page.on('console', (message) => {
     const text = message.text();
-    // It is said of every sound when it is first played.
-    if (['error', 'warning'].includes(message.type()) && !text.includes('playSound')) console.log(`${name}: ${text}`);
+    // The first is said of every sound when it is first played, the second of screenshots.
+    if (['error', 'warning'].includes(message.type()) && !/playSound|GL Driver/.test(text))
+      console.log(`${name}: ${text}`);
   });
   await page.addScriptTag({ type: 'module', url: 'gallery.js' });
   await page.evaluate('gallery.hold()');

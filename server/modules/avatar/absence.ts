@@ -15,7 +15,11 @@ export function reportAbsence(lord: Lord): void {
     const key = balances[id];
     return key ? Math.max(0, record[key] - left.record[key]) : 0;
   };
-  const res = [silver, wood, stone, iron, grain].map((k) => ({ k, v: gained(k) })).filter(({ v }) => v > 0);
-  const body = { t: now - left.at, ae: gained(Resources.stamina), as: gained(Resources.order), res, rob: [] };
+  const rob = (left.robbed ?? []).map(([k, v]) => ({ k, v }));
+  const taken = new Map(left.robbed);
+  const res = [silver, wood, stone, iron, grain]
+    .map((k) => ({ k, v: gained(k) + (taken.get(k) ?? 0) }))
+    .filter(({ v }) => v > 0);
+  const body = { t: now - left.at, ae: gained(Resources.stamina), as: gained(Resources.order), res, rob };
   lord.later(0, () => lord.push('AVATAR_OFFDATA_PUSH', body));
 }

@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import { loadTables } from '../../../resource/tables/load.ts';
+import { Resources } from '../../../resource/tables/src/ids/resources.ts';
 import { clock } from '../../../src/engine/clock.ts';
+import type { Reward } from '../../../src/framework/net/Messages.ts';
 import { Player } from '../../../tests/support/Player.ts';
 import { GameServer } from '../../core/GameServer.ts';
 
@@ -33,6 +35,17 @@ describe('the lord arrives', () => {
     again.ask('AVATAR_LOAD_REQ', {});
     clock.advance(0);
     expect(again.pushes('AVATAR_OFFDATA_PUSH')).toMatchObject([{ t: 3600, ae: 10, as: 6 }]);
+  });
+
+  test('what raiders took in the night was earned before', async () => {
+    const player = await Player.enter(server, 'mid');
+    player.ask('AVATAR_LOAD_REQ', {});
+    clock.advance(0);
+    const [{ res, rob }] = player.pushes('AVATAR_OFFDATA_PUSH') as [{ res: Reward[]; rob: Reward[] }];
+    const amount = (list: Reward[], id: number) => list.find(({ k }) => k === id)?.v ?? 0;
+    const kept = (id: number) => amount(res, id) - amount(rob, id);
+    expect(amount(rob, Resources.grain)).toBeGreaterThan(0);
+    expect(kept(Resources.grain)).toBe(kept(Resources.stone));
   });
 });
 

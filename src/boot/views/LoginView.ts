@@ -170,6 +170,8 @@ export class LoginView extends BootView {
     this.heroImg.visible = false;
     this.bars.visible = platform.enableFunc(FunctionID.LOGIN_LOADING);
     this.bars.start();
+    // Enough for the bars: what is being loaded needs the time.
+    LoginUtil.getStage().frameRate = 15;
   }
 
   /** The game part has been loaded. */
@@ -189,6 +191,7 @@ export class LoginView extends BootView {
   }
 
   override destroy(): void {
+    LoginUtil.getStage().frameRate = 60;
     resources.unloadGroup('login');
     resources.unload(vanguard);
     super.destroy();

@@ -31,6 +31,7 @@ export class Label extends Part {
   style: TextStyle = this.base;
   private lookWords = '';
   private arrangedText: ArrangedText | undefined;
+  private lines: { readonly width: number | undefined; readonly text: ArrangedText } | undefined;
   private limit = Number.POSITIVE_INFINITY;
   private shrink = 0.85;
 
@@ -125,6 +126,7 @@ export class Label extends Part {
 
   private changed(): void {
     this.arrangedText = undefined;
+    this.lines = undefined;
     this.invalidate();
     this.redraw();
   }
@@ -132,16 +134,19 @@ export class Label extends Part {
   // ---- size ----
 
   protected override measureContent(width: number | undefined): Size {
-    const text = this.style.lines
-      ? arrangeText(this.runs, this.style, width, this.limit)
-      : arrangeText(this.runs, this.style);
+    const text = this.style.lines ? this.wrapped(width) : arrangeText(this.runs, this.style);
     return { width: Math.ceil(text.width), height: Math.ceil(text.height) };
   }
 
+  /** Mostly a label gets the width for which it was measured. */
+  private wrapped(width: number | undefined): ArrangedText {
+    if (!this.lines || this.lines.width !== width)
+      this.lines = { width, text: arrangeText(this.runs, this.style, width, this.limit) };
+    return this.lines.text;
+  }
+
   protected override arranged(width: number): void {
-    const text = this.style.lines
-      ? arrangeText(this.runs, this.style, width, this.limit)
-      : fitLine(this.runs, this.style, width, this.shrink);
+    const text = this.style.lines ? this.wrapped(width) : fitLine(this.runs, this.style, width, this.shrink);
     // A label that only moves in its box is not painted again.
     if (!this.arrangedText || !alike(text, this.arrangedText)) this.arrangedText = text;
     this.snap();

@@ -1,8 +1,8 @@
 import { Emitter } from '../Emitter.ts';
 import type { TouchEvent, TouchType } from '../input/touch.ts';
-import type { Container, Filter } from '../pixi.ts';
-import { greyFilters } from './filters.ts';
+import type { Container } from '../pixi.ts';
 import type { Group } from './Group.ts';
+import { setGrey } from './grey.ts';
 
 /** A distance in the stage's units, or a share of the parent such as '50%'. */
 export type Length = number | `${number}%`;
@@ -221,11 +221,7 @@ export abstract class Part extends Emitter<PartEvents> {
   set grey(value: boolean) {
     if (this.greyed === value) return;
     this.greyed = value;
-    this.filters = value ? greyFilters() : [];
-  }
-
-  set filters(value: Filter[]) {
-    this.node.filters = value;
+    setGrey(this.node, value);
   }
 
   /** Added to what is below it, as light is. */
@@ -372,11 +368,7 @@ export abstract class Part extends Emitter<PartEvents> {
     node.visible = old.visible;
     node.tint = old.tint;
     node.blendMode = old.blendMode;
-    const filters = old.filters;
-    if (filters?.length) {
-      old.filters = [];
-      node.filters = [...filters];
-    }
+    if (this.greyed) setGrey(node, true);
     if (old.parent) old.parent.addChildAt(node, old.parent.getChildIndex(old));
     old.removeFromParent();
     this.node = node;

@@ -3,6 +3,7 @@ import { Touches } from '../input/touch.ts';
 import { Container, WebGLRenderer } from '../pixi.ts';
 import { Sheet } from '../resource/Sheet.ts';
 import { Group } from './Group.ts';
+import { teachGrey } from './grey.ts';
 import { hasChanged } from './hasChanged.ts';
 import { Label } from './Label.ts';
 import type { Part, Size } from './Part.ts';
@@ -69,6 +70,7 @@ export class Stage extends Group {
       preference: 'webgl',
       skipExtensionImports: true,
     } as never);
+    teachGrey(renderer);
     this.renderer = renderer;
     this.canvas = canvas;
     Sheet.upload = (source) => {

@@ -62,7 +62,10 @@ export function arrangeText(
       line.pieces[line.pieces.length - 1] = { ...last, text: last.text + text, width: last.width + width };
     } else line.pieces.push({ text, x: line.width - width, width, size, colour: run.colour ?? style.colour, run });
   };
-  const fits = (text: string, size: number) => current().width + textWidth(text.trimEnd(), style, size) <= limit;
+  const fits = (text: string, size: number) => {
+    const room = limit - current().width;
+    return textWidth(text, style, size) <= room || textWidth(text.trimEnd(), style, size) <= room;
+  };
   for (const run of runs) {
     const size = run.size ?? style.size;
     for (const word of limit === Number.POSITIVE_INFINITY && !run.text.includes('\n')
@@ -156,6 +159,8 @@ export const alike = (one: ArrangedText, other: ArrangedText): boolean =>
   one.lines.every(({ pieces }, line) =>
     pieces.every((piece, at) => {
       const { text, x, size, colour, run } = other.lines[line]?.pieces[at] ?? {};
-      return piece.text === text && piece.x === x && piece.size === size && piece.colour === colour && piece.run === run;
+      return (
+        piece.text === text && piece.x === x && piece.size === size && piece.colour === colour && piece.run === run
+      );
     }),
   );

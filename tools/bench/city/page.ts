@@ -3,6 +3,7 @@ import '../../../src/main.ts';
 import { Container, NineSliceSprite, Sprite, Texture } from 'pixi.js';
 import { clock } from '../../../src/engine/clock.ts';
 import { stage } from '../../../src/engine/display/Stage.ts';
+import { resources } from '../../../src/engine/resource/ResourceManager.ts';
 import { App } from '../../../src/framework/App.ts';
 import { ControllerConst } from '../../../src/framework/ids/ControllerConst.ts';
 import { ViewConst } from '../../../src/framework/ids/ViewConst.ts';
@@ -131,6 +132,7 @@ async function prepare(): Promise<CityBench> {
   const city = App.ControllerManager.getControllerModel<BuildModel>(ControllerConst.Build);
   const palace = city?.getBuildByCell(1);
   if (!renderer || !map || !palace) throw new Error('The city is not open');
+  await resources.idle();
   // Few pixels: filling them is the graphics card's work, which this machine may have to do itself.
   renderer.resize(stage.width, stage.height, 0.1);
   // From now on nothing is drawn but what is measured.
@@ -139,7 +141,7 @@ async function prepare(): Promise<CityBench> {
     if (part !== LayerManager.GAME && part !== App.StageUtils.getUIStage()) part.removeFromParent();
   App.ViewManager.close(ViewConst.HomeUi);
   // As on a machine that draws sixty frames a second, however fast this one is.
-  clock.takeOver();
+  clock.takeOver(Date.UTC(2026, 0, 5, 12));
   const draw = () => {
     clock.advance(1000 / 60);
     stage.draw();

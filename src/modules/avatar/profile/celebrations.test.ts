@@ -109,6 +109,12 @@ test('a lord who comes back reads what his city has won and lost', () => {
   const view = open(OfflineEarn);
   const texts = ['awayLb', 'energyLb', 'addsilverLb', 'addwoodLb', 'losefoodLb', 'loseironLb'];
   expect(texts.map((name) => view[name].text)).toEqual(['2h 05m 05s', '150 +6', '+12K', '+0', '-40', '-0']);
+
+  // Of what has not happened nothing is said.
+  App.ViewManager.close(OfflineEarn);
+  model.setOfflineEarnData({ t: 7505, ae: 0, as: 10, res: [{ k: 3, v: 12_900 }], rob: [] });
+  const { energyLb, addGrp, loseGrp } = open(OfflineEarn);
+  expect([energyLb.text.trim(), addGrp.visible, loseGrp.visible]).toEqual(['156', true, false]);
 });
 
 test('whoever rates the game gets his reward and the page of the store', async () => {

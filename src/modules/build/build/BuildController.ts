@@ -74,8 +74,8 @@ export class BuildController extends BaseController<BuildModel> {
     this.hideShowHomeUI(false, building);
   }
   closeBuildDetailView(): void {
-    App.ViewManager.close(ViewConst.BuildDetail);
     this.hideShowHomeUI(true);
+    App.ViewManager.close(ViewConst.BuildDetail);
   }
 
   openBuildMoreInfoView(building: BuildVo): void {
@@ -90,8 +90,8 @@ export class BuildController extends BaseController<BuildModel> {
     this.hideShowHomeUI(false, building);
   }
   closeBuildUpgradeView(building?: BuildVo, isAnimated?: boolean): void {
-    App.ViewManager.close(ViewConst.BuildUpgrade);
     this.hideShowHomeUI(true, building, isAnimated);
+    App.ViewManager.close(ViewConst.BuildUpgrade);
   }
 
   /** With the record of what runs: a building, a science, or what the caller tells of a product or of traps. */
@@ -106,6 +106,10 @@ export class BuildController extends BaseController<BuildModel> {
   hideShowHomeUI(shows: boolean, building?: BuildVo, isAnimated?: boolean): void {
     if (shows) this.home.leave(building, isAnimated);
     else if (building) this.home.approach(building);
+  }
+  /** For these screens, when they close. */
+  releaseCity(): void {
+    this.home.release();
   }
 }
 

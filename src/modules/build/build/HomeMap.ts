@@ -54,6 +54,15 @@ export class HomeMap {
     this.scale = undefined;
   }
 
+  /** However a screen was closed, by a jump for instance: the player stays where he is, and sees his city as before. */
+  release(): void {
+    const { building, scale } = this;
+    if (!building || scale === undefined) return;
+    this.scale = undefined;
+    App.ViewManager.getOpenView(ViewConst.HomeUi)?.setVisible(true);
+    map()?.scaleBuild(true, scale, building, false);
+  }
+
   /** The map may pass its edges, so that the building always stands above its screen. */
   private moveTo(building: BuildVo, top?: number): void {
     App.ControllerManager.applyFunc(ControllerConst.Home, HomeCalls.MOVE_TO_BUILD, building, false, top);

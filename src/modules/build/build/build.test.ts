@@ -146,6 +146,11 @@ describe('a lord with a city', () => {
     controller.closeBuildUpgradeView(at(palace));
     await client.wait(1000);
     expect(homeGroup.scale).toBe(1);
+
+    controller.openBuildUpgradeView(at(barracks), 'levelup');
+    await client.wait(1000);
+    App.ViewManager.closeScenceUi();
+    expect([homeGroup.scale, App.ViewManager.getOpenView(ViewConst.HomeUi)?.visible]).toEqual([1, true]);
   });
 
   test('no level is left', async () => {

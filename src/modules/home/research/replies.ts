@@ -52,9 +52,11 @@ export function bindReplies(controller: TnolyController): void {
   on(TnolyConst.SCIENCE_OPERATE_RES, (reply, { type, level }) => {
     if (!apply(reply, ProtoType.SCIENCE_OPERATE_RES)) return;
     if (type === 1) say(11064);
-    if (type === 2)
+    const isOver = !controller.model.isResearching();
+    // Or the buttons round the academy go on offering to make it faster.
+    if (type === 2 || isOver)
       controller.applyControllerFunc(ControllerConst.Build, BuildConst.REFRESH_ACTION_BUTTON, BuildCell.TECHNOLOGY);
-    if (controller.model.isResearching() || !level) return;
+    if (!isOver || !level) return;
     sayLearned(level);
     App.ViewManager.close(ViewConst.TnolySpeedView);
   });

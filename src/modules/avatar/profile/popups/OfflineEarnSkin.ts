@@ -21,17 +21,19 @@ const kinds = [
 ] as const;
 
 /** The five resources side by side: how much of each has come, or gone. */
-const resources = <const Name extends 'add' | 'lose'>(name: Name, top: number, look: string) => {
+const resources = <const Name extends 'add' | 'lose'>(name: Name, look: string) => {
   const cell = <const Kind extends (typeof kinds)[number][0]>(kind: Kind, icon: string, at: number) =>
     group(
-      { at: [93 * at, 0, 84, 84] },
+      { at: [93 * at, 34, 84, 84] },
       frame('ui/panel-dark'),
       image({ source: icon, at: [20, 6, 44] }),
       label(`${name}${kind}Lb`, { at: [2, 52, 80, 26], look: `night c s b ${look}` }),
     );
   const [wood, stone, iron, food, silver] = kinds;
   return group(
-    { at: [32, top, 456, 84] },
+    `${name}Grp`,
+    { width: 456, height: 118 },
+    label(`${name}TitleLb`, { at: [0, 0, 456, 30], look: 'night c muted' }),
     cell(wood[0], wood[1], 0),
     cell(stone[0], stone[1], 1),
     cell(iron[0], iron[1], 2),
@@ -49,9 +51,6 @@ export const OfflineEarnSkin = skin(
     label('restTitleLb', { at: [32, 138, 456, 30], look: 'night c muted' }),
     refill('energyLb', 0, 'icon/energy'),
     refill('orderLb', 1, 'icon/token'),
-    label('addTitleLb', { at: [32, 244, 456, 30], look: 'night c muted' }),
-    resources('add', 278, 'good'),
-    label('loseTitleLb', { at: [32, 374, 456, 30], look: 'night c muted' }),
-    resources('lose', 408, 'bad'),
+    group({ left: 32, top: 244, flow: 'column', gap: 12 }, resources('add', 'good'), resources('lose', 'bad')),
   ),
 );

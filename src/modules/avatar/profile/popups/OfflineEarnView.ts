@@ -33,8 +33,10 @@ export class OfflineEarnView extends viewOf<typeof OfflineEarnSkin, AvatarContro
     super.open();
     const { model } = this.controller;
     const away = model.getOfflineEarnData();
-    this.showResources('+', away?.res, this.gains);
-    this.showResources('-', away?.rob, this.losses);
+    this.addGrp.visible = this.showResources('+', away?.res, this.gains);
+    this.loseGrp.visible = this.showResources('-', away?.rob, this.losses);
+    const sections = [this.addGrp, this.loseGrp].filter(({ visible }) => visible).length;
+    this.dlg.dlgHeight = 260 + 130 * sections;
     if (!away) return;
     this.dlg.title = App.tr(12041);
     this.awayLb.text = DateUtils.formatByType(away.t * 1000, 5);
@@ -46,7 +48,7 @@ export class OfflineEarnView extends viewOf<typeof OfflineEarnSkin, AvatarContro
       [this.orderLb, ItemIds.MOVE_ARMY, away.as],
     ] as const) {
       const before = App.tr(12047, short(model.getAvatarRes(item) - gained));
-      label.textFlow = StringUtils.formatTextFlow(`${before}${App.tr(12045, `+${short(gained)}`)}`);
+      label.textFlow = StringUtils.formatTextFlow(before + (gained > 0 ? App.tr(12045, `+${short(gained)}`) : ''));
     }
   }
 
@@ -70,9 +72,15 @@ export class OfflineEarnView extends viewOf<typeof OfflineEarnSkin, AvatarContro
     };
   }
 
+  /** False if there is nothing to tell: then its whole row is left out. */
   private showResources(sign: '+' | '-', amounts: readonly Reward[] = [], labels: Readonly<Record<number, Label>>) {
-    for (const label of Object.values(labels)) label.text = `${sign}0`;
-    for (const { k, v } of amounts) if (labels[k]) labels[k].text = `${sign}${short(v)}`;
+    const told = new Map(amounts.map(({ k, v }) => [k, v]));
+    for (const [id, label] of Object.entries(labels)) {
+      const amount = told.get(Number(id)) ?? 0;
+      label.text = `${sign}${short(amount)}`;
+      if (label.parent) label.parent.alpha = amount > 0 ? 1 : 0.45;
+    }
+    return Object.keys(labels).some((id) => (told.get(Number(id)) ?? 0) > 0);
   }
 
   /** The first login of a day goes on with an offer. */

@@ -41,6 +41,7 @@ export class BuildDetailView extends viewOf<typeof BuildDetailSkin, BuildControl
     this.buildData = undefined;
     this.infoList.data = [];
     for (const view of [ViewConst.HomeHead, ViewConst.HomeBottom]) App.ViewManager.getOpenView(view)?.setVisible(true);
+    this.controller.releaseCity();
   }
 }
 

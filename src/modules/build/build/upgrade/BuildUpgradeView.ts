@@ -246,6 +246,7 @@ export class BuildUpgradeView extends viewOf<typeof BuildUpgradeSkin, BuildContr
     this.pointFingers(false);
     WxUtils.removeWxSubscribe(this.wxNoticeGp);
     for (const view of [ViewConst.HomeHead, ViewConst.HomeBottom]) App.ViewManager.getOpenView(view)?.setVisible(true);
+    this.controller.releaseCity();
   }
 }
 

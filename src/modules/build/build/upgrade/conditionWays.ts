@@ -83,7 +83,7 @@ function goToBuilding(id: number): void {
     App.ControllerManager.applyFunc(ControllerConst.Build, BuildConst.OPEN_ACTION_BUTTON, building);
     return;
   }
-  // Not by the controller: the city stays near, and keeps how the player saw it at first.
+  // Not by the controller: the city needs not glide away and back.
   App.ViewManager.close(ViewConst.BuildUpgrade);
   buildings().openBuildUpgradeView(building, building.isCreated ? 'levelup' : 'create');
 }

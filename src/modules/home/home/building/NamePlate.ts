@@ -59,7 +59,7 @@ export class NamePlate extends Group {
   }
 
   set hasLock(value: boolean) {
-    if (value) this.lock ??= Object.assign(this.mark('city/lock', 0.8), { y: -40 });
+    if (value) this.lock ??= Object.assign(this.mark('city/lock', 0.6), { y: -30 });
     if (this.lock) this.lock.visible = value;
   }
 }

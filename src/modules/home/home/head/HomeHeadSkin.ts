@@ -1,8 +1,9 @@
+import { night } from '../../../../common/dialogs/cover.ts';
 import { tapGroup } from '../../../../common/nodes.ts';
 import { progressBar, purse, slot } from '../../../../engine/controls/nodes.ts';
 import { frame } from '../../../../engine/layout/furniture/place.ts';
 import { leaf, skin } from '../../../../engine/layout/node.ts';
-import { group, image, label } from '../../../../engine/layout/nodes.ts';
+import { fill, group, image, label } from '../../../../engine/layout/nodes.ts';
 import { tr } from '../../../../engine/layout/texts.ts';
 import { entry } from '../bars/nodes.ts';
 import type { PreviewItem } from './PreviewItem.ts';
@@ -21,7 +22,8 @@ export const HomeHeadSkin = skin(
   group(
     'upperGrp',
     { left: 0, right: 0, top: 0, bottom: 0 },
-    image({ source: 'ui/shade-top', left: 0, right: 0, top: 0, height: 132 }),
+    fill({ colour: night, alpha: 0.94, left: 0, right: 0, top: 0, height: 64 }),
+    image({ source: 'ui/shade-top', left: 0, right: 0, top: 64, height: 84 }),
     group(
       'topGrp',
       { top: 0, height: 132 },

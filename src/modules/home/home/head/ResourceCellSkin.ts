@@ -8,10 +8,10 @@ export const ResourceCellSkin = skin(
   group({ left: 10, right: 0, top: 2, height: 32 }, frame('ui/plate')),
   group(
     'numGrp',
-    { left: 34, right: 6, top: 2, height: 22 },
+    { left: 34, right: 6, top: 2, height: 30 },
     label('numLb', { left: 0, right: 0, top: 0, bottom: 0, look: 'c s b night' }),
   ),
-  progressBar('bar', { left: 34, right: 8, top: 23, height: 7, leastFill: 4, slideDuration: 0 }),
+  progressBar('bar', { track: '', left: 36, right: 12, top: 25, height: 8, leastFill: 6, slideDuration: 0 }),
   image('glowImg', { source: 'ui/medal-glow', at: [-5, -5, 46, 46], visible: false }),
   image('iconImg', { at: [0, 0, 36, 36] }),
 );
