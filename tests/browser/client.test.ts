@@ -51,6 +51,7 @@ test('a new player registers and enters, looks around, loses the connection and 
   const [first, without, again] = await page.evaluate<string[]>("probe.unloaded('ui/medal-red')");
   expect([without, again]).toEqual(['0,0,0,255', first]);
   expect(first).not.toBe(without);
+  await page.evaluate('probe.emptied()');
   const logged = await page.evaluate<string[]>('game.logged');
   expect(logged.filter((text) => !usual.test(text))).toEqual([]);
   await page.context().close();

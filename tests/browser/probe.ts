@@ -2,6 +2,7 @@
 import { Fill } from '../../src/engine/display/Fill.ts';
 import { Group } from '../../src/engine/display/Group.ts';
 import { Image } from '../../src/engine/display/Image.ts';
+import { Label } from '../../src/engine/display/Label.ts';
 import { stage } from '../../src/engine/display/Stage.ts';
 import { toStage } from '../../src/engine/input/touch.ts';
 import { resources } from '../../src/engine/resource/ResourceManager.ts';
@@ -42,6 +43,21 @@ const probe = {
     const again = await look();
     board.destroy();
     return [first, without, again];
+  },
+
+  /** Empties texts one after the other: the drawing library must let go of each, although others are empty already. */
+  emptied(): void {
+    const board = stage.add(new Group());
+    const labels = ['one', 'two', 'three'].map((text) => {
+      const label = board.add(new Label(text));
+      stage.draw();
+      return label;
+    });
+    for (const label of labels) {
+      label.text = '';
+      stage.draw();
+    }
+    board.destroy();
   },
 };
 

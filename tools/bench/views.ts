@@ -8,7 +8,7 @@ import { root } from '../prepare.mjs';
 export interface ViewFigures {
   /** Milliseconds of the main thread for opening a view and drawing its first frame. */
   readonly views: readonly { readonly name: string; readonly first: number; readonly again: number }[];
-  /** Megabytes of the script's memory after every view was opened and closed once, twice and three times. */
+  /** Megabytes that the script holds after every view was opened and closed once, twice and three times. */
   readonly memory: readonly number[];
 }
 
@@ -54,6 +54,32 @@ async function openAll(player: Player): Promise<Map<string, [first: number, agai
   return costs;
 }
 
+interface Snapshot {
+  readonly snapshot: {
+    readonly meta: { readonly node_fields: readonly string[]; readonly node_types: readonly string[][] };
+  };
+  readonly nodes: readonly number[];
+}
+
+/** What the script has made itself. Its compiled code grows for a long time: the browser learns which parts are used. */
+const made = new Set(['object', 'array', 'closure', 'string', 'concatenated string', 'sliced string', 'number']);
+
+async function megabytesHeld(session: CDPSession): Promise<number> {
+  const chunks: string[] = [];
+  const gather = ({ chunk }: { chunk: string }) => chunks.push(chunk);
+  session.on('HeapProfiler.addHeapSnapshotChunk', gather);
+  await session.send('HeapProfiler.collectGarbage');
+  await session.send('HeapProfiler.takeHeapSnapshot', { reportProgress: false });
+  session.off('HeapProfiler.addHeapSnapshotChunk', gather);
+  const { snapshot, nodes }: Snapshot = JSON.parse(chunks.join(''));
+  const { node_fields: fields, node_types: types } = snapshot.meta;
+  const [type, size] = [fields.indexOf('type'), fields.indexOf('self_size')];
+  let bytes = 0;
+  for (let at = 0; at < nodes.length; at += fields.length)
+    if (made.has(types[0]?.[nodes[at + type] ?? 0] ?? '')) bytes += nodes[at + size] ?? 0;
+  return bytes / 2 ** 20;
+}
+
 async function memoryAfterRounds(player: Player): Promise<number[]> {
   const { page, session } = await enter(player);
   const sizes: number[] = [];
@@ -62,8 +88,7 @@ async function memoryAfterRounds(player: Player): Promise<number[]> {
       await page.evaluate('bench.open()');
       await page.evaluate('bench.close()');
     }
-    await session.send('HeapProfiler.collectGarbage');
-    sizes.push((await session.send('Runtime.getHeapUsage')).usedSize / 2 ** 20);
+    sizes.push(await megabytesHeld(session));
   }
   await page.context().close();
   return sizes;
@@ -83,9 +108,4 @@ export async function measureViews(runs = 3): Promise<ViewFigures> {
   }
 }
 
-if (process.argv[1] === fileURLToPath(import.meta.url)) {
-  const { views, memory } = await measureViews();
-  const sorted = views.toSorted((one, other) => other.first - one.first);
-  console.table(sorted.slice(0, 20));
-  console.log(`median ${sorted[sorted.length >> 1]?.first} ms of ${views.length}; memory ${memory.join(', ')} MB`);
-}
+if (process.argv[1] === fileURLToPath(import.meta.url)) console.log(await measureViews());

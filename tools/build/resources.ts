@@ -43,7 +43,8 @@ export async function buildResources(output: string): Promise<void> {
   for (const asked of art.lost) console.warn(complaint(asked));
   const put = (name: string, content: unknown) => write(join(output, name), JSON.stringify(content));
   const boot = { start_preload: ['start_json', 'startUi_json'] };
-  put('start.res.json', config(art.start, { ...skins.start, ...buildBootTexts(output) }, boot));
+  // The tables are unpacked behind the login screen.
+  put('start.res.json', config(art.start, { ...skins.start, ...buildBootTexts(output), ...tables }, boot));
   put('default.res.json', config(art.game, { ...skins.game, ...tables, ...sounds }, { preload: ['config_bz'] }));
   put('version.json', versionsIn(output));
 }

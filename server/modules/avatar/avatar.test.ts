@@ -41,8 +41,8 @@ describe('the lord arrives', () => {
     const player = await Player.enter(server, 'mid');
     player.ask('AVATAR_LOAD_REQ', {});
     clock.advance(0);
-    const [{ res, rob }] = player.pushes('AVATAR_OFFDATA_PUSH') as [{ res: Reward[]; rob: Reward[] }];
-    const amount = (list: Reward[], id: number) => list.find(({ k }) => k === id)?.v ?? 0;
+    const [{ res, rob } = { res: [], rob: [] }] = player.pushes('AVATAR_OFFDATA_PUSH');
+    const amount = (list: readonly Reward[], id: number) => list.find(({ k }) => k === id)?.v ?? 0;
     const kept = (id: number) => amount(res, id) - amount(rob, id);
     expect(amount(rob, Resources.grain)).toBeGreaterThan(0);
     expect(kept(Resources.grain)).toBe(kept(Resources.stone));

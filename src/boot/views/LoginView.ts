@@ -109,6 +109,7 @@ export class LoginView extends BootView {
   }
 
   private visibleReset(): void {
+    LoginUtil.getStage().frameRate = 60;
     for (const part of this.choice) part.visible = true;
     this.bars.visible = false;
     this.heroImg.visible = false;

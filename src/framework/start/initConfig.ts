@@ -7,15 +7,33 @@ import { content, type Tables } from './content.ts';
 
 const bundle = 'config_bz';
 
-/** Unpacks the tables and hands them to all who need them. Rejects when they can't be had: then there is no game. */
-export async function initConfig(): Promise<void> {
+/** Rejects when they can't be had. */
+async function unpack(): Promise<Tables> {
   const packed = await resources.load<Uint8Array>(bundle);
   if (!packed) throw new Error('The tables are missing');
   const start = clock.now();
   const tables: Tables = JSON.parse(utf8.decode(gunzipSync(packed)));
+  Log.trace(`The tables are unpacked; nothing moved for ${Math.round(clock.now() - start)} ms`);
+  return tables;
+}
+
+let ahead: Promise<Tables> | undefined;
+
+/** While the player logs in, who then has to wait that much less. What fails now is tried again when he enters. */
+export function unpackAhead(): void {
+  if (!resources.knows(bundle)) return;
+  ahead = unpack();
+  ahead.catch(() => {
+    ahead = undefined;
+  });
+}
+
+/** Unpacks the tables and hands them to all who need them. Rejects when they can't be had: then there is no game. */
+export async function initConfig(): Promise<void> {
+  const tables = await (ahead ?? unpack());
+  ahead = undefined;
   takeTables(tables);
   resources.unload(bundle);
-  Log.trace(`The tables are unpacked; nothing moved for ${Math.round(clock.now() - start)} ms`);
 }
 
 export function takeTables(tables: Tables): void {

@@ -76,12 +76,12 @@ export class AvatarModel extends PlayerRewards {
   getCityStateByPro(): ProState | undefined {
     const { pro = 0, pm = 0 } = this.avatarInfo ?? {};
     if (pro === pm) return ProState.health;
-    const isBelow = (key: string) => pro < Number(later.WorldConfig?.getInitValue(key)) * pm;
-    return (
-      (['smokePercent', 'firePercent', 'stopProduction'] as const)
-        .map((key) => isBelow(key) && ProState[key])
-        .find(Boolean) || undefined
-    );
+    // The lowest limit that the city has fallen below: it is below all higher ones, too.
+    const [worst] = (['smokePercent', 'firePercent', 'stopProduction'] as const)
+      .map((key) => ({ limit: Number(later.WorldConfig?.getInitValue(key)) * pm, state: ProState[key] }))
+      .filter(({ limit }) => pro < limit)
+      .sort((one, other) => one.limit - other.limit);
+    return worst?.state;
   }
 
   /** What channels are told of him. */

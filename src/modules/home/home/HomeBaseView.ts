@@ -108,6 +108,8 @@ export class HomeBaseView extends viewOf<typeof HomeBaseSkin, HomeController>('H
   onShowActionBtn(building: BuildVo): void {
     const sprite = this.buildings.at(building.location);
     if (!sprite) return;
+    // Also when a link has led here.
+    if (building.location === BuildCell.PALACE) sprite.tellTapped();
     this.ring.show(building);
     if (this.ring.box) this.camera.include(sprite.box, this.ring.box);
   }
@@ -151,7 +153,8 @@ export class HomeBaseView extends viewOf<typeof HomeBaseSkin, HomeController>('H
     const step = App.NewGuideManager?.getCurrStepId();
     const next = step === undefined ? undefined : later.GuideConfig?.getGuideData(step)?.nextStep;
     if (next !== undefined) App.NewGuideManager?.showNewGuide(next);
-    places.forEach((place, index) => this.buildings.at(place)?.fall(100 * (index + 1), () => this.celebrate(place)));
+    for (const [index, place] of places.entries())
+      this.buildings.at(place)?.fall(100 * (index + 1), () => this.celebrate(place));
   }
 
   // ---- life in the city ----

@@ -1,15 +1,152 @@
-import { expect, test } from 'vitest';
-import { startClient } from '../../../../tests/support/client.ts';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { type Client, startClient } from '../../../../tests/support/client.ts';
+import { standIn } from '../../../../tests/support/standIn.ts';
+import { Toast } from '../../../common/tips/Toast.ts';
+import { Group } from '../../../engine/display/Group.ts';
+import type { Part } from '../../../engine/display/Part.ts';
+import type { Scroller } from '../../../engine/scroll/Scroller.ts';
 import { App } from '../../../framework/App.ts';
+import { BuildCell } from '../../../framework/ids/BuildCell.ts';
+import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
 import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { AvatarConst } from '../../avatar/profile/AvatarConst.ts';
+import { modelOfPlayer } from '../../avatar/profile/config/tables.ts';
+import { BuildBubbleType } from '../../build/build/BuildBubbleType.ts';
+import { BuildConst } from '../../build/build/BuildConst.ts';
+import type { BuildVo } from '../../build/build/records/BuildVo.ts';
+import { modelOfCity } from '../../build/build/records/modelOfCity.ts';
+import { BuildActionLayerView } from '../../build/build/ring/BuildActionLayerView.ts';
+import { modelOfResearch } from '../research/modelOfResearch.ts';
+import { bubbleOf } from './building/bubbleOf.ts';
+import { HomeBuild } from './building/HomeBuild.ts';
 import type { HomeBaseView } from './HomeBaseView.ts';
+import { HomeConst } from './HomeConst.ts';
 
-test('x', async () => {
-  const client = await startClient({ account: 'new' });
-  const map = App.ViewManager.getOpenView<HomeBaseView>(ViewConst.HomeBase);
-  await client.wait(3000);
-  console.log(client.logged.join('\n').slice(0, 3000));
-  const count = (part: any): number => 1 + (part.children ?? []).reduce((s: number, c: any) => s + count(c), 0);
-  console.log(map && count(map), map?.scrBar.scrollX, map?.scrBar.scrollY, map?.scrBar.width);
-  expect(map).toBeDefined();
-}, 60000);
+let client: Client;
+let map: HomeBaseView;
+let scroller: Scroller;
+async function start(account: string): Promise<void> {
+  client = await startClient({ account });
+  map = App.ViewManager.getOpenView(ViewConst.HomeBase) as HomeBaseView;
+  scroller = map.scrBar;
+}
+beforeEach(() => start('mid'));
+
+const call = (id: number, ...args: unknown[]) => App.ControllerManager.applyFunc(ControllerConst.Home, id, ...args);
+const at = (place: number) => modelOfCity().getSomeBuildByCell(place) as BuildVo;
+const countOf = (part: Part): number =>
+  part instanceof Group ? part.children.reduce((sum, child) => sum + countOf(child), 1) : 1;
+
+/** Where on screen the middle of a building is. */
+function spotOf(place: number): number[] {
+  const { x = 0, y = 0, buildW = 0, buildH = 0 } = at(place).showData ?? {};
+  const { scale } = map.homeGroup;
+  return [(x + buildW / 2) * scale - scroller.scrollX, (y + buildH / 2) * scale - scroller.scrollY].map(Math.round);
+}
+
+async function tapBuilding(place: number): Promise<void> {
+  const { x, y } = at(place).showData?.clickGpAttr ?? {};
+  map.moveToBuild(at(place));
+  await client.wait(0);
+  await client.tap(map.buildUpGroup.children.find((part) => part.x === x && part.y === y) as Part);
+  await client.wait(500);
+}
+const hasRing = () => map.homeGroup.children.some((part) => part instanceof BuildActionLayerView && part.visible);
+
+test('a building stays where it is while the city comes near, and then the player can scroll again', async () => {
+  const tavern = at(BuildCell.HEROS);
+  map.moveToBuild(tavern);
+  const before = spotOf(BuildCell.HEROS);
+  map.scaleBuild(false, 1, tavern);
+  await client.wait(100);
+  expect([spotOf(BuildCell.HEROS), scroller.direction]).toEqual([before, 'none']);
+  // Another zoom takes its place, and one that has nothing to do ends at once.
+  map.scaleBuild(false, 1, tavern);
+  await client.wait(500);
+  expect([map.homeGroup.scale, spotOf(BuildCell.HEROS), scroller.direction]).toEqual([1.5, before, 'both']);
+  map.scaleBuild(false, 1, tavern);
+  expect(scroller.direction).toBe('both');
+  App.ViewManager.close(ViewConst.HomeBase);
+  App.ViewManager.open(ViewConst.HomeBase);
+  expect(map.homeGroup.scale).toBe(1);
+});
+
+test('only for a screen that covers it the map passes its edge', () => {
+  map.moveToBuild(at(BuildCell.PALACE), true, 600);
+  expect(scroller.scrollY).toBe(0);
+  map.moveToBuild(at(BuildCell.PALACE), false, 600);
+  expect(scroller.scrollY).toBeLessThan(0);
+});
+
+test('buildings answer a tap with their buttons or with what they wait for', async () => {
+  await tapBuilding(BuildCell.PALACE);
+  expect(hasRing()).toBe(true);
+  scroller.emit('tap', undefined as never);
+  await client.wait(500);
+  expect(hasRing()).toBe(false);
+
+  await start('new');
+  const said = vi.spyOn(Toast, 'showTipsDownToUp');
+  await tapBuilding(BuildCell.TECHNOLOGY);
+  expect(said.mock.calls).toEqual([[at(BuildCell.TECHNOLOGY).getLockTips()]]);
+  await tapBuilding(1019);
+  expect([said.mock.calls.length, hasRing()]).toEqual([1, false]);
+});
+
+test('a change is drawn where it belongs', () => {
+  const drawn = vi.spyOn(HomeBuild.prototype, 'updateViews');
+  const places = (change: () => void) => {
+    drawn.mockClear();
+    change();
+    return drawn.mock.contexts.map((building) => (building as HomeBuild).location).sort((a, b) => a - b);
+  };
+  const player = modelOfPlayer();
+  expect(places(() => modelOfResearch().notify(''))).toEqual([BuildCell.TECHNOLOGY]);
+  expect(places(() => modelOfCity().notify(BuildConst.BUILD_INFO_REFRESH, 1005))).toEqual([1005]);
+  expect(places(() => player?.notify(AvatarConst.AVATAR_UPDATE_PUSH, { exp: 1 }))).toEqual([BuildCell.BOOK]);
+  expect(places(() => player?.notify(AvatarConst.AVATAR_UPDATE_PUSH, { v: 5 }))).toEqual([4, 5, 6, 7, BuildCell.BOOK]);
+});
+
+test('over a building stands what saves time, then what can be collected', async () => {
+  const barracks = at(BuildCell.INFANTRY);
+  vi.spyOn(barracks as BuildVo & { getRecruitedQue(): unknown[] }, 'getRecruitedQue').mockReturnValue([{}]);
+  expect(bubbleOf(barracks)).toEqual([BuildBubbleType.INFANTRYFINISH]);
+  vi.spyOn(barracks, 'getHasFreeSpeedUpBubble').mockReturnValue(true);
+  expect(bubbleOf(barracks)).toEqual([BuildBubbleType.FREESPEEDUP]);
+});
+
+test('a ship that left while the player was away does not keep the next one hidden', () => {
+  const ship = { st: 1, ty: 1, getEndTime: () => 60_000, notify: () => undefined };
+  const controller = Object.assign(standIn(ControllerConst.Ship, ship), { shipOut: true, palyShipIn: false });
+  const ships = () => map.harbourGroup.children.filter(({ visible }) => visible).length;
+  const before = ships();
+  App.ViewManager.close(ViewConst.HomeBase);
+  App.ViewManager.open(ViewConst.HomeBase);
+  expect([ships() - before, controller.shipOut]).toEqual([1, false]);
+});
+
+test('from the world the way to a building leads home; nothing is left of many such ways', async () => {
+  const world = async () => {
+    call(HomeConst.changeCityOrWorld, 1);
+    await client.wait(1000);
+  };
+  const home = async () => {
+    call(HomeConst.MOVE_TO_BUILD, at(BuildCell.PRISON));
+    await client.wait(1000);
+  };
+  const left = () => [App.TimerManager.count(), countOf(map.homeGroup)];
+  await world();
+  const [first, second] = [vi.fn(), vi.fn()];
+  call(HomeConst.setOnceOpenHomeBaseViewCB, first);
+  call(HomeConst.setOnceOpenHomeBaseViewCB, second);
+  const seen = scroller.scrollX;
+  await home();
+  expect([scroller.scrollX, App.ViewManager.isOpen(ViewConst.HomeBase)]).toEqual([seen, true]);
+  const before = left();
+  for (let round = 0; round < 5; round++) {
+    await world();
+    await home();
+  }
+  expect(left()).toEqual(before);
+  expect([first.mock.calls.length, second.mock.calls.length, client.logged]).toEqual([0, 1, []]);
+});

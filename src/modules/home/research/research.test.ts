@@ -10,6 +10,7 @@ import { GuideConst } from '../../../framework/ids/GuideConst.ts';
 import { ViewConst } from '../../../framework/ids/ViewConst.ts';
 import { BuildActionType } from '../../build/build/BuildActionType.ts';
 import { modelOfCity } from '../../build/build/records/modelOfCity.ts';
+import type { HomeBaseView } from '../home/HomeBaseView.ts';
 import { modelOfResearch } from './modelOfResearch.ts';
 import { ScienceConfig } from './ScienceConfig.ts';
 import { TnolyConst } from './TnolyConst.ts';
@@ -166,6 +167,18 @@ test('the alliance is asked for help once, then items are offered', async () => 
   expect(views()).toEqual([TnolySpeedView, SpeedUp]);
   await push({ ns: 0, cd: 0 });
   expect(views()).toEqual([]);
+});
+
+test('what ends a study takes its button from those round the academy', async () => {
+  const academy = modelOfCity().getBuildDataById(BuildId.TECHNOLOGY);
+  const refreshed = vi.spyOn(App.ViewManager.getOpenView(ViewConst.HomeBase) as HomeBaseView, 'onRefreshActionBtn');
+  for (const ns of [level(masonry, 7), 0]) {
+    await push({ ns: level(masonry, 7), cd: 900, free: 1 });
+    client.server.answer('SCIENCE_OPERATE_REQ', { body: { ns, cd: ns && 600, free: 0 } });
+    call(TnolyConst.SCIENCE_OPERATE_REQ, 1, level(masonry, 7));
+    await client.wait(0);
+    expect(refreshed.mock.calls).toEqual(ns ? [] : [[academy?.location]]);
+  }
 });
 
 test('at once for coins, if nothing is missing', async () => {

@@ -11,8 +11,8 @@ import { SoundConst } from '../../../../framework/sound/SoundConst.ts';
 import type { BuildVo } from '../../../build/build/records/BuildVo.ts';
 import { modelOfCity } from '../../../build/build/records/modelOfCity.ts';
 import type { BuildShowData } from '../../../build/build/showData.ts';
-import { runningIn } from '../../../build/build/signs/countdowns.ts';
 import { BuildCdGroupView } from '../../../build/build/signs/BuildCdGroupView.ts';
+import { runningIn } from '../../../build/build/signs/countdowns.ts';
 import type { Standing } from '../map/Standing.ts';
 import '../guide.ts';
 import { BuildingEffects } from './BuildingEffects.ts';
@@ -119,7 +119,7 @@ export class HomeBuild {
     Object.assign(this.picture, box, { source: picture, alpha, visible: picture !== '' });
     this.glow.isOn = isFree;
     this.plate.visible = isNamed;
-    if (isNamed) this.plate.show(building.name, level, !building.isLock && building.getIsCanUpgrade());
+    if (isNamed) this.plate.show(App.tr(1370, building.name), level, !building.isLock && building.getIsCanUpgrade());
     this.plate.hasLock = hasLock;
     this.sign.update(building);
     this.effects.update(building);
@@ -164,8 +164,13 @@ export class HomeBuild {
     tween.call(this.onClickBuild, this);
   }
 
-  private onClickBuild(): void {
+  /** The tutorial's finger may have pointed here. */
+  tellTapped(): void {
     App.NewGuideManager?.onClickedNewGuideFinger(this.picture);
+  }
+
+  private onClickBuild(): void {
+    this.tellTapped();
     openBuilding(this.buildData);
   }
 }

@@ -21,8 +21,7 @@ export const quick = {
   finishBuilding: ({ queueId = 0 }: BuildVo) =>
     applyFunc(ControllerConst.Build, BuildConst.BUILD_ACCELERATE_REQ, queueId, 1),
   finishStudy: () => applyFunc(ControllerConst.Tnoly, TnolyCalls.SCIENCE_OPERATE_REQ, 1, modelOf('Tnoly')?.ns),
-  fetchTroops: ({ location }: BuildVo) =>
-    applyFunc(ControllerConst.Camp, CampConst.BUILD_GETTRAINEE_REQ, location),
+  fetchTroops: ({ location }: BuildVo) => applyFunc(ControllerConst.Camp, CampConst.BUILD_GETTRAINEE_REQ, location),
   fetchHealed: () => applyFunc(ControllerConst.Hospital, HospitalConst.BUILD_GETHEAL_REQ),
   fetchProducts: () => applyFunc(ControllerConst.Production, ProductionCalls.PRODUCTION_ONEKEY_GETAWARD_REQ),
   fetchTraps(): void {
@@ -33,8 +32,7 @@ export const quick = {
 
 function askHelp(building: BuildVo): void {
   const work = helpFor(building);
-  if (work === 'building')
-    applyFunc(ControllerConst.Build, BuildConst.BUILD_REQUEST_HELP_REQ, building.queueId ?? 0);
+  if (work === 'building') applyFunc(ControllerConst.Build, BuildConst.BUILD_REQUEST_HELP_REQ, building.queueId ?? 0);
   else if (work === 'study') applyFunc(ControllerConst.Tnoly, TnolyCalls.SCIENCE_REQUEST_HELP_REQ);
 }
 

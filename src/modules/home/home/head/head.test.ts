@@ -86,6 +86,20 @@ test('what comes in is counted up; a later amount counts more than one that is s
   expect([[...shown], silver.numGrp.children.length]).toEqual([['1000'], 1]);
 });
 
+test('a burning city shows its stores in red, one that has come to a standstill in grey', async () => {
+  const client = await startClient({ account: 'mid' });
+  const { pm } = App.ControllerManager.getControllerModel(ControllerConst.Avatar).getAvatarInfo();
+  const looks = async (share: number) => {
+    await push(client, { pro: Math.floor(pm * share) });
+    const { numLb, bar: store } = bar().food;
+    return [numLb.look.includes('bad'), store.grey];
+  };
+  expect(await looks(0.6)).toEqual([false, false]);
+  expect(await looks(0.3)).toEqual([true, false]);
+  expect(await looks(1)).toEqual([false, false]);
+  expect(await looks(0.05)).toEqual([false, true]);
+});
+
 test('the city shows what its lord has missed as one gain, unless more was robbed', async () => {
   const client = await startClient({ account: 'mid' });
   await client.wait(3000);

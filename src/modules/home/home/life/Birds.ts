@@ -1,6 +1,6 @@
 import type { Group } from '../../../../engine/display/Group.ts';
-import { MovieClipEx } from '../../../../framework/animation/MovieClipEx.ts';
 import { App } from '../../../../framework/App.ts';
+import { MovieClipEx } from '../../../../framework/animation/MovieClipEx.ts';
 import { cityPlan } from '../../../build/build/cityPlan.ts';
 import type { Strolls } from './Strolls.ts';
 
@@ -43,7 +43,8 @@ export class Birds {
   private launch(): void {
     const index = this.next;
     this.next = (index + 1) % pairs;
-    this.birds[index]?.forEach((bird, kind) => this.fly(bird, kinds[kind] as (typeof kinds)[number], index % 2 === 0));
+    for (const [kind, bird] of this.birds[index]?.entries() ?? [])
+      this.fly(bird, kinds[kind] as (typeof kinds)[number], index % 2 === 0);
   }
 
   private fly(bird: MovieClipEx, { name, time }: (typeof kinds)[number], rises: boolean): void {

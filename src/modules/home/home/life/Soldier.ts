@@ -1,5 +1,5 @@
-import { MovieClipEx } from '../../../../framework/animation/MovieClipEx.ts';
 import { App } from '../../../../framework/App.ts';
+import { MovieClipEx } from '../../../../framework/animation/MovieClipEx.ts';
 import { getInitValue } from '../../../avatar/profile/config/tables.ts';
 import type { Strolls } from './Strolls.ts';
 

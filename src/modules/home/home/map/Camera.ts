@@ -145,5 +145,6 @@ export class Camera {
     this.stop();
     this.scale = least;
     this.fit();
+    this.place(this.scroller.scrollX, this.scroller.scrollY, true);
   }
 }

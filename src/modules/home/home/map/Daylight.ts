@@ -47,7 +47,7 @@ function makeDusk(): Group {
   const box = { x: -edge, y: -edge, width: width + 2 * edge, height: height + 2 * edge };
   dusk.add(Object.assign(new Image('scene/evening'), { inLayout: false, ...box }));
   for (const [x = 0, y = 0] of cityPlan.lamps) {
-    const lamp = Object.assign(new Image('city/lamplight'), { inLayout: false, x, y, scale: lampScale });
+    const lamp = Object.assign(new Image('city/lamplight'), { inLayout: false, x, y, scale: lampScale, alpha: 0.8 });
     dusk.add(Object.assign(lamp, { anchorX: '50%', anchorY: '50%', glowing: true } as const));
   }
   return dusk;

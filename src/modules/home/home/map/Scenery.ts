@@ -13,7 +13,15 @@ const scale = 0.8;
 function waving(picture: string, [x = 0, y = 0]: readonly number[], count: number, first: number): MotionPart {
   const cells = Array.from({ length: count }, (_, cell) => (cell + first) % count);
   const pose = [x, y, scale, scale, 0, 1] as const;
-  return { picture, cells, rate: 8, keys: [[0, ...pose], [round, ...pose]] };
+  return {
+    picture,
+    cells,
+    rate: 8,
+    keys: [
+      [0, ...pose],
+      [round, ...pose],
+    ],
+  };
 }
 
 /** Flags that wave and chimneys that smoke, all in one animation. */

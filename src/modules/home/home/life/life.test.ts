@@ -1,0 +1,70 @@
+import { expect, test, vi } from 'vitest';
+import { type Client, startClient } from '../../../../../tests/support/client.ts';
+import { standIn } from '../../../../../tests/support/standIn.ts';
+import { Image } from '../../../../engine/display/Image.ts';
+import type { Part } from '../../../../engine/display/Part.ts';
+import { App } from '../../../../framework/App.ts';
+import { BuildId } from '../../../../framework/ids/BuildId.ts';
+import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
+import { modelOfPlayer } from '../../../avatar/profile/config/tables.ts';
+import type { HomeBaseView } from '../HomeBaseView.ts';
+import { rowsOf } from './Formation.ts';
+import { facing, Soldier } from './Soldier.ts';
+import { XLBDialogView } from './XLBDialogView.ts';
+
+let client: Client;
+let map: HomeBaseView;
+async function enterCity(): Promise<void> {
+  client = await startClient({ account: 'mid' });
+  map = App.ViewManager.getOpenView(ViewConst.HomeBase) as HomeBaseView;
+}
+
+test('a few recruits walk for all, and the rows grow when the last one has arrived', async () => {
+  await enterCity();
+  const rows = () =>
+    map.buildGroup.children.filter((part) => part instanceof Image && part.source === 'city/rank-infantry').length;
+  const walkers = vi.spyOn(App.MCUtils as NonNullable<typeof App.MCUtils>, 'addUIEffect');
+  Object.assign(modelOfPlayer()?.avatarInfo ?? {}, { inf: 12_000 });
+  map.soldierRun(BuildId.INFANTRY, 7000);
+  map.soldierRun(BuildId.INFANTRY, 7000);
+  await client.wait(6000);
+  expect([walkers.mock.calls.length, rows()]).toEqual([5, 1]);
+  await client.wait(3000);
+  expect(rows()).toBe(3);
+  expect([0, 5000, 5001, 30_000, 30_001, 500_000].map(rowsOf)).toEqual([0, 1, 2, 6, 7, 7]);
+});
+
+test('soldiers talk now and then, and when they are tapped; under the quiz sign there is no room for that', async () => {
+  await enterCity();
+  const bubble = map.bubbleGroup.children.find((part) => part instanceof XLBDialogView) as Part;
+  const squad = map.buildGroup.children.find(
+    (part) => part instanceof Soldier && part.route[0]?.join() === '1616,768',
+  ) as Soldier;
+  const seen: boolean[] = [];
+  for (const time of [4000, 2000, 4000, 13_000]) {
+    await client.wait(time);
+    seen.push(bubble.visible);
+  }
+  expect(seen).toEqual([false, true, false, true]);
+  squad.emit('tap', {} as never);
+  await client.wait(1000);
+  expect([Math.abs(bubble.x - squad.x) < 5, bubble.visible]).toEqual([true, true]);
+
+  const quiz = { open: 1, notify: () => undefined };
+  standIn(ControllerConst.Answer, quiz);
+  App.ViewManager.close(ViewConst.HomeBase);
+  App.ViewManager.open(ViewConst.HomeBase);
+  squad.emit('tap', {} as never);
+  expect(bubble.visible).toBe(false);
+  expect(map.homeGroup.find('XLBAnswer')?.visible).toBe(true);
+});
+
+test.each([
+  [10, 5, 'left', 1],
+  [-10, 5, 'left', -1],
+  [-10, -5, 'right', 1],
+  [10, -5, 'right', -1],
+])('a patrol that walks %i, %i shows its %s side, scaled by %i', (across, down, label, scaleX) => {
+  expect(facing(across, down)).toEqual({ label, scaleX });
+});
