@@ -35,7 +35,9 @@ test('a new player registers and enters, looks around, loses the connection and 
   await page.addScriptTag({ type: 'module', url: 'probe.js' });
 
   await tap(page, 'bag');
+  await page.waitForFunction("probe.find('backBtn') && probe.framesDrawn(300).then((frames) => frames === 0)");
   await tap(page, 'backBtn');
+  expect(await page.evaluate('probe.framesDrawn(1000)')).toBeGreaterThan(0);
   await tap(page, 'avatarHead');
   await tap(page, 'backBtn');
 
@@ -48,9 +50,11 @@ test('a new player registers and enters, looks around, loses the connection and 
   const lord = `game.classes.App.ControllerManager.getControllerModel(${ControllerConst.Avatar})`;
   expect(await page.evaluate(`${lord}.getAvatarInfo().g`)).toBe(4321);
 
-  const [first, without, again] = await page.evaluate<string[]>("probe.unloaded('ui/medal-red')");
+  const [first, without, again, grey = ''] = await page.evaluate<string[]>("probe.unloaded('ui/medal-red')");
   expect([without, again]).toEqual(['0,0,0,255', first]);
   expect(first).not.toBe(without);
+  const [red, green, blue] = grey.split(',');
+  expect([red, red, red, again === grey]).toEqual([red, green, blue, false]);
   await page.evaluate('probe.emptied()');
   const logged = await page.evaluate<string[]>('game.logged');
   expect(logged.filter((text) => !usual.test(text))).toEqual([]);

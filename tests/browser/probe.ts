@@ -28,7 +28,19 @@ const probe = {
     return [x * scale, y * scale];
   },
 
-  /** What a picture looks like when it is there, when its file was unloaded, and when that has come again. */
+  /** How many frames are drawn within so many milliseconds. */
+  async framesDrawn(milliseconds: number): Promise<number> {
+    const renderer = stage.drawing;
+    if (!renderer) throw new Error('Nothing is drawn at all');
+    let frames = 0;
+    const count = { postrender: () => frames++ };
+    renderer.runners.postrender.add(count);
+    await new Promise((done) => setTimeout(done, milliseconds));
+    renderer.runners.postrender.remove(count);
+    return frames;
+  },
+
+  /** What a picture looks like when it is there, when its file was unloaded, when that has come again, and in grey. */
   async unloaded(name: string): Promise<string[]> {
     const board = stage.add(new Group());
     board.add(Object.assign(new Fill('#000000'), { width: 100, height: 100 }));
@@ -41,8 +53,10 @@ const probe = {
     resources.unload(name);
     const without = colourAt(50, 50);
     const again = await look();
+    board.grey = true;
+    const grey = await look();
     board.destroy();
-    return [first, without, again];
+    return [first, without, again, grey];
   },
 
   /** Empties texts one after the other: the drawing library must let go of each, although others are empty already. */

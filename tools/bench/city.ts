@@ -16,7 +16,9 @@ export interface CityFigures {
   readonly sprites: number;
 }
 
-const rounds = 9;
+const rounds = 15;
+const middle = <Item>(items: readonly Item[], by: (item: Item) => number): Item =>
+  items.toSorted((one, other) => by(one) - by(other))[items.length >> 1] as Item;
 
 /** In Chromium, on a window of a phone's size, with the city of a lord who has everything. */
 export async function measureCity(): Promise<CityFigures> {
@@ -43,9 +45,13 @@ export async function measureCity(): Promise<CityFigures> {
     const times: Record<Kind, number[]> = { nothing: [], drag: [], bareDrag: [], zoom: [], bareZoom: [] };
     for (let round = 0; round < rounds; round++)
       for (const kind of Object.keys(times) as Kind[]) times[kind].push(await measure(kind));
-    // What else the machine does only ever adds to a measurement.
-    const cost = (kind: Kind) => Math.min(...times[kind]) - Math.min(...times.nothing);
-    const [drag, bareDrag, zoom, bareZoom] = [cost('drag'), cost('bareDrag'), cost('zoom'), cost('bareZoom')];
+    const nothing = middle(times.nothing, (time) => time);
+    // Only what was measured at the same time had the same machine: the round with the middle ratio counts.
+    const pair = (one: Kind, other: Kind) => {
+      const pairs = times[one].map((time, round) => [time - nothing, (times[other][round] ?? 0) - nothing] as const);
+      return middle(pairs, ([client, bare]) => client / bare);
+    };
+    const [[drag, bareDrag], [zoom, bareZoom]] = [pair('drag', 'bareDrag'), pair('zoom', 'bareZoom')];
     return { drag, bareDrag, zoom, bareZoom, sprites };
   } finally {
     await player.close();

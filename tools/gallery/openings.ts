@@ -137,5 +137,7 @@ export const openings: Readonly<Partial<Record<ViewName | `${ViewName}.${string}
   BuyShopGood: () => [{ shopType: 0, good: Object.values(ShopConfig.base)[0] }],
   BatchBuy: [{ id: 30001, costId: 2, price: 100 }],
   ShopQuickBuy: [{ shopType: ShopQuickBuy.NORMAL_HERO_CALL }],
-  UseTreasureBoxView: [36005],
+  ItemUseView: [30105],
+  TreasureBoxDetail: [30508],
+  UseTreasureBoxView: [30508],
 };

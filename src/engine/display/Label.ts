@@ -1,5 +1,5 @@
 import type { TouchEvent, TouchType } from '../input/touch.ts';
-import { Point, Texture } from '../pixi.ts';
+import { Texture } from '../pixi.ts';
 import { type ArrangedText, alike, arrangeText, fitLine } from '../text/arrangeText.ts';
 import type { Colour } from '../text/colour.ts';
 import { lookOf, type TextStyle } from '../text/looks.ts';
@@ -7,6 +7,7 @@ import { parseMarkup } from '../text/markup.ts';
 import { bleed } from '../text/paintText.ts';
 import type { TextRun } from '../text/TextRun.ts';
 import type { TextStrip } from '../text/TextStrip.ts';
+import type { Place } from './inSight.ts';
 import { Part, type Size } from './Part.ts';
 import { Quad } from './Quad.ts';
 import { waitingLabels } from './waitingLabels.ts';
@@ -38,6 +39,7 @@ export class Label extends Part {
   declare node: Quad;
   private strip: TextStrip | undefined;
   private painted: ArrangedText | undefined;
+  private origin: Place = { x: 0, y: 0 };
 
   constructor(text = '', look = '') {
     super(new Quad());
@@ -171,8 +173,9 @@ export class Label extends Part {
     else this.release();
   }
 
-  /** The text, if it has to be painted. What was painted before is freed then. */
-  textToPaint(density: number): ArrangedText | undefined {
+  /** The text, if it has to be painted. What was painted before is freed then. `origin` is where the label stands. */
+  textToPaint(density: number, origin: Place): ArrangedText | undefined {
+    this.origin = origin;
     this.settle();
     waitingLabels.delete(this);
     if (this.painted && this.painted === this.arrangedText) {
@@ -192,11 +195,10 @@ export class Label extends Part {
   }
 
   private cover(density: number): void {
-    const { node, painted } = this;
+    const { node, painted, origin } = this;
     if (!painted) return;
     const edge = bleed(this.style);
     const { x, y } = this.corner(painted);
-    const origin = node.toGlobal(new Point());
     const onPixel = (at: number, from: number) => Math.round((from + at) * density) / density - from;
     const { width, height } = node.texture;
     node.cover(onPixel(x - edge, origin.x), onPixel(y - edge, origin.y), width, height);

@@ -168,7 +168,7 @@ export class Stage extends Group {
 
   private prepare(): void {
     this.settle();
-    paintLabels([...waitingLabels].filter(seen), this.density, (source) => this.renderer?.texture.initSource(source));
+    paintLabels([...waitingLabels], this.density, (source) => this.renderer?.texture.initSource(source));
   }
 
   private render(): void {

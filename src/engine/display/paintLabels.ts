@@ -2,6 +2,7 @@ import { ImageSource, Rectangle, Texture } from '../pixi.ts';
 import type { ArrangedText } from '../text/arrangeText.ts';
 import { bleed, paintText } from '../text/paintText.ts';
 import { TextStrip } from '../text/TextStrip.ts';
+import { placeInSight } from './inSight.ts';
 import type { Label } from './Label.ts';
 
 /** In pixels. A wider text gets a wider strip. */
@@ -10,7 +11,7 @@ const mostHeight = 2048;
 /** Between two texts, so that none shows at the edge of another. */
 const gap = 2;
 
-interface Place {
+interface Painting {
   readonly label: Label;
   readonly text: ArrangedText;
   readonly width: number;
@@ -22,8 +23,9 @@ interface Place {
 /** The next strip is painted over it as soon as it was handed to the graphics card. */
 let context: CanvasRenderingContext2D | undefined;
 
-function placeOf(label: Label, density: number): Place[] {
-  const text = label.textToPaint(density);
+function paintingOf(label: Label, density: number): Painting[] {
+  const origin = placeInSight(label);
+  const text = origin && label.textToPaint(density, origin);
   if (!text || text.width === 0 || typeof document === 'undefined') return [];
   const edge = bleed(label.style) * 2;
   const [width, height] = [Math.ceil((text.width + edge) * density), Math.ceil((text.height + edge) * density)];
@@ -31,8 +33,8 @@ function placeOf(label: Label, density: number): Place[] {
 }
 
 /** Puts them into rows, the highest first, and begins a new strip where one is full. */
-function arranged(places: Place[]): Place[][] {
-  const strips: Place[][] = [];
+function arranged(places: Painting[]): Painting[][] {
+  const strips: Painting[][] = [];
   let pen = { x: 0, y: 0, row: 0 };
   for (const place of places.sort((one, other) => other.height - one.height)) {
     if (pen.x > 0 && pen.x + place.width > usualWidth) pen = { x: 0, y: pen.y + pen.row, row: 0 };
@@ -48,7 +50,7 @@ function arranged(places: Place[]): Place[][] {
   return strips;
 }
 
-function paintStrip(places: readonly Place[], density: number): TextStrip {
+function paintStrip(places: readonly Painting[], density: number): TextStrip {
   context ??= document.createElement('canvas').getContext('2d', {
     willReadFrequently: true,
   }) as CanvasRenderingContext2D;
@@ -65,9 +67,9 @@ function paintStrip(places: readonly Place[], density: number): TextStrip {
   return new TextStrip(source);
 }
 
-/** Paints the texts of labels, `density` pixels a unit. `upload` hands a picture to the graphics card at once. */
+/** Paints the texts of labels that can be seen, `density` pixels a unit. `upload` hands a picture to the graphics card at once. */
 export function paintLabels(labels: readonly Label[], density: number, upload: (source: ImageSource) => void): void {
-  for (const places of arranged(labels.flatMap((label) => placeOf(label, density)))) {
+  for (const places of arranged(labels.flatMap((label) => paintingOf(label, density)))) {
     const strip = paintStrip(places, density);
     upload(strip.source);
     for (const { label, width, height, x, y } of places) {

@@ -105,7 +105,12 @@ export class Touches {
     if (begun?.onStage) this.tell('touchReleaseOutside', begun, Number.NaN, Number.NaN, finger);
   }
 
-  private capture(finger: number, part: Part): void {
+  /** The part that has captured a finger. */
+  ownerOf(finger: number): Part | undefined {
+    return this.owners.get(finger);
+  }
+
+  capture(finger: number, part: Part): void {
     const begun = this.pressed.get(finger);
     this.pressed.delete(finger);
     this.owners.set(finger, part);
@@ -131,33 +136,41 @@ export class Touches {
   }
 
   private tell(type: TouchType, target: Part, stageX: number, stageY: number, finger: number): void {
-    let stopped = false;
-    let local: Point | undefined;
-    const { owners } = this;
-    // Only a few ask for it, and a finger that drags a map is told of in every frame.
-    const within = () => {
-      local ??= toLocal(target, stageX, stageY);
-      return local;
-    };
-    const event: TouchEvent = {
-      target,
-      stageX,
-      stageY,
-      get localX() {
-        return within().x;
-      },
-      get localY() {
-        return within().y;
-      },
-      finger,
-      get owner() {
-        return owners.get(finger);
-      },
-      stop: () => {
-        stopped = true;
-      },
-      capture: (part) => this.capture(finger, part),
-    };
-    for (let at: Part | undefined = target; at && !stopped; at = at.parent) at.touched(type, event);
+    const event = new Told(target, stageX, stageY, finger, this);
+    for (let at: Part | undefined = target; at && !event.isStopped; at = at.parent) at.touched(type, event);
   }
+}
+
+/** A finger that drags a map is told of in every frame, so an event works out only what is asked for. */
+class Told implements TouchEvent {
+  isStopped = false;
+  private local: Point | undefined;
+
+  constructor(
+    readonly target: Part,
+    readonly stageX: number,
+    readonly stageY: number,
+    readonly finger: number,
+    private readonly touches: Touches,
+  ) {}
+
+  private get point(): Point {
+    this.local ??= toLocal(this.target, this.stageX, this.stageY);
+    return this.local;
+  }
+  get localX(): number {
+    return this.point.x;
+  }
+  get localY(): number {
+    return this.point.y;
+  }
+  get owner(): Part | undefined {
+    return this.touches.ownerOf(this.finger);
+  }
+
+  // Listeners take these out of the event.
+  readonly stop = (): void => {
+    this.isStopped = true;
+  };
+  readonly capture = (part: Part): void => this.touches.capture(this.finger, part);
 }

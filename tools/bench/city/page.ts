@@ -11,7 +11,7 @@ import { LayerManager } from '../../../src/framework/scene/LayerManager.ts';
 import type { BuildModel } from '../../../src/modules/build/build/BuildModel.ts';
 import type { HomeBaseView } from '../../../src/modules/home/home/HomeBaseView.ts';
 
-const frames = 100;
+const frames = 60;
 const warmUp = 1500;
 
 export interface CityBench {

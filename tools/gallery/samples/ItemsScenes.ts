@@ -8,9 +8,6 @@ import { ItemIconView } from '../../../src/common/items/icons/ItemIconView.ts';
 import { CommonListBase } from '../../../src/common/lists/CommonListBase.ts';
 import { Fill } from '../../../src/engine/display/Fill.ts';
 import { Group } from '../../../src/engine/display/Group.ts';
-import { App } from '../../../src/framework/App.ts';
-import { ControllerConst } from '../../../src/framework/ids/ControllerConst.ts';
-import { ViewConst } from '../../../src/framework/ids/ViewConst.ts';
 
 /** Silk on the left, dark ground on the right: icons stand on both. */
 function grounds(stage: Group): void {
@@ -102,79 +99,6 @@ export function rewardList(stage: Group): void {
     })),
   );
 }
-
-const open =
-  (view: number, ...args: unknown[]) =>
-  () =>
-    void App.ViewManager.open(view, ...args);
-
-export const itemDetail = open(ViewConst.ItemDetailView, 31009);
-export const itemInBag = open(ViewConst.ItemDetailView, 30001, true);
-export const buffDetail = open(ViewConst.ItemDetailView, 50001);
-export const wish = open(ViewConst.SelectItemDetail, { id: 30002, pos: 1, state: true });
-
-/** A bag with one of each second item, and a warehouse that is half full. */
-function bag(): void {
-  const item = Object.keys(ItemConfig.base).flatMap((id, at) => (at % 2 ? [] : [{ id: Number(id), c: at + 1 }]));
-  App.ControllerManager.getControllerModel(ControllerConst.Pack)?.doLoadData({ item });
-}
-
-export function getResource(): void {
-  bag();
-  App.ViewManager.open(ViewConst.GetResource, 4);
-}
-
-export function useOrBuy(): void {
-  bag();
-  App.ViewManager.open(ViewConst.ItemListUse, [30401, 30402, 30403], () => undefined);
-}
-
-const recipes = {
-  31501: { compound: '31001:5', cost: '2:100', tips: 'Three seals make a stone.' },
-  31502: { compound: '30999:5', cost: '2:100' },
-  31503: { jump: 36, tips: 'It can’t be made. Look for it in the shop.' },
-};
-const compose = (keyObj: object) => () => {
-  bag();
-  App.ViewManager.open(ViewConst.ItemComposeView, { keyObj, callback: () => undefined });
-};
-export const composeItem = compose(recipes);
-export const composeNothing = compose({ 31503: recipes[31503] });
-
-const ten = [2, 30016, 30506, 31009, 30201, 40001, 36005, 30002, 110001, 7].map((id, at) => ({
-  item: { id, c: at + 1 },
-}));
-const cells = ten.map((cell) => ({ ...cell, showNum: true, showName: true, color: true }));
-const tokenData = { costID: 30001, costNum: 10 };
-
-export const revealTen = open(ViewConst.CommGetRewardView, {
-  awardItems: ten,
-  tokenData,
-  tipLb: 'Three more rounds bring a hero',
-});
-export const revealOne = open(ViewConst.CommGetRewardView, { awardItems: ten.slice(3, 4), viewLayout: 1 });
-export const revealThree = open(ViewConst.CommGetRewardView, { awardItems: ten.slice(0, 3), viewLayout: 1 });
-export const rewards = open(ViewConst.RewardShowView, {
-  topLab: 'In this box is one of these things. Nobody knows which, not even the man who packed it.',
-  botLab: 'Opened at once',
-  renderData: cells,
-});
-export const fewRewards = open(ViewConst.RewardShowView, {
-  renderData: cells.slice(0, 2),
-  btnData: { label: 'Claim' },
-});
-export const shipCargo = open(ViewConst.RewardDetailView, {
-  list: cells.slice(0, 5),
-  title: 'The Ship',
-  handler: () => undefined,
-});
-export const records = open(ViewConst.CommGetRecordView, {
-  itemDataList: Array.from({ length: 20 }, (_, at) => ({
-    itemList: ten.map(({ item }) => item).slice(0, 1 + (at % 7)),
-    leftTip: `Rank ${at + 1}`,
-    rightTip: '2 d 04 h',
-  })),
-});
 
 /** What the player got, on its way up. */
 export function gains(stage: Group): void {

@@ -1,3 +1,4 @@
+import type { Place } from '../../../engine/display/inSight.ts';
 import { Label } from '../../../engine/display/Label.ts';
 import type { ArrangedText } from '../../../engine/text/arrangeText.ts';
 import type { TextRun } from '../../../engine/text/TextRun.ts';
@@ -36,7 +37,7 @@ export class NameLabel extends Label {
   }
 
   /** Only now everything stands where it belongs. */
-  override textToPaint(density: number): ArrangedText | undefined {
+  override textToPaint(density: number, origin: Place): ArrangedText | undefined {
     if (!this.isKnown) {
       this.isKnown = true;
       const ground = groundOf(this) ?? 'picture';
@@ -46,6 +47,6 @@ export class NameLabel extends Label {
         this.textFlow = this.coloured();
       }
     }
-    return super.textToPaint(density);
+    return super.textToPaint(density, origin);
   }
 }

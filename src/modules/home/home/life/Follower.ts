@@ -2,6 +2,9 @@ import type { Part } from '../../../../engine/display/Part.ts';
 import { App } from '../../../../framework/App.ts';
 import type { Soldier } from './Soldier.ts';
 
+/** Milliseconds between two steps, which is as often as soldiers take theirs. */
+const interval = 40;
+
 /** Keeps something over the head of a soldier who walks. */
 export class Follower {
   soldier: Soldier | undefined;
@@ -12,7 +15,7 @@ export class Follower {
     this.soldier = soldier;
     this.step();
     this.part.visible = true;
-    App.TimerManager.doFrame(1, 0, this.step, this);
+    App.TimerManager.doTimer(interval, 0, this.step, this);
   }
 
   stop(): void {

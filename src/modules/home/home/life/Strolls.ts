@@ -3,7 +3,7 @@ import { App } from '../../../../framework/App.ts';
 import type { Point } from '../../../../framework/kit/MathUtils.ts';
 
 /** Milliseconds between two steps. All take theirs in the same frame, so that between them nothing has to be drawn anew. */
-const interval = 33;
+const interval = 40;
 
 interface Stroll {
   readonly from: Point;
