@@ -112,7 +112,7 @@ export const openings: Readonly<Partial<Record<ViewName | `${ViewName}.${string}
   // build
   BuildDetail: () => [palace()],
   'BuildDetail.values': () => [barracks()],
-  BuildMoreInfo: () => [palace()],
+  BuildMoreInfo: () => [barracks()],
   BuildReformView: () => [barracks()],
   BuildUpgrade: () => [palace(), 'levelup'],
   SpeedUp() {
