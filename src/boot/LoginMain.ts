@@ -4,6 +4,7 @@ import { Group } from '../engine/display/Group.ts';
 import { stage } from '../engine/display/Stage.ts';
 import { Log } from '../engine/Log.ts';
 import { resources } from '../engine/resource/ResourceManager.ts';
+import { offerHanFont } from '../engine/text/hanFont.ts';
 import { client } from './client.ts';
 import { insist } from './insist.ts';
 import { LoginUtil } from './LoginUtil.ts';
@@ -53,6 +54,7 @@ export class LoginMain extends Group {
     await insist(() => resources.loadConfig(`${folder}start.res.json?v=${version}`, folder));
     this.progress(40);
     await insist(() => Promise.all([resources.loadGroup('start_preload'), resources.loadFonts()]));
+    offerHanFont(`${folder}fonts/han/700.css?v=${version}`, () => stage.repaintTexts());
     this.progress(60);
     LoginUtil.addStageBg();
     await insist(() => platform.init());

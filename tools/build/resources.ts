@@ -5,6 +5,7 @@ import type { FileEntry, ResourceConfig } from '../../src/engine/resource/config
 import { write } from './art/files.ts';
 import { buildArt, complaint } from './art.ts';
 import { buildBootTexts } from './bootTexts.ts';
+import { buildHanFont } from './hanFont.ts';
 import { buildSkins } from './skins.ts';
 import { buildSounds } from './sound.ts';
 import { buildTables } from './tables.ts';
@@ -41,6 +42,7 @@ export async function buildResources(output: string): Promise<void> {
     buildSounds(output),
   ]);
   for (const asked of art.lost) console.warn(complaint(asked));
+  buildHanFont(output);
   const put = (name: string, content: unknown) => write(join(output, name), JSON.stringify(content));
   const boot = { start_preload: ['start_json', 'startUi_json'] };
   // The tables are unpacked behind the login screen.

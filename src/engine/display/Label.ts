@@ -126,6 +126,11 @@ export class Label extends Part {
     this.changed();
   }
 
+  /** Its fonts have changed: letters have other widths now. */
+  remeasure(): void {
+    this.changed();
+  }
+
   private changed(): void {
     this.arrangedText = undefined;
     this.lines = undefined;

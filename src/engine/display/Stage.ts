@@ -136,7 +136,7 @@ export class Stage extends Group {
 
   /** Texts are painted for one density and for the fonts that were there: both may change. */
   repaintTexts(): void {
-    for (const label of labelsIn(this)) label.redraw();
+    for (const label of labelsIn(this)) label.remeasure();
   }
 
   /** Puts the texts of what has come to rest on whole pixels again. */

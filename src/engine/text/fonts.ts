@@ -13,7 +13,7 @@ const boxes: Readonly<Record<FontName, readonly [above: number, below: number]>>
 };
 
 const own: Readonly<Record<FontName, string>> = { body: '"Alegreya Sans"', title: 'Philosopher' };
-const han: Readonly<Record<FontName, string>> = { body: '"Noto Sans SC"', title: '"Noto Serif SC"' };
+const han = '"Noto Sans SC"';
 
 let fallback = 'sans-serif';
 
@@ -23,6 +23,6 @@ export function setFallbackFont(name: string): void {
 }
 
 export const cssFont = ({ font, weight }: Face, size: number): string =>
-  `${weight} ${size}px ${own[font]}, ${han[font]}, ${fallback}`;
+  `${weight} ${size}px ${own[font]}, ${han}, ${fallback}`;
 
 export const boxOf = (font: FontName): readonly [above: number, below: number] => boxes[font];

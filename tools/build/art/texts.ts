@@ -5,10 +5,7 @@ import type { OtherFile } from './Shelf.ts';
 
 const read = (file: string) => readFileSync(new URL(`../../../resource/art/${file}`, import.meta.url));
 
-/**
- * The client's own letters, 70 KB. Chinese ones would be half a megabyte for the few names that have them, and every
- * phone and computer brings its own.
- */
+/** The client's own letters, 70 KB. Chinese ones come in small files when they are needed: see `../hanFont.ts`. */
 const families = {
   'alegreya-sans-700': 'Alegreya Sans',
   'alegreya-sans-800': 'Alegreya Sans',
