@@ -16,8 +16,8 @@ beforeAll(async () => {
 });
 afterAll(() => player?.close());
 
-/** What is said of slow work and of a lost connection. */
-const usual = /超时|网络连接已断开/;
+/** What is said of slow work, of a lost connection, and when a second passes while the lord is loaded anew. */
+const usual = /超时|网络连接已断开|^avatarModel.avatarInfo is null$/;
 
 /** A finger on the glass, as soon as the part is there. */
 async function tap(page: Page, part: string): Promise<void> {

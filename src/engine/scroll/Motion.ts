@@ -28,16 +28,14 @@ export class Motion {
     return this.held || this.stopFrames !== undefined;
   }
 
-  private get free(): Axis[] {
-    const { across, down, ways } = this;
-    const can = (axis: Axis) => axis.most > 0 || this.pullsAlways;
-    return [...(ways.across && can(across) ? [across] : []), ...(ways.down && can(down) ? [down] : [])];
+  private isFree(axis: Axis): boolean {
+    return (axis === this.across ? this.ways.across : this.ways.down) && (axis.most > 0 || this.pullsAlways);
   }
 
   /** Whether a finger that went so far means a scroll of these contents. */
   wants(across: number, down: number): boolean {
     const [a, d] = [Math.abs(across), Math.abs(down)];
-    return Math.max(a, d) > threshold && this.free.includes(a > d ? this.across : this.down);
+    return Math.max(a, d) > threshold && this.isFree(a > d ? this.across : this.down);
   }
 
   hold(): void {
@@ -48,14 +46,16 @@ export class Motion {
   }
 
   drag(across: number, down: number): void {
-    for (const axis of this.free) axis.drag(axis === this.across ? across : down);
+    if (this.isFree(this.across)) this.across.drag(across);
+    if (this.isFree(this.down)) this.down.drag(down);
     this.moved();
   }
 
   /** The finger let go, at so many units a millisecond. */
   release(across: number, down: number): void {
     this.held = false;
-    for (const axis of this.free) axis.throw(this.throws ? (axis === this.across ? across : down) : 0);
+    if (this.isFree(this.across)) this.across.throw(this.throws ? across : 0);
+    if (this.isFree(this.down)) this.down.throw(this.throws ? down : 0);
     this.run();
   }
 

@@ -153,7 +153,8 @@ export class Scroller<Contents extends Group = Group> extends Holder<Contents> {
     const { across, down } = this.motion;
     // By whole pixels: texts are painted for where they stand, and would be blurred between two of them.
     const pixels = this.stage?.density ?? 1;
-    const [x, y] = [across, down].map((axis) => 0 - Math.round(axis.position * pixels) / pixels) as [number, number];
+    const x = 0 - Math.round(across.position * pixels) / pixels;
+    const y = 0 - Math.round(down.position * pixels) / pixels;
     if (position.x === x && position.y === y) return;
     position.set(x, y);
     // From now on moving the contents costs nothing, however much stands in them.
