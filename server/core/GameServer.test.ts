@@ -1,17 +1,7 @@
-import { afterEach, beforeEach, describe, expect, test } from 'vitest';
-import { loadTables } from '../../resource/tables/load.ts';
+import { describe, expect, test } from 'vitest';
 import { clock } from '../../src/engine/clock.ts';
+import { server } from '../../tests/support/freshServer.ts';
 import { Player } from '../../tests/support/Player.ts';
-import { GameServer } from './GameServer.ts';
-
-const tables = await loadTables();
-let server: GameServer;
-let giveBack: () => void;
-beforeEach(() => {
-  giveBack = clock.takeOver();
-  server = new GameServer({ tables });
-});
-afterEach(() => giveBack());
 
 describe('accounts', () => {
   test('the first login registers an account, later ones need its password', async () => {

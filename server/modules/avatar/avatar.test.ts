@@ -1,20 +1,11 @@
-import { afterEach, beforeEach, describe, expect, test } from 'vitest';
-import { loadTables } from '../../../resource/tables/load.ts';
+import { describe, expect, test } from 'vitest';
 import { Resources } from '../../../resource/tables/src/ids/resources.ts';
 import { clock } from '../../../src/engine/clock.ts';
 import type { Reward } from '../../../src/framework/net/Messages.ts';
+import { server } from '../../../tests/support/freshServer.ts';
 import { Player } from '../../../tests/support/Player.ts';
-import { GameServer } from '../../core/GameServer.ts';
 
-const tables = await loadTables();
 const minute = 60_000;
-let server: GameServer;
-let giveBack: () => void;
-beforeEach(() => {
-  giveBack = clock.takeOver();
-  server = new GameServer({ tables });
-});
-afterEach(() => giveBack());
 
 describe('the lord arrives', () => {
   test('the first load makes a new lord, the first of a day says so afterwards', async () => {

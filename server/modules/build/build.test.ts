@@ -1,20 +1,11 @@
-import { afterEach, beforeEach, describe, expect, test } from 'vitest';
-import { loadTables } from '../../../resource/tables/load.ts';
+import { describe, expect, test } from 'vitest';
 import { clock } from '../../../src/engine/clock.ts';
+import { server } from '../../../tests/support/freshServer.ts';
 import { Player } from '../../../tests/support/Player.ts';
-import { GameServer } from '../../core/GameServer.ts';
 import { city } from './city.ts';
 
-const tables = await loadTables();
 const second = 1000;
 const [palace, barracks, infirmary, farm] = [1, 4, 9, 1001];
-let server: GameServer;
-let giveBack: () => void;
-beforeEach(() => {
-  giveBack = clock.takeOver();
-  server = new GameServer({ tables });
-});
-afterEach(() => giveBack());
 
 describe('buildings', () => {
   test('a new lord builds, and the building stands when its time is up', async () => {

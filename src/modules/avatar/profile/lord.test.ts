@@ -1,11 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { type Client, startClient } from '../../../../tests/support/client.ts';
+import type { Client } from '../../../../tests/support/client.ts';
 import { lend } from '../../../../tests/support/lend.ts';
+import { startLord } from '../../../../tests/support/startLord.ts';
 import { FireEventType } from '../../../boot/platform/FireEventType.ts';
 import { FunctionID } from '../../../boot/platform/FunctionID.ts';
-import { Toast } from '../../../common/tips/Toast.ts';
 import { App } from '../../../framework/App.ts';
-import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
 import { ViewConst } from '../../../framework/ids/ViewConst.ts';
 import type { AvatarModel } from './AvatarModel.ts';
 import { AvatarUtil } from './AvatarUtil.ts';
@@ -16,11 +15,7 @@ let model: AvatarModel;
 let told: string[];
 
 async function start(account: string): Promise<void> {
-  client = await startClient({ account });
-  model = App.ControllerManager.getControllerModel<AvatarModel>(ControllerConst.Avatar) as AvatarModel;
-  App.ViewManager.closeScenceUi();
-  told = [];
-  vi.spyOn(Toast, 'showTipsDownToUp').mockImplementation((text) => void told.push(text ?? ''));
+  ({ client, model, told } = await startLord(account));
 }
 beforeEach(() => start('mid'));
 afterEach(() => expect(client.logged).toEqual([]));

@@ -1,9 +1,8 @@
-import { beforeEach, expect, test, vi } from 'vitest';
-import { type Client, startClient } from '../../../../../tests/support/client.ts';
+import { beforeEach, expect, test } from 'vitest';
+import type { Client } from '../../../../../tests/support/client.ts';
+import { startLord } from '../../../../../tests/support/startLord.ts';
 import { FunctionID } from '../../../../boot/platform/FunctionID.ts';
-import { Toast } from '../../../../common/tips/Toast.ts';
 import { App } from '../../../../framework/App.ts';
-import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
 import { TalentSkillType } from '../../../../framework/ids/TalentSkillType.ts';
 import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
 import type { AvatarModel } from '../AvatarModel.ts';
@@ -13,11 +12,7 @@ let model: AvatarModel;
 let told: string[];
 
 async function start(account: string): Promise<void> {
-  client = await startClient({ account });
-  model = App.ControllerManager.getControllerModel<AvatarModel>(ControllerConst.Avatar) as AvatarModel;
-  App.ViewManager.closeScenceUi();
-  told = [];
-  vi.spyOn(Toast, 'showTipsDownToUp').mockImplementation((text) => void told.push(text ?? ''));
+  ({ client, model, told } = await startLord(account));
 }
 beforeEach(() => start('mid'));
 

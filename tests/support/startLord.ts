@@ -1,0 +1,16 @@
+import { vi } from 'vitest';
+import { Toast } from '../../src/common/tips/Toast.ts';
+import { App } from '../../src/framework/App.ts';
+import { ControllerConst } from '../../src/framework/ids/ControllerConst.ts';
+import type { AvatarModel } from '../../src/modules/avatar/profile/AvatarModel.ts';
+import { startClient } from './client.ts';
+
+/** A client with no popup open, the player's record, and the toasts that he is shown from now on. */
+export async function startLord(account: string) {
+  const client = await startClient({ account });
+  const model = App.ControllerManager.getControllerModel<AvatarModel>(ControllerConst.Avatar) as AvatarModel;
+  App.ViewManager.closeScenceUi();
+  const told: string[] = [];
+  vi.spyOn(Toast, 'showTipsDownToUp').mockImplementation((text) => void told.push(text ?? ''));
+  return { client, model, told };
+}
