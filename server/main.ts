@@ -2,7 +2,7 @@
  * The local game server by itself. `PORT` chooses the port; `ENCRYPT_KEY` the key of the client's requests, for a client
  * that is configured elsewhere.
  */
-import { loadTables } from '../resource/tables/load.ts';
+import { loadTables } from '#resource/tables/load.ts';
 import { GameServer } from './core/GameServer.ts';
 import { serve } from './serve.ts';
 

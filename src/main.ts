@@ -1,16 +1,16 @@
 /** The game: all that the player needs once he has chosen his server. */
 // Already loaded by then. Named here so that what both need lies in its script only.
-import './boot/main.ts';
-import './common/register.ts';
-import './engine/controls/register.ts';
-import './engine/layout/register.ts';
-import './engine/scroll/register.ts';
-import './framework/start/Main.ts';
-import { content } from './framework/start/content.ts';
-import { unpackAhead } from './framework/start/initConfig.ts';
-import { configs } from './modules/configs.ts';
-import { loads } from './modules/loads.ts';
-import { modules, spaceModules } from './modules/modules.ts';
+import '#boot/main.ts';
+import '#common/register.ts';
+import '#engine/controls/register.ts';
+import '#engine/layout/register.ts';
+import '#engine/scroll/register.ts';
+import '#framework/start/Main.ts';
+import { content } from '#framework/start/content.ts';
+import { unpackAhead } from '#framework/start/initConfig.ts';
+import { configs } from '#modules/configs.ts';
+import { loads } from '#modules/loads.ts';
+import { modules, spaceModules } from '#modules/modules.ts';
 
 Object.assign(content, { configs, loads, modules, spaceModules });
 unpackAhead();

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import type { CostRequest } from '../src/common/alerts/costType.ts';
-import { costType } from '../src/common/alerts/costType.ts';
-import { App } from '../src/framework/App.ts';
-import { ControllerConst } from '../src/framework/ids/ControllerConst.ts';
-import { ViewConst } from '../src/framework/ids/ViewConst.ts';
-import { LayerManager } from '../src/framework/scene/LayerManager.ts';
+import type { CostRequest } from '#common/alerts/costType.ts';
+import { costType } from '#common/alerts/costType.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { type Client, startClient } from './support/client.ts';
 
 const { CommonAlert, CurrencyConversion, Recharge } = ViewConst;

@@ -1,13 +1,13 @@
 import { beforeEach, describe, expect, test } from 'vitest';
-import { GameServer } from '../server/core/GameServer.ts';
-import type { LoginResult } from '../src/boot/account/accountData.ts';
-import { LoginMain } from '../src/boot/LoginMain.ts';
-import { LoginUtil } from '../src/boot/LoginUtil.ts';
-import type { LoginTipView } from '../src/boot/views/LoginTipView.ts';
-import type { LoginView } from '../src/boot/views/LoginView.ts';
-import type { Part } from '../src/engine/display/Part.ts';
-import { stage } from '../src/engine/display/Stage.ts';
-import { resources } from '../src/engine/resource/ResourceManager.ts';
+import type { LoginResult } from '#boot/account/accountData.ts';
+import { LoginMain } from '#boot/LoginMain.ts';
+import { LoginUtil } from '#boot/LoginUtil.ts';
+import type { LoginTipView } from '#boot/views/LoginTipView.ts';
+import type { LoginView } from '#boot/views/LoginView.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
+import { GameServer } from '#server/core/GameServer.ts';
 import { startClient } from './support/client.ts';
 import { tablesWith } from './support/tables.ts';
 

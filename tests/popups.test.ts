@@ -1,11 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Toast } from '../src/common/tips/Toast.ts';
-import { TextInput } from '../src/engine/input/TextInput.ts';
-import { Tween } from '../src/engine/tween/Tween.ts';
-import { App } from '../src/framework/App.ts';
-import { SceneConsts } from '../src/framework/ids/SceneConsts.ts';
-import { ViewConst } from '../src/framework/ids/ViewConst.ts';
-import { LayerManager } from '../src/framework/scene/LayerManager.ts';
+import { Toast } from '#common/tips/Toast.ts';
+import { TextInput } from '#engine/input/TextInput.ts';
+import { Tween } from '#engine/tween/Tween.ts';
+import { App } from '#framework/App.ts';
+import { SceneConsts } from '#framework/ids/SceneConsts.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { type Client, startClient } from './support/client.ts';
 
 const { EmojiView, HelpDetailView, ResLoadingBarView, ScoreFly, SubmitAlertView, CommonTipView } = ViewConst;

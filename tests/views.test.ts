@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { App } from '../src/framework/App.ts';
-import { ViewConst } from '../src/framework/ids/ViewConst.ts';
-import type { BaseUiView } from '../src/framework/view/BaseUiView.ts';
-import { allViews, argumentsOf, openView } from '../tools/gallery/views.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { BaseUiView } from '#framework/view/BaseUiView.ts';
+import { allViews, argumentsOf, openView } from '#tools/gallery/views.ts';
 import { type Client, startClient } from './support/client.ts';
 import { collectGarbage, loose } from './support/leftovers.ts';
 

@@ -1,7 +1,7 @@
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
-import { loadTables } from '../resource/tables/load.ts';
-import { GameServer } from '../server/core/GameServer.ts';
-import { type Served, serve } from '../server/serve.ts';
+import { loadTables } from '#resource/tables/load.ts';
+import { GameServer } from '#server/core/GameServer.ts';
+import { type Served, serve } from '#server/serve.ts';
 import { clientFiles } from './build/client.ts';
 import { findChromium } from './prepare.mjs';
 

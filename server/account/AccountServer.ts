@@ -1,4 +1,4 @@
-import { decryptText } from '../../src/engine/net/xxtea.ts';
+import { decryptText } from '#engine/net/xxtea.ts';
 import type { GameServer } from '../core/GameServer.ts';
 import type { Lord } from '../core/Lord.ts';
 import { situationOf } from '../core/situations.ts';

@@ -1,10 +1,10 @@
 import { randomBytes } from 'node:crypto';
-import { type Cancel, clock } from '../../src/engine/clock.ts';
-import { Log } from '../../src/engine/Log.ts';
-import { ProtoType } from '../../src/framework/ids/ProtoType.ts';
-import { decodeBody, encodeFrame, type Frame, splitFrames } from '../../src/framework/net/frame.ts';
-import type { Messages } from '../../src/framework/net/Messages.ts';
-import { SocketConst } from '../../src/framework/net/SocketConst.ts';
+import { type Cancel, clock } from '#engine/clock.ts';
+import { Log } from '#engine/Log.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { decodeBody, encodeFrame, type Frame, splitFrames } from '#framework/net/frame.ts';
+import type { Messages } from '#framework/net/Messages.ts';
+import { SocketConst } from '#framework/net/SocketConst.ts';
 import { type Fault, messageKey } from './Control.ts';
 import type { PushName } from './GameModule.ts';
 import type { GameServer } from './GameServer.ts';

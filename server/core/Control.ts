@@ -1,4 +1,4 @@
-import { ProtoType } from '../../src/framework/ids/ProtoType.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
 
 /** What can go wrong on request. `refuse` answers with a failing state, `broken` with bytes that nobody can read. */
 export type FaultKind = 'delay' | 'drop' | 'close' | 'refuse' | 'broken';

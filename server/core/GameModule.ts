@@ -1,6 +1,6 @@
-import type { Row } from '../../resource/tables/load.ts';
-import type { ProtoType } from '../../src/framework/ids/ProtoType.ts';
-import type { MessageBody, Reward } from '../../src/framework/net/Messages.ts';
+import type { ProtoType } from '#framework/ids/ProtoType.ts';
+import type { MessageBody, Reward } from '#framework/net/Messages.ts';
+import type { Row } from '#resource/tables/load.ts';
 import type { Lord } from './Lord.ts';
 
 export type MessageName = keyof typeof ProtoType;

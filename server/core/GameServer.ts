@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
-import type { TableBundle } from '../../resource/tables/load.ts';
-import type { GameCfg } from '../../src/boot/gameCfg.ts';
-import { clock } from '../../src/engine/clock.ts';
+import type { GameCfg } from '#boot/gameCfg.ts';
+import { clock } from '#engine/clock.ts';
+import type { TableBundle } from '#resource/tables/load.ts';
 import { AccountServer, paths } from '../account/AccountServer.ts';
 import { modules } from '../modules.ts';
 import { Connection, type Link } from './Connection.ts';

@@ -1,9 +1,9 @@
-import { Resources } from '../../resource/tables/src/ids/resources.ts';
-import { clock } from '../../src/engine/clock.ts';
-import { Log } from '../../src/engine/Log.ts';
-import type { MessageBody, Reward } from '../../src/framework/net/Messages.ts';
-import type { AvatarInfo } from '../../src/modules/avatar/profile/messages.ts';
-import type { ItemUpdate } from '../../src/modules/items/bag/messages.ts';
+import { clock } from '#engine/clock.ts';
+import { Log } from '#engine/Log.ts';
+import type { MessageBody, Reward } from '#framework/net/Messages.ts';
+import type { AvatarInfo } from '#modules/avatar/profile/messages.ts';
+import type { ItemUpdate } from '#modules/items/bag/messages.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { balances, protectedPart } from './balances.ts';
 import { drawDrop } from './drops.ts';
 import type { GameModule, PushName } from './GameModule.ts';

@@ -1,5 +1,5 @@
-import type { Row, TableBundle } from '../../resource/tables/load.ts';
-import type { Reward } from '../../src/framework/net/Messages.ts';
+import type { Reward } from '#framework/net/Messages.ts';
+import type { Row, TableBundle } from '#resource/tables/load.ts';
 import { type Chance, chanceFrom, oneOf } from './drops.ts';
 import type { GameModule, Holding, RequestName } from './GameModule.ts';
 import type { Lord } from './Lord.ts';

@@ -1,4 +1,4 @@
-import type { Row, TableBundle } from '../../resource/tables/load.ts';
+import type { Row, TableBundle } from '#resource/tables/load.ts';
 
 /** An id of the item space and an amount. */
 export type Amount = readonly [id: number, amount: number];

@@ -1,5 +1,5 @@
-import type { AvatarInfo } from '../../src/modules/avatar/profile/messages.ts';
-import type { ItemCount, ItemUpdate } from '../../src/modules/items/bag/messages.ts';
+import type { AvatarInfo } from '#modules/avatar/profile/messages.ts';
+import type { ItemCount, ItemUpdate } from '#modules/items/bag/messages.ts';
 import { balances, protectedPart } from './balances.ts';
 
 const countdowns = ['ecd', 'scd', 'pcd', 'hcd'] as const;

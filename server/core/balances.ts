@@ -1,5 +1,5 @@
-import { Resources as R } from '../../resource/tables/src/ids/resources.ts';
-import type { AvatarInfo } from '../../src/modules/avatar/profile/messages.ts';
+import type { AvatarInfo } from '#modules/avatar/profile/messages.ts';
+import { Resources as R } from '#resource/tables/src/ids/resources.ts';
 
 type Balance = { [Key in keyof AvatarInfo]: number extends AvatarInfo[Key] ? Key : never }[keyof AvatarInfo];
 

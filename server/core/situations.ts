@@ -1,6 +1,6 @@
-import type { Row } from '../../resource/tables/load.ts';
-import { Items, speedUp } from '../../resource/tables/src/ids/items.ts';
-import type { AvatarInfo } from '../../src/modules/avatar/profile/messages.ts';
+import type { AvatarInfo } from '#modules/avatar/profile/messages.ts';
+import type { Row } from '#resource/tables/load.ts';
+import { Items, speedUp } from '#resource/tables/src/ids/items.ts';
 import type { Tables } from './Tables.ts';
 
 /** How far a lord has come. The first letters of his account's name choose it. */

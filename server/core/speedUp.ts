@@ -1,5 +1,5 @@
-import { ItemEffect } from '../../resource/tables/src/ids/kinds.ts';
-import { Resources } from '../../resource/tables/src/ids/resources.ts';
+import { ItemEffect } from '#resource/tables/src/ids/kinds.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from './Lord.ts';
 import { checkCount, Reason, refuse } from './refuse.ts';
 import type { Amount } from './Tables.ts';

@@ -1,10 +1,10 @@
-import { registerClass } from '../engine/classes.ts';
-import { device } from '../engine/device/device.ts';
-import { Group } from '../engine/display/Group.ts';
-import { stage } from '../engine/display/Stage.ts';
-import { Log } from '../engine/Log.ts';
-import { resources } from '../engine/resource/ResourceManager.ts';
-import { offerHanFont } from '../engine/text/hanFont.ts';
+import { registerClass } from '#engine/classes.ts';
+import { device } from '#engine/device/device.ts';
+import { Group } from '#engine/display/Group.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { Log } from '#engine/Log.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
+import { offerHanFont } from '#engine/text/hanFont.ts';
 import { client } from './client.ts';
 import { insist } from './insist.ts';
 import { LoginUtil } from './LoginUtil.ts';

@@ -1,12 +1,12 @@
-import { classNamed, registerClass } from '../engine/classes.ts';
-import { device } from '../engine/device/device.ts';
-import type { Part } from '../engine/display/Part.ts';
-import { type Stage, stage } from '../engine/display/Stage.ts';
-import { Log } from '../engine/Log.ts';
-import { encryptText } from '../engine/net/xxtea.ts';
-import { resources } from '../engine/resource/ResourceManager.ts';
-import { parseMarkup } from '../engine/text/markup.ts';
-import type { TextRun } from '../engine/text/TextRun.ts';
+import { classNamed, registerClass } from '#engine/classes.ts';
+import { device } from '#engine/device/device.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { type Stage, stage } from '#engine/display/Stage.ts';
+import { Log } from '#engine/Log.ts';
+import { encryptText } from '#engine/net/xxtea.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
+import { parseMarkup } from '#engine/text/markup.ts';
+import type { TextRun } from '#engine/text/TextRun.ts';
 import {
   type Account,
   type AccountData,

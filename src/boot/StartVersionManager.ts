@@ -1,4 +1,4 @@
-import { registerClass } from '../engine/classes.ts';
+import { registerClass } from '#engine/classes.ts';
 
 /** Adds the client's version to the addresses of resources, until the game has its list of versions. */
 export class StartVersionManager {

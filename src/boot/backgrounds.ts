@@ -1,5 +1,5 @@
-import { Backdrop } from '../engine/controls/Backdrop.ts';
-import { stage } from '../engine/display/Stage.ts';
+import { Backdrop } from '#engine/controls/Backdrop.ts';
+import { stage } from '#engine/display/Stage.ts';
 
 const background = new Backdrop();
 Object.assign(background, { width: '100%', height: '100%' });

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { Control } from '../engine/controls/Control.ts';
-import { stage } from '../engine/display/Stage.ts';
+import { Control } from '#engine/controls/Control.ts';
+import { stage } from '#engine/display/Stage.ts';
 import { productIdFor } from './account/productId.ts';
 import { fitStage } from './fitStage.ts';
 import { StartVersionManager } from './StartVersionManager.ts';

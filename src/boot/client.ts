@@ -1,4 +1,4 @@
-import type { Size } from '../engine/display/Part.ts';
+import type { Size } from '#engine/display/Part.ts';
 import type { ServerRecord } from './account/ServerRecord.ts';
 
 /** The player's role as channels want to know it. */

@@ -1,5 +1,5 @@
-import type { Size } from '../engine/display/Part.ts';
-import type { ScaleMode } from '../engine/display/scaling.ts';
+import type { Size } from '#engine/display/Part.ts';
+import type { ScaleMode } from '#engine/display/scaling.ts';
 
 export interface StageFit extends Size {
   readonly scaleMode: ScaleMode;

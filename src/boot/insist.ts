@@ -1,4 +1,4 @@
-import { Log } from '../engine/Log.ts';
+import { Log } from '#engine/Log.ts';
 import { LoginUtil } from './LoginUtil.ts';
 import { LoginViewIds } from './views/LoginViewIds.ts';
 

@@ -3,7 +3,7 @@ import './views/LoginNoticeView.ts';
 import './views/LoginServerView.ts';
 import './views/LoginTipView.ts';
 import './views/LoginView.ts';
-import { stage } from '../engine/display/Stage.ts';
+import { stage } from '#engine/display/Stage.ts';
 import { LoginMain } from './LoginMain.ts';
 
 /** Draws the client on a canvas and begins. Fails where nothing can be drawn. */

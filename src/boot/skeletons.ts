@@ -1,6 +1,6 @@
-import { Animation } from '../engine/animation/Animation.ts';
-import { loadFilm, unloadFilm } from '../engine/animation/films.ts';
-import type { Group } from '../engine/display/Group.ts';
+import { Animation } from '#engine/animation/Animation.ts';
+import { loadFilm, unloadFilm } from '#engine/animation/films.ts';
+import type { Group } from '#engine/display/Group.ts';
 
 const named = ({ children }: Group, name: string) => children.find((child) => child.name === name);
 

@@ -1,7 +1,7 @@
-import type { Part } from '../engine/display/Part.ts';
-import { App } from '../framework/App.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { App } from '#framework/App.ts';
 
-declare module '../framework/Services.ts' {
+declare module '#framework/Services.ts' {
   interface NewGuideManager {
     /** `hidden`: the finger does not show at once, though its step may be running. */
     setNewGuideFinger(part: Part, finger: number, hidden?: boolean, tapped?: () => unknown): void;

@@ -1,11 +1,11 @@
-import type { Rect } from '../framework/kit/MathUtils.ts';
+import type { Rect } from '#framework/kit/MathUtils.ts';
 import type { Gear } from './items/icons/EquipIconBase.ts';
 
 /**
  * What `common/` calls of modules that import it themselves. Each puts its class in when its file is loaded, as
  * `framework/later.ts` says.
  */
-declare module '../framework/later.ts' {
+declare module '#framework/later.ts' {
   interface Later {
     AvatarUtil: {
       /** Whether a system is open to the player; if not, a toast says why, unless told not to. */

@@ -1,8 +1,8 @@
-import type { ButtonColour, Price } from '../engine/controls/Button.ts';
-import type { Dot } from '../engine/controls/RedDot.ts';
-import { preset, presetBox } from '../engine/layout/furniture/place.ts';
-import { box, leaf } from '../engine/layout/node.ts';
-import type { GroupProps } from '../engine/layout/nodes.ts';
+import type { ButtonColour, Price } from '#engine/controls/Button.ts';
+import type { Dot } from '#engine/controls/RedDot.ts';
+import { preset, presetBox } from '#engine/layout/furniture/place.ts';
+import { box, leaf } from '#engine/layout/node.ts';
+import type { GroupProps } from '#engine/layout/nodes.ts';
 import type { BaseButton } from './buttons/BaseButton.ts';
 import type { ResButton } from './buttons/ResButton.ts';
 import type { TapGroup } from './buttons/TapGroup.ts';

@@ -1,5 +1,5 @@
 /** Makes the widgets of all screens known to layouts. Imported once, before the first screen is shown. */
-import '../engine/input/register.ts';
+import '#engine/input/register.ts';
 import './buttons/BaseButton.ts';
 import './buttons/ResButton.ts';
 import './buttons/TapGroup.ts';

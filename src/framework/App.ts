@@ -1,6 +1,6 @@
-import type { GameCfg } from '../boot/gameCfg.ts';
-import { type AnyClass, registerClass } from '../engine/classes.ts';
-import { language } from '../engine/layout/texts.ts';
+import type { GameCfg } from '#boot/gameCfg.ts';
+import { type AnyClass, registerClass } from '#engine/classes.ts';
+import { language } from '#engine/layout/texts.ts';
 import type { ModuleFunction } from './BaseController.ts';
 import { ByteArrayMsgByJson } from './net/ByteArrayMsgByJson.ts';
 import { Services } from './Services.ts';

@@ -1,5 +1,5 @@
-import { registerClass } from '../engine/classes.ts';
-import { encryptedFields } from '../engine/net/form.ts';
+import { registerClass } from '#engine/classes.ts';
+import { encryptedFields } from '#engine/net/form.ts';
 import { App } from './App.ts';
 import type { BaseController, FunctionId, ModuleFunction } from './BaseController.ts';
 import { ProtoType } from './ids/ProtoType.ts';

@@ -1,6 +1,6 @@
-import { registerClass } from '../engine/classes.ts';
-import { clock } from '../engine/clock.ts';
-import { Log } from '../engine/Log.ts';
+import { registerClass } from '#engine/classes.ts';
+import { clock } from '#engine/clock.ts';
+import { Log } from '#engine/Log.ts';
 import type { BaseController, FunctionId, ModuleFunction } from './BaseController.ts';
 import type { BaseModel } from './BaseModel.ts';
 import { ControllerConst } from './ids/ControllerConst.ts';

@@ -1,4 +1,4 @@
-import type { AnyClass } from '../engine/classes.ts';
+import type { AnyClass } from '#engine/classes.ts';
 import { App } from './App.ts';
 import type { BaseController, ModuleFunction } from './BaseController.ts';
 

@@ -1,4 +1,4 @@
-import { classNamed } from '../engine/classes.ts';
+import { classNamed } from '#engine/classes.ts';
 import { ControllerManager } from './ControllerManager.ts';
 import type { BaseClass } from './kit/BaseClass.ts';
 import { DisplayUtils } from './kit/DisplayUtils.ts';

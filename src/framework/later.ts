@@ -1,6 +1,6 @@
-import type { Image } from '../engine/display/Image.ts';
-import type { Part } from '../engine/display/Part.ts';
-import type { TouchEvent } from '../engine/input/touch.ts';
+import type { Image } from '#engine/display/Image.ts';
+import type { Part } from '#engine/display/Part.ts';
+import type { TouchEvent } from '#engine/input/touch.ts';
 
 /**
  * What the framework calls of `common/` and of modules, from which it does not import. Each puts itself in when its file

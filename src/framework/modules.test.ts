@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { registerClass } from '../engine/classes.ts';
-import { clock } from '../engine/clock.ts';
-import { Log } from '../engine/Log.ts';
-import { transport } from '../engine/net/transport.ts';
-import type { SocketEvents } from '../engine/net/WebSocketClient.ts';
+import { registerClass } from '#engine/classes.ts';
+import { clock } from '#engine/clock.ts';
+import { Log } from '#engine/Log.ts';
+import { transport } from '#engine/net/transport.ts';
+import type { SocketEvents } from '#engine/net/WebSocketClient.ts';
 import { App } from './App.ts';
 import { BaseController } from './BaseController.ts';
 import { BaseModel } from './BaseModel.ts';

@@ -1,6 +1,6 @@
-import { ItemConfig } from '../common/items/ItemConfig.ts';
-import { TipsConfig } from '../common/tips/TipsConfig.ts';
-import type { ConfigClass } from '../framework/start/content.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { TipsConfig } from '#common/tips/TipsConfig.ts';
+import type { ConfigClass } from '#framework/start/content.ts';
 import { BuffConfig } from './avatar/buff/BuffConfig.ts';
 import { AvatarConfig } from './avatar/profile/AvatarConfig.ts';
 import { BuildConfig } from './build/build/BuildConfig.ts';

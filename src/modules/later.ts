@@ -1,4 +1,4 @@
-import type { Part } from '../engine/display/Part.ts';
+import type { Part } from '#engine/display/Part.ts';
 
 /** A batch of traps. */
 export interface TrapBatch {
@@ -22,7 +22,7 @@ export interface CityWall {
  * What modules call of others that are not there yet, as `framework/later.ts` says. When such a class exists, import it
  * and take its line away.
  */
-declare module '../framework/later.ts' {
+declare module '#framework/later.ts' {
   interface Later {
     ActivityConfig: {
       readonly base: Readonly<Record<string, { readonly id: number }>>;

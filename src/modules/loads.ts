@@ -1,5 +1,5 @@
-import { ControllerConst } from '../framework/ids/ControllerConst.ts';
-import type { LoadEntry } from '../framework/start/content.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import type { LoadEntry } from '#framework/start/content.ts';
 import { BuffConst } from './avatar/buff/BuffConst.ts';
 import { AvatarConst } from './avatar/profile/AvatarConst.ts';
 import { BuildConst } from './build/build/BuildConst.ts';

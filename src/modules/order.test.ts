@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { ControllerConst } from '../framework/ids/ControllerConst.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { loads } from './loads.ts';
 import { modules, spaceModules } from './modules.ts';
 

@@ -1,11 +1,11 @@
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { serve } from '../../server/serve.ts';
-import { ControllerConst } from '../../src/framework/ids/ControllerConst.ts';
-import { clientFiles } from '../../tools/build/client.ts';
-import { fewTextures, Player } from '../../tools/player.ts';
-import { root } from '../../tools/prepare.mjs';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { serve } from '#server/serve.ts';
+import { clientFiles } from '#tools/build/client.ts';
+import { fewTextures, Player } from '#tools/player.ts';
+import { root } from '#tools/prepare.mjs';
 
 /** Small, because no graphics card draws it. */
 const phone = [320, 569] as const;

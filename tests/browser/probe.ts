@@ -1,11 +1,11 @@
 /** Runs within the client of the browser tests: where parts are in the window, and what is really drawn. */
-import { Fill } from '../../src/engine/display/Fill.ts';
-import { Group } from '../../src/engine/display/Group.ts';
-import { Image } from '../../src/engine/display/Image.ts';
-import { Label } from '../../src/engine/display/Label.ts';
-import { stage } from '../../src/engine/display/Stage.ts';
-import { toStage } from '../../src/engine/input/touch.ts';
-import { resources } from '../../src/engine/resource/ResourceManager.ts';
+import { Fill } from '#engine/display/Fill.ts';
+import { Group } from '#engine/display/Group.ts';
+import { Image } from '#engine/display/Image.ts';
+import { Label } from '#engine/display/Label.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { toStage } from '#engine/input/touch.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
 import { partNamed } from '../support/screen.ts';
 
 /** Colour of the canvas at a point of the stage. */

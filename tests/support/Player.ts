@@ -1,10 +1,10 @@
-import type { MessageName, RequestName } from '../../server/core/GameModule.ts';
-import type { GameServer } from '../../server/core/GameServer.ts';
-import { encryptedFields, formBody } from '../../src/engine/net/form.ts';
-import { ProtoType } from '../../src/framework/ids/ProtoType.ts';
-import { decodeBody, encodeFrame, splitFrames } from '../../src/framework/net/frame.ts';
-import type { MessageBody } from '../../src/framework/net/Messages.ts';
-import { SocketConst } from '../../src/framework/net/SocketConst.ts';
+import { encryptedFields, formBody } from '#engine/net/form.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { decodeBody, encodeFrame, splitFrames } from '#framework/net/frame.ts';
+import type { MessageBody } from '#framework/net/Messages.ts';
+import { SocketConst } from '#framework/net/SocketConst.ts';
+import type { MessageName, RequestName } from '#server/core/GameModule.ts';
+import type { GameServer } from '#server/core/GameServer.ts';
 
 interface Received {
   /** `AVATAR_LOAD_RES`, `ITEM_UPDATE_PUSH`, or the wire text of what has no name. */

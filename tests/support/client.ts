@@ -1,11 +1,11 @@
 import '../../src/main.ts';
-import { GameServer } from '../../server/core/GameServer.ts';
-import { LoginMain } from '../../src/boot/LoginMain.ts';
-import { classes } from '../../src/engine/classes.ts';
-import { clock } from '../../src/engine/clock.ts';
-import type { Part } from '../../src/engine/display/Part.ts';
-import { stage } from '../../src/engine/display/Stage.ts';
-import { App } from '../../src/framework/App.ts';
+import { LoginMain } from '#boot/LoginMain.ts';
+import { classes } from '#engine/classes.ts';
+import { clock } from '#engine/clock.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { App } from '#framework/App.ts';
+import { GameServer } from '#server/core/GameServer.ts';
 import { serveFiles } from './files.ts';
 import { joinServer } from './joinServer.ts';
 import { gather } from './logged.ts';

@@ -1,8 +1,8 @@
 import { readFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
-import type { TableBundle } from '../../resource/tables/load.ts';
-import { resources } from '../../src/engine/resource/ResourceManager.ts';
-import { loadSkins } from '../../tools/build/skins.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
+import type { TableBundle } from '#resource/tables/load.ts';
+import { loadSkins } from '#tools/build/skins.ts';
 
 const built = new URL('../../build/resource/', import.meta.url);
 

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach } from 'vitest';
-import { loadTables } from '../../resource/tables/load.ts';
-import { GameServer } from '../../server/core/GameServer.ts';
-import { clock } from '../../src/engine/clock.ts';
+import { clock } from '#engine/clock.ts';
+import { loadTables } from '#resource/tables/load.ts';
+import { GameServer } from '#server/core/GameServer.ts';
 
 const tables = await loadTables();
 let giveBack: () => void;

@@ -1,10 +1,10 @@
 import { afterEach, expect, test } from 'vitest';
-import { loadTables } from '../../resource/tables/load.ts';
-import { GameServer } from '../../server/core/GameServer.ts';
-import { fetchJson } from '../../src/engine/net/http.ts';
-import { transport } from '../../src/engine/net/transport.ts';
-import { ProtoType } from '../../src/framework/ids/ProtoType.ts';
-import { encodeFrame, splitFrames } from '../../src/framework/net/frame.ts';
+import { fetchJson } from '#engine/net/http.ts';
+import { transport } from '#engine/net/transport.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { encodeFrame, splitFrames } from '#framework/net/frame.ts';
+import { loadTables } from '#resource/tables/load.ts';
+import { GameServer } from '#server/core/GameServer.ts';
 import { joinServer } from './joinServer.ts';
 
 const server = new GameServer({ tables: await loadTables() });

@@ -1,6 +1,6 @@
-import type { GameServer } from '../../server/core/GameServer.ts';
-import { transport } from '../../src/engine/net/transport.ts';
-import { utf8 } from '../../src/engine/net/utf8.ts';
+import { transport } from '#engine/net/transport.ts';
+import { utf8 } from '#engine/net/utf8.ts';
+import type { GameServer } from '#server/core/GameServer.ts';
 
 const host = 'local';
 

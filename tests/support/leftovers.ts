@@ -1,13 +1,13 @@
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
-import type { Group } from '../../src/engine/display/Group.ts';
-import { Part } from '../../src/engine/display/Part.ts';
-import { stage } from '../../src/engine/display/Stage.ts';
-import { Tween } from '../../src/engine/tween/Tween.ts';
-import { App } from '../../src/framework/App.ts';
-import { typeName } from '../../src/framework/kit/typeName.ts';
-import { LayerManager } from '../../src/framework/scene/LayerManager.ts';
-import type { TimerHandler } from '../../src/framework/time/TimerHandler.ts';
+import type { Group } from '#engine/display/Group.ts';
+import { Part } from '#engine/display/Part.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { Tween } from '#engine/tween/Tween.ts';
+import { App } from '#framework/App.ts';
+import { typeName } from '#framework/kit/typeName.ts';
+import { LayerManager } from '#framework/scene/LayerManager.ts';
+import type { TimerHandler } from '#framework/time/TimerHandler.ts';
 
 /** Whatever lives on the stage may move. */
 const isShown = (owner: unknown): boolean => owner instanceof Part && owner.onStage;

@@ -1,4 +1,4 @@
-import { Log, type LogEntry } from '../../src/engine/Log.ts';
+import { Log, type LogEntry } from '#engine/Log.ts';
 
 /** Said of every sound when it is first played. */
 const usual = /playSound parms/;

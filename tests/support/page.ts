@@ -1,8 +1,8 @@
-import type { FaultKind, ScriptedReply } from '../../server/core/Control.ts';
-import { classes } from '../../src/engine/classes.ts';
-import type { Part } from '../../src/engine/display/Part.ts';
-import { stage } from '../../src/engine/display/Stage.ts';
-import type { App } from '../../src/framework/App.ts';
+import { classes } from '#engine/classes.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { stage } from '#engine/display/Stage.ts';
+import type { App } from '#framework/App.ts';
+import type { FaultKind, ScriptedReply } from '#server/core/Control.ts';
 import { gather } from './logged.ts';
 import { partNamed, press } from './screen.ts';
 

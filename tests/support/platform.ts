@@ -1,4 +1,4 @@
-import { PlatformAdapter } from '../../src/boot/platform/PlatformAdapter.ts';
+import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
 
 /** Widgets ask the channel to play their sounds, also where a test has started no client. */
 globalThis.platform ??= new PlatformAdapter();

@@ -1,12 +1,12 @@
-import { LoginUtil } from '../../src/boot/LoginUtil.ts';
-import { storage } from '../../src/engine/device/storage.ts';
-import { stage } from '../../src/engine/display/Stage.ts';
-import { resources } from '../../src/engine/resource/ResourceManager.ts';
-import { Tween } from '../../src/engine/tween/Tween.ts';
-import { App } from '../../src/framework/App.ts';
-import { forgetInstances } from '../../src/framework/kit/BaseClass.ts';
-import { ObjectPool } from '../../src/framework/kit/ObjectPool.ts';
-import { LayerManager } from '../../src/framework/scene/LayerManager.ts';
+import { LoginUtil } from '#boot/LoginUtil.ts';
+import { storage } from '#engine/device/storage.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
+import { Tween } from '#engine/tween/Tween.ts';
+import { App } from '#framework/App.ts';
+import { forgetInstances } from '#framework/kit/BaseClass.ts';
+import { ObjectPool } from '#framework/kit/ObjectPool.ts';
+import { LayerManager } from '#framework/scene/LayerManager.ts';
 
 /** Takes back what a run of the client has changed for the whole page, so that another one can begin. */
 export function reset(): void {

@@ -1,7 +1,7 @@
-import { Group } from '../../src/engine/display/Group.ts';
-import type { Part } from '../../src/engine/display/Part.ts';
-import { stage } from '../../src/engine/display/Stage.ts';
-import { toStage } from '../../src/engine/input/touch.ts';
+import { Group } from '#engine/display/Group.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { toStage } from '#engine/input/touch.ts';
 
 /** The uppermost visible part of a name. */
 export function partNamed(group: Group, name: string): Part | undefined {

@@ -1,5 +1,5 @@
-import { App } from '../../src/framework/App.ts';
-import { BaseController, type ModuleFunction } from '../../src/framework/BaseController.ts';
+import { App } from '#framework/App.ts';
+import { BaseController, type ModuleFunction } from '#framework/BaseController.ts';
 
 /** In the place of a whole module, for tests of one piece alone: its model, and functions by their ids. */
 export function standIn(module: number, model: object, functions: Readonly<Record<number, ModuleFunction>> = {}) {

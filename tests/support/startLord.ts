@@ -1,8 +1,8 @@
 import { vi } from 'vitest';
-import { Toast } from '../../src/common/tips/Toast.ts';
-import { App } from '../../src/framework/App.ts';
-import { ControllerConst } from '../../src/framework/ids/ControllerConst.ts';
-import type { AvatarModel } from '../../src/modules/avatar/profile/AvatarModel.ts';
+import { Toast } from '#common/tips/Toast.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import type { AvatarModel } from '#modules/avatar/profile/AvatarModel.ts';
 import { startClient } from './client.ts';
 
 /** A client with no popup open, the player's record, and the toasts that he is shown from now on. */

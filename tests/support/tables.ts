@@ -1,4 +1,4 @@
-import { loadTables, type Row, type TableBundle } from '../../resource/tables/load.ts';
+import { loadTables, type Row, type TableBundle } from '#resource/tables/load.ts';
 
 /** Rows by table and key. */
 export type TableRows = Readonly<Record<string, Readonly<Record<string, Row>>>>;

@@ -1,19 +1,19 @@
 /** How long lists take on the main thread: opening one, and the frames in which it scrolls. */
 import { fileURLToPath } from 'node:url';
-import '../../src/engine/controls/register.ts';
-import '../../src/engine/layout/register.ts';
-import '../../src/engine/scroll/register.ts';
-import { registerClasses } from '../../src/engine/classes.ts';
-import { clock } from '../../src/engine/clock.ts';
-import { button } from '../../src/engine/controls/nodes.ts';
-import { Stage } from '../../src/engine/display/Stage.ts';
-import { Log } from '../../src/engine/Log.ts';
-import { Component, withSkin } from '../../src/engine/layout/Component.ts';
-import { skin } from '../../src/engine/layout/node.ts';
-import { image, label } from '../../src/engine/layout/nodes.ts';
-import { addSkins } from '../../src/engine/layout/skins.ts';
-import { rowOf } from '../../src/engine/scroll/ItemRenderer.ts';
-import { list } from '../../src/engine/scroll/nodes.ts';
+import '#engine/controls/register.ts';
+import '#engine/layout/register.ts';
+import '#engine/scroll/register.ts';
+import { registerClasses } from '#engine/classes.ts';
+import { clock } from '#engine/clock.ts';
+import { button } from '#engine/controls/nodes.ts';
+import { Stage } from '#engine/display/Stage.ts';
+import { Log } from '#engine/Log.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { skin } from '#engine/layout/node.ts';
+import { image, label } from '#engine/layout/nodes.ts';
+import { addSkins } from '#engine/layout/skins.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { list } from '#engine/scroll/nodes.ts';
 
 interface Item {
   readonly icon: string;

@@ -1,10 +1,10 @@
 import { pathToFileURL } from 'node:url';
 import { unzlibSync } from 'fflate';
-import { utf8 } from '../../src/engine/net/utf8.ts';
-import { App } from '../../src/framework/App.ts';
-import { ByteArrayMsgByJson } from '../../src/framework/net/ByteArrayMsgByJson.ts';
-import { encodeBody, encodeFrame } from '../../src/framework/net/frame.ts';
-import { SocketConst } from '../../src/framework/net/SocketConst.ts';
+import { utf8 } from '#engine/net/utf8.ts';
+import { App } from '#framework/App.ts';
+import { ByteArrayMsgByJson } from '#framework/net/ByteArrayMsgByJson.ts';
+import { encodeBody, encodeFrame } from '#framework/net/frame.ts';
+import { SocketConst } from '#framework/net/SocketConst.ts';
 
 const { FLATER, XXTE } = SocketConst;
 const key = '0123456789abcdef lord';

@@ -2,7 +2,7 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import type { ResourceConfig } from '../../src/engine/resource/config.ts';
+import type { ResourceConfig } from '#engine/resource/config.ts';
 import { type Asked, askedNames, lostNames } from './art/asked.ts';
 import { fill, stampOf, write } from './art/files.ts';
 import { gameGroups, startGroups } from './art/groups.ts';

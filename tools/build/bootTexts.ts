@@ -1,6 +1,6 @@
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import type { FileEntry } from '../../src/engine/resource/config.ts';
+import type { FileEntry } from '#engine/resource/config.ts';
 
 /** Writes the texts that the client needs before it has its tables. */
 export function buildBootTexts(output: string): Record<string, FileEntry> {

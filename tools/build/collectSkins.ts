@@ -1,4 +1,4 @@
-import type { LayoutNode } from '../../src/engine/layout/node.ts';
+import type { LayoutNode } from '#engine/layout/node.ts';
 
 export type Skins = Readonly<Record<string, LayoutNode>>;
 

@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import type { FileEntry, ResourceConfig } from '../../src/engine/resource/config.ts';
+import type { FileEntry, ResourceConfig } from '#engine/resource/config.ts';
 import { write } from './art/files.ts';
 import { buildArt, complaint } from './art.ts';
 import { buildBootTexts } from './bootTexts.ts';

@@ -2,7 +2,7 @@ import { mkdirSync, readdirSync, readFileSync, renameSync, statSync, writeFileSy
 import { join, relative } from 'node:path';
 import { runInThisContext } from 'node:vm';
 import type { Rolldown } from 'vite';
-import type { FileEntry } from '../../src/engine/resource/config.ts';
+import type { FileEntry } from '#engine/resource/config.ts';
 import { root } from '../prepare.mjs';
 import { type AllSkins, collectSkins, kindsIn, registeredIn, type SkinModules } from './collectSkins.ts';
 

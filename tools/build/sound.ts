@@ -5,8 +5,8 @@ import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { promisify } from 'node:util';
-import { parts } from '../../resource/sound/src/pieces.ts';
-import type { FileEntry } from '../../src/engine/resource/config.ts';
+import type { FileEntry } from '#engine/resource/config.ts';
+import { parts } from '#resource/sound/src/pieces.ts';
 
 const kit = fileURLToPath(new URL('../../resource/sound/', import.meta.url));
 const cache = fileURLToPath(new URL('../../build/cache/sounds/', import.meta.url));

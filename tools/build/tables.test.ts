@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { gunzipSync } from 'fflate';
 import { expect, test } from 'vitest';
-import { loadTables } from '../../resource/tables/load.ts';
+import { loadTables } from '#resource/tables/load.ts';
 import { buildTables } from './tables.ts';
 
 test('the client finds every kind of table in the file that it unpacks', async () => {

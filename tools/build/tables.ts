@@ -1,7 +1,7 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { packTables } from '../../resource/tables/load.ts';
-import type { FileEntry } from '../../src/engine/resource/config.ts';
+import type { FileEntry } from '#engine/resource/config.ts';
+import { packTables } from '#resource/tables/load.ts';
 
 /** Writes the one file with all tables that the client unpacks at its start. Refuses tables with faults. */
 export async function buildTables(output: string): Promise<Record<string, FileEntry>> {

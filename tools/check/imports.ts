@@ -1,47 +1,37 @@
 /**
- * Refuses imports that point the wrong way: from an earlier folder of `src/` to a later one, or out of `src/`. Data of
- * the resources may be bundled.
+ * Refuses imports that point the wrong way, that run in a ring, or that climb out of their top folder instead of naming
+ * the other one. With `--write` it mends the last kind itself.
  */
-import { readdirSync, readFileSync } from 'node:fs';
-import { dirname, join, relative } from 'node:path';
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { root } from '../prepare.mjs';
+import { loadedBy, resolveImport, withProperImports, wrongDirection } from './importRules.ts';
 
-/** Each folder may import from itself and from those before it. */
-const order = ['engine', 'boot', 'framework', 'common', 'modules'];
-
-/**
- * What a module offers to everybody: its function ids and other constants, which import nothing themselves. `common/` may
- * also use its records, tables and rules. Types cost nothing and may come from anywhere.
- */
-const offered: Readonly<Record<string, RegExp>> = {
-  framework: /Const\.ts$/,
-  common: /(Const|Config|Vo|Rules|Utils)\.ts$/,
-};
-
-/** The entry point of the game bundle puts everything together. */
-const entries = new Set(['src/main.ts']);
-
-const imports =
-  /^\s*(?:import|export)\s(?!type\s)[^'"]*?from\s*['"]([^'"]+)['"]|^\s*import\s*['"]([^'"]+)['"]|import\(\s*['"]([^'"]+)['"]/gm;
+const files = ['src', 'server', 'tests', 'tools'].flatMap((folder) =>
+  readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' })
+    .filter((name) => name.endsWith('.ts'))
+    .map((name) => `${folder}/${name}`),
+);
 
 const faults: string[] = [];
-for (const name of readdirSync(join(root, 'src'), { recursive: true, encoding: 'utf8' })) {
-  const file = `src/${name}`;
-  if (!file.endsWith('.ts')) continue;
-  if (file.endsWith('.test.ts') || entries.has(file)) continue;
-  const from = order.indexOf(file.split('/')[1] ?? '');
-  for (const [, named, bare, lazy] of readFileSync(join(root, file), 'utf8').matchAll(imports)) {
-    const target = named ?? bare ?? lazy ?? '';
-    if (target === 'pixi.js' && file !== 'src/engine/pixi.ts')
-      faults.push(`${file}: only src/engine/pixi.ts imports pixi.js`);
-    if (!target.startsWith('.')) continue;
-    const path = relative(root, join(root, dirname(file), target));
-    if (/^resource\/.*\.json$/.test(path)) continue;
-    const to = path.startsWith('src/') ? order.indexOf(path.split('/')[1] ?? '') : -1;
-    if (to < 0) faults.push(`${file}: ${target} lies outside src/`);
-    else if (to > from && !(order[to] === 'modules' && offered[order[from] ?? '']?.test(path)))
-      faults.push(`${file}: ${order[from]} must not import from ${order[to]} (${target})`);
+const loads = new Map<string, string[]>();
+for (const file of files) {
+  const source = readFileSync(join(root, file), 'utf8');
+  const proper = withProperImports(file, source);
+  if (proper !== source) {
+    if (process.argv.includes('--write')) writeFileSync(join(root, file), proper);
+    else faults.push(`${file}: an import is not in its proper form; "npm run format" mends it`);
   }
+
+  const specifiers = loadedBy(source);
+  const targets = specifiers.flatMap((specifier) => resolveImport(file, specifier) ?? []);
+  loads.set(file, targets);
+  // The entry point of the game bundle puts everything together.
+  if (!file.startsWith('src/') || file.endsWith('.test.ts') || file === 'src/main.ts') continue;
+  if (specifiers.includes('pixi.js') && file !== 'src/engine/pixi.ts')
+    faults.push(`${file}: only src/engine/pixi.ts imports pixi.js`);
+  for (const why of targets.flatMap((target) => wrongDirection(file, target) ?? [])) faults.push(`${file}: ${why}`);
 }
+
 for (const fault of faults) console.error(fault);
-if (faults.length > 0) process.exit(1);
+if (faults.length > 0 && !process.argv.includes('--write')) process.exit(1);

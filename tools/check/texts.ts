@@ -2,7 +2,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import { pairsOf, textFiles } from '../../resource/tables/src/core/words.ts';
+import { pairsOf, textFiles } from '#resource/tables/src/core/words.ts';
 import { root } from '../prepare.mjs';
 import { faultsOfCalls } from './textCalls.ts';
 import { faultsOfText, type Known } from './textRules.ts';

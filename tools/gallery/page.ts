@@ -1,17 +1,17 @@
 /// <reference types="vite/client" />
 /** Runs within the client and shows what the gallery asks for. Time and drawing stand still in between. */
 import '../../src/main.ts';
-import { clock } from '../../src/engine/clock.ts';
-import { Fill } from '../../src/engine/display/Fill.ts';
-import { Group } from '../../src/engine/display/Group.ts';
-import { stage } from '../../src/engine/display/Stage.ts';
-import { Component } from '../../src/engine/layout/Component.ts';
-import type { LayoutNode } from '../../src/engine/layout/node.ts';
-import { addSkins, skinNamed } from '../../src/engine/layout/skins.ts';
-import { resources } from '../../src/engine/resource/ResourceManager.ts';
-import { Tween } from '../../src/engine/tween/Tween.ts';
-import { App } from '../../src/framework/App.ts';
-import { LayerManager } from '../../src/framework/scene/LayerManager.ts';
+import { clock } from '#engine/clock.ts';
+import { Fill } from '#engine/display/Fill.ts';
+import { Group } from '#engine/display/Group.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { Component } from '#engine/layout/Component.ts';
+import type { LayoutNode } from '#engine/layout/node.ts';
+import { addSkins, skinNamed } from '#engine/layout/skins.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
+import { Tween } from '#engine/tween/Tween.ts';
+import { App } from '#framework/App.ts';
+import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { allViews, type Opening, openView, viewNamed } from './views.ts';
 
 type Draw = (board: Group) => void;

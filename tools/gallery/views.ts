@@ -1,6 +1,6 @@
-import { App } from '../../src/framework/App.ts';
-import { ViewConst } from '../../src/framework/ids/ViewConst.ts';
-import type { ViewDesc } from '../../src/framework/view/ViewDesc.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { ViewDesc } from '#framework/view/ViewDesc.ts';
 import { openings } from './openings.ts';
 
 const names = new Map(Object.entries(ViewConst).map(([name, id]) => [id as number, name]));

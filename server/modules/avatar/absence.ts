@@ -1,4 +1,4 @@
-import { Resources } from '../../../resource/tables/src/ids/resources.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { balances } from '../../core/balances.ts';
 import type { Lord } from '../../core/Lord.ts';
 

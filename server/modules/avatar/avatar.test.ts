@@ -1,9 +1,9 @@
 import { describe, expect, test } from 'vitest';
-import { Resources } from '../../../resource/tables/src/ids/resources.ts';
-import { clock } from '../../../src/engine/clock.ts';
-import type { Reward } from '../../../src/framework/net/Messages.ts';
-import { server } from '../../../tests/support/freshServer.ts';
-import { Player } from '../../../tests/support/Player.ts';
+import { clock } from '#engine/clock.ts';
+import type { Reward } from '#framework/net/Messages.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { server } from '#tests/support/freshServer.ts';
+import { Player } from '#tests/support/Player.ts';
 
 const minute = 60_000;
 

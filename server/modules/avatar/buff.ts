@@ -1,4 +1,4 @@
-import { Buffs } from '../../../resource/tables/src/ids/buffs.ts';
+import { Buffs } from '#resource/tables/src/ids/buffs.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Tables } from '../../core/Tables.ts';

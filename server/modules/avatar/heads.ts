@@ -1,4 +1,4 @@
-import type { OwnedPart } from '../../../src/modules/avatar/profile/messages.ts';
+import type { OwnedPart } from '#modules/avatar/profile/messages.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';

@@ -1,4 +1,4 @@
-import { IllegalType } from '../../../src/modules/avatar/profile/IllegalType.ts';
+import { IllegalType } from '#modules/avatar/profile/IllegalType.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';

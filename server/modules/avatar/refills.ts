@@ -1,4 +1,4 @@
-import { Resources } from '../../../resource/tables/src/ids/resources.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { refill } from '../../core/refill.ts';

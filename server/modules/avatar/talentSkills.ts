@@ -1,5 +1,5 @@
-import { TalentSkill } from '../../../resource/tables/src/ids/client.ts';
-import { Resources } from '../../../resource/tables/src/ids/resources.ts';
+import { TalentSkill } from '#resource/tables/src/ids/client.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';

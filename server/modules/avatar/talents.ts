@@ -1,5 +1,5 @@
-import type { Row } from '../../../resource/tables/load.ts';
-import type { TalentPage, TalentRest } from '../../../src/modules/avatar/profile/messages.ts';
+import type { TalentPage, TalentRest } from '#modules/avatar/profile/messages.ts';
+import type { Row } from '#resource/tables/load.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';

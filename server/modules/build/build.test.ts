@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
-import { clock } from '../../../src/engine/clock.ts';
-import { server } from '../../../tests/support/freshServer.ts';
-import { Player } from '../../../tests/support/Player.ts';
+import { clock } from '#engine/clock.ts';
+import { server } from '#tests/support/freshServer.ts';
+import { Player } from '#tests/support/Player.ts';
 import { city } from './city.ts';
 
 const second = 1000;

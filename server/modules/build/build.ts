@@ -1,7 +1,7 @@
-import { Items } from '../../../resource/tables/src/ids/items.ts';
-import { ItemEffect } from '../../../resource/tables/src/ids/kinds.ts';
-import { Resources } from '../../../resource/tables/src/ids/resources.ts';
-import type { BuildingWork, CityUpdate } from '../../../src/modules/build/build/messages.ts';
+import type { BuildingWork, CityUpdate } from '#modules/build/build/messages.ts';
+import { Items } from '#resource/tables/src/ids/items.ts';
+import { ItemEffect } from '#resource/tables/src/ids/kinds.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';

@@ -1,6 +1,6 @@
-import { ItemEffect } from '../../../resource/tables/src/ids/kinds.ts';
-import type { BuildingRecord } from '../../../src/modules/build/build/messages.ts';
-import type { TrainingTeam } from '../../../src/modules/build/camp/messages.ts';
+import type { BuildingRecord } from '#modules/build/build/messages.ts';
+import type { TrainingTeam } from '#modules/build/camp/messages.ts';
+import { ItemEffect } from '#resource/tables/src/ids/kinds.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';

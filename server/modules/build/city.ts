@@ -1,7 +1,7 @@
-import { Effects } from '../../../resource/tables/src/ids/buffs.ts';
-import { Buildings } from '../../../resource/tables/src/ids/buildings.ts';
-import { OpenBy } from '../../../resource/tables/src/ids/kinds.ts';
-import { Resources } from '../../../resource/tables/src/ids/resources.ts';
+import { Effects } from '#resource/tables/src/ids/buffs.ts';
+import { Buildings } from '#resource/tables/src/ids/buildings.ts';
+import { OpenBy } from '#resource/tables/src/ids/kinds.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { standings } from '../../core/situations.ts';

@@ -1,4 +1,4 @@
-import type { CityUpdate } from '../../../src/modules/build/build/messages.ts';
+import type { CityUpdate } from '#modules/build/build/messages.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';

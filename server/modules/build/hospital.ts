@@ -1,9 +1,9 @@
-import { Effects } from '../../../resource/tables/src/ids/buffs.ts';
-import { Buildings } from '../../../resource/tables/src/ids/buildings.ts';
-import { ItemEffect } from '../../../resource/tables/src/ids/kinds.ts';
-import { Resources } from '../../../resource/tables/src/ids/resources.ts';
-import type { CityUpdate } from '../../../src/modules/build/build/messages.ts';
-import type { Infirmary } from '../../../src/modules/build/hospital/messages.ts';
+import type { CityUpdate } from '#modules/build/build/messages.ts';
+import type { Infirmary } from '#modules/build/hospital/messages.ts';
+import { Effects } from '#resource/tables/src/ids/buffs.ts';
+import { Buildings } from '#resource/tables/src/ids/buildings.ts';
+import { ItemEffect } from '#resource/tables/src/ids/kinds.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';

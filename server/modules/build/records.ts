@@ -1,5 +1,5 @@
-import { Buildings } from '../../../resource/tables/src/ids/buildings.ts';
-import type { BuildingRecord } from '../../../src/modules/build/build/messages.ts';
+import type { BuildingRecord } from '#modules/build/build/messages.ts';
+import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { barracksRecord } from './camp.ts';
 import type { Building } from './city.ts';

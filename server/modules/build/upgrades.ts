@@ -1,6 +1,6 @@
-import { Effects } from '../../../resource/tables/src/ids/buffs.ts';
-import { Buildings } from '../../../resource/tables/src/ids/buildings.ts';
-import { Resources } from '../../../resource/tables/src/ids/resources.ts';
+import { Effects } from '#resource/tables/src/ids/buffs.ts';
+import { Buildings } from '#resource/tables/src/ids/buildings.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';

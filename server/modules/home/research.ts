@@ -1,9 +1,9 @@
-import type { Row } from '../../../resource/tables/load.ts';
-import { Effects } from '../../../resource/tables/src/ids/buffs.ts';
-import { Buildings } from '../../../resource/tables/src/ids/buildings.ts';
-import { ItemEffect } from '../../../resource/tables/src/ids/kinds.ts';
-import { Resources } from '../../../resource/tables/src/ids/resources.ts';
-import type { ResearchUpdate } from '../../../src/modules/home/research/messages.ts';
+import type { ResearchUpdate } from '#modules/home/research/messages.ts';
+import type { Row } from '#resource/tables/load.ts';
+import { Effects } from '#resource/tables/src/ids/buffs.ts';
+import { Buildings } from '#resource/tables/src/ids/buildings.ts';
+import { ItemEffect } from '#resource/tables/src/ids/kinds.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';

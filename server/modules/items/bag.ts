@@ -1,7 +1,7 @@
-import type { Row } from '../../../resource/tables/load.ts';
-import { ItemEffect } from '../../../resource/tables/src/ids/kinds.ts';
-import { Resources } from '../../../resource/tables/src/ids/resources.ts';
-import type { Reward } from '../../../src/framework/net/Messages.ts';
+import type { Reward } from '#framework/net/Messages.ts';
+import type { Row } from '#resource/tables/load.ts';
+import { ItemEffect } from '#resource/tables/src/ids/kinds.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
-import { loadTables } from '../../../resource/tables/load.ts';
-import { clock } from '../../../src/engine/clock.ts';
-import { Player } from '../../../tests/support/Player.ts';
+import { clock } from '#engine/clock.ts';
+import { loadTables } from '#resource/tables/load.ts';
+import { Player } from '#tests/support/Player.ts';
 import { GameServer } from '../../core/GameServer.ts';
 
 const tables = await loadTables();

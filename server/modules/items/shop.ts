@@ -1,5 +1,5 @@
-import type { Reward } from '../../../src/framework/net/Messages.ts';
-import type { ShopUpdate } from '../../../src/modules/items/shop/messages.ts';
+import type { Reward } from '#framework/net/Messages.ts';
+import type { ShopUpdate } from '#modules/items/shop/messages.ts';
 import { sample } from '../../core/drops.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';

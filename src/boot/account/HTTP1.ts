@@ -1,7 +1,7 @@
-import { registerClass } from '../../engine/classes.ts';
-import { Log } from '../../engine/Log.ts';
-import { encryptedFields, formBody } from '../../engine/net/form.ts';
-import { fetchText } from '../../engine/net/http.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Log } from '#engine/Log.ts';
+import { encryptedFields, formBody } from '#engine/net/form.ts';
+import { fetchText } from '#engine/net/http.ts';
 
 /** An answer of the account server: `s` is 0 for success. One that never came has a `state` instead. */
 export interface Reply<Result = unknown> {

@@ -1,4 +1,4 @@
-import { Log } from '../../engine/Log.ts';
+import { Log } from '#engine/Log.ts';
 import type { ServerRecord } from './ServerRecord.ts';
 
 /** A lord of this account. */

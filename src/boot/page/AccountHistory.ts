@@ -1,5 +1,5 @@
-import { storage } from '../../engine/device/storage.ts';
-import { Log } from '../../engine/Log.ts';
+import { storage } from '#engine/device/storage.ts';
+import { Log } from '#engine/Log.ts';
 import type { Passwords } from './passwords.ts';
 
 interface Entry {

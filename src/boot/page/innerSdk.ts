@@ -1,4 +1,4 @@
-import { Log } from '../../engine/Log.ts';
+import { Log } from '#engine/Log.ts';
 import type { ChannelLogin } from '../account/accountData.ts';
 import { show } from './elements.ts';
 import { endLoading } from './loader.ts';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
-import { lend } from '../../../tests/support/lend.ts';
-import { gather } from '../../../tests/support/logged.ts';
+import { lend } from '#tests/support/lend.ts';
+import { gather } from '#tests/support/logged.ts';
 import type { GameCfg } from '../gameCfg.ts';
 import { KqSdkBrenu } from './kqSdkBrenu.ts';
 

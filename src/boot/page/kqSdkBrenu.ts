@@ -1,5 +1,5 @@
-import { Log } from '../../engine/Log.ts';
-import { formBody } from '../../engine/net/form.ts';
+import { Log } from '#engine/Log.ts';
+import { formBody } from '#engine/net/form.ts';
 
 type Fields = Readonly<Record<string, unknown>>;
 

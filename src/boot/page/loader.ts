@@ -1,5 +1,5 @@
 /** Brings the client into its page: loads its scripts, shows how far that is, and starts the engine. */
-import { Log } from '../../engine/Log.ts';
+import { Log } from '#engine/Log.ts';
 import { element, show } from './elements.ts';
 
 interface Manifest {

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { storage } from '../../engine/device/storage.ts';
-import { Log } from '../../engine/Log.ts';
+import { storage } from '#engine/device/storage.ts';
+import { Log } from '#engine/Log.ts';
 import { AccountHistory } from './AccountHistory.ts';
 import { innerSdk, received } from './innerSdk.ts';
 import { randomAccount } from './randomAccount.ts';

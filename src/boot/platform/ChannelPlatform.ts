@@ -1,4 +1,4 @@
-import { clock } from '../../engine/clock.ts';
+import { clock } from '#engine/clock.ts';
 import { client } from '../client.ts';
 import type { RoleReport } from './ChannelEvents.ts';
 import type { FunctionID } from './FunctionID.ts';

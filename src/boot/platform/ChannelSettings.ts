@@ -1,4 +1,4 @@
-import { Log } from '../../engine/Log.ts';
+import { Log } from '#engine/Log.ts';
 
 /** Pages to which channels lead players, and a picture for what they share. */
 export type LinkName = 'share' | 'sharePicture' | 'network' | 'gamePage' | 'store';

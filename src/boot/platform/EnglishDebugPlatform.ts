@@ -1,4 +1,4 @@
-import { registerClass } from '../../engine/classes.ts';
+import { registerClass } from '#engine/classes.ts';
 import { DebugPlatform } from './DebugPlatform.ts';
 import { FunctionID } from './FunctionID.ts';
 import { PlatformAdapter } from './PlatformAdapter.ts';

@@ -1,4 +1,4 @@
-import type { Part } from '../../engine/display/Part.ts';
+import type { Part } from '#engine/display/Part.ts';
 import type { ChannelEvents } from './ChannelEvents.ts';
 import type { FireEventType } from './FireEventType.ts';
 import type { FunctionID } from './FunctionID.ts';

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { lend } from '../../../tests/support/lend.ts';
-import type { Part } from '../../engine/display/Part.ts';
-import { Log, type LogEntry } from '../../engine/Log.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { Log, type LogEntry } from '#engine/Log.ts';
+import { lend } from '#tests/support/lend.ts';
 import { client } from '../client.ts';
 import { LoginUtil } from '../LoginUtil.ts';
 import type { EventHandlers } from './ChannelEvents.ts';

@@ -1,8 +1,8 @@
-import { readDevice } from '../../engine/device/device.ts';
-import { copyText } from '../../engine/device/page.ts';
-import { storage } from '../../engine/device/storage.ts';
-import type { Part } from '../../engine/display/Part.ts';
-import { Log } from '../../engine/Log.ts';
+import { readDevice } from '#engine/device/device.ts';
+import { copyText } from '#engine/device/page.ts';
+import { storage } from '#engine/device/storage.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { Log } from '#engine/Log.ts';
 import { client } from '../client.ts';
 import { LoginUtil } from '../LoginUtil.ts';
 import { LoginViewIds } from '../views/LoginViewIds.ts';

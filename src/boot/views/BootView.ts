@@ -1,6 +1,6 @@
-import { Fill } from '../../engine/display/Fill.ts';
-import { Group } from '../../engine/display/Group.ts';
-import type { Part } from '../../engine/display/Part.ts';
+import { Fill } from '#engine/display/Fill.ts';
+import { Group } from '#engine/display/Group.ts';
+import type { Part } from '#engine/display/Part.ts';
 import { LoginUtil } from '../LoginUtil.ts';
 import { LoginUiLayout, type UiRule } from '../widgets/LoginUiLayout.ts';
 

@@ -1,7 +1,7 @@
-import { type Cancel, clock } from '../../engine/clock.ts';
-import { Group } from '../../engine/display/Group.ts';
-import { Label } from '../../engine/display/Label.ts';
-import { Tween } from '../../engine/tween/Tween.ts';
+import { type Cancel, clock } from '#engine/clock.ts';
+import { Group } from '#engine/display/Group.ts';
+import { Label } from '#engine/display/Label.ts';
+import { Tween } from '#engine/tween/Tween.ts';
 import { LoginUtil } from '../LoginUtil.ts';
 import { BootBitmap } from '../widgets/BootBitmap.ts';
 import { BootProgressBar } from '../widgets/BootProgressBar.ts';

@@ -1,9 +1,9 @@
-import { registerClass } from '../../engine/classes.ts';
-import { Group } from '../../engine/display/Group.ts';
-import { Label } from '../../engine/display/Label.ts';
-import { Log } from '../../engine/Log.ts';
-import { resources } from '../../engine/resource/ResourceManager.ts';
-import { Scroller } from '../../engine/scroll/Scroller.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Group } from '#engine/display/Group.ts';
+import { Label } from '#engine/display/Label.ts';
+import { Log } from '#engine/Log.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
+import { Scroller } from '#engine/scroll/Scroller.ts';
 import { LoginUtil } from '../LoginUtil.ts';
 import { BootBitmap } from '../widgets/BootBitmap.ts';
 import { BootButton } from '../widgets/BootButton.ts';

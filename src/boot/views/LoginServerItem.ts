@@ -1,7 +1,7 @@
-import { registerClass } from '../../engine/classes.ts';
-import { Control } from '../../engine/controls/Control.ts';
-import { Label } from '../../engine/display/Label.ts';
-import { escapeMarkup } from '../../engine/text/markup.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Control } from '#engine/controls/Control.ts';
+import { Label } from '#engine/display/Label.ts';
+import { escapeMarkup } from '#engine/text/markup.ts';
 import { hasState, type ServerRecord } from '../account/ServerRecord.ts';
 import { LoginUtil } from '../LoginUtil.ts';
 import { BootBitmap } from '../widgets/BootBitmap.ts';

@@ -1,6 +1,6 @@
-import { registerClass } from '../../engine/classes.ts';
-import { Control } from '../../engine/controls/Control.ts';
-import { Label } from '../../engine/display/Label.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Control } from '#engine/controls/Control.ts';
+import { Label } from '#engine/display/Label.ts';
 import { BootBitmap } from '../widgets/BootBitmap.ts';
 import type { Row, RowData } from '../widgets/BootList.ts';
 

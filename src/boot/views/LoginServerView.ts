@@ -1,6 +1,6 @@
-import { registerClass } from '../../engine/classes.ts';
-import { Label } from '../../engine/display/Label.ts';
-import { Log } from '../../engine/Log.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Label } from '#engine/display/Label.ts';
+import { Log } from '#engine/Log.ts';
 import type { Reply } from '../account/HTTP1.ts';
 import type { ServerRecord } from '../account/ServerRecord.ts';
 import { client } from '../client.ts';

@@ -1,6 +1,6 @@
-import { registerClass } from '../../engine/classes.ts';
-import { Shape } from '../../engine/controls/Shape.ts';
-import { Label } from '../../engine/display/Label.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Shape } from '#engine/controls/Shape.ts';
+import { Label } from '#engine/display/Label.ts';
 import { client } from '../client.ts';
 import { LoginUtil } from '../LoginUtil.ts';
 import { FireEventType } from '../platform/FireEventType.ts';

@@ -1,9 +1,9 @@
-import { classNamed, registerClass } from '../../engine/classes.ts';
-import { Group } from '../../engine/display/Group.ts';
-import { Label } from '../../engine/display/Label.ts';
-import type { Part } from '../../engine/display/Part.ts';
-import { Log } from '../../engine/Log.ts';
-import { resources } from '../../engine/resource/ResourceManager.ts';
+import { classNamed, registerClass } from '#engine/classes.ts';
+import { Group } from '#engine/display/Group.ts';
+import { Label } from '#engine/display/Label.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { Log } from '#engine/Log.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
 import type { Reply } from '../account/HTTP1.ts';
 import type { ServerRecord } from '../account/ServerRecord.ts';
 import { client } from '../client.ts';

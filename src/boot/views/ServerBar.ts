@@ -1,5 +1,5 @@
-import { Control } from '../../engine/controls/Control.ts';
-import { Label } from '../../engine/display/Label.ts';
+import { Control } from '#engine/controls/Control.ts';
+import { Label } from '#engine/display/Label.ts';
 import { hasState, type ServerRecord } from '../account/ServerRecord.ts';
 import { LoginUtil } from '../LoginUtil.ts';
 import { BootBitmap } from '../widgets/BootBitmap.ts';

@@ -1,5 +1,5 @@
-import { registerClass } from '../../engine/classes.ts';
-import { Image } from '../../engine/display/Image.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Image } from '#engine/display/Image.ts';
 
 /** A picture of the boot's screens, by its name. */
 export class BootBitmap extends Image {}

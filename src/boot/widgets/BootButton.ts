@@ -1,5 +1,5 @@
-import { registerClass } from '../../engine/classes.ts';
-import { Control } from '../../engine/controls/Control.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Control } from '#engine/controls/Control.ts';
 import { BootBitmap } from './BootBitmap.ts';
 
 /** A button with a picture that shrinks a little while it is pressed. */

@@ -1,6 +1,6 @@
-import { registerClass } from '../../engine/classes.ts';
-import type { Part } from '../../engine/display/Part.ts';
-import { Scroller } from '../../engine/scroll/Scroller.ts';
+import { registerClass } from '#engine/classes.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { Scroller } from '#engine/scroll/Scroller.ts';
 
 export interface RowData {
   /** Of the row in a vertical list. */

@@ -1,5 +1,5 @@
-import { registerClass } from '../../engine/classes.ts';
-import { Group } from '../../engine/display/Group.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Group } from '#engine/display/Group.ts';
 import { BootBitmap } from './BootBitmap.ts';
 
 interface BarLooks {

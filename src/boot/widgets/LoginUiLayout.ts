@@ -1,5 +1,5 @@
-import { registerClass } from '../../engine/classes.ts';
-import { Log } from '../../engine/Log.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Log } from '#engine/Log.ts';
 
 /** Where an element stands in its parent. What is absent leaves it as it is; 0 counts, except for the shares. */
 export interface UiRule {

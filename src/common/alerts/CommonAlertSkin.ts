@@ -1,8 +1,8 @@
-import { checkBox } from '../../engine/controls/nodes.ts';
-import { popupButtons } from '../../engine/layout/furniture/feet.ts';
-import { skin } from '../../engine/layout/node.ts';
-import { group, label } from '../../engine/layout/nodes.ts';
-import { tr } from '../../engine/layout/texts.ts';
+import { checkBox } from '#engine/controls/nodes.ts';
+import { popupButtons } from '#engine/layout/furniture/feet.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 import { button, popupDlg } from '../nodes.ts';
 
 export const CommonAlertSkin = skin(

@@ -1,10 +1,10 @@
-import { registerClass } from '../../engine/classes.ts';
-import { Log } from '../../engine/Log.ts';
-import { App } from '../../framework/App.ts';
-import { ControllerConst } from '../../framework/ids/ControllerConst.ts';
-import { ViewConst } from '../../framework/ids/ViewConst.ts';
-import { viewOf } from '../../framework/view/BaseUiView.ts';
-import { CurrencyConst } from '../../modules/avatar/currency/CurrencyConst.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Log } from '#engine/Log.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { CurrencyConst } from '#modules/avatar/currency/CurrencyConst.ts';
 import { checkFirstGift } from '../jumps/checkFirstGift.ts';
 import { StringUtils } from '../text/StringUtils.ts';
 import type { CommonAlertSkin } from './CommonAlertSkin.ts';

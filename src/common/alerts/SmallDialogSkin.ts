@@ -1,6 +1,6 @@
-import { frame } from '../../engine/layout/furniture/place.ts';
-import { skin } from '../../engine/layout/node.ts';
-import { group, image, label } from '../../engine/layout/nodes.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 
 /** A bubble. Its tail ends 90 from the left, where whoever places it expects the speaker. */
 export const SmallDialogSkin = skin(

@@ -1,6 +1,6 @@
-import { registerClass } from '../../engine/classes.ts';
-import { App } from '../../framework/App.ts';
-import { viewOf } from '../../framework/view/BaseUiView.ts';
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import { StringUtils } from '../text/StringUtils.ts';
 import { fitPopup } from './fitPopup.ts';
 import type { SubmitAlertViewSkin } from './SubmitAlertViewSkin.ts';

@@ -1,6 +1,6 @@
-import { popupButtons } from '../../engine/layout/furniture/feet.ts';
-import { skin } from '../../engine/layout/node.ts';
-import { label } from '../../engine/layout/nodes.ts';
+import { popupButtons } from '#engine/layout/furniture/feet.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
 import { button, popupDlg } from '../nodes.ts';
 
 export const SubmitAlertViewSkin = skin(

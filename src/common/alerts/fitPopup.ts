@@ -1,4 +1,4 @@
-import type { Part } from '../../engine/display/Part.ts';
+import type { Part } from '#engine/display/Part.ts';
 import type { CommonDlg } from '../dialogs/CommonDlg.ts';
 
 /** What stands above and below the middle of a popup with a title and buttons. */

@@ -1,10 +1,10 @@
-import { registerClasses } from '../../engine/classes.ts';
-import { Button } from '../../engine/controls/Button.ts';
-import { Control } from '../../engine/controls/Control.ts';
-import { Group } from '../../engine/display/Group.ts';
-import { resources } from '../../engine/resource/ResourceManager.ts';
-import { App } from '../../framework/App.ts';
-import { SoundConst } from '../../framework/sound/SoundConst.ts';
+import { registerClasses } from '#engine/classes.ts';
+import { Button } from '#engine/controls/Button.ts';
+import { Control } from '#engine/controls/Control.ts';
+import { Group } from '#engine/display/Group.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
+import { App } from '#framework/App.ts';
+import { SoundConst } from '#framework/sound/SoundConst.ts';
 import { type ButtonType, kitColours, typeLooks } from './ButtonType.ts';
 
 Control.tapSound = () => {

@@ -1,4 +1,4 @@
-import type { ButtonColour } from '../../engine/controls/Button.ts';
+import type { ButtonColour } from '#engine/controls/Button.ts';
 
 /** Looks that a screen chooses while it is open. */
 export const ButtonType = {

@@ -1,5 +1,5 @@
-import { registerClasses } from '../../engine/classes.ts';
-import { Image } from '../../engine/display/Image.ts';
+import { registerClasses } from '#engine/classes.ts';
+import { Image } from '#engine/display/Image.ts';
 import { BaseButton } from './BaseButton.ts';
 import { ButtonType } from './ButtonType.ts';
 

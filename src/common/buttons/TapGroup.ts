@@ -1,5 +1,5 @@
-import { registerClass } from '../../engine/classes.ts';
-import { Control } from '../../engine/controls/Control.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Control } from '#engine/controls/Control.ts';
 
 /** How far it gives way under the finger: small ones by their share, wide ones by so many pixels. */
 const [share, most] = [0.06, 8];

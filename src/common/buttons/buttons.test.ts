@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest';
-import type { Part } from '../../engine/display/Part.ts';
-import { Stage } from '../../engine/display/Stage.ts';
-import { Log } from '../../engine/Log.ts';
-import { App } from '../../framework/App.ts';
-import '../../framework/start/services.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { Stage } from '#engine/display/Stage.ts';
+import { Log } from '#engine/Log.ts';
+import { App } from '#framework/App.ts';
+import '#framework/start/services.ts';
 import { BaseButton } from './BaseButton.ts';
 import { ButtonType } from './ButtonType.ts';
 import { ResButton } from './ResButton.ts';

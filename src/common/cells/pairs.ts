@@ -1,4 +1,4 @@
-import { splitMuilt as split } from '../../boot/account/splitMuilt.ts';
+import { splitMuilt as split } from '#boot/account/splitMuilt.ts';
 import { product } from '../text/decimals.ts';
 
 /** An id and an amount: one thing of a reward or a cost. */

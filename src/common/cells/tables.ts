@@ -1,4 +1,4 @@
-import type { Tables } from '../../framework/start/content.ts';
+import type { Tables } from '#framework/start/content.ts';
 
 /** The rows of a table by their keys. Numbers come in ascending order. */
 export type Rows<Row> = Readonly<Record<number | string, Row>>;

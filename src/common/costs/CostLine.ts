@@ -1,8 +1,8 @@
-import { registerClass } from '../../engine/classes.ts';
-import { Group } from '../../engine/display/Group.ts';
-import { Image } from '../../engine/display/Image.ts';
-import { Label } from '../../engine/display/Label.ts';
-import { App } from '../../framework/App.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Group } from '#engine/display/Group.ts';
+import { Image } from '#engine/display/Image.ts';
+import { Label } from '#engine/display/Label.ts';
+import { App } from '#framework/App.ts';
 import { getMore } from '../items/getMore.ts';
 import { getCountSplitStr } from '../text/amounts.ts';
 import { costOf } from './costOf.ts';

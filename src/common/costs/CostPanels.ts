@@ -1,6 +1,6 @@
-import { registerClass } from '../../engine/classes.ts';
-import { Cost } from '../../engine/controls/Cost.ts';
-import { Group } from '../../engine/display/Group.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Cost } from '#engine/controls/Cost.ts';
+import { Group } from '#engine/display/Group.ts';
 import { getMore } from '../items/getMore.ts';
 import { costOf } from './costOf.ts';
 

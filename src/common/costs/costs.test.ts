@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { Stage } from '../../engine/display/Stage.ts';
-import { toStage } from '../../engine/input/touch.ts';
-import { Log } from '../../engine/Log.ts';
-import { App } from '../../framework/App.ts';
-import { ItemIds } from '../../framework/ids/ItemIds.ts';
-import { ResourceConst } from '../../framework/ids/ResourceConst.ts';
-import { ViewConst } from '../../framework/ids/ViewConst.ts';
-import '../../framework/start/services.ts';
+import { Stage } from '#engine/display/Stage.ts';
+import { toStage } from '#engine/input/touch.ts';
+import { Log } from '#engine/Log.ts';
+import { App } from '#framework/App.ts';
+import { ItemIds } from '#framework/ids/ItemIds.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import '#framework/start/services.ts';
 import { CostLine } from './CostLine.ts';
 import { CostPanels } from './CostPanels.ts';
 

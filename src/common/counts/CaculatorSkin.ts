@@ -1,7 +1,7 @@
-import { frame } from '../../engine/layout/furniture/place.ts';
-import { skin } from '../../engine/layout/node.ts';
-import { group, label } from '../../engine/layout/nodes.ts';
-import { tr } from '../../engine/layout/texts.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 import { button, popupDlg } from '../nodes.ts';
 
 /** Three keys in a line. */

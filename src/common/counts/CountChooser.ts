@@ -1,8 +1,8 @@
-import { registerClass } from '../../engine/classes.ts';
-import type { Button } from '../../engine/controls/Button.ts';
-import { Component, withSkin } from '../../engine/layout/Component.ts';
-import { App } from '../../framework/App.ts';
-import { ViewConst } from '../../framework/ids/ViewConst.ts';
+import { registerClass } from '#engine/classes.ts';
+import type { Button } from '#engine/controls/Button.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { getCountSplitStr } from '../text/amounts.ts';
 import type { CountLineSkin } from './CountChooserSkin.ts';
 

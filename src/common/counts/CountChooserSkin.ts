@@ -1,8 +1,8 @@
-import { button } from '../../engine/controls/nodes.ts';
-import { frame } from '../../engine/layout/furniture/place.ts';
-import { skin } from '../../engine/layout/node.ts';
-import { group, label } from '../../engine/layout/nodes.ts';
-import { tr } from '../../engine/layout/texts.ts';
+import { button } from '#engine/controls/nodes.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 import { horizontalSlider } from '../nodes.ts';
 
 const field = (left: number, top: number, width: number, height: number) =>

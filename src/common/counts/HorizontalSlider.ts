@@ -1,5 +1,5 @@
-import { registerClasses } from '../../engine/classes.ts';
-import { Slider } from '../../engine/controls/Slider.ts';
+import { registerClasses } from '#engine/classes.ts';
+import { Slider } from '#engine/controls/Slider.ts';
 
 type Handler = () => unknown;
 

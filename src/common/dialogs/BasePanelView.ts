@@ -1,6 +1,6 @@
-import { registerClass } from '../../engine/classes.ts';
-import { App } from '../../framework/App.ts';
-import { viewOf } from '../../framework/view/BaseUiView.ts';
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { BasePanelSkin } from './FullDlgSkin.ts';
 
 /** A page by itself, for screens that build their contents in code. It is on none of the view manager's lists. */

@@ -1,10 +1,10 @@
-import { registerClasses } from '../../engine/classes.ts';
-import type { Group } from '../../engine/display/Group.ts';
-import { stageOf } from '../../engine/display/Stage.ts';
-import { withSkin } from '../../engine/layout/Component.ts';
-import { Ease } from '../../engine/tween/Ease.ts';
-import { Tween } from '../../engine/tween/Tween.ts';
-import { App } from '../../framework/App.ts';
+import { registerClasses } from '#engine/classes.ts';
+import type { Group } from '#engine/display/Group.ts';
+import { stageOf } from '#engine/display/Stage.ts';
+import { withSkin } from '#engine/layout/Component.ts';
+import { Ease } from '#engine/tween/Ease.ts';
+import { Tween } from '#engine/tween/Tween.ts';
+import { App } from '#framework/App.ts';
 import { pointFinger } from '../guide.ts';
 import { setGrayFilter } from '../look/filters.ts';
 import type { CommonDlgSkin } from './CommonDlgSkin.ts';

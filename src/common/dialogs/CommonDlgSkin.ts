@@ -1,8 +1,8 @@
-import { button } from '../../engine/controls/nodes.ts';
-import { frame, whole, wholeStage } from '../../engine/layout/furniture/place.ts';
-import { skin } from '../../engine/layout/node.ts';
-import { fill, group, image, label } from '../../engine/layout/nodes.ts';
-import { tr } from '../../engine/layout/texts.ts';
+import { button } from '#engine/controls/nodes.ts';
+import { frame, whole, wholeStage } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { fill, group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 import { night } from './cover.ts';
 
 const fullSize = { width: '100%', height: '100%' } as const;

@@ -1,8 +1,8 @@
-import type { Group } from '../../engine/display/Group.ts';
-import type { Part } from '../../engine/display/Part.ts';
-import { Component } from '../../engine/layout/Component.ts';
-import { App } from '../../framework/App.ts';
-import { BaseUiView } from '../../framework/view/BaseUiView.ts';
+import type { Group } from '#engine/display/Group.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { Component } from '#engine/layout/Component.ts';
+import { App } from '#framework/App.ts';
+import { BaseUiView } from '#framework/view/BaseUiView.ts';
 
 type Handler = () => unknown;
 

@@ -1,9 +1,9 @@
-import { PlatformAdapter } from '../../boot/platform/PlatformAdapter.ts';
-import { registerClasses } from '../../engine/classes.ts';
-import type { Group } from '../../engine/display/Group.ts';
-import { Component, withSkin } from '../../engine/layout/Component.ts';
-import { App } from '../../framework/App.ts';
-import { ViewConst } from '../../framework/ids/ViewConst.ts';
+import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
+import { registerClasses } from '#engine/classes.ts';
+import type { Group } from '#engine/display/Group.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { pointFinger } from '../guide.ts';
 import { TipsConfig } from '../tips/TipsConfig.ts';
 import { DlgFrame } from './DlgFrame.ts';

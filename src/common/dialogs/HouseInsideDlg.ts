@@ -1,4 +1,4 @@
-import { registerClasses } from '../../engine/classes.ts';
+import { registerClasses } from '#engine/classes.ts';
 import { FullDlg } from './FullDlg.ts';
 
 /** The frame of screens within a building of the city. */

@@ -1,7 +1,7 @@
-import { registerClass } from '../../engine/classes.ts';
-import { Image } from '../../engine/display/Image.ts';
-import type { TouchEvent } from '../../engine/input/touch.ts';
-import type { EmojiRow } from '../../modules/chat/chat/ChatConfig.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Image } from '#engine/display/Image.ts';
+import type { TouchEvent } from '#engine/input/touch.ts';
+import type { EmojiRow } from '#modules/chat/chat/ChatConfig.ts';
 
 type Select = (emoji: EmojiRow) => unknown;
 

@@ -1,6 +1,6 @@
-import { registerClass } from '../../engine/classes.ts';
-import { Group } from '../../engine/display/Group.ts';
-import type { EmojiRow } from '../../modules/chat/chat/ChatConfig.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Group } from '#engine/display/Group.ts';
+import type { EmojiRow } from '#modules/chat/chat/ChatConfig.ts';
 import { EmojiItem } from './EmojiItem.ts';
 
 /** Rows of a page, and emojis in a row. */

@@ -1,6 +1,6 @@
-import { frame, whole } from '../../engine/layout/furniture/place.ts';
-import { skin } from '../../engine/layout/node.ts';
-import { group } from '../../engine/layout/nodes.ts';
+import { frame, whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group } from '#engine/layout/nodes.ts';
 
 /** A panel that stands over the button that opens it. */
 export const EmojiSkin = skin(

@@ -1,6 +1,6 @@
-import { LoginUtil } from '../../boot/LoginUtil.ts';
-import { FunctionID } from '../../boot/platform/FunctionID.ts';
-import { App } from '../../framework/App.ts';
+import { LoginUtil } from '#boot/LoginUtil.ts';
+import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { App } from '#framework/App.ts';
 
 const has = (feature: FunctionID): boolean => platform.enableFunc(feature);
 

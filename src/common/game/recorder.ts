@@ -1,7 +1,7 @@
-import { Button } from '../../engine/controls/Button.ts';
-import { Image } from '../../engine/display/Image.ts';
-import { Log } from '../../engine/Log.ts';
-import { App } from '../../framework/App.ts';
+import { Button } from '#engine/controls/Button.ts';
+import { Image } from '#engine/display/Image.ts';
+import { Log } from '#engine/Log.ts';
+import { App } from '#framework/App.ts';
 import { letDrag } from '../look/letDrag.ts';
 import { Toast } from '../tips/Toast.ts';
 

@@ -1,8 +1,8 @@
-import { Image } from '../../engine/display/Image.ts';
-import { stage } from '../../engine/display/Stage.ts';
-import type { TouchEvent } from '../../engine/input/touch.ts';
-import { App } from '../../framework/App.ts';
-import { LayerManager } from '../../framework/scene/LayerManager.ts';
+import { Image } from '#engine/display/Image.ts';
+import { stage } from '#engine/display/Stage.ts';
+import type { TouchEvent } from '#engine/input/touch.ts';
+import { App } from '#framework/App.ts';
+import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { pools } from '../look/pools.ts';
 
 /** A ring spreads from where the finger came down. */

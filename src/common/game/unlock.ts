@@ -1,6 +1,6 @@
-import { App } from '../../framework/App.ts';
-import { BuildId } from '../../framework/ids/BuildId.ts';
-import { ControllerConst } from '../../framework/ids/ControllerConst.ts';
+import { App } from '#framework/App.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { Toast } from '../tips/Toast.ts';
 
 const modelOf = (module: number) => App.ControllerManager.getControllerModel(module);

@@ -1,8 +1,8 @@
-import { registerClass } from '../../engine/classes.ts';
-import type { ItemRenderer } from '../../engine/scroll/ItemRenderer.ts';
-import { RowGroup } from '../../engine/scroll/RowGroup.ts';
-import { App } from '../../framework/App.ts';
-import { SoundConst } from '../../framework/sound/SoundConst.ts';
+import { registerClass } from '#engine/classes.ts';
+import type { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
+import { RowGroup } from '#engine/scroll/RowGroup.ts';
+import { App } from '#framework/App.ts';
+import { SoundConst } from '#framework/sound/SoundConst.ts';
 
 export interface GridOptions<Item> {
   /** Class of the cells, or its name. */

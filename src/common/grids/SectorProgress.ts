@@ -1,6 +1,6 @@
-import { registerClass } from '../../engine/classes.ts';
-import { Shape } from '../../engine/controls/Shape.ts';
-import type { Colour } from '../../engine/text/colour.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Shape } from '#engine/controls/Shape.ts';
+import type { Colour } from '#engine/text/colour.ts';
 
 export interface SectorLooks {
   /** Radius. */

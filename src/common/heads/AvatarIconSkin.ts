@@ -1,6 +1,6 @@
-import { whole } from '../../engine/layout/furniture/place.ts';
-import { skin } from '../../engine/layout/node.ts';
-import { group, image } from '../../engine/layout/nodes.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image } from '#engine/layout/nodes.ts';
 
 /** Frames are drawn 8 px wider than the slot of 96 px round which they lie. */
 const worn = { width: '116.67%', height: '116.67%', centerX: 0 } as const;

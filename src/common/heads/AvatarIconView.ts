@@ -1,8 +1,8 @@
-import { registerClass } from '../../engine/classes.ts';
-import { Component, withSkin } from '../../engine/layout/Component.ts';
-import { later } from '../../framework/later.ts';
-import { AvatarConfig } from '../../modules/avatar/profile/AvatarConfig.ts';
-import type { IconRow } from '../../modules/avatar/profile/config/rows.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { later } from '#framework/later.ts';
+import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
+import type { IconRow } from '#modules/avatar/profile/config/rows.ts';
 import { ItemUtils } from '../items/ItemUtils.ts';
 import { UIUtils } from '../look/UIUtils.ts';
 import type { AvatarIconSkin } from './AvatarIconSkin.ts';

@@ -1,9 +1,9 @@
 import { beforeAll, expect, test, vi } from 'vitest';
-import { type Client, startClient } from '../../../tests/support/client.ts';
-import { ItemRenderer } from '../../engine/scroll/ItemRenderer.ts';
-import { App } from '../../framework/App.ts';
-import type { SkeletonUtils } from '../../framework/animation/SkeletonUtils.ts';
-import { LayerManager } from '../../framework/scene/LayerManager.ts';
+import { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
+import type { SkeletonUtils } from '#framework/animation/SkeletonUtils.ts';
+import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { type Client, startClient } from '#tests/support/client.ts';
 import { CommonListBase } from '../lists/CommonListBase.ts';
 import { AvatarIconView } from './AvatarIconView.ts';
 

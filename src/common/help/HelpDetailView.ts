@@ -1,6 +1,6 @@
-import { registerClass } from '../../engine/classes.ts';
-import { App } from '../../framework/App.ts';
-import { viewOf } from '../../framework/view/BaseUiView.ts';
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import { CommonListBase } from '../lists/CommonListBase.ts';
 import type { HelpDetailViewSkin } from './HelpDetailViewSkin.ts';
 import { RulesItem } from './RulesItem.ts';

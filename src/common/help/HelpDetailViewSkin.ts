@@ -1,5 +1,5 @@
-import { skin } from '../../engine/layout/node.ts';
-import { group } from '../../engine/layout/nodes.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group } from '#engine/layout/nodes.ts';
 import { commonDlg } from '../nodes.ts';
 
 export const HelpDetailViewSkin = skin(

@@ -1,5 +1,5 @@
-import { skin } from '../../engine/layout/node.ts';
-import { label } from '../../engine/layout/nodes.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
 
 /** One line of a text; an empty one keeps its height. */
 export const RulesItemSkin = skin(

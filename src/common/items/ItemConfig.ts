@@ -1,6 +1,6 @@
-import { resources } from '../../engine/resource/ResourceManager.ts';
-import { PackEff } from '../../framework/ids/PackEff.ts';
-import type { Tables } from '../../framework/start/content.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
+import { PackEff } from '#framework/ids/PackEff.ts';
+import type { Tables } from '#framework/start/content.ts';
 import type { Pair } from '../cells/pairs.ts';
 import { type Rows, rowsOf } from '../cells/tables.ts';
 import { DataIdKind, getDataIdKind } from './DataIdKind.ts';

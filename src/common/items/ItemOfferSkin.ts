@@ -1,6 +1,6 @@
-import { rowPanel } from '../../engine/layout/furniture/lists.ts';
-import { skin } from '../../engine/layout/node.ts';
-import { image, label } from '../../engine/layout/nodes.ts';
+import { rowPanel } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { image, label } from '#engine/layout/nodes.ts';
 import { button } from '../nodes.ts';
 import { itemIcon } from './nodes.ts';
 

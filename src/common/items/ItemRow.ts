@@ -1,5 +1,5 @@
-import type { ItemBatchUse } from '../../framework/ids/ItemBatchUse.ts';
-import type { PackCategory } from '../../framework/ids/PackCategory.ts';
+import type { ItemBatchUse } from '#framework/ids/ItemBatchUse.ts';
+import type { PackCategory } from '#framework/ids/PackCategory.ts';
 
 /** What the rows of all kinds of things have in common. */
 export interface ThingRow {

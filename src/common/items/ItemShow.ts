@@ -1,6 +1,6 @@
-import { registerClass } from '../../engine/classes.ts';
-import { Component, withSkin } from '../../engine/layout/Component.ts';
-import { App } from '../../framework/App.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { App } from '#framework/App.ts';
 import { StringUtils } from '../text/StringUtils.ts';
 import './icons/ItemIconView.ts';
 import type { ItemShowSkin } from './ItemShowSkin.ts';

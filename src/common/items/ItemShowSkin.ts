@@ -1,6 +1,6 @@
-import { frame } from '../../engine/layout/furniture/place.ts';
-import { skin } from '../../engine/layout/node.ts';
-import { group, label } from '../../engine/layout/nodes.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, label } from '#engine/layout/nodes.ts';
 import { itemIcon } from './nodes.ts';
 
 /** Something that was gained, on its way up. */

@@ -1,10 +1,10 @@
-import { App } from '../../framework/App.ts';
-import { ControllerConst } from '../../framework/ids/ControllerConst.ts';
-import { GetHeroType } from '../../framework/ids/GetHeroType.ts';
-import { ItemIds } from '../../framework/ids/ItemIds.ts';
-import { ResourceConst } from '../../framework/ids/ResourceConst.ts';
-import { ViewConst } from '../../framework/ids/ViewConst.ts';
-import { PackConst } from '../../modules/items/bag/PackConst.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { GetHeroType } from '#framework/ids/GetHeroType.ts';
+import { ItemIds } from '#framework/ids/ItemIds.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { PackConst } from '#modules/items/bag/PackConst.ts';
 import { type CostRequest, costType } from '../alerts/costType.ts';
 import { type Pair, splitMuilt } from '../cells/pairs.ts';
 import { product } from '../text/decimals.ts';

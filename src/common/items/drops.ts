@@ -1,4 +1,4 @@
-import type { Tables } from '../../framework/start/content.ts';
+import type { Tables } from '#framework/start/content.ts';
 import { rowsOf } from '../cells/tables.ts';
 
 export interface Drop {

@@ -1,8 +1,8 @@
-import { Ease } from '../../engine/tween/Ease.ts';
-import { Tween } from '../../engine/tween/Tween.ts';
-import { App } from '../../framework/App.ts';
-import { LayerManager } from '../../framework/scene/LayerManager.ts';
-import { SoundConst } from '../../framework/sound/SoundConst.ts';
+import { Ease } from '#engine/tween/Ease.ts';
+import { Tween } from '#engine/tween/Tween.ts';
+import { App } from '#framework/App.ts';
+import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { SoundConst } from '#framework/sound/SoundConst.ts';
 import type { Pair } from '../cells/pairs.ts';
 import { ItemConfig } from './ItemConfig.ts';
 import type { ThingRow } from './ItemRow.ts';

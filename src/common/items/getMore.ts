@@ -1,6 +1,6 @@
-import { App } from '../../framework/App.ts';
-import { ResourceConst } from '../../framework/ids/ResourceConst.ts';
-import { ViewConst } from '../../framework/ids/ViewConst.ts';
+import { App } from '#framework/App.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 
 const { COIN, SILVER, FOOD } = ResourceConst;
 

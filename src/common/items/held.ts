@@ -1,6 +1,6 @@
-import { App } from '../../framework/App.ts';
-import { ControllerConst } from '../../framework/ids/ControllerConst.ts';
-import { ResourceConst } from '../../framework/ids/ResourceConst.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 
 const modelOf = (module: number) => App.ControllerManager.getControllerModel(module);
 

@@ -1,8 +1,8 @@
-import { FunctionID } from '../../boot/platform/FunctionID.ts';
-import { App } from '../../framework/App.ts';
-import { ControllerConst } from '../../framework/ids/ControllerConst.ts';
-import { ItemLinkType } from '../../framework/ids/ItemLinkType.ts';
-import { ViewMapingIndex } from '../../framework/ids/ViewMapingIndex.ts';
+import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ItemLinkType } from '#framework/ids/ItemLinkType.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { splitMuilt } from '../cells/pairs.ts';
 import { getItemCount } from './held.ts';
 

@@ -1,5 +1,5 @@
-import { preset } from '../../engine/layout/furniture/place.ts';
-import { leaf } from '../../engine/layout/node.ts';
+import { preset } from '#engine/layout/furniture/place.ts';
+import { leaf } from '#engine/layout/node.ts';
 import type { ItemHead } from './details/ItemHead.ts';
 import type { CommIconRender } from './icons/CommIconRender.ts';
 import type { ItemIconView } from './icons/ItemIconView.ts';

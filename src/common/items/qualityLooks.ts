@@ -1,5 +1,5 @@
-import type { Group } from '../../engine/display/Group.ts';
-import { App } from '../../framework/App.ts';
+import type { Group } from '#engine/display/Group.ts';
+import { App } from '#framework/App.ts';
 
 type Names = Readonly<Partial<Record<number, string>>>;
 

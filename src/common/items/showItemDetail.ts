@@ -1,8 +1,8 @@
-import { App } from '../../framework/App.ts';
-import { ControllerConst } from '../../framework/ids/ControllerConst.ts';
-import { PackEff } from '../../framework/ids/PackEff.ts';
-import { ViewConst } from '../../framework/ids/ViewConst.ts';
-import { later } from '../../framework/later.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { PackEff } from '#framework/ids/PackEff.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { later } from '#framework/later.ts';
 import { DataIdKind, getDataIdKind } from './DataIdKind.ts';
 import { ItemConfig } from './ItemConfig.ts';
 

@@ -1,14 +1,14 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { type Client, startClient } from '../../../tests/support/client.ts';
-import { lend } from '../../../tests/support/lend.ts';
-import { standIn } from '../../../tests/support/standIn.ts';
-import { App } from '../../framework/App.ts';
-import { ControllerConst } from '../../framework/ids/ControllerConst.ts';
-import { WishCalls, WorldCalls } from '../../framework/ids/calls.ts';
-import { PackItemFrom } from '../../framework/ids/PackItemFrom.ts';
-import { ResourceConst } from '../../framework/ids/ResourceConst.ts';
-import { ViewConst } from '../../framework/ids/ViewConst.ts';
-import { later } from '../../framework/later.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { WishCalls, WorldCalls } from '#framework/ids/calls.ts';
+import { PackItemFrom } from '#framework/ids/PackItemFrom.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { later } from '#framework/later.ts';
+import { type Client, startClient } from '#tests/support/client.ts';
+import { lend } from '#tests/support/lend.ts';
+import { standIn } from '#tests/support/standIn.ts';
 import { Toast } from '../tips/Toast.ts';
 
 const { GetResource, ItemComposeView, ItemDetailView, ItemListUse, ItemUseView, SelectItem, SelectItemDetail } =

@@ -1,12 +1,12 @@
-import { App } from '../../framework/App.ts';
-import { BuildId } from '../../framework/ids/BuildId.ts';
-import { ControllerConst } from '../../framework/ids/ControllerConst.ts';
-import { BuildCalls, HomeCalls } from '../../framework/ids/calls.ts';
-import { SceneConsts } from '../../framework/ids/SceneConsts.ts';
-import { ViewConst } from '../../framework/ids/ViewConst.ts';
-import { ViewMapingIndex } from '../../framework/ids/ViewMapingIndex.ts';
-import { later } from '../../framework/later.ts';
-import { ViewMapUtils } from '../../framework/ViewMapUtils.ts';
+import { App } from '#framework/App.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { BuildCalls, HomeCalls } from '#framework/ids/calls.ts';
+import { SceneConsts } from '#framework/ids/SceneConsts.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
+import { later } from '#framework/later.ts';
+import { ViewMapUtils } from '#framework/ViewMapUtils.ts';
 import { Toast } from '../tips/Toast.ts';
 import { whyClosed } from './whyClosed.ts';
 

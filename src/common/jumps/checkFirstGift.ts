@@ -1,6 +1,6 @@
-import { App } from '../../framework/App.ts';
-import { ControllerConst } from '../../framework/ids/ControllerConst.ts';
-import { ViewConst } from '../../framework/ids/ViewConst.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 
 /**
  * Leads a player who needs gold to where he can buy some: to the offer for a first purchase while that is his, and only

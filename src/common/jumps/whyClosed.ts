@@ -1,13 +1,13 @@
-import { FunctionID } from '../../boot/platform/FunctionID.ts';
-import { PlatformAdapter } from '../../boot/platform/PlatformAdapter.ts';
-import { App } from '../../framework/App.ts';
-import { BuildId } from '../../framework/ids/BuildId.ts';
-import { ControllerConst } from '../../framework/ids/ControllerConst.ts';
-import { SystemId } from '../../framework/ids/SystemId.ts';
-import { ViewConst } from '../../framework/ids/ViewConst.ts';
-import { ViewMapingIndex } from '../../framework/ids/ViewMapingIndex.ts';
-import { later } from '../../framework/later.ts';
-import type { ViewJump } from '../../framework/ViewMapUtils.ts';
+import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
+import { App } from '#framework/App.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
+import { later } from '#framework/later.ts';
+import type { ViewJump } from '#framework/ViewMapUtils.ts';
 import { TipsConfig } from '../tips/TipsConfig.ts';
 
 const modelOf = (module: number) => App.ControllerManager.getControllerModel(module);

@@ -1,8 +1,8 @@
-import { classNamed, registerClass } from '../../engine/classes.ts';
-import { Component, withSkin } from '../../engine/layout/Component.ts';
-import type { ItemRenderer } from '../../engine/scroll/ItemRenderer.ts';
-import type { RowGroup } from '../../engine/scroll/RowGroup.ts';
-import { App } from '../../framework/App.ts';
+import { classNamed, registerClass } from '#engine/classes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import type { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
+import type { RowGroup } from '#engine/scroll/RowGroup.ts';
+import { App } from '#framework/App.ts';
 import { PageArrows } from '../paging/PageArrows.ts';
 import { copyTab } from '../records/copyTab.ts';
 import type { AdaptationListSkin } from './AdaptationListSkin.ts';

@@ -1,9 +1,9 @@
-import { registerClass } from '../../engine/classes.ts';
-import { Group } from '../../engine/display/Group.ts';
-import type { Part, Size } from '../../engine/display/Part.ts';
-import type { TouchEvent } from '../../engine/input/touch.ts';
-import { Component, withSkin } from '../../engine/layout/Component.ts';
-import { Tween } from '../../engine/tween/Tween.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Group } from '#engine/display/Group.ts';
+import type { Part, Size } from '#engine/display/Part.ts';
+import type { TouchEvent } from '#engine/input/touch.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { Tween } from '#engine/tween/Tween.ts';
 import type { CircleListSkin } from './CircleListSkin.ts';
 
 /** What an owner puts into a slot, and keeps in its `item`. */

@@ -1,7 +1,7 @@
-import type { Group } from '../../engine/display/Group.ts';
-import { RowGroup } from '../../engine/scroll/RowGroup.ts';
-import type { Scroller } from '../../engine/scroll/Scroller.ts';
-import { App } from '../../framework/App.ts';
+import type { Group } from '#engine/display/Group.ts';
+import { RowGroup } from '#engine/scroll/RowGroup.ts';
+import type { Scroller } from '#engine/scroll/Scroller.ts';
+import { App } from '#framework/App.ts';
 import { hasMore, PageArrows } from '../paging/PageArrows.ts';
 import { finishWithin } from './finishWithin.ts';
 

@@ -1,7 +1,7 @@
-import { registerClass } from '../../engine/classes.ts';
-import type { Size } from '../../engine/display/Part.ts';
-import type { ItemTap } from '../../engine/scroll/RowGroup.ts';
-import { App } from '../../framework/App.ts';
+import { registerClass } from '#engine/classes.ts';
+import type { Size } from '#engine/display/Part.ts';
+import type { ItemTap } from '#engine/scroll/RowGroup.ts';
+import { App } from '#framework/App.ts';
 import { type ArrowLooks, PageArrows } from '../paging/PageArrows.ts';
 import { ListDirection } from './ListDirection.ts';
 import { ListMoves } from './ListMoves.ts';

@@ -1,5 +1,5 @@
-import { skin } from '../../engine/layout/node.ts';
-import { list } from '../../engine/scroll/nodes.ts';
+import { skin } from '#engine/layout/node.ts';
+import { list } from '#engine/scroll/nodes.ts';
 
 export const CommonListBaseSkin = skin(
   { width: '100%', height: '100%' },

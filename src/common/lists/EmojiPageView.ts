@@ -1,10 +1,10 @@
-import { registerClass } from '../../engine/classes.ts';
-import { clock } from '../../engine/clock.ts';
-import { Group } from '../../engine/display/Group.ts';
-import type { TouchEvent } from '../../engine/input/touch.ts';
-import { Log } from '../../engine/Log.ts';
-import { Ease } from '../../engine/tween/Ease.ts';
-import { Tween } from '../../engine/tween/Tween.ts';
+import { registerClass } from '#engine/classes.ts';
+import { clock } from '#engine/clock.ts';
+import { Group } from '#engine/display/Group.ts';
+import type { TouchEvent } from '#engine/input/touch.ts';
+import { Log } from '#engine/Log.ts';
+import { Ease } from '#engine/tween/Ease.ts';
+import { Tween } from '#engine/tween/Tween.ts';
 import { PageShelf } from './PageShelf.ts';
 import { type PageCalls, PageViewDelegate } from './PageViewDelegate.ts';
 import { PageViewScrollType } from './PageViewScrollType.ts';

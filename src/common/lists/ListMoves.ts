@@ -1,7 +1,7 @@
-import { Component, withSkin } from '../../engine/layout/Component.ts';
-import { Collection } from '../../engine/scroll/Collection.ts';
-import type { RowGroup } from '../../engine/scroll/RowGroup.ts';
-import { App } from '../../framework/App.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { Collection } from '#engine/scroll/Collection.ts';
+import type { RowGroup } from '#engine/scroll/RowGroup.ts';
+import { App } from '#framework/App.ts';
 import { UIUtils } from '../look/UIUtils.ts';
 import type { CommonListBaseSkin } from './CommonListBaseSkin.ts';
 import { finishWithin } from './finishWithin.ts';

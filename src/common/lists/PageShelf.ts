@@ -1,4 +1,4 @@
-import type { Group } from '../../engine/display/Group.ts';
+import type { Group } from '#engine/display/Group.ts';
 import type { Page } from './PageViewDelegate.ts';
 
 interface Placed {

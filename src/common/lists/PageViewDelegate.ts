@@ -1,4 +1,4 @@
-import type { Part } from '../../engine/display/Part.ts';
+import type { Part } from '#engine/display/Part.ts';
 
 /** What an `EmojiPageView` asks of its owner, and tells him. */
 export const PageViewDelegate = {

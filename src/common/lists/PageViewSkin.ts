@@ -1,7 +1,7 @@
-import { button } from '../../engine/controls/nodes.ts';
-import { preset, whole } from '../../engine/layout/furniture/place.ts';
-import { skin } from '../../engine/layout/node.ts';
-import { list } from '../../engine/scroll/nodes.ts';
+import { button } from '#engine/controls/nodes.ts';
+import { preset, whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { list } from '#engine/scroll/nodes.ts';
 
 const arrow = preset(button, { width: 56, height: 56, anchorX: '50%', anchorY: '50%', visible: false });
 

@@ -1,5 +1,5 @@
-import type { Group } from '../../engine/display/Group.ts';
-import type { Scroller } from '../../engine/scroll/Scroller.ts';
+import type { Group } from '#engine/display/Group.ts';
+import type { Scroller } from '#engine/scroll/Scroller.ts';
 import { PageArrows } from '../paging/PageArrows.ts';
 
 /** Paging arrows for a scroller of a screen's layout, from `open` to `close`. */

@@ -1,4 +1,4 @@
-import type { Group } from '../../engine/display/Group.ts';
+import type { Group } from '#engine/display/Group.ts';
 
 /** Offered by rows that hold a list of their own; they pass it on to that list. */
 export interface Nesting {

@@ -1,5 +1,5 @@
-import type { ItemRenderer } from '../../engine/scroll/ItemRenderer.ts';
-import type { List } from '../../engine/scroll/List.ts';
+import type { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
+import type { List } from '#engine/scroll/List.ts';
 import { ListDirection } from './ListDirection.ts';
 import type { RedData } from './redBeyond.ts';
 

@@ -1,5 +1,5 @@
-import type { Size } from '../../engine/display/Part.ts';
-import { leaf } from '../../engine/layout/node.ts';
+import type { Size } from '#engine/display/Part.ts';
+import { leaf } from '#engine/layout/node.ts';
 import type { AdaptationList2, TallRowOptions } from './AdaptationList2.ts';
 import type { CircleList } from './CircleList.ts';
 import type { CommonListBase } from './CommonListBase.ts';

@@ -1,7 +1,7 @@
-import { progressBar } from '../../engine/controls/nodes.ts';
-import { wholeStage } from '../../engine/layout/furniture/place.ts';
-import { skin } from '../../engine/layout/node.ts';
-import { fill, group, label } from '../../engine/layout/nodes.ts';
+import { progressBar } from '#engine/controls/nodes.ts';
+import { wholeStage } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { fill, group, label } from '#engine/layout/nodes.ts';
 import { night } from '../dialogs/cover.ts';
 
 export const ResLoadingBarSkin = skin(

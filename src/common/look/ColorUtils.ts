@@ -1,5 +1,5 @@
-import type { Label } from '../../engine/display/Label.ts';
-import { App } from '../../framework/App.ts';
+import type { Label } from '#engine/display/Label.ts';
+import { App } from '#framework/App.ts';
 import { ItemConfig } from '../items/ItemConfig.ts';
 import type { ThingRow } from '../items/ItemRow.ts';
 import { readable, toHtmlStr } from '../text/templates.ts';

@@ -1,6 +1,6 @@
-import type { Part } from '../../engine/display/Part.ts';
-import type { Scroller } from '../../engine/scroll/Scroller.ts';
-import { Tween } from '../../engine/tween/Tween.ts';
+import type { Part } from '#engine/display/Part.ts';
+import type { Scroller } from '#engine/scroll/Scroller.ts';
+import { Tween } from '#engine/tween/Tween.ts';
 import { getButtonList } from '../tabs/getButtonList.ts';
 import { firstTabFont, getFirstTabParam, getSecTabParam, secTabFont } from '../tabs/tabStyles.ts';
 import { setGrayFilter, setImageColor } from './filters.ts';

@@ -1,4 +1,4 @@
-import type { Part } from '../../engine/display/Part.ts';
+import type { Part } from '#engine/display/Part.ts';
 
 /** Parts that were coloured, with the tint that they had before. */
 const tinted = new WeakMap<Part, number>();

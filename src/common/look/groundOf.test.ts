@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { Fill } from '../../engine/display/Fill.ts';
-import { Group } from '../../engine/display/Group.ts';
-import { Image } from '../../engine/display/Image.ts';
+import { Fill } from '#engine/display/Fill.ts';
+import { Group } from '#engine/display/Group.ts';
+import { Image } from '#engine/display/Image.ts';
 import { groundOf } from './groundOf.ts';
 
 /** A window with a dark panel in its upper half, beside which everything else stands. */

@@ -1,6 +1,6 @@
-import { Image } from '../../engine/display/Image.ts';
-import type { Part } from '../../engine/display/Part.ts';
-import { toLocal, toStage } from '../../engine/input/touch.ts';
+import { Image } from '#engine/display/Image.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { toLocal, toStage } from '#engine/input/touch.ts';
 
 export type Ground = 'silk' | 'night';
 

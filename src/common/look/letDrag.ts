@@ -1,6 +1,6 @@
-import type { Part } from '../../engine/display/Part.ts';
-import { stage } from '../../engine/display/Stage.ts';
-import type { TouchEvent } from '../../engine/input/touch.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { stage } from '#engine/display/Stage.ts';
+import type { TouchEvent } from '#engine/input/touch.ts';
 
 /** A finger that only taps moves, too. */
 const slip = 8;

@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { Fill } from '../../engine/display/Fill.ts';
-import { Group } from '../../engine/display/Group.ts';
-import { Image } from '../../engine/display/Image.ts';
-import { Label } from '../../engine/display/Label.ts';
-import { Log } from '../../engine/Log.ts';
-import '../../engine/layout/register.ts';
-import { App } from '../../framework/App.ts';
+import { Fill } from '#engine/display/Fill.ts';
+import { Group } from '#engine/display/Group.ts';
+import { Image } from '#engine/display/Image.ts';
+import { Label } from '#engine/display/Label.ts';
+import { Log } from '#engine/Log.ts';
+import '#engine/layout/register.ts';
+import { App } from '#framework/App.ts';
 import { ItemConfig } from '../items/ItemConfig.ts';
 import { ColorUtils } from './ColorUtils.ts';
 import type { Marked } from './newMark.ts';

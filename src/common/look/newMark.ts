@@ -1,6 +1,6 @@
-import type { Group } from '../../engine/display/Group.ts';
-import { Image } from '../../engine/display/Image.ts';
-import { Label } from '../../engine/display/Label.ts';
+import type { Group } from '#engine/display/Group.ts';
+import { Image } from '#engine/display/Image.ts';
+import { Label } from '#engine/display/Label.ts';
 
 /** A group that has shown the mark. */
 export interface Marked {

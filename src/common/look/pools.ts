@@ -1,9 +1,9 @@
-import { Group } from '../../engine/display/Group.ts';
-import { Image } from '../../engine/display/Image.ts';
-import { Label } from '../../engine/display/Label.ts';
-import type { Part } from '../../engine/display/Part.ts';
-import { Log } from '../../engine/Log.ts';
-import { ObjectPool } from '../../framework/kit/ObjectPool.ts';
+import { Group } from '#engine/display/Group.ts';
+import { Image } from '#engine/display/Image.ts';
+import { Label } from '#engine/display/Label.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { Log } from '#engine/Log.ts';
+import { ObjectPool } from '#framework/kit/ObjectPool.ts';
 
 /** What the last user may have changed. */
 const asNew = {

@@ -1,5 +1,5 @@
-import { Component, withSkin } from '../../engine/layout/Component.ts';
-import { App } from '../../framework/App.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { App } from '#framework/App.ts';
 import { StringUtils } from '../text/StringUtils.ts';
 import type { FlowMenuItemSkin } from './FlowMenuItemSkin.ts';
 

@@ -1,6 +1,6 @@
-import { frame, whole } from '../../engine/layout/furniture/place.ts';
-import { skin } from '../../engine/layout/node.ts';
-import { group, image, label } from '../../engine/layout/nodes.ts';
+import { frame, whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 
 /** An entry of a menu. Its kinds show what they need of it. */
 export const FlowMenuItemSkin = skin(

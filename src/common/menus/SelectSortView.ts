@@ -1,6 +1,6 @@
-import { registerClasses } from '../../engine/classes.ts';
-import { Component, withSkin } from '../../engine/layout/Component.ts';
-import { rowOf } from '../../engine/scroll/ItemRenderer.ts';
+import { registerClasses } from '#engine/classes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { StringUtils } from '../text/StringUtils.ts';
 import type { SelectSortBtnSkin, SelectSortSkin } from './SelectSortSkin.ts';
 

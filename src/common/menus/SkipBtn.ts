@@ -1,5 +1,5 @@
-import { registerClass } from '../../engine/classes.ts';
-import { rowOf } from '../../engine/scroll/ItemRenderer.ts';
+import { registerClass } from '#engine/classes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { StringUtils } from '../text/StringUtils.ts';
 import type { SkipBtnSkin } from './SkipBtnSkin.ts';
 

@@ -1,5 +1,5 @@
-import { registerClass } from '../../engine/classes.ts';
-import { rowOf } from '../../engine/scroll/ItemRenderer.ts';
+import { registerClass } from '#engine/classes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import type { VerBtnSkin } from './VerBtnSkin.ts';
 
 /** For pages with more categories than fit into a row of tabs. */

@@ -1,6 +1,6 @@
-import { whole } from '../../engine/layout/furniture/place.ts';
-import { skin } from '../../engine/layout/node.ts';
-import { image, label } from '../../engine/layout/nodes.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { image, label } from '#engine/layout/nodes.ts';
 
 /** A tab at the side of a page. */
 export const VerBtnSkin = skin(

@@ -1,5 +1,5 @@
-import { FireEventType } from '../../boot/platform/FireEventType.ts';
-import { later } from '../../framework/later.ts';
+import { FireEventType } from '#boot/platform/FireEventType.ts';
+import { later } from '#framework/later.ts';
 import { StringUtils } from '../text/StringUtils.ts';
 import { TipsConfig } from '../tips/TipsConfig.ts';
 import { AlarmIds } from './AlarmIds.ts';

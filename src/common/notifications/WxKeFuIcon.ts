@@ -1,9 +1,9 @@
-import { LoginUtil } from '../../boot/LoginUtil.ts';
-import { FireEventType } from '../../boot/platform/FireEventType.ts';
-import { registerClass } from '../../engine/classes.ts';
-import { Component, withSkin } from '../../engine/layout/Component.ts';
-import { App } from '../../framework/App.ts';
-import { later } from '../../framework/later.ts';
+import { LoginUtil } from '#boot/LoginUtil.ts';
+import { FireEventType } from '#boot/platform/FireEventType.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { App } from '#framework/App.ts';
+import { later } from '#framework/later.ts';
 import { letDrag } from '../look/letDrag.ts';
 import type { WxKeFuIconSkin } from './WxKeFuIconSkin.ts';
 

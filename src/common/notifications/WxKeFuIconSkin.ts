@@ -1,6 +1,6 @@
-import { button } from '../../engine/controls/nodes.ts';
-import { skin } from '../../engine/layout/node.ts';
-import { image } from '../../engine/layout/nodes.ts';
+import { button } from '#engine/controls/nodes.ts';
+import { skin } from '#engine/layout/node.ts';
+import { image } from '#engine/layout/nodes.ts';
 
 /** On the left side of the screen ("lf") it opens to the right, on the right side ("rt") to the left. */
 export const WxKeFuIconSkin = skin(

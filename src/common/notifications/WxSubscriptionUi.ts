@@ -1,7 +1,7 @@
-import { FireEventType } from '../../boot/platform/FireEventType.ts';
-import { registerClass } from '../../engine/classes.ts';
-import { Component, withSkin } from '../../engine/layout/Component.ts';
-import { later } from '../../framework/later.ts';
+import { FireEventType } from '#boot/platform/FireEventType.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { later } from '#framework/later.ts';
 import type { WxSubscriptionUiSkin } from './WxSubscriptionUiSkin.ts';
 import { WxUtils } from './WxUtils.ts';
 

@@ -1,5 +1,5 @@
-import { skin } from '../../engine/layout/node.ts';
-import { group, image, label } from '../../engine/layout/nodes.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 
 export const WxSubscriptionUiSkin = skin(
   { height: 44 },

@@ -1,13 +1,13 @@
-import { client } from '../../boot/client.ts';
-import { LoginUtil } from '../../boot/LoginUtil.ts';
-import { FunctionID } from '../../boot/platform/FunctionID.ts';
-import type { Group } from '../../engine/display/Group.ts';
-import { App } from '../../framework/App.ts';
-import { ControllerConst } from '../../framework/ids/ControllerConst.ts';
-import { ProtoType } from '../../framework/ids/ProtoType.ts';
-import { later } from '../../framework/later.ts';
-import type { ServerMessage } from '../../framework/net/ServerMessage.ts';
-import { AvatarConst } from '../../modules/avatar/profile/AvatarConst.ts';
+import { client } from '#boot/client.ts';
+import { LoginUtil } from '#boot/LoginUtil.ts';
+import { FunctionID } from '#boot/platform/FunctionID.ts';
+import type { Group } from '#engine/display/Group.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { later } from '#framework/later.ts';
+import type { ServerMessage } from '#framework/net/ServerMessage.ts';
+import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
 import { succeeded } from '../records/succeeded.ts';
 import { WxSubscriptionUi } from './WxSubscriptionUi.ts';
 

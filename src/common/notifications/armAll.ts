@@ -1,7 +1,7 @@
-import { Log } from '../../engine/Log.ts';
-import { App } from '../../framework/App.ts';
-import { BuildId } from '../../framework/ids/BuildId.ts';
-import { ControllerConst } from '../../framework/ids/ControllerConst.ts';
+import { Log } from '#engine/Log.ts';
+import { App } from '#framework/App.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { PushUtils } from './PushUtils.ts';
 
 const modelOf = (module: number) => App.ControllerManager.getControllerModel(module);

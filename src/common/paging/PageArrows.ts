@@ -1,6 +1,6 @@
-import { Button } from '../../engine/controls/Button.ts';
-import type { Scroller } from '../../engine/scroll/Scroller.ts';
-import { App } from '../../framework/App.ts';
+import { Button } from '#engine/controls/Button.ts';
+import type { Scroller } from '#engine/scroll/Scroller.ts';
+import { App } from '#framework/App.ts';
 
 /** `out`: how far an arrow hangs over the edge, so that it hides nothing of the rows. */
 const sides = {

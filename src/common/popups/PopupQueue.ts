@@ -1,9 +1,9 @@
-import type { Part } from '../../engine/display/Part.ts';
-import { App } from '../../framework/App.ts';
-import { ViewConst } from '../../framework/ids/ViewConst.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ShowSeqType } from './ShowSeqType.ts';
 
-declare module '../../framework/Services.ts' {
+declare module '#framework/Services.ts' {
   interface NewGuideManager {
     /** What the current step points at. */
     getFingerId(): number | null | undefined;

@@ -1,12 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { lend } from '../../../tests/support/lend.ts';
-import { PlatformAdapter } from '../../boot/platform/PlatformAdapter.ts';
-import { App } from '../../framework/App.ts';
-import { SceneConsts } from '../../framework/ids/SceneConsts.ts';
-import { ViewConst } from '../../framework/ids/ViewConst.ts';
-import { forgetInstances } from '../../framework/kit/BaseClass.ts';
-import { later } from '../../framework/later.ts';
-import '../../framework/start/services.ts';
+import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
+import { App } from '#framework/App.ts';
+import { SceneConsts } from '#framework/ids/SceneConsts.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { forgetInstances } from '#framework/kit/BaseClass.ts';
+import { later } from '#framework/later.ts';
+import { lend } from '#tests/support/lend.ts';
+import '#framework/start/services.ts';
 import { SequeneceUtils } from './SequeneceUtils.ts';
 import { ShowSeqType } from './ShowSeqType.ts';
 

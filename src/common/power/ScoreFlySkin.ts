@@ -1,6 +1,6 @@
-import { bitmapLabel } from '../../engine/controls/nodes.ts';
-import { skin } from '../../engine/layout/node.ts';
-import { group, image } from '../../engine/layout/nodes.ts';
+import { bitmapLabel } from '#engine/controls/nodes.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image } from '#engine/layout/nodes.ts';
 
 const band = {
   source: 'ui/band',

@@ -1,8 +1,8 @@
-import { registerClass } from '../../engine/classes.ts';
-import { Tween } from '../../engine/tween/Tween.ts';
-import { App } from '../../framework/App.ts';
-import { ViewConst } from '../../framework/ids/ViewConst.ts';
-import { viewOf } from '../../framework/view/BaseUiView.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Tween } from '#engine/tween/Tween.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { ScoreFlySkin } from './ScoreFlySkin.ts';
 
 const effect = 'plix_zdlzj_s_001';

@@ -1,8 +1,8 @@
-import { App } from '../../framework/App.ts';
-import { CommonConst } from '../../framework/ids/CommonConst.ts';
-import { ControllerConst } from '../../framework/ids/ControllerConst.ts';
-import type { Reward } from '../../framework/net/Messages.ts';
-import type { ServerMessage } from '../../framework/net/ServerMessage.ts';
+import { App } from '#framework/App.ts';
+import { CommonConst } from '#framework/ids/CommonConst.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import type { Reward } from '#framework/net/Messages.ts';
+import type { ServerMessage } from '#framework/net/ServerMessage.ts';
 import { ItemUtils } from '../items/ItemUtils.ts';
 import { mergeRecord } from './mergeRecord.ts';
 import { succeeded } from './succeeded.ts';

@@ -1,3 +1,3 @@
-import type { ServerMessage } from '../../framework/net/ServerMessage.ts';
+import type { ServerMessage } from '#framework/net/ServerMessage.ts';
 
 export const succeeded = ({ head }: ServerMessage): boolean => head.state === 200;

@@ -1,5 +1,5 @@
-import { registerClass } from '../../engine/classes.ts';
-import { type ItemRenderer, rowOf } from '../../engine/scroll/ItemRenderer.ts';
+import { registerClass } from '#engine/classes.ts';
+import { type ItemRenderer, rowOf } from '#engine/scroll/ItemRenderer.ts';
 import '../items/icons/CommIconRender.ts';
 import { StringUtils } from '../text/StringUtils.ts';
 import type { CommGetRecordItemSkin } from './CommGetRecordSkin.ts';

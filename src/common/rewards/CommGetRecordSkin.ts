@@ -1,7 +1,7 @@
-import { rowPanel } from '../../engine/layout/furniture/lists.ts';
-import { skin } from '../../engine/layout/node.ts';
-import { group, label } from '../../engine/layout/nodes.ts';
-import { rowGroup } from '../../engine/scroll/nodes.ts';
+import { rowPanel } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, label } from '#engine/layout/nodes.ts';
+import { rowGroup } from '#engine/scroll/nodes.ts';
 import { commonList } from '../lists/nodes.ts';
 import { commonDlg } from '../nodes.ts';
 

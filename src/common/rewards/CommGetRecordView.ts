@@ -1,6 +1,6 @@
-import { registerClass } from '../../engine/classes.ts';
-import { App } from '../../framework/App.ts';
-import { viewOf } from '../../framework/view/BaseUiView.ts';
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { RewardRecord } from './CommGetRecordItem.ts';
 import './CommGetRecordItem.ts';
 import type { CommGetRecordSkin } from './CommGetRecordSkin.ts';

@@ -1,7 +1,7 @@
-import { registerClass } from '../../engine/classes.ts';
-import { App } from '../../framework/App.ts';
-import type { BaseModel } from '../../framework/BaseModel.ts';
-import { CurrencyConst } from '../../modules/avatar/currency/CurrencyConst.ts';
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { CurrencyConst } from '#modules/avatar/currency/CurrencyConst.ts';
 import { ItemConfig } from '../items/ItemConfig.ts';
 import { ItemUtils } from '../items/ItemUtils.ts';
 import { StringUtils } from '../text/StringUtils.ts';

@@ -1,10 +1,10 @@
-import { registerClass } from '../../engine/classes.ts';
-import { Component, withSkin } from '../../engine/layout/Component.ts';
-import { Tween } from '../../engine/tween/Tween.ts';
-import { App } from '../../framework/App.ts';
-import { ControllerConst } from '../../framework/ids/ControllerConst.ts';
-import { GetHeroType } from '../../framework/ids/GetHeroType.ts';
-import { ViewConst } from '../../framework/ids/ViewConst.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { Tween } from '#engine/tween/Tween.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { GetHeroType } from '#framework/ids/GetHeroType.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { DataIdKind, getDataIdKind } from '../items/DataIdKind.ts';
 import type { Drop } from '../items/drops.ts';
 import '../items/icons/CommIconRender.ts';

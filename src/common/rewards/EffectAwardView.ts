@@ -1,9 +1,9 @@
-import { registerClass } from '../../engine/classes.ts';
-import type { Part } from '../../engine/display/Part.ts';
-import { Tween } from '../../engine/tween/Tween.ts';
-import { App } from '../../framework/App.ts';
-import { SoundConst } from '../../framework/sound/SoundConst.ts';
-import { viewOf } from '../../framework/view/BaseUiView.ts';
+import { registerClass } from '#engine/classes.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { Tween } from '#engine/tween/Tween.ts';
+import { App } from '#framework/App.ts';
+import { SoundConst } from '#framework/sound/SoundConst.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import { type Award, EffectAwardItem } from './EffectAwardItem.ts';
 import { banner, enter, fadeIn } from './moves.ts';
 import type { RecruitAwardSkin } from './RecruitAwardSkin.ts';

@@ -1,7 +1,7 @@
-import { frame, whole, wholeStage } from '../../engine/layout/furniture/place.ts';
-import { skin } from '../../engine/layout/node.ts';
-import { fill, group, image, label } from '../../engine/layout/nodes.ts';
-import { tr } from '../../engine/layout/texts.ts';
+import { frame, whole, wholeStage } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { fill, group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 import { night } from '../dialogs/cover.ts';
 import { commIcon } from '../items/nodes.ts';
 import { button } from '../nodes.ts';

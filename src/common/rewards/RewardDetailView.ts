@@ -1,5 +1,5 @@
-import { registerClass } from '../../engine/classes.ts';
-import { App } from '../../framework/App.ts';
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
 import '../items/icons/ItemIconRenderer.ts';
 import { RewardPopup } from './RewardPopup.ts';
 

@@ -1,5 +1,5 @@
-import type { ItemRenderer } from '../../engine/scroll/ItemRenderer.ts';
-import { viewOf } from '../../framework/view/BaseUiView.ts';
+import type { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import { fitPopup } from '../alerts/fitPopup.ts';
 import { CommonListBase } from '../lists/CommonListBase.ts';
 import type { RewardShowSkin } from './RewardShowSkin.ts';

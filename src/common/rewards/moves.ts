@@ -1,5 +1,5 @@
-import type { Part } from '../../engine/display/Part.ts';
-import { Tween } from '../../engine/tween/Tween.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { Tween } from '#engine/tween/Tween.ts';
 
 type Values = Readonly<Partial<Record<'alpha' | 'scale' | 'scaleX' | 'scaleY', number>>>;
 

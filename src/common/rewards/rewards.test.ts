@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { type Client, startClient } from '../../../tests/support/client.ts';
-import { Tween } from '../../engine/tween/Tween.ts';
-import { App } from '../../framework/App.ts';
-import { ControllerConst } from '../../framework/ids/ControllerConst.ts';
-import { ViewConst } from '../../framework/ids/ViewConst.ts';
-import { LayerManager } from '../../framework/scene/LayerManager.ts';
+import { Tween } from '#engine/tween/Tween.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { type Client, startClient } from '#tests/support/client.ts';
 
 const { CommGetRewardView, CommGetRecordView, RecruitShowHeroView, RewardDetailView, RewardShowView } = ViewConst;
 

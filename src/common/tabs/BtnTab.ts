@@ -1,7 +1,7 @@
-import { registerClasses } from '../../engine/classes.ts';
-import { rowOf } from '../../engine/scroll/ItemRenderer.ts';
-import { App } from '../../framework/App.ts';
-import { GuideConst } from '../../framework/ids/GuideConst.ts';
+import { registerClasses } from '#engine/classes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
+import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { pointFinger } from '../guide.ts';
 import type { CommonMidTabSkin, TabSelSkin } from './BtnTabSkin.ts';
 import { BtnTabIconType, type TabRecord } from './TabRecord.ts';

@@ -1,7 +1,7 @@
-import { redDot } from '../../engine/controls/nodes.ts';
-import { whole } from '../../engine/layout/furniture/place.ts';
-import { skin } from '../../engine/layout/node.ts';
-import { group, image, label } from '../../engine/layout/nodes.ts';
+import { redDot } from '#engine/controls/nodes.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 
 export const TabSelSkin = skin(
   {},

@@ -1,7 +1,7 @@
-import { registerClass } from '../../engine/classes.ts';
-import { Log } from '../../engine/Log.ts';
-import { App } from '../../framework/App.ts';
-import { SoundConst } from '../../framework/sound/SoundConst.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Log } from '#engine/Log.ts';
+import { App } from '#framework/App.ts';
+import { SoundConst } from '#framework/sound/SoundConst.ts';
 import { TabLayout } from './TabLayout.ts';
 import type { TabStyle } from './tabStyles.ts';
 

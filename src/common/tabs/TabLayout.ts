@@ -1,7 +1,7 @@
-import { Fill } from '../../engine/display/Fill.ts';
-import { Image } from '../../engine/display/Image.ts';
-import type { Size } from '../../engine/display/Part.ts';
-import type { ItemRenderer } from '../../engine/scroll/ItemRenderer.ts';
+import { Fill } from '#engine/display/Fill.ts';
+import { Image } from '#engine/display/Image.ts';
+import type { Size } from '#engine/display/Part.ts';
+import type { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
 import { ListDirection } from '../lists/ListDirection.ts';
 import { BtnTab } from './BtnTab.ts';
 import { Tabs } from './Tabs.ts';

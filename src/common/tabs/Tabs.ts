@@ -1,5 +1,5 @@
-import { Group } from '../../engine/display/Group.ts';
-import { RowGroup } from '../../engine/scroll/RowGroup.ts';
+import { Group } from '#engine/display/Group.ts';
+import { RowGroup } from '#engine/scroll/RowGroup.ts';
 import { BtnTabIconType, type TabRecord } from './TabRecord.ts';
 import { TabType } from './TabType.ts';
 import type { TabStyle } from './tabStyles.ts';

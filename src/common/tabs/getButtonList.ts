@@ -1,4 +1,4 @@
-import { classNamed } from '../../engine/classes.ts';
+import { classNamed } from '#engine/classes.ts';
 import type { ButtonList } from './ButtonList.ts';
 import { DlgType, TabType } from './TabType.ts';
 import { getFirstTabParam, getSecTabParam } from './tabStyles.ts';

@@ -1,4 +1,4 @@
-import { App } from '../../framework/App.ts';
+import { App } from '#framework/App.ts';
 import { DlgType, type TabType } from './TabType.ts';
 
 export interface TabStyle {

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { Label } from '../../engine/display/Label.ts';
-import { Log } from '../../engine/Log.ts';
-import { escapeMarkup } from '../../engine/text/markup.ts';
-import { AttrType } from '../../framework/ids/AttrType.ts';
+import { Label } from '#engine/display/Label.ts';
+import { Log } from '#engine/Log.ts';
+import { escapeMarkup } from '#engine/text/markup.ts';
+import { AttrType } from '#framework/ids/AttrType.ts';
 import { GameUtils } from '../game/GameUtils.ts';
 import { StringUtils } from './StringUtils.ts';
 

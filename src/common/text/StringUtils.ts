@@ -1,6 +1,6 @@
-import type { Label } from '../../engine/display/Label.ts';
-import { parseMarkup } from '../../engine/text/markup.ts';
-import type { TextRun } from '../../engine/text/TextRun.ts';
+import type { Label } from '#engine/display/Label.ts';
+import { parseMarkup } from '#engine/text/markup.ts';
+import type { TextRun } from '#engine/text/TextRun.ts';
 import { splitMuilt, toPairList } from '../cells/pairs.ts';
 import { cutOffNum, getCountSplitStr, getExpStr, getResourcesStr } from './amounts.ts';
 import { getAttrDecimalStr, getAttrValStr } from './attributes.ts';

@@ -1,4 +1,4 @@
-import { AttrType } from '../../framework/ids/AttrType.ts';
+import { AttrType } from '#framework/ids/AttrType.ts';
 import { cutOffNum, getCountSplitStr } from './amounts.ts';
 import { cut, product } from './decimals.ts';
 

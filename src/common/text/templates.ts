@@ -1,6 +1,6 @@
-import { Log } from '../../engine/Log.ts';
-import { parseMarkup } from '../../engine/text/markup.ts';
-import type { TextRun } from '../../engine/text/TextRun.ts';
+import { Log } from '#engine/Log.ts';
+import { parseMarkup } from '#engine/text/markup.ts';
+import type { TextRun } from '#engine/text/TextRun.ts';
 
 /** Each value takes the place of the first "{0}", "{1}" ... that has its number. */
 export const filled = (template: string, values: readonly unknown[] = []): string =>

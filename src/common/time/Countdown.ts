@@ -1,6 +1,6 @@
-import { clock } from '../../engine/clock.ts';
-import type { Part } from '../../engine/display/Part.ts';
-import { TimerManager } from '../../framework/time/TimerManager.ts';
+import { clock } from '#engine/clock.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { TimerManager } from '#framework/time/TimerManager.ts';
 
 /**
  * A time that runs down. The server sends seconds left, which count from the moment they arrive: so a model keeps a

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { clock } from '../../engine/clock.ts';
-import { Group } from '../../engine/display/Group.ts';
-import { Stage } from '../../engine/display/Stage.ts';
-import { App } from '../../framework/App.ts';
-import { forgetInstances } from '../../framework/kit/BaseClass.ts';
+import { clock } from '#engine/clock.ts';
+import { Group } from '#engine/display/Group.ts';
+import { Stage } from '#engine/display/Stage.ts';
+import { App } from '#framework/App.ts';
+import { forgetInstances } from '#framework/kit/BaseClass.ts';
 import { Countdown, Ticker } from './Countdown.ts';
 import { DateUtils } from './DateUtils.ts';
 

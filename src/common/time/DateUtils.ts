@@ -1,4 +1,4 @@
-import { clock } from '../../engine/clock.ts';
+import { clock } from '#engine/clock.ts';
 import * as dates from './dates.ts';
 import * as durations from './durations.ts';
 

@@ -1,4 +1,4 @@
-import { clock } from '../../engine/clock.ts';
+import { clock } from '#engine/clock.ts';
 
 /** Milliseconds. Calls of a one-second timer come a frame early or late. */
 const least = 900;

@@ -1,4 +1,4 @@
-import { App } from '../../framework/App.ts';
+import { App } from '#framework/App.ts';
 
 /** Texts for lengths of time in whole seconds. */
 

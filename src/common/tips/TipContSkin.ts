@@ -1,6 +1,6 @@
-import { frame } from '../../engine/layout/furniture/place.ts';
-import { skin } from '../../engine/layout/node.ts';
-import { label } from '../../engine/layout/nodes.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
 
 export const TipContSkin = skin(
   { width: 400, height: 48 },

@@ -1,6 +1,6 @@
-import { registerClass } from '../../engine/classes.ts';
-import { Component, withSkin } from '../../engine/layout/Component.ts';
-import type { TextRun } from '../../engine/text/TextRun.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import type { TextRun } from '#engine/text/TextRun.ts';
 import type { TipContSkin } from './TipContSkin.ts';
 
 /** One line on a dark band that stays where its screen puts it, such as a countdown. */

@@ -1,7 +1,7 @@
-import { App } from '../../framework/App.ts';
-import { ControllerConst } from '../../framework/ids/ControllerConst.ts';
-import { later } from '../../framework/later.ts';
-import type { Tables } from '../../framework/start/content.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { later } from '#framework/later.ts';
+import type { Tables } from '#framework/start/content.ts';
 import { type Rows, rowsOf } from '../cells/tables.ts';
 
 interface Tip {

@@ -1,10 +1,10 @@
-import { client } from '../../boot/client.ts';
-import { Group } from '../../engine/display/Group.ts';
-import { stage } from '../../engine/display/Stage.ts';
-import { Ease } from '../../engine/tween/Ease.ts';
-import { Tween } from '../../engine/tween/Tween.ts';
-import { App } from '../../framework/App.ts';
-import { later } from '../../framework/later.ts';
+import { client } from '#boot/client.ts';
+import { Group } from '#engine/display/Group.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { Ease } from '#engine/tween/Ease.ts';
+import { Tween } from '#engine/tween/Tween.ts';
+import { App } from '#framework/App.ts';
+import { later } from '#framework/later.ts';
 import { ToastTipView } from './ToastTipView.ts';
 
 /** Holds one toast, and moves up when the next one comes. */

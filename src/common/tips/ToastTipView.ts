@@ -1,5 +1,5 @@
-import { registerClass } from '../../engine/classes.ts';
-import { Component, withSkin } from '../../engine/layout/Component.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
 import type { ToastTipSkin } from './ToastTipSkin.ts';
 
 const room = 80;

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { animationNames, clipNamed } from '../../../resource/art/animations/all.ts';
-import { Player } from '../../../resource/art/scripts/player.ts';
+import { animationNames, clipNamed } from '#resource/art/animations/all.ts';
+import { Player } from '#resource/art/scripts/player.ts';
 import { clock } from '../clock.ts';
 import { Fill } from '../display/Fill.ts';
 import { stage } from '../display/Stage.ts';

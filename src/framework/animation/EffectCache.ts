@@ -1,7 +1,7 @@
-import type { Film } from '../../engine/animation/Film.ts';
-import { loadFilm, unloadFilm } from '../../engine/animation/films.ts';
-import { Log } from '../../engine/Log.ts';
-import { resources } from '../../engine/resource/ResourceManager.ts';
+import type { Film } from '#engine/animation/Film.ts';
+import { loadFilm, unloadFilm } from '#engine/animation/films.ts';
+import { Log } from '#engine/Log.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
 import { BaseClass } from '../kit/BaseClass.ts';
 
 export type EffectListener<Extra extends unknown[] = unknown[]> = (

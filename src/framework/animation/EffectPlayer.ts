@@ -1,4 +1,4 @@
-import { Animation } from '../../engine/animation/Animation.ts';
+import { Animation } from '#engine/animation/Animation.ts';
 import type { EffectCache } from './EffectCache.ts';
 
 export type Done = () => unknown;

@@ -1,8 +1,8 @@
-import type { Film } from '../../engine/animation/Film.ts';
-import { registerClass } from '../../engine/classes.ts';
-import { clock } from '../../engine/clock.ts';
-import type { Group } from '../../engine/display/Group.ts';
-import { resources } from '../../engine/resource/ResourceManager.ts';
+import type { Film } from '#engine/animation/Film.ts';
+import { registerClass } from '#engine/classes.ts';
+import { clock } from '#engine/clock.ts';
+import type { Group } from '#engine/display/Group.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
 import type { Waiting } from './EffectCache.ts';
 import type { MovieClipEx } from './MovieClipEx.ts';
 import { type EffectOptions, UIEffects } from './UIEffects.ts';

@@ -1,4 +1,4 @@
-import { registerClass } from '../../engine/classes.ts';
+import { registerClass } from '#engine/classes.ts';
 import { type Done, EffectPlayer } from './EffectPlayer.ts';
 import { MCUtils } from './MCUtils.ts';
 

@@ -1,6 +1,6 @@
-import { registerClass } from '../../engine/classes.ts';
-import type { Group } from '../../engine/display/Group.ts';
-import { Log } from '../../engine/Log.ts';
+import { registerClass } from '#engine/classes.ts';
+import type { Group } from '#engine/display/Group.ts';
+import { Log } from '#engine/Log.ts';
 import { type Done, EffectPlayer } from './EffectPlayer.ts';
 import { SkeletonUtils } from './SkeletonUtils.ts';
 

@@ -1,5 +1,5 @@
-import { freeIdleSprites } from '../../engine/animation/Layers.ts';
-import { registerClass } from '../../engine/classes.ts';
+import { freeIdleSprites } from '#engine/animation/Layers.ts';
+import { registerClass } from '#engine/classes.ts';
 import { UIEffects } from './UIEffects.ts';
 
 /** Skeletal effects: `App.SkeletonUtils.addUIEffect(this.box, 'plix_qhcg_s1_001', 40, 40, 1)`. */

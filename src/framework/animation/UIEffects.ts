@@ -1,6 +1,6 @@
-import { Animation } from '../../engine/animation/Animation.ts';
-import type { Film } from '../../engine/animation/Film.ts';
-import type { Group } from '../../engine/display/Group.ts';
+import { Animation } from '#engine/animation/Animation.ts';
+import type { Film } from '#engine/animation/Film.ts';
+import type { Group } from '#engine/display/Group.ts';
 import { EffectCache } from './EffectCache.ts';
 
 export interface EffectOptions {

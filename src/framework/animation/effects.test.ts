@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { Animation } from '../../engine/animation/Animation.ts';
-import { clock } from '../../engine/clock.ts';
-import { Group } from '../../engine/display/Group.ts';
-import { stage } from '../../engine/display/Stage.ts';
-import { Log } from '../../engine/Log.ts';
-import type { MotionPart } from '../../engine/resource/config.ts';
-import { resources } from '../../engine/resource/ResourceManager.ts';
+import { Animation } from '#engine/animation/Animation.ts';
+import { clock } from '#engine/clock.ts';
+import { Group } from '#engine/display/Group.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { Log } from '#engine/Log.ts';
+import type { MotionPart } from '#engine/resource/config.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
 import { forgetInstances } from '../kit/BaseClass.ts';
 import { MCUtils } from './MCUtils.ts';
 import { MovieClipEx } from './MovieClipEx.ts';

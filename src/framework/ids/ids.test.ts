@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import * as tables from '../../../resource/tables/src/ids/index.ts';
+import * as tables from '#resource/tables/src/ids/index.ts';
 import { ActivityIds } from './ActivityIds.ts';
 import { ActivityType } from './ActivityType.ts';
 import { AttrIds } from './AttrIds.ts';

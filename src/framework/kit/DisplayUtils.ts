@@ -1,5 +1,5 @@
-import { registerClass } from '../../engine/classes.ts';
-import type { Part } from '../../engine/display/Part.ts';
+import { registerClass } from '#engine/classes.ts';
+import type { Part } from '#engine/display/Part.ts';
 import { BaseClass } from './BaseClass.ts';
 
 export class DisplayUtils extends BaseClass {

@@ -1,4 +1,4 @@
-import { registerClass } from '../../engine/classes.ts';
+import { registerClass } from '#engine/classes.ts';
 import { BaseClass } from './BaseClass.ts';
 
 export interface Point {

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { clock } from '../../engine/clock.ts';
-import { Log } from '../../engine/Log.ts';
+import { clock } from '#engine/clock.ts';
+import { Log } from '#engine/Log.ts';
 import { MessageCenter } from './MessageCenter.ts';
 
 let center: MessageCenter;

@@ -1,6 +1,6 @@
-import { registerClasses } from '../../engine/classes.ts';
-import { clock } from '../../engine/clock.ts';
-import { Log } from '../../engine/Log.ts';
+import { registerClasses } from '#engine/classes.ts';
+import { clock } from '#engine/clock.ts';
+import { Log } from '#engine/Log.ts';
 import { BaseClass } from './BaseClass.ts';
 import { ServerRequest } from './ServerRequest.ts';
 import { typeName } from './typeName.ts';

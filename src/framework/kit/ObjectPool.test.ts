@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { registerClass } from '../../engine/classes.ts';
-import { clock } from '../../engine/clock.ts';
+import { registerClass } from '#engine/classes.ts';
+import { clock } from '#engine/clock.ts';
 import { ObjectPool } from './ObjectPool.ts';
 
 class FlyText {

@@ -1,5 +1,5 @@
-import { type AnyClass, classNamed, nameOf } from '../../engine/classes.ts';
-import { clock } from '../../engine/clock.ts';
+import { type AnyClass, classNamed, nameOf } from '#engine/classes.ts';
+import { clock } from '#engine/clock.ts';
 
 interface Pooled {
   /** Name of the class from whose pool the object came. */

@@ -1,4 +1,4 @@
-import { type AnyClass, nameOf } from '../../engine/classes.ts';
+import { type AnyClass, nameOf } from '#engine/classes.ts';
 
 /** What to call the owner of a function in a log. */
 export function typeName(object: unknown): string {

@@ -1,10 +1,10 @@
-import { LoginUtil } from '../../boot/LoginUtil.ts';
-import { PlatformAdapter } from '../../boot/platform/PlatformAdapter.ts';
-import { RecordConst } from '../../boot/platform/RecordConst.ts';
-import type { LoginView } from '../../boot/views/LoginView.ts';
-import { LoginViewIds } from '../../boot/views/LoginViewIds.ts';
-import { registerClass } from '../../engine/classes.ts';
-import { Log } from '../../engine/Log.ts';
+import { LoginUtil } from '#boot/LoginUtil.ts';
+import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
+import { RecordConst } from '#boot/platform/RecordConst.ts';
+import type { LoginView } from '#boot/views/LoginView.ts';
+import { LoginViewIds } from '#boot/views/LoginViewIds.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Log } from '#engine/Log.ts';
 import { App } from '../App.ts';
 import { BaseController } from '../BaseController.ts';
 import { CommonConst } from '../ids/CommonConst.ts';

@@ -1,7 +1,7 @@
-import { LoginUtil } from '../../boot/LoginUtil.ts';
-import { FunctionID } from '../../boot/platform/FunctionID.ts';
-import { RecordConst } from '../../boot/platform/RecordConst.ts';
-import { registerClass } from '../../engine/classes.ts';
+import { LoginUtil } from '#boot/LoginUtil.ts';
+import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { RecordConst } from '#boot/platform/RecordConst.ts';
+import { registerClass } from '#engine/classes.ts';
 import { App } from '../App.ts';
 import { BaseProxy } from '../BaseProxy.ts';
 import type { ServerMessage } from '../net/ServerMessage.ts';

@@ -1,5 +1,5 @@
-import { registerClass } from '../../engine/classes.ts';
-import type { WebSocketClient } from '../../engine/net/WebSocketClient.ts';
+import { registerClass } from '#engine/classes.ts';
+import type { WebSocketClient } from '#engine/net/WebSocketClient.ts';
 import { MessageCenter } from '../kit/MessageCenter.ts';
 import { type Frame, splitFrames } from './frame.ts';
 import type { ServerMessage } from './ServerMessage.ts';

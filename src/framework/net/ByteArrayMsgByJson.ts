@@ -1,5 +1,5 @@
-import { registerClass } from '../../engine/classes.ts';
-import { Log } from '../../engine/Log.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Log } from '#engine/Log.ts';
 import { App } from '../App.ts';
 import { ProtoType } from '../ids/ProtoType.ts';
 import { MessageCenter } from '../kit/MessageCenter.ts';

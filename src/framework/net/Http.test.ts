@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { clock } from '../../engine/clock.ts';
-import { Log } from '../../engine/Log.ts';
-import { transport } from '../../engine/net/transport.ts';
-import { utf8 } from '../../engine/net/utf8.ts';
-import { decryptText } from '../../engine/net/xxtea.ts';
+import { clock } from '#engine/clock.ts';
+import { Log } from '#engine/Log.ts';
+import { transport } from '#engine/net/transport.ts';
+import { utf8 } from '#engine/net/utf8.ts';
+import { decryptText } from '#engine/net/xxtea.ts';
 import { App } from '../App.ts';
 import { BaseController } from '../BaseController.ts';
 import { BaseProxy } from '../BaseProxy.ts';

@@ -1,7 +1,7 @@
-import { registerClass } from '../../engine/classes.ts';
-import { Log } from '../../engine/Log.ts';
-import { formBody } from '../../engine/net/form.ts';
-import { fetchText } from '../../engine/net/http.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Log } from '#engine/Log.ts';
+import { formBody } from '#engine/net/form.ts';
+import { fetchText } from '#engine/net/http.ts';
 import { BaseClass } from '../kit/BaseClass.ts';
 import { DataCache } from '../kit/DataCache.ts';
 import { MessageCenter } from '../kit/MessageCenter.ts';

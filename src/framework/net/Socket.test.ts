@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { Log } from '../../engine/Log.ts';
-import { transport } from '../../engine/net/transport.ts';
-import type { SocketEvents } from '../../engine/net/WebSocketClient.ts';
+import { Log } from '#engine/Log.ts';
+import { transport } from '#engine/net/transport.ts';
+import type { SocketEvents } from '#engine/net/WebSocketClient.ts';
 import { App } from '../App.ts';
 import { ProtoType } from '../ids/ProtoType.ts';
 import { forgetInstances } from '../kit/BaseClass.ts';

@@ -1,7 +1,7 @@
-import { registerClass } from '../../engine/classes.ts';
-import { Log } from '../../engine/Log.ts';
-import { transport } from '../../engine/net/transport.ts';
-import type { WebSocketClient } from '../../engine/net/WebSocketClient.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Log } from '#engine/Log.ts';
+import { transport } from '#engine/net/transport.ts';
+import type { WebSocketClient } from '#engine/net/WebSocketClient.ts';
 import { BaseClass } from '../kit/BaseClass.ts';
 import { MessageCenter } from '../kit/MessageCenter.ts';
 import type { ServerRequest } from '../kit/ServerRequest.ts';

@@ -1,5 +1,5 @@
-import { registerClass } from '../../engine/classes.ts';
-import { Log } from '../../engine/Log.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Log } from '#engine/Log.ts';
 import { Http, type URLVariables } from './Http.ts';
 
 interface QuickGameRuntime {

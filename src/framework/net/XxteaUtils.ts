@@ -1,5 +1,5 @@
-import { registerClass } from '../../engine/classes.ts';
-import { decryptText, encryptBytes, encryptText } from '../../engine/net/xxtea.ts';
+import { registerClass } from '#engine/classes.ts';
+import { decryptText, encryptBytes, encryptText } from '#engine/net/xxtea.ts';
 import { BaseClass } from '../kit/BaseClass.ts';
 
 /** The cipher of the wire. Each operation gives nothing for an empty input. */

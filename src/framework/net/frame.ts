@@ -1,7 +1,7 @@
 import { unzlibSync, zlibSync } from 'fflate';
-import { Log } from '../../engine/Log.ts';
-import { utf8 } from '../../engine/net/utf8.ts';
-import { decryptText, encryptText } from '../../engine/net/xxtea.ts';
+import { Log } from '#engine/Log.ts';
+import { utf8 } from '#engine/net/utf8.ts';
+import { decryptText, encryptText } from '#engine/net/xxtea.ts';
 import { SocketConst } from './SocketConst.ts';
 
 /**

@@ -1,5 +1,5 @@
-import { registerClass } from '../../engine/classes.ts';
-import { resources } from '../../engine/resource/ResourceManager.ts';
+import { registerClass } from '#engine/classes.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
 
 // biome-ignore lint/suspicious/noExplicitAny: what arrives depends on the source
 export type AssetListener = (content: any, source: string) => unknown;

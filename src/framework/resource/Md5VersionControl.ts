@@ -1,5 +1,5 @@
-import { PlatformAdapter } from '../../boot/platform/PlatformAdapter.ts';
-import { registerClass } from '../../engine/classes.ts';
+import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
+import { registerClass } from '#engine/classes.ts';
 import { ResVersionManager } from './ResVersionManager.ts';
 
 /** What stands behind the resource folder, wherever that lies. */

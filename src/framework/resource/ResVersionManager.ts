@@ -1,6 +1,6 @@
-import { registerClass } from '../../engine/classes.ts';
-import { Log } from '../../engine/Log.ts';
-import { resources } from '../../engine/resource/ResourceManager.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Log } from '#engine/Log.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
 import { BaseClass } from '../kit/BaseClass.ts';
 import { Md5VersionControl } from './Md5VersionControl.ts';
 

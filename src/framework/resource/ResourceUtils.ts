@@ -1,6 +1,6 @@
-import { registerClass } from '../../engine/classes.ts';
-import { Log } from '../../engine/Log.ts';
-import { resources } from '../../engine/resource/ResourceManager.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Log } from '#engine/Log.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
 import { App } from '../App.ts';
 import { BaseClass } from '../kit/BaseClass.ts';
 import type { TimerHandler } from '../time/TimerHandler.ts';

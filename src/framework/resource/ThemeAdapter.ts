@@ -1,7 +1,7 @@
-import { registerClass } from '../../engine/classes.ts';
-import type { LayoutNode } from '../../engine/layout/node.ts';
-import { addSkins, skinNames } from '../../engine/layout/skins.ts';
-import { resources } from '../../engine/resource/ResourceManager.ts';
+import { registerClass } from '#engine/classes.ts';
+import type { LayoutNode } from '#engine/layout/node.ts';
+import { addSkins, skinNames } from '#engine/layout/skins.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
 import { App } from '../App.ts';
 
 /** Brings the layouts of all screens, which the build has put into one file. */

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import type { GameCfg } from '../../boot/gameCfg.ts';
-import { clock } from '../../engine/clock.ts';
-import { resources } from '../../engine/resource/ResourceManager.ts';
+import type { GameCfg } from '#boot/gameCfg.ts';
+import { clock } from '#engine/clock.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
 import { App } from '../App.ts';
 import { forgetInstances } from '../kit/BaseClass.ts';
 import '../start/services.ts';

@@ -1,9 +1,9 @@
-import { FunctionID } from '../../boot/platform/FunctionID.ts';
-import { PlatformAdapter } from '../../boot/platform/PlatformAdapter.ts';
-import { registerClass } from '../../engine/classes.ts';
-import type { Group } from '../../engine/display/Group.ts';
-import type { Part } from '../../engine/display/Part.ts';
-import { stage } from '../../engine/display/Stage.ts';
+import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
+import { registerClass } from '#engine/classes.ts';
+import type { Group } from '#engine/display/Group.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { stage } from '#engine/display/Stage.ts';
 import { App } from '../App.ts';
 import { SceneConsts } from '../ids/SceneConsts.ts';
 import { later } from '../later.ts';

@@ -1,5 +1,5 @@
-import { FunctionID } from '../../boot/platform/FunctionID.ts';
-import { registerClass } from '../../engine/classes.ts';
+import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { registerClass } from '#engine/classes.ts';
 import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
 import { ViewConst } from '../ids/ViewConst.ts';

@@ -1,6 +1,6 @@
-import { registerClass } from '../../engine/classes.ts';
-import { stage } from '../../engine/display/Stage.ts';
-import type { TouchEvent } from '../../engine/input/touch.ts';
+import { registerClass } from '#engine/classes.ts';
+import { stage } from '#engine/display/Stage.ts';
+import type { TouchEvent } from '#engine/input/touch.ts';
 import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
 import { AvatarCalls, HomeCalls } from '../ids/calls.ts';

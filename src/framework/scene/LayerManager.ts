@@ -1,4 +1,4 @@
-import { registerClass } from '../../engine/classes.ts';
+import { registerClass } from '#engine/classes.ts';
 import { BaseUiLayer } from '../view/layers.ts';
 
 /** The layers, from the lowest to the highest. There is one of each; a scene puts those that it uses on the stage. */

@@ -1,5 +1,5 @@
-import { registerClass } from '../../engine/classes.ts';
-import { Log } from '../../engine/Log.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Log } from '#engine/Log.ts';
 import { App } from '../App.ts';
 import { SceneConsts, type SceneId } from '../ids/SceneConsts.ts';
 import { ViewConst } from '../ids/ViewConst.ts';

@@ -1,8 +1,8 @@
-import type { ServerRecord } from '../../boot/account/ServerRecord.ts';
-import { LoginUtil } from '../../boot/LoginUtil.ts';
-import { LoginViewIds } from '../../boot/views/LoginViewIds.ts';
-import { registerClass } from '../../engine/classes.ts';
-import { Tween } from '../../engine/tween/Tween.ts';
+import type { ServerRecord } from '#boot/account/ServerRecord.ts';
+import { LoginUtil } from '#boot/LoginUtil.ts';
+import { LoginViewIds } from '#boot/views/LoginViewIds.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Tween } from '#engine/tween/Tween.ts';
 import { ObjectPool } from '../kit/ObjectPool.ts';
 import { later } from '../later.ts';
 import { BaseScene } from './BaseScene.ts';

@@ -1,4 +1,4 @@
-import { registerClass } from '../../engine/classes.ts';
+import { registerClass } from '#engine/classes.ts';
 import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
 import { WorldCalls } from '../ids/calls.ts';

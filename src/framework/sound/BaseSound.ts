@@ -1,5 +1,5 @@
-import { resources } from '../../engine/resource/ResourceManager.ts';
-import type { Sound } from '../../engine/sound/Sound.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
+import type { Sound } from '#engine/sound/Sound.ts';
 
 /** Gets each sound once, and plays it as soon as it is there. */
 export abstract class BaseSound {

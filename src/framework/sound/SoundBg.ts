@@ -1,5 +1,5 @@
-import { Log } from '../../engine/Log.ts';
-import type { Sound, SoundChannel } from '../../engine/sound/Sound.ts';
+import { Log } from '#engine/Log.ts';
+import type { Sound, SoundChannel } from '#engine/sound/Sound.ts';
 import { BaseSound } from './BaseSound.ts';
 
 /** Music: one track at a time, round and round. */

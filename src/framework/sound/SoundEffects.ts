@@ -1,5 +1,5 @@
-import { Log } from '../../engine/Log.ts';
-import type { SoundChannel } from '../../engine/sound/Sound.ts';
+import { Log } from '#engine/Log.ts';
+import type { SoundChannel } from '#engine/sound/Sound.ts';
 import { BaseSound } from './BaseSound.ts';
 
 /** Sounds that are played once, many at a time. */

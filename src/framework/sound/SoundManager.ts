@@ -1,5 +1,5 @@
-import { registerClass } from '../../engine/classes.ts';
-import type { SoundChannel } from '../../engine/sound/Sound.ts';
+import { registerClass } from '#engine/classes.ts';
+import type { SoundChannel } from '#engine/sound/Sound.ts';
 import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
 import { SetOpt } from '../ids/SetOpt.ts';

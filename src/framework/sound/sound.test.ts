@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { parts, piecesOf } from '../../../resource/sound/src/pieces.ts';
-import { PlatformAdapter } from '../../boot/platform/PlatformAdapter.ts';
-import { Log } from '../../engine/Log.ts';
-import { resources } from '../../engine/resource/ResourceManager.ts';
-import type { PlayOptions } from '../../engine/sound/Sound.ts';
+import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
+import { Log } from '#engine/Log.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
+import type { PlayOptions } from '#engine/sound/Sound.ts';
+import { parts, piecesOf } from '#resource/sound/src/pieces.ts';
 import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
 import { SetOpt } from '../ids/SetOpt.ts';
@@ -15,7 +15,7 @@ import { SoundManager } from './SoundManager.ts';
 /** What was heard since the last look. */
 const heard: string[] = [];
 
-vi.mock('../../engine/sound/readSound.ts', () => ({
+vi.mock('#engine/sound/readSound.ts', () => ({
   readSound: async (_response: Response, { url }: { url: string }) => ({
     play({ loop, volume }: PlayOptions) {
       heard.push(`${url}${loop ? ' loops' : ''}${volume === 1 ? '' : ` at ${volume}`}`);

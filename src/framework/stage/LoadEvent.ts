@@ -8,6 +8,6 @@ export const LoadEvent = {
 
 export type LoadEvent = keyof typeof LoadEvent;
 
-declare module '../../engine/display/Part.ts' {
+declare module '#engine/display/Part.ts' {
   interface PartEvents extends Record<keyof typeof LoadEvent, undefined> {}
 }

@@ -1,8 +1,8 @@
-import { LoginUtil } from '../../boot/LoginUtil.ts';
-import { registerClass } from '../../engine/classes.ts';
-import { Group } from '../../engine/display/Group.ts';
-import { type Stage, stage } from '../../engine/display/Stage.ts';
-import type { ScaleMode } from '../../engine/display/scaling.ts';
+import { LoginUtil } from '#boot/LoginUtil.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Group } from '#engine/display/Group.ts';
+import { type Stage, stage } from '#engine/display/Stage.ts';
+import type { ScaleMode } from '#engine/display/scaling.ts';
 import { BaseClass } from '../kit/BaseClass.ts';
 
 /** The stage as screens see it. How it fits the window is the boot's rule, which goes on for the whole run. */

@@ -1,5 +1,5 @@
-import { clock } from '../../engine/clock.ts';
-import { appLife } from '../../engine/device/appLife.ts';
+import { clock } from '#engine/clock.ts';
+import { appLife } from '#engine/device/appLife.ts';
 import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
 import { WorldCalls } from '../ids/calls.ts';

@@ -1,4 +1,4 @@
-import { type AccountFlags, client } from '../../boot/client.ts';
+import { type AccountFlags, client } from '#boot/client.ts';
 import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
 import { AuthorizationCalls, BindPhoneCalls, SetCalls } from '../ids/calls.ts';

@@ -1,8 +1,8 @@
 import { gunzipSync } from 'fflate';
-import { clock } from '../../engine/clock.ts';
-import { Log } from '../../engine/Log.ts';
-import { utf8 } from '../../engine/net/utf8.ts';
-import { resources } from '../../engine/resource/ResourceManager.ts';
+import { clock } from '#engine/clock.ts';
+import { Log } from '#engine/Log.ts';
+import { utf8 } from '#engine/net/utf8.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
 import { content, type Tables } from './content.ts';
 
 const bundle = 'config_bz';

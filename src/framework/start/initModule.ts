@@ -1,5 +1,5 @@
-import { FunctionID } from '../../boot/platform/FunctionID.ts';
-import { Log } from '../../engine/Log.ts';
+import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { Log } from '#engine/Log.ts';
 import { App } from '../App.ts';
 import { withdrawPayment } from './channelServices.ts';
 import { content } from './content.ts';

@@ -1,8 +1,8 @@
-import { insist } from '../../boot/insist.ts';
-import { LoginUtil } from '../../boot/LoginUtil.ts';
-import { PlatformAdapter } from '../../boot/platform/PlatformAdapter.ts';
-import { RecordConst } from '../../boot/platform/RecordConst.ts';
-import { Log } from '../../engine/Log.ts';
+import { insist } from '#boot/insist.ts';
+import { LoginUtil } from '#boot/LoginUtil.ts';
+import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
+import { RecordConst } from '#boot/platform/RecordConst.ts';
+import { Log } from '#engine/Log.ts';
 import { App } from '../App.ts';
 import { ThemeAdapter } from '../resource/ThemeAdapter.ts';
 import { initConfig } from './initConfig.ts';

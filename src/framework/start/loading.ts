@@ -1,8 +1,8 @@
-import { LoginUtil } from '../../boot/LoginUtil.ts';
-import { FunctionID } from '../../boot/platform/FunctionID.ts';
-import { RecordConst } from '../../boot/platform/RecordConst.ts';
-import { clock } from '../../engine/clock.ts';
-import { Log } from '../../engine/Log.ts';
+import { LoginUtil } from '#boot/LoginUtil.ts';
+import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { RecordConst } from '#boot/platform/RecordConst.ts';
+import { clock } from '#engine/clock.ts';
+import { Log } from '#engine/Log.ts';
 import { App } from '../App.ts';
 import { tellMissed } from '../BaseModel.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';

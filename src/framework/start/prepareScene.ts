@@ -1,5 +1,5 @@
-import { CollectConst } from '../../boot/platform/CollectConst.ts';
-import { FireEventType } from '../../boot/platform/FireEventType.ts';
+import { CollectConst } from '#boot/platform/CollectConst.ts';
+import { FireEventType } from '#boot/platform/FireEventType.ts';
 import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
 import { SceneConsts } from '../ids/SceneConsts.ts';

@@ -1,5 +1,5 @@
-import { FireEventType } from '../../boot/platform/FireEventType.ts';
-import type { RecordConst } from '../../boot/platform/RecordConst.ts';
+import { FireEventType } from '#boot/platform/FireEventType.ts';
+import type { RecordConst } from '#boot/platform/RecordConst.ts';
 import { App } from '../App.ts';
 
 /** Counts how far players come, at the account server and at the channel. Nobody waits for the reply. */

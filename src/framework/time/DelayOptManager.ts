@@ -1,5 +1,5 @@
-import { registerClass } from '../../engine/classes.ts';
-import { clock } from '../../engine/clock.ts';
+import { registerClass } from '#engine/classes.ts';
+import { clock } from '#engine/clock.ts';
 import { BaseClass } from '../kit/BaseClass.ts';
 import { TimerManager } from './TimerManager.ts';
 

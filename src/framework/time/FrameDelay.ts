@@ -1,4 +1,4 @@
-import { registerClass } from '../../engine/classes.ts';
+import { registerClass } from '#engine/classes.ts';
 import { TimerManager } from './TimerManager.ts';
 
 /** One call after a number of frames. A second one takes the first one's place. */

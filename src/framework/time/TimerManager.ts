@@ -1,6 +1,6 @@
-import { registerClass } from '../../engine/classes.ts';
-import { clock } from '../../engine/clock.ts';
-import { Log } from '../../engine/Log.ts';
+import { registerClass } from '#engine/classes.ts';
+import { clock } from '#engine/clock.ts';
+import { Log } from '#engine/Log.ts';
 import { BaseClass } from '../kit/BaseClass.ts';
 import { typeName } from '../kit/typeName.ts';
 import type { TimerArguments, TimerFunction, TimerHandler } from './TimerHandler.ts';

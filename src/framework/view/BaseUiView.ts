@@ -1,7 +1,7 @@
-import { registerClass } from '../../engine/classes.ts';
-import type { Group } from '../../engine/display/Group.ts';
-import { Component, withSkin } from '../../engine/layout/Component.ts';
-import type { LayoutNode } from '../../engine/layout/node.ts';
+import { registerClass } from '#engine/classes.ts';
+import type { Group } from '#engine/display/Group.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import type { LayoutNode } from '#engine/layout/node.ts';
 import { App } from '../App.ts';
 import type { BaseController, FunctionId, ModuleFunction } from '../BaseController.ts';
 import type { BaseModel } from '../BaseModel.ts';

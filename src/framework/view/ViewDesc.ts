@@ -1,4 +1,4 @@
-import type { Group } from '../../engine/display/Group.ts';
+import type { Group } from '#engine/display/Group.ts';
 import type { BaseController } from '../BaseController.ts';
 
 /** How a view is made and where it belongs. */

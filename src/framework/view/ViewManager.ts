@@ -1,6 +1,6 @@
-import { registerClass } from '../../engine/classes.ts';
-import type { Part } from '../../engine/display/Part.ts';
-import { Component } from '../../engine/layout/Component.ts';
+import { registerClass } from '#engine/classes.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { Component } from '#engine/layout/Component.ts';
 import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
 import { SceneConsts } from '../ids/SceneConsts.ts';

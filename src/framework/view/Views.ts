@@ -1,7 +1,7 @@
-import { type AnyClass, classNamed, registerClasses } from '../../engine/classes.ts';
-import { clock } from '../../engine/clock.ts';
-import type { Group } from '../../engine/display/Group.ts';
-import { Log } from '../../engine/Log.ts';
+import { type AnyClass, classNamed, registerClasses } from '#engine/classes.ts';
+import { clock } from '#engine/clock.ts';
+import type { Group } from '#engine/display/Group.ts';
+import { Log } from '#engine/Log.ts';
 import { App } from '../App.ts';
 import type { BaseController } from '../BaseController.ts';
 import { ViewConst } from '../ids/ViewConst.ts';

@@ -1,5 +1,5 @@
-import { registerClasses } from '../../engine/classes.ts';
-import { Group } from '../../engine/display/Group.ts';
+import { registerClasses } from '#engine/classes.ts';
+import { Group } from '#engine/display/Group.ts';
 
 /** Holds views. It takes no touches itself. The view manager knows some layers by their names. */
 export class BaseUiLayer extends Group {

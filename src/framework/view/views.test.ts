@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
-import { PlatformAdapter } from '../../boot/platform/PlatformAdapter.ts';
-import { clock } from '../../engine/clock.ts';
-import { Group } from '../../engine/display/Group.ts';
-import { Log } from '../../engine/Log.ts';
+import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
+import { clock } from '#engine/clock.ts';
+import { Group } from '#engine/display/Group.ts';
+import { Log } from '#engine/Log.ts';
 import { App } from '../App.ts';
 import { BaseController } from '../BaseController.ts';
 import { SceneConsts } from '../ids/SceneConsts.ts';

@@ -1,10 +1,10 @@
-import { handleReply } from '../../common/records/handleReply.ts';
-import { App } from '../../framework/App.ts';
-import { BaseController } from '../../framework/BaseController.ts';
-import { ViewConst } from '../../framework/ids/ViewConst.ts';
-import type { MessageBody } from '../../framework/net/Messages.ts';
-import type { ServerMessage } from '../../framework/net/ServerMessage.ts';
-import { LayerManager } from '../../framework/scene/LayerManager.ts';
+import { handleReply } from '#common/records/handleReply.ts';
+import { App } from '#framework/App.ts';
+import { BaseController } from '#framework/BaseController.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { MessageBody } from '#framework/net/Messages.ts';
+import type { ServerMessage } from '#framework/net/ServerMessage.ts';
+import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { ExampleConst } from './ExampleConst.ts';
 import { ExampleProxy } from './ExampleProxy.ts';
 import { ExampleView } from './ExampleView.ts';

@@ -1,4 +1,4 @@
-import { BaseProxy } from '../../framework/BaseProxy.ts';
+import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ExampleConst } from './ExampleConst.ts';
 
 export class ExampleProxy extends BaseProxy {

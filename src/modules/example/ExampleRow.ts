@@ -1,7 +1,7 @@
-import { showItemDetail } from '../../common/items/showItemDetail.ts';
-import { registerClass } from '../../engine/classes.ts';
-import { rowOf } from '../../engine/scroll/ItemRenderer.ts';
-import { App } from '../../framework/App.ts';
+import { showItemDetail } from '#common/items/showItemDetail.ts';
+import { registerClass } from '#engine/classes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
 import type { ExampleRowSkin } from './ExampleSkin.ts';
 import type { Offer } from './offers.ts';
 

@@ -1,14 +1,14 @@
-import { itemIcon } from '../../common/items/nodes.ts';
-import { button, buttonList, costLine, countLine, fullDlg } from '../../common/nodes.ts';
-import { textInput } from '../../engine/input/nodes.ts';
-import { footer } from '../../engine/layout/furniture/feet.ts';
-import { highTitle, rowButton, rowLine, rowPanel } from '../../engine/layout/furniture/lists.ts';
-import { frame } from '../../engine/layout/furniture/place.ts';
-import { skin } from '../../engine/layout/node.ts';
-import { group } from '../../engine/layout/nodes.ts';
-import { tr } from '../../engine/layout/texts.ts';
-import { list } from '../../engine/scroll/nodes.ts';
-import { PackCategory } from '../../framework/ids/PackCategory.ts';
+import { itemIcon } from '#common/items/nodes.ts';
+import { button, buttonList, costLine, countLine, fullDlg } from '#common/nodes.ts';
+import { textInput } from '#engine/input/nodes.ts';
+import { footer } from '#engine/layout/furniture/feet.ts';
+import { highTitle, rowButton, rowLine, rowPanel } from '#engine/layout/furniture/lists.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { list } from '#engine/scroll/nodes.ts';
+import { PackCategory } from '#framework/ids/PackCategory.ts';
 
 const { Resource, SPEED, OTHER } = PackCategory;
 

@@ -1,6 +1,6 @@
-import { PackCategory } from '../../framework/ids/PackCategory.ts';
-import { ResourceConst } from '../../framework/ids/ResourceConst.ts';
-import { viewOf } from '../../framework/view/BaseUiView.ts';
+import { PackCategory } from '#framework/ids/PackCategory.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import { ExampleConst } from './ExampleConst.ts';
 import './ExampleRow.ts';
 import type { ExampleSkin } from './ExampleSkin.ts';

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { startClient } from '../../../tests/support/client.ts';
-import { App } from '../../framework/App.ts';
-import { ViewConst } from '../../framework/ids/ViewConst.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { startClient } from '#tests/support/client.ts';
 
 test('the chosen things are bought as often as the player wants', async () => {
   const client = await startClient({ account: 'rich' });

@@ -1,5 +1,5 @@
-import { ItemConfig } from '../../common/items/ItemConfig.ts';
-import type { PackCategory } from '../../framework/ids/PackCategory.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import type { PackCategory } from '#framework/ids/PackCategory.ts';
 
 export interface Offer {
   readonly id: number;

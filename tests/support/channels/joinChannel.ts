@@ -1,5 +1,5 @@
-import type { KQsdk } from '../../../src/boot/platform/publisher/kqSdk.ts';
-import type { TovSdk } from '../../../src/boot/platform/tov/sdk.ts';
+import type { KQsdk } from '#boot/platform/publisher/kqSdk.ts';
+import type { TovSdk } from '#boot/platform/tov/sdk.ts';
 import { lend } from '../lend.ts';
 import { type Answers, type Call, noted } from './noted.ts';
 import { type DeviceInfo, runtimes } from './runtimes.ts';

@@ -1,10 +1,10 @@
 import { onTestFinished } from 'vitest';
-import { client, type RoleInfo } from '../../../src/boot/client.ts';
-import type { GameCfg } from '../../../src/boot/gameCfg.ts';
-import { LoginUtil } from '../../../src/boot/LoginUtil.ts';
-import { adapterFor } from '../../../src/boot/platform/adapters.ts';
-import type { ChannelSettings } from '../../../src/boot/platform/ChannelSettings.ts';
-import { AndroidPlatformQx } from '../../../src/boot/platform/shell/AndroidPlatformQx.ts';
+import { client, type RoleInfo } from '#boot/client.ts';
+import type { GameCfg } from '#boot/gameCfg.ts';
+import { LoginUtil } from '#boot/LoginUtil.ts';
+import { adapterFor } from '#boot/platform/adapters.ts';
+import type { ChannelSettings } from '#boot/platform/ChannelSettings.ts';
+import { AndroidPlatformQx } from '#boot/platform/shell/AndroidPlatformQx.ts';
 import { lend } from '../lend.ts';
 import { gather } from '../logged.ts';
 import { joinChannel } from './joinChannel.ts';

@@ -1,5 +1,5 @@
-import type { MiniGameRuntime, WeChatRuntime } from '../../../src/boot/platform/tov/runtimes.ts';
-import type { QuickGameRuntime } from '../../../src/boot/platform/tov/VivoPlatform.ts';
+import type { MiniGameRuntime, WeChatRuntime } from '#boot/platform/tov/runtimes.ts';
+import type { QuickGameRuntime } from '#boot/platform/tov/VivoPlatform.ts';
 import { type Call, noted } from './noted.ts';
 
 type Answered = { success(result: unknown): void; fail(): void };

@@ -1,5 +1,5 @@
-import type { OrderReply } from '../../../src/boot/platform/Platform.ts';
-import { clock } from '../../../src/engine/clock.ts';
+import type { OrderReply } from '#boot/platform/Platform.ts';
+import { clock } from '#engine/clock.ts';
 import type { Call } from './noted.ts';
 import { openChannel } from './openChannel.ts';
 

@@ -1,15 +1,15 @@
 /** Runs within the client: the city as it draws it, and the bare drawing library with the same sprites, moved alike. */
 import '../../../src/main.ts';
 import { Container, NineSliceSprite, Sprite, Texture } from 'pixi.js';
-import { clock } from '../../../src/engine/clock.ts';
-import { stage } from '../../../src/engine/display/Stage.ts';
-import { resources } from '../../../src/engine/resource/ResourceManager.ts';
-import { App } from '../../../src/framework/App.ts';
-import { ControllerConst } from '../../../src/framework/ids/ControllerConst.ts';
-import { ViewConst } from '../../../src/framework/ids/ViewConst.ts';
-import { LayerManager } from '../../../src/framework/scene/LayerManager.ts';
-import type { BuildModel } from '../../../src/modules/build/build/BuildModel.ts';
-import type { HomeBaseView } from '../../../src/modules/home/home/HomeBaseView.ts';
+import { clock } from '#engine/clock.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { LayerManager } from '#framework/scene/LayerManager.ts';
+import type { BuildModel } from '#modules/build/build/BuildModel.ts';
+import type { HomeBaseView } from '#modules/home/home/HomeBaseView.ts';
 
 const frames = 60;
 const warmUp = 1500;

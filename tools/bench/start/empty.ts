@@ -1,5 +1,5 @@
 /** A page with the client's drawing library and nothing else. It shows the picture that lies behind the login. */
-import { ImageSource, Sprite, Texture, WebGLRenderer } from '../../../src/engine/pixi.ts';
+import { ImageSource, Sprite, Texture, WebGLRenderer } from '#engine/pixi.ts';
 
 const canvas = document.body.appendChild(document.createElement('canvas'));
 const renderer = new WebGLRenderer();

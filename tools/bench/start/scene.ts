@@ -1,11 +1,11 @@
 /** Runs within the client and tells when the first scene stands there with all its pictures. */
 import '../../../src/main.ts';
-import { Group } from '../../../src/engine/display/Group.ts';
-import { Image } from '../../../src/engine/display/Image.ts';
-import type { Part } from '../../../src/engine/display/Part.ts';
-import { stage } from '../../../src/engine/display/Stage.ts';
-import { resources } from '../../../src/engine/resource/ResourceManager.ts';
-import { App } from '../../../src/framework/App.ts';
+import { Group } from '#engine/display/Group.ts';
+import { Image } from '#engine/display/Image.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
+import { App } from '#framework/App.ts';
 
 const frame = () => new Promise(requestAnimationFrame);
 

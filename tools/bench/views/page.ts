@@ -1,9 +1,9 @@
 /** Runs within the client and opens its views as the bench asks, each with the frame that shows it. */
 import '../../../src/main.ts';
-import { clock } from '../../../src/engine/clock.ts';
-import { stage } from '../../../src/engine/display/Stage.ts';
-import { resources } from '../../../src/engine/resource/ResourceManager.ts';
-import { App } from '../../../src/framework/App.ts';
+import { clock } from '#engine/clock.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
+import { App } from '#framework/App.ts';
 import { allViews, argumentsOf, type Opening, openView } from '../../gallery/views.ts';
 
 let views = allViews();

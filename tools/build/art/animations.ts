@@ -1,7 +1,7 @@
-import { animationNames, clipNamed } from '../../../resource/art/animations/all.ts';
-import { rounded } from '../../../resource/art/scripts/animations.ts';
-import type { Clip, Motion } from '../../../resource/art/src/effects/motion.ts';
-import type { AnimationEntry } from '../../../src/engine/resource/config.ts';
+import type { AnimationEntry } from '#engine/resource/config.ts';
+import { animationNames, clipNamed } from '#resource/art/animations/all.ts';
+import { rounded } from '#resource/art/scripts/animations.ts';
+import type { Clip, Motion } from '#resource/art/src/effects/motion.ts';
 
 export type Animations = Map<string, AnimationEntry>;
 

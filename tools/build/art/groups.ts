@@ -1,4 +1,4 @@
-import type { ResourceConfig } from '../../../src/engine/resource/config.ts';
+import type { ResourceConfig } from '#engine/resource/config.ts';
 import type { Asked } from './asked.ts';
 
 type Groups = Record<string, readonly string[]>;

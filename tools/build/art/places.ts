@@ -1,4 +1,4 @@
-import icons from '../../../resource/art/icons.json' with { type: 'json' };
+import icons from '#resource/art/icons.json' with { type: 'json' };
 
 /** Where a picture lies, and how it is rendered. */
 export interface Place {

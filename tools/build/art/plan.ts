@@ -1,4 +1,4 @@
-import type { PictureEntry } from '../../../src/engine/resource/config.ts';
+import type { PictureEntry } from '#engine/resource/config.ts';
 import { type Place, placeOf } from './places.ts';
 import type { Drawing, Sheet } from './sheet.ts';
 import { sizeIn, type Wanted } from './wanted.ts';

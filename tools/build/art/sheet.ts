@@ -1,6 +1,6 @@
 import { join } from 'node:path';
 import sharp, { type Sharp } from 'sharp';
-import type { PictureEntry } from '../../../src/engine/resource/config.ts';
+import type { PictureEntry } from '#engine/resource/config.ts';
 import { write } from './files.ts';
 import { type Place, pack } from './pack.ts';
 import { cut, type Piece, type Pixels, trimmed } from './pixels.ts';

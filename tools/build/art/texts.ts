@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
-import { fontNames } from '../../../resource/art/names/fonts.ts';
-import { figureMeasures } from '../../../resource/art/src/ui/figures.ts';
+import { fontNames } from '#resource/art/names/fonts.ts';
+import { figureMeasures } from '#resource/art/src/ui/figures.ts';
 import type { OtherFile } from './Shelf.ts';
 
 const read = (file: string) => readFileSync(new URL(`../../../resource/art/${file}`, import.meta.url));

@@ -1,10 +1,10 @@
-import { namedPictures, pictureNamed } from '../../../resource/art/names/all.ts';
-import { fontNames } from '../../../resource/art/names/fonts.ts';
-import { lit } from '../../../resource/art/scripts/parts.ts';
-import { type Picture, type Point, sizeOf } from '../../../resource/art/src/core.ts';
-import { lights } from '../../../resource/art/src/effects/soft.ts';
-import { things } from '../../../resource/art/src/effects/solid.ts';
-import { allPictures } from '../../../resource/art/src/pictures.ts';
+import { namedPictures, pictureNamed } from '#resource/art/names/all.ts';
+import { fontNames } from '#resource/art/names/fonts.ts';
+import { lit } from '#resource/art/scripts/parts.ts';
+import { type Picture, type Point, sizeOf } from '#resource/art/src/core.ts';
+import { lights } from '#resource/art/src/effects/soft.ts';
+import { things } from '#resource/art/src/effects/solid.ts';
+import { allPictures } from '#resource/art/src/pictures.ts';
 import type { Pixels } from './pixels.ts';
 
 /** A picture that the client may ask for. */

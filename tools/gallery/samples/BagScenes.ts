@@ -1,10 +1,10 @@
-import { Fill } from '../../../src/engine/display/Fill.ts';
-import type { Group } from '../../../src/engine/display/Group.ts';
-import { App } from '../../../src/framework/App.ts';
-import { ControllerConst } from '../../../src/framework/ids/ControllerConst.ts';
-import { PackCategory } from '../../../src/framework/ids/PackCategory.ts';
-import type { PackModel } from '../../../src/modules/items/bag/PackModel.ts';
-import { PackItemListView } from '../../../src/modules/items/bag/rows/PackItemListView.ts';
+import { Fill } from '#engine/display/Fill.ts';
+import type { Group } from '#engine/display/Group.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { PackCategory } from '#framework/ids/PackCategory.ts';
+import type { PackModel } from '#modules/items/bag/PackModel.ts';
+import { PackItemListView } from '#modules/items/bag/rows/PackItemListView.ts';
 
 const held = [30101, 30102, 30104, 30105, 30107, 30110, 30113, 32011, 32012, 32021, 32033];
 

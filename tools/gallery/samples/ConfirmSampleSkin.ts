@@ -1,10 +1,10 @@
-import { popupDlg } from '../../../src/common/nodes.ts';
-import { button, checkBox } from '../../../src/engine/controls/nodes.ts';
-import { price, timer } from '../../../src/engine/layout/furniture/blocks.ts';
-import { popupButtons } from '../../../src/engine/layout/furniture/feet.ts';
-import { frame } from '../../../src/engine/layout/furniture/place.ts';
-import { skin } from '../../../src/engine/layout/node.ts';
-import { group, image, label } from '../../../src/engine/layout/nodes.ts';
+import { popupDlg } from '#common/nodes.ts';
+import { button, checkBox } from '#engine/controls/nodes.ts';
+import { price, timer } from '#engine/layout/furniture/blocks.ts';
+import { popupButtons } from '#engine/layout/furniture/feet.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 
 const text = 'The builders will work through the night\nand finish before dawn.';
 

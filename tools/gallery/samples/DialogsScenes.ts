@@ -1,6 +1,6 @@
-import { SmallDialogView } from '../../../src/common/alerts/SmallDialogView.ts';
-import { Fill } from '../../../src/engine/display/Fill.ts';
-import type { Group } from '../../../src/engine/display/Group.ts';
+import { SmallDialogView } from '#common/alerts/SmallDialogView.ts';
+import { Fill } from '#engine/display/Fill.ts';
+import type { Group } from '#engine/display/Group.ts';
 
 const long = 'The builders will work through the night and finish before dawn. They ask for bread, and for tea.';
 

@@ -1,4 +1,4 @@
-import { fullDlg } from '../../../src/common/nodes.ts';
-import { skin } from '../../../src/engine/layout/node.ts';
+import { fullDlg } from '#common/nodes.ts';
+import { skin } from '#engine/layout/node.ts';
 
 export const EmptyPageSkin = skin({ width: 640, height: 1138 }, fullDlg('dlg', { title: 'Lists' }));

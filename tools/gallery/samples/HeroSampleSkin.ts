@@ -1,11 +1,11 @@
-import { fullDlg } from '../../../src/common/nodes.ts';
-import { button, heroCard, progressBar, slot } from '../../../src/engine/controls/nodes.ts';
-import { heading, price, view } from '../../../src/engine/layout/furniture/blocks.ts';
-import { footButtons, footer } from '../../../src/engine/layout/furniture/feet.ts';
-import { tabs } from '../../../src/engine/layout/furniture/lists.ts';
-import { frame } from '../../../src/engine/layout/furniture/place.ts';
-import { skin } from '../../../src/engine/layout/node.ts';
-import { group, image, label } from '../../../src/engine/layout/nodes.ts';
+import { fullDlg } from '#common/nodes.ts';
+import { button, heroCard, progressBar, slot } from '#engine/controls/nodes.ts';
+import { heading, price, view } from '#engine/layout/furniture/blocks.ts';
+import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
+import { tabs } from '#engine/layout/furniture/lists.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 
 const gear = (left: number, line: number, rank: number, icon: string, level: string) =>
   slot({ rank, icon: `icon/${icon}`, count: level, at: [left, 60 + line * 92, 80] });

@@ -1,13 +1,13 @@
-import { ItemConfig } from '../../../src/common/items/ItemConfig.ts';
-import { ItemShow } from '../../../src/common/items/ItemShow.ts';
-import { CommIconRender } from '../../../src/common/items/icons/CommIconRender.ts';
-import { EquipIconBase } from '../../../src/common/items/icons/EquipIconBase.ts';
-import { IconItemGroup } from '../../../src/common/items/icons/IconItemGroup.ts';
-import { ItemIconBase } from '../../../src/common/items/icons/ItemIconBase.ts';
-import { ItemIconView } from '../../../src/common/items/icons/ItemIconView.ts';
-import { CommonListBase } from '../../../src/common/lists/CommonListBase.ts';
-import { Fill } from '../../../src/engine/display/Fill.ts';
-import { Group } from '../../../src/engine/display/Group.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { ItemShow } from '#common/items/ItemShow.ts';
+import { CommIconRender } from '#common/items/icons/CommIconRender.ts';
+import { EquipIconBase } from '#common/items/icons/EquipIconBase.ts';
+import { IconItemGroup } from '#common/items/icons/IconItemGroup.ts';
+import { ItemIconBase } from '#common/items/icons/ItemIconBase.ts';
+import { ItemIconView } from '#common/items/icons/ItemIconView.ts';
+import { CommonListBase } from '#common/lists/CommonListBase.ts';
+import { Fill } from '#engine/display/Fill.ts';
+import { Group } from '#engine/display/Group.ts';
 
 /** Silk on the left, dark ground on the right: icons stand on both. */
 function grounds(stage: Group): void {

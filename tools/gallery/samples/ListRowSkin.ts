@@ -1,5 +1,5 @@
-import { rowButton, rowLine, rowPanel, rowSlot, rowTitle } from '../../../src/engine/layout/furniture/lists.ts';
-import { skin } from '../../../src/engine/layout/node.ts';
+import { rowButton, rowLine, rowPanel, rowSlot, rowTitle } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
 
 /** A row with what most rows have. */
 export const ListRowSkin = skin(

@@ -1,6 +1,6 @@
-import { fullDlg } from '../../../src/common/nodes.ts';
-import { button, progressBar } from '../../../src/engine/controls/nodes.ts';
-import { footer } from '../../../src/engine/layout/furniture/feet.ts';
+import { fullDlg } from '#common/nodes.ts';
+import { button, progressBar } from '#engine/controls/nodes.ts';
+import { footer } from '#engine/layout/furniture/feet.ts';
 import {
   between,
   rowBar,
@@ -11,11 +11,11 @@ import {
   rowSlot,
   rowTitle,
   tabs,
-} from '../../../src/engine/layout/furniture/lists.ts';
-import { skin } from '../../../src/engine/layout/node.ts';
-import { group, image, label } from '../../../src/engine/layout/nodes.ts';
-import { scroller } from '../../../src/engine/scroll/nodes.ts';
-import { ViewMapingIndex } from '../../../src/framework/ids/ViewMapingIndex.ts';
+} from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { scroller } from '#engine/scroll/nodes.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 
 const claim = rowButton({ colour: 'jade', label: 'Claim' });
 const go = rowButton({ label: 'Go' });

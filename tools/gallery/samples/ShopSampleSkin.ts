@@ -1,13 +1,13 @@
-import { fullDlg } from '../../../src/common/nodes.ts';
-import type { Price } from '../../../src/engine/controls/Button.ts';
-import { button, purse, slot } from '../../../src/engine/controls/nodes.ts';
-import { line, purses, timer } from '../../../src/engine/layout/furniture/blocks.ts';
-import { tabs } from '../../../src/engine/layout/furniture/lists.ts';
-import { frame } from '../../../src/engine/layout/furniture/place.ts';
-import { skin } from '../../../src/engine/layout/node.ts';
-import { group, image, label } from '../../../src/engine/layout/nodes.ts';
-import { scroller } from '../../../src/engine/scroll/nodes.ts';
-import { ViewMapingIndex } from '../../../src/framework/ids/ViewMapingIndex.ts';
+import { fullDlg } from '#common/nodes.ts';
+import type { Price } from '#engine/controls/Button.ts';
+import { button, purse, slot } from '#engine/controls/nodes.ts';
+import { line, purses, timer } from '#engine/layout/furniture/blocks.ts';
+import { tabs } from '#engine/layout/furniture/lists.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { scroller } from '#engine/scroll/nodes.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 
 const ingots = (amount: string, lacking = false): Price => ({ icon: 'icon/ingot', amount, lacking });
 const coins = (amount: string): Price => ({ icon: 'icon/coin', amount });

@@ -1,11 +1,11 @@
-import { fullDlg } from '../../../src/common/nodes.ts';
-import { button, condition, cost, gain } from '../../../src/engine/controls/nodes.ts';
-import { costs, heading, line, price, timer, view } from '../../../src/engine/layout/furniture/blocks.ts';
-import { footButtons, footer } from '../../../src/engine/layout/furniture/feet.ts';
-import { frame } from '../../../src/engine/layout/furniture/place.ts';
-import { skin } from '../../../src/engine/layout/node.ts';
-import { group, image, label } from '../../../src/engine/layout/nodes.ts';
-import { ViewMapingIndex } from '../../../src/framework/ids/ViewMapingIndex.ts';
+import { fullDlg } from '#common/nodes.ts';
+import { button, condition, cost, gain } from '#engine/controls/nodes.ts';
+import { costs, heading, line, price, timer, view } from '#engine/layout/furniture/blocks.ts';
+import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 
 /** Raises one thing to its next level. */
 export const UpgradeSampleSkin = skin(

@@ -1,18 +1,10 @@
-import {
-  button,
-  buttonList,
-  commonDlg,
-  countChooser,
-  countLine,
-  fullDlg,
-  popupDlg,
-} from '../../../src/common/nodes.ts';
-import { TabType } from '../../../src/common/tabs/TabType.ts';
-import { progressBar } from '../../../src/engine/controls/nodes.ts';
-import { heading } from '../../../src/engine/layout/furniture/blocks.ts';
-import { footButtons, footer } from '../../../src/engine/layout/furniture/feet.ts';
-import { skin } from '../../../src/engine/layout/node.ts';
-import { label } from '../../../src/engine/layout/nodes.ts';
+import { button, buttonList, commonDlg, countChooser, countLine, fullDlg, popupDlg } from '#common/nodes.ts';
+import { TabType } from '#common/tabs/TabType.ts';
+import { progressBar } from '#engine/controls/nodes.ts';
+import { heading } from '#engine/layout/furniture/blocks.ts';
+import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
 
 const size = { width: 640, height: 1138 };
 

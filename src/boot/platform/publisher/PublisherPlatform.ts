@@ -1,4 +1,4 @@
-import { Log } from '../../../engine/Log.ts';
+import { Log } from '#engine/Log.ts';
 import type { ChannelLogin } from '../../account/accountData.ts';
 import { client, type PlayerInfo } from '../../client.ts';
 import { LoginUtil } from '../../LoginUtil.ts';

@@ -1,6 +1,6 @@
 /** The English edition on the publisher's site, and the one for its tests. */
-import { registerClasses } from '../../../engine/classes.ts';
-import { Log } from '../../../engine/Log.ts';
+import { registerClasses } from '#engine/classes.ts';
+import { Log } from '#engine/Log.ts';
 import type { ChannelLogin } from '../../account/accountData.ts';
 import { client } from '../../client.ts';
 import { LoginUtil } from '../../LoginUtil.ts';

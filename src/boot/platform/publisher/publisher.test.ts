@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest';
-import { user } from '../../../../tests/support/channels/joinChannel.ts';
-import type { Call } from '../../../../tests/support/channels/noted.ts';
-import { openChannel } from '../../../../tests/support/channels/openChannel.ts';
-import { charge, sentBy } from '../../../../tests/support/channels/sentBy.ts';
-import { clock } from '../../../engine/clock.ts';
+import { clock } from '#engine/clock.ts';
+import { user } from '#tests/support/channels/joinChannel.ts';
+import type { Call } from '#tests/support/channels/noted.ts';
+import { openChannel } from '#tests/support/channels/openChannel.ts';
+import { charge, sentBy } from '#tests/support/channels/sentBy.ts';
 
 const server = { server_id: 3, server_name: 'S3' };
 const buyer = { role_id: 5, role_name: 'Wei' };

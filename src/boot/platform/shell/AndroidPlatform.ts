@@ -1,5 +1,5 @@
-import { registerClass } from '../../../engine/classes.ts';
-import { shell } from '../../../engine/device/shell.ts';
+import { registerClass } from '#engine/classes.ts';
+import { shell } from '#engine/device/shell.ts';
 import type { ChannelLogin } from '../../account/accountData.ts';
 import { FunctionID } from '../FunctionID.ts';
 import type { Order, OrderReply } from '../Platform.ts';

@@ -1,4 +1,4 @@
-import { shell } from '../../../engine/device/shell.ts';
+import { shell } from '#engine/device/shell.ts';
 import { client } from '../../client.ts';
 import { LoginUtil } from '../../LoginUtil.ts';
 import type { EventHandlers } from '../ChannelEvents.ts';

@@ -1,5 +1,5 @@
-import { registerClass } from '../../../engine/classes.ts';
-import { shell } from '../../../engine/device/shell.ts';
+import { registerClass } from '#engine/classes.ts';
+import { shell } from '#engine/device/shell.ts';
 import { client } from '../../client.ts';
 import type { EventHandlers } from '../ChannelEvents.ts';
 import { linkTo } from '../ChannelSettings.ts';

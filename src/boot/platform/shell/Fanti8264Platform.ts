@@ -1,4 +1,4 @@
-import { registerClass } from '../../../engine/classes.ts';
+import { registerClass } from '#engine/classes.ts';
 import type { Charge } from '../charge.ts';
 import { FunctionID } from '../FunctionID.ts';
 import type { Order } from '../Platform.ts';

@@ -1,5 +1,5 @@
-import { shell } from '../../../engine/device/shell.ts';
-import { Log } from '../../../engine/Log.ts';
+import { shell } from '#engine/device/shell.ts';
+import { Log } from '#engine/Log.ts';
 import type { ChannelLogin } from '../../account/accountData.ts';
 import { client } from '../../client.ts';
 import { LoginUtil } from '../../LoginUtil.ts';

@@ -1,4 +1,4 @@
-import { shell } from '../../../engine/device/shell.ts';
+import { shell } from '#engine/device/shell.ts';
 import type { ChannelLogin } from '../../account/accountData.ts';
 import { client } from '../../client.ts';
 import { LoginUtil } from '../../LoginUtil.ts';

@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
-import { user } from '../../../../tests/support/channels/joinChannel.ts';
-import { openChannel } from '../../../../tests/support/channels/openChannel.ts';
-import { charge, order, sentBy } from '../../../../tests/support/channels/sentBy.ts';
-import { lend } from '../../../../tests/support/lend.ts';
+import { user } from '#tests/support/channels/joinChannel.ts';
+import { openChannel } from '#tests/support/channels/openChannel.ts';
+import { charge, order, sentBy } from '#tests/support/channels/sentBy.ts';
+import { lend } from '#tests/support/lend.ts';
 import { client } from '../../client.ts';
 import { LoginUtil } from '../../LoginUtil.ts';
 import type { RoleReport } from '../ChannelEvents.ts';

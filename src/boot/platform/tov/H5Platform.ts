@@ -1,5 +1,5 @@
-import { registerClass } from '../../../engine/classes.ts';
-import { Log } from '../../../engine/Log.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Log } from '#engine/Log.ts';
 import type { EventHandlers } from '../ChannelEvents.ts';
 import { channelSettings, type H5Profile } from '../ChannelSettings.ts';
 import { FunctionID } from '../FunctionID.ts';

@@ -1,4 +1,4 @@
-import { Log } from '../../../engine/Log.ts';
+import { Log } from '#engine/Log.ts';
 import type { EventHandlers } from '../ChannelEvents.ts';
 import { FunctionID } from '../FunctionID.ts';
 import type { MiniGameRuntime } from './runtimes.ts';

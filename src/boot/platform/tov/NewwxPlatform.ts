@@ -1,5 +1,5 @@
-import { registerClass } from '../../../engine/classes.ts';
-import { Log } from '../../../engine/Log.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Log } from '#engine/Log.ts';
 import { client } from '../../client.ts';
 import { LoginUtil } from '../../LoginUtil.ts';
 import type { EventHandlers, RoleReport } from '../ChannelEvents.ts';

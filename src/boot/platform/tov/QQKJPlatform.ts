@@ -1,4 +1,4 @@
-import { registerClass } from '../../../engine/classes.ts';
+import { registerClass } from '#engine/classes.ts';
 import { LoginUtil } from '../../LoginUtil.ts';
 import { channelSettings } from '../ChannelSettings.ts';
 import { FunctionID } from '../FunctionID.ts';

@@ -1,4 +1,4 @@
-import { Log } from '../../../engine/Log.ts';
+import { Log } from '#engine/Log.ts';
 
 /** A sound as the runtimes of mini-games and quick games play it. */
 export interface InnerAudio {

@@ -1,4 +1,4 @@
-import { registerClass } from '../../../engine/classes.ts';
+import { registerClass } from '#engine/classes.ts';
 import { client } from '../../client.ts';
 import type { EventHandlers } from '../ChannelEvents.ts';
 import { FunctionID } from '../FunctionID.ts';

@@ -1,7 +1,7 @@
 import { describe, expect, test, vi } from 'vitest';
-import { openChannel, role } from '../../../../tests/support/channels/openChannel.ts';
-import { order } from '../../../../tests/support/channels/sentBy.ts';
-import { lend } from '../../../../tests/support/lend.ts';
+import { openChannel, role } from '#tests/support/channels/openChannel.ts';
+import { order } from '#tests/support/channels/sentBy.ts';
+import { lend } from '#tests/support/lend.ts';
 import { client } from '../../client.ts';
 import { FunctionID } from '../FunctionID.ts';
 

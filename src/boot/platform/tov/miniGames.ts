@@ -1,5 +1,5 @@
 /** The mini-games that have to do without payment on iOS. */
-import { registerClasses } from '../../../engine/classes.ts';
+import { registerClasses } from '#engine/classes.ts';
 import { client } from '../../client.ts';
 import { LoginUtil } from '../../LoginUtil.ts';
 import type { EventHandlers } from '../ChannelEvents.ts';

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { openChannel } from '../../../../tests/support/channels/openChannel.ts';
+import { openChannel } from '#tests/support/channels/openChannel.ts';
 import { FunctionID } from '../FunctionID.ts';
 
 test.each(['vasp', 'h5'])('%s rewards a proved name once, though the portal says it twice', async (id) => {

@@ -1,6 +1,6 @@
 /** The quick games of phone makers, save for Vivo's, whose runtime also plays the sounds. */
-import { registerClasses } from '../../../engine/classes.ts';
-import { Log } from '../../../engine/Log.ts';
+import { registerClasses } from '#engine/classes.ts';
+import { Log } from '#engine/Log.ts';
 import { LoginUtil } from '../../LoginUtil.ts';
 import { channelSettings } from '../ChannelSettings.ts';
 import { PlatformAdapter } from '../PlatformAdapter.ts';

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { user } from '../../../../tests/support/channels/joinChannel.ts';
-import type { Call } from '../../../../tests/support/channels/noted.ts';
-import { role } from '../../../../tests/support/channels/openChannel.ts';
-import { type Sent, sentBy } from '../../../../tests/support/channels/sentBy.ts';
+import { user } from '#tests/support/channels/joinChannel.ts';
+import type { Call } from '#tests/support/channels/noted.ts';
+import { role } from '#tests/support/channels/openChannel.ts';
+import { type Sent, sentBy } from '#tests/support/channels/sentBy.ts';
 
 const payment = {
   game_no: 'N1',

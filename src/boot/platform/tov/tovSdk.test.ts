@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { clock } from '../../../engine/clock.ts';
+import { clock } from '#engine/clock.ts';
 import { client, type RoleInfo } from '../../client.ts';
 import { RecordConst } from '../RecordConst.ts';
 import type { Result } from './sdk.ts';

@@ -1,6 +1,6 @@
-import { windowButtons, windowMiddle } from '../../../engine/layout/furniture/feet.ts';
-import { skin } from '../../../engine/layout/node.ts';
-import { tr } from '../../../engine/layout/texts.ts';
+import { windowButtons, windowMiddle } from '#engine/layout/furniture/feet.ts';
+import { skin } from '#engine/layout/node.ts';
+import { tr } from '#engine/layout/texts.ts';
 import { button, commonDlg, costLine, countChooser } from '../../nodes.ts';
 import { itemHead } from '../nodes.ts';
 

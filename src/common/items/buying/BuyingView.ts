@@ -1,5 +1,5 @@
-import { App } from '../../../framework/App.ts';
-import { viewOf } from '../../../framework/view/BaseUiView.ts';
+import { App } from '#framework/App.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import { fitWindow } from '../../dialogs/fitWindow.ts';
 import { product } from '../../text/decimals.ts';
 import '../details/ItemHead.ts';

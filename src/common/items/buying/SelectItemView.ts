@@ -1,5 +1,5 @@
-import { registerClass } from '../../../engine/classes.ts';
-import { ShopConfig } from '../../../modules/items/shop/ShopConfig.ts';
+import { registerClass } from '#engine/classes.ts';
+import { ShopConfig } from '#modules/items/shop/ShopConfig.ts';
 import { getItemCount } from '../held.ts';
 import { BuyingView, timesToBuy } from './BuyingView.ts';
 

@@ -1,6 +1,6 @@
-import { windowButtons, windowMiddle } from '../../../engine/layout/furniture/feet.ts';
-import { skin } from '../../../engine/layout/node.ts';
-import { group, image, label } from '../../../engine/layout/nodes.ts';
+import { windowButtons, windowMiddle } from '#engine/layout/furniture/feet.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 import { button, buttonList, commonDlg, costLine, countChooser } from '../../nodes.ts';
 import { TabType } from '../../tabs/TabType.ts';
 import { commIcon } from '../nodes.ts';

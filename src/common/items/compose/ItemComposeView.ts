@@ -1,8 +1,8 @@
-import { registerClass } from '../../../engine/classes.ts';
-import { App } from '../../../framework/App.ts';
-import type { BaseModel } from '../../../framework/BaseModel.ts';
-import { ProtoType } from '../../../framework/ids/ProtoType.ts';
-import { viewOf } from '../../../framework/view/BaseUiView.ts';
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import { str2kv1 } from '../../cells/pairs.ts';
 import { fitWindow } from '../../dialogs/fitWindow.ts';
 import { ShowUtils } from '../../jumps/ShowUtils.ts';

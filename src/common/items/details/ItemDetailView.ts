@@ -1,7 +1,7 @@
-import { registerClass } from '../../../engine/classes.ts';
-import { App } from '../../../framework/App.ts';
-import type { PackItemFrom } from '../../../framework/ids/PackItemFrom.ts';
-import { viewOf } from '../../../framework/view/BaseUiView.ts';
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import type { PackItemFrom } from '#framework/ids/PackItemFrom.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import { fitWindow } from '../../dialogs/fitWindow.ts';
 import './ItemHead.ts';
 import type { ItemDetailViewSkin } from './ItemDetailViewSkin.ts';

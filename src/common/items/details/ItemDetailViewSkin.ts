@@ -1,7 +1,7 @@
-import { windowButtons, windowMiddle } from '../../../engine/layout/furniture/feet.ts';
-import { skin } from '../../../engine/layout/node.ts';
-import { label } from '../../../engine/layout/nodes.ts';
-import { tr } from '../../../engine/layout/texts.ts';
+import { windowButtons, windowMiddle } from '#engine/layout/furniture/feet.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 import { button, commonDlg } from '../../nodes.ts';
 import { itemHead } from '../nodes.ts';
 

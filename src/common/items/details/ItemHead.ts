@@ -1,6 +1,6 @@
-import { registerClass } from '../../../engine/classes.ts';
-import { Component, withSkin } from '../../../engine/layout/Component.ts';
-import { App } from '../../../framework/App.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { App } from '#framework/App.ts';
 import { StringUtils } from '../../text/StringUtils.ts';
 import { DataIdKind } from '../DataIdKind.ts';
 import { getItemCount } from '../held.ts';

@@ -1,5 +1,5 @@
-import { skin } from '../../../engine/layout/node.ts';
-import { group, label } from '../../../engine/layout/nodes.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, label } from '#engine/layout/nodes.ts';
 import { itemIcon } from '../nodes.ts';
 
 /** The upper part of windows about one item. */

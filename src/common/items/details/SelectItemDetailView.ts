@@ -1,8 +1,8 @@
-import { registerClass } from '../../../engine/classes.ts';
-import { App } from '../../../framework/App.ts';
-import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
-import { WishCalls } from '../../../framework/ids/calls.ts';
-import { viewOf } from '../../../framework/view/BaseUiView.ts';
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { WishCalls } from '#framework/ids/calls.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import { fitWindow } from '../../dialogs/fitWindow.ts';
 import './ItemHead.ts';
 import type { SelectItemDetailSkin } from './ItemDetailViewSkin.ts';

@@ -1,8 +1,8 @@
-import { App } from '../../../framework/App.ts';
-import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
-import { PackItemFrom } from '../../../framework/ids/PackItemFrom.ts';
-import { ViewConst } from '../../../framework/ids/ViewConst.ts';
-import { later } from '../../../framework/later.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { PackItemFrom } from '#framework/ids/PackItemFrom.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { later } from '#framework/later.ts';
 import { ItemConfig } from '../ItemConfig.ts';
 import { useItem } from '../useItem.ts';
 

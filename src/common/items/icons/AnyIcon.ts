@@ -1,4 +1,4 @@
-import { later } from '../../../framework/later.ts';
+import { later } from '#framework/later.ts';
 import { DataIdKind, getDataIdKind } from '../DataIdKind.ts';
 import { ItemConfig } from '../ItemConfig.ts';
 import type { ThingRow } from '../ItemRow.ts';

@@ -1,4 +1,4 @@
-import { registerClass } from '../../../engine/classes.ts';
+import { registerClass } from '#engine/classes.ts';
 import { StringUtils } from '../../text/StringUtils.ts';
 import type { ThingRow } from '../ItemRow.ts';
 import type { NameColour } from './nameColour.ts';

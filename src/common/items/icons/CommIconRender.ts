@@ -1,7 +1,7 @@
-import { registerClass } from '../../../engine/classes.ts';
-import { Image } from '../../../engine/display/Image.ts';
-import type { Part } from '../../../engine/display/Part.ts';
-import { ItemRenderer } from '../../../engine/scroll/ItemRenderer.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Image } from '#engine/display/Image.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
 import { type IconCell, iconFor } from './kindIcons.ts';
 import { ThingIcon } from './ThingIcon.ts';
 

@@ -1,8 +1,8 @@
-import { registerClass } from '../../../engine/classes.ts';
-import { App } from '../../../framework/App.ts';
-import type { AttrType } from '../../../framework/ids/AttrType.ts';
-import { ViewConst } from '../../../framework/ids/ViewConst.ts';
-import { later } from '../../../framework/later.ts';
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import type { AttrType } from '#framework/ids/AttrType.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { later } from '#framework/later.ts';
 import { StringUtils } from '../../text/StringUtils.ts';
 import type { NameColour } from './nameColour.ts';
 import { type Shown, ThingIcon } from './ThingIcon.ts';

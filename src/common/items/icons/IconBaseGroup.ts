@@ -1,9 +1,9 @@
-import { Animation } from '../../../engine/animation/Animation.ts';
-import type { Film } from '../../../engine/animation/Film.ts';
-import type { Group } from '../../../engine/display/Group.ts';
-import type { Part } from '../../../engine/display/Part.ts';
-import { App } from '../../../framework/App.ts';
-import { SoundConst } from '../../../framework/sound/SoundConst.ts';
+import { Animation } from '#engine/animation/Animation.ts';
+import type { Film } from '#engine/animation/Film.ts';
+import type { Group } from '#engine/display/Group.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { App } from '#framework/App.ts';
+import { SoundConst } from '#framework/sound/SoundConst.ts';
 import { boxOf, newPicture, type PictureName, type WordName } from './pieces.ts';
 
 const side = 96;

@@ -1,6 +1,6 @@
-import { Label } from '../../../engine/display/Label.ts';
-import { App } from '../../../framework/App.ts';
-import { later } from '../../../framework/later.ts';
+import { Label } from '#engine/display/Label.ts';
+import { App } from '#framework/App.ts';
+import { later } from '#framework/later.ts';
 import { pointFinger } from '../../guide.ts';
 import { ItemConfig } from '../ItemConfig.ts';
 import { getFrameByQuality } from '../qualityLooks.ts';

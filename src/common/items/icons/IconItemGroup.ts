@@ -1,4 +1,4 @@
-import { Label } from '../../../engine/display/Label.ts';
+import { Label } from '#engine/display/Label.ts';
 import { StringUtils } from '../../text/StringUtils.ts';
 import type { Drop } from '../drops.ts';
 import { ItemConfig } from '../ItemConfig.ts';

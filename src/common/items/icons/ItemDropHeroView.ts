@@ -1,7 +1,7 @@
-import { registerClass } from '../../../engine/classes.ts';
-import { App } from '../../../framework/App.ts';
-import { GetHeroType } from '../../../framework/ids/GetHeroType.ts';
-import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { GetHeroType } from '#framework/ids/GetHeroType.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { AnyIcon, isHero } from './AnyIcon.ts';
 import type { NameColour } from './nameColour.ts';
 

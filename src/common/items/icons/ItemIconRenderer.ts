@@ -1,10 +1,10 @@
-import { registerClass } from '../../../engine/classes.ts';
-import { ItemRenderer } from '../../../engine/scroll/ItemRenderer.ts';
-import { App } from '../../../framework/App.ts';
-import type { PackItemFrom } from '../../../framework/ids/PackItemFrom.ts';
-import { PackItemTab } from '../../../framework/ids/PackItemTab.ts';
-import { ViewConst } from '../../../framework/ids/ViewConst.ts';
-import { later } from '../../../framework/later.ts';
+import { registerClass } from '#engine/classes.ts';
+import { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
+import type { PackItemFrom } from '#framework/ids/PackItemFrom.ts';
+import { PackItemTab } from '#framework/ids/PackItemTab.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { later } from '#framework/later.ts';
 import { StringUtils } from '../../text/StringUtils.ts';
 import { ItemConfig } from '../ItemConfig.ts';
 import type { NameColour } from './nameColour.ts';

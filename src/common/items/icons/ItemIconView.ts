@@ -1,4 +1,4 @@
-import { registerClass } from '../../../engine/classes.ts';
+import { registerClass } from '#engine/classes.ts';
 import { StringUtils } from '../../text/StringUtils.ts';
 import { ItemConfig } from '../ItemConfig.ts';
 import type { ItemRow } from '../ItemRow.ts';

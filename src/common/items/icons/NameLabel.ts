@@ -1,7 +1,7 @@
-import type { Place } from '../../../engine/display/inSight.ts';
-import { Label } from '../../../engine/display/Label.ts';
-import type { ArrangedText } from '../../../engine/text/arrangeText.ts';
-import type { TextRun } from '../../../engine/text/TextRun.ts';
+import type { Place } from '#engine/display/inSight.ts';
+import { Label } from '#engine/display/Label.ts';
+import type { ArrangedText } from '#engine/text/arrangeText.ts';
+import type { TextRun } from '#engine/text/TextRun.ts';
 import { type Ground, groundOf } from '../../look/groundOf.ts';
 import { type NameColour, nameColour } from './nameColour.ts';
 

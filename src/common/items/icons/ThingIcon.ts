@@ -1,10 +1,10 @@
-import { Group } from '../../../engine/display/Group.ts';
-import type { Image } from '../../../engine/display/Image.ts';
-import { Label } from '../../../engine/display/Label.ts';
-import type { Size } from '../../../engine/display/Part.ts';
-import type { TextRun } from '../../../engine/text/TextRun.ts';
-import { App } from '../../../framework/App.ts';
-import { SoundConst } from '../../../framework/sound/SoundConst.ts';
+import { Group } from '#engine/display/Group.ts';
+import type { Image } from '#engine/display/Image.ts';
+import { Label } from '#engine/display/Label.ts';
+import type { Size } from '#engine/display/Part.ts';
+import type { TextRun } from '#engine/text/TextRun.ts';
+import { App } from '#framework/App.ts';
+import { SoundConst } from '#framework/sound/SoundConst.ts';
 import { getEffByQuality, getFrameByQuality } from '../qualityLooks.ts';
 import { NameLabel } from './NameLabel.ts';
 import type { NameColour } from './nameColour.ts';

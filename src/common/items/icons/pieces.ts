@@ -1,5 +1,5 @@
-import { Image } from '../../../engine/display/Image.ts';
-import { Label } from '../../../engine/display/Label.ts';
+import { Image } from '#engine/display/Image.ts';
+import { Label } from '#engine/display/Label.ts';
 
 type Box = readonly [x: number, y: number, width: number, height: number];
 

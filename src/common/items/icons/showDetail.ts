@@ -1,9 +1,9 @@
-import { App } from '../../../framework/App.ts';
-import { CommonConst } from '../../../framework/ids/CommonConst.ts';
-import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
-import { HeroCalls } from '../../../framework/ids/calls.ts';
-import type { PackItemFrom } from '../../../framework/ids/PackItemFrom.ts';
-import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { App } from '#framework/App.ts';
+import { CommonConst } from '#framework/ids/CommonConst.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { HeroCalls } from '#framework/ids/calls.ts';
+import type { PackItemFrom } from '#framework/ids/PackItemFrom.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { NameColour } from './nameColour.ts';
 
 interface Details {

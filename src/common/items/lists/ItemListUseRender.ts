@@ -1,8 +1,8 @@
-import { registerClass } from '../../../engine/classes.ts';
-import { rowOf } from '../../../engine/scroll/ItemRenderer.ts';
-import { App } from '../../../framework/App.ts';
-import { PackEff } from '../../../framework/ids/PackEff.ts';
-import { ResourceConst } from '../../../framework/ids/ResourceConst.ts';
+import { registerClass } from '#engine/classes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
+import { PackEff } from '#framework/ids/PackEff.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { getCountSplitStr } from '../../text/amounts.ts';
 import { getItemCount } from '../held.ts';
 import { ItemConfig } from '../ItemConfig.ts';

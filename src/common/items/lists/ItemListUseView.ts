@@ -1,8 +1,8 @@
-import { registerClass } from '../../../engine/classes.ts';
-import { App } from '../../../framework/App.ts';
-import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
-import { PackEff } from '../../../framework/ids/PackEff.ts';
-import { viewOf } from '../../../framework/view/BaseUiView.ts';
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { PackEff } from '#framework/ids/PackEff.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import { Countdown, Ticker } from '../../time/Countdown.ts';
 import { clockTime } from '../../time/durations.ts';
 import { ItemConfig } from '../ItemConfig.ts';

@@ -1,6 +1,6 @@
-import { skin } from '../../../engine/layout/node.ts';
-import { group, label } from '../../../engine/layout/nodes.ts';
-import { tr } from '../../../engine/layout/texts.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 import { commonList } from '../../lists/nodes.ts';
 import { commonDlg } from '../../nodes.ts';
 

@@ -1,5 +1,5 @@
-import { registerClass } from '../../../engine/classes.ts';
-import { rowOf } from '../../../engine/scroll/ItemRenderer.ts';
+import { registerClass } from '#engine/classes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { getItemCount } from '../held.ts';
 import type { ItemOfferSkin } from '../ItemOfferSkin.ts';
 import type { Way } from './resourceWays.ts';

@@ -1,8 +1,8 @@
-import { progressBar } from '../../../engine/controls/nodes.ts';
-import { skin } from '../../../engine/layout/node.ts';
-import { group } from '../../../engine/layout/nodes.ts';
-import { tr } from '../../../engine/layout/texts.ts';
-import { ResourceConst } from '../../../framework/ids/ResourceConst.ts';
+import { progressBar } from '#engine/controls/nodes.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { commonList } from '../../lists/nodes.ts';
 import { buttonList, commonDlg } from '../../nodes.ts';
 import { TabType } from '../../tabs/TabType.ts';

@@ -1,9 +1,9 @@
-import { registerClass } from '../../../engine/classes.ts';
-import { App } from '../../../framework/App.ts';
-import { BuildId } from '../../../framework/ids/BuildId.ts';
-import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
-import { ResourceConst } from '../../../framework/ids/ResourceConst.ts';
-import { viewOf } from '../../../framework/view/BaseUiView.ts';
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import { getResourcesStr } from '../../text/amounts.ts';
 import { getItemCount } from '../held.ts';
 import './GetReItemRender.ts';

@@ -1,6 +1,6 @@
-import { registerClass } from '../../../engine/classes.ts';
-import { Label } from '../../../engine/display/Label.ts';
-import { ItemRenderer } from '../../../engine/scroll/ItemRenderer.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Label } from '#engine/display/Label.ts';
+import { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
 import { StringUtils } from '../../text/StringUtils.ts';
 import { CommIconRender } from '../icons/CommIconRender.ts';
 import type { IconCell } from '../icons/kindIcons.ts';

@@ -1,8 +1,8 @@
-import { registerClass } from '../../../engine/classes.ts';
-import { Group } from '../../../engine/display/Group.ts';
-import { Image } from '../../../engine/display/Image.ts';
-import { Label } from '../../../engine/display/Label.ts';
-import { App } from '../../../framework/App.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Group } from '#engine/display/Group.ts';
+import { Image } from '#engine/display/Image.ts';
+import { Label } from '#engine/display/Label.ts';
+import { App } from '#framework/App.ts';
 import { StringUtils } from '../../text/StringUtils.ts';
 import { getItemCount } from '../held.ts';
 import { ItemConfig } from '../ItemConfig.ts';

@@ -1,5 +1,5 @@
-import { registerClasses } from '../../../engine/classes.ts';
-import { IconLabel } from '../../../engine/controls/IconLabel.ts';
+import { registerClasses } from '#engine/classes.ts';
+import { IconLabel } from '#engine/controls/IconLabel.ts';
 
 /** A small picture and an amount. */
 export class ResSimple extends IconLabel {

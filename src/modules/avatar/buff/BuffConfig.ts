@@ -1,6 +1,6 @@
-import { toNumbers } from '../../../common/cells/pairs.ts';
-import { type Rows, rowsOf } from '../../../common/cells/tables.ts';
-import type { Tables } from '../../../framework/start/content.ts';
+import { toNumbers } from '#common/cells/pairs.ts';
+import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import type { Tables } from '#framework/start/content.ts';
 
 export interface BuffRow {
   readonly id: number;

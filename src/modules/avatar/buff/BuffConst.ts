@@ -1,4 +1,4 @@
-import type { FunctionId } from '../../../framework/BaseController.ts';
+import type { FunctionId } from '#framework/BaseController.ts';
 
 /** Functions of the module `Buff`. */
 export const BuffConst = {

@@ -1,4 +1,4 @@
-import { clock } from '../../../engine/clock.ts';
+import { clock } from '#engine/clock.ts';
 import type { Buff } from './messages.ts';
 
 /** A buff that works now. */

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
-import { type Client, startClient } from '../../../../tests/support/client.ts';
-import { App } from '../../../framework/App.ts';
-import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
-import { EffectTypeIds } from '../../../framework/ids/EffectTypeIds.ts';
-import { HeroKind } from '../../../framework/ids/HeroKind.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
+import { HeroKind } from '#framework/ids/HeroKind.ts';
+import { type Client, startClient } from '#tests/support/client.ts';
 import type { BuffModel } from './BuffModel.ts';
 
 const { BuildSpeed, AllHero, Sowar, Infantry } = EffectTypeIds;

@@ -6,7 +6,7 @@ export interface Buff {
   t: number;
 }
 
-declare module '../../../framework/net/Messages.ts' {
+declare module '#framework/net/Messages.ts' {
   interface Messages {
     BUFF_LOAD_RES: { bs?: Buff[] };
   }

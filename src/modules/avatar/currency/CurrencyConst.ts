@@ -1,5 +1,5 @@
-import type { costType } from '../../../common/alerts/costType.ts';
-import type { FunctionId } from '../../../framework/BaseController.ts';
+import type { costType } from '#common/alerts/costType.ts';
+import type { FunctionId } from '#framework/BaseController.ts';
 
 /** Functions of the module `Currency`. */
 export const CurrencyConst = {

@@ -1,10 +1,10 @@
-import { itemIcon } from '../../../common/items/nodes.ts';
-import { button, commonDlg, countChooser } from '../../../common/nodes.ts';
-import { windowButtons } from '../../../engine/layout/furniture/feet.ts';
-import { frame } from '../../../engine/layout/furniture/place.ts';
-import { skin } from '../../../engine/layout/node.ts';
-import { group, image, label } from '../../../engine/layout/nodes.ts';
-import { tr } from '../../../engine/layout/texts.ts';
+import { itemIcon } from '#common/items/nodes.ts';
+import { button, commonDlg, countChooser } from '#common/nodes.ts';
+import { windowButtons } from '#engine/layout/furniture/feet.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 
 const purse = <const Kind extends 'gold' | 'coin'>(kind: Kind, left: number) =>
   group(

@@ -1,7 +1,7 @@
-import { registerClass } from '../../../engine/classes.ts';
-import type { BaseController } from '../../../framework/BaseController.ts';
-import { BaseModel } from '../../../framework/BaseModel.ts';
-import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { registerClass } from '#engine/classes.ts';
+import type { BaseController } from '#framework/BaseController.ts';
+import { BaseModel } from '#framework/BaseModel.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 
 /** Knows who shows gold and coins: they stand in the player's record. */
 export class CurrencyModel extends BaseModel {

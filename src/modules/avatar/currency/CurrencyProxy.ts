@@ -1,5 +1,5 @@
-import { registerClass } from '../../../engine/classes.ts';
-import { BaseProxy } from '../../../framework/BaseProxy.ts';
+import { registerClass } from '#engine/classes.ts';
+import { BaseProxy } from '#framework/BaseProxy.ts';
 import { CurrencyConst } from './CurrencyConst.ts';
 
 export class CurrencyProxy extends BaseProxy {

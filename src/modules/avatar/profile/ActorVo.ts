@@ -1,4 +1,4 @@
-import { Countdown } from '../../../common/time/Countdown.ts';
+import { Countdown } from '#common/time/Countdown.ts';
 import type { OwnedPart } from './messages.ts';
 
 /** A portrait, frame or title that the lord owns. */

@@ -1,7 +1,7 @@
-import { toPairList } from '../../../common/cells/pairs.ts';
-import { App } from '../../../framework/App.ts';
-import { later } from '../../../framework/later.ts';
-import type { Tables } from '../../../framework/start/content.ts';
+import { toPairList } from '#common/cells/pairs.ts';
+import { App } from '#framework/App.ts';
+import { later } from '#framework/later.ts';
+import type { Tables } from '#framework/start/content.ts';
 import * as heads from './config/heads.ts';
 import * as levels from './config/levels.ts';
 import * as names from './config/names.ts';

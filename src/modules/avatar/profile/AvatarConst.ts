@@ -1,6 +1,6 @@
-import type { FunctionId } from '../../../framework/BaseController.ts';
-import { AvatarCalls } from '../../../framework/ids/calls.ts';
-import type { ServerRequest } from '../../../framework/kit/ServerRequest.ts';
+import type { FunctionId } from '#framework/BaseController.ts';
+import { AvatarCalls } from '#framework/ids/calls.ts';
+import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import type { Setting } from './messages.ts';
 import type { TalentSkillUse } from './TalentSkillUse.ts';
 

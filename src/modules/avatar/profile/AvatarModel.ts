@@ -1,10 +1,10 @@
-import type { RoleInfo } from '../../../boot/client.ts';
-import { LoginUtil } from '../../../boot/LoginUtil.ts';
-import { registerClass } from '../../../engine/classes.ts';
-import type { BaseController } from '../../../framework/BaseController.ts';
-import { SystemId } from '../../../framework/ids/SystemId.ts';
-import { later } from '../../../framework/later.ts';
-import type { MessageBody } from '../../../framework/net/Messages.ts';
+import type { RoleInfo } from '#boot/client.ts';
+import { LoginUtil } from '#boot/LoginUtil.ts';
+import { registerClass } from '#engine/classes.ts';
+import type { BaseController } from '#framework/BaseController.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
+import { later } from '#framework/later.ts';
+import type { MessageBody } from '#framework/net/Messages.ts';
 import { AvatarConfig } from './AvatarConfig.ts';
 import { AvatarUtil } from './AvatarUtil.ts';
 import { player } from './config/tables.ts';

@@ -1,9 +1,9 @@
-import { registerClass } from '../../../engine/classes.ts';
-import { App } from '../../../framework/App.ts';
-import type { BaseController } from '../../../framework/BaseController.ts';
-import { BaseProxy } from '../../../framework/BaseProxy.ts';
-import { ProtoType } from '../../../framework/ids/ProtoType.ts';
-import type { ServerRequest } from '../../../framework/kit/ServerRequest.ts';
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import type { BaseController } from '#framework/BaseController.ts';
+import { BaseProxy } from '#framework/BaseProxy.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import { AvatarConst } from './AvatarConst.ts';
 import type { Setting } from './messages.ts';
 import type { PayOrder } from './payment.ts';

@@ -1,6 +1,6 @@
-import { App } from '../../../framework/App.ts';
-import { ViewConst } from '../../../framework/ids/ViewConst.ts';
-import { later } from '../../../framework/later.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { later } from '#framework/later.ts';
 import { AvatarConfig } from './AvatarConfig.ts';
 import { lord } from './config/tables.ts';
 import { getIsSysOpen } from './config/unlocks.ts';

@@ -1,4 +1,4 @@
-import { toPairList } from '../../../common/cells/pairs.ts';
+import { toPairList } from '#common/cells/pairs.ts';
 import type { TalentShowRow } from './config/rows.ts';
 import { getTalentById, getTalentData, getTalentGroup, getTalentShowById, getTalentSkills } from './config/talents.ts';
 import type { TalentPage, TalentUpdate } from './messages.ts';

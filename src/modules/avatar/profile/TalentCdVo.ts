@@ -1,4 +1,4 @@
-import { Countdown } from '../../../common/time/Countdown.ts';
+import { Countdown } from '#common/time/Countdown.ts';
 import type { TalentRest } from './messages.ts';
 
 /** How long a talent skill still works, and still rests. */

@@ -1,4 +1,4 @@
-import type { TalentSkillType } from '../../../framework/ids/TalentSkillType.ts';
+import type { TalentSkillType } from '#framework/ids/TalentSkillType.ts';
 
 /** What a talent skill is told when it is used. Most need nothing. */
 export type TalentSkillUse =

@@ -1,15 +1,15 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { type Client, startClient } from '../../../../tests/support/client.ts';
-import { lend } from '../../../../tests/support/lend.ts';
-import { FireEventType } from '../../../boot/platform/FireEventType.ts';
-import { ItemUtils } from '../../../common/items/ItemUtils.ts';
-import { SequeneceUtils } from '../../../common/popups/SequeneceUtils.ts';
-import { Tween } from '../../../engine/tween/Tween.ts';
-import { App } from '../../../framework/App.ts';
-import { ActivityType } from '../../../framework/ids/ActivityType.ts';
-import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
-import { ViewConst } from '../../../framework/ids/ViewConst.ts';
-import { later } from '../../../framework/later.ts';
+import { FireEventType } from '#boot/platform/FireEventType.ts';
+import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
+import { Tween } from '#engine/tween/Tween.ts';
+import { App } from '#framework/App.ts';
+import { ActivityType } from '#framework/ids/ActivityType.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { later } from '#framework/later.ts';
+import { type Client, startClient } from '#tests/support/client.ts';
+import { lend } from '#tests/support/lend.ts';
 import type { AvatarModel } from './AvatarModel.ts';
 
 let client: Client;

@@ -1,9 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { type Client, startClient } from '../../../../tests/support/client.ts';
-import type { TableRows } from '../../../../tests/support/tables.ts';
-import { App } from '../../../framework/App.ts';
-import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
-import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { type Client, startClient } from '#tests/support/client.ts';
+import type { TableRows } from '#tests/support/tables.ts';
 import type { AvatarModel } from './AvatarModel.ts';
 import { restoringPrices } from './prosperity/restoring.ts';
 

@@ -1,4 +1,4 @@
-import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 
 /** Views that show something of the player. */
 export const listeners: readonly number[] = [

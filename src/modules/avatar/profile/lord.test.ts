@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import type { Client } from '../../../../tests/support/client.ts';
-import { lend } from '../../../../tests/support/lend.ts';
-import { startLord } from '../../../../tests/support/startLord.ts';
-import { FireEventType } from '../../../boot/platform/FireEventType.ts';
-import { FunctionID } from '../../../boot/platform/FunctionID.ts';
-import { App } from '../../../framework/App.ts';
-import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { FireEventType } from '#boot/platform/FireEventType.ts';
+import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { Client } from '#tests/support/client.ts';
+import { lend } from '#tests/support/lend.ts';
+import { startLord } from '#tests/support/startLord.ts';
 import type { AvatarModel } from './AvatarModel.ts';
 import { AvatarUtil } from './AvatarUtil.ts';
 import { IllegalType } from './IllegalType.ts';

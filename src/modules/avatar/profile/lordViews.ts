@@ -1,7 +1,7 @@
-import type { Group } from '../../../engine/display/Group.ts';
-import { ViewConst } from '../../../framework/ids/ViewConst.ts';
-import { LayerManager } from '../../../framework/scene/LayerManager.ts';
-import type { ViewClass } from '../../../framework/view/Views.ts';
+import type { Group } from '#engine/display/Group.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { LayerManager } from '#framework/scene/LayerManager.ts';
+import type { ViewClass } from '#framework/view/Views.ts';
 import { AvatarIconSetView } from './heads/AvatarIconSetView.ts';
 import { AvatarUnlockView } from './levelUp/AvatarUnlockView.ts';
 import { CongratulateLvUpView } from './levelUp/CongratulateLvUpView.ts';

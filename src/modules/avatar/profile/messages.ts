@@ -1,4 +1,4 @@
-import type { Reward } from '../../../framework/net/Messages.ts';
+import type { Reward } from '#framework/net/Messages.ts';
 
 /** The lord's record, as the server keeps it and sends changes of it. */
 export interface AvatarInfo {
@@ -162,7 +162,7 @@ interface Page {
   pIdx: number;
 }
 
-declare module '../../../framework/net/Messages.ts' {
+declare module '#framework/net/Messages.ts' {
   interface Messages {
     /** The game's id at the channel. */
     AVATAR_LOAD_REQ: { gc?: string | number };

@@ -1,12 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { type Client, startClient } from '../../../../tests/support/client.ts';
-import type { TableRows } from '../../../../tests/support/tables.ts';
-import { Toast } from '../../../common/tips/Toast.ts';
-import { Tween } from '../../../engine/tween/Tween.ts';
-import { App } from '../../../framework/App.ts';
-import type { SkeletonUtils } from '../../../framework/animation/SkeletonUtils.ts';
-import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
-import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { Toast } from '#common/tips/Toast.ts';
+import { Tween } from '#engine/tween/Tween.ts';
+import { App } from '#framework/App.ts';
+import type { SkeletonUtils } from '#framework/animation/SkeletonUtils.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { type Client, startClient } from '#tests/support/client.ts';
+import type { TableRows } from '#tests/support/tables.ts';
 import type { AvatarModel } from './AvatarModel.ts';
 
 let client: Client;

@@ -1,10 +1,10 @@
-import { showServerTip } from '../../../common/records/handleReply.ts';
-import { succeeded } from '../../../common/records/succeeded.ts';
-import { Toast } from '../../../common/tips/Toast.ts';
-import { App } from '../../../framework/App.ts';
-import { ViewConst } from '../../../framework/ids/ViewConst.ts';
-import { later } from '../../../framework/later.ts';
-import type { ServerMessage } from '../../../framework/net/ServerMessage.ts';
+import { showServerTip } from '#common/records/handleReply.ts';
+import { succeeded } from '#common/records/succeeded.ts';
+import { Toast } from '#common/tips/Toast.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { later } from '#framework/later.ts';
+import type { ServerMessage } from '#framework/net/ServerMessage.ts';
 import { AvatarConst } from './AvatarConst.ts';
 import type { AvatarModel } from './AvatarModel.ts';
 import type { AvatarUpdate } from './messages.ts';

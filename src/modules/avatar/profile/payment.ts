@@ -1,6 +1,6 @@
-import { LoginUtil } from '../../../boot/LoginUtil.ts';
-import type { Order } from '../../../boot/platform/Platform.ts';
-import { App } from '../../../framework/App.ts';
+import { LoginUtil } from '#boot/LoginUtil.ts';
+import type { Order } from '#boot/platform/Platform.ts';
+import { App } from '#framework/App.ts';
 import type { RechargeRow } from './config/rows.ts';
 import type { AvatarInfo } from './messages.ts';
 

@@ -1,7 +1,7 @@
-import { SequeneceUtils } from '../../../common/popups/SequeneceUtils.ts';
-import { App } from '../../../framework/App.ts';
-import { SysOpenKind } from '../../../framework/ids/SysOpenKind.ts';
-import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
+import { App } from '#framework/App.ts';
+import { SysOpenKind } from '#framework/ids/SysOpenKind.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { AvatarConfig } from './AvatarConfig.ts';
 import { AvatarConst } from './AvatarConst.ts';
 import type { AvatarModel } from './AvatarModel.ts';

@@ -1,4 +1,4 @@
-import { ResourceConst } from '../../../framework/ids/ResourceConst.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import type { AvatarInfo } from './messages.ts';
 
 type Field = { [Key in keyof AvatarInfo]: AvatarInfo[Key] extends number ? Key : never }[keyof AvatarInfo];

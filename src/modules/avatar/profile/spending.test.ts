@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { startClient } from '../../../../tests/support/client.ts';
-import { type CostRequest, costType } from '../../../common/alerts/costType.ts';
-import { App } from '../../../framework/App.ts';
-import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
-import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { type CostRequest, costType } from '#common/alerts/costType.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { startClient } from '#tests/support/client.ts';
 import type { AvatarController } from './AvatarController.ts';
 
 const { GOLD, COIN, OTHER } = costType;

@@ -1,9 +1,9 @@
-import { type CostRequest, costType } from '../../../common/alerts/costType.ts';
-import { checkFirstGift } from '../../../common/jumps/checkFirstGift.ts';
-import { Log } from '../../../engine/Log.ts';
-import { App } from '../../../framework/App.ts';
-import { ItemIds } from '../../../framework/ids/ItemIds.ts';
-import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { type CostRequest, costType } from '#common/alerts/costType.ts';
+import { checkFirstGift } from '#common/jumps/checkFirstGift.ts';
+import { Log } from '#engine/Log.ts';
+import { App } from '#framework/App.ts';
+import { ItemIds } from '#framework/ids/ItemIds.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { AvatarInfo } from './messages.ts';
 
 type Lord = Readonly<Partial<AvatarInfo>>;

@@ -1,13 +1,13 @@
-import { handleReply } from '../../../common/records/handleReply.ts';
-import { Toast } from '../../../common/tips/Toast.ts';
-import { App } from '../../../framework/App.ts';
-import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
-import { WorldCalls } from '../../../framework/ids/calls.ts';
-import { TalentSkillType } from '../../../framework/ids/TalentSkillType.ts';
-import { ViewConst } from '../../../framework/ids/ViewConst.ts';
-import { ViewDotType } from '../../../framework/ids/ViewDotType.ts';
-import type { MessageBody } from '../../../framework/net/Messages.ts';
-import type { ServerMessage } from '../../../framework/net/ServerMessage.ts';
+import { handleReply } from '#common/records/handleReply.ts';
+import { Toast } from '#common/tips/Toast.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { WorldCalls } from '#framework/ids/calls.ts';
+import { TalentSkillType } from '#framework/ids/TalentSkillType.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import type { MessageBody } from '#framework/net/Messages.ts';
+import type { ServerMessage } from '#framework/net/ServerMessage.ts';
 import { AvatarConst } from './AvatarConst.ts';
 import type { AvatarModel } from './AvatarModel.ts';
 

@@ -1,6 +1,6 @@
-import { splitMuilt } from '../../../common/cells/pairs.ts';
-import { later } from '../../../framework/later.ts';
-import type { Tables } from '../../../framework/start/content.ts';
+import { splitMuilt } from '#common/cells/pairs.ts';
+import { later } from '#framework/later.ts';
+import type { Tables } from '#framework/start/content.ts';
 import * as levels from './tables/levels.ts';
 import { getBuyReliveCost, getCostByTime, getCureById, getEffByBuildId } from './tables/prices.ts';
 import type * as Row from './tables/rows.ts';

@@ -1,5 +1,5 @@
-import type { FunctionId } from '../../../framework/BaseController.ts';
-import { BuildCalls } from '../../../framework/ids/calls.ts';
+import type { FunctionId } from '#framework/BaseController.ts';
+import { BuildCalls } from '#framework/ids/calls.ts';
 import type { BuildVo } from './records/BuildVo.ts';
 
 type Without = FunctionId<() => void>;

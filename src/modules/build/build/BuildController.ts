@@ -1,7 +1,7 @@
-import { registerClass } from '../../../engine/classes.ts';
-import { App } from '../../../framework/App.ts';
-import { BaseController } from '../../../framework/BaseController.ts';
-import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { BaseController } from '#framework/BaseController.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { BuildConst } from './BuildConst.ts';
 import { BuildModel } from './BuildModel.ts';
 import { BuildProxy } from './BuildProxy.ts';

@@ -1,10 +1,10 @@
-import { getCountSplitStr } from '../../../common/text/amounts.ts';
-import { accSub } from '../../../common/text/decimals.ts';
-import type { Group } from '../../../engine/display/Group.ts';
-import { Image } from '../../../engine/display/Image.ts';
-import { Tween } from '../../../engine/tween/Tween.ts';
-import { BuildId } from '../../../framework/ids/BuildId.ts';
-import { ResourceConst } from '../../../framework/ids/ResourceConst.ts';
+import { getCountSplitStr } from '#common/text/amounts.ts';
+import { accSub } from '#common/text/decimals.ts';
+import type { Group } from '#engine/display/Group.ts';
+import { Image } from '#engine/display/Image.ts';
+import { Tween } from '#engine/tween/Tween.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { BuildConfig } from './BuildConfig.ts';
 import { cityPlan } from './cityPlan.ts';
 import { modelOfCity } from './records/modelOfCity.ts';

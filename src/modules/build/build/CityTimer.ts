@@ -1,7 +1,7 @@
-import { Pace } from '../../../common/time/Pace.ts';
-import { App } from '../../../framework/App.ts';
-import { BuildId } from '../../../framework/ids/BuildId.ts';
-import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
+import { Pace } from '#common/time/Pace.ts';
+import { App } from '#framework/App.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { CampConst } from '../camp/CampConst.ts';
 import { CampUtil } from '../camp/CampUtil.ts';
 import { HospitalConst } from '../hospital/HospitalConst.ts';

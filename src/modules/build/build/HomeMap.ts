@@ -1,7 +1,7 @@
-import { App } from '../../../framework/App.ts';
-import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
-import { HomeCalls } from '../../../framework/ids/calls.ts';
-import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { HomeCalls } from '#framework/ids/calls.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { BuildVo } from './records/BuildVo.ts';
 
 /** What the city's map does for the screens of its buildings. */

@@ -1,4 +1,4 @@
-import file from '../../../../resource/art/city.json' with { type: 'json' };
+import file from '#resource/art/city.json' with { type: 'json' };
 
 export type Spot = readonly [x: number, y: number];
 

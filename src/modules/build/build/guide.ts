@@ -1,12 +1,12 @@
-import type { Part } from '../../../engine/display/Part.ts';
-import { App } from '../../../framework/App.ts';
-import { GuideConst } from '../../../framework/ids/GuideConst.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { App } from '#framework/App.ts';
+import { GuideConst } from '#framework/ids/GuideConst.ts';
 import type { BuildVo } from './records/BuildVo.ts';
 
 /** Registers or withdraws a button of a building: the tutorial knows which finger may point at it. */
 type ButtonHook = (part: Part, building: BuildVo, add: boolean, tapped?: () => unknown) => void;
 
-declare module '../../../framework/Services.ts' {
+declare module '#framework/Services.ts' {
   interface NewGuideManager {
     /** Without a step the tutorial points at nothing. */
     setCurrStepId(step?: number): void;

@@ -1,4 +1,4 @@
-import type { AvatarUpdate } from '../../avatar/profile/messages.ts';
+import type { AvatarUpdate } from '#modules/avatar/profile/messages.ts';
 import type { TrainingTeam } from '../camp/messages.ts';
 import type { Infirmary } from '../hospital/messages.ts';
 
@@ -60,7 +60,7 @@ interface Start extends Place {
   t: 1 | 2;
 }
 
-declare module '../../../framework/net/Messages.ts' {
+declare module '#framework/net/Messages.ts' {
   interface Messages {
     BUILD_LOAD_RES: CityUpdate;
     BUILD_PUSH: CityUpdate;

@@ -1,11 +1,11 @@
-import { DateUtils } from '../../../common/time/DateUtils.ts';
-import type { Pace } from '../../../common/time/Pace.ts';
-import { App } from '../../../framework/App.ts';
-import { BuildId } from '../../../framework/ids/BuildId.ts';
-import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
-import { AnswerCalls, FeatherCalls } from '../../../framework/ids/calls.ts';
-import { SceneConsts } from '../../../framework/ids/SceneConsts.ts';
-import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
+import type { Pace } from '#common/time/Pace.ts';
+import { App } from '#framework/App.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { AnswerCalls, FeatherCalls } from '#framework/ids/calls.ts';
+import { SceneConsts } from '#framework/ids/SceneConsts.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOfCity } from './records/modelOfCity.ts';
 
 /** Countdowns of other modules that have no timer of their own. `pace` keeps each from being handled twice in a second. */

@@ -1,10 +1,10 @@
 import { beforeAll, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
-import { startClient } from '../../../../tests/support/client.ts';
-import { tablesWith } from '../../../../tests/support/tables.ts';
-import { AttrIds } from '../../../framework/ids/AttrIds.ts';
-import { BuildId } from '../../../framework/ids/BuildId.ts';
-import { ResourceConst } from '../../../framework/ids/ResourceConst.ts';
-import { BuffModel } from '../../avatar/buff/BuffModel.ts';
+import { AttrIds } from '#framework/ids/AttrIds.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import { BuffModel } from '#modules/avatar/buff/BuffModel.ts';
+import { startClient } from '#tests/support/client.ts';
+import { tablesWith } from '#tests/support/tables.ts';
 import { CampUtil } from '../camp/CampUtil.ts';
 import { cureTime } from '../hospital/curing.ts';
 import type { HospitalVo } from '../hospital/HospitalVo.ts';

@@ -1,5 +1,5 @@
-import { BuildCell, START_SUBURB_CELL } from '../../../framework/ids/BuildCell.ts';
-import { BuildId } from '../../../framework/ids/BuildId.ts';
+import { BuildCell, START_SUBURB_CELL } from '#framework/ids/BuildCell.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
 import { cityPlan, type Place, type Spot } from './cityPlan.ts';
 
 /** What is asked of a building's record. */

@@ -1,9 +1,9 @@
-import type { Group } from '../../../engine/display/Group.ts';
-import { App } from '../../../framework/App.ts';
-import type { BaseController } from '../../../framework/BaseController.ts';
-import { ViewConst } from '../../../framework/ids/ViewConst.ts';
-import { LayerManager } from '../../../framework/scene/LayerManager.ts';
-import type { ViewClass } from '../../../framework/view/Views.ts';
+import type { Group } from '#engine/display/Group.ts';
+import { App } from '#framework/App.ts';
+import type { BaseController } from '#framework/BaseController.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { LayerManager } from '#framework/scene/LayerManager.ts';
+import type { ViewClass } from '#framework/view/Views.ts';
 
 import { BuildDecorateView } from './decorate/BuildDecorateView.ts';
 import { BuildDetailView } from './details/BuildDetailView.ts';

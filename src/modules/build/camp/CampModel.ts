@@ -1,7 +1,7 @@
-import { registerClass } from '../../../engine/classes.ts';
-import type { BaseController } from '../../../framework/BaseController.ts';
-import { BaseModel } from '../../../framework/BaseModel.ts';
-import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { registerClass } from '#engine/classes.ts';
+import type { BaseController } from '#framework/BaseController.ts';
+import { BaseModel } from '#framework/BaseModel.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 
 /** Tells the training screen what the barracks have heard. Their records belong to the model of the buildings. */
 export class CampModel extends BaseModel {

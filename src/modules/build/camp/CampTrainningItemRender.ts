@@ -1,10 +1,10 @@
-import { getCountSplitStr } from '../../../common/text/amounts.ts';
-import { Countdown, Ticker } from '../../../common/time/Countdown.ts';
-import { DateUtils } from '../../../common/time/DateUtils.ts';
-import { registerClass } from '../../../engine/classes.ts';
-import { rowOf } from '../../../engine/scroll/ItemRenderer.ts';
-import { App } from '../../../framework/App.ts';
-import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
+import { getCountSplitStr } from '#common/text/amounts.ts';
+import { Countdown, Ticker } from '#common/time/Countdown.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
+import { registerClass } from '#engine/classes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { BuildController } from '../build/BuildController.ts';
 import { modelOfCity } from '../build/records/modelOfCity.ts';
 import { SpeedType } from '../build/SpeedType.ts';

@@ -1,8 +1,8 @@
-import { button } from '../../../common/nodes.ts';
-import { rowBar, rowPanel } from '../../../engine/layout/furniture/lists.ts';
-import { leaf, skin } from '../../../engine/layout/node.ts';
-import { label } from '../../../engine/layout/nodes.ts';
-import { tr } from '../../../engine/layout/texts.ts';
+import { button } from '#common/nodes.ts';
+import { rowBar, rowPanel } from '#engine/layout/furniture/lists.ts';
+import { leaf, skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 import type { ItemTrainningFrameView } from './ItemTrainningFrameView.ts';
 
 const frameView = leaf<ItemTrainningFrameView>('ItemTrainningFrameView');

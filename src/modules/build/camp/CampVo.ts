@@ -1,8 +1,8 @@
-import { PushUtils } from '../../../common/notifications/PushUtils.ts';
-import { isValue } from '../../../common/records/copyTab.ts';
-import { getCountSplitStr } from '../../../common/text/amounts.ts';
-import { App } from '../../../framework/App.ts';
-import { BuildId } from '../../../framework/ids/BuildId.ts';
+import { PushUtils } from '#common/notifications/PushUtils.ts';
+import { isValue } from '#common/records/copyTab.ts';
+import { getCountSplitStr } from '#common/text/amounts.ts';
+import { App } from '#framework/App.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
 import type { BuildActionType } from '../build/BuildActionType.ts';
 import { BuildConfig } from '../build/BuildConfig.ts';
 import type { BuildingRecord } from '../build/messages.ts';

@@ -1,6 +1,6 @@
-import { slot } from '../../../engine/controls/nodes.ts';
-import { skin } from '../../../engine/layout/node.ts';
-import { image } from '../../../engine/layout/nodes.ts';
+import { slot } from '#engine/controls/nodes.ts';
+import { skin } from '#engine/layout/node.ts';
+import { image } from '#engine/layout/nodes.ts';
 
 /** Who trains in a place: the troops, a tent where nobody does yet, or a lock. */
 export const ItemTrainningFrameSkin = skin(

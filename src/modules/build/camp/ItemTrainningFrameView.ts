@@ -1,5 +1,5 @@
-import { registerClass } from '../../../engine/classes.ts';
-import { Component, withSkin } from '../../../engine/layout/Component.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
 import { CampUtil } from './CampUtil.ts';
 import { e_camp_item } from './e_camp_item.ts';
 import type { ItemTrainningFrameSkin } from './ItemTrainningFrameSkin.ts';

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
-import { type Client, startClient } from '../../../../tests/support/client.ts';
-import { App } from '../../../framework/App.ts';
-import { BuildId } from '../../../framework/ids/BuildId.ts';
-import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
-import { ViewConst } from '../../../framework/ids/ViewConst.ts';
+import { App } from '#framework/App.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { type Client, startClient } from '#tests/support/client.ts';
 import { BuildActionType } from '../build/BuildActionType.ts';
 import { BuildConfig } from '../build/BuildConfig.ts';
 import { modelOfCity } from '../build/records/modelOfCity.ts';

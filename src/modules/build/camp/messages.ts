@@ -15,7 +15,7 @@ interface Barracks {
   loc: number;
 }
 
-declare module '../../../framework/net/Messages.ts' {
+declare module '#framework/net/Messages.ts' {
   interface Messages {
     BUILD_TRAINING_REQ: Barracks & {
       num: number;

@@ -1,5 +1,5 @@
-import { lord } from '../../avatar/profile/config/tables.ts';
-import { getMaxVip } from '../../avatar/profile/config/vip.ts';
+import { lord } from '#modules/avatar/profile/config/tables.ts';
+import { getMaxVip } from '#modules/avatar/profile/config/vip.ts';
 import { CampRecruitTeamVo } from './CampRecruitTeamVo.ts';
 import { CampUtil } from './CampUtil.ts';
 import type { CampVo } from './CampVo.ts';

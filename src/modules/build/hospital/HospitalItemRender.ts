@@ -1,7 +1,7 @@
-import { ItemConfig } from '../../../common/items/ItemConfig.ts';
-import { registerClass } from '../../../engine/classes.ts';
-import { rowOf } from '../../../engine/scroll/ItemRenderer.ts';
-import { App } from '../../../framework/App.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { registerClass } from '#engine/classes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
 import type { HospitalItemSkin } from './HospitalItemSkin.ts';
 
 /** The wounded of one kind. */

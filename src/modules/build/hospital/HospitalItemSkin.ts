@@ -1,8 +1,8 @@
-import { itemIcon } from '../../../common/items/nodes.ts';
-import { button, horizontalSlider } from '../../../common/nodes.ts';
-import { rowPanel } from '../../../engine/layout/furniture/lists.ts';
-import { skin } from '../../../engine/layout/node.ts';
-import { label } from '../../../engine/layout/nodes.ts';
+import { itemIcon } from '#common/items/nodes.ts';
+import { button, horizontalSlider } from '#common/nodes.ts';
+import { rowPanel } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
 
 /** The wounded of one kind, and how many of them shall be healed. */
 export const HospitalItemSkin = skin(

@@ -1,7 +1,7 @@
-import { App } from '../../../framework/App.ts';
-import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
-import { EffectTypeIds } from '../../../framework/ids/EffectTypeIds.ts';
-import { OfficialEffect } from '../../../framework/ids/OfficialEffect.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
+import { OfficialEffect } from '#framework/ids/OfficialEffect.ts';
 import { BuildConfig } from '../build/BuildConfig.ts';
 import { buffSum } from '../build/tables/tables.ts';
 import type { HospitalVo } from './HospitalVo.ts';

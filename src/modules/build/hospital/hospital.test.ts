@@ -1,10 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
-import { type Client, startClient } from '../../../../tests/support/client.ts';
-import { App } from '../../../framework/App.ts';
-import { BuildId } from '../../../framework/ids/BuildId.ts';
-import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
-import { ViewConst } from '../../../framework/ids/ViewConst.ts';
-import { modelOfPlayer } from '../../avatar/profile/config/tables.ts';
+import { App } from '#framework/App.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOfPlayer } from '#modules/avatar/profile/config/tables.ts';
+import { type Client, startClient } from '#tests/support/client.ts';
 import { modelOfCity } from '../build/records/modelOfCity.ts';
 import { HospitalConst } from './HospitalConst.ts';
 import type { HospitalVo } from './HospitalVo.ts';

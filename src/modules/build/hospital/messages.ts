@@ -16,7 +16,7 @@ export interface Infirmary {
   hosed: string;
 }
 
-declare module '../../../framework/net/Messages.ts' {
+declare module '#framework/net/Messages.ts' {
   interface Messages {
     BUILD_HEAL_REQ: {
       /** `8:100;9:20;` */

@@ -1,5 +1,5 @@
-import { type Rows, rowsOf } from '../../../common/cells/tables.ts';
-import type { Tables } from '../../../framework/start/content.ts';
+import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import type { Tables } from '#framework/start/content.ts';
 
 export interface EmojiRow {
   readonly id: number;

@@ -1,8 +1,8 @@
-import type { Pair } from '../../../common/cells/pairs.ts';
-import { type Rows, rowsOf } from '../../../common/cells/tables.ts';
-import { AttrIds } from '../../../framework/ids/AttrIds.ts';
-import { later } from '../../../framework/later.ts';
-import type { Tables } from '../../../framework/start/content.ts';
+import type { Pair } from '#common/cells/pairs.ts';
+import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { AttrIds } from '#framework/ids/AttrIds.ts';
+import { later } from '#framework/later.ts';
+import type { Tables } from '#framework/start/content.ts';
 
 export interface AttributeRow {
   readonly id: number;

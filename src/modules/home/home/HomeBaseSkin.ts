@@ -1,7 +1,7 @@
-import { skin } from '../../../engine/layout/node.ts';
-import { group, image } from '../../../engine/layout/nodes.ts';
-import { scroller } from '../../../engine/scroll/nodes.ts';
-import { cityPlan } from '../../build/build/cityPlan.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image } from '#engine/layout/nodes.ts';
+import { scroller } from '#engine/scroll/nodes.ts';
+import { cityPlan } from '#modules/build/build/cityPlan.ts';
 
 const [width = 0, height = 0] = cityPlan.size;
 

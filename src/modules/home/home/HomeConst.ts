@@ -1,6 +1,6 @@
-import type { FunctionId } from '../../../framework/BaseController.ts';
-import { HomeCalls } from '../../../framework/ids/calls.ts';
-import type { BuildVo } from '../../build/build/records/BuildVo.ts';
+import type { FunctionId } from '#framework/BaseController.ts';
+import { HomeCalls } from '#framework/ids/calls.ts';
+import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 
 type Without = FunctionId<() => void>;
 

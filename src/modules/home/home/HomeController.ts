@@ -1,9 +1,9 @@
-import { registerClass } from '../../../engine/classes.ts';
-import { App } from '../../../framework/App.ts';
-import { BaseController } from '../../../framework/BaseController.ts';
-import { ViewConst } from '../../../framework/ids/ViewConst.ts';
-import { modelOfPlayer } from '../../avatar/profile/config/tables.ts';
-import type { BuildVo } from '../../build/build/records/BuildVo.ts';
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { BaseController } from '#framework/BaseController.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOfPlayer } from '#modules/avatar/profile/config/tables.ts';
+import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import type { HomeBaseView } from './HomeBaseView.ts';
 import { HomeConst } from './HomeConst.ts';
 import { HomeModel } from './HomeModel.ts';

@@ -1,7 +1,7 @@
-import { toPair } from '../../../common/cells/pairs.ts';
-import { type Rows, rowsOf } from '../../../common/cells/tables.ts';
-import type { Tables } from '../../../framework/start/content.ts';
-import { grouped } from '../../avatar/profile/config/tables.ts';
+import { toPair } from '#common/cells/pairs.ts';
+import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import type { Tables } from '#framework/start/content.ts';
+import { grouped } from '#modules/avatar/profile/config/tables.ts';
 import type { TnolyKind } from './TnolyKind.ts';
 
 /** A study. */

@@ -1,7 +1,7 @@
-import type { BuildActionType as Action } from '../../build/build/BuildActionType.ts';
-import { BuildActionType } from '../../build/build/BuildActionType.ts';
-import type { BuildingRecord } from '../../build/build/messages.ts';
-import { BuildVo } from '../../build/build/records/BuildVo.ts';
+import type { BuildActionType as Action } from '#modules/build/build/BuildActionType.ts';
+import { BuildActionType } from '#modules/build/build/BuildActionType.ts';
+import type { BuildingRecord } from '#modules/build/build/messages.ts';
+import { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { modelOfResearch } from './modelOfResearch.ts';
 
 /** The academy: its ring also hurries the study that runs. */

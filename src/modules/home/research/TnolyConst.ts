@@ -1,6 +1,6 @@
-import type { FunctionId } from '../../../framework/BaseController.ts';
-import { TnolyCalls } from '../../../framework/ids/calls.ts';
-import type { MessageBody } from '../../../framework/net/Messages.ts';
+import type { FunctionId } from '#framework/BaseController.ts';
+import { TnolyCalls } from '#framework/ids/calls.ts';
+import type { MessageBody } from '#framework/net/Messages.ts';
 
 type Operation = MessageBody<'SCIENCE_OPERATE_REQ'>['type'];
 

@@ -1,10 +1,10 @@
-import { registerClass } from '../../../engine/classes.ts';
-import { App } from '../../../framework/App.ts';
-import { BaseController } from '../../../framework/BaseController.ts';
-import { SystemId } from '../../../framework/ids/SystemId.ts';
-import { ViewConst } from '../../../framework/ids/ViewConst.ts';
-import { LayerManager } from '../../../framework/scene/LayerManager.ts';
-import { AvatarUtil } from '../../avatar/profile/AvatarUtil.ts';
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { BaseController } from '#framework/BaseController.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { TnolyMainView } from './main/TnolyMainView.ts';
 import { bindReplies } from './replies.ts';
 import { TnolyResearchView } from './study/TnolyResearchView.ts';

@@ -1,5 +1,5 @@
-import { App } from '../../../framework/App.ts';
-import type { Cost } from '../../build/build/tables/prices.ts';
+import { App } from '#framework/App.ts';
+import type { Cost } from '#modules/build/build/tables/prices.ts';
 import { getTnolyLvUpConditions } from './conditions.ts';
 import { type CollegeRow, ScienceConfig } from './ScienceConfig.ts';
 import { TnolyKind } from './TnolyKind.ts';

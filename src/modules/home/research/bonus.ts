@@ -1,7 +1,7 @@
-import { getAttrValStr } from '../../../common/text/attributes.ts';
-import { App } from '../../../framework/App.ts';
-import type { AttrType } from '../../../framework/ids/AttrType.ts';
-import { BuffConfig } from '../../avatar/buff/BuffConfig.ts';
+import { getAttrValStr } from '#common/text/attributes.ts';
+import { App } from '#framework/App.ts';
+import type { AttrType } from '#framework/ids/AttrType.ts';
+import { BuffConfig } from '#modules/avatar/buff/BuffConfig.ts';
 import type { CollegeRow } from './ScienceConfig.ts';
 import { TnolyUtils } from './TnolyUtils.ts';
 

@@ -1,11 +1,11 @@
-import { toNumbers, toPairList } from '../../../common/cells/pairs.ts';
-import { BuildId } from '../../../framework/ids/BuildId.ts';
-import { ResourceConst } from '../../../framework/ids/ResourceConst.ts';
-import { lord } from '../../avatar/profile/config/tables.ts';
-import { BuildConfig } from '../../build/build/BuildConfig.ts';
-import { ConditionKind } from '../../build/build/ConditionKind.ts';
-import type { Condition } from '../../build/build/records/Condition.ts';
-import { modelOfCity } from '../../build/build/records/modelOfCity.ts';
+import { toNumbers, toPairList } from '#common/cells/pairs.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import { lord } from '#modules/avatar/profile/config/tables.ts';
+import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
+import { ConditionKind } from '#modules/build/build/ConditionKind.ts';
+import type { Condition } from '#modules/build/build/records/Condition.ts';
+import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { modelOfResearch } from './modelOfResearch.ts';
 import { ScienceConfig } from './ScienceConfig.ts';
 

@@ -1,7 +1,7 @@
-import { App } from '../../../framework/App.ts';
-import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
-import type { BuildController } from '../../build/build/BuildController.ts';
-import { SpeedType } from '../../build/build/SpeedType.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import type { BuildController } from '#modules/build/build/BuildController.ts';
+import { SpeedType } from '#modules/build/build/SpeedType.ts';
 import { modelOfResearch } from './modelOfResearch.ts';
 
 /** Offers the items that shorten the running study. */

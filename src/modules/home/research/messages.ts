@@ -11,7 +11,7 @@ export interface ResearchUpdate {
   sciences?: { id: number; tid: number }[];
 }
 
-declare module '../../../framework/net/Messages.ts' {
+declare module '#framework/net/Messages.ts' {
   interface Messages {
     SCIENCE_LOAD_RES: ResearchUpdate;
     SCIENCE_UP_REQ: {

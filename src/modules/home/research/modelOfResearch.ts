@@ -1,5 +1,5 @@
-import { App } from '../../../framework/App.ts';
-import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { TnolyModel } from './TnolyModel.ts';
 
 /** The model of research. Each login has another one. */

@@ -1,4 +1,4 @@
-import { leaf } from '../../../engine/layout/node.ts';
+import { leaf } from '#engine/layout/node.ts';
 import type { TnolyClassifyView } from './main/TnolyClassifyView.ts';
 import type { TnolyKind } from './TnolyKind.ts';
 import type { TnolyView } from './tree/TnolyView.ts';

@@ -1,15 +1,15 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { type Client, startClient } from '../../../../tests/support/client.ts';
-import { standIn } from '../../../../tests/support/standIn.ts';
-import { PushUtils } from '../../../common/notifications/PushUtils.ts';
-import { Toast } from '../../../common/tips/Toast.ts';
-import { App } from '../../../framework/App.ts';
-import { BuildId } from '../../../framework/ids/BuildId.ts';
-import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
-import { GuideConst } from '../../../framework/ids/GuideConst.ts';
-import { ViewConst } from '../../../framework/ids/ViewConst.ts';
-import { BuildActionType } from '../../build/build/BuildActionType.ts';
-import { modelOfCity } from '../../build/build/records/modelOfCity.ts';
+import { PushUtils } from '#common/notifications/PushUtils.ts';
+import { Toast } from '#common/tips/Toast.ts';
+import { App } from '#framework/App.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { GuideConst } from '#framework/ids/GuideConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { BuildActionType } from '#modules/build/build/BuildActionType.ts';
+import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
+import { type Client, startClient } from '#tests/support/client.ts';
+import { standIn } from '#tests/support/standIn.ts';
 import type { HomeBaseView } from '../home/HomeBaseView.ts';
 import { modelOfResearch } from './modelOfResearch.ts';
 import { ScienceConfig } from './ScienceConfig.ts';
@@ -139,7 +139,7 @@ test('studies react each time they are put on screen, and tell the time of the o
     expect(App.ViewManager.isOpen(view)).toBe(true);
     App.ViewManager.close(view);
   }
-  const { clockTime } = await import('../../../common/time/durations.ts');
+  const { clockTime } = await import('#common/time/durations.ts');
   expect(node.timeLb.text).toBe(clockTime(modelOfResearch().getLeftTime()));
 });
 

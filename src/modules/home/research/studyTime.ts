@@ -1,8 +1,8 @@
-import { App } from '../../../framework/App.ts';
-import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
-import { EffectTypeIds } from '../../../framework/ids/EffectTypeIds.ts';
-import { OfficialEffect } from '../../../framework/ids/OfficialEffect.ts';
-import { buffSum } from '../../build/build/tables/tables.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
+import { OfficialEffect } from '#framework/ids/OfficialEffect.ts';
+import { buffSum } from '#modules/build/build/tables/tables.ts';
 
 /** Seconds of study after what buffs and the officer of the Academy save. */
 export function studyTime(seconds: number): number {

@@ -1,8 +1,8 @@
-import { ItemConfig } from '../../../common/items/ItemConfig.ts';
-import type { BaseController } from '../../../framework/BaseController.ts';
-import { BaseModel } from '../../../framework/BaseModel.ts';
-import { PackEff } from '../../../framework/ids/PackEff.ts';
-import type { MessageBody } from '../../../framework/net/Messages.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import type { BaseController } from '#framework/BaseController.ts';
+import { BaseModel } from '#framework/BaseModel.ts';
+import { PackEff } from '#framework/ids/PackEff.ts';
+import type { MessageBody } from '#framework/net/Messages.ts';
 import { listeners } from './listeners.ts';
 import type { ItemCount } from './messages.ts';
 

@@ -1,5 +1,5 @@
-import type { FunctionId } from '../../../framework/BaseController.ts';
-import type { ServerRequest } from '../../../framework/kit/ServerRequest.ts';
+import type { FunctionId } from '#framework/BaseController.ts';
+import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 
 type Without = FunctionId<() => void>;
 

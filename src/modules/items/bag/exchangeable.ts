@@ -1,5 +1,5 @@
-import { type Pair, toNumbers } from '../../../common/cells/pairs.ts';
-import { later } from '../../../framework/later.ts';
+import { type Pair, toNumbers } from '#common/cells/pairs.ts';
+import { later } from '#framework/later.ts';
 
 /** Pieces of heroes for which those of this hero can be exchanged: of as many stars and of the same troops. */
 export function piecesLike(hero: number, countOf: (piece: number) => number): Pair[] {

@@ -1,6 +1,6 @@
-import type { Reward } from '../../../framework/net/Messages.ts';
-import type { Buff } from '../../avatar/buff/messages.ts';
-import type { AvatarUpdate, OwnedParts } from '../../avatar/profile/messages.ts';
+import type { Reward } from '#framework/net/Messages.ts';
+import type { Buff } from '#modules/avatar/buff/messages.ts';
+import type { AvatarUpdate, OwnedParts } from '#modules/avatar/profile/messages.ts';
 
 /** An item and how many the lord holds. */
 export interface ItemCount {
@@ -58,7 +58,7 @@ interface Gained {
   o?: Reward[];
 }
 
-declare module '../../../framework/net/Messages.ts' {
+declare module '#framework/net/Messages.ts' {
   interface Messages {
     ITEM_LOAD_DATA_RES: { item: ItemCount[] };
     ITEM_UPDATE_PUSH: ItemUpdate;

@@ -1,7 +1,7 @@
-import { ItemConfig } from '../../../common/items/ItemConfig.ts';
-import type { ItemRow } from '../../../common/items/ItemRow.ts';
-import { PackArtifactSort } from '../../../framework/ids/PackArtifactSort.ts';
-import { PackEquipSort } from '../../../framework/ids/PackEquipSort.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import type { ItemRow } from '#common/items/ItemRow.ts';
+import { PackArtifactSort } from '#framework/ids/PackArtifactSort.ts';
+import { PackEquipSort } from '#framework/ids/PackEquipSort.ts';
 import type { ItemCount } from './messages.ts';
 
 type Key = (row: ItemRow) => number;

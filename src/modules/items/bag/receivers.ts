@@ -1,8 +1,8 @@
-import { Log } from '../../../engine/Log.ts';
-import { App } from '../../../framework/App.ts';
-import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
-import { ProtoType } from '../../../framework/ids/ProtoType.ts';
-import { noteVipLevel } from '../../avatar/profile/recordUpdated.ts';
+import { Log } from '#engine/Log.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { noteVipLevel } from '#modules/avatar/profile/recordUpdated.ts';
 import type { ItemUpdate } from './messages.ts';
 
 type Key = keyof ItemUpdate;

@@ -1,14 +1,14 @@
-import { DataIdKind } from '../../../common/items/DataIdKind.ts';
-import { ItemConfig } from '../../../common/items/ItemConfig.ts';
-import { handleReply, showServerTip } from '../../../common/records/handleReply.ts';
-import { succeeded } from '../../../common/records/succeeded.ts';
-import { Toast } from '../../../common/tips/Toast.ts';
-import { App } from '../../../framework/App.ts';
-import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
-import { WorldCalls } from '../../../framework/ids/calls.ts';
-import { ViewConst } from '../../../framework/ids/ViewConst.ts';
-import type { MessageBody } from '../../../framework/net/Messages.ts';
-import type { ServerMessage } from '../../../framework/net/ServerMessage.ts';
+import { DataIdKind } from '#common/items/DataIdKind.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { handleReply, showServerTip } from '#common/records/handleReply.ts';
+import { succeeded } from '#common/records/succeeded.ts';
+import { Toast } from '#common/tips/Toast.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { WorldCalls } from '#framework/ids/calls.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { MessageBody } from '#framework/net/Messages.ts';
+import type { ServerMessage } from '#framework/net/ServerMessage.ts';
 import type { PackModel } from './PackModel.ts';
 import { handOut } from './receivers.ts';
 

@@ -1,9 +1,9 @@
-import { BuyingView } from '../../../common/items/buying/BuyingView.ts';
-import { ItemConfig } from '../../../common/items/ItemConfig.ts';
-import { registerClass } from '../../../engine/classes.ts';
-import { App } from '../../../framework/App.ts';
-import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
-import { MazeCalls } from '../../../framework/ids/calls.ts';
+import { BuyingView } from '#common/items/buying/BuyingView.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { MazeCalls } from '#framework/ids/calls.ts';
 
 const mazePoints = 22;
 

@@ -1,9 +1,9 @@
-import { str2kv1 } from '../../../common/cells/pairs.ts';
-import { BuyingView, timesToBuy } from '../../../common/items/buying/BuyingView.ts';
-import { getItemCount } from '../../../common/items/held.ts';
-import { registerClass } from '../../../engine/classes.ts';
-import { App } from '../../../framework/App.ts';
-import { ShopType } from '../../../framework/ids/ShopType.ts';
+import { str2kv1 } from '#common/cells/pairs.ts';
+import { BuyingView, timesToBuy } from '#common/items/buying/BuyingView.ts';
+import { getItemCount } from '#common/items/held.ts';
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { ShopType } from '#framework/ids/ShopType.ts';
 import { buyGood } from './buyGood.ts';
 import { ShopConfig } from './ShopConfig.ts';
 import type { ShopGood } from './ShopModel.ts';

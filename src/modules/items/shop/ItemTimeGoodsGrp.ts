@@ -1,5 +1,5 @@
-import { registerClass } from '../../../engine/classes.ts';
-import { rowOf } from '../../../engine/scroll/ItemRenderer.ts';
+import { registerClass } from '#engine/classes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import type { ItemTimeGoodsSkin } from './ItemTimeGoodsSkin.ts';
 import './ShopGoodItem.ts';
 import type { ShopGood } from './ShopModel.ts';

@@ -1,7 +1,7 @@
-import { frame } from '../../../engine/layout/furniture/place.ts';
-import { skin } from '../../../engine/layout/node.ts';
-import { group, label } from '../../../engine/layout/nodes.ts';
-import { rowGroup } from '../../../engine/scroll/nodes.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, label } from '#engine/layout/nodes.ts';
+import { rowGroup } from '#engine/scroll/nodes.ts';
 
 /** Wares of one kind under their heading. */
 export const ItemTimeGoodsSkin = skin(

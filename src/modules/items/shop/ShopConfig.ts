@@ -1,7 +1,7 @@
-import { str2kv1, toNumbers } from '../../../common/cells/pairs.ts';
-import { type Rows, rowsOf } from '../../../common/cells/tables.ts';
-import type { GoodKind } from '../../../framework/ids/GoodKind.ts';
-import type { Tables } from '../../../framework/start/content.ts';
+import { str2kv1, toNumbers } from '#common/cells/pairs.ts';
+import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import type { GoodKind } from '#framework/ids/GoodKind.ts';
+import type { Tables } from '#framework/start/content.ts';
 import type { ShopQuickBuy } from './ShopConst.ts';
 
 /** What all shops tell of their goods. A price is an item and an amount, "2:50". */

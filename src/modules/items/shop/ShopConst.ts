@@ -1,4 +1,4 @@
-import type { FunctionId } from '../../../framework/BaseController.ts';
+import type { FunctionId } from '#framework/BaseController.ts';
 
 type Without = FunctionId<() => void>;
 type OfGood = FunctionId<(good: number) => void>;

@@ -1,8 +1,8 @@
-import { itemIcon } from '../../../common/items/nodes.ts';
-import { button } from '../../../common/nodes.ts';
-import { rowPanel } from '../../../engine/layout/furniture/lists.ts';
-import { skin } from '../../../engine/layout/node.ts';
-import { image, label } from '../../../engine/layout/nodes.ts';
+import { itemIcon } from '#common/items/nodes.ts';
+import { button } from '#common/nodes.ts';
+import { rowPanel } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { image, label } from '#engine/layout/nodes.ts';
 
 export const ShopGoodItemSkin = skin(
   { width: 180, height: 246 },

@@ -1,14 +1,14 @@
-import { commonList } from '../../../common/lists/nodes.ts';
-import { button, buttonList, fullDlg } from '../../../common/nodes.ts';
-import { TabType } from '../../../common/tabs/TabType.ts';
-import { purse } from '../../../engine/controls/nodes.ts';
-import { timer } from '../../../engine/layout/furniture/blocks.ts';
-import { skin } from '../../../engine/layout/node.ts';
-import { group, label } from '../../../engine/layout/nodes.ts';
-import { tr } from '../../../engine/layout/texts.ts';
-import { GoodKind } from '../../../framework/ids/GoodKind.ts';
-import { ShopType } from '../../../framework/ids/ShopType.ts';
-import { ViewMapingIndex } from '../../../framework/ids/ViewMapingIndex.ts';
+import { commonList } from '#common/lists/nodes.ts';
+import { button, buttonList, fullDlg } from '#common/nodes.ts';
+import { TabType } from '#common/tabs/TabType.ts';
+import { purse } from '#engine/controls/nodes.ts';
+import { timer } from '#engine/layout/furniture/blocks.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { GoodKind } from '#framework/ids/GoodKind.ts';
+import { ShopType } from '#framework/ids/ShopType.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 
 /** Ribbons stand out of the goods at their left side. */
 const edge = 6;

@@ -1,6 +1,6 @@
-import { registerClass } from '../../../engine/classes.ts';
-import { BaseProxy } from '../../../framework/BaseProxy.ts';
-import { ProtoType } from '../../../framework/ids/ProtoType.ts';
+import { registerClass } from '#engine/classes.ts';
+import { BaseProxy } from '#framework/BaseProxy.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ShopConst } from './ShopConst.ts';
 import type { ShopController } from './ShopController.ts';
 

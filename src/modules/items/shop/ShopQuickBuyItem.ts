@@ -1,12 +1,12 @@
-import { getItemCount } from '../../../common/items/held.ts';
-import { ItemConfig } from '../../../common/items/ItemConfig.ts';
-import type { ItemOfferSkin } from '../../../common/items/ItemOfferSkin.ts';
-import { UIUtils } from '../../../common/look/UIUtils.ts';
-import { getCountSplitStr } from '../../../common/text/amounts.ts';
-import { registerClass } from '../../../engine/classes.ts';
-import { clock } from '../../../engine/clock.ts';
-import { rowOf } from '../../../engine/scroll/ItemRenderer.ts';
-import { ShopType } from '../../../framework/ids/ShopType.ts';
+import { getItemCount } from '#common/items/held.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import type { ItemOfferSkin } from '#common/items/ItemOfferSkin.ts';
+import { UIUtils } from '#common/look/UIUtils.ts';
+import { getCountSplitStr } from '#common/text/amounts.ts';
+import { registerClass } from '#engine/classes.ts';
+import { clock } from '#engine/clock.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { ShopType } from '#framework/ids/ShopType.ts';
 import { buyGood } from './buyGood.ts';
 import { type QuickRow, ShopConfig } from './ShopConfig.ts';
 

@@ -1,7 +1,7 @@
-import { commonList } from '../../../common/lists/nodes.ts';
-import { commonDlg } from '../../../common/nodes.ts';
-import { skin } from '../../../engine/layout/node.ts';
-import { label } from '../../../engine/layout/nodes.ts';
+import { commonList } from '#common/lists/nodes.ts';
+import { commonDlg } from '#common/nodes.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
 
 export const ShopQuickBuySkin = skin(
   { width: '100%', height: '100%' },

@@ -1,9 +1,9 @@
-import { getItemCount } from '../../../common/items/held.ts';
-import { ItemConfig } from '../../../common/items/ItemConfig.ts';
-import { getCountSplitStr } from '../../../common/text/amounts.ts';
-import { registerClass } from '../../../engine/classes.ts';
-import { App } from '../../../framework/App.ts';
-import { viewOf } from '../../../framework/view/BaseUiView.ts';
+import { getItemCount } from '#common/items/held.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { getCountSplitStr } from '#common/text/amounts.ts';
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import { type QuickRow, ShopConfig } from './ShopConfig.ts';
 import type { ShopQuickBuy } from './ShopConst.ts';
 import './ShopQuickBuyItem.ts';

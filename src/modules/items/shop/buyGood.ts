@@ -1,12 +1,12 @@
-import { costType } from '../../../common/alerts/costType.ts';
-import { str2kv1 } from '../../../common/cells/pairs.ts';
-import { ItemConfig } from '../../../common/items/ItemConfig.ts';
-import { getCountSplitStr } from '../../../common/text/amounts.ts';
-import { product } from '../../../common/text/decimals.ts';
-import { App } from '../../../framework/App.ts';
-import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
-import { ResourceConst } from '../../../framework/ids/ResourceConst.ts';
-import { ShopType } from '../../../framework/ids/ShopType.ts';
+import { costType } from '#common/alerts/costType.ts';
+import { str2kv1 } from '#common/cells/pairs.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { getCountSplitStr } from '#common/text/amounts.ts';
+import { product } from '#common/text/decimals.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import { ShopType } from '#framework/ids/ShopType.ts';
 import { ShopConst } from './ShopConst.ts';
 import type { ShopGood } from './ShopModel.ts';
 

@@ -1,4 +1,4 @@
-import type { Reward } from '../../../framework/net/Messages.ts';
+import type { Reward } from '#framework/net/Messages.ts';
 
 /** What has changed in the shops; what is left out stays as it was. */
 export interface ShopUpdate {
@@ -24,7 +24,7 @@ interface Gained {
   ob?: Reward[];
 }
 
-declare module '../../../framework/net/Messages.ts' {
+declare module '#framework/net/Messages.ts' {
   interface Messages {
     SHOP_BUY_REQ: Purchase & { num: number };
     SHOP_BUY_RES: Gained;

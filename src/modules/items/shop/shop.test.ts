@@ -1,15 +1,15 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import type { RequestName } from '../../../../server/core/GameModule.ts';
-import { type Client, startClient } from '../../../../tests/support/client.ts';
-import { ItemUtils } from '../../../common/items/ItemUtils.ts';
-import { Toast } from '../../../common/tips/Toast.ts';
-import { App } from '../../../framework/App.ts';
-import { ControllerConst } from '../../../framework/ids/ControllerConst.ts';
-import { GoodKind } from '../../../framework/ids/GoodKind.ts';
-import { ResourceConst } from '../../../framework/ids/ResourceConst.ts';
-import { ShopType } from '../../../framework/ids/ShopType.ts';
-import { ViewConst } from '../../../framework/ids/ViewConst.ts';
-import { LayerManager } from '../../../framework/scene/LayerManager.ts';
+import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { Toast } from '#common/tips/Toast.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { GoodKind } from '#framework/ids/GoodKind.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import { ShopType } from '#framework/ids/ShopType.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { LayerManager } from '#framework/scene/LayerManager.ts';
+import type { RequestName } from '#server/core/GameModule.ts';
+import { type Client, startClient } from '#tests/support/client.ts';
 import { ShopConfig } from './ShopConfig.ts';
 import type { ShopModel } from './ShopModel.ts';
 

@@ -1,6 +1,6 @@
-import { type Rows, rowsOf } from '../../../common/cells/tables.ts';
-import { later } from '../../../framework/later.ts';
-import type { Tables } from '../../../framework/start/content.ts';
+import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { later } from '#framework/later.ts';
+import type { Tables } from '#framework/start/content.ts';
 
 /** The tables of the world map. So far only its settings, which the city needs too. */
 // biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares

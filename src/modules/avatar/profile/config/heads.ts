@@ -1,4 +1,4 @@
-import { Gender } from '../../../../framework/ids/Gender.ts';
+import { Gender } from '#framework/ids/Gender.ts';
 import type { BoxRow, IconRow, TitleRow } from './rows.ts';
 import { derived, grouped, player } from './tables.ts';
 

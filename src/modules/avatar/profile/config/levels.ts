@@ -1,5 +1,5 @@
-import { toPairList } from '../../../../common/cells/pairs.ts';
-import { AttrIds } from '../../../../framework/ids/AttrIds.ts';
+import { toPairList } from '#common/cells/pairs.ts';
+import { AttrIds } from '#framework/ids/AttrIds.ts';
 import type { LevelRow, PrestigeRow, ProsperityRow, RankRow } from './rows.ts';
 import { lord, player } from './tables.ts';
 

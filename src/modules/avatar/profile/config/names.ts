@@ -1,4 +1,4 @@
-import { App } from '../../../../framework/App.ts';
+import { App } from '#framework/App.ts';
 import type { NameRow } from './rows.ts';
 import { derived, player } from './tables.ts';
 

@@ -1,8 +1,8 @@
-import { toNumbers } from '../../../../common/cells/pairs.ts';
-import { App } from '../../../../framework/App.ts';
-import { BuildId } from '../../../../framework/ids/BuildId.ts';
-import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
-import { BuildConfig } from '../../../build/build/BuildConfig.ts';
+import { toNumbers } from '#common/cells/pairs.ts';
+import { App } from '#framework/App.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import type { RechargeRow } from './rows.ts';
 import { derived, getInitValue, lord, player } from './tables.ts';
 

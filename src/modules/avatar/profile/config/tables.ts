@@ -1,7 +1,7 @@
-import { rowsOf } from '../../../../common/cells/tables.ts';
-import { App } from '../../../../framework/App.ts';
-import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
-import type { Tables } from '../../../../framework/start/content.ts';
+import { rowsOf } from '#common/cells/tables.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import type { Tables } from '#framework/start/content.ts';
 import type { AvatarModel } from '../AvatarModel.ts';
 import type * as Row from './rows.ts';
 

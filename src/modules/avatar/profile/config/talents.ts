@@ -1,4 +1,4 @@
-import { toPair, toPairList } from '../../../../common/cells/pairs.ts';
+import { toPair, toPairList } from '#common/cells/pairs.ts';
 import type { TalentRow, TalentShowRow } from './rows.ts';
 import { derived, getInitValue, grouped, lord, player } from './tables.ts';
 

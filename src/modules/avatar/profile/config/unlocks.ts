@@ -1,10 +1,10 @@
-import { toPair } from '../../../../common/cells/pairs.ts';
-import { Toast } from '../../../../common/tips/Toast.ts';
-import { App } from '../../../../framework/App.ts';
-import { BuildCell } from '../../../../framework/ids/BuildCell.ts';
-import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
-import { SysOpenKind } from '../../../../framework/ids/SysOpenKind.ts';
-import { SystemId } from '../../../../framework/ids/SystemId.ts';
+import { toPair } from '#common/cells/pairs.ts';
+import { Toast } from '#common/tips/Toast.ts';
+import { App } from '#framework/App.ts';
+import { BuildCell } from '#framework/ids/BuildCell.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { SysOpenKind } from '#framework/ids/SysOpenKind.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
 import type { OpenRow } from './rows.ts';
 import { derived, grouped, lord, player } from './tables.ts';
 

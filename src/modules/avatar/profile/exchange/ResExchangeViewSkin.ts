@@ -1,10 +1,10 @@
-import { namedIcon } from '../../../../common/items/nodes.ts';
-import { button, commonDlg, countChooser } from '../../../../common/nodes.ts';
-import { windowButtons } from '../../../../engine/layout/furniture/feet.ts';
-import { frame, whole } from '../../../../engine/layout/furniture/place.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { group, image, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
+import { namedIcon } from '#common/items/nodes.ts';
+import { button, commonDlg, countChooser } from '#common/nodes.ts';
+import { windowButtons } from '#engine/layout/furniture/feet.ts';
+import { frame, whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 
 /** What is given or got: the thing and how much the player has of it, or the request to choose one. */
 const side = <const Name extends 'left' | 'right'>(name: Name, left: number) =>

@@ -1,6 +1,6 @@
-import { App } from '../../../../framework/App.ts';
-import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
-import type { PackModel } from '../../../items/bag/PackModel.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import type { PackModel } from '#modules/items/bag/PackModel.ts';
 import type { WantedPiece } from './ResExchangeView.ts';
 import { type Accept, SelectedView } from './SelectedView.ts';
 

@@ -1,6 +1,6 @@
-import type { Pair } from '../../../../common/cells/pairs.ts';
-import { StringUtils } from '../../../../common/text/StringUtils.ts';
-import { rowOf } from '../../../../engine/scroll/ItemRenderer.ts';
+import type { Pair } from '#common/cells/pairs.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import type { SelectedResItemSkin } from './SelectedResItemSkin.ts';
 
 /** A thing to choose, and how many the player has. */

@@ -1,6 +1,6 @@
-import { namedIcon } from '../../../../common/items/nodes.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { label } from '../../../../engine/layout/nodes.ts';
+import { namedIcon } from '#common/items/nodes.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
 
 export const SelectedResItemSkin = skin(
   { width: 92, height: 132 },

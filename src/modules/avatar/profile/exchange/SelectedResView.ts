@@ -1,5 +1,5 @@
-import { ItemUtils } from '../../../../common/items/ItemUtils.ts';
-import { ResourceConst } from '../../../../framework/ids/ResourceConst.ts';
+import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { type Accept, SelectedView } from './SelectedView.ts';
 
 const { SILVER, WOOD, STONE, IRON, FOOD } = ResourceConst;

@@ -1,8 +1,8 @@
-import { button, commonDlg } from '../../../../common/nodes.ts';
-import { windowButtons } from '../../../../engine/layout/furniture/feet.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { group, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
+import { button, commonDlg } from '#common/nodes.ts';
+import { windowButtons } from '#engine/layout/furniture/feet.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 
 /** What stands above and below the cells. */
 export const around = 62 + 130;

@@ -1,8 +1,8 @@
-import type { Pair } from '../../../../common/cells/pairs.ts';
-import { CommonListBase } from '../../../../common/lists/CommonListBase.ts';
-import { Toast } from '../../../../common/tips/Toast.ts';
-import { App } from '../../../../framework/App.ts';
-import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import type { Pair } from '#common/cells/pairs.ts';
+import { CommonListBase } from '#common/lists/CommonListBase.ts';
+import { Toast } from '#common/tips/Toast.ts';
+import { App } from '#framework/App.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import { SelectedResItem } from './SelectedResItem.ts';
 import { around, type SelectedResViewSkin } from './SelectedResViewSkin.ts';

@@ -1,9 +1,9 @@
-import { buttonList, fullDlg } from '../../../../common/nodes.ts';
-import { between } from '../../../../engine/layout/furniture/lists.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { group } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
-import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
+import { buttonList, fullDlg } from '#common/nodes.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 
 export const AvatarIconSetSkin = skin(
   { width: '100%', height: '100%' },

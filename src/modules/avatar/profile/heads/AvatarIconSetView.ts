@@ -1,6 +1,6 @@
-import { App } from '../../../../framework/App.ts';
-import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
-import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import type { AvatarIconSetSkin } from './AvatarIconSetSkin.ts';
 import { AvatarBoxsListView, AvatarIconsListView, AvatarTitleListView } from './lists.ts';

@@ -1,10 +1,10 @@
-import { AvatarIconView } from '../../../../common/heads/AvatarIconView.ts';
-import { Toast } from '../../../../common/tips/Toast.ts';
-import { registerClass } from '../../../../engine/classes.ts';
-import { Image } from '../../../../engine/display/Image.ts';
-import { rowOf } from '../../../../engine/scroll/ItemRenderer.ts';
-import { App } from '../../../../framework/App.ts';
-import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import { AvatarIconView } from '#common/heads/AvatarIconView.ts';
+import { Toast } from '#common/tips/Toast.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Image } from '#engine/display/Image.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import { AvatarHeadPart, AvatarHeadStatus } from '../AvatarHeadPart.ts';
 import { AvatarUtil } from '../AvatarUtil.ts';

@@ -1,5 +1,5 @@
-import { skin } from '../../../../engine/layout/node.ts';
-import { group, image, label } from '../../../../engine/layout/nodes.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 
 /** Height of the head of a group, and of a line of four cells. */
 export const groupHeights = { head: 56, line: 142 } as const;

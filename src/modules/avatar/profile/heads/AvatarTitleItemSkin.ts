@@ -1,8 +1,8 @@
-import { rowButton } from '../../../../engine/layout/furniture/lists.ts';
-import { frame } from '../../../../engine/layout/furniture/place.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { image, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
+import { rowButton } from '#engine/layout/furniture/lists.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 
 /** Names of titles have colours for dark ground. */
 export const AvatarTitleItemSkin = skin(

@@ -1,6 +1,6 @@
-import { CommonListBase } from '../../../../common/lists/CommonListBase.ts';
-import type { ItemRenderer } from '../../../../engine/scroll/ItemRenderer.ts';
-import { BaseUiView } from '../../../../framework/view/BaseUiView.ts';
+import { CommonListBase } from '#common/lists/CommonListBase.ts';
+import type { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
+import { BaseUiView } from '#framework/view/BaseUiView.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import { AvatarListItem } from './AvatarListItem.ts';
 import { AvatarTitleItem } from './AvatarTitleItem.ts';

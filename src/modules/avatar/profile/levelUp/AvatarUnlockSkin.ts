@@ -1,8 +1,8 @@
-import { popupDlg } from '../../../../common/nodes.ts';
-import { slot } from '../../../../engine/controls/nodes.ts';
-import { rowPanel } from '../../../../engine/layout/furniture/lists.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { image, label } from '../../../../engine/layout/nodes.ts';
+import { popupDlg } from '#common/nodes.ts';
+import { slot } from '#engine/controls/nodes.ts';
+import { rowPanel } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { image, label } from '#engine/layout/nodes.ts';
 
 export const AvatarUnlockSkin = skin(
   { width: '100%', height: '100%' },

@@ -1,6 +1,6 @@
-import { SequeneceUtils } from '../../../../common/popups/SequeneceUtils.ts';
-import { App } from '../../../../framework/App.ts';
-import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
+import { App } from '#framework/App.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import type { AvatarUnlockSkin } from './AvatarUnlockSkin.ts';

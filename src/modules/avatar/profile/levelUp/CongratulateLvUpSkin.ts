@@ -1,9 +1,9 @@
-import { button } from '../../../../common/nodes.ts';
-import { frame, whole } from '../../../../engine/layout/furniture/place.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { fill, group, image, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
-import { list } from '../../../../engine/scroll/nodes.ts';
+import { button } from '#common/nodes.ts';
+import { frame, whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { fill, group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { list } from '#engine/scroll/nodes.ts';
 
 /** Grows and shrinks round its middle. */
 const middle = { anchorX: '50%', anchorY: '50%' } as const;

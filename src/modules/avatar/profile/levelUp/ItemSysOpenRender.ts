@@ -1,6 +1,6 @@
-import { registerClass } from '../../../../engine/classes.ts';
-import { rowOf } from '../../../../engine/scroll/ItemRenderer.ts';
-import { App } from '../../../../framework/App.ts';
+import { registerClass } from '#engine/classes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
 import type { OpenRow } from '../config/rows.ts';
 import type { ItemSysOpenSkin } from './AvatarUnlockSkin.ts';
 

@@ -1,7 +1,7 @@
-import { Image } from '../../../../engine/display/Image.ts';
-import type { Part } from '../../../../engine/display/Part.ts';
-import type { PartsOf } from '../../../../engine/layout/node.ts';
-import { Tween } from '../../../../engine/tween/Tween.ts';
+import { Image } from '#engine/display/Image.ts';
+import type { Part } from '#engine/display/Part.ts';
+import type { PartsOf } from '#engine/layout/node.ts';
+import { Tween } from '#engine/tween/Tween.ts';
 import type { CongratulateLvUpSkin } from './CongratulateLvUpSkin.ts';
 
 type Popup = Part & PartsOf<typeof CongratulateLvUpSkin>;

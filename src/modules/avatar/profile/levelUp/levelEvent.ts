@@ -1,9 +1,9 @@
-import { toPairList } from '../../../../common/cells/pairs.ts';
-import { App } from '../../../../framework/App.ts';
-import { ActivityType } from '../../../../framework/ids/ActivityType.ts';
-import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
-import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
-import { later } from '../../../../framework/later.ts';
+import { toPairList } from '#common/cells/pairs.ts';
+import { App } from '#framework/App.ts';
+import { ActivityType } from '#framework/ids/ActivityType.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { later } from '#framework/later.ts';
 
 const hubs: Readonly<Record<number, number>> = {
   [ActivityType.ACTIVITY]: ViewConst.ActivityMain,

@@ -1,8 +1,8 @@
-import { GridPanelView } from '../../../../common/grids/GridPanelView.ts';
-import { registerClass } from '../../../../engine/classes.ts';
-import { Component, withSkin } from '../../../../engine/layout/Component.ts';
-import { App } from '../../../../framework/App.ts';
-import { SoundConst } from '../../../../framework/sound/SoundConst.ts';
+import { GridPanelView } from '#common/grids/GridPanelView.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { App } from '#framework/App.ts';
+import { SoundConst } from '#framework/sound/SoundConst.ts';
 import type { DetailRow } from '../config/rows.ts';
 import type { AvatarDetails } from '../details.ts';
 import { type AvatarDetailItemSkin, heights } from './AvatarDetailSkin.ts';

@@ -1,11 +1,11 @@
-import { avatarIcon } from '../../../../common/heads/nodes.ts';
-import { fullDlg } from '../../../../common/nodes.ts';
-import { between, rowPanel } from '../../../../engine/layout/furniture/lists.ts';
-import { frame } from '../../../../engine/layout/furniture/place.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { fill, group, image, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
-import { scroller } from '../../../../engine/scroll/nodes.ts';
+import { avatarIcon } from '#common/heads/nodes.ts';
+import { fullDlg } from '#common/nodes.ts';
+import { between, rowPanel } from '#engine/layout/furniture/lists.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { fill, group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { scroller } from '#engine/scroll/nodes.ts';
 
 export const AvatarDetailViewSkin = skin(
   { width: '100%', height: '100%' },

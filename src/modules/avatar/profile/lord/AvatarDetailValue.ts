@@ -1,7 +1,7 @@
-import { product } from '../../../../common/text/decimals.ts';
-import { StringUtils } from '../../../../common/text/StringUtils.ts';
-import { registerClass } from '../../../../engine/classes.ts';
-import { rowOf } from '../../../../engine/scroll/ItemRenderer.ts';
+import { product } from '#common/text/decimals.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { registerClass } from '#engine/classes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { AvatarUtil } from '../AvatarUtil.ts';
 import type { DetailRow } from '../config/rows.ts';
 import type { AvatarDetailValueSkin } from './AvatarDetailSkin.ts';

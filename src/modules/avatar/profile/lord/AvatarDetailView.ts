@@ -1,8 +1,8 @@
-import { PageArrows } from '../../../../common/paging/PageArrows.ts';
-import { StringUtils } from '../../../../common/text/StringUtils.ts';
-import { App } from '../../../../framework/App.ts';
-import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
-import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { PageArrows } from '#common/paging/PageArrows.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import { AvatarUtil } from '../AvatarUtil.ts';
 import { AvatarDetailItem } from './AvatarDetailItem.ts';

@@ -1,13 +1,13 @@
-import { avatarIcon } from '../../../../common/heads/nodes.ts';
-import { button, fullDlg, tapGroup } from '../../../../common/nodes.ts';
-import { backdrop, progressBar } from '../../../../engine/controls/nodes.ts';
-import { view } from '../../../../engine/layout/furniture/blocks.ts';
-import { rowPanel } from '../../../../engine/layout/furniture/lists.ts';
-import { frame, whole } from '../../../../engine/layout/furniture/place.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { group, image, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
-import { ViewMapingIndex } from '../../../../framework/ids/ViewMapingIndex.ts';
+import { avatarIcon } from '#common/heads/nodes.ts';
+import { button, fullDlg, tapGroup } from '#common/nodes.ts';
+import { backdrop, progressBar } from '#engine/controls/nodes.ts';
+import { view } from '#engine/layout/furniture/blocks.ts';
+import { rowPanel } from '#engine/layout/furniture/lists.ts';
+import { frame, whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 
 /** A round way into another screen, at the side of the picture. */
 const way = <const Name extends string>(name: Name, top: number, medal: string, icon: string, text: string) =>

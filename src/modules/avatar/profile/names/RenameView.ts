@@ -1,7 +1,7 @@
-import { ItemUtils } from '../../../../common/items/ItemUtils.ts';
-import { Toast } from '../../../../common/tips/Toast.ts';
-import { App } from '../../../../framework/App.ts';
-import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { Toast } from '#common/tips/Toast.ts';
+import { App } from '#framework/App.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import type { AvatarController } from '../AvatarController.ts';

@@ -1,7 +1,7 @@
-import { popupDlg } from '../../../../common/nodes.ts';
-import { frame } from '../../../../engine/layout/furniture/place.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { group, image, label } from '../../../../engine/layout/nodes.ts';
+import { popupDlg } from '#common/nodes.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 
 /** Something that has come back with time. */
 const refill = <const Name extends string>(name: Name, at: number, icon: string) =>

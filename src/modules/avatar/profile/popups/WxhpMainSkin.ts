@@ -1,8 +1,8 @@
-import { button, popupDlg } from '../../../../common/nodes.ts';
-import { popupButtons } from '../../../../engine/layout/furniture/feet.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { image, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
+import { button, popupDlg } from '#common/nodes.ts';
+import { popupButtons } from '#engine/layout/furniture/feet.ts';
+import { skin } from '#engine/layout/node.ts';
+import { image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 
 export const WxhpMainSkin = skin(
   { width: '100%', height: '100%' },

@@ -1,9 +1,9 @@
-import { FireEventType } from '../../../../boot/platform/FireEventType.ts';
-import { StringUtils } from '../../../../common/text/StringUtils.ts';
-import { Log } from '../../../../engine/Log.ts';
-import { App } from '../../../../framework/App.ts';
-import type { BaseModel } from '../../../../framework/BaseModel.ts';
-import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { FireEventType } from '#boot/platform/FireEventType.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { Log } from '#engine/Log.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import type { WxhpMainSkin } from './WxhpMainSkin.ts';

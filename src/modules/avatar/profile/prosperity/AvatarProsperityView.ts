@@ -1,10 +1,10 @@
-import type { PageView } from '../../../../common/lists/PageView.ts';
-import { product } from '../../../../common/text/decimals.ts';
-import { StringUtils } from '../../../../common/text/StringUtils.ts';
-import { TipsConfig } from '../../../../common/tips/TipsConfig.ts';
-import { App } from '../../../../framework/App.ts';
-import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
-import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import type { PageView } from '#common/lists/PageView.ts';
+import { product } from '#common/text/decimals.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { TipsConfig } from '#common/tips/TipsConfig.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import type { ProsperityRow } from '../config/rows.ts';
 import { player } from '../config/tables.ts';

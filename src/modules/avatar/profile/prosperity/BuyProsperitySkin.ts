@@ -1,10 +1,10 @@
-import { itemIcon } from '../../../../common/items/nodes.ts';
-import { button, commonDlg } from '../../../../common/nodes.ts';
-import { windowButtons } from '../../../../engine/layout/furniture/feet.ts';
-import { rowPanel } from '../../../../engine/layout/furniture/lists.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { group, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
+import { itemIcon } from '#common/items/nodes.ts';
+import { button, commonDlg } from '#common/nodes.ts';
+import { windowButtons } from '#engine/layout/furniture/feet.ts';
+import { rowPanel } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 
 /** One way to restore the city, with its price. */
 const option = <const Name extends 'little' | 'half' | 'all'>(name: Name, at: number, text: string) =>

@@ -1,9 +1,9 @@
-import { ItemUtils } from '../../../../common/items/ItemUtils.ts';
-import { StringUtils } from '../../../../common/text/StringUtils.ts';
-import { Toast } from '../../../../common/tips/Toast.ts';
-import { App } from '../../../../framework/App.ts';
-import { ResourceConst } from '../../../../framework/ids/ResourceConst.ts';
-import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { Toast } from '#common/tips/Toast.ts';
+import { App } from '#framework/App.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import type { BuyProsperitySkin } from './BuyProsperitySkin.ts';

@@ -1,5 +1,5 @@
-import { BuildConfig } from '../../../build/build/BuildConfig.ts';
-import { WorldConfig } from '../../../world/world/WorldConfig.ts';
+import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
+import { WorldConfig } from '#modules/world/world/WorldConfig.ts';
 import type { AvatarInfo } from '../messages.ts';
 
 /** How much of what is lost can be restored at once, in percent, with the setting that says how much a coin restores. */

@@ -1,13 +1,13 @@
-import { avatarIcon } from '../../../../common/heads/nodes.ts';
-import { button, costLine, fullDlg } from '../../../../common/nodes.ts';
-import { backdrop } from '../../../../engine/controls/nodes.ts';
-import { heading, view } from '../../../../engine/layout/furniture/blocks.ts';
-import { footButtons, footer } from '../../../../engine/layout/furniture/feet.ts';
-import { rowPanel } from '../../../../engine/layout/furniture/lists.ts';
-import { whole } from '../../../../engine/layout/furniture/place.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { group, image, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
+import { avatarIcon } from '#common/heads/nodes.ts';
+import { button, costLine, fullDlg } from '#common/nodes.ts';
+import { backdrop } from '#engine/controls/nodes.ts';
+import { heading, view } from '#engine/layout/furniture/blocks.ts';
+import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
+import { rowPanel } from '#engine/layout/furniture/lists.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 
 export const AvatarPrestigeSkin = skin(
   { width: '100%', height: '100%' },

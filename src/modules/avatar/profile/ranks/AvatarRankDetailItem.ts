@@ -1,9 +1,9 @@
-import { toPairList } from '../../../../common/cells/pairs.ts';
-import { StringUtils } from '../../../../common/text/StringUtils.ts';
-import { registerClass } from '../../../../engine/classes.ts';
-import { rowOf } from '../../../../engine/scroll/ItemRenderer.ts';
-import { App } from '../../../../framework/App.ts';
-import { AttrConfig } from '../../../equip/attributes/AttrConfig.ts';
+import { toPairList } from '#common/cells/pairs.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { registerClass } from '#engine/classes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
+import { AttrConfig } from '#modules/equip/attributes/AttrConfig.ts';
 import type { RankRow } from '../config/rows.ts';
 import type { AvatarRankDetailSkin } from './AvatarRankDetailSkin.ts';
 import './AvatarRankItem.ts';

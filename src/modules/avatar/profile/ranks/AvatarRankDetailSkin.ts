@@ -1,7 +1,7 @@
-import { rowPanel } from '../../../../engine/layout/furniture/lists.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { group, image, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
+import { rowPanel } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 import { avatarRankItem } from './nodes.ts';
 
 /** What a rank takes: a caption with its value below. */

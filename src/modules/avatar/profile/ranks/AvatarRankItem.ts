@@ -1,5 +1,5 @@
-import { registerClass } from '../../../../engine/classes.ts';
-import { Component, withSkin } from '../../../../engine/layout/Component.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
 import type { RankRow } from '../config/rows.ts';
 import type { AvatarRankItemSkin } from './AvatarRankItemSkin.ts';
 

@@ -1,6 +1,6 @@
-import { skin } from '../../../../engine/layout/node.ts';
-import { image, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
+import { skin } from '#engine/layout/node.ts';
+import { image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 
 /** A rank: its badge and its name. `night` is the look for dark ground. */
 export const AvatarRankItemSkin = skin(

@@ -1,5 +1,5 @@
-import { CommonListBase } from '../../../../common/lists/CommonListBase.ts';
-import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { CommonListBase } from '#common/lists/CommonListBase.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import type { RankRow } from '../config/rows.ts';
 import { AvatarRankDetailItem } from './AvatarRankDetailItem.ts';

@@ -1,10 +1,10 @@
-import { toPairList } from '../../../../common/cells/pairs.ts';
-import { PageArrows } from '../../../../common/paging/PageArrows.ts';
-import { registerClass } from '../../../../engine/classes.ts';
-import { rowOf } from '../../../../engine/scroll/ItemRenderer.ts';
-import { App } from '../../../../framework/App.ts';
-import { AwardState } from '../../../../framework/ids/AwardState.ts';
-import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import { toPairList } from '#common/cells/pairs.ts';
+import { PageArrows } from '#common/paging/PageArrows.ts';
+import { registerClass } from '#engine/classes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
+import { AwardState } from '#framework/ids/AwardState.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import type { RankRow } from '../config/rows.ts';
 import type { AvatarRankRewardItemSkin } from './AvatarRankRewardSkin.ts';

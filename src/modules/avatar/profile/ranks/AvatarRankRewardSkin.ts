@@ -1,8 +1,8 @@
-import { rowButton, rowPanel } from '../../../../engine/layout/furniture/lists.ts';
-import { whole } from '../../../../engine/layout/furniture/place.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { group, image, label } from '../../../../engine/layout/nodes.ts';
-import { list } from '../../../../engine/scroll/nodes.ts';
+import { rowButton, rowPanel } from '#engine/layout/furniture/lists.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { list } from '#engine/scroll/nodes.ts';
 
 export const AvatarRankRewardItemSkin = skin(
   { width: 564, height: 156 },

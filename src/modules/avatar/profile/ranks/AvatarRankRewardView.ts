@@ -1,6 +1,6 @@
-import { CommonListBase } from '../../../../common/lists/CommonListBase.ts';
-import { AwardState } from '../../../../framework/ids/AwardState.ts';
-import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { CommonListBase } from '#common/lists/CommonListBase.ts';
+import { AwardState } from '#framework/ids/AwardState.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import { AvatarRankRewardItem, type RankReward } from './AvatarRankRewardItem.ts';
 import type { AvatarRankListSkin } from './AvatarRankSkin.ts';

@@ -1,11 +1,11 @@
-import { buttonList, fullDlg } from '../../../../common/nodes.ts';
-import { TabType } from '../../../../common/tabs/TabType.ts';
-import { between } from '../../../../engine/layout/furniture/lists.ts';
-import { frame } from '../../../../engine/layout/furniture/place.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { fill, group, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
-import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
+import { buttonList, fullDlg } from '#common/nodes.ts';
+import { TabType } from '#common/tabs/TabType.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { fill, group, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { avatarRankItem } from './nodes.ts';
 
 export const AvatarRankSkin = skin(

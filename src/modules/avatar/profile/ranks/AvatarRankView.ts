@@ -1,7 +1,7 @@
-import { StringUtils } from '../../../../common/text/StringUtils.ts';
-import { App } from '../../../../framework/App.ts';
-import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
-import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import './AvatarRankItem.ts';

@@ -1,4 +1,4 @@
-import { leaf } from '../../../../engine/layout/node.ts';
+import { leaf } from '#engine/layout/node.ts';
 import type { AvatarRankItem } from './AvatarRankItem.ts';
 
 /** Badge and name of a rank, 156 x 108: `this.rankItem.setRankInfo(row)`. */

@@ -1,6 +1,6 @@
-import { StringUtils } from '../../../../common/text/StringUtils.ts';
-import { rowOf } from '../../../../engine/scroll/ItemRenderer.ts';
-import { App } from '../../../../framework/App.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
 import type { RechargeRow } from '../config/rows.ts';
 import { priceText } from './priceText.ts';
 import type { RechargeItemSkin } from './RechargeItemSkin.ts';

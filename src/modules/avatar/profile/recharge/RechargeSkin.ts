@@ -1,9 +1,9 @@
-import { button, fullDlg } from '../../../../common/nodes.ts';
-import { footButtons, footer } from '../../../../engine/layout/furniture/feet.ts';
-import { between } from '../../../../engine/layout/furniture/lists.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { group, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
+import { button, fullDlg } from '#common/nodes.ts';
+import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 import { vipHead } from '../vip/nodes.ts';
 
 export const RechargeSkin = skin(

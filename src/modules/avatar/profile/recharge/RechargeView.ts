@@ -1,8 +1,8 @@
-import { FunctionID } from '../../../../boot/platform/FunctionID.ts';
-import { CommonListBase } from '../../../../common/lists/CommonListBase.ts';
-import { App } from '../../../../framework/App.ts';
-import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
-import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { CommonListBase } from '#common/lists/CommonListBase.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import type { RechargeRow } from '../config/rows.ts';

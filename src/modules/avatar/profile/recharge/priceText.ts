@@ -1,5 +1,5 @@
-import { FunctionID } from '../../../../boot/platform/FunctionID.ts';
-import { channelFeatures } from '../../../../common/game/channelFeatures.ts';
+import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { channelFeatures } from '#common/game/channelFeatures.ts';
 import type { RechargeRow } from '../config/rows.ts';
 
 /** What a product costs, as the channel's store writes it if the store tells. */

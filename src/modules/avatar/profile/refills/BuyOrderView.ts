@@ -1,8 +1,8 @@
-import { Countdown, Ticker } from '../../../../common/time/Countdown.ts';
-import { DateUtils } from '../../../../common/time/DateUtils.ts';
-import type { Label } from '../../../../engine/display/Label.ts';
-import { App } from '../../../../framework/App.ts';
-import { ItemIds } from '../../../../framework/ids/ItemIds.ts';
+import { Countdown, Ticker } from '#common/time/Countdown.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
+import type { Label } from '#engine/display/Label.ts';
+import { App } from '#framework/App.ts';
+import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import { BuyView, type Refill } from './BuyView.ts';

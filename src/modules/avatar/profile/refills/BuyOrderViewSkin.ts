@@ -1,6 +1,6 @@
-import { line } from '../../../../engine/layout/furniture/blocks.ts';
-import { label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
+import { line } from '#engine/layout/furniture/blocks.ts';
+import { label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 import { buyWindow } from './buyWindow.ts';
 
 export const BuyOrderViewSkin = buyWindow(

@@ -1,4 +1,4 @@
-import { ItemIds } from '../../../../framework/ids/ItemIds.ts';
+import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import { BuyView, type Refill } from './BuyView.ts';

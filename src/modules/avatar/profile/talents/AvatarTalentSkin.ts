@@ -1,13 +1,13 @@
-import { button, buttonList, fullDlg } from '../../../../common/nodes.ts';
-import { TabType } from '../../../../common/tabs/TabType.ts';
-import { footer } from '../../../../engine/layout/furniture/feet.ts';
-import { between } from '../../../../engine/layout/furniture/lists.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
-import { list } from '../../../../engine/scroll/nodes.ts';
-import { TalentType } from '../../../../framework/ids/TalentType.ts';
-import { ViewMapingIndex } from '../../../../framework/ids/ViewMapingIndex.ts';
+import { button, buttonList, fullDlg } from '#common/nodes.ts';
+import { TabType } from '#common/tabs/TabType.ts';
+import { footer } from '#engine/layout/furniture/feet.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { list } from '#engine/scroll/nodes.ts';
+import { TalentType } from '#framework/ids/TalentType.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { TalentPage } from './TalentPage.ts';
 
 const { FIRST, SCE, THIRD } = TalentPage;

@@ -1,10 +1,10 @@
-import { itemIcon } from '../../../../common/items/nodes.ts';
-import { button, popupDlg } from '../../../../common/nodes.ts';
-import { popupButtons } from '../../../../engine/layout/furniture/feet.ts';
-import { frame } from '../../../../engine/layout/furniture/place.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { group, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
+import { itemIcon } from '#common/items/nodes.ts';
+import { button, popupDlg } from '#common/nodes.ts';
+import { popupButtons } from '#engine/layout/furniture/feet.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 
 export const ResetTalentPagSkin = skin(
   { width: '100%', height: '100%' },

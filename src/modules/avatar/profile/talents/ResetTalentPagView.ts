@@ -1,7 +1,7 @@
-import { ItemConfig } from '../../../../common/items/ItemConfig.ts';
-import { StringUtils } from '../../../../common/text/StringUtils.ts';
-import { App } from '../../../../framework/App.ts';
-import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { App } from '#framework/App.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import type { ResetTalentPagSkin } from './ResetTalentPagSkin.ts';

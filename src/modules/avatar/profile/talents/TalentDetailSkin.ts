@@ -1,10 +1,10 @@
-import { button, commonDlg } from '../../../../common/nodes.ts';
-import { progressBar } from '../../../../engine/controls/nodes.ts';
-import { windowButtons, windowMiddle } from '../../../../engine/layout/furniture/feet.ts';
+import { button, commonDlg } from '#common/nodes.ts';
+import { progressBar } from '#engine/controls/nodes.ts';
+import { windowButtons, windowMiddle } from '#engine/layout/furniture/feet.ts';
 
-import { skin } from '../../../../engine/layout/node.ts';
-import { group, image, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 import { talentView } from './nodes.ts';
 
 export const TalentDetailSkin = skin(

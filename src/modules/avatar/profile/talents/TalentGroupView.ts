@@ -1,8 +1,8 @@
-import { registerClass } from '../../../../engine/classes.ts';
-import { Group } from '../../../../engine/display/Group.ts';
-import { ItemRenderer } from '../../../../engine/scroll/ItemRenderer.ts';
-import { App } from '../../../../framework/App.ts';
-import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Group } from '#engine/display/Group.ts';
+import { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { TalentShowRow } from '../config/rows.ts';
 import { modelOfPlayer } from '../config/tables.ts';
 import { linksBelow, middles } from './links.ts';

@@ -1,7 +1,7 @@
-import { App } from '../../../../framework/App.ts';
-import { TalentType } from '../../../../framework/ids/TalentType.ts';
-import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
-import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { App } from '#framework/App.ts';
+import { TalentType } from '#framework/ids/TalentType.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import type { AvatarController } from '../AvatarController.ts';

@@ -1,12 +1,12 @@
-import { button, buttonList, fullDlg } from '../../../../common/nodes.ts';
-import { heading } from '../../../../engine/layout/furniture/blocks.ts';
-import { footer } from '../../../../engine/layout/furniture/feet.ts';
-import { between } from '../../../../engine/layout/furniture/lists.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { group, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
-import { rowGroup } from '../../../../engine/scroll/nodes.ts';
-import { ViewMapingIndex } from '../../../../framework/ids/ViewMapingIndex.ts';
+import { button, buttonList, fullDlg } from '#common/nodes.ts';
+import { heading } from '#engine/layout/furniture/blocks.ts';
+import { footer } from '#engine/layout/furniture/feet.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { rowGroup } from '#engine/scroll/nodes.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { talentPages } from './AvatarTalentSkin.ts';
 
 /** The skills of one tree. */

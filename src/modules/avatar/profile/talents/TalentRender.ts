@@ -1,7 +1,7 @@
-import { Countdown, Ticker } from '../../../../common/time/Countdown.ts';
-import { DateUtils } from '../../../../common/time/DateUtils.ts';
-import { registerClass } from '../../../../engine/classes.ts';
-import { rowOf } from '../../../../engine/scroll/ItemRenderer.ts';
+import { Countdown, Ticker } from '#common/time/Countdown.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
+import { registerClass } from '#engine/classes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { modelOfPlayer } from '../config/tables.ts';
 import type { PlayerTalents } from '../PlayerTalents.ts';
 import { showTalent } from './showTalent.ts';

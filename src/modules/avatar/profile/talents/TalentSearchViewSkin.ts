@@ -1,10 +1,10 @@
-import { button, commonDlg } from '../../../../common/nodes.ts';
-import { textInput } from '../../../../engine/input/nodes.ts';
-import { windowButtons } from '../../../../engine/layout/furniture/feet.ts';
-import { frame } from '../../../../engine/layout/furniture/place.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { group, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
+import { button, commonDlg } from '#common/nodes.ts';
+import { textInput } from '#engine/input/nodes.ts';
+import { windowButtons } from '#engine/layout/furniture/feet.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 
 export const TalentSearchViewSkin = skin(
   { width: '100%', height: '100%' },

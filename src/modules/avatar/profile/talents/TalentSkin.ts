@@ -1,7 +1,7 @@
-import { slot } from '../../../../engine/controls/nodes.ts';
-import { frame } from '../../../../engine/layout/furniture/place.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { group, image, label } from '../../../../engine/layout/nodes.ts';
+import { slot } from '#engine/controls/nodes.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 
 /** A talent in a tree, or a skill to use: its picture with its name and level below. */
 export const TalentSkin = skin(

@@ -1,8 +1,8 @@
-import { pointFinger } from '../../../../common/guide.ts';
-import { registerClass } from '../../../../engine/classes.ts';
-import { Component, withSkin } from '../../../../engine/layout/Component.ts';
-import { GuideConst } from '../../../../framework/ids/GuideConst.ts';
-import { fingerTapped } from '../../../build/build/guide.ts';
+import { pointFinger } from '#common/guide.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { GuideConst } from '#framework/ids/GuideConst.ts';
+import { fingerTapped } from '#modules/build/build/guide.ts';
 import type { TalentShowRow } from '../config/rows.ts';
 import type { TalentStatus } from '../PlayerTalents.ts';
 import { showTalent } from './showTalent.ts';

@@ -1,4 +1,4 @@
-import { product, sum } from '../../../../common/text/decimals.ts';
+import { product, sum } from '#common/text/decimals.ts';
 import { BuffConfig } from '../../buff/BuffConfig.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 

@@ -1,5 +1,5 @@
-import { Image } from '../../../../engine/display/Image.ts';
-import type { Part } from '../../../../engine/display/Part.ts';
+import { Image } from '#engine/display/Image.ts';
+import type { Part } from '#engine/display/Part.ts';
 
 /** Middles of the talents in a row, by their number. */
 export const middles: Readonly<Record<number, readonly number[]>> = {

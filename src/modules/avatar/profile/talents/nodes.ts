@@ -1,4 +1,4 @@
-import { leaf } from '../../../../engine/layout/node.ts';
+import { leaf } from '#engine/layout/node.ts';
 import type { TalentView } from './TalentView.ts';
 
 /** One talent: `this.talentIcon.setData(row, status)`. */

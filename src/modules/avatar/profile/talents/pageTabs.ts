@@ -1,7 +1,7 @@
-import type { ButtonList } from '../../../../common/tabs/ButtonList.ts';
-import { BtnTabIconType } from '../../../../common/tabs/TabRecord.ts';
-import { Toast } from '../../../../common/tips/Toast.ts';
-import { App } from '../../../../framework/App.ts';
+import type { ButtonList } from '#common/tabs/ButtonList.ts';
+import { BtnTabIconType } from '#common/tabs/TabRecord.ts';
+import { Toast } from '#common/tips/Toast.ts';
+import { App } from '#framework/App.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 
 /** What both talent screens do with the tabs of the pages. */

@@ -1,4 +1,4 @@
-import type { PartsOf } from '../../../../engine/layout/node.ts';
+import type { PartsOf } from '#engine/layout/node.ts';
 import type { TalentShowRow } from '../config/rows.ts';
 import type { TalentStatus } from '../PlayerTalents.ts';
 import type { TalentSkin } from './TalentSkin.ts';

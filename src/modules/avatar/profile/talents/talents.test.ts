@@ -1,10 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
-import type { Client } from '../../../../../tests/support/client.ts';
-import { startLord } from '../../../../../tests/support/startLord.ts';
-import { FunctionID } from '../../../../boot/platform/FunctionID.ts';
-import { App } from '../../../../framework/App.ts';
-import { TalentSkillType } from '../../../../framework/ids/TalentSkillType.ts';
-import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
+import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { App } from '#framework/App.ts';
+import { TalentSkillType } from '#framework/ids/TalentSkillType.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { Client } from '#tests/support/client.ts';
+import { startLord } from '#tests/support/startLord.ts';
 import type { AvatarModel } from '../AvatarModel.ts';
 
 let client: Client;

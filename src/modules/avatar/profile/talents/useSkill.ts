@@ -1,9 +1,9 @@
-import { toPairList } from '../../../../common/cells/pairs.ts';
-import { ItemConfig } from '../../../../common/items/ItemConfig.ts';
-import { App } from '../../../../framework/App.ts';
-import { ItemIds } from '../../../../framework/ids/ItemIds.ts';
-import { TalentSkillType } from '../../../../framework/ids/TalentSkillType.ts';
-import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
+import { toPairList } from '#common/cells/pairs.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { App } from '#framework/App.ts';
+import { ItemIds } from '#framework/ids/ItemIds.ts';
+import { TalentSkillType } from '#framework/ids/TalentSkillType.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import type { AvatarController } from '../AvatarController.ts';

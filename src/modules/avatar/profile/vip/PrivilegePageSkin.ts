@@ -1,6 +1,6 @@
-import { whole } from '../../../../engine/layout/furniture/place.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { list } from '../../../../engine/scroll/nodes.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { list } from '#engine/scroll/nodes.ts';
 
 export const PrivilegePageSkin = skin(
   { width: '100%', height: '100%' },

@@ -1,7 +1,7 @@
-import { splitMuilt } from '../../../../common/cells/pairs.ts';
-import { UIUtils } from '../../../../common/look/UIUtils.ts';
-import { registerClass } from '../../../../engine/classes.ts';
-import { rowOf } from '../../../../engine/scroll/ItemRenderer.ts';
+import { splitMuilt } from '#common/cells/pairs.ts';
+import { UIUtils } from '#common/look/UIUtils.ts';
+import { registerClass } from '#engine/classes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import type { VipRow } from '../config/rows.ts';
 import './ItemPrivilegeView.ts';
 import type { PrivilegePageSkin } from './PrivilegePageSkin.ts';

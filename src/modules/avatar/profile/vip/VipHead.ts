@@ -1,7 +1,7 @@
-import { StringUtils } from '../../../../common/text/StringUtils.ts';
-import { registerClass } from '../../../../engine/classes.ts';
-import { Component, withSkin } from '../../../../engine/layout/Component.ts';
-import { App } from '../../../../framework/App.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { App } from '#framework/App.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import type { AvatarInfo } from '../messages.ts';
 import type { VipHeadSkin } from './VipHeadSkin.ts';

@@ -1,8 +1,8 @@
-import { costType } from '../../../../common/alerts/costType.ts';
-import { StringUtils } from '../../../../common/text/StringUtils.ts';
-import { Toast } from '../../../../common/tips/Toast.ts';
-import { App } from '../../../../framework/App.ts';
-import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import { costType } from '#common/alerts/costType.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { Toast } from '#common/tips/Toast.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import type { AvatarController } from '../AvatarController.ts';

@@ -1,6 +1,6 @@
-import { AdaptationList2 } from '../../../../common/lists/AdaptationList2.ts';
-import type { BaseModel } from '../../../../framework/BaseModel.ts';
-import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { AdaptationList2 } from '#common/lists/AdaptationList2.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import type { GiftRow } from '../PlayerRewards.ts';

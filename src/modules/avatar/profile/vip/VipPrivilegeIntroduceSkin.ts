@@ -1,7 +1,7 @@
-import { pageView } from '../../../../common/lists/nodes.ts';
-import { button } from '../../../../common/nodes.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { group, image, label } from '../../../../engine/layout/nodes.ts';
+import { pageView } from '#common/lists/nodes.ts';
+import { button } from '#common/nodes.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 
 export const VipPrivilegeIntroduceSkin = skin(
   { width: '100%', height: '100%' },

@@ -1,6 +1,6 @@
-import type { PageView } from '../../../../common/lists/PageView.ts';
-import { App } from '../../../../framework/App.ts';
-import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import type { PageView } from '#common/lists/PageView.ts';
+import { App } from '#framework/App.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import type { VipRow } from '../config/rows.ts';

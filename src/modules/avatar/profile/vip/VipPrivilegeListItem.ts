@@ -1,7 +1,7 @@
-import { ItemConfig } from '../../../../common/items/ItemConfig.ts';
-import { rowOf } from '../../../../engine/scroll/ItemRenderer.ts';
-import { App } from '../../../../framework/App.ts';
-import { AwardState } from '../../../../framework/ids/AwardState.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
+import { AwardState } from '#framework/ids/AwardState.ts';
 import type { GiftRow } from '../PlayerRewards.ts';
 import type { VipPrivilegeListItemSkin } from './VipPrivilegeListItemSkin.ts';
 

@@ -1,9 +1,9 @@
-import { button } from '../../../../common/nodes.ts';
-import { frame } from '../../../../engine/layout/furniture/place.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { fill, group, image, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
-import { rowGroup } from '../../../../engine/scroll/nodes.ts';
+import { button } from '#common/nodes.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { fill, group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { rowGroup } from '#engine/scroll/nodes.ts';
 
 const ingot = (width: number) => image({ source: 'icon/ingot', width });
 const priceLine = { left: 424, width: 128, height: 26, flow: 'row', gap: 5, align: 'center', cross: 'center' } as const;

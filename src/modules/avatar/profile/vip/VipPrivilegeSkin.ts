@@ -1,10 +1,10 @@
-import { button, buttonList, fullDlg } from '../../../../common/nodes.ts';
-import { TabType } from '../../../../common/tabs/TabType.ts';
-import { footButtons, footer } from '../../../../engine/layout/furniture/feet.ts';
-import { between } from '../../../../engine/layout/furniture/lists.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { group, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
+import { button, buttonList, fullDlg } from '#common/nodes.ts';
+import { TabType } from '#common/tabs/TabType.ts';
+import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 import { vipHead } from './nodes.ts';
 
 export const VipPrivilegeSkin = skin(

@@ -1,10 +1,10 @@
-import { FunctionID } from '../../../../boot/platform/FunctionID.ts';
-import { checkFirstGift } from '../../../../common/jumps/checkFirstGift.ts';
-import { App } from '../../../../framework/App.ts';
-import type { BaseModel } from '../../../../framework/BaseModel.ts';
-import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
-import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
-import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { checkFirstGift } from '#common/jumps/checkFirstGift.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import './VipHead.ts';
 import { VipPrivilegeGiftView } from './VipPrivilegeGiftView.ts';

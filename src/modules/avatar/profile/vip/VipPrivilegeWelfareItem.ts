@@ -1,6 +1,6 @@
-import { StringUtils } from '../../../../common/text/StringUtils.ts';
-import { App } from '../../../../framework/App.ts';
-import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import { VipPrivilegeListItem } from './VipPrivilegeListItem.ts';

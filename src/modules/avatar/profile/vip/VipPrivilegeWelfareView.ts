@@ -1,7 +1,7 @@
-import { AdaptationList2 } from '../../../../common/lists/AdaptationList2.ts';
-import type { BaseModel } from '../../../../framework/BaseModel.ts';
-import { AwardState } from '../../../../framework/ids/AwardState.ts';
-import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { AdaptationList2 } from '#common/lists/AdaptationList2.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { AwardState } from '#framework/ids/AwardState.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import type { GiftRow } from '../PlayerRewards.ts';

@@ -1,8 +1,8 @@
-import { button } from '../../../../common/nodes.ts';
-import { bare } from '../../../../engine/layout/furniture/surfaces.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { group, image, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
+import { button } from '#common/nodes.ts';
+import { bare } from '#engine/layout/furniture/surfaces.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 
 /** All that grows and shrinks does it round one point. */
 const middle = { centerX: 0, centerY: -90, anchorX: '50%', anchorY: '50%' } as const;

@@ -1,9 +1,9 @@
-import type { Group } from '../../../../engine/display/Group.ts';
-import type { Image } from '../../../../engine/display/Image.ts';
-import { Tween } from '../../../../engine/tween/Tween.ts';
-import { App } from '../../../../framework/App.ts';
-import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
-import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import type { Group } from '#engine/display/Group.ts';
+import type { Image } from '#engine/display/Image.ts';
+import { Tween } from '#engine/tween/Tween.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import type { VipUpgradeSkin } from './VipUpgradeSkin.ts';
 

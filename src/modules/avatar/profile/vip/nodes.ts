@@ -1,4 +1,4 @@
-import { leaf } from '../../../../engine/layout/node.ts';
+import { leaf } from '#engine/layout/node.ts';
 import type { VipHead } from './VipHead.ts';
 
 /** The lord's VIP level, 564 x 92: `this.head.show(record)`. */

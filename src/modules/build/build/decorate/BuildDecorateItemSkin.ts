@@ -1,5 +1,5 @@
-import { skin } from '../../../../engine/layout/node.ts';
-import { group, image, label } from '../../../../engine/layout/nodes.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 
 /** A look of the city to choose from. */
 export const BuildDecorateItemSkin = skin(

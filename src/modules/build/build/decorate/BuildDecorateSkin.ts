@@ -1,11 +1,11 @@
-import { button, fullDlg, selectSortView } from '../../../../common/nodes.ts';
-import { field, heading, timer } from '../../../../engine/layout/furniture/blocks.ts';
-import { footButtons, footer } from '../../../../engine/layout/furniture/feet.ts';
-import { frame, whole } from '../../../../engine/layout/furniture/place.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { fill, group, image, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
-import { list } from '../../../../engine/scroll/nodes.ts';
+import { button, fullDlg, selectSortView } from '#common/nodes.ts';
+import { field, heading, timer } from '#engine/layout/furniture/blocks.ts';
+import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
+import { frame, whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { fill, group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { list } from '#engine/scroll/nodes.ts';
 
 /** An effect under its heading. */
 const effect = <const Name extends string>(name: Name, title: string, left: number) =>

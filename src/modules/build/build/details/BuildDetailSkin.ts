@@ -1,11 +1,11 @@
-import { button, fullDlg } from '../../../../common/nodes.ts';
-import { field, heading } from '../../../../engine/layout/furniture/blocks.ts';
-import { footButtons, footer } from '../../../../engine/layout/furniture/feet.ts';
-import { frame, whole } from '../../../../engine/layout/furniture/place.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { group, image, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
-import { rowGroup } from '../../../../engine/scroll/nodes.ts';
+import { button, fullDlg } from '#common/nodes.ts';
+import { field, heading } from '#engine/layout/furniture/blocks.ts';
+import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
+import { frame, whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { rowGroup } from '#engine/scroll/nodes.ts';
 
 /** A building, and what it is good for. Without values to tell ("desc") the description stands alone. */
 export const BuildDetailSkin = skin(

@@ -1,5 +1,5 @@
-import { skin } from '../../../../engine/layout/node.ts';
-import { label } from '../../../../engine/layout/nodes.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
 
 export const BuildInfoItemSkin = skin(
   { width: 564, height: 36 },

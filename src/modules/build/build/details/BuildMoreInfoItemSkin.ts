@@ -1,6 +1,6 @@
-import { whole } from '../../../../engine/layout/furniture/place.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { fill, group, label } from '../../../../engine/layout/nodes.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { fill, group, label } from '#engine/layout/nodes.ts';
 
 const cell = <const Name extends string>(name: Name) => label(name, { height: 38, look: 'c s' });
 

@@ -1,8 +1,8 @@
-import { StringUtils } from '../../../../common/text/StringUtils.ts';
-import { registerClass } from '../../../../engine/classes.ts';
-import type { Label } from '../../../../engine/display/Label.ts';
-import { rowOf } from '../../../../engine/scroll/ItemRenderer.ts';
-import { App } from '../../../../framework/App.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { registerClass } from '#engine/classes.ts';
+import type { Label } from '#engine/display/Label.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
 import type { LevelCells } from '../records/details.ts';
 import type { BuildMoreInfoItemSkin } from './BuildMoreInfoItemSkin.ts';
 import { setColumns } from './columns.ts';

@@ -1,9 +1,9 @@
-import { commonDlg } from '../../../../common/nodes.ts';
-import { frame } from '../../../../engine/layout/furniture/place.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { group, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
-import { list } from '../../../../engine/scroll/nodes.ts';
+import { commonDlg } from '#common/nodes.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { list } from '#engine/scroll/nodes.ts';
 
 const title = <const Name extends string>(name: Name) => label(name, { height: 48, look: 'c x night' });
 

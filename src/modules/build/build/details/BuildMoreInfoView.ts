@@ -1,8 +1,8 @@
-import { StringUtils } from '../../../../common/text/StringUtils.ts';
-import { registerClass } from '../../../../engine/classes.ts';
-import type { Label } from '../../../../engine/display/Label.ts';
-import { App } from '../../../../framework/App.ts';
-import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { registerClass } from '#engine/classes.ts';
+import type { Label } from '#engine/display/Label.ts';
+import { App } from '#framework/App.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { BuildController } from '../BuildController.ts';
 import type { BuildVo } from '../records/BuildVo.ts';
 import type { BuildMoreInfoSkin } from './BuildMoreInfoSkin.ts';

@@ -1,5 +1,5 @@
-import type { Group } from '../../../../engine/display/Group.ts';
-import type { Label } from '../../../../engine/display/Label.ts';
+import type { Group } from '#engine/display/Group.ts';
+import type { Label } from '#engine/display/Label.ts';
 
 /** The first column holds the level. */
 const levelWidth = 64;

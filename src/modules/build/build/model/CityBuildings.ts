@@ -1,9 +1,9 @@
-import { FunctionID } from '../../../../boot/platform/FunctionID.ts';
-import { toNumbers } from '../../../../common/cells/pairs.ts';
-import type { BaseController } from '../../../../framework/BaseController.ts';
-import { BaseModel } from '../../../../framework/BaseModel.ts';
-import { BuildCell, START_SUBURB_CELL } from '../../../../framework/ids/BuildCell.ts';
-import { BuildId } from '../../../../framework/ids/BuildId.ts';
+import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { toNumbers } from '#common/cells/pairs.ts';
+import type { BaseController } from '#framework/BaseController.ts';
+import { BaseModel } from '#framework/BaseModel.ts';
+import { BuildCell, START_SUBURB_CELL } from '#framework/ids/BuildCell.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
 import { BuildConfig } from '../BuildConfig.ts';
 import type { BuildVo } from '../records/BuildVo.ts';
 import { recordFor } from '../records/recordClasses.ts';

@@ -1,5 +1,5 @@
-import { DateUtils } from '../../../../common/time/DateUtils.ts';
-import { getVipInfoByVipLevel } from '../../../avatar/profile/config/vip.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
+import { getVipInfoByVipLevel } from '#modules/avatar/profile/config/vip.ts';
 import { BuildConst } from '../BuildConst.ts';
 import { BuildState } from '../BuildState.ts';
 import type { BuildingWork } from '../messages.ts';

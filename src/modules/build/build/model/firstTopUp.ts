@@ -1,9 +1,9 @@
-import type { CostRequest } from '../../../../common/alerts/costType.ts';
-import { GameUtils } from '../../../../common/game/GameUtils.ts';
-import { App } from '../../../../framework/App.ts';
-import { ActivityIds } from '../../../../framework/ids/ActivityIds.ts';
-import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
-import { later } from '../../../../framework/later.ts';
+import type { CostRequest } from '#common/alerts/costType.ts';
+import { GameUtils } from '#common/game/GameUtils.ts';
+import { App } from '#framework/App.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { later } from '#framework/later.ts';
 
 /** The event that rewards the first purchase with real money. */
 interface FirstCharge {

@@ -1,6 +1,6 @@
-import { PushUtils } from '../../../../common/notifications/PushUtils.ts';
-import { isValue } from '../../../../common/records/copyTab.ts';
-import { DateUtils } from '../../../../common/time/DateUtils.ts';
+import { PushUtils } from '#common/notifications/PushUtils.ts';
+import { isValue } from '#common/records/copyTab.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
 import type { BuildActionType } from '../BuildActionType.ts';
 import { BuildConfig } from '../BuildConfig.ts';
 import { BuildState } from '../BuildState.ts';

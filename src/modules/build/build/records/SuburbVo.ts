@@ -1,7 +1,7 @@
-import { toNumbers } from '../../../../common/cells/pairs.ts';
-import { getCountSplitStr } from '../../../../common/text/amounts.ts';
-import { BuildCell } from '../../../../framework/ids/BuildCell.ts';
-import { BuildType } from '../../../../framework/ids/BuildType.ts';
+import { toNumbers } from '#common/cells/pairs.ts';
+import { getCountSplitStr } from '#common/text/amounts.ts';
+import { BuildCell } from '#framework/ids/BuildCell.ts';
+import { BuildType } from '#framework/ids/BuildType.ts';
 import { BuildActionType } from '../BuildActionType.ts';
 import { BuildConfig } from '../BuildConfig.ts';
 import { BuildState } from '../BuildState.ts';

@@ -1,6 +1,6 @@
-import { BuildId } from '../../../../framework/ids/BuildId.ts';
-import { SystemId } from '../../../../framework/ids/SystemId.ts';
-import { AvatarUtil } from '../../../avatar/profile/AvatarUtil.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
+import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { BuildActionType } from '../BuildActionType.ts';
 import { BuildState } from '../BuildState.ts';
 import type { BuildVo } from './BuildVo.ts';

@@ -1,6 +1,6 @@
-import { getCountSplitStr } from '../../../../common/text/amounts.ts';
-import { BuildId } from '../../../../framework/ids/BuildId.ts';
-import { later } from '../../../../framework/later.ts';
+import { getCountSplitStr } from '#common/text/amounts.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { later } from '#framework/later.ts';
 import { BuildConfig } from '../BuildConfig.ts';
 import type { LevelRow } from '../tables/rows.ts';
 import type { BuildVo } from './BuildVo.ts';

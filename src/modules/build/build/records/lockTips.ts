@@ -1,7 +1,7 @@
-import { App } from '../../../../framework/App.ts';
-import { ChapterKind } from '../../../../framework/ids/ChapterKind.ts';
-import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
-import { SysOpenKind } from '../../../../framework/ids/SysOpenKind.ts';
+import { App } from '#framework/App.ts';
+import { ChapterKind } from '#framework/ids/ChapterKind.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { SysOpenKind } from '#framework/ids/SysOpenKind.ts';
 
 interface Post {
   readonly type: number;

@@ -1,5 +1,5 @@
-import { App } from '../../../../framework/App.ts';
-import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { BuildModel } from '../BuildModel.ts';
 import type { BuildVo } from './BuildVo.ts';
 

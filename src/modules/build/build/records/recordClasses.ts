@@ -1,5 +1,5 @@
-import { BuildId } from '../../../../framework/ids/BuildId.ts';
-import { TnolyBuildVo } from '../../../home/research/TnolyBuildVo.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { TnolyBuildVo } from '#modules/home/research/TnolyBuildVo.ts';
 import { CampVo } from '../../camp/CampVo.ts';
 import { HospitalVo } from '../../hospital/HospitalVo.ts';
 import type { BaseRow } from '../tables/rows.ts';

@@ -1,9 +1,9 @@
-import { toPairList } from '../../../../common/cells/pairs.ts';
-import { ItemUtils } from '../../../../common/items/ItemUtils.ts';
-import { BuildId } from '../../../../framework/ids/BuildId.ts';
-import { ResourceConst } from '../../../../framework/ids/ResourceConst.ts';
-import { SysOpenKind } from '../../../../framework/ids/SysOpenKind.ts';
-import { lord } from '../../../avatar/profile/config/tables.ts';
+import { toPairList } from '#common/cells/pairs.ts';
+import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import { SysOpenKind } from '#framework/ids/SysOpenKind.ts';
+import { lord } from '#modules/avatar/profile/config/tables.ts';
 import { BuildConfig } from '../BuildConfig.ts';
 import { ConditionKind } from '../ConditionKind.ts';
 import type { LevelRow } from '../tables/rows.ts';

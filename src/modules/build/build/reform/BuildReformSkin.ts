@@ -1,9 +1,9 @@
-import { button, commonDlg, costLine } from '../../../../common/nodes.ts';
-import { windowButtons } from '../../../../engine/layout/furniture/feet.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { image, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
-import { rowGroup } from '../../../../engine/scroll/nodes.ts';
+import { button, commonDlg, costLine } from '#common/nodes.ts';
+import { windowButtons } from '#engine/layout/furniture/feet.ts';
+import { skin } from '#engine/layout/node.ts';
+import { image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { rowGroup } from '#engine/scroll/nodes.ts';
 
 export const BuildReformSkin = skin(
   { width: '100%', height: '100%' },

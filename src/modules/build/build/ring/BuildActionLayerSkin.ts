@@ -1,5 +1,5 @@
-import { skin } from '../../../../engine/layout/node.ts';
-import { image } from '../../../../engine/layout/nodes.ts';
+import { skin } from '#engine/layout/node.ts';
+import { image } from '#engine/layout/nodes.ts';
 
 /** Round the foot of a building on the city's map. */
 export const BuildActionLayerSkin = skin(

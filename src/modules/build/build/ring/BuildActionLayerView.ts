@@ -1,8 +1,8 @@
-import { registerClass } from '../../../../engine/classes.ts';
-import type { Image } from '../../../../engine/display/Image.ts';
-import { Component, withSkin } from '../../../../engine/layout/Component.ts';
-import { Ease } from '../../../../engine/tween/Ease.ts';
-import { Tween } from '../../../../engine/tween/Tween.ts';
+import { registerClass } from '#engine/classes.ts';
+import type { Image } from '#engine/display/Image.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { Ease } from '#engine/tween/Ease.ts';
+import { Tween } from '#engine/tween/Tween.ts';
 import type { BuildActionType } from '../BuildActionType.ts';
 import type { BuildVo } from '../records/BuildVo.ts';
 import { ring } from '../showData.ts';

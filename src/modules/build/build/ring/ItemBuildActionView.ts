@@ -1,9 +1,9 @@
-import { registerClass } from '../../../../engine/classes.ts';
-import { Component, withSkin } from '../../../../engine/layout/Component.ts';
-import { Ease } from '../../../../engine/tween/Ease.ts';
-import { Tween } from '../../../../engine/tween/Tween.ts';
-import { App } from '../../../../framework/App.ts';
-import type { NewGuideManager } from '../../../../framework/Services.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { Ease } from '#engine/tween/Ease.ts';
+import { Tween } from '#engine/tween/Tween.ts';
+import { App } from '#framework/App.ts';
+import type { NewGuideManager } from '#framework/Services.ts';
 import { BuildActionType } from '../BuildActionType.ts';
 import '../guide.ts';
 import type { BuildVo } from '../records/BuildVo.ts';

@@ -1,4 +1,4 @@
-import { BuildId } from '../../../../framework/ids/BuildId.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
 import { BuildActionType as Action } from '../BuildActionType.ts';
 
 /** Pictures of the ring's buttons; the word is part of each. */

@@ -1,9 +1,9 @@
-import { ItemConfig } from '../../../../common/items/ItemConfig.ts';
-import { Toast } from '../../../../common/tips/Toast.ts';
-import { App } from '../../../../framework/App.ts';
-import { BuildId } from '../../../../framework/ids/BuildId.ts';
-import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
-import { later } from '../../../../framework/later.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { Toast } from '#common/tips/Toast.ts';
+import { App } from '#framework/App.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { later } from '#framework/later.ts';
 import { BuildConfig } from '../BuildConfig.ts';
 import type { BuildController } from '../BuildController.ts';
 import type { BuildVo } from '../records/BuildVo.ts';

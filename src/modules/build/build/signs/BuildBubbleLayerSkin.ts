@@ -1,6 +1,6 @@
-import { button } from '../../../../common/nodes.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { group } from '../../../../engine/layout/nodes.ts';
+import { button } from '#common/nodes.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group } from '#engine/layout/nodes.ts';
 
 /** Over the roof of a building; its tail ends at the foot. */
 export const BuildBubbleLayerSkin = skin(

@@ -1,8 +1,8 @@
-import { registerClass } from '../../../../engine/classes.ts';
-import { Component, withSkin } from '../../../../engine/layout/Component.ts';
-import { Tween } from '../../../../engine/tween/Tween.ts';
-import { App } from '../../../../framework/App.ts';
-import { SoundConst } from '../../../../framework/sound/SoundConst.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { Tween } from '#engine/tween/Tween.ts';
+import { App } from '#framework/App.ts';
+import { SoundConst } from '#framework/sound/SoundConst.ts';
 import { BuildBubbleType as Kind } from '../BuildBubbleType.ts';
 import '../guide.ts';
 import type { BuildBubbleLayerSkin } from './BuildBubbleLayerSkin.ts';

@@ -1,5 +1,5 @@
-import { registerClass } from '../../../../engine/classes.ts';
-import { Component, withSkin } from '../../../../engine/layout/Component.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
 import type { BuildVo } from '../records/BuildVo.ts';
 import type { BuildCdGroupSkin } from './BuildCdGroupSkin.ts';
 import { BuildWorkingCdView } from './BuildWorkingCdView.ts';

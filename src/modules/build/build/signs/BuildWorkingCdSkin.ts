@@ -1,6 +1,6 @@
-import { progressBar } from '../../../../engine/controls/nodes.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { image, label } from '../../../../engine/layout/nodes.ts';
+import { progressBar } from '#engine/controls/nodes.ts';
+import { skin } from '#engine/layout/node.ts';
+import { image, label } from '#engine/layout/nodes.ts';
 
 /** A work and the time that it still takes. */
 export const BuildWorkingCdSkin = skin(

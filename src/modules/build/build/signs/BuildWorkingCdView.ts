@@ -1,7 +1,7 @@
-import { Countdown, Ticker } from '../../../../common/time/Countdown.ts';
-import { DateUtils } from '../../../../common/time/DateUtils.ts';
-import { registerClass } from '../../../../engine/classes.ts';
-import { Component, withSkin } from '../../../../engine/layout/Component.ts';
+import { Countdown, Ticker } from '#common/time/Countdown.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
 import type { BuildCDType } from '../BuildCDType.ts';
 import type { BuildVo } from '../records/BuildVo.ts';
 import type { BuildWorkingCdSkin } from './BuildWorkingCdSkin.ts';

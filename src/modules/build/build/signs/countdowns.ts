@@ -1,7 +1,7 @@
-import { App } from '../../../../framework/App.ts';
-import { BuildId } from '../../../../framework/ids/BuildId.ts';
-import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
-import { later } from '../../../../framework/later.ts';
+import { App } from '#framework/App.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { later } from '#framework/later.ts';
 import type { CampVo } from '../../camp/CampVo.ts';
 import type { HospitalVo } from '../../hospital/HospitalVo.ts';
 import { BuildCDType as Kind } from '../BuildCDType.ts';

@@ -1,11 +1,11 @@
-import { button, commonDlg, countChooser } from '../../../../common/nodes.ts';
-import { progressBar, slot } from '../../../../engine/controls/nodes.ts';
-import { line } from '../../../../engine/layout/furniture/blocks.ts';
-import { windowButtons } from '../../../../engine/layout/furniture/feet.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { group, image, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
-import { list } from '../../../../engine/scroll/nodes.ts';
+import { button, commonDlg, countChooser } from '#common/nodes.ts';
+import { progressBar, slot } from '#engine/controls/nodes.ts';
+import { line } from '#engine/layout/furniture/blocks.ts';
+import { windowButtons } from '#engine/layout/furniture/feet.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { list } from '#engine/scroll/nodes.ts';
 
 export const SpeedUpSkin = skin(
   { width: '100%', height: '100%' },

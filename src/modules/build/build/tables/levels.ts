@@ -1,4 +1,4 @@
-import { EffectTypeIds } from '../../../../framework/ids/EffectTypeIds.ts';
+import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
 import type { LevelRow } from './rows.ts';
 import { buffSum, city } from './tables.ts';
 

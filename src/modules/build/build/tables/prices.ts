@@ -1,7 +1,7 @@
-import { splitMuilt } from '../../../../common/cells/pairs.ts';
-import { BuildId } from '../../../../framework/ids/BuildId.ts';
-import { EffectTypeIds } from '../../../../framework/ids/EffectTypeIds.ts';
-import { ResourceConst } from '../../../../framework/ids/ResourceConst.ts';
+import { splitMuilt } from '#common/cells/pairs.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { buffSum, city, getInitValue } from './tables.ts';
 
 /** What time, troops and healing cost. Amounts are plain doubles, rounded in the order in which they stand here. */

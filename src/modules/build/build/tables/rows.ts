@@ -1,4 +1,4 @@
-import type { AttributeValues } from '../../../equip/attributes/AttrConfig.ts';
+import type { AttributeValues } from '#modules/equip/attributes/AttrConfig.ts';
 
 /** Rows of the city's tables. Cells that hold several values are texts, whose form stands beside them. */
 

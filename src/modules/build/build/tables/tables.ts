@@ -1,10 +1,10 @@
-import { toPairList } from '../../../../common/cells/pairs.ts';
-import { type Rows, rowsOf } from '../../../../common/cells/tables.ts';
-import { App } from '../../../../framework/App.ts';
-import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
-import type { Tables } from '../../../../framework/start/content.ts';
-import type { BuffModel } from '../../../avatar/buff/BuffModel.ts';
-import { AttrConfig } from '../../../equip/attributes/AttrConfig.ts';
+import { toPairList } from '#common/cells/pairs.ts';
+import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import type { Tables } from '#framework/start/content.ts';
+import type { BuffModel } from '#modules/avatar/buff/BuffModel.ts';
+import { AttrConfig } from '#modules/equip/attributes/AttrConfig.ts';
 import type * as Row from './rows.ts';
 
 const trapsBy = <Value>(tables: Tables, read: (row: Row.TrapRow) => Value): Rows<Value> =>

@@ -1,8 +1,8 @@
-import { getCountSplitStr } from '../../../../common/text/amounts.ts';
-import { StringUtils } from '../../../../common/text/StringUtils.ts';
-import { registerClass } from '../../../../engine/classes.ts';
-import { rowOf } from '../../../../engine/scroll/ItemRenderer.ts';
-import { App } from '../../../../framework/App.ts';
+import { getCountSplitStr } from '#common/text/amounts.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { registerClass } from '#engine/classes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
 import type { BuildLvAgrItemSkin } from './BuildLvAgrItemSkin.ts';
 
 export interface LevelGain {

@@ -1,5 +1,5 @@
-import { skin } from '../../../../engine/layout/node.ts';
-import { label } from '../../../../engine/layout/nodes.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
 
 /** What the next level gives, and how much more that is. */
 export const BuildLvAgrItemSkin = skin(

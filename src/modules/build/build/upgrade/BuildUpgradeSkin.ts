@@ -1,11 +1,11 @@
-import { button, costPanels, fullDlg } from '../../../../common/nodes.ts';
-import { field, heading, line, timer } from '../../../../engine/layout/furniture/blocks.ts';
-import { footButtons, footer } from '../../../../engine/layout/furniture/feet.ts';
-import { frame } from '../../../../engine/layout/furniture/place.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { group, image, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
-import { list, rowGroup } from '../../../../engine/scroll/nodes.ts';
+import { button, costPanels, fullDlg } from '#common/nodes.ts';
+import { field, heading, line, timer } from '#engine/layout/furniture/blocks.ts';
+import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { list, rowGroup } from '#engine/scroll/nodes.ts';
 
 const notAtTheEnd = { states: { highest: { visible: false } } } as const;
 

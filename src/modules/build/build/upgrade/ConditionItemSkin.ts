@@ -1,7 +1,7 @@
-import { button } from '../../../../common/nodes.ts';
-import { frame } from '../../../../engine/layout/furniture/place.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { image, label } from '../../../../engine/layout/nodes.ts';
+import { button } from '#common/nodes.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { image, label } from '#engine/layout/nodes.ts';
 
 /** One thing that the next level asks for. */
 export const ConditionItemSkin = skin(

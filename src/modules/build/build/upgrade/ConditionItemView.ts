@@ -1,8 +1,8 @@
-import { StringUtils } from '../../../../common/text/StringUtils.ts';
-import { Countdown, Ticker } from '../../../../common/time/Countdown.ts';
-import { registerClass } from '../../../../engine/classes.ts';
-import { rowOf } from '../../../../engine/scroll/ItemRenderer.ts';
-import { App } from '../../../../framework/App.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { Countdown, Ticker } from '#common/time/Countdown.ts';
+import { registerClass } from '#engine/classes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
 import type { Condition } from '../records/Condition.ts';
 import type { ConditionItemSkin } from './ConditionItemSkin.ts';
 import { looksOf, timeLeft } from './conditionRows.ts';

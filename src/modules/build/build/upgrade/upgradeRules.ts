@@ -1,10 +1,10 @@
-import { ItemConfig } from '../../../../common/items/ItemConfig.ts';
-import { Toast } from '../../../../common/tips/Toast.ts';
-import { App } from '../../../../framework/App.ts';
-import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
-import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
-import { getVipInfoByVipLevel } from '../../../avatar/profile/config/vip.ts';
-import { HomeUtils } from '../../../home/home/HomeUtils.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { Toast } from '#common/tips/Toast.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { getVipInfoByVipLevel } from '#modules/avatar/profile/config/vip.ts';
+import { HomeUtils } from '#modules/home/home/HomeUtils.ts';
 import { BuildConfig } from '../BuildConfig.ts';
 import { ConditionKind } from '../ConditionKind.ts';
 import type { BuildVo } from '../records/BuildVo.ts';

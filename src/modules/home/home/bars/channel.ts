@@ -1,5 +1,5 @@
-import { PlatformAdapter } from '../../../../boot/platform/PlatformAdapter.ts';
-import { stage } from '../../../../engine/display/Stage.ts';
+import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
+import { stage } from '#engine/display/Stage.ts';
 
 /** On stages that are more than twice as high as wide the view manager has moved the bars by about as much already. */
 const notch = 55;

@@ -1,5 +1,5 @@
-import type { Part } from '../../../../engine/display/Part.ts';
-import { App } from '../../../../framework/App.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { App } from '#framework/App.ts';
 
 /** A bar takes the whole stage; on a desktop the width of a dialog, in the middle. */
 export function fitBar(bar: Part): void {

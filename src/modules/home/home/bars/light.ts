@@ -1,5 +1,5 @@
-import type { Group } from '../../../../engine/display/Group.ts';
-import { App } from '../../../../framework/App.ts';
+import type { Group } from '#engine/display/Group.ts';
+import { App } from '#framework/App.ts';
 
 const name = 'zelt_tbtx_yq_xz';
 /** Its middle, from where it is placed, and how large it is drawn. */

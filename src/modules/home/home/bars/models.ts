@@ -1,6 +1,6 @@
-import { App } from '../../../../framework/App.ts';
-import type { BaseModel } from '../../../../framework/BaseModel.ts';
-import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 
 /** A quest, as far as one line shows it. */
 export interface HomeTask {

@@ -1,7 +1,7 @@
-import type { TapGroup } from '../../../../common/buttons/TapGroup.ts';
-import { tapGroup } from '../../../../common/nodes.ts';
-import type { LayoutNode, Place } from '../../../../engine/layout/node.ts';
-import { image, label } from '../../../../engine/layout/nodes.ts';
+import type { TapGroup } from '#common/buttons/TapGroup.ts';
+import { tapGroup } from '#common/nodes.ts';
+import type { LayoutNode, Place } from '#engine/layout/node.ts';
+import { image, label } from '#engine/layout/nodes.ts';
 
 /** The makers of what the bars of city and world share, for their layouts. */
 

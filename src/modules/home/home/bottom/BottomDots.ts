@@ -1,8 +1,8 @@
-import { App } from '../../../../framework/App.ts';
-import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
-import { later } from '../../../../framework/later.ts';
-import { viewOf } from '../../../../framework/view/BaseUiView.ts';
-import type { PackModel } from '../../../items/bag/PackModel.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { later } from '#framework/later.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import type { PackModel } from '#modules/items/bag/PackModel.ts';
 import { modelOf } from '../bars/models.ts';
 import type { HomeController } from '../HomeController.ts';
 import type { HomeBottomSkin } from './HomeBottomSkin.ts';

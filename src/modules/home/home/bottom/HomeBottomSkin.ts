@@ -1,8 +1,8 @@
-import { tapGroup } from '../../../../common/nodes.ts';
-import { frame, whole } from '../../../../engine/layout/furniture/place.ts';
-import { leaf, skin } from '../../../../engine/layout/node.ts';
-import { fill, group, image, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
+import { tapGroup } from '#common/nodes.ts';
+import { frame, whole } from '#engine/layout/furniture/place.ts';
+import { leaf, skin } from '#engine/layout/node.ts';
+import { fill, group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 import { entry } from '../bars/nodes.ts';
 import type { MarchQueue } from './MarchQueue.ts';
 

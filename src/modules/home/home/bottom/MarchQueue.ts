@@ -1,9 +1,9 @@
-import { registerClass } from '../../../../engine/classes.ts';
-import { Group } from '../../../../engine/display/Group.ts';
-import { App } from '../../../../framework/App.ts';
-import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
-import { WorldQueueTabType } from '../../../../framework/ids/WorldQueueTabType.ts';
-import { later } from '../../../../framework/later.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Group } from '#engine/display/Group.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { WorldQueueTabType } from '#framework/ids/WorldQueueTabType.ts';
+import { later } from '#framework/later.ts';
 import { modelOf } from '../bars/models.ts';
 
 /** What is on its way that concerns the player: enemies first, then friends, then his own. */

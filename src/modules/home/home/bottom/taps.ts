@@ -1,12 +1,12 @@
-import { App } from '../../../../framework/App.ts';
-import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
-import { HeroCalls, RankCalls, SocialCalls } from '../../../../framework/ids/calls.ts';
-import { SystemId } from '../../../../framework/ids/SystemId.ts';
-import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
-import { later } from '../../../../framework/later.ts';
-import { AvatarUtil } from '../../../avatar/profile/AvatarUtil.ts';
-import { fingerTapped } from '../../../build/build/guide.ts';
-import { PackConst } from '../../../items/bag/PackConst.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { HeroCalls, RankCalls, SocialCalls } from '#framework/ids/calls.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { later } from '#framework/later.ts';
+import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
+import { fingerTapped } from '#modules/build/build/guide.ts';
+import { PackConst } from '#modules/items/bag/PackConst.ts';
 import { modelOf } from '../bars/models.ts';
 import type { HomeBottomView } from './HomeBottomView.ts';
 

@@ -1,12 +1,12 @@
-import type { Group } from '../../../../engine/display/Group.ts';
-import { BuildId } from '../../../../framework/ids/BuildId.ts';
-import type { Rect } from '../../../../framework/kit/MathUtils.ts';
-import { later } from '../../../../framework/later.ts';
-import { BuildState } from '../../../build/build/BuildState.ts';
-import type { BuildVo } from '../../../build/build/records/BuildVo.ts';
-import { BuildActionLayerView } from '../../../build/build/ring/BuildActionLayerView.ts';
-import type { CampVo } from '../../../build/camp/CampVo.ts';
-import type { HospitalVo } from '../../../build/hospital/HospitalVo.ts';
+import type { Group } from '#engine/display/Group.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import type { Rect } from '#framework/kit/MathUtils.ts';
+import { later } from '#framework/later.ts';
+import { BuildState } from '#modules/build/build/BuildState.ts';
+import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
+import { BuildActionLayerView } from '#modules/build/build/ring/BuildActionLayerView.ts';
+import type { CampVo } from '#modules/build/camp/CampVo.ts';
+import type { HospitalVo } from '#modules/build/hospital/HospitalVo.ts';
 import { finishedProduct, hasFreeStudy } from './bubbleOf.ts';
 import { quick } from './bubbleTapped.ts';
 

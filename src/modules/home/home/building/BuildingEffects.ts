@@ -1,10 +1,10 @@
-import { Group } from '../../../../engine/display/Group.ts';
-import { App } from '../../../../framework/App.ts';
-import { BuildId } from '../../../../framework/ids/BuildId.ts';
-import { later } from '../../../../framework/later.ts';
-import type { BuildVo } from '../../../build/build/records/BuildVo.ts';
-import type { CampVo } from '../../../build/camp/CampVo.ts';
-import type { HospitalVo } from '../../../build/hospital/HospitalVo.ts';
+import { Group } from '#engine/display/Group.ts';
+import { App } from '#framework/App.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { later } from '#framework/later.ts';
+import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
+import type { CampVo } from '#modules/build/camp/CampVo.ts';
+import type { HospitalVo } from '#modules/build/hospital/HospitalVo.ts';
 import { modelOf } from '../neighbours.ts';
 
 const [idle, wounded] = ['sg_sj_zsz3zlg_01', 'plix_yg_jztx_001'] as const;

@@ -1,7 +1,7 @@
-import type { Group } from '../../../../engine/display/Group.ts';
-import { Image } from '../../../../engine/display/Image.ts';
-import { Tween } from '../../../../engine/tween/Tween.ts';
-import type { BuildShowData } from '../../../build/build/showData.ts';
+import type { Group } from '#engine/display/Group.ts';
+import { Image } from '#engine/display/Image.ts';
+import { Tween } from '#engine/tween/Tween.ts';
+import type { BuildShowData } from '#modules/build/build/showData.ts';
 
 const source = 'city/plot-glow';
 /** Width of a site for which the picture is drawn. */

@@ -1,7 +1,7 @@
-import { Group } from '../../../../engine/display/Group.ts';
-import { Image } from '../../../../engine/display/Image.ts';
-import { Label } from '../../../../engine/display/Label.ts';
-import type { Part } from '../../../../engine/display/Part.ts';
+import { Group } from '#engine/display/Group.ts';
+import { Image } from '#engine/display/Image.ts';
+import { Label } from '#engine/display/Label.ts';
+import type { Part } from '#engine/display/Part.ts';
 
 const height = 26;
 /** Room beside the name, and the badge with the level, which overlaps the plate. */

@@ -1,7 +1,7 @@
-import type { Group } from '../../../../engine/display/Group.ts';
-import { App } from '../../../../framework/App.ts';
-import type { BuildVo } from '../../../build/build/records/BuildVo.ts';
-import { BuildBubbleLayerView } from '../../../build/build/signs/BuildBubbleLayerView.ts';
+import type { Group } from '#engine/display/Group.ts';
+import { App } from '#framework/App.ts';
+import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
+import { BuildBubbleLayerView } from '#modules/build/build/signs/BuildBubbleLayerView.ts';
 import { bubbleOf } from './bubbleOf.ts';
 import { bubbleTapped } from './bubbleTapped.ts';
 

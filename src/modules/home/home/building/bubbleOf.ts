@@ -1,12 +1,12 @@
-import { BuildId } from '../../../../framework/ids/BuildId.ts';
-import { SystemId } from '../../../../framework/ids/SystemId.ts';
-import { later } from '../../../../framework/later.ts';
-import { AvatarUtil } from '../../../avatar/profile/AvatarUtil.ts';
-import { BuildBubbleType } from '../../../build/build/BuildBubbleType.ts';
-import { BuildState } from '../../../build/build/BuildState.ts';
-import type { BuildVo } from '../../../build/build/records/BuildVo.ts';
-import type { CampVo } from '../../../build/camp/CampVo.ts';
-import type { HospitalVo } from '../../../build/hospital/HospitalVo.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
+import { later } from '#framework/later.ts';
+import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
+import { BuildBubbleType } from '#modules/build/build/BuildBubbleType.ts';
+import { BuildState } from '#modules/build/build/BuildState.ts';
+import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
+import type { CampVo } from '#modules/build/camp/CampVo.ts';
+import type { HospitalVo } from '#modules/build/hospital/HospitalVo.ts';
 import { isInLeague, modelOf } from '../neighbours.ts';
 
 const type = BuildBubbleType;

@@ -1,15 +1,15 @@
-import { App } from '../../../../framework/App.ts';
-import type { ControllerManager } from '../../../../framework/ControllerManager.ts';
-import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
-import { CityWallCalls, ProductionCalls, TnolyCalls } from '../../../../framework/ids/calls.ts';
-import { PrisonerType } from '../../../../framework/ids/PrisonerType.ts';
-import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
-import { later } from '../../../../framework/later.ts';
-import { BuildBubbleType } from '../../../build/build/BuildBubbleType.ts';
-import { BuildConst } from '../../../build/build/BuildConst.ts';
-import type { BuildVo } from '../../../build/build/records/BuildVo.ts';
-import { CampConst } from '../../../build/camp/CampConst.ts';
-import { HospitalConst } from '../../../build/hospital/HospitalConst.ts';
+import { App } from '#framework/App.ts';
+import type { ControllerManager } from '#framework/ControllerManager.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { CityWallCalls, ProductionCalls, TnolyCalls } from '#framework/ids/calls.ts';
+import { PrisonerType } from '#framework/ids/PrisonerType.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { later } from '#framework/later.ts';
+import { BuildBubbleType } from '#modules/build/build/BuildBubbleType.ts';
+import { BuildConst } from '#modules/build/build/BuildConst.ts';
+import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
+import { CampConst } from '#modules/build/camp/CampConst.ts';
+import { HospitalConst } from '#modules/build/hospital/HospitalConst.ts';
 import { modelOf } from '../neighbours.ts';
 import { helpFor } from './bubbleOf.ts';
 

@@ -1,6 +1,6 @@
-import { Group } from '../../../../engine/display/Group.ts';
-import { App } from '../../../../framework/App.ts';
-import { BuildCell, START_SUBURB_CELL } from '../../../../framework/ids/BuildCell.ts';
+import { Group } from '#engine/display/Group.ts';
+import { App } from '#framework/App.ts';
+import { BuildCell, START_SUBURB_CELL } from '#framework/ids/BuildCell.ts';
 import type { HomeBuild } from './HomeBuild.ts';
 
 const effect = 'sg_jzsj_dh_2_001';

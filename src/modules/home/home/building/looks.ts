@@ -1,8 +1,8 @@
-import { START_SUBURB_CELL } from '../../../../framework/ids/BuildCell.ts';
-import { BuildId } from '../../../../framework/ids/BuildId.ts';
-import { BuildState } from '../../../build/build/BuildState.ts';
-import { cityPlan } from '../../../build/build/cityPlan.ts';
-import type { BuildVo } from '../../../build/build/records/BuildVo.ts';
+import { START_SUBURB_CELL } from '#framework/ids/BuildCell.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { BuildState } from '#modules/build/build/BuildState.ts';
+import { cityPlan } from '#modules/build/build/cityPlan.ts';
+import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 
 /** How a building is seen on the map. */
 export interface BuildLook {

@@ -1,13 +1,13 @@
-import { Toast } from '../../../../common/tips/Toast.ts';
-import { App } from '../../../../framework/App.ts';
-import { BuildId } from '../../../../framework/ids/BuildId.ts';
-import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
-import { RankCalls } from '../../../../framework/ids/calls.ts';
-import { SystemId } from '../../../../framework/ids/SystemId.ts';
-import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
-import { AvatarUtil } from '../../../avatar/profile/AvatarUtil.ts';
-import { BuildConst } from '../../../build/build/BuildConst.ts';
-import type { BuildVo } from '../../../build/build/records/BuildVo.ts';
+import { Toast } from '#common/tips/Toast.ts';
+import { App } from '#framework/App.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { RankCalls } from '#framework/ids/calls.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
+import { BuildConst } from '#modules/build/build/BuildConst.ts';
+import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 
 const open = (view: number) => () => void App.ViewManager.open(view);
 const nothing = () => undefined;

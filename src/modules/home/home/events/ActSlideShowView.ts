@@ -1,10 +1,10 @@
-import { registerClass } from '../../../../engine/classes.ts';
-import { Group } from '../../../../engine/display/Group.ts';
-import { Image } from '../../../../engine/display/Image.ts';
-import type { TouchEvent } from '../../../../engine/input/touch.ts';
-import { Tween } from '../../../../engine/tween/Tween.ts';
-import { App } from '../../../../framework/App.ts';
-import { later } from '../../../../framework/later.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Group } from '#engine/display/Group.ts';
+import { Image } from '#engine/display/Image.ts';
+import type { TouchEvent } from '#engine/input/touch.ts';
+import { Tween } from '#engine/tween/Tween.ts';
+import { App } from '#framework/App.ts';
+import { later } from '#framework/later.ts';
 
 export interface Slide {
   /** Name of a picture. */

@@ -1,8 +1,8 @@
-import { Countdown, Ticker } from '../../../../common/time/Countdown.ts';
-import { clockTime } from '../../../../common/time/durations.ts';
-import { registerClass } from '../../../../engine/classes.ts';
-import { Component, withSkin } from '../../../../engine/layout/Component.ts';
-import { parseMarkup } from '../../../../engine/text/markup.ts';
+import { Countdown, Ticker } from '#common/time/Countdown.ts';
+import { clockTime } from '#common/time/durations.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { parseMarkup } from '#engine/text/markup.ts';
 import { removeLight, showLight } from '../bars/light.ts';
 import type { HomeActIconItemSkin } from './HomeActIconItemSkin.ts';
 import type { Sign } from './signs.ts';

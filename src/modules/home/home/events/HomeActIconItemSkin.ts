@@ -1,6 +1,6 @@
-import { tapGroup } from '../../../../common/nodes.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { group, image, label } from '../../../../engine/layout/nodes.ts';
+import { tapGroup } from '#common/nodes.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 
 export const HomeActIconItemSkin = skin(
   { width: 62, height: 76 },

@@ -1,7 +1,7 @@
-import { tapGroup } from '../../../../common/nodes.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { group, image } from '../../../../engine/layout/nodes.ts';
-import { scroller } from '../../../../engine/scroll/nodes.ts';
+import { tapGroup } from '#common/nodes.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image } from '#engine/layout/nodes.ts';
+import { scroller } from '#engine/scroll/nodes.ts';
 
 /** Between what stands on both sides of the city. */
 export const HomeActIconSkin = skin(

@@ -1,10 +1,10 @@
-import { registerClass } from '../../../../engine/classes.ts';
-import { App } from '../../../../framework/App.ts';
-import { ActivityIds } from '../../../../framework/ids/ActivityIds.ts';
-import { ActivityType } from '../../../../framework/ids/ActivityType.ts';
-import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
-import { later } from '../../../../framework/later.ts';
-import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ActivityType } from '#framework/ids/ActivityType.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { later } from '#framework/later.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import { menuInset } from '../bars/channel.ts';
 import type { HomeHeadView } from '../head/HomeHeadView.ts';
 import { EffectIconItem } from './EffectIconItem.ts';

@@ -1,13 +1,13 @@
 import { expect, test, vi } from 'vitest';
-import { startClient } from '../../../../../tests/support/client.ts';
-import { lend } from '../../../../../tests/support/lend.ts';
-import { standIn } from '../../../../../tests/support/standIn.ts';
-import { stage } from '../../../../engine/display/Stage.ts';
-import { App } from '../../../../framework/App.ts';
-import { ActivityIds } from '../../../../framework/ids/ActivityIds.ts';
-import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
-import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
-import { later } from '../../../../framework/later.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { App } from '#framework/App.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { later } from '#framework/later.ts';
+import { startClient } from '#tests/support/client.ts';
+import { lend } from '#tests/support/lend.ts';
+import { standIn } from '#tests/support/standIn.ts';
 import { ActSlideShowView } from './ActSlideShowView.ts';
 import type { HomeActIconView } from './HomeActIconView.ts';
 

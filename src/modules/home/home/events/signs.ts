@@ -1,7 +1,7 @@
-import { App } from '../../../../framework/App.ts';
-import { ActivityIds } from '../../../../framework/ids/ActivityIds.ts';
-import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
-import { later } from '../../../../framework/later.ts';
+import { App } from '#framework/App.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { later } from '#framework/later.ts';
 
 /** What stands for an event beside the city. */
 export interface Sign {

@@ -1,14 +1,14 @@
-import { ItemConfig } from '../../../../common/items/ItemConfig.ts';
-import type { Image } from '../../../../engine/display/Image.ts';
-import { App } from '../../../../framework/App.ts';
-import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
-import { ResourceConst } from '../../../../framework/ids/ResourceConst.ts';
-import type { MessageBody, Reward } from '../../../../framework/net/Messages.ts';
-import { viewOf } from '../../../../framework/view/BaseUiView.ts';
-import type { BuffModel } from '../../../avatar/buff/BuffModel.ts';
-import { modelOfPlayer } from '../../../avatar/profile/config/tables.ts';
-import { ProState } from '../../../avatar/profile/ProState.ts';
-import { modelOfCity } from '../../../build/build/records/modelOfCity.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import type { Image } from '#engine/display/Image.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import type { MessageBody, Reward } from '#framework/net/Messages.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import type { BuffModel } from '#modules/avatar/buff/BuffModel.ts';
+import { modelOfPlayer } from '#modules/avatar/profile/config/tables.ts';
+import { ProState } from '#modules/avatar/profile/ProState.ts';
+import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import type { HomeController } from '../HomeController.ts';
 import type { HomeHeadSkin } from './HomeHeadSkin.ts';
 

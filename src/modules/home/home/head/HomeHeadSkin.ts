@@ -1,10 +1,10 @@
-import { night } from '../../../../common/dialogs/cover.ts';
-import { tapGroup } from '../../../../common/nodes.ts';
-import { progressBar, purse, slot } from '../../../../engine/controls/nodes.ts';
-import { frame } from '../../../../engine/layout/furniture/place.ts';
-import { leaf, skin } from '../../../../engine/layout/node.ts';
-import { fill, group, image, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
+import { night } from '#common/dialogs/cover.ts';
+import { tapGroup } from '#common/nodes.ts';
+import { progressBar, purse, slot } from '#engine/controls/nodes.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { leaf, skin } from '#engine/layout/node.ts';
+import { fill, group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 import { entry } from '../bars/nodes.ts';
 import type { PreviewItem } from './PreviewItem.ts';
 import type { ResourceCell } from './ResourceCell.ts';

@@ -1,9 +1,9 @@
-import { FunctionID } from '../../../../boot/platform/FunctionID.ts';
-import { pointFinger } from '../../../../common/guide.ts';
-import { registerClass } from '../../../../engine/classes.ts';
-import type { BaseModel } from '../../../../framework/BaseModel.ts';
-import { GuideConst } from '../../../../framework/ids/GuideConst.ts';
-import { modelOfPlayer } from '../../../avatar/profile/config/tables.ts';
+import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { pointFinger } from '#common/guide.ts';
+import { registerClass } from '#engine/classes.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { GuideConst } from '#framework/ids/GuideConst.ts';
+import { modelOfPlayer } from '#modules/avatar/profile/config/tables.ts';
 import { menuInset } from '../bars/channel.ts';
 import { fitBar } from '../bars/fitBar.ts';
 import { isEventModel, isModelOf } from '../bars/models.ts';

@@ -1,8 +1,8 @@
-import { registerClass } from '../../../../engine/classes.ts';
-import { Component, withSkin } from '../../../../engine/layout/Component.ts';
-import { App } from '../../../../framework/App.ts';
-import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
-import type { OpenRow } from '../../../avatar/profile/config/rows.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { OpenRow } from '#modules/avatar/profile/config/rows.ts';
 import type { PreviewItemSkin } from './PreviewItemSkin.ts';
 
 /** Names a system of the game, and leads to what there is to know about it. */

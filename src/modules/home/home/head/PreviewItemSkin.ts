@@ -1,7 +1,7 @@
-import { tapGroup } from '../../../../common/nodes.ts';
-import { frame } from '../../../../engine/layout/furniture/place.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { group, image, label } from '../../../../engine/layout/nodes.ts';
+import { tapGroup } from '#common/nodes.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 
 export const PreviewItemSkin = skin(
   { width: 172, height: 54 },

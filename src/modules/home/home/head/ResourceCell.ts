@@ -1,9 +1,9 @@
-import { StringUtils } from '../../../../common/text/StringUtils.ts';
-import { registerClass } from '../../../../engine/classes.ts';
-import { Label } from '../../../../engine/display/Label.ts';
-import { Component, withSkin } from '../../../../engine/layout/Component.ts';
-import { Tween } from '../../../../engine/tween/Tween.ts';
-import { App } from '../../../../framework/App.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Label } from '#engine/display/Label.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { Tween } from '#engine/tween/Tween.ts';
+import { App } from '#framework/App.ts';
 import type { ResourceCellSkin } from './ResourceCellSkin.ts';
 
 /** A gain stands over the number for so long; then the number counts up to its new value. */

@@ -1,7 +1,7 @@
-import { progressBar } from '../../../../engine/controls/nodes.ts';
-import { frame } from '../../../../engine/layout/furniture/place.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { group, image, label } from '../../../../engine/layout/nodes.ts';
+import { progressBar } from '#engine/controls/nodes.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 
 export const ResourceCellSkin = skin(
   { width: 102, height: 36 },

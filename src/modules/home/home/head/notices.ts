@@ -1,7 +1,7 @@
-import type { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
-import { ProtoType } from '../../../../framework/ids/ProtoType.ts';
-import { AvatarConst } from '../../../avatar/profile/AvatarConst.ts';
-import { modelOfPlayer } from '../../../avatar/profile/config/tables.ts';
+import type { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
+import { modelOfPlayer } from '#modules/avatar/profile/config/tables.ts';
 import type { HomeHeadView } from './HomeHeadView.ts';
 
 type Notice = (bar: HomeHeadView, notice: unknown) => void;

@@ -1,7 +1,7 @@
-import type { Group } from '../../../../engine/display/Group.ts';
-import { App } from '../../../../framework/App.ts';
-import { MovieClipEx } from '../../../../framework/animation/MovieClipEx.ts';
-import { cityPlan } from '../../../build/build/cityPlan.ts';
+import type { Group } from '#engine/display/Group.ts';
+import { App } from '#framework/App.ts';
+import { MovieClipEx } from '#framework/animation/MovieClipEx.ts';
+import { cityPlan } from '#modules/build/build/cityPlan.ts';
 import type { Strolls } from './Strolls.ts';
 
 /** Four of each kind: every other pair rises to the right, the others sink to the left. */

@@ -1,7 +1,7 @@
-import type { Group } from '../../../../engine/display/Group.ts';
-import { Image } from '../../../../engine/display/Image.ts';
-import { App } from '../../../../framework/App.ts';
-import { cityPlan } from '../../../build/build/cityPlan.ts';
+import type { Group } from '#engine/display/Group.ts';
+import { Image } from '#engine/display/Image.ts';
+import { App } from '#framework/App.ts';
+import { cityPlan } from '#modules/build/build/cityPlan.ts';
 import { Daylight } from '../map/Daylight.ts';
 import { addScenery } from '../map/Scenery.ts';
 import type { Standing } from '../map/Standing.ts';

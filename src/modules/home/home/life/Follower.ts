@@ -1,5 +1,5 @@
-import type { Part } from '../../../../engine/display/Part.ts';
-import { App } from '../../../../framework/App.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { App } from '#framework/App.ts';
 import type { Soldier } from './Soldier.ts';
 
 /** Milliseconds between two steps, which is as often as soldiers take theirs. */

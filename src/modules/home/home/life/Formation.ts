@@ -1,8 +1,8 @@
-import type { Group } from '../../../../engine/display/Group.ts';
-import { Image } from '../../../../engine/display/Image.ts';
-import { BuildId } from '../../../../framework/ids/BuildId.ts';
-import { cityPlan } from '../../../build/build/cityPlan.ts';
-import { CampUtil } from '../../../build/camp/CampUtil.ts';
+import type { Group } from '#engine/display/Group.ts';
+import { Image } from '#engine/display/Image.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { cityPlan } from '#modules/build/build/cityPlan.ts';
+import { CampUtil } from '#modules/build/camp/CampUtil.ts';
 import type { Standing } from '../map/Standing.ts';
 import { GroundSoldierNum } from './GroundSoldierNum.ts';
 import { Recruits } from './Recruits.ts';

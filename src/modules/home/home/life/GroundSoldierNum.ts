@@ -1,6 +1,6 @@
-import { getCountSplitStr } from '../../../../common/text/amounts.ts';
-import { Component, withSkin } from '../../../../engine/layout/Component.ts';
-import { App } from '../../../../framework/App.ts';
+import { getCountSplitStr } from '#common/text/amounts.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { App } from '#framework/App.ts';
 import type { GroundSoldierNumSkin } from './GroundSoldierNumSkin.ts';
 
 export class GroundSoldierNum extends withSkin<typeof GroundSoldierNumSkin>()(Component, 'GroundSoldierNumSkin') {

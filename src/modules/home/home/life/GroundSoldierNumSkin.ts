@@ -1,5 +1,5 @@
-import { skin } from '../../../../engine/layout/node.ts';
-import { label } from '../../../../engine/layout/nodes.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
 
 /** How many troops of a kind stand on the parade ground. */
 export const GroundSoldierNumSkin = skin(

@@ -1,10 +1,10 @@
-import type { Group } from '../../../../engine/display/Group.ts';
-import { Image } from '../../../../engine/display/Image.ts';
-import { Tween } from '../../../../engine/tween/Tween.ts';
-import type { Rect } from '../../../../framework/kit/MathUtils.ts';
-import { later } from '../../../../framework/later.ts';
-import { BuildConfig } from '../../../build/build/BuildConfig.ts';
-import { cityPlan } from '../../../build/build/cityPlan.ts';
+import type { Group } from '#engine/display/Group.ts';
+import { Image } from '#engine/display/Image.ts';
+import { Tween } from '#engine/tween/Tween.ts';
+import type { Rect } from '#framework/kit/MathUtils.ts';
+import { later } from '#framework/later.ts';
+import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
+import { cityPlan } from '#modules/build/build/cityPlan.ts';
 import { openShip } from './openShip.ts';
 import { Ship } from './Ship.ts';
 import { moves, ShipPhase, type ShipState, state, tradeShip } from './shipState.ts';

@@ -1,5 +1,5 @@
-import type { Group } from '../../../../engine/display/Group.ts';
-import { cityPlan } from '../../../build/build/cityPlan.ts';
+import type { Group } from '#engine/display/Group.ts';
+import { cityPlan } from '#modules/build/build/cityPlan.ts';
 import type { Standing } from '../map/Standing.ts';
 import { QuizMarker } from './QuizMarker.ts';
 import { Soldier } from './Soldier.ts';

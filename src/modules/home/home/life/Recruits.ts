@@ -1,8 +1,8 @@
-import { Group } from '../../../../engine/display/Group.ts';
-import { Tween } from '../../../../engine/tween/Tween.ts';
-import { App } from '../../../../framework/App.ts';
-import type { TimerHandler } from '../../../../framework/time/TimerHandler.ts';
-import { cityPlan } from '../../../build/build/cityPlan.ts';
+import { Group } from '#engine/display/Group.ts';
+import { Tween } from '#engine/tween/Tween.ts';
+import { App } from '#framework/App.ts';
+import type { TimerHandler } from '#framework/time/TimerHandler.ts';
+import { cityPlan } from '#modules/build/build/cityPlan.ts';
 import type { Standing } from '../map/Standing.ts';
 import type { Barracks } from './Formation.ts';
 

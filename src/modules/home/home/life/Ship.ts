@@ -1,8 +1,8 @@
-import { Animation } from '../../../../engine/animation/Animation.ts';
-import { Film } from '../../../../engine/animation/Film.ts';
-import { Group } from '../../../../engine/display/Group.ts';
-import { resources } from '../../../../engine/resource/ResourceManager.ts';
-import { App } from '../../../../framework/App.ts';
+import { Animation } from '#engine/animation/Animation.ts';
+import { Film } from '#engine/animation/Film.ts';
+import { Group } from '#engine/display/Group.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
+import { App } from '#framework/App.ts';
 import { tradeShip } from './shipState.ts';
 
 const size = 200;

@@ -1,6 +1,6 @@
-import { App } from '../../../../framework/App.ts';
-import { MovieClipEx } from '../../../../framework/animation/MovieClipEx.ts';
-import { getInitValue } from '../../../avatar/profile/config/tables.ts';
+import { App } from '#framework/App.ts';
+import { MovieClipEx } from '#framework/animation/MovieClipEx.ts';
+import { getInitValue } from '#modules/avatar/profile/config/tables.ts';
 import type { Strolls } from './Strolls.ts';
 
 export type Route = readonly (readonly number[])[];

@@ -1,6 +1,6 @@
-import type { Group } from '../../../../engine/display/Group.ts';
-import { App } from '../../../../framework/App.ts';
-import { getInitValue } from '../../../avatar/profile/config/tables.ts';
+import type { Group } from '#engine/display/Group.ts';
+import { App } from '#framework/App.ts';
+import { getInitValue } from '#modules/avatar/profile/config/tables.ts';
 import { Follower } from './Follower.ts';
 import type { Soldier } from './Soldier.ts';
 import { XLBDialogView } from './XLBDialogView.ts';

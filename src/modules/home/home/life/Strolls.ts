@@ -1,6 +1,6 @@
-import type { Part } from '../../../../engine/display/Part.ts';
-import { App } from '../../../../framework/App.ts';
-import type { Point } from '../../../../framework/kit/MathUtils.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { App } from '#framework/App.ts';
+import type { Point } from '#framework/kit/MathUtils.ts';
 
 /** Milliseconds between two steps. All take theirs in the same frame, so that between them nothing has to be drawn anew. */
 const interval = 40;

@@ -1,5 +1,5 @@
-import { skin } from '../../../../engine/layout/node.ts';
-import { image, label } from '../../../../engine/layout/nodes.ts';
+import { skin } from '#engine/layout/node.ts';
+import { image, label } from '#engine/layout/nodes.ts';
 
 /** What a soldier says. */
 export const XLBDialogSkin = skin(

@@ -1,5 +1,5 @@
-import { TipsConfig } from '../../../../common/tips/TipsConfig.ts';
-import { Component, withSkin } from '../../../../engine/layout/Component.ts';
+import { TipsConfig } from '#common/tips/TipsConfig.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
 import type { XLBDialogSkin } from './XLBDialogSkin.ts';
 
 /** From its left edge to the end of its tail, which lies on its lower one. */

@@ -1,10 +1,10 @@
-import type { IconEntry } from '../../../../common/items/icons/ItemIconRenderer.ts';
-import { App } from '../../../../framework/App.ts';
-import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
-import { ShipCalls } from '../../../../framework/ids/calls.ts';
-import { GuideConst } from '../../../../framework/ids/GuideConst.ts';
-import { PackItemTab } from '../../../../framework/ids/PackItemTab.ts';
-import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
+import type { IconEntry } from '#common/items/icons/ItemIconRenderer.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ShipCalls } from '#framework/ids/calls.ts';
+import { GuideConst } from '#framework/ids/GuideConst.ts';
+import { PackItemTab } from '#framework/ids/PackItemTab.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { state, tradeShip } from './shipState.ts';
 
 /** The player has tapped a docked ship: he sees its cargo, or its pirates. */

@@ -1,5 +1,5 @@
-import { App } from '../../../../framework/App.ts';
-import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 
 export const ShipPhase = { coming: 0, docked: 1, gone: 2 } as const;
 

@@ -1,7 +1,7 @@
-import { START_SUBURB_CELL } from '../../../../framework/ids/BuildCell.ts';
-import { BuildId } from '../../../../framework/ids/BuildId.ts';
-import type { BuildVo } from '../../../build/build/records/BuildVo.ts';
-import { modelOfCity } from '../../../build/build/records/modelOfCity.ts';
+import { START_SUBURB_CELL } from '#framework/ids/BuildCell.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
+import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { type CityLayers, HomeBuild } from '../building/HomeBuild.ts';
 
 /** They come with events, and never stand on the map. */

@@ -1,10 +1,10 @@
-import type { Group } from '../../../../engine/display/Group.ts';
-import type { Scroller } from '../../../../engine/scroll/Scroller.ts';
-import { Ease } from '../../../../engine/tween/Ease.ts';
-import { Tween } from '../../../../engine/tween/Tween.ts';
-import { App } from '../../../../framework/App.ts';
-import type { Point, Rect } from '../../../../framework/kit/MathUtils.ts';
-import { cityPlan } from '../../../build/build/cityPlan.ts';
+import type { Group } from '#engine/display/Group.ts';
+import type { Scroller } from '#engine/scroll/Scroller.ts';
+import { Ease } from '#engine/tween/Ease.ts';
+import { Tween } from '#engine/tween/Tween.ts';
+import { App } from '#framework/App.ts';
+import type { Point, Rect } from '#framework/kit/MathUtils.ts';
+import { cityPlan } from '#modules/build/build/cityPlan.ts';
 import { Ground } from './Ground.ts';
 
 const [least, most] = [1, 2];

@@ -1,8 +1,8 @@
-import { clock } from '../../../../engine/clock.ts';
-import { Group } from '../../../../engine/display/Group.ts';
-import { Image } from '../../../../engine/display/Image.ts';
-import { App } from '../../../../framework/App.ts';
-import { cityPlan } from '../../../build/build/cityPlan.ts';
+import { clock } from '#engine/clock.ts';
+import { Group } from '#engine/display/Group.ts';
+import { Image } from '#engine/display/Image.ts';
+import { App } from '#framework/App.ts';
+import { cityPlan } from '#modules/build/build/cityPlan.ts';
 
 /** Hours of the device's clock between which lamps burn. */
 const [sunset, sunrise] = [19, 5];

@@ -1,6 +1,6 @@
-import { Group } from '../../../../engine/display/Group.ts';
-import { Image } from '../../../../engine/display/Image.ts';
-import { cityPlan } from '../../../build/build/cityPlan.ts';
+import { Group } from '#engine/display/Group.ts';
+import { Image } from '#engine/display/Image.ts';
+import { cityPlan } from '#modules/build/build/cityPlan.ts';
 
 /** Where a piece begins, and in which direction it is drawn. */
 type Origin = readonly [at: number, scale: 1 | -1];

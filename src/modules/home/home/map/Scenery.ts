@@ -1,9 +1,9 @@
-import { Animation } from '../../../../engine/animation/Animation.ts';
-import { Film } from '../../../../engine/animation/Film.ts';
-import type { Group } from '../../../../engine/display/Group.ts';
-import type { MotionPart } from '../../../../engine/resource/config.ts';
-import { resources } from '../../../../engine/resource/ResourceManager.ts';
-import { cityPlan } from '../../../build/build/cityPlan.ts';
+import { Animation } from '#engine/animation/Animation.ts';
+import { Film } from '#engine/animation/Film.ts';
+import type { Group } from '#engine/display/Group.ts';
+import type { MotionPart } from '#engine/resource/config.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
+import { cityPlan } from '#modules/build/build/cityPlan.ts';
 
 /** Whole rounds of six and of eight cells, eight of them a second. */
 const round = 3000;

@@ -1,5 +1,5 @@
-import type { Group } from '../../../../engine/display/Group.ts';
-import type { Part } from '../../../../engine/display/Part.ts';
+import type { Group } from '#engine/display/Group.ts';
+import type { Part } from '#engine/display/Part.ts';
 
 /** Half the width of somebody who walks. */
 const reach = 25;

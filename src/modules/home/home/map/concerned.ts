@@ -1,6 +1,6 @@
-import { BuildCell } from '../../../../framework/ids/BuildCell.ts';
-import { AvatarConst } from '../../../avatar/profile/AvatarConst.ts';
-import { BuildConst } from '../../../build/build/BuildConst.ts';
+import { BuildCell } from '#framework/ids/BuildCell.ts';
+import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
+import { BuildConst } from '#modules/build/build/BuildConst.ts';
 
 const barracks = [BuildCell.INFANTRY, BuildCell.SOWAR, BuildCell.ARCHER, BuildCell.SCHEMER] as const;
 

@@ -1,4 +1,4 @@
-import { leaf, skin } from '../../../../engine/layout/node.ts';
+import { leaf, skin } from '#engine/layout/node.ts';
 import type { EmployQueueCDView } from './EmployQueueCDView.ts';
 import type { QueueItem } from './QueueItem.ts';
 

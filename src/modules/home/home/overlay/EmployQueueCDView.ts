@@ -1,9 +1,9 @@
-import { Countdown, Ticker } from '../../../../common/time/Countdown.ts';
-import { clockTime } from '../../../../common/time/durations.ts';
-import { registerClass } from '../../../../engine/classes.ts';
-import { Component, withSkin } from '../../../../engine/layout/Component.ts';
-import { App } from '../../../../framework/App.ts';
-import { modelOfCity } from '../../../build/build/records/modelOfCity.ts';
+import { Countdown, Ticker } from '#common/time/Countdown.ts';
+import { clockTime } from '#common/time/durations.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { App } from '#framework/App.ts';
+import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import type { EmployQueueCDSkin } from './EmployQueueCDSkin.ts';
 
 /** The player is told for so long. */

@@ -1,6 +1,6 @@
-import { leaf, skin } from '../../../../engine/layout/node.ts';
-import { group } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
+import { leaf, skin } from '#engine/layout/node.ts';
+import { group } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 import type { BuildQueues } from './BuildQueues.ts';
 import type { IconItem } from './IconItem.ts';
 import type { LimitOffer } from './LimitOffer.ts';

@@ -1,9 +1,9 @@
-import { StringUtils } from '../../../../common/text/StringUtils.ts';
-import { Countdown, Ticker } from '../../../../common/time/Countdown.ts';
-import { clockTime } from '../../../../common/time/durations.ts';
-import { registerClass } from '../../../../engine/classes.ts';
-import { Component, withSkin } from '../../../../engine/layout/Component.ts';
-import { App } from '../../../../framework/App.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { Countdown, Ticker } from '#common/time/Countdown.ts';
+import { clockTime } from '#common/time/durations.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { App } from '#framework/App.ts';
 import type { IconItemSkin } from './IconItemSkin.ts';
 
 /** A picture that is pressed, with a line that says what it is or how long something takes. */

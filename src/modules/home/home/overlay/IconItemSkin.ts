@@ -1,6 +1,6 @@
-import { tapGroup } from '../../../../common/nodes.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { group, image, label } from '../../../../engine/layout/nodes.ts';
+import { tapGroup } from '#common/nodes.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 
 /** A round entry with a line below it. */
 export const IconItemSkin = skin(

@@ -1,8 +1,8 @@
-import { ItemConfig } from '../../../../common/items/ItemConfig.ts';
-import { registerClass } from '../../../../engine/classes.ts';
-import { App } from '../../../../framework/App.ts';
-import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
-import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { removeLight, showLight } from '../bars/light.ts';
 import { IconItem } from './IconItem.ts';
 

@@ -1,11 +1,11 @@
-import { StringUtils } from '../../../../common/text/StringUtils.ts';
-import { registerClass } from '../../../../engine/classes.ts';
-import { Component, withSkin } from '../../../../engine/layout/Component.ts';
-import { Tween } from '../../../../engine/tween/Tween.ts';
-import { App } from '../../../../framework/App.ts';
-import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
-import { later } from '../../../../framework/later.ts';
-import { lord } from '../../../avatar/profile/config/tables.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { Tween } from '#engine/tween/Tween.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { later } from '#framework/later.ts';
+import { lord } from '#modules/avatar/profile/config/tables.ts';
 import type { ProsperityBarSkin } from './ProsperityBarSkin.ts';
 
 /** How the city thrives. Enemies who sack it lower that, down to where it burns. */

@@ -1,9 +1,9 @@
-import { tapGroup } from '../../../../common/nodes.ts';
-import { progressBar } from '../../../../engine/controls/nodes.ts';
-import { frame } from '../../../../engine/layout/furniture/place.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { image, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
+import { tapGroup } from '#common/nodes.ts';
+import { progressBar } from '#engine/controls/nodes.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 
 export const ProsperityBarSkin = skin(
   { width: 154, height: 54 },

@@ -1,9 +1,9 @@
-import { registerClass } from '../../../../engine/classes.ts';
-import type { ProgressBar } from '../../../../engine/controls/ProgressBar.ts';
-import type { Label } from '../../../../engine/display/Label.ts';
-import { App } from '../../../../framework/App.ts';
-import { BuildConfig } from '../../../build/build/BuildConfig.ts';
-import type { BuildVo } from '../../../build/build/records/BuildVo.ts';
+import { registerClass } from '#engine/classes.ts';
+import type { ProgressBar } from '#engine/controls/ProgressBar.ts';
+import type { Label } from '#engine/display/Label.ts';
+import { App } from '#framework/App.ts';
+import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
+import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { IconItem } from './IconItem.ts';
 
 /** A builder: what he works on, and how long that takes. */

@@ -1,7 +1,7 @@
-import { tapGroup } from '../../../../common/nodes.ts';
-import { progressBar } from '../../../../engine/controls/nodes.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { group, image, label } from '../../../../engine/layout/nodes.ts';
+import { tapGroup } from '#common/nodes.ts';
+import { progressBar } from '#engine/controls/nodes.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 
 export const QueueItemSkin = skin(
   { width: 154, height: 54 },

@@ -1,14 +1,14 @@
-import { LoginUtil } from '../../../../boot/LoginUtil.ts';
-import { FireEventType } from '../../../../boot/platform/FireEventType.ts';
-import { FunctionID } from '../../../../boot/platform/FunctionID.ts';
-import { GameUtils } from '../../../../common/game/GameUtils.ts';
-import { App } from '../../../../framework/App.ts';
-import { ActivityIds } from '../../../../framework/ids/ActivityIds.ts';
-import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
-import { BindPhoneCalls } from '../../../../framework/ids/calls.ts';
-import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
-import { AvatarConfig } from '../../../avatar/profile/AvatarConfig.ts';
-import { AvatarUtil } from '../../../avatar/profile/AvatarUtil.ts';
+import { LoginUtil } from '#boot/LoginUtil.ts';
+import { FireEventType } from '#boot/platform/FireEventType.ts';
+import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { GameUtils } from '#common/game/GameUtils.ts';
+import { App } from '#framework/App.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { BindPhoneCalls } from '#framework/ids/calls.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
+import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { isWeChat } from '../bars/channel.ts';
 
 /** An entry that some channels have. */

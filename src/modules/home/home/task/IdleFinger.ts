@@ -1,10 +1,10 @@
-import { SequeneceUtils } from '../../../../common/popups/SequeneceUtils.ts';
-import { DateUtils } from '../../../../common/time/DateUtils.ts';
-import type { Part } from '../../../../engine/display/Part.ts';
-import { App } from '../../../../framework/App.ts';
-import { GuideConst } from '../../../../framework/ids/GuideConst.ts';
-import { AvatarConfig } from '../../../avatar/profile/AvatarConfig.ts';
-import { AvatarUtil } from '../../../avatar/profile/AvatarUtil.ts';
+import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { App } from '#framework/App.ts';
+import { GuideConst } from '#framework/ids/GuideConst.ts';
+import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
+import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import type { GuideFinger } from './guide.ts';
 
 const { home_task_layer, task_enter_btn } = GuideConst;

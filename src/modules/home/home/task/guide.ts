@@ -1,6 +1,6 @@
-import type { Part } from '../../../../engine/display/Part.ts';
+import type { Part } from '#engine/display/Part.ts';
 
-declare module '../../../../framework/Services.ts' {
+declare module '#framework/Services.ts' {
   interface NewGuideManager {
     /** Shows the step that belongs to the main quest; with `again` also if it is the current one. */
     showNewGuideByTask(again?: boolean): boolean;

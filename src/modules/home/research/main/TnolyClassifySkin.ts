@@ -1,6 +1,6 @@
-import { slot } from '../../../../engine/controls/nodes.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { label } from '../../../../engine/layout/nodes.ts';
+import { slot } from '#engine/controls/nodes.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
 
 export const TnolyClassifySkin = skin(
   { width: 276, height: 132 },

@@ -1,5 +1,5 @@
-import { registerClass } from '../../../../engine/classes.ts';
-import { Component, withSkin } from '../../../../engine/layout/Component.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
 import type { TnolyKind } from '../TnolyKind.ts';
 import { TnolyUtils } from '../TnolyUtils.ts';
 import type { TnolyClassifySkin } from './TnolyClassifySkin.ts';

@@ -1,12 +1,12 @@
-import { button, fullDlg, tapGroup } from '../../../../common/nodes.ts';
-import { progressBar } from '../../../../engine/controls/nodes.ts';
-import { field } from '../../../../engine/layout/furniture/blocks.ts';
-import { footer } from '../../../../engine/layout/furniture/feet.ts';
-import { frame, whole } from '../../../../engine/layout/furniture/place.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { group, image, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
-import { ViewMapingIndex } from '../../../../framework/ids/ViewMapingIndex.ts';
+import { button, fullDlg, tapGroup } from '#common/nodes.ts';
+import { progressBar } from '#engine/controls/nodes.ts';
+import { field } from '#engine/layout/furniture/blocks.ts';
+import { footer } from '#engine/layout/furniture/feet.ts';
+import { frame, whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { tnolyClassify, tnolyNode } from '../nodes.ts';
 import { TnolyKind } from '../TnolyKind.ts';
 

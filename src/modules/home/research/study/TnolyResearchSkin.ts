@@ -1,11 +1,11 @@
-import { button, commonDlg, costPanels } from '../../../../common/nodes.ts';
-import { heading, timer } from '../../../../engine/layout/furniture/blocks.ts';
-import { windowButtons } from '../../../../engine/layout/furniture/feet.ts';
-import { whole } from '../../../../engine/layout/furniture/place.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { group, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
-import { list } from '../../../../engine/scroll/nodes.ts';
+import { button, commonDlg, costPanels } from '#common/nodes.ts';
+import { heading, timer } from '#engine/layout/furniture/blocks.ts';
+import { windowButtons } from '#engine/layout/furniture/feet.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { list } from '#engine/scroll/nodes.ts';
 import { finishPrice, studyHead } from './parts.ts';
 
 /** What the next level of a study gives, asks for and costs; in the state "full" only what is known. */

@@ -1,9 +1,9 @@
-import { button, commonDlg } from '../../../../common/nodes.ts';
-import { progressBar } from '../../../../engine/controls/nodes.ts';
-import { windowButtons } from '../../../../engine/layout/furniture/feet.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
+import { button, commonDlg } from '#common/nodes.ts';
+import { progressBar } from '#engine/controls/nodes.ts';
+import { windowButtons } from '#engine/layout/furniture/feet.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 import { finishPrice, studyHead } from './parts.ts';
 
 /** The study that runs. */

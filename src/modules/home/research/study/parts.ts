@@ -1,6 +1,6 @@
-import { line } from '../../../../engine/layout/furniture/blocks.ts';
-import { group, image, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
+import { line } from '#engine/layout/furniture/blocks.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 import { tnolyNode } from '../nodes.ts';
 
 /** What the two windows about one study have in common. */

@@ -1,12 +1,12 @@
-import { ItemConfig } from '../../../../common/items/ItemConfig.ts';
-import { ItemUtils } from '../../../../common/items/ItemUtils.ts';
-import { getCountSplitStr } from '../../../../common/text/amounts.ts';
-import { Toast } from '../../../../common/tips/Toast.ts';
-import type { Image } from '../../../../engine/display/Image.ts';
-import type { Label } from '../../../../engine/display/Label.ts';
-import { App } from '../../../../framework/App.ts';
-import { getVipScienceSpeed } from '../../../avatar/profile/config/vip.ts';
-import type { Cost } from '../../../build/build/tables/prices.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { getCountSplitStr } from '#common/text/amounts.ts';
+import { Toast } from '#common/tips/Toast.ts';
+import type { Image } from '#engine/display/Image.ts';
+import type { Label } from '#engine/display/Label.ts';
+import { App } from '#framework/App.ts';
+import { getVipScienceSpeed } from '#modules/avatar/profile/config/vip.ts';
+import type { Cost } from '#modules/build/build/tables/prices.ts';
 import { TnolyUtils } from '../TnolyUtils.ts';
 
 interface PriceParts {

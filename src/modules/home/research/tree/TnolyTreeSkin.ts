@@ -1,7 +1,7 @@
-import { fullDlg } from '../../../../common/nodes.ts';
-import { between } from '../../../../engine/layout/furniture/lists.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { list } from '../../../../engine/scroll/nodes.ts';
+import { fullDlg } from '#common/nodes.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { list } from '#engine/scroll/nodes.ts';
 
 export const TnolyTreeSkin = skin(
   { width: '100%', height: '100%' },

@@ -1,5 +1,5 @@
-import { registerClass } from '../../../../engine/classes.ts';
-import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { registerClass } from '#engine/classes.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import { ScienceConfig } from '../ScienceConfig.ts';
 import type { TnolyController } from '../TnolyController.ts';
 import { TnolyKind } from '../TnolyKind.ts';

@@ -1,10 +1,10 @@
-import { pointFinger } from '../../../../common/guide.ts';
-import { Countdown, Ticker } from '../../../../common/time/Countdown.ts';
-import { DateUtils } from '../../../../common/time/DateUtils.ts';
-import { registerClass } from '../../../../engine/classes.ts';
-import { Component, withSkin } from '../../../../engine/layout/Component.ts';
-import { App } from '../../../../framework/App.ts';
-import { GuideConst } from '../../../../framework/ids/GuideConst.ts';
+import { pointFinger } from '#common/guide.ts';
+import { Countdown, Ticker } from '#common/time/Countdown.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { App } from '#framework/App.ts';
+import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { modelOfResearch } from '../modelOfResearch.ts';
 import type { ScienceRow } from '../ScienceConfig.ts';
 import type { TnolyStatus } from '../TnolyModel.ts';

@@ -1,9 +1,9 @@
-import { registerClass } from '../../../../engine/classes.ts';
-import { Group } from '../../../../engine/display/Group.ts';
-import { Image } from '../../../../engine/display/Image.ts';
-import { ItemRenderer } from '../../../../engine/scroll/ItemRenderer.ts';
-import { App } from '../../../../framework/App.ts';
-import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Group } from '#engine/display/Group.ts';
+import { Image } from '#engine/display/Image.ts';
+import { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOfResearch } from '../modelOfResearch.ts';
 import type { ScienceRow } from '../ScienceConfig.ts';
 import { links, middles, rowSize } from './links.ts';

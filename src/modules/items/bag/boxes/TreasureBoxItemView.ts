@@ -1,7 +1,7 @@
-import type { Drop } from '../../../../common/items/drops.ts';
-import { ItemConfig } from '../../../../common/items/ItemConfig.ts';
-import { registerClass } from '../../../../engine/classes.ts';
-import { rowOf } from '../../../../engine/scroll/ItemRenderer.ts';
+import type { Drop } from '#common/items/drops.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { registerClass } from '#engine/classes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import type { TreasureBoxItemViewSkin } from './TreasureBoxSkin.ts';
 
 export interface BoxOption {

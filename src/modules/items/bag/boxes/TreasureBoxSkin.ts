@@ -1,12 +1,12 @@
-import { commIcon, itemHead } from '../../../../common/items/nodes.ts';
-import { commonList } from '../../../../common/lists/nodes.ts';
-import { button, commonDlg, countChooser } from '../../../../common/nodes.ts';
-import { timer } from '../../../../engine/layout/furniture/blocks.ts';
-import { windowButtons, windowMiddle } from '../../../../engine/layout/furniture/feet.ts';
-import { frame, whole } from '../../../../engine/layout/furniture/place.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { group, image, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
+import { commIcon, itemHead } from '#common/items/nodes.ts';
+import { commonList } from '#common/lists/nodes.ts';
+import { button, commonDlg, countChooser } from '#common/nodes.ts';
+import { timer } from '#engine/layout/furniture/blocks.ts';
+import { windowButtons, windowMiddle } from '#engine/layout/furniture/feet.ts';
+import { frame, whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 
 /** What is in a box. */
 export const TreasureBoxDetailSkin = skin(

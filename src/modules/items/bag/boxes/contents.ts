@@ -1,6 +1,6 @@
-import { toPairList } from '../../../../common/cells/pairs.ts';
-import { ItemConfig, type RewardCell } from '../../../../common/items/ItemConfig.ts';
-import { PackEff } from '../../../../framework/ids/PackEff.ts';
+import { toPairList } from '#common/cells/pairs.ts';
+import { ItemConfig, type RewardCell } from '#common/items/ItemConfig.ts';
+import { PackEff } from '#framework/ids/PackEff.ts';
 
 /** All that may come out of a box, for a list of icons. */
 export function contentsOf(box: number, showPiece = false, colour?: string | boolean): RewardCell[] {

@@ -1,13 +1,13 @@
-import { ItemVo } from '../../../../common/items/ItemVo.ts';
-import { ItemIconBase } from '../../../../common/items/icons/ItemIconBase.ts';
-import { StringUtils } from '../../../../common/text/StringUtils.ts';
-import { classNamed, registerClass } from '../../../../engine/classes.ts';
-import type { Part } from '../../../../engine/display/Part.ts';
-import { rowOf } from '../../../../engine/scroll/ItemRenderer.ts';
-import { App } from '../../../../framework/App.ts';
-import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
-import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
-import { SoundConst } from '../../../../framework/sound/SoundConst.ts';
+import { ItemVo } from '#common/items/ItemVo.ts';
+import { ItemIconBase } from '#common/items/icons/ItemIconBase.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { classNamed, registerClass } from '#engine/classes.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { SoundConst } from '#framework/sound/SoundConst.ts';
 import type { PackArtifactItemSkin } from './PackArtifactItemSkin.ts';
 
 /** The player's own relic. */

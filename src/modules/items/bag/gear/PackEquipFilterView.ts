@@ -1,8 +1,8 @@
-import { registerClass } from '../../../../engine/classes.ts';
-import type { Part } from '../../../../engine/display/Part.ts';
-import { toStage } from '../../../../engine/input/touch.ts';
-import { App } from '../../../../framework/App.ts';
-import { viewOf } from '../../../../framework/view/BaseUiView.ts';
+import { registerClass } from '#engine/classes.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { toStage } from '#engine/input/touch.ts';
+import { App } from '#framework/App.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { PackEquipFilterViewSkin } from './PackEquipHeadSkin.ts';
 
 export interface FilterMenu {

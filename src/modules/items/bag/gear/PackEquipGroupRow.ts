@@ -1,8 +1,8 @@
-import { showDetail } from '../../../../common/items/icons/showDetail.ts';
-import { copyTab } from '../../../../common/records/copyTab.ts';
-import { registerClass } from '../../../../engine/classes.ts';
-import { rowOf } from '../../../../engine/scroll/ItemRenderer.ts';
-import { RowGroup } from '../../../../engine/scroll/RowGroup.ts';
+import { showDetail } from '#common/items/icons/showDetail.ts';
+import { copyTab } from '#common/records/copyTab.ts';
+import { registerClass } from '#engine/classes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { RowGroup } from '#engine/scroll/RowGroup.ts';
 import type { PackItemGroupRowSkin } from '../rows/PackItemGroupRowSkin.ts';
 import { showGear } from '../rows/taps.ts';
 import { type GearCell, PackEquipRender } from './PackEquipRender.ts';

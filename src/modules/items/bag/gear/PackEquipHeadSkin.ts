@@ -1,9 +1,9 @@
-import { button, buttonList } from '../../../../common/nodes.ts';
-import { TabType } from '../../../../common/tabs/TabType.ts';
-import { frame, whole } from '../../../../engine/layout/furniture/place.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { fill, group, image, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
+import { button, buttonList } from '#common/nodes.ts';
+import { TabType } from '#common/tabs/TabType.ts';
+import { frame, whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { fill, group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 
 const side = 54;
 const place = (index: number) => ({ at: [index * 61, 60, side, side], touchEnabled: true }) as const;

@@ -1,9 +1,9 @@
-import { pointFinger } from '../../../../common/guide.ts';
-import type { Drop } from '../../../../common/items/drops.ts';
-import { EquipIconBase, type Gear } from '../../../../common/items/icons/EquipIconBase.ts';
-import { ItemIconBase } from '../../../../common/items/icons/ItemIconBase.ts';
-import { registerClass } from '../../../../engine/classes.ts';
-import { rowOf } from '../../../../engine/scroll/ItemRenderer.ts';
+import { pointFinger } from '#common/guide.ts';
+import type { Drop } from '#common/items/drops.ts';
+import { EquipIconBase, type Gear } from '#common/items/icons/EquipIconBase.ts';
+import { ItemIconBase } from '#common/items/icons/ItemIconBase.ts';
+import { registerClass } from '#engine/classes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import type { ItemRendererSkin } from '../rows/ItemRendererSkin.ts';
 import { fingers } from '../rows/taps.ts';
 

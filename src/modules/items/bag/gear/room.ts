@@ -1,13 +1,13 @@
-import { costType } from '../../../../common/alerts/costType.ts';
-import { getCountSplitStr } from '../../../../common/text/amounts.ts';
-import { Toast } from '../../../../common/tips/Toast.ts';
-import { App } from '../../../../framework/App.ts';
-import { BuildId } from '../../../../framework/ids/BuildId.ts';
-import { ControllerConst } from '../../../../framework/ids/ControllerConst.ts';
-import { EquipCalls } from '../../../../framework/ids/calls.ts';
-import { ProResolveCategroy } from '../../../../framework/ids/ProResolveCategroy.ts';
-import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
-import { later } from '../../../../framework/later.ts';
+import { costType } from '#common/alerts/costType.ts';
+import { getCountSplitStr } from '#common/text/amounts.ts';
+import { Toast } from '#common/tips/Toast.ts';
+import { App } from '#framework/App.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { EquipCalls } from '#framework/ids/calls.ts';
+import { ProResolveCategroy } from '#framework/ids/ProResolveCategroy.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { later } from '#framework/later.ts';
 import type { PackModel } from '../PackModel.ts';
 
 const modelOf = (module: number) => App.ControllerManager.getControllerModel(module);

@@ -1,5 +1,5 @@
-import { PackArtifactSort } from '../../../../framework/ids/PackArtifactSort.ts';
-import { PackEquipSort } from '../../../../framework/ids/PackEquipSort.ts';
+import { PackArtifactSort } from '#framework/ids/PackArtifactSort.ts';
+import { PackEquipSort } from '#framework/ids/PackEquipSort.ts';
 
 /** An order in which gear or relics can stand, as the menu offers it. */
 interface SortOption<Sort> {

@@ -1,5 +1,5 @@
-import { registerClass } from '../../../../engine/classes.ts';
-import { rowOf } from '../../../../engine/scroll/ItemRenderer.ts';
+import { registerClass } from '#engine/classes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import type { ItemKindTabSkin } from './ItemRendererSkin.ts';
 
 interface KindTab {

@@ -1,6 +1,6 @@
-import { whole } from '../../../../engine/layout/furniture/place.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { group, image, label } from '../../../../engine/layout/nodes.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 
 /** An icon with its name. */
 export const ItemRendererSkin = skin({ width: 120, height: 122 }, group('iconGrp', { ...whole }));

@@ -1,8 +1,8 @@
-import { ItemConfig } from '../../../../common/items/ItemConfig.ts';
-import { colouredName } from '../../../../common/items/icons/nameColour.ts';
-import { useItem } from '../../../../common/items/useItem.ts';
-import { registerClass } from '../../../../engine/classes.ts';
-import { Component, withSkin } from '../../../../engine/layout/Component.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { colouredName } from '#common/items/icons/nameColour.ts';
+import { useItem } from '#common/items/useItem.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
 import type { ItemCount } from '../messages.ts';
 import type { itemDetaiSkin } from './PackItemListSkin.ts';
 

@@ -1,8 +1,8 @@
-import type { IconBaseGroup } from '../../../../common/items/icons/IconBaseGroup.ts';
-import { type GearEntry, IconEquipGroup } from '../../../../common/items/icons/IconEquipGroup.ts';
-import { IconItemGroup, type ItemEntry } from '../../../../common/items/icons/IconItemGroup.ts';
-import { registerClass } from '../../../../engine/classes.ts';
-import { rowOf } from '../../../../engine/scroll/ItemRenderer.ts';
+import type { IconBaseGroup } from '#common/items/icons/IconBaseGroup.ts';
+import { type GearEntry, IconEquipGroup } from '#common/items/icons/IconEquipGroup.ts';
+import { IconItemGroup, type ItemEntry } from '#common/items/icons/IconItemGroup.ts';
+import { registerClass } from '#engine/classes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import type { PackItemGroupRowSkin } from './PackItemGroupRowSkin.ts';
 import { showGear, showHeld } from './taps.ts';
 

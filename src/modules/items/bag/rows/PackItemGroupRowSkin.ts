@@ -1,6 +1,6 @@
-import { whole } from '../../../../engine/layout/furniture/place.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { group } from '../../../../engine/layout/nodes.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group } from '#engine/layout/nodes.ts';
 
 /** All icons of a row share its layers. */
 export const PackItemGroupRowSkin = skin(

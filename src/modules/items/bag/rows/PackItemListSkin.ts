@@ -1,9 +1,9 @@
-import { button } from '../../../../common/nodes.ts';
-import { frame, whole } from '../../../../engine/layout/furniture/place.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { group, image, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
-import { scroller } from '../../../../engine/scroll/nodes.ts';
+import { button } from '#common/nodes.ts';
+import { frame, whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { scroller } from '#engine/scroll/nodes.ts';
 
 /** One kind of things in rows, with the details of one of them in between. */
 export const PackItemListSkin = skin(

@@ -1,8 +1,8 @@
-import { ItemIconBase } from '../../../../common/items/icons/ItemIconBase.ts';
-import { registerClass } from '../../../../engine/classes.ts';
-import { rowOf } from '../../../../engine/scroll/ItemRenderer.ts';
-import { App } from '../../../../framework/App.ts';
-import { SoundConst } from '../../../../framework/sound/SoundConst.ts';
+import { ItemIconBase } from '#common/items/icons/ItemIconBase.ts';
+import { registerClass } from '#engine/classes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
+import { SoundConst } from '#framework/sound/SoundConst.ts';
 import type { BagEntry } from '../PackModel.ts';
 import type { ItemRendererSkin } from './ItemRendererSkin.ts';
 import { showHeld } from './taps.ts';

@@ -1,6 +1,6 @@
-import { showDetail } from '../../../../common/items/icons/showDetail.ts';
-import { App } from '../../../../framework/App.ts';
-import { ViewConst } from '../../../../framework/ids/ViewConst.ts';
+import { showDetail } from '#common/items/icons/showDetail.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 
 /** Fingers of the tutorial that point at gear in the bag. */
 export const fingers = { equippack_fir_equip: 198, intensify_one: 114 } as const;

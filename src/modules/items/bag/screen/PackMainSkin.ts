@@ -1,14 +1,14 @@
-import { commonList } from '../../../../common/lists/nodes.ts';
-import { button, buttonList, fullDlg } from '../../../../common/nodes.ts';
-import { line } from '../../../../engine/layout/furniture/blocks.ts';
-import { footButtons, footer } from '../../../../engine/layout/furniture/feet.ts';
-import { between } from '../../../../engine/layout/furniture/lists.ts';
-import { frame, whole } from '../../../../engine/layout/furniture/place.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { group, image, label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
-import { PackCategory } from '../../../../framework/ids/PackCategory.ts';
-import { ViewMapingIndex } from '../../../../framework/ids/ViewMapingIndex.ts';
+import { commonList } from '#common/lists/nodes.ts';
+import { button, buttonList, fullDlg } from '#common/nodes.ts';
+import { line } from '#engine/layout/furniture/blocks.ts';
+import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
+import { frame, whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { PackCategory } from '#framework/ids/PackCategory.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 
 const { Resource, SPEED, EQUIP, OTHER } = PackCategory;
 

@@ -1,9 +1,9 @@
-import { itemHead } from '../../../../common/items/nodes.ts';
-import { button, commonDlg, countChooser } from '../../../../common/nodes.ts';
-import { windowButtons, windowMiddle } from '../../../../engine/layout/furniture/feet.ts';
-import { skin } from '../../../../engine/layout/node.ts';
-import { label } from '../../../../engine/layout/nodes.ts';
-import { tr } from '../../../../engine/layout/texts.ts';
+import { itemHead } from '#common/items/nodes.ts';
+import { button, commonDlg, countChooser } from '#common/nodes.ts';
+import { windowButtons, windowMiddle } from '#engine/layout/furniture/feet.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
 
 /** How many of an item does the player want to use? */
 export const ItemUseSkin = skin(

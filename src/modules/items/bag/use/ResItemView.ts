@@ -1,6 +1,6 @@
-import { registerClass } from '../../../../engine/classes.ts';
-import { Component, withSkin } from '../../../../engine/layout/Component.ts';
-import type { Colour } from '../../../../engine/text/colour.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import type { Colour } from '#engine/text/colour.ts';
 import type { ResItemSkin } from './UseAllSkin.ts';
 
 /** One resource and how much of it, as wide as both. */
