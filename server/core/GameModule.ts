@@ -32,6 +32,9 @@ export interface GameModule<State = undefined> {
   power?: (lord: Lord) => number;
 }
 
+// biome-ignore lint/suspicious/noExplicitAny: modules with states of every kind lie in one list
+export type AnyModule = GameModule<any>;
+
 export interface Holding {
   /** First and last id. */
   ids: readonly [from: number, to: number];

@@ -1,13 +1,11 @@
 import type { Reward } from '#framework/net/Messages.ts';
 import type { Row, TableBundle } from '#resource/tables/load.ts';
 import { type Chance, chanceFrom, oneOf } from './drops.ts';
-import type { GameModule, Holding, RequestName } from './GameModule.ts';
+import type { AnyModule, Holding, RequestName } from './GameModule.ts';
 import type { Lord } from './Lord.ts';
 import { Tables } from './Tables.ts';
 
 type Answer = (lord: Lord, body: unknown) => unknown;
-// biome-ignore lint/suspicious/noExplicitAny: modules of every kind lie in one list
-type AnyModule = GameModule<any>;
 
 /** The rules of one game server: its tables, its modules, its luck. */
 export class Realm {

@@ -1,0 +1,3 @@
+import type { AnyModule } from '../../core/GameModule.ts';
+
+export const missionModules: readonly AnyModule[] = [];
