@@ -1,12 +1,14 @@
 import type { ProtoType } from '#framework/ids/ProtoType.ts';
-import type { MessageBody, Reward } from '#framework/net/Messages.ts';
+import type { Empty, MessageBody, Reward } from '#framework/net/Messages.ts';
 import type { Row } from '#resource/tables/load.ts';
 import type { Lord } from './Lord.ts';
 
 export type MessageName = keyof typeof ProtoType;
 export type RequestName = Extract<MessageName, `${string}_REQ`>;
 export type PushName = Exclude<MessageName, `${string}_REQ` | `${string}_RES`>;
-type Reply<Name> = Name extends `${infer Base}_REQ` ? MessageBody<`${Base}_RES`> : never;
+type Reply<Name> = Name extends `${infer Base}_REQ` ? OrNothing<MessageBody<`${Base}_RES`>> : never;
+// biome-ignore lint/suspicious/noConfusingVoidType: a handler whose reply is empty need not return anything
+type OrNothing<Body> = Body extends Empty ? Body | void : Body;
 
 /** What a module of the game does on the server. `State` is its part of a lord: `lord.of(module)` gives it. */
 export interface GameModule<State = undefined> {

@@ -8,34 +8,47 @@ import type { Listener } from './kit/MessageCenter.ts';
 import type { ServerRequest } from './kit/ServerRequest.ts';
 import type { SocketMessage } from './net/ByteArrayMsg.ts';
 import type { URLVariables } from './net/Http.ts';
-import type { MessageBody } from './net/Messages.ts';
+import type {
+  AnsweredName,
+  IncomingName,
+  MessageBody,
+  MessageKey,
+  Messages,
+  ReplyTo,
+  RequestName,
+} from './net/Messages.ts';
+import type { ServerMessage } from './net/ServerMessage.ts';
+import { showServerTip } from './net/showServerTip.ts';
 
-type RequestName = Extract<keyof typeof ProtoType, `${string}_REQ`>;
+/** Gets the body of a reply or push with state 200, and the key that it came under, for `notify`. */
+export type BodyHandler<Name extends IncomingName> = (body: Messages[Name], key: MessageKey<Name>) => void;
+/** Gets a reply with any other state, in place of the tip that tells the player why. */
+export type RefusalHandler = (state: number, reply: ServerMessage<unknown>) => void;
 
 /**
- * Base of the proxies: what a module asks of the servers and hears from them.
+ * Base of the proxies: what a module asks of the servers, and what it does with their answers. The name of a message
+ * gives the types of its bodies; what else a handler needs, it takes from the arguments around it.
  *
- *     export class PackProxy extends BaseProxy {
- *       constructor(controller: PackController) {
+ *     export class ShopProxy extends BaseProxy<ShopController> {
+ *       constructor(controller: ShopController) {
  *         super(controller);
- *         this.receiveServerMsg(ProtoType.ITEM_UPDATE_PUSH, PackConst.ITEM_UPDATE_PUSH);
+ *         this.listen('SHOP_TIME_OPEN_PUSH', (update) => this.changed(update));
  *       }
  *
- *       // The module's function ITEM_USE_RES is called with the reply and the item.
- *       itemUseReq(item: number, count: number): ServerRequest {
- *         return this.request('ITEM_BACKPACK_USE_REQ', { id: item, count }, PackConst.ITEM_USE_RES, item);
- *       }
- *
- *       // For callers who wait until the reply has been handled.
- *       itemLoadReq(): Promise<string> {
- *         return this.request('ITEM_LOAD_DATA_REQ', {}, PackConst.ITEM_LOAD_RES).done();
- *       }
+ *       buy = (pid: number, num: number) => this.request('SHOP_BUY_REQ', { pid, num }, ({ ob }) => this.gained(ob));
+ *       loadState = () => this.requestAlways('SHOP_TIME_STATE_REQ', {}).done();
  *     }
- *
- * Wherever a handler is asked for, the id of one of the module's functions does as well as a function.
  */
 export class BaseProxy<Controller extends BaseController = BaseController> {
+  /** Keys that `listen` was called for. */
+  private readonly lasting = new Set<string>();
+
   constructor(protected readonly _controller: Controller) {}
+
+  /** The module's model of this login. */
+  protected get model(): Controller['model'] {
+    return this._controller.model;
+  }
 
   applyFunc<Type extends ModuleFunction = ModuleFunction>(
     id: FunctionId<Type>,
@@ -53,10 +66,49 @@ export class BaseProxy<Controller extends BaseController = BaseController> {
   }
 
   /**
-   * Sends a request and has its reply handled: `handler` gets the `ServerMessage`, then the context. The returned request
-   * tells whether the reply is still due.
+   * Sends a request, unless it equals the newest one of its name and that still waits: then the caller gets that one, and
+   * his handlers are dropped. Neither handler is called when no reply comes. Without handlers of its own the reply is
+   * left to `listen`.
    */
-  protected request<Name extends RequestName>(
+  protected request<Name extends AnsweredName>(
+    name: Name,
+    body: Messages[Name],
+    accepted?: BodyHandler<ReplyTo<Name>>,
+    refused?: RefusalHandler,
+  ): ServerRequest {
+    return this.ask({ type: ProtoType[name], body }, accepted, refused);
+  }
+
+  /** The same, sent even while an equal request waits: for reads, notices, chat lines and what is repeated on purpose. */
+  protected requestAlways<Name extends AnsweredName>(
+    name: Name,
+    body: Messages[Name],
+    accepted?: BodyHandler<ReplyTo<Name>>,
+    refused?: RefusalHandler,
+  ): ServerRequest {
+    return this.ask({ type: ProtoType[name], body, always: true }, accepted, refused);
+  }
+
+  /** For a request whose reply, if there is one, nobody listens for. Always sent. */
+  protected send<Name extends RequestName>(name: Name, body: Messages[Name]): void {
+    this.sendSocketMsg({ type: ProtoType[name], body, always: true });
+  }
+
+  /** For good: pushes, and replies that count even when they come late or unasked. Call it in the constructor. */
+  protected listen<Name extends IncomingName>(
+    names: Name | readonly Name[],
+    accepted: BodyHandler<Name>,
+    refused: RefusalHandler = showRefusal,
+  ): void {
+    for (const name of typeof names === 'string' ? [names] : names) {
+      const key = String(ProtoType[name]);
+      this.lasting.add(key);
+      this.receiveServerMsg(key, byState(key, accepted, refused));
+    }
+  }
+
+  /** @deprecated Use `request`. */
+  protected requestById<Name extends Extract<keyof typeof ProtoType, `${string}_REQ`>>(
     name: Name,
     body: MessageBody<Name> & object,
     handler: FunctionId | Listener,
@@ -66,6 +118,22 @@ export class BaseProxy<Controller extends BaseController = BaseController> {
     this.receiveServerMsgOnce(String(-type), handler, this, context);
     return this.sendSocketMsg({ type, body });
   }
+
+  private ask(
+    message: SocketMessage,
+    accepted: Listener | undefined,
+    refused: RefusalHandler | undefined,
+  ): ServerRequest {
+    const key = String(-Number(message.type));
+    // A refusal that a lasting listener hears too is shown once, by that.
+    this.receiveServerMsgOnce(
+      key,
+      byState(key, accepted, refused ?? (this.lasting.has(key) ? undefined : showRefusal)),
+    );
+    return this.sendSocketMsg(message);
+  }
+
+  // ---- by key and without types: for connection events and the account server ----
 
   /** For every message of the key: a response or push of `ProtoType`, a name of `SocketConst`, or an HTTP path. */
   receiveServerMsg(key: string, handler: FunctionId | Listener, owner: unknown = this, context?: unknown): void {
@@ -118,5 +186,12 @@ export class BaseProxy<Controller extends BaseController = BaseController> {
     return typeof handler === 'function' ? handler : (...values) => this.applyFunc(handler, ...values);
   }
 }
+
+const showRefusal: RefusalHandler = (_state, reply) => showServerTip(reply);
+
+const byState = (key: string, accepted?: Listener, refused?: RefusalHandler) => (reply: ServerMessage<unknown>) => {
+  if (reply.head.state === 200) accepted?.(reply.body, key);
+  else refused?.(reply.head.state, reply);
+};
 
 registerClass('BaseProxy', BaseProxy);

@@ -57,7 +57,7 @@ class BoatProxy extends BaseProxy {
   }
 
   loadReq(speed: number): Promise<string> {
-    return this.request('BOAT_LOAD_REQ', {}, BoatConst.LOAD_RES, speed).done('loaded');
+    return this.requestById('BOAT_LOAD_REQ', {}, BoatConst.LOAD_RES, speed).done('loaded');
   }
 }
 

@@ -91,26 +91,3 @@ test("a sender's requests are forgotten with their listeners, others wait on", (
   center.dispatch('/order');
   expect(heard).toEqual([['http']]);
 });
-
-test('after 30 seconds of waiting without a break, the next request forgets the older ones', () => {
-  const ask = () => center.expectReply('-5', 'socket', 30_000);
-  const lost = ask();
-  // Each reply settles the request before its own, so there is always one that waits.
-  for (let second = 0; second < 29; second++) {
-    clock.advance(1000);
-    ask();
-    center.dispatch('-5');
-  }
-  clock.advance(999);
-  const late = ask();
-  center.dispatch('-5');
-  expect([lost.waiting, late.waiting]).toEqual([false, true]);
-  clock.advance(1);
-  const next = ask();
-  expect([late.waiting, next.waiting]).toEqual([false, true]);
-  center.dispatch('-5');
-  expect(next.waiting).toBe(false);
-  // The count began anew.
-  const [older] = [ask(), clock.advance(29_999), ask()];
-  expect(older.waiting).toBe(true);
-});

@@ -1,5 +1,5 @@
 import { registerClasses } from '#engine/classes.ts';
-import { clock } from '#engine/clock.ts';
+import { type Cancel, clock } from '#engine/clock.ts';
 import { Log } from '#engine/Log.ts';
 import { BaseClass } from './BaseClass.ts';
 import { ServerRequest } from './ServerRequest.ts';
@@ -26,10 +26,22 @@ class MessageVo {
   ) {}
 }
 
+/** What the sender of a request tells about it. */
+interface Terms {
+  /** What it asks for, as a text by which `repeatOf` knows an equal request. */
+  readonly content?: string | undefined;
+  /** Milliseconds after which its reply is no longer due. */
+  readonly patience?: number;
+  /** Called then, if anybody was listening for the reply. */
+  readonly missed?: () => void;
+}
+
 interface Waiting {
   readonly request: ServerRequest;
   readonly sender: unknown;
+  readonly content: string | undefined;
   readonly once: readonly Registration[];
+  stopClock?: Cancel;
 }
 
 /** All that waits for messages of one key. */
@@ -39,8 +51,19 @@ class Channel {
   /** Heard once. They wait for the next request of this key, which takes them along, or for the next message. */
   once: readonly Registration[] = [];
   requests: Waiting[] = [];
-  /** Since when there has been at least one request. */
-  waitingSince = 0;
+
+  isListenedFor({ once }: Waiting): boolean {
+    return this.lasting.length > 0 || once.length > 0;
+  }
+
+  /** The request waits no longer. */
+  end(waiting: Waiting): void {
+    this.requests = this.requests.filter((each) => each !== waiting);
+    waiting.stopClock?.();
+    waiting.request.waiting = false;
+    // Whoever awaits it goes on only after the running listeners.
+    waiting.request.settle();
+  }
 }
 
 /**
@@ -85,13 +108,12 @@ export class MessageCenter extends BaseClass {
   private deliver({ key, values }: MessageVo): void {
     const channel = this.channels.get(key);
     if (!channel) return;
-    const answered = channel.requests.shift();
+    const answered = channel.requests.at(0);
     const once = answered ? answered.once : channel.once;
-    if (answered) answered.request.waiting = false;
+    if (answered) channel.end(answered);
     else channel.once = [];
     for (const each of channel.lasting) this.call(key, each, values);
     for (const each of once) this.call(key, each, values);
-    answered?.request.answered();
   }
 
   private call(key: string, { listener, owner, parameter, removed }: Registration, values: readonly unknown[]): void {
@@ -104,20 +126,31 @@ export class MessageCenter extends BaseClass {
     }
   }
 
-  /**
-   * Call it when a request is sent whose reply will be dispatched under the key. Where requests of this key have been
-   * waiting for `patience` milliseconds without a break, a reply was lost on the way: they are forgotten, or every later
-   * reply would go to the wrong one.
-   */
-  expectReply(key: string, sender: unknown, patience = Number.POSITIVE_INFINITY): ServerRequest {
+  /** Call it when a request is sent whose reply will be dispatched under the key. */
+  expectReply(key: string, sender: unknown, { content, patience, missed }: Terms = {}): ServerRequest {
     const channel = this.channel(key);
-    const now = clock.now();
-    if (now - channel.waitingSince >= patience) this.forget(channel);
-    if (channel.requests.length === 0) channel.waitingSince = now;
-    const request = new ServerRequest();
-    channel.requests.push({ request, sender, once: channel.once });
+    const waiting: Waiting = { request: new ServerRequest(), sender, content, once: channel.once };
+    channel.requests.push(waiting);
     channel.once = [];
-    return request;
+    if (patience !== undefined) {
+      waiting.stopClock = clock.after(patience, () => {
+        channel.end(waiting);
+        if (channel.isListenedFor(waiting)) missed?.();
+      });
+    }
+    return waiting.request;
+  }
+
+  /**
+   * The newest request of the key, if it has this content and its reply is awaited. The caller then sends nothing, so the
+   * one-time listeners that he has just added are dropped.
+   */
+  repeatOf(key: string, content: string): ServerRequest | undefined {
+    const channel = this.channel(key);
+    const newest = channel.requests.at(-1);
+    if (newest?.content !== content || !channel.isListenedFor(newest)) return undefined;
+    channel.once = [];
+    return newest.request;
   }
 
   awaitsReply(key: string): boolean {
@@ -126,15 +159,9 @@ export class MessageCenter extends BaseClass {
 
   /** No reply will come for what this sender has sent: its requests and their listeners are dropped. */
   forgetRequests(sender: unknown): void {
-    for (const channel of this.channels.values()) this.forget(channel, sender);
-  }
-
-  private forget(channel: Channel, of?: unknown): void {
-    channel.requests = channel.requests.filter(({ request, sender }) => {
-      if (of !== undefined && sender !== of) return true;
-      request.waiting = false;
-      return false;
-    });
+    for (const channel of this.channels.values()) {
+      for (const waiting of channel.requests) if (waiting.sender === sender) channel.end(waiting);
+    }
   }
 
   private channel(key: string): Channel {

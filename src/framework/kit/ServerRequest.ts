@@ -1,21 +1,18 @@
 /** A request on its way. */
 export class ServerRequest {
-  /**
-   * Whether the reply is still due. It is not once the reply has come, nor after it can no longer come. Whatever must
-   * be asked only once at a time looks here.
-   */
+  /** Whether the reply is still due. It is not once the reply has come, its time is over or its connection has ended. */
   waiting = true;
 
-  /** Called after the listeners of the reply. */
-  answered!: () => void;
+  /** For `MessageCenter`: resolves `done`. */
+  settle!: () => void;
 
-  private readonly handled = new Promise<void>((resolve) => {
-    this.answered = resolve;
+  private readonly settled = new Promise<void>((resolve) => {
+    this.settle = resolve;
   });
 
-  /** Resolves to the text once the reply has been handled, whatever it said. It never rejects. */
+  /** Resolves to the text once the reply has been handled, whatever it said, or is no longer due. It never rejects. */
   async done(text = ''): Promise<string> {
-    await this.handled;
+    await this.settled;
     return text;
   }
 }

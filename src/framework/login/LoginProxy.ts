@@ -81,7 +81,7 @@ export class LoginProxy extends BaseProxy<LoginController> {
         sid: lastServer.id,
         ver: App.gameCfg.version,
       };
-      this.request('ACCOUNT_LOGIN_REQ', login, this.roleLoginRes);
+      this.requestById('ACCOUNT_LOGIN_REQ', login, this.roleLoginRes);
     } catch (error) {
       this.fail(error);
     }

@@ -9,6 +9,8 @@ export interface SocketMessage {
   /** Number of the request, such as `ProtoType.CHAT_MSG_REQ`. */
   readonly type: number | string;
   readonly body: object;
+  /** Sent even while an equal request waits for its reply. */
+  readonly always?: boolean;
 }
 
 /** Between the socket's bytes and the message centre. Subclasses know how messages are written. */

@@ -1,10 +1,13 @@
+import type { ProtoType } from '../ids/ProtoType.ts';
+
 /**
  * What messages carry, by their names in `ProtoType`. Each module adds its own in its `messages.ts`, so that client and
- * local server read the same:
+ * local server read the same. One that is not described can be neither sent nor heard:
  *
- *     declare module '../../../framework/net/Messages.ts' {
+ *     declare module './Messages.ts' {
  *       interface Messages {
  *         ITEM_BACKPACK_BUY_REQ: { items: string };
+ *         ITEM_BACKPACK_BUY_RES: Empty;
  *       }
  *     }
  */
@@ -25,6 +28,22 @@ export interface Messages {
 
 /** Body of a message; `unknown` until a module has described it. */
 export type MessageBody<Name> = Name extends keyof Messages ? Messages[Name] : unknown;
+
+/** The body of a message that has nothing to say. Inside `declare module` it needs no import. */
+export type Empty = Record<string, never>;
+
+type Described = keyof Messages & keyof typeof ProtoType;
+
+export type RequestName = Extract<Described, `${string}_REQ`>;
+/** A reply or a push. */
+export type IncomingName = Exclude<Described, RequestName>;
+/** What a reply or push comes under, such as '-5301': its value in `ProtoType`. */
+export type MessageKey<Name extends IncomingName = IncomingName> = (typeof ProtoType)[Name];
+
+/** The name of a request's reply. */
+export type ReplyTo<Name> = Name extends `${infer Base}_REQ` ? Extract<`${Base}_RES`, IncomingName> : never;
+/** A request whose reply is described too. */
+export type AnsweredName = { [Name in RequestName]: [ReplyTo<Name>] extends [never] ? never : Name }[RequestName];
 
 /** Something that was gained, as replies list it. */
 export interface Reward {

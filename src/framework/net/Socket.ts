@@ -8,14 +8,18 @@ import type { ServerRequest } from '../kit/ServerRequest.ts';
 import type { ByteArrayMsg, SocketMessage } from './ByteArrayMsg.ts';
 import { SocketConst } from './SocketConst.ts';
 
-/** When requests of one kind have been waiting so long without a break, a reply was lost. */
-const patience = 30_000;
+/** Milliseconds that each request waits for its reply. */
+export const replyTime = 30_000;
+/** After so many requests in a row without a reply, and without any other frame, the connection counts as lost. */
+const mostMissed = 3;
 
 /** The connection to the game server. It never connects again by itself: the login module does. */
 export class Socket extends BaseClass {
   private _socket: WebSocketClient | undefined;
   private _msg!: ByteArrayMsg;
   private _isConnecting = false;
+  /** Requests that have run out since the last frame came; a new record with every frame. */
+  private silence = { missed: 0 };
 
   initServer(codec: ByteArrayMsg): void {
     this._msg = codec;
@@ -30,11 +34,13 @@ export class Socket extends BaseClass {
         this._isConnecting = true;
         this.tell(SocketConst.SOCKET_CONNECT);
       },
-      message: (bytes) => this._msg.receive(bytes),
+      message: (bytes) => {
+        this.silence = { missed: 0 };
+        this._msg.receive(bytes);
+      },
       close: () => {
         Log.trace('onSocketClose');
-        this.close();
-        this.tell(SocketConst.SOCKET_CLOSE);
+        this.lose();
       },
       error: () => {
         Log.trace('onSocketError');
@@ -45,9 +51,21 @@ export class Socket extends BaseClass {
     if (!this._socket) Log.trace('不支持WebSocket');
   }
 
-  /** Without an open connection the request is lost: nothing waits for its reply. */
+  /**
+   * A request that equals the newest one of its name is not sent while that one waits, unless it is marked `always`: a
+   * second tap must not pay again. Without an open connection the request is lost: nothing waits for its reply.
+   */
   send(message: SocketMessage): ServerRequest {
-    const request = MessageCenter.getInstance().expectReply(String(-Number(message.type)), this, patience);
+    const center = MessageCenter.getInstance();
+    const key = String(-Number(message.type));
+    const content = JSON.stringify(message.body);
+    const repeated = !message.always && center.repeatOf(key, content);
+    if (repeated) return repeated;
+    const { silence } = this;
+    const missed = () => {
+      if (silence === this.silence && ++silence.missed >= mostMissed) this.lose();
+    };
+    const request = center.expectReply(key, this, { content, patience: replyTime, missed });
     if (this._socket && this._isConnecting) this._msg.send(this._socket, message);
     else this.forgetRequests();
     return request;
@@ -70,7 +88,13 @@ export class Socket extends BaseClass {
     MessageCenter.getInstance().forgetRequests(this);
   }
 
+  private lose(): void {
+    this.close();
+    this.tell(SocketConst.SOCKET_CLOSE);
+  }
+
   private ended(): void {
+    this.silence = { missed: 0 };
     this._isConnecting = false;
     this.forgetRequests();
   }

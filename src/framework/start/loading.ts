@@ -10,17 +10,16 @@ import { AvatarCalls, QQKJGiftCalls, WorldCalls } from '../ids/calls.ts';
 import { SceneConsts, type SceneId } from '../ids/SceneConsts.ts';
 import { later } from '../later.ts';
 import { LoginConst } from '../login/LoginConst.ts';
+import { replyTime } from '../net/Socket.ts';
 import { LoadEvent } from '../stage/LoadEvent.ts';
 import { content } from './content.ts';
 import { recordData } from './recordData.ts';
 
-/** A server that has not answered by then will not do it. */
-const patience = 30_000;
-
-const inTime = <Reply>(reply: Reply | Promise<Reply>): Promise<Reply> =>
+/** Waits for a load, and fails if no reply comes. The alarm is set first, so that it rings before the request gives up. */
+const inTime = (load: () => unknown): Promise<unknown> =>
   new Promise((resolve, reject) => {
-    const cancel = clock.after(patience, () => reject(new Error('The server does not answer')));
-    Promise.resolve(reply).finally(cancel).then(resolve, reject);
+    const cancel = clock.after(replyTime, () => reject(new Error('The server does not answer')));
+    Promise.resolve(load()).finally(cancel).then(resolve, reject);
   });
 
 const gameScenes: readonly (SceneId | undefined)[] = [SceneConsts.HOME, SceneConsts.WORLD, SceneConsts.GUIDECHAPTER];
@@ -40,7 +39,7 @@ export async function loading(isOver: () => boolean): Promise<void> {
   if (later.PushUtils) later.PushUtils.isInited = false;
 
   recordData(RecordConst.AVATARL_LOAD_REQ);
-  await inTime(modules.applyFunc(ControllerConst.Avatar, AvatarCalls.AVATAR_LOAD_REQ));
+  await inTime(() => modules.applyFunc(ControllerConst.Avatar, AvatarCalls.AVATAR_LOAD_REQ));
   if (isOver()) return;
   const avatar = modules.getControllerModel(ControllerConst.Avatar)?.getAvatarInfo();
   if (!avatar) throw new Error('The server refuses the player');
@@ -50,7 +49,7 @@ export async function loading(isOver: () => boolean): Promise<void> {
   if (!platform.enableFunc(FunctionID.QQKJ)) modules.applyFunc(ControllerConst.QQKJGift, QQKJGiftCalls.GET_VIP);
   await Promise.all([
     modules.applyFunc(ControllerConst.Login, LoginConst.HOME_RES_LOAD),
-    ...content.loads.map(([module, load]) => inTime(modules.applyFunc(module, load))),
+    ...content.loads.map(([module, load]) => inTime(() => modules.applyFunc(module, load))),
   ]);
   if (isOver()) return;
   recordData(RecordConst.PROTOCOL_PRE_LOAD_FINISH);

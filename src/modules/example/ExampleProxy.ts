@@ -2,5 +2,6 @@ import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ExampleConst } from './ExampleConst.ts';
 
 export class ExampleProxy extends BaseProxy {
-  buyReq = (id: number, count: number) => this.request('EXAMPLE_BUY_REQ', { id, count }, ExampleConst.EXAMPLE_BUY_RES);
+  buyReq = (id: number, count: number) =>
+    this.requestById('EXAMPLE_BUY_REQ', { id, count }, ExampleConst.EXAMPLE_BUY_RES);
 }

@@ -11,20 +11,20 @@ export class CampProxy extends BaseProxy {
   }
 
   buildTrainingReq = (loc: number, num: number, costType: 1 | 2) =>
-    this.request('BUILD_TRAINING_REQ', { loc, num, costType }, CampConst.BUILD_TRAINING_RES, costType);
+    this.requestById('BUILD_TRAINING_REQ', { loc, num, costType }, CampConst.BUILD_TRAINING_RES, costType);
   buildTrainingSpeedReq = (loc: number, t: 1 | 2 | 3, itemId?: number, num?: number) =>
-    this.request(
+    this.requestById(
       'BUILD_TRAININGSPEED_REQ',
       { loc, t, ...(t > 1 && { itemId, num }) },
       CampConst.BUILD_TRAININGSPEED_RES,
       loc,
     );
   buildGetTraineeReq = (loc: number, uuid?: number) =>
-    this.request('BUILD_GETTRAINEE_REQ', { loc, ...(uuid && { uuid }) }, CampConst.BUILD_GETTRAINEE_RES);
+    this.requestById('BUILD_GETTRAINEE_REQ', { loc, ...(uuid && { uuid }) }, CampConst.BUILD_GETTRAINEE_RES);
   buildTrainFinishReq = (loc: number) =>
-    this.request('BUILD_TRAININGFINISH_REQ', { loc }, CampConst.BUILD_TRAININGFINISH_RES);
+    this.requestById('BUILD_TRAININGFINISH_REQ', { loc }, CampConst.BUILD_TRAININGFINISH_RES);
   buildTrainCancelReq = (loc: number, uuid: number) =>
-    this.request('BUILD_TRAINING_CANCEL_REQ', { loc, uuid }, CampConst.BUILD_TRAINING_CANCEL_RES, loc);
+    this.requestById('BUILD_TRAINING_CANCEL_REQ', { loc, uuid }, CampConst.BUILD_TRAINING_CANCEL_RES, loc);
 }
 
 registerClass('CampProxy', CampProxy);

@@ -12,10 +12,11 @@ export class TnolyProxy extends BaseProxy {
     this.receiveServerMsg(ProtoType.SCIENCE_UPDATE_PUSH, TnolyConst.SCIENCE_UPDATE_PUSH);
   }
 
-  sendLoadScienceReq = (): Promise<string> => this.request('SCIENCE_LOAD_REQ', {}, TnolyConst.SCIENCE_LOAD_RES).done();
+  sendLoadScienceReq = (): Promise<string> =>
+    this.requestById('SCIENCE_LOAD_REQ', {}, TnolyConst.SCIENCE_LOAD_RES).done();
 
   sendScienceUpReq = (level: number, type: 1 | 2) =>
-    this.request('SCIENCE_UP_REQ', { scienceId: level, type }, TnolyConst.SCIENCE_UP_RES, {
+    this.requestById('SCIENCE_UP_REQ', { scienceId: level, type }, TnolyConst.SCIENCE_UP_RES, {
       type,
       level,
     } satisfies Asked);
@@ -26,12 +27,17 @@ export class TnolyProxy extends BaseProxy {
     itemId?: number,
     num?: number,
   ) =>
-    this.request('SCIENCE_OPERATE_REQ', { type, ...(type > 3 && { itemId, num }) }, TnolyConst.SCIENCE_OPERATE_RES, {
-      type,
-      level,
-    } satisfies Asked);
+    this.requestById(
+      'SCIENCE_OPERATE_REQ',
+      { type, ...(type > 3 && { itemId, num }) },
+      TnolyConst.SCIENCE_OPERATE_RES,
+      {
+        type,
+        level,
+      } satisfies Asked,
+    );
 
-  scienceRequestHelpReq = () => this.request('SCIENCE_REQUEST_HELP_REQ', {}, TnolyConst.SCIENCE_REQUEST_HELP_RES);
+  scienceRequestHelpReq = () => this.requestById('SCIENCE_REQUEST_HELP_REQ', {}, TnolyConst.SCIENCE_REQUEST_HELP_RES);
 }
 
 registerClass('TnolyProxy', TnolyProxy);

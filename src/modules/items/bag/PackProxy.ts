@@ -22,25 +22,25 @@ export class PackProxy extends BaseProxy {
     for (const name of lasting) this.receiveServerMsg(ProtoType[name], PackConst[name]);
   }
 
-  private send<Name extends Asked>(name: Name, body: MessageBody<Name>): ServerRequest {
+  private post<Name extends Asked>(name: Name, body: MessageBody<Name>): ServerRequest {
     return this.sendSocketMsg({ type: ProtoType[name], body });
   }
 
-  loadReq = (): Promise<string> => this.request('ITEM_LOAD_DATA_REQ', {}, PackConst.ITEM_LOAD_DATA_RES).done();
+  loadReq = (): Promise<string> => this.requestById('ITEM_LOAD_DATA_REQ', {}, PackConst.ITEM_LOAD_DATA_RES).done();
 
-  useReq = (useItem: string, type: 1 | 2) => this.send('ITEM_BACKPACK_USE_REQ', { useItem, type });
+  useReq = (useItem: string, type: 1 | 2) => this.post('ITEM_BACKPACK_USE_REQ', { useItem, type });
   useAllReq = (useItem: string) =>
-    this.request('ITEM_BACKPACK_ONE_KEY_USE_REQ', { useItem }, PackConst.ITEM_BACKPACK_ONE_KEY_USE_RES);
+    this.requestById('ITEM_BACKPACK_ONE_KEY_USE_REQ', { useItem }, PackConst.ITEM_BACKPACK_ONE_KEY_USE_RES);
 
-  buyReq = (items: string) => this.send('ITEM_BACKPACK_BUY_REQ', { items });
+  buyReq = (items: string) => this.post('ITEM_BACKPACK_BUY_REQ', { items });
 
   luckyBagReq = (itemId: number, num: number, select: number) =>
-    this.send('ITEM_LUCKY_BAG_USE_REQ', { itemId, num, select });
+    this.post('ITEM_LUCKY_BAG_USE_REQ', { itemId, num, select });
 
-  locateReq = () => this.request('ITEM_LOCATION_REBEL_HEAD_REQ', {}, PackConst.ITEM_LOCATION_REBEL_HEAD_RES);
+  locateReq = () => this.requestById('ITEM_LOCATION_REBEL_HEAD_REQ', {}, PackConst.ITEM_LOCATION_REBEL_HEAD_RES);
 
   cardReq = (cardId: number) =>
-    this.request('ITEM_RECHARGECARD_USE_REQ', { cardId }, PackConst.ITEM_RECHARGECARD_USE_RES);
+    this.requestById('ITEM_RECHARGECARD_USE_REQ', { cardId }, PackConst.ITEM_RECHARGECARD_USE_RES);
 }
 
 registerClass('PackProxy', PackProxy);

@@ -13,23 +13,14 @@ export const ShopConst = {
   closeShopTimer: 4 as Without,
   /** With the good, and how often it is bought. */
   SHOP_BUY_REQ: 5 as FunctionId<(good: number, times: number) => void>,
-  SHOP_BUY_RES: 6,
-  SHOP_TIME_OPEN_PUSH: 7,
   SHOP_TIME_BUY_REQ: 8 as OfGood,
-  SHOP_TIME_BUY_RES: 9,
   SHOP_TIME_REFRESH_REQ: 10 as Without,
-  SHOP_TIME_REFRESH_RES: 11,
   /** Gives a promise that resolves once the server has answered. */
   SHOP_TIME_STATE_REQ: 12 as FunctionId<() => Promise<string>>,
-  SHOP_TIME_STATE_RES: 13,
   /** The player has seen the wares of the timed shop. */
   SHOP_TIME_RED_REQ: 14 as Without,
-  SHOP_TIME_RED_RES: 15,
-  HONORSHOP_UPDATE_PUSH: 16,
   HONORSHOP_LOAD_REQ: 17 as Without,
-  HONORSHOP_LOAD_RES: 18,
   HONORSHOP_BUY_REQ: 19 as OfGood,
-  HONORSHOP_BUY_RES: 20,
 } as const;
 
 /** What the quick purchase sells. */

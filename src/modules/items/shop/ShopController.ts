@@ -1,17 +1,12 @@
-import { handleReply } from '#common/records/handleReply.ts';
-import { Toast } from '#common/tips/Toast.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { later } from '#framework/later.ts';
-import type { MessageBody } from '#framework/net/Messages.ts';
-import type { ServerMessage } from '#framework/net/ServerMessage.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { BatchBuyView } from './BatchBuyView.ts';
 import { BuyShopGoodView } from './BuyShopGoodView.ts';
-import type { ShopUpdate } from './messages.ts';
 import { ShopConst } from './ShopConst.ts';
 import { ShopMainView } from './ShopMainView.ts';
 import { ShopModel } from './ShopModel.ts';
@@ -31,7 +26,7 @@ export class ShopController extends BaseController<ShopModel> {
     App.ViewManager.register(ViewConst.BatchBuy, { BatchBuyView }, this, UI_Popup);
     App.ViewManager.register(ViewConst.ShopQuickBuy, { ShopQuickBuyView }, this, UI_Popup);
     this.bindScreens();
-    this.bindMessages();
+    this.bindRequests();
   }
 
   private bindScreens(): void {
@@ -43,48 +38,15 @@ export class ShopController extends BaseController<ShopModel> {
     this.registerFunc(ShopConst.closeShopTimer, this.closeShopTimer);
   }
 
-  private bindMessages(): void {
+  private bindRequests(): void {
     const { proxy } = this;
     this.registerFunc(ShopConst.SHOP_BUY_REQ, proxy.buy);
-    this.registerFunc(ShopConst.SHOP_BUY_RES, this.bought);
     this.registerFunc(ShopConst.SHOP_TIME_BUY_REQ, proxy.buyTimed);
-    this.registerFunc(ShopConst.SHOP_TIME_BUY_RES, this.timedBought);
     this.registerFunc(ShopConst.SHOP_TIME_REFRESH_REQ, proxy.refresh);
-    this.registerFunc(ShopConst.SHOP_TIME_REFRESH_RES, this.refreshed);
     this.registerFunc(ShopConst.SHOP_TIME_STATE_REQ, proxy.loadState);
-    this.registerFunc(ShopConst.SHOP_TIME_STATE_RES, (reply: ServerMessage) => handleReply(reply));
     this.registerFunc(ShopConst.SHOP_TIME_RED_REQ, proxy.seen);
     this.registerFunc(ShopConst.HONORSHOP_LOAD_REQ, proxy.loadHonour);
     this.registerFunc(ShopConst.HONORSHOP_BUY_REQ, proxy.buyHonour);
-    this.registerFunc(ShopConst.HONORSHOP_BUY_RES, this.honourBought);
-    const { SHOP_TIME_RED_RES, SHOP_TIME_OPEN_PUSH, HONORSHOP_UPDATE_PUSH, HONORSHOP_LOAD_RES } = ShopConst;
-    for (const id of [SHOP_TIME_RED_RES, SHOP_TIME_OPEN_PUSH, HONORSHOP_UPDATE_PUSH, HONORSHOP_LOAD_RES])
-      this.registerFunc(id, this.changed);
-  }
-
-  // ---- replies ----
-
-  private readonly merge = (body: ShopUpdate): void => this.model.udpateShopData(body);
-
-  private changed(reply: ServerMessage<ShopUpdate>): boolean {
-    return handleReply(reply, { change: this.merge, model: this.model });
-  }
-
-  private refreshed(reply: ServerMessage<ShopUpdate>): void {
-    if (this.changed(reply)) Toast.showTipsDownToUp(App.tr(12173));
-  }
-
-  private bought(reply: ServerMessage<MessageBody<'SHOP_BUY_RES'>>): void {
-    handleReply(reply, { model: this.model, rewards: ({ ob }) => ob });
-  }
-
-  private timedBought(reply: ServerMessage<MessageBody<'SHOP_TIME_BUY_RES'>>): void {
-    const change = (body: MessageBody<'SHOP_TIME_BUY_RES'>) => this.model.addBuyGoodRecord(body);
-    handleReply(reply, { change, model: this.model, rewards: ({ ob }) => ob });
-  }
-
-  private honourBought(reply: ServerMessage<MessageBody<'HONORSHOP_BUY_RES'>>): void {
-    handleReply(reply, { change: this.merge, model: this.model, rewards: ({ ob }) => ob });
   }
 
   // ---- timed shop ----

@@ -1,23 +1,49 @@
+import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { Toast } from '#common/tips/Toast.ts';
 import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
-import { ProtoType } from '#framework/ids/ProtoType.ts';
-import { ShopConst } from './ShopConst.ts';
+import type { ShopUpdate } from './messages.ts';
 import type { ShopController } from './ShopController.ts';
 
-export class ShopProxy extends BaseProxy {
+/** What the shops ask of the server, and what its answers do. */
+export class ShopProxy extends BaseProxy<ShopController> {
   constructor(controller: ShopController) {
     super(controller);
-    this.receiveServerMsg(ProtoType.SHOP_TIME_OPEN_PUSH, ShopConst.SHOP_TIME_OPEN_PUSH);
-    this.receiveServerMsg(ProtoType.HONORSHOP_UPDATE_PUSH, ShopConst.HONORSHOP_UPDATE_PUSH);
+    this.listen(['SHOP_TIME_OPEN_PUSH', 'SHOP_TIME_RED_RES', 'HONORSHOP_UPDATE_PUSH'], (update) => this.merge(update));
+    this.listen('SHOP_BUY_RES', ({ ob }) => {
+      ItemUtils.showItems(ob);
+      this.model.notify();
+    });
+    this.listen('SHOP_TIME_BUY_RES', (bought) => {
+      this.model.addBuyGoodRecord(bought);
+      this.model.notify();
+      ItemUtils.showItems(bought.ob);
+    });
+    this.listen('SHOP_TIME_REFRESH_RES', (update) => {
+      Toast.showTipsDownToUp(App.tr(12173));
+      this.merge(update);
+    });
   }
 
-  buy = (pid: number, num: number) => this.request('SHOP_BUY_REQ', { pid, num }, ShopConst.SHOP_BUY_RES);
-  buyTimed = (pid: number) => this.request('SHOP_TIME_BUY_REQ', { pid }, ShopConst.SHOP_TIME_BUY_RES);
-  refresh = () => this.request('SHOP_TIME_REFRESH_REQ', {}, ShopConst.SHOP_TIME_REFRESH_RES);
-  loadState = () => this.request('SHOP_TIME_STATE_REQ', {}, ShopConst.SHOP_TIME_STATE_RES).done();
-  seen = () => this.request('SHOP_TIME_RED_REQ', {}, ShopConst.SHOP_TIME_RED_RES);
-  loadHonour = () => this.request('HONORSHOP_LOAD_REQ', {}, ShopConst.HONORSHOP_LOAD_RES);
-  buyHonour = (pid: number) => this.request('HONORSHOP_BUY_REQ', { pid }, ShopConst.HONORSHOP_BUY_RES);
+  buy = (pid: number, num: number) => this.request('SHOP_BUY_REQ', { pid, num });
+
+  loadState = () => this.requestAlways('SHOP_TIME_STATE_REQ', {}).done();
+  seen = () => this.requestAlways('SHOP_TIME_RED_REQ', {});
+  buyTimed = (pid: number) => this.request('SHOP_TIME_BUY_REQ', { pid });
+  refresh = () => this.request('SHOP_TIME_REFRESH_REQ', {});
+
+  loadHonour = () => this.requestAlways('HONORSHOP_LOAD_REQ', {}, (update) => this.merge(update));
+  buyHonour = (pid: number) =>
+    this.request('HONORSHOP_BUY_REQ', { pid }, (update) => {
+      this.merge(update);
+      ItemUtils.showItems(update.ob);
+    });
+
+  private merge(update: ShopUpdate): void {
+    this.model.udpateShopData(update);
+    this.model.notify();
+  }
 }
 
 registerClass('ShopProxy', ShopProxy);

@@ -31,9 +31,15 @@ declare module '#framework/net/Messages.ts' {
     SHOP_TIME_BUY_REQ: Purchase;
     /** The good, and how often it was bought by now. */
     SHOP_TIME_BUY_RES: Gained & { b: Reward };
+    SHOP_TIME_REFRESH_REQ: Empty;
     SHOP_TIME_REFRESH_RES: ShopUpdate;
+    SHOP_TIME_RED_REQ: Empty;
     SHOP_TIME_RED_RES: ShopUpdate;
+    SHOP_TIME_STATE_REQ: Empty;
+    /** Only confirms: the state comes with the push. */
+    SHOP_TIME_STATE_RES: Empty;
     SHOP_TIME_OPEN_PUSH: ShopUpdate;
+    HONORSHOP_LOAD_REQ: Empty;
     HONORSHOP_LOAD_RES: ShopUpdate;
     HONORSHOP_BUY_REQ: Purchase;
     HONORSHOP_BUY_RES: ShopUpdate & Gained;

@@ -1,0 +1,9 @@
+import { ControllerManager } from '../ControllerManager.ts';
+import { CommonConst } from '../ids/CommonConst.ts';
+import { ControllerConst } from '../ids/ControllerConst.ts';
+import type { ServerMessage } from './ServerMessage.ts';
+
+/** Tells the player why the server refused. `BaseProxy` does it by itself where a request has no handler for refusals. */
+export function showServerTip(reply: ServerMessage<unknown>): void {
+  ControllerManager.getInstance().applyFunc(ControllerConst.Common, CommonConst.SHOW_TIPS, reply);
+}
