@@ -6,6 +6,8 @@ import { AvatarConfig } from './avatar/profile/AvatarConfig.ts';
 import { BuildConfig } from './build/build/BuildConfig.ts';
 import { ChatConfig } from './chat/chat/ChatConfig.ts';
 import { AttrConfig } from './equip/attributes/AttrConfig.ts';
+import { AngerWorldConfig } from './fight/fight/AngerWorldConfig.ts';
+import { FightConfig } from './fight/fight/FightConfig.ts';
 import { ScienceConfig } from './home/research/ScienceConfig.ts';
 import { ShopConfig } from './items/shop/ShopConfig.ts';
 import { WorldConfig } from './world/world/WorldConfig.ts';
@@ -19,6 +21,8 @@ export const configs: readonly ConfigClass[] = [
   TipsConfig,
   ScienceConfig,
   BuffConfig,
+  FightConfig,
+  AngerWorldConfig,
   WorldConfig,
   ShopConfig,
   ChatConfig,

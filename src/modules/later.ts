@@ -44,7 +44,6 @@ declare module '#framework/later.ts' {
       /** Seconds for so many. */
       getMakeCostTime?(trap: number, count: number): number;
     };
-    FightConfig: { getArms(row: number): { readonly strength: number } | undefined };
     /** 1 if there is anything to read or to take: letters, reports. */
     MailUtil: { getBoxRed(): number; getReportRed(): number };
     ProductionConfig: {

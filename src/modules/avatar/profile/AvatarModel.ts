@@ -5,6 +5,7 @@ import type { BaseController } from '#framework/BaseController.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { later } from '#framework/later.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
+import { FightConfig } from '#modules/fight/fight/FightConfig.ts';
 import { AvatarConfig } from './AvatarConfig.ts';
 import { AvatarUtil } from './AvatarUtil.ts';
 import { player } from './config/tables.ts';
@@ -55,7 +56,7 @@ export class AvatarModel extends PlayerRewards {
   /** Power of the troops at home. */
   getArmyStrength(): number {
     const { inf = 0, cav = 0, arc = 0, adv = 0 } = this.avatarInfo ?? {};
-    const strengthOf = (kind: number) => Number(later.FightConfig?.getArms(kind)?.strength ?? 0);
+    const strengthOf = (kind: number) => FightConfig.getArms(kind)?.strength ?? 0;
     return [inf, cav, arc, adv].reduce((sum, troops, at) => sum + troops * strengthOf(at + 1), 0);
   }
 

@@ -1,4 +1,5 @@
 import type { Reward } from '#framework/net/Messages.ts';
+import type { BattleReport } from '#modules/fight/fight/messages.ts';
 
 /** The lord's record, as the server keeps it and sends changes of it. */
 export interface AvatarInfo {
@@ -251,7 +252,7 @@ declare module '#framework/net/Messages.ts' {
     AVATAR_RATING_REWARD_RES: AvatarUpdate;
     AVATAR_GUIDERECORD_REQ: { step: number };
     /** The report of the battle. */
-    AVATAR_GUIDEFIGHT_RES: { rpt: unknown };
+    AVATAR_GUIDEFIGHT_RES: { rpt: BattleReport };
     AVATAR_OFFDATA_PUSH: {
       /** Seconds away, stamina and orders gained. */
       t: number;

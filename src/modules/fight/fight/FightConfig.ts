@@ -1,0 +1,100 @@
+import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import type { Tables } from '#framework/start/content.ts';
+import { keyframes } from './field/keyframes.ts';
+import { soldierPlaces, targetOrders } from './field/places.ts';
+
+/** A kind of troops. */
+export interface ArmsRow {
+  /** Power of one soldier. */
+  readonly strength: number;
+  readonly modelleft: string;
+  readonly modelright: string;
+  readonly anchorx: number;
+  readonly anchory: number;
+}
+
+interface ValueRow {
+  readonly value: string | number;
+}
+
+/** The keys of `fight_init`; the table says what they mean. */
+export type FightSetting =
+  | 'leftAngle'
+  | 'rightAngle'
+  | 'judgeLate'
+  | 'fightTime'
+  | 'fightSpeed1'
+  | 'fightSpeed2'
+  | 'angerTime'
+  | 'angerTop'
+  | 'bloodTime'
+  | 'featherShow'
+  | 'noFightSoldier'
+  | 'scienceTime'
+  | 'crtIncRto'
+  | 'loadParm';
+
+/** The tables of the battle and the fixed measures of its scene. */
+// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
+export class FightConfig {
+  static readonly soldierCount = 6;
+  /** Positions of an army, in columns and rows. */
+  static readonly matrixMax = 6;
+  static readonly matrixCol = 3;
+  static readonly matrixRow = 2;
+  /** The most that a frame counts for, in ms: a hitch must not jump the battle forward. */
+  static readonly baseFrameTime = 30;
+  /** What the current frame counts for, before the playback rate. The scene writes it. */
+  static frameTime = 30;
+  /** How long the fallen lie, and how long they then take to fade. */
+  static readonly dieAlphaBeginCd = 3000;
+  static readonly dieAlphaCd = 2000;
+  /** The effects on a unit grow by this while it casts its anger skill. */
+  static readonly angerScaleAdd = 0.2;
+  /** Zoom of the field when the battle opens, and soon after. */
+  static readonly startScale = 0.66;
+  static readonly endScale = 1.08;
+
+  static readonly soldierLDPos = soldierPlaces.LD;
+  static readonly soldierLMPos = soldierPlaces.LM;
+  static readonly soldierLUPos = soldierPlaces.LU;
+  static readonly soldierRDPos = soldierPlaces.RD;
+  static readonly soldierRMPos = soldierPlaces.RM;
+  static readonly soldierRUPos = soldierPlaces.RU;
+
+  static readonly smallShake = keyframes.smallShake;
+  static readonly bigShake = keyframes.bigShake;
+  static readonly biggestShake = keyframes.biggestShake;
+  static readonly flyAngerSkillActions = keyframes.angerTitle;
+  static readonly flyImgActions = keyframes.floating;
+
+  static init: Rows<ValueRow> = {};
+  static arms: Rows<ArmsRow> = {};
+  static scoreRegion: Rows<ValueRow> = {};
+  /** By nature: the one that it beats. */
+  static nature: Rows<{ readonly restrain: number }> = {};
+
+  static initConfig(tables: Tables): void {
+    FightConfig.init = rowsOf(tables, 'fight_init');
+    FightConfig.arms = rowsOf(tables, 'fight_arms');
+    FightConfig.scoreRegion = rowsOf(tables, 'fight_scoreregion');
+    FightConfig.nature = rowsOf(tables, 'fight_nature');
+  }
+
+  static getArms = (kind: number): ArmsRow | undefined => FightConfig.arms[kind];
+  static getInit = (key: FightSetting): ValueRow | undefined => FightConfig.init[key];
+  static getInitValue = (key: FightSetting): string | number | undefined => FightConfig.init[key]?.value;
+  /** 0 if the table lacks it. */
+  static getInitNumber = (key: FightSetting): number => Number(FightConfig.getInitValue(key) ?? 0);
+
+  /** The enemy positions that the unit at a position tries in turn. */
+  static findTargetPoses = (pos: number): readonly number[] => targetOrders[(pos - 1) % FightConfig.matrixCol] ?? [];
+
+  /** Against an enemy of this power: from which share of it an army is a match, and from which it is the stronger one. */
+  static getScoreRegion(power: number): [low: number, high: number] {
+    const rows = Object.entries(FightConfig.scoreRegion);
+    const [, row] = rows.findLast(([from]) => Number(from) <= power) ?? rows[0] ?? [];
+    const [low = 1, high = 1] = row ? String(row.value).split(',').map(Number) : [];
+    return [low, high];
+  }
+}
