@@ -133,4 +133,4 @@ export const quiver = () =>
   ).join('');
 
 export const hand = (traits: HeroTraits, pose: ArmPose, held = '') =>
-  at(...poses[pose].hand, held) + fist(traits, poses[pose].hand);
+  at(poses[pose].hand[0], poses[pose].hand[1], held) + fist(traits, poses[pose].hand);
