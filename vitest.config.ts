@@ -1,6 +1,9 @@
 import { defineConfig } from 'vitest/config';
 
-/** Tests that start whole clients. Some play through hours of the game's time. */
+/**
+ * Tests that start whole clients. Some play through hours of the game's time. Loading the client takes longer than most
+ * of them, so the files of one worker share it: `vi.mock` does not work there, and what a test lends it must take back.
+ */
 const whole = ['tests/**/*.test.ts', 'src/modules/**/*.test.ts', 'src/common/**/*.test.ts'];
 
 export default defineConfig({
@@ -14,8 +17,10 @@ export default defineConfig({
           name: 'whole client',
           include: whole,
           exclude: ['tests/browser/**'],
+          isolate: false,
           testTimeout: 30_000,
-          setupFiles: ['tests/support/platform.ts'],
+          hookTimeout: 30_000,
+          setupFiles: ['tests/support/eachFile.ts'],
         },
       },
       { extends: true, test: { name: 'units', include: ['{src,server,tools}/**/*.test.ts'], exclude: whole } },

@@ -7,6 +7,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
+import { offerTables } from '#framework/start/initConfig.ts';
 import type { FaultKind } from '#server/core/Control.ts';
 import { GameServer } from '#server/core/GameServer.ts';
 import { startClient } from './support/client.ts';
@@ -87,6 +88,7 @@ describe('the way into the game', () => {
   test('without its tables there is no game', async () => {
     const client = await startClient({ server, enters: false });
     const { fetch } = resources.loader;
+    offerTables(undefined);
     resources.loader.fetch = (url) => (url.includes('config.bz') ? Promise.reject(new Error('lost')) : fetch(url));
     await client.wait(10_000);
     expect([tip()?.tipVal, server.requests('ACCOUNT_LOGIN_REQ')]).toEqual([LoginUtil.tr(6), []]);

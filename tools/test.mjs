@@ -1,11 +1,13 @@
 // `npm test`: everything that must hold, on any machine with Node 20 and git. CI runs the same.
+// `npm test -- FOLDER …`: the types, and only the tests in these folders or files.
 import { spawn } from 'node:child_process';
 import { readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
-import { installPackages, needChromium, root } from './prepare.mjs';
+import { findChromium, installPackages, needChromium, root } from './prepare.mjs';
 
 installPackages();
-const CHROMIUM = needChromium();
+const only = process.argv.slice(2);
+const CHROMIUM = only.length > 0 ? findChromium() : needChromium();
 
 const started = Date.now();
 const seconds = (since) => `${((Date.now() - since) / 1000).toFixed(1)} s`;
@@ -28,8 +30,7 @@ function step(name, command, ...args) {
 const bin = (name) => join(root, 'node_modules/.bin', name);
 const tsx = bin('tsx');
 
-const results = await Promise.all([
-  step('types', bin('tsc'), '--noEmit'),
+const checks = () => [
   step('format and lint', bin('biome'), 'ci', '--error-on-warnings', '.'),
   step('unawaited promises', bin('oxlint'), '--type-aware', '--deny-warnings', 'src', 'server', 'tools', 'tests'),
   step('import directions', tsx, 'tools/check/imports.ts'),
@@ -37,14 +38,28 @@ const results = await Promise.all([
   ...['art', 'sound', 'tables'].map((kit) =>
     step(`resource/${kit}`, 'npm', 'run', '-s', 'check', '-w', `resource/${kit}`),
   ),
-]);
-// The tests read the tables, layouts and pictures that the build makes, and the browser runs its client.
-results.push(await step('build', tsx, 'tools/build/build.ts'));
+];
 
-const report = join(root, 'build/tests.json');
-rmSync(report, { force: true });
+const results = await Promise.all([
+  step('types', bin('tsc'), '--noEmit'),
+  // The tests read the lists of pictures and sounds. The browser tests bundle their own client: that of `npm start` stays.
+  step('resources', tsx, 'tools/build/build.ts', '--resources'),
+  ...(only.length > 0 ? [] : checks()),
+]);
+
+const report = join(root, `build/tests-${process.pid}.json`);
+// Each worker loads the whole client once: for a few files that costs more than it saves.
+const chosen = only.length > 0 ? ['--maxWorkers=2', ...only] : [];
 results.push(
-  await step('tests', bin('vitest'), 'run', '--reporter=default', '--reporter=json', `--outputFile=${report}`),
+  await step(
+    'tests',
+    bin('vitest'),
+    'run',
+    '--reporter=default',
+    '--reporter=json',
+    `--outputFile=${report}`,
+    ...chosen,
+  ),
 );
 
 let counts = { numPassedTests: 0, numFailedTests: 0 };
@@ -53,6 +68,7 @@ try {
 } catch {
   // The step above has shown why there is no report.
 }
+rmSync(report, { force: true });
 const failedSteps = results.filter((passed) => !passed).length;
 console.log(`\nAll in ${seconds(started)}`);
 console.log(

@@ -10,6 +10,7 @@ import { serveFiles } from './files.ts';
 import { joinServer } from './joinServer.ts';
 import { gather } from './logged.ts';
 import { reset } from './reset.ts';
+import { running } from './running.ts';
 import { partNamed, press } from './screen.ts';
 import { type TableRows, tablesWith } from './tables.ts';
 
@@ -28,8 +29,6 @@ interface Options {
 const frame = 50;
 const longFrame = 1000;
 
-let end: (() => void) | undefined;
-
 /** Lets everything happen that needs no time: replies arrive, promises go on. */
 const settle = () => new Promise<void>((done) => setImmediate(done));
 
@@ -38,15 +37,15 @@ const settle = () => new Promise<void>((done) => setImmediate(done));
  * player has logged in and stands in his city. The next start ends the client before it.
  */
 export async function startClient({ account = 'new', tables: rows, server: known, enters = true }: Options = {}) {
-  end?.();
+  running.end?.();
   const tables = await tablesWith(rows);
   const server = known ?? new GameServer({ tables });
   const logged: string[] = [];
   const undo = [clock.takeOver(), gather(logged), joinServer(server), serveFiles(tables)];
-  end = () => {
+  running.end = () => {
     reset();
     for (const each of undo) each();
-    end = undefined;
+    running.end = undefined;
   };
 
   const client = {
@@ -86,7 +85,7 @@ export async function startClient({ account = 'new', tables: rows, server: known
       }
     },
 
-    end: () => end?.(),
+    end: () => running.end?.(),
   };
 
   // Left by tests without a client: the client chooses its own.

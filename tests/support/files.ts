@@ -1,8 +1,11 @@
 import { readFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
+import { addSkins } from '#engine/layout/skins.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
+import { offerTables } from '#framework/start/initConfig.ts';
 import type { TableBundle } from '#resource/tables/load.ts';
 import { loadSkins } from '#tools/build/skins.ts';
+import { copyOf } from './tables.ts';
 
 const built = new URL('../../build/resource/', import.meta.url);
 
@@ -24,25 +27,20 @@ function file(name: string): unknown {
   return known.get(name);
 }
 
-const packed = new WeakMap<TableBundle, Uint8Array>();
-
-/** Not compressed: that would only cost time. */
-function pack(tables: TableBundle): Uint8Array {
-  const bytes = packed.get(tables) ?? gzipSync(JSON.stringify(tables), { level: 0 });
-  packed.set(tables, bytes);
-  return bytes;
-}
-
 /** Gives the client its files, with the tables of this test. Whatever only looks or sounds is empty. */
 export function serveFiles(tables: TableBundle): () => void {
+  offerTables(copyOf(tables));
+  // Tests of single parts leave some layouts, which the client would take for all of them.
+  addSkins(layouts.game);
   const { fetch } = resources.loader;
   resources.loader.fetch = async (url) => {
     const [, name = ''] = /resource\/([^?]*)/.exec(url) ?? [];
-    if (name === 'config.bz') return new Response(pack(tables) as BodyInit);
+    if (name === 'config.bz') return new Response(gzipSync(JSON.stringify(tables), { level: 0 }));
     if (!name.endsWith('.json')) return new Response();
     return Object.assign(new Response(), { json: async () => file(name) });
   };
   return () => {
+    offerTables(undefined);
     resources.loader.fetch = fetch;
   };
 }

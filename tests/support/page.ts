@@ -32,7 +32,8 @@ const game = {
   /** Enters the server that is proposed, and waits until the player stands in his city. */
   async enter(): Promise<void> {
     const isThere = () => (classes().App as typeof App | undefined)?.readyNotify;
-    for (; !isThere(); await new Promise(requestAnimationFrame)) if (game.find('enterBtn')) await game.tap('enterBtn');
+    for (; !isThere(); await new Promise((soon) => setTimeout(soon, 10)))
+      if (game.find('enterBtn')) await game.tap('enterBtn');
   },
   server: {
     get lord() {

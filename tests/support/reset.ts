@@ -1,4 +1,5 @@
 import { LoginUtil } from '#boot/LoginUtil.ts';
+import { Toast } from '#common/tips/Toast.ts';
 import { storage } from '#engine/device/storage.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
@@ -13,6 +14,7 @@ export function reset(): void {
   App.Socket.close();
   for (const name of Object.keys(LoginUtil.loginUis)) LoginUtil.closeView(name);
   LoginUtil.GameMain?.destroy();
+  Toast.closeAllTips();
   Tween.removeAll();
   for (const layer of Object.values(LayerManager)) layer.removeAll();
   stage.removeAll();

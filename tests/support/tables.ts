@@ -12,3 +12,14 @@ export async function tablesWith(rows: TableRows = {}): Promise<TableBundle> {
   const changed = Object.entries(rows).map(([name, others]) => [name, { ...tables[name], ...others }]);
   return changed.length > 0 ? { ...tables, ...Object.fromEntries(changed) } : tables;
 }
+
+/** With rows of its own: the client writes into some, which neither the server nor the next test must see. */
+export function copyOf(tables: TableBundle): TableBundle {
+  const copy: Record<string, Record<string, Row>> = {};
+  for (const [name, rows] of Object.entries(tables)) {
+    const own: Record<string, Row> = {};
+    for (const key in rows) own[key] = { ...rows[key] };
+    copy[name] = own;
+  }
+  return copy;
+}

@@ -4,16 +4,17 @@ import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import type { ResourceConfig } from '#engine/resource/config.ts';
 import { type Asked, askedNames, lostNames } from './art/asked.ts';
-import { fill, stampOf, write } from './art/files.ts';
 import { gameGroups, startGroups } from './art/groups.ts';
 import type { Art } from './art/make.ts';
+import { sharedCache } from './cache.ts';
+import { copy, digest, keepOnly, stampOf, write } from './files.ts';
 
 const root = fileURLToPath(new URL('../../', import.meta.url));
-const cache = join(root, 'build/cache/art');
+const cache = join(sharedCache, 'art');
 const kit = ['src', 'names', 'animations', 'data', 'fonts', 'scripts', 'icons.json', 'tokens.json', 'credits.txt'];
 const sources = [...kit.map((path) => `resource/art/${path}`), 'tools/build/art'];
 /** What decides how a sheet looks, besides its pictures. */
-const painter = ['sheet', 'pixels', 'pack'].map((name) => `tools/build/art/${name}.ts`);
+const painter = ['sheet', 'draw', 'pixels', 'pack'].map((name) => `tools/build/art/${name}.ts`);
 
 export interface ArtConfigs {
   /** For the start of the client: what its screens show. */
@@ -23,26 +24,33 @@ export interface ArtConfigs {
   /** Names in the client's sources that lead nowhere. There the client shows the stand-in. */
   lost: readonly Asked[];
 }
-/** What the last build made, and from what. */
-interface Last extends Art {
+/** What an earlier build made, and from what. */
+interface Made extends Art {
   stamp: string;
   names: readonly string[];
-  startNames: readonly string[];
 }
 
-/** Takes what the last build made, if nothing has changed since that concerns it. */
+/** Whether that build has answered all these names, and its files are still there. */
+function serves(made: Made, names: readonly string[]): boolean {
+  const { pictures, animations } = made.game;
+  const tried = new Set(made.names);
+  return (
+    names.every((name) => name in pictures || name in animations || tried.has(name)) &&
+    Object.values(made.copies).every((file) => existsSync(join(cache, file)))
+  );
+}
+
+/** Takes what an earlier build made, here or in another work tree, if nothing that concerns it differs. */
 async function artFor(names: readonly string[], startNames: readonly string[]): Promise<Art> {
-  const stamp = stampOf(root, sources);
-  const file = join(cache, 'last.json');
-  const last: Last | undefined = existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : undefined;
-  if (last?.stamp === stamp && String(last.startNames) === String(startNames)) {
-    const { pictures, animations } = last.game;
-    const tried = new Set(last.names);
-    if (names.every((name) => name in pictures || name in animations || tried.has(name))) return last;
+  const stamp = digest(stampOf(root, sources) + startNames);
+  const files = [join(root, 'build/cache/art.json'), join(cache, `${stamp}.made.json`)];
+  for (const file of files.filter(existsSync)) {
+    const made: Made = JSON.parse(readFileSync(file, 'utf8'));
+    if (made.stamp === stamp && serves(made, names)) return made;
   }
   const { makeArt } = await import('./art/make.ts');
   const art = await makeArt(cache, stampOf(root, painter), { start: startNames, all: names });
-  write(file, JSON.stringify({ ...art, stamp, names, startNames } satisfies Last));
+  for (const file of files) write(file, JSON.stringify({ ...art, stamp, names } satisfies Made));
   return art;
 }
 
@@ -56,7 +64,11 @@ export async function buildArt(output: string, source = join(root, 'src')): Prom
   const named = asked.filter(({ kind }) => kind === 'picture' || kind === 'animation');
   const inStart = asked.filter(({ file }) => file.startsWith('boot/'));
   const { copies, start, game } = await artFor(namesOf(named), namesOf(inStart));
-  fill(output, cache, copies);
+  for (const [url, file] of Object.entries(copies)) copy(join(cache, file), join(output, url));
+  keepOnly(
+    join(output, 'art'),
+    Object.keys(copies).map((url) => join(output, url)),
+  );
   const known = new Set([game.pictures, game.animations, game.files].flatMap(Object.keys));
   return {
     start: { ...start, groups: startGroups },

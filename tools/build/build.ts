@@ -1,13 +1,14 @@
-/** Everything that the client loads: `tsx tools/build/build.ts [--development]`. */
+/** Everything that the client loads: `tsx tools/build/build.ts [--development]`; with `--resources` all but its scripts. */
 import { join } from 'node:path';
 import { root } from '../prepare.mjs';
-import { buildClient } from './client.ts';
 import { buildResources } from './resources.ts';
 
+async function buildScripts(): Promise<void> {
+  if (process.argv.includes('--resources')) return;
+  const { buildClient } = await import('./client.ts');
+  await buildClient(join(root, 'build/client'), { development: process.argv.includes('--development') });
+}
+
 const started = performance.now();
-const development = process.argv.includes('--development');
-await Promise.all([
-  buildResources(join(root, 'build/resource')),
-  buildClient(join(root, 'build/client'), { development }),
-]);
+await Promise.all([buildResources(join(root, 'build/resource')), buildScripts()]);
 console.log(`Built in ${((performance.now() - started) / 1000).toFixed(1)} s`);

@@ -1,7 +1,8 @@
-import { mkdir, readFile, rm, writeFile } from 'node:fs/promises';
-import { dirname, join } from 'node:path';
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
 import { build, type Rolldown, type UserConfig } from 'vite';
 import { root } from '../prepare.mjs';
+import { keepOnly, write } from './files.ts';
 
 interface Options {
   /** The client offers itself to tests and to the console as `game`, and its code stays readable. */
@@ -84,9 +85,9 @@ export async function clientFiles(options: Options): Promise<Files> {
 
 export async function buildClient(output: string, options: Options): Promise<void> {
   const files = await clientFiles(options);
-  await rm(output, { recursive: true, force: true });
-  for (const [name, content] of Object.entries(files)) {
-    await mkdir(dirname(join(output, name)), { recursive: true });
-    await writeFile(join(output, name), content);
-  }
+  for (const [name, content] of Object.entries(files)) write(join(output, name), content);
+  keepOnly(
+    output,
+    Object.keys(files).map((name) => join(output, name)),
+  );
 }

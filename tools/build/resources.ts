@@ -1,10 +1,10 @@
 import { createHash } from 'node:crypto';
-import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { FileEntry, ResourceConfig } from '#engine/resource/config.ts';
-import { write } from './art/files.ts';
 import { buildArt, complaint } from './art.ts';
 import { buildBootTexts } from './bootTexts.ts';
+import { filesBelow, write } from './files.ts';
 import { buildHanFont } from './hanFont.ts';
 import { buildSkins } from './skins.ts';
 import { buildSounds } from './sound.ts';
@@ -23,18 +23,13 @@ function config(
 
 /** A file's version is a number made of its contents: players load again only what has changed. */
 function versionsIn(output: string): Record<string, number> {
-  const files = readdirSync(output, { recursive: true, withFileTypes: true })
-    // Nor what another build has just begun to write.
-    .filter((entry) => entry.isFile() && entry.name !== 'version.json' && !/\.\d+$/.test(entry.name))
-    .map((entry) => join(entry.parentPath, entry.name))
-    .sort();
+  const files = filesBelow(output).filter((file) => file !== join(output, 'version.json'));
   const versionOf = (file: string) => createHash('sha256').update(readFileSync(file)).digest().readUInt32BE();
   return Object.fromEntries(files.map((file) => [file.slice(output.length + 1), versionOf(file)]));
 }
 
 /** All that the client loads besides its scripts. What has not changed costs next to nothing. */
 export async function buildResources(output: string): Promise<void> {
-  mkdirSync(output, { recursive: true });
   const [art, skins, tables, sounds] = await Promise.all([
     buildArt(output),
     buildSkins(output),

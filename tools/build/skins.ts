@@ -1,21 +1,15 @@
-import { mkdirSync, readdirSync, readFileSync, renameSync, statSync, writeFileSync } from 'node:fs';
+import { readdirSync, readFileSync, statSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import { runInThisContext } from 'node:vm';
 import type { Rolldown } from 'vite';
 import type { FileEntry } from '#engine/resource/config.ts';
 import { root } from '../prepare.mjs';
 import { type AllSkins, collectSkins, kindsIn, registeredIn, type SkinModules } from './collectSkins.ts';
+import { write } from './files.ts';
 
 interface Known extends AllSkins {
   /** All files from which they were made, with their ages. */
   readonly inputs: Record<string, number | undefined>;
-}
-
-/** Whole or not at all: several may build at the same time. */
-function write(path: string, text: string): void {
-  mkdirSync(join(path, '..'), { recursive: true });
-  writeFileSync(`${path}.${process.pid}`, text);
-  renameSync(`${path}.${process.pid}`, path);
 }
 
 const ageOf = (path: string) => statSync(path, { throwIfNoEntry: false })?.mtimeMs;

@@ -1,15 +1,18 @@
 import { execFile } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { copyFileSync, existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { promisify } from 'node:util';
 import type { FileEntry } from '#engine/resource/config.ts';
 import { parts } from '#resource/sound/src/pieces.ts';
+import { sharedCache, tidy } from './cache.ts';
+import { copy, keepOnly } from './files.ts';
+import { progress } from './progress.ts';
 
 const kit = fileURLToPath(new URL('../../resource/sound/', import.meta.url));
-const cache = fileURLToPath(new URL('../../build/cache/sounds/', import.meta.url));
+const cache = join(sharedCache, 'sounds');
 
 /** Tells all that a part is made from: its own files, and everything that is neither a score nor an effect. */
 function keyOf(part: string): string {
@@ -29,8 +32,13 @@ async function rendered(part: string): Promise<string> {
   // It gets its name when it is whole, because a build may be broken off, and another may run beside it.
   const unfinished = join(cache, `new-${process.pid}-${name}`);
   await promisify(execFile)(process.execPath, ['--import', 'tsx', 'src/render.ts', unfinished, part], { cwd: kit });
-  for (const old of readdirSync(cache)) if (old.startsWith(`${name}-`)) rmSync(join(cache, old), { recursive: true });
-  renameSync(unfinished, folder);
+  try {
+    renameSync(unfinished, folder);
+  } catch (error) {
+    // Unless another build has finished the same part meanwhile.
+    if (!existsSync(folder)) throw error;
+    rmSync(unfinished, { recursive: true });
+  }
   return folder;
 }
 
@@ -38,18 +46,25 @@ async function rendered(part: string): Promise<string> {
 export async function buildSounds(output: string): Promise<Record<string, FileEntry>> {
   const sources = new Map<string, string>();
   const waiting = [...parts];
+  const used = new Set<string>();
+  const done = progress('Playing music and sounds', parts.length);
   const work = async () => {
     for (let part = waiting.shift(); part; part = waiting.shift()) {
       const folder = await rendered(part);
       for (const file of readdirSync(folder)) sources.set(file, join(folder, file));
+      used.add(folder);
+      done();
     }
   };
   await Promise.all(Array.from({ length: availableParallelism() }, work));
 
   const folder = join(output, 'sounds');
-  mkdirSync(folder, { recursive: true });
-  for (const file of readdirSync(folder)) if (!sources.has(file)) rmSync(join(folder, file));
-  for (const [file, source] of sources) copyFileSync(source, join(folder, file));
+  for (const [file, source] of sources) copy(source, join(folder, file));
+  keepOnly(
+    folder,
+    [...sources.keys()].map((file) => join(folder, file)),
+  );
+  tidy(cache, (name) => used.has(join(cache, name)));
   return Object.fromEntries(
     [...sources.keys()].sort().map((file) => [file.replace('.', '_'), { kind: 'sound', url: `sounds/${file}` }]),
   );

@@ -6,9 +6,9 @@ export interface Shot {
 }
 
 const columns = 6;
-const rows = 4;
+const rows = 2;
 /** Of each picture, with the room for its name. */
-const cell = { width: 320, height: 600, gap: 8, title: 26 };
+const cell = { width: 320, height: 720, gap: 8, title: 26 };
 
 const title = (name: string) =>
   Buffer.from(
@@ -35,7 +35,7 @@ async function sheetOf(shots: readonly Shot[]): Promise<Buffer> {
     .toBuffer();
 }
 
-/** All pictures small, with their names, 24 on a sheet. */
+/** All pictures small, with their names, 12 on a sheet. */
 export function contactSheets(shots: readonly Shot[]): Promise<Buffer[]> {
   const most = columns * rows;
   const sheets = Array.from({ length: Math.ceil(shots.length / most) }, (_, at) =>

@@ -4,7 +4,7 @@
  * arguments has them in `openings.ts`. More than one picture come on contact sheets, too.
  *
  *     --account rich              the lord: mid (by itself), new, poor, rich
- *     --size 640x1385,1000x1138   the window; on one wider than a phone's, screens keep their width as on a desktop
+ *     --size 640x1138,1000x1138   the window, by itself 640x1385; on one wider than a phone's, screens keep their width
  *     --to FOLDER                 in the place of build/gallery
  */
 import { mkdir, writeFile } from 'node:fs/promises';
@@ -15,24 +15,30 @@ import { fewTextures, Player } from '../player.ts';
 import { root } from '../prepare.mjs';
 import { contactSheets, type Shot } from './contactSheets.ts';
 
+const usualPhone = '640x1385';
+/** Without a graphics card each frame is dear: the stage's own loop never starts, and the gallery draws when it is ready. */
+const noFrames = 'globalThis.requestAnimationFrame = () => 0;';
+
 const { values, positionals } = parseArgs({
   allowPositionals: true,
   options: {
     account: { type: 'string', default: 'mid' },
-    size: { type: 'string', default: '640x1138' },
+    size: { type: 'string', default: usualPhone },
     to: { type: 'string', default: join(root, 'build/gallery') },
   },
 });
 
-await buildResources(join(root, 'build/resource'));
-await mkdir(values.to, { recursive: true });
-const player = await Player.start({ gallery: join(root, 'tools/gallery/page.ts') });
+const [player] = await Promise.all([
+  Player.start({ gallery: join(root, 'tools/gallery/page.ts') }),
+  buildResources(join(root, 'build/resource')),
+  mkdir(values.to, { recursive: true }),
+]);
 const shots: Shot[] = [];
 
 /** One window of that size, with everything that was asked for. */
 async function draw(size: string): Promise<void> {
-  const [width = 640, height = 1138] = size.split('x').map(Number);
-  const page = await player.open([width, height], fewTextures);
+  const [width = 640, height = 1385] = size.split('x').map(Number);
+  const page = await player.open([width, height], fewTextures + noFrames);
   let name = 'The login';
   page.on('console', (message) => {
     const text = message.text();
@@ -53,7 +59,7 @@ async function draw(size: string): Promise<void> {
   }
   for (name of names) {
     await page.evaluate(`gallery.show(${JSON.stringify(name)})`);
-    const shot = { name: size === '640x1138' ? name : `${name}-${size}`, picture: await page.screenshot() };
+    const shot = { name: size === usualPhone ? name : `${name}-${size}`, picture: await page.screenshot() };
     shots.push(shot);
     await writeFile(join(values.to, `${shot.name}.png`), shot.picture);
   }

@@ -47,9 +47,8 @@ const addView = (opening: Opening) => {
 };
 
 const gallery = {
-  /** Before the login: it would take much longer if each of its frames were drawn. */
+  /** Before the login, which runs five times as fast then. */
   hold(): void {
-    stage.frame = () => undefined;
     clock.takeOver(Date.now());
     const run = setInterval(() => clock.advance(50), 10);
     gallery.ready = () => {
@@ -93,7 +92,6 @@ const gallery = {
     // Celebrations show all they have after a second.
     await wait(1100);
     await resources.idle();
-    await new Promise(requestAnimationFrame);
     stage.draw();
   },
 };

@@ -28,7 +28,7 @@ const tables = await tablesWith({
   item_base: {
     30990: item(30990, { price: 5, effecttype: PackEff.Wood, linked: '2:11;2:36;3:30991;3:30992;4:1;9:9' }),
     30991: item(30991, { price: 5, effecttype: PackEff.Wood }),
-    30992: item(30992, { price: 1, effecttype: PackEff.Wood }),
+    30992: item(30992, { icon: 'no-such-picture', price: 1, effecttype: PackEff.Wood }),
   },
   drop_base: { 900: { id1: 31002, num1: 3, isg1: 0, id3: 7, num3: 1, isg3: 1, id4: 8, id5: 30016, num5: 1, isg5: 0 } },
   drop_group: { 1: { gid: 7, id: 31001, num: 2 }, 2: { gid: 7, id: 0, num: 9 }, 3: { gid: 7, id: 31002, num: 5 } },
@@ -65,7 +65,7 @@ test.each([
 test('every kind of thing has its row, and what has none keeps its id for a name', () => {
   const ids = [4, 20001, 30001, 40001, 50001, 60001, 70001, 80011, 81001, 82021, 90001, 110001];
   expect(ids.filter((id) => ItemConfig.getItemData(id)?.id !== id)).toEqual([]);
-  expect([ItemConfig.getItemName(82000), ItemConfig.getItemIcon(82000), ItemConfig.getItemIcon(30001)]).toEqual([
+  expect([ItemConfig.getItemName(82000), ItemConfig.getItemIcon(82000), ItemConfig.getItemIcon(30992)]).toEqual([
     '82000',
     undefined,
     '',

@@ -28,6 +28,11 @@ export function unpackAhead(): void {
   });
 }
 
+/** For the next start, in the place of the file: tests start many clients, and have their tables unpacked. */
+export function offerTables(tables: Tables | undefined): void {
+  ahead = tables && Promise.resolve(tables);
+}
+
 /** Unpacks the tables and hands them to all who need them. Rejects when they can't be had: then there is no game. */
 export async function initConfig(): Promise<void> {
   const tables = await (ahead ?? unpack());

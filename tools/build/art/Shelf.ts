@@ -1,7 +1,7 @@
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import type { AnimationEntry, FileEntry, PictureEntry, ResourceConfig } from '#engine/resource/config.ts';
-import { digest, write } from './files.ts';
+import { digest, write } from '../files.ts';
 import type { Planned } from './plan.ts';
 import type { MadeSheet } from './sheet.ts';
 

@@ -1,7 +1,8 @@
 import { existsSync, mkdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { tidy } from '../cache.ts';
+import { digest } from '../files.ts';
 import { animationFiles } from './animations.ts';
-import { digest, tidy } from './files.ts';
 import { planOf } from './plan.ts';
 import { type Content, Shelf } from './Shelf.ts';
 import type { MadeSheet, Sheet } from './sheet.ts';
@@ -27,13 +28,19 @@ export interface Art {
 const keyOf = (sheet: Sheet, tool: string) =>
   digest(tool + JSON.stringify(sheet, (_, value) => (value instanceof Uint8Array ? digest(value) : value)));
 
+const digestIn = (file: string) => file.split(/[-.]/)[0];
+
 /** Makes the sheets that the cache does not hold yet. */
 async function sheetsOf(cache: string, sheets: ReadonlyMap<string, Sheet>, tool: string) {
   const orders = [...sheets].map(([path, sheet]) => ({ path, folder: cache, key: keyOf(sheet, tool), sheet }));
   const fileOf = (key: string) => join(cache, `${key}.json`);
-  await makeSheets(orders.filter(({ key }) => !existsSync(fileOf(key))));
+  const read = (key: string): MadeSheet => JSON.parse(readFileSync(fileOf(key), 'utf8'));
+  const isThere = (key: string) =>
+    existsSync(fileOf(key)) &&
+    Array.from({ length: read(key).images }, (_, image) => join(cache, `${key}-${image}.webp`)).every(existsSync);
+  await makeSheets(orders.filter(({ key }) => !isThere(key)));
   return orders.map(({ path, key, sheet: { scale } }) => {
-    return { path, key, scale, made: JSON.parse(readFileSync(fileOf(key), 'utf8')) as MadeSheet };
+    return { path, key, scale, made: read(key) };
   });
 }
 
@@ -55,6 +62,7 @@ export async function makeArt(cache: string, tool: string, demand: Demand): Prom
   for (const [name, entries] of animationFiles(demand.all, pictures)) shelf.addAnimations(name, entries);
 
   const { copies } = shelf;
-  tidy(cache, new Set([...sheets.map(({ key }) => key), ...Object.values(copies).map((file) => file.split('.')[0])]));
+  const used = new Set(Object.values(copies).map(digestIn));
+  tidy(cache, (file) => used.has(digestIn(file)));
   return { copies, start: shelf.part(start.pictures, inStart), game: shelf.whole() };
 }

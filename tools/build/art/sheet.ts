@@ -1,7 +1,8 @@
 import { join } from 'node:path';
-import sharp, { type Sharp } from 'sharp';
+import sharp from 'sharp';
 import type { PictureEntry } from '#engine/resource/config.ts';
-import { write } from './files.ts';
+import { write } from '../files.ts';
+import { draw, drawOnce } from './draw.ts';
 import { type Place, pack } from './pack.ts';
 import { cut, type Piece, type Pixels, trimmed } from './pixels.ts';
 
@@ -33,28 +34,6 @@ export interface MadeSheet {
   spots: Record<string, Spot>;
 }
 
-const pixelsOf = async (image: Sharp): Promise<Pixels> => {
-  const { data, info } = await image.ensureAlpha().raw().toBuffer({ resolveWithObject: true });
-  return { data, width: info.width, height: info.height };
-};
-
-/**
- * Ink lines and stretched frames are only smooth at whole scales. So a scale between them is made smaller from the next
- * one. For scenes that takes seconds, and nobody sees it.
- */
-async function draw({ name, source, scene }: Drawing, scale: number): Promise<Pixels> {
-  if (typeof source !== 'string') return source;
-  const whole = scene ? scale : Math.ceil(scale);
-  const svg = sharp(Buffer.from(source), { density: 72 * whole, unlimited: true });
-  const drawn = await pixelsOf(svg).catch((cause) => {
-    throw new Error(`${name} is no picture: ${cause.message}`, { cause });
-  });
-  if (whole === scale) return drawn;
-  const { data, width, height } = drawn;
-  const size = { width: Math.round((width * scale) / whole), height: Math.round((height * scale) / whole) };
-  return pixelsOf(sharp(data, { raw: { width, height, channels: 4 } }).resize({ ...size, fit: 'fill' }));
-}
-
 function cellsOf(image: Pixels, { cells, whole }: Drawing): Piece[] {
   const [columns, rows] = cells ?? [1, 1];
   const [width, height] = [Math.floor(image.width / columns), Math.floor(image.height / rows)];
@@ -82,7 +61,9 @@ function spotOf(name: string, pieces: Piece[], places: Place[], width: number, h
 
 /** Draws, trims and packs the pictures of a sheet. Writes `<key>-<number>.webp` and, when all is there, `<key>.json`. */
 export async function makeSheet(folder: string, key: string, { scale, quality, drawings }: Sheet): Promise<MadeSheet> {
-  const drawn = await Promise.all(drawings.map((drawing) => draw(drawing, scale)));
+  const pixelsOf = (drawing: Drawing) =>
+    drawings.length > 1 ? drawOnce(folder, drawing, scale) : draw(drawing, scale);
+  const drawn = await Promise.all(drawings.map(pixelsOf));
   const cells = drawings.map((drawing, i) => cellsOf(drawn[i], drawing));
   const { sheets, places } = pack(cells.flat());
   const images = sheets.map(async ({ data, width, height }, i) => {

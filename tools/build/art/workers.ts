@@ -1,5 +1,6 @@
 import { type ChildProcess, fork } from 'node:child_process';
 import { availableParallelism } from 'node:os';
+import { progress } from '../progress.ts';
 import type { MadeSheet, Sheet } from './sheet.ts';
 
 export interface Order {
@@ -40,10 +41,14 @@ export async function makeSheets(orders: readonly Order[]): Promise<Map<string, 
   const results = new Map<string, MadeSheet>();
   const queue = [...orders].sort((a, b) => effort(b) - effort(a)).values();
   const workers = Array.from({ length: Math.min(orders.length, availableParallelism()) }, start);
+  const done = progress('Drawing pictures', orders.length);
   try {
     await Promise.all(
       workers.map(async (worker) => {
-        for (const order of queue) results.set(order.key, await ask(worker, order));
+        for (const order of queue) {
+          results.set(order.key, await ask(worker, order));
+          done();
+        }
       }),
     );
   } finally {

@@ -1,0 +1,18 @@
+// Runs around each file of whole-client tests. The files of one worker share the client's modules.
+import { afterAll, vi } from 'vitest';
+import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { reset } from './reset.ts';
+import { running } from './running.ts';
+
+// Widgets ask the channel to play their sounds, also where a test has started no client.
+globalThis.platform = new PlatformAdapter();
+
+afterAll(() => {
+  vi.restoreAllMocks();
+  (running.end ?? reset)();
+  vi.unstubAllGlobals();
+  stage.scaleMode = 'fixedWidth';
+  stage.setContentSize(640, 1138);
+  stage.setWindowSize(640, 1138);
+});
