@@ -15,11 +15,17 @@ export async function tablesWith(rows: TableRows = {}): Promise<TableBundle> {
 
 /** With rows of its own: the client writes into some, which neither the server nor the next test must see. */
 export function copyOf(tables: TableBundle): TableBundle {
-  const copy: Record<string, Record<string, Row>> = {};
+  const copy = {};
   for (const [name, rows] of Object.entries(tables)) {
-    const own: Record<string, Row> = {};
-    for (const key in rows) own[key] = { ...rows[key] };
-    copy[name] = own;
+    let own: Record<string, Row> | undefined;
+    // Only when it is read: copying all tables takes as long as the rest of a start.
+    const get = () => {
+      if (own) return own;
+      own = {};
+      for (const key in rows) own[key] = { ...rows[key] };
+      return own;
+    };
+    Object.defineProperty(copy, name, { get, enumerable: true });
   }
   return copy;
 }
