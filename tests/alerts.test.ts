@@ -2,20 +2,19 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import type { CostRequest } from '#common/alerts/costType.ts';
 import { costType } from '#common/alerts/costType.ts';
 import { App } from '#framework/App.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { type Client, startClient } from './support/client.ts';
+import { lordRecord } from './support/models.ts';
+import { standInView } from './support/standIn.ts';
 
 const { CommonAlert, CurrencyConversion, Recharge } = ViewConst;
 let client: Client;
 beforeEach(async () => {
   client = await startClient({ account: 'rich' });
-  const common = App.ControllerManager.getController(ControllerConst.Common);
-  App.ViewManager.register(Recharge, 'BaseUiView', common, LayerManager.UI_Popup);
+  standInView(Recharge);
 });
 
-const lord = () => App.ControllerManager.getControllerModel(ControllerConst.Avatar).avatarInfo;
+const lord = () => lordRecord();
 const ask = (request: Partial<CostRequest>) => {
   const handler = vi.fn();
   App.ViewManager.open(CommonAlert, { content: 'Go?', handler, ...request });

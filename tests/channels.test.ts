@@ -2,13 +2,13 @@ import { expect, test } from 'vitest';
 import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
 import { Group } from '#engine/display/Group.ts';
 import { App } from '#framework/App.ts';
-import { BaseController } from '#framework/BaseController.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { GameServer } from '#server/core/GameServer.ts';
 import { joinChannel } from './support/channels/joinChannel.ts';
 import { startClient } from './support/client.ts';
+import { standInView } from './support/standIn.ts';
 import { tablesWith } from './support/tables.ts';
 
 const tables = await tablesWith();
@@ -56,7 +56,7 @@ test('when the app logs another account in, the game makes room for its choice o
 
 test('where the channel forbids payment, its screens are gone', async () => {
   const { channel } = await start('wxgame');
-  App.ViewManager.register(ViewConst.Recharge, { Group }, new BaseController(), LayerManager.UI_Main);
+  standInView(ViewConst.Recharge, { Group }, LayerManager.UI_Main);
   await platform.fireEvent('updateRole', 'enterGame');
   expect(App.ViewManager.isRegister(ViewConst.Recharge)).toBe(true);
   channel.tov.enterGame = { data: { msg: { sp: false } } };

@@ -4,13 +4,13 @@ import { LoginUtil } from '#boot/LoginUtil.ts';
 import type { LoginTipView } from '#boot/views/LoginTipView.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 import { App } from '#framework/App.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { offerTables } from '#framework/start/initConfig.ts';
 import type { FaultKind } from '#server/core/Control.ts';
 import { GameServer } from '#server/core/GameServer.ts';
 import { startClient } from './support/client.ts';
+import { lordRecord } from './support/models.ts';
 import { Player } from './support/Player.ts';
 import { tablesWith } from './support/tables.ts';
 
@@ -22,7 +22,7 @@ beforeEach(() => {
 
 const scene = () => App.SceneManager.getCurrScene();
 const tip = () => LoginUtil.getOpenView('LoginTipView') as LoginTipView | undefined;
-const player = () => App.ControllerManager.getControllerModel(ControllerConst.Avatar).getAvatarInfo();
+const player = () => lordRecord();
 
 describe('the way into the game', () => {
   test('a new lord needs no tap', async () => {

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { BaseUiView } from '#framework/view/BaseUiView.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
 import { allViews, argumentsOf, openView } from '#tools/gallery/views.ts';
 import { type Client, startClient } from './support/client.ts';
 import { collectGarbage, loose } from './support/leftovers.ts';
@@ -42,7 +43,7 @@ test.each([
       const found = await faultsOf(client, async () => {
         openView(opening, given);
         await client.wait(250);
-        const view = ViewManager.getOpenView(id);
+        const view = ViewManager.getOpenView(id as ViewId);
         ViewManager.close(id);
         ViewManager.closeScenceUi();
         await client.wait(100);

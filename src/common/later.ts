@@ -1,4 +1,3 @@
-import type { Rect } from '#framework/kit/MathUtils.ts';
 import type { Gear } from './items/icons/EquipIconBase.ts';
 
 /**
@@ -91,8 +90,6 @@ declare module '#framework/later.ts' {
       getGroup(id: number): { readonly npcquality?: number; readonly icon?: string } | undefined;
     };
     BuildConfig: { getBaseById(id: number): { readonly name: string } | undefined };
-    /** Where the ship lies on the map of the city. */
-    ShipPos: Rect;
     MissionConfig: { getInitValue(key: string): string | undefined };
     PlotConfig: {
       /** Type 1 shows a hero, whose id is the parameter. */

@@ -3,6 +3,8 @@ import { Log } from '#engine/Log.ts';
 import { App } from './App.ts';
 import type { BaseController } from './BaseController.ts';
 import { typeName } from './kit/typeName.ts';
+import type { Notice, NoticeId, WireNotice } from './Notice.ts';
+import type { ViewId } from './view/Screens.ts';
 
 /** Changes while data was being loaded. */
 let missed: (() => void)[] = [];
@@ -16,14 +18,10 @@ export function tellMissed(isTold: boolean): void {
 
 /**
  * Base of the models: a module's data, and who wants to hear of its changes. Models are made anew at every login, from
- * their controller alone. A subclass lists its views in its constructor and tells them with a method of its own:
- *
- *     notify(...args: unknown[]): void {
- *       this.notifyView(this, ...args);
- *     }
+ * their controller alone. A subclass lists its views in its constructor and tells them with `notify`.
  */
 export class BaseModel {
-  private readonly _viewListeners: number[] = [];
+  private readonly _viewListeners: ViewId[] = [];
 
   constructor(readonly controller?: BaseController) {}
 
@@ -32,25 +30,31 @@ export class BaseModel {
   /** Called when another model takes this one's place. */
   clear(): void {}
 
-  addListenerView(view: number): void {
-    if (!this._viewListeners.includes(view)) this._viewListeners.push(view);
+  addListenerView(...views: readonly ViewId[]): void {
+    for (const view of views) if (!this._viewListeners.includes(view)) this._viewListeners.push(view);
   }
 
-  removeListenerView(view: number): void {
+  removeListenerView(view: ViewId): void {
     const at = this._viewListeners.indexOf(view);
     if (at >= 0) this._viewListeners.splice(at, 1);
   }
 
+  /** Tells the views that this model has changed, and by what, if that matters to any of them. */
+  notify<Details extends unknown[]>(notice?: WireNotice | NoticeId<Details>, ...details: NoInfer<Details>): void {
+    this.notifyView(this, notice, ...details);
+  }
+
   /** Tells the open ones of the listed views, the last listed first. While data is being loaded it tells nobody. */
-  notifyView(model: BaseModel, ...args: unknown[]): void {
+  notifyView(model: BaseModel, notice?: Notice, ...details: unknown[]): void {
     if (!App.readyNotify) {
-      missed.push(() => this.notifyView(model, ...args));
+      missed.push(() => this.notifyView(model, notice, ...details));
       return;
     }
     try {
-      for (const id of this._viewListeners.toReversed()) App.ViewManager.getOpenView(id)?.updateByModel(model, ...args);
+      for (const id of this._viewListeners.toReversed())
+        App.ViewManager.getOpenView(id)?.updateByModel(model, notice, ...details);
     } catch (error) {
-      Log.error(`A view could not show the change of ${typeName(model)}:`, args[0], error);
+      Log.error(`A view could not show the change of ${typeName(model)}:`, notice, error);
     }
   }
 }

@@ -6,6 +6,7 @@ import type { BaseModel } from './BaseModel.ts';
 import { ControllerConst } from './ids/ControllerConst.ts';
 import { BaseClass } from './kit/BaseClass.ts';
 import { typeName } from './kit/typeName.ts';
+import type { ControllerOf, ModelOf, ModuleId, Modules } from './Modules.ts';
 
 /** A module call that takes longer is logged. */
 const slow = 15;
@@ -15,7 +16,7 @@ export class ControllerManager extends BaseClass {
   private readonly _modules = new Map<number, BaseController>();
 
   /** The first controller of an id stays. */
-  register(module: number, controller: BaseController): void {
+  register<Id extends keyof Modules>(module: Id, controller: Modules[Id] & BaseController): void {
     if (!this._modules.has(module)) this._modules.set(module, controller);
   }
 
@@ -27,13 +28,11 @@ export class ControllerManager extends BaseClass {
     return this._modules.has(module);
   }
 
-  // biome-ignore lint/suspicious/noExplicitAny: the caller knows whose id it is
-  getController<Controller = any>(module: number): Controller | undefined {
-    return this._modules.get(module) as Controller | undefined;
+  getController<Id extends ModuleId>(module: Id): ControllerOf<Id> | undefined {
+    return this._modules.get(module) as ControllerOf<Id> | undefined;
   }
 
-  // biome-ignore lint/suspicious/noExplicitAny: the caller knows whose id it is
-  getControllerModel<Model = any>(module: number): Model | undefined {
+  getControllerModel<Id extends ModuleId>(module: Id): ModelOf<Id> | undefined {
     return this._modules.get(module)?.model;
   }
 

@@ -4,6 +4,7 @@ import { clock } from '#engine/clock.ts';
 import { Log } from '#engine/Log.ts';
 import { transport } from '#engine/net/transport.ts';
 import type { SocketEvents } from '#engine/net/WebSocketClient.ts';
+import { standInController } from '#tests/support/standIn.ts';
 import { App } from './App.ts';
 import { BaseController } from './BaseController.ts';
 import { BaseModel } from './BaseModel.ts';
@@ -106,8 +107,8 @@ test('a request is answered through the controller, a push as well', async () =>
 
 test('calls of what does not exist or fails give nothing and are logged', () => {
   const modules = App.ControllerManager;
-  modules.register(ControllerConst.Boat, new BoatController());
-  modules.register(ControllerConst.Boat, new BaseController());
+  modules.register(ControllerConst.Boat as never, new BoatController() as never);
+  modules.register(ControllerConst.Boat as never, new BaseController() as never);
   const call = (module: number, id: number, cost?: number) => modules.applyFunc(module, id, cost);
   expect([call(1, 1), call(ControllerConst.Boat, 99), call(ControllerConst.Boat, BoatConst.FAIL)]).toEqual([
     undefined,
@@ -135,10 +136,10 @@ test('a new login gives every module but the login a fresh model', () => {
   broken.model.clear = () => {
     throw new Error('broken');
   };
-  App.ControllerManager.register(ControllerConst.Boat, boat);
-  App.ControllerManager.register(ControllerConst.Altar, broken);
-  App.ControllerManager.register(ControllerConst.Login, login);
-  App.ControllerManager.register(ControllerConst.Chat, empty);
+  standInController(ControllerConst.Boat, boat);
+  standInController(ControllerConst.Altar, broken);
+  standInController(ControllerConst.Login, login);
+  standInController(ControllerConst.Chat, empty);
   for (const [at, controller] of [login, boat].entries()) controller.model.speed = at + 1;
   App.ControllerManager.resetModel();
   expect(cleared).toEqual([2]);
@@ -163,19 +164,19 @@ test('a model tells its open views, the last listed first, once the data is load
     },
   );
   const model = new BoatModel();
-  for (const id of [1, 2, 3, 4, 3]) model.addListenerView(id);
+  model.addListenerView(1, 2, 3, 4, 3);
   model.removeListenerView(4);
-  model.notifyView(model, 'early');
+  model.notifyView(model, '-201');
   App.readyNotify = true;
-  model.notifyView(model, 'speed', 5);
+  model.notifyView(model, '-233', 5);
   expect(told).toEqual([
-    [3, 'speed', 5],
-    [1, 'speed', 5],
+    [3, '-233', 5],
+    [1, '-233', 5],
   ]);
   open[3] = broken;
-  model.notifyView(model, 'speed', 6);
+  model.notifyView(model, '-233', 6);
   expect(told).toHaveLength(2);
-  expect(logged).toEqual([['error', 'A view could not show the change of BoatModel:', 'speed', expect.any(Error)]]);
+  expect(logged).toEqual([['error', 'A view could not show the change of BoatModel:', '-233', expect.any(Error)]]);
 });
 
 test('declared functions are bound after the constructor, the later of two stays', () => {

@@ -1,6 +1,6 @@
 import { CommonController } from '#common/CommonController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import type { ModuleEntry } from '#framework/start/content.ts';
+import type { ModuleEntry } from '#framework/Modules.ts';
 import { BuffController } from './avatar/buff/BuffController.ts';
 import { CurrencyController } from './avatar/currency/CurrencyController.ts';
 import { AvatarController } from './avatar/profile/AvatarController.ts';

@@ -24,13 +24,13 @@ function argumentsAt(code: string, start: number): string[] {
 }
 
 /**
- * Calls of `tr` that ask for a number without a text, or give a text fewer arguments than it shows. `App` and `client`
+ * Calls of `tr` and `say` that ask for a number without a text, or give a text fewer arguments than it shows. `App` and `client`
  * have the game's texts, `LoginUtil` those of the start; `own` are those that a bare `tr` means in this file.
  */
 export function faultsOfCalls(code: string, tables: { game: Texts; start: Texts; own: Texts }) {
   const faults: { line: number; fault: string }[] = [];
-  for (const call of code.matchAll(/(?<![\w$.])(\w*)\??\.?\btr(?:\?\.)?\(/g)) {
-    const table = { App: tables.game, client: tables.game, LoginUtil: tables.start }[call[1] ?? ''] ?? tables.own;
+  for (const call of code.matchAll(/(?<![\w$.])(?:(\w*)\??\.?\btr(?:\?\.)?|say)\(/g)) {
+    const table = { App: tables.game, client: tables.game, LoginUtil: tables.start }[call[1] ?? 'App'] ?? tables.own;
     const [first = '', ...given] = argumentsAt(code, call.index + call[0].length);
     const line = code.slice(0, call.index).split('\n').length;
     // `12` and `open ? 12 : 13`, but not the 3 of `kind === 3 ? 12 : 13`.

@@ -1,7 +1,6 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { Image } from '#engine/display/Image.ts';
 import { TextInput } from '#engine/input/TextInput.ts';
-import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -12,6 +11,7 @@ import { ScienceConfig } from '#modules/home/research/ScienceConfig.ts';
 import { TnolyKind } from '#modules/home/research/TnolyKind.ts';
 import { ShopConfig } from '#modules/items/shop/ShopConfig.ts';
 import { ShopQuickBuy } from '#modules/items/shop/ShopConst.ts';
+import { loadedModel, lordRecord } from '#tests/support/models.ts';
 
 type ViewName = keyof typeof ViewConst;
 type Arguments = readonly unknown[];
@@ -19,7 +19,7 @@ type Arguments = readonly unknown[];
 const nothing = () => undefined;
 const long =
   'The builders will work through the night and finish before dawn. They ask for bread, for tea, and for somebody who holds the lamp. Will you send them all of it, and a singer?';
-const player = () => App.ControllerManager.getControllerModel(ControllerConst.Avatar).getAvatarInfo();
+const player = () => lordRecord();
 const study = ScienceConfig.getScienceById;
 const palace = () => modelOfCity().getBuildByCell(BuildId.PALACE);
 const barracks = () => modelOfCity().getBuildByCell(BuildId.INFANTRY);
@@ -100,7 +100,7 @@ export const openings: Readonly<Partial<Record<ViewName | `${ViewName}.${string}
   VipUpgrade: [12],
   OfflineEarn() {
     const [res, rob] = [7, 4].map((last) => [3, 4, 5, 6, 7].filter((k) => k <= last).map((k) => ({ k, v: 2345 * k })));
-    App.ControllerManager.getControllerModel(ControllerConst.Avatar).setOfflineEarnData({
+    loadedModel(ControllerConst.Avatar).setOfflineEarnData({
       t: 29_700,
       ae: 20,
       as: 10,

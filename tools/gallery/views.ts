@@ -1,5 +1,6 @@
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
 import type { ViewDesc } from '#framework/view/ViewDesc.ts';
 import { openings } from './openings.ts';
 
@@ -30,7 +31,7 @@ export function argumentsOf({ name }: Opening): readonly unknown[] {
 export function openView(opening: Opening, given = argumentsOf(opening)): void {
   const holder = described(opening.id)?.parentKey;
   if (holder && !App.ViewManager.isOpen(holder)) openView(openingsOf(holder)[0] as Opening);
-  App.ViewManager.open(opening.id, ...given);
+  App.ViewManager.open(opening.id as ViewId, ...given);
 }
 
 /** All views, to be opened one by one. Pages come after the view that holds them, since nobody knows them before. */

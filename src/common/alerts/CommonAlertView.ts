@@ -3,6 +3,7 @@ import { Log } from '#engine/Log.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { CurrencyConst } from '#modules/avatar/currency/CurrencyConst.ts';
 import { checkFirstGift } from '../jumps/checkFirstGift.ts';
@@ -59,7 +60,7 @@ export class CommonAlertView extends viewOf<typeof CommonAlertSkin>('CommonAlert
     const kind = (request?.costTp ?? costType.GOLD) as keyof typeof purses;
     // Nothing for other kinds of prices.
     const purse: (typeof purses)[typeof kind] | undefined = purses[kind];
-    const lord = App.ControllerManager.getControllerModel(ControllerConst.Avatar)?.avatarInfo;
+    const lord = modelOf(ControllerConst.Avatar)?.avatarInfo;
     // The server turns the question off or on again, whichever it is not.
     if (this.checkBox.visible && this.checkBox.selected && purse && lord?.[purse.isNotAsked] !== 1) {
       this.applyControllerFunc(ControllerConst.Currency, CurrencyConst.AVATAR_CANCEL_TIP_REQ, kind);

@@ -1,7 +1,7 @@
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { Toast } from '../tips/Toast.ts';
+import { say } from '../tips/say.ts';
 import type { CaculatorSkin } from './CaculatorSkin.ts';
 
 export interface CaculatorOptions {
@@ -42,7 +42,7 @@ export class CaculatorView extends viewOf<typeof CaculatorSkin>('CaculatorSkin')
   private exportNum(digit: number): void {
     const { maxNumLimit, chooseNumLb } = this;
     const typed = `${chooseNumLb.text === '0' ? '' : chooseNumLb.text}${digit}`;
-    if (maxNumLimit !== undefined && Number(typed) > maxNumLimit) Toast.showTipsDownToUp(App.tr(10092, maxNumLimit));
+    if (maxNumLimit !== undefined && Number(typed) > maxNumLimit) say(10092, maxNumLimit);
     else chooseNumLb.text = typed;
   }
 

@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
 import { clock } from '#engine/clock.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
+import { standInView } from '#tests/support/standIn.ts';
 import '#engine/controls/register.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
@@ -12,7 +14,6 @@ import '#engine/layout/register.ts';
 import { addSkins } from '#engine/layout/skins.ts';
 import '#engine/scroll/register.ts';
 import { App } from '#framework/App.ts';
-import { BaseController } from '#framework/BaseController.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { forgetInstances } from '#framework/kit/BaseClass.ts';
 import { ObjectPool } from '#framework/kit/ObjectPool.ts';
@@ -50,13 +51,12 @@ beforeEach(() => {
   ObjectPool.clear();
   globalThis.platform = new PlatformAdapter();
   platform.init();
-  const controller = new BaseController();
   for (const layer of [LayerManager.GAME, LayerManager.UI_Main]) stage.add(layer);
-  views().register(HomeBase, { BaseUiView }, controller, LayerManager.GAME);
-  views().register(Mail, { Page }, controller, LayerManager.UI_Main);
-  views().register(SetView, { Page }, controller, LayerManager.UI_Main);
-  views().register(BuildDetail, { Building }, controller, LayerManager.UI_Main);
-  views().register(Equip, { Window }, controller, LayerManager.UI_Main);
+  standInView(HomeBase, { BaseUiView }, LayerManager.GAME);
+  standInView(Mail, { Page }, LayerManager.UI_Main);
+  standInView(SetView, { Page }, LayerManager.UI_Main);
+  standInView(BuildDetail, { Building }, LayerManager.UI_Main);
+  standInView(Equip, { Window }, LayerManager.UI_Main);
 });
 afterEach(() => {
   views().closeAll();
@@ -78,7 +78,7 @@ test('pages hide each other and the city, and their signs lead back', () => {
 
 test('a building’s page leaves the city in view and the back key to the device', () => {
   const city = views().open(HomeBase) as BaseUiView;
-  views().open(BuildDetail);
+  views().open<ViewId>(BuildDetail);
   expect([city.visible, views().closeNowView()]).toEqual([true, false]);
 });
 

@@ -8,7 +8,7 @@ import { ChatConfig, type EmojiRow } from '#modules/chat/chat/ChatConfig.ts';
 import { ChatUtils } from '#modules/chat/chat/ChatUtils.ts';
 import { EmojiPageView } from '../lists/EmojiPageView.ts';
 import { type Page, PageViewDelegate } from '../lists/PageViewDelegate.ts';
-import { Toast } from '../tips/Toast.ts';
+import { say } from '../tips/say.ts';
 import { EmojiPageItemView, perPageRow, perRowCol } from './EmojiPageItemView.ts';
 import type { EmojiSkin } from './EmojiSkin.ts';
 
@@ -87,7 +87,7 @@ export class EmojiView extends viewOf<typeof EmojiSkin>('EmojiSkin') {
       callBack(emoji.id);
       this.onClick();
     } else if (input && maxChar && input.text.length + letters > maxChar) {
-      Toast.showTipsDownToUp(App.tr(5088, maxChar));
+      say(5088, maxChar);
     } else if (input) ChatUtils.insertEmoji(input, emoji);
   }
 

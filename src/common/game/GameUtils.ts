@@ -6,6 +6,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import { later } from '#framework/later.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { recordData } from '#framework/start/recordData.ts';
 import * as pairs from '../cells/pairs.ts';
 import { copyTab, isClass, isValue } from '../records/copyTab.ts';
@@ -64,7 +65,7 @@ export const GameUtils = {
 
   /** Opens the screen of an event, if it is running. */
   openActView(id: number): void {
-    if (!App.ControllerManager.getControllerModel(ControllerConst.Activity)?.getIsOpen(id)) return;
+    if (!modelOf(ControllerConst.Activity)?.getIsOpen(id)) return;
     const type = later.ActivityUtil?.getActivityModelById(id)?.actData?.type;
     if (type === ActivityType.ACTIVITY) App.ViewManager.open(ViewConst.ActivityMain, id);
     else if (type === ActivityType.WELFARE) App.ViewManager.open(ViewConst.WelfareMain, id);

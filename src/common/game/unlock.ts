@@ -1,9 +1,8 @@
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { Toast } from '../tips/Toast.ts';
-
-const modelOf = (module: number) => App.ControllerManager.getControllerModel(module);
 
 /** How far the player is, by kind of condition, and the text that tells him what is missing. */
 const conditions: Readonly<

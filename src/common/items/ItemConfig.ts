@@ -7,6 +7,7 @@ import { DataIdKind, getDataIdKind } from './DataIdKind.ts';
 import { type Drop, parseDropItems } from './drops.ts';
 import { getItemCount } from './held.ts';
 import type { BuffItemRow, ItemRow, ResourceRow, ThingRow } from './ItemRow.ts';
+import type { NameColour } from './icons/nameColour.ts';
 import { type ItemLink, readLinks } from './itemLinks.ts';
 
 type Id = number | string;
@@ -18,10 +19,10 @@ export interface RewardCell {
   readonly showName: boolean;
   readonly showLeftIcon: boolean;
   /** Of the name: a colour, true for cream, absent for that of the quality. */
-  readonly color: string | boolean | undefined;
+  readonly color: NameColour;
 }
 
-type CellLooks = [showNum?: boolean, showName?: boolean, showLeftIcon?: boolean, color?: string | boolean];
+type CellLooks = [showNum?: boolean, showName?: boolean, showLeftIcon?: boolean, color?: NameColour];
 
 /** Where the rows of all kinds of things stand. */
 const tablesOf: Readonly<Record<DataIdKind, readonly string[]>> = {

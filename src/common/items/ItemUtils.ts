@@ -4,6 +4,7 @@ import { GetHeroType } from '#framework/ids/GetHeroType.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { controllerOf, modelOf } from '#framework/modelOf.ts';
 import { PackConst } from '#modules/items/bag/PackConst.ts';
 import { type CostRequest, costType } from '../alerts/costType.ts';
 import { type Pair, splitMuilt } from '../cells/pairs.ts';
@@ -36,7 +37,7 @@ export const ItemUtils = {
 
   /** For what can't be paid with protected resources. */
   isUnprotectedResEnough(id: number, amount: number): boolean {
-    const info = App.ControllerManager.getControllerModel(ControllerConst.Avatar)?.avatarInfo;
+    const info = modelOf(ControllerConst.Avatar)?.avatarInfo;
     return (info?.[unprotected[id] ?? ''] ?? 0) >= amount;
   },
 
@@ -96,7 +97,7 @@ export const ItemUtils = {
         bought?.();
       },
     };
-    App.ControllerManager.getController(ControllerConst.Avatar)?.openCommonCostView(request);
+    controllerOf(ControllerConst.Avatar)?.openCommonCostView(request);
   },
 };
 

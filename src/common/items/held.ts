@@ -1,8 +1,6 @@
-import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
-
-const modelOf = (module: number) => App.ControllerManager.getControllerModel(module);
+import { modelOf } from '#framework/modelOf.ts';
 
 /**
  * How many of a resource, an item or a device the player holds. Things of other kinds are counted by their own modules:

@@ -1,8 +1,8 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
-import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemLinkType } from '#framework/ids/ItemLinkType.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { splitMuilt } from '../cells/pairs.ts';
 import { getItemCount } from './held.ts';
 
@@ -22,7 +22,7 @@ export function readLinks(cell: string | undefined): ItemLink[] {
     const target = Number(parts[1]);
     switch (linkType) {
       case ItemLinkType.CHAPTER: {
-        const param = App.ControllerManager.getControllerModel(ControllerConst.Battle)?.getPostDataById(target);
+        const param = modelOf(ControllerConst.Battle)?.getPostDataById(target);
         return param ? [{ linkType, param }] : [];
       }
       case ItemLinkType.VIEW:

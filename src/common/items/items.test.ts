@@ -3,6 +3,7 @@ import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
 import { Log } from '#engine/Log.ts';
 import { addSkins } from '#engine/layout/skins.ts';
+import { controllerOf } from '#framework/modelOf.ts';
 import { reset } from '#tests/support/reset.ts';
 import { standIn } from '#tests/support/standIn.ts';
 import { tablesWith } from '#tests/support/tables.ts';
@@ -141,7 +142,7 @@ test('buying asks first; buying and using leaves it to the player whether he is 
   );
   const asked: CostRequest[] = [];
   vi.spyOn(App.ViewManager, 'open').mockImplementation((_view, request) => void asked.push(request as CostRequest));
-  Object.assign(App.ControllerManager.getController(ControllerConst.Avatar) as object, {
+  Object.assign(controllerOf(ControllerConst.Avatar) as object, {
     openCommonCostView: (request: CostRequest) => asked.push(request),
   });
   App.localStrings = { 10339: '{0} for {1} {2}', 10373: 'use {0}' };

@@ -1,13 +1,13 @@
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { PackEff } from '#framework/ids/PackEff.ts';
+import type { PackItemFrom } from '#framework/ids/PackItemFrom.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { later } from '#framework/later.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { DataIdKind, getDataIdKind } from './DataIdKind.ts';
 import { ItemConfig } from './ItemConfig.ts';
-
-const open = (view: number, ...args: unknown[]) => App.ViewManager.open(view, ...args);
-const modelOf = (module: number) => App.ControllerManager.getControllerModel(module);
+import type { NameColour } from './icons/nameColour.ts';
 
 /** A look at a chart, without anything to do. */
 const preview = 4;
@@ -16,9 +16,9 @@ const preview = 4;
 export function showItemDetail(
   id: number | string,
   isFromPack = false,
-  fromType?: number,
+  fromType?: PackItemFrom,
   showPiece?: boolean,
-  color?: string | number | boolean,
+  color?: NameColour,
 ): void {
   const number = Number(id);
   switch (getDataIdKind(number)) {
@@ -27,21 +27,24 @@ export function showItemDetail(
       const row = ItemConfig.getItemData(number);
       if (!row) return;
       const isBox = row.effecttype === PackEff.TREASUREBOX || row.dropid;
-      if (isBox) open(ViewConst.TreasureBoxDetail, number, isFromPack, fromType, showPiece, color);
-      else open(ViewConst.ItemDetailView, number, isFromPack, fromType, color);
+      if (isBox) App.ViewManager.open(ViewConst.TreasureBoxDetail, number, isFromPack, fromType, showPiece, color);
+      else App.ViewManager.open(ViewConst.ItemDetailView, number, isFromPack, fromType, color);
       return;
     }
     case DataIdKind.BUFF:
-      open(ViewConst.ItemDetailView, number, isFromPack, fromType, color);
+      App.ViewManager.open(ViewConst.ItemDetailView, number, isFromPack, fromType, color);
       return;
     case DataIdKind.EQUIP:
-      open(ViewConst.EquipUnDetailView, later.EquipUtils?.createEquipVo(number), color);
+      App.ViewManager.open(ViewConst.EquipUnDetailView, later.EquipUtils?.createEquipVo(number), color);
       return;
     case DataIdKind.BOOK:
-      open(ViewConst.BookDetial, number);
+      App.ViewManager.open(ViewConst.BookDetial, number);
       return;
     case DataIdKind.ARMOR:
-      open(ViewConst.ArmorDetailView, { type: preview, armor: later.ArmorConfig?.getArmorVoByID(number) });
+      App.ViewManager.open(ViewConst.ArmorDetailView, {
+        type: preview,
+        armor: later.ArmorConfig?.getArmorVoByID(number),
+      });
       return;
     case DataIdKind.FEATHER: {
       const record = later.FeatherConfig?.getFeatherOrSoulVo(number);
@@ -49,9 +52,9 @@ export function showItemDetail(
       return;
     }
     case DataIdKind.GODSUIT:
-      open(ViewConst.GodsuitPerView, modelOf(ControllerConst.Godsuit)?.createVo(number));
+      App.ViewManager.open(ViewConst.GodsuitPerView, modelOf(ControllerConst.Godsuit)?.createVo(number));
       return;
     case DataIdKind.DEVICES:
-      open(ViewConst.DevicesDetailView, { vo: modelOf(ControllerConst.Devices)?.createVo(number) });
+      App.ViewManager.open(ViewConst.DevicesDetailView, { vo: modelOf(ControllerConst.Devices)?.createVo(number) });
   }
 }

@@ -6,6 +6,7 @@ import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { PackEff } from '#framework/ids/PackEff.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { later } from '#framework/later.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { PackConst } from '#modules/items/bag/PackConst.ts';
 import { ShowUtils } from '../jumps/ShowUtils.ts';
 import { getItemCount } from './held.ts';
@@ -17,7 +18,6 @@ const arenaTicket = 30083;
 const byVip = 2;
 
 const call = (module: number, id: number, ...args: unknown[]) => App.ControllerManager.applyFunc(module, id, ...args);
-const open = (view: number, ...args: unknown[]) => App.ViewManager.open(view, ...args);
 
 /** Uses so many of an item that the player holds, without a question. */
 export function useHeld(id: number, count = 1): void {
@@ -29,11 +29,11 @@ export function useHeld(id: number, count = 1): void {
 
 /** Where the player has the second builder already, the item can be traded in. */
 function hireBuilder({ param }: ItemRow): void {
-  if (App.ControllerManager.getControllerModel(ControllerConst.Build)?.getSecondQueueOpenType() !== byVip) {
+  if (modelOf(ControllerConst.Build)?.getSecondQueueOpenType() !== byVip) {
     later.HomeUtils?.openBuySecondQueue();
     return;
   }
-  open(ViewConst.CommonAlert, {
+  App.ViewManager.open(ViewConst.CommonAlert, {
     content: App.tr(1605, String(param).split(':')[1]),
     handler: () => call(ControllerConst.Build, BuildCalls.BUILD_BUYQUEUE_REQ, 2),
   });
@@ -47,9 +47,9 @@ export function shielded(action: () => unknown): void {
 
 /** Items that are used one at a time, by what they do. All others are just used. */
 const oneByOne: Readonly<Record<number, (row: ItemRow) => unknown>> = {
-  [PackEff.HORN]: ({ id }) => open(ViewConst.SendHorn, id),
+  [PackEff.HORN]: ({ id }) => App.ViewManager.open(ViewConst.SendHorn, id),
   [PackEff.BUILDQUEUE]: hireBuilder,
-  [PackEff.REDPACKET]: (row) => open(ViewConst.SendRedPacket, row),
+  [PackEff.REDPACKET]: (row) => App.ViewManager.open(ViewConst.SendRedPacket, row),
   [PackEff.WARFREE]: ({ id }) => shielded(() => useHeld(id)),
   [PackEff.COMPASS]: () => call(ControllerConst.Pack, PackConst.ITEM_LOCATION_REBEL_HEAD_REQ),
   [PackEff.Recharge]: ({ id }) => call(ControllerConst.Pack, PackConst.ITEM_RECHARGECARD_USE_REQ, id),
@@ -62,9 +62,9 @@ export function useItem(id: number): void {
   if (id === ItemIds.LOW_MIGRATION) {
     call(ControllerConst.World, WorldCalls.CITY_MIGRATE_REQ, 0, 0);
   } else if (row.batchuse === ItemBatchUse.enable) {
-    if (row.effecttype === PackEff.TREASUREBOX) open(ViewConst.UseTreasureBoxView, id);
+    if (row.effecttype === PackEff.TREASUREBOX) App.ViewManager.open(ViewConst.UseTreasureBoxView, id);
     else if (getItemCount(id) === 1) useHeld(id);
-    else open(ViewConst.ItemUseView, id);
+    else App.ViewManager.open(ViewConst.ItemUseView, id);
   } else if (row.batchuse === ItemBatchUse.skip) ShowUtils.jumpToDlg(row.uiid ?? 0);
   else if (row.batchuse === ItemBatchUse.unEnable) {
     const use = oneByOne[row.effecttype ?? 0];

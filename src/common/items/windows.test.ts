@@ -6,6 +6,7 @@ import { PackItemFrom } from '#framework/ids/PackItemFrom.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { later } from '#framework/later.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { lend } from '#tests/support/lend.ts';
 import { standIn } from '#tests/support/standIn.ts';
@@ -25,7 +26,7 @@ beforeEach(async () => {
   vi.spyOn(Toast, 'showTipsDownToUp').mockImplementation((text = '') => void said.push(text));
 });
 
-const open = (view: number, ...args: unknown[]) => App.ViewManager.open(view, ...args);
+const open = (view: ViewId, ...args: unknown[]) => App.ViewManager.open(view, ...args);
 const isOpen = (view: number) => App.ViewManager.isOpen(view);
 const hold = (...items: readonly (readonly [id: number, c: number])[]) =>
   client.server.push('ITEM_UPDATE_PUSH', { item: items.map(([id, c]) => ({ id, c })) });

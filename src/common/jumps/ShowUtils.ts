@@ -5,23 +5,15 @@ import { BuildCalls, HomeCalls } from '#framework/ids/calls.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
-import { later } from '#framework/later.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { ViewMapUtils } from '#framework/ViewMapUtils.ts';
+import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
+import { say } from '../tips/say.ts';
 import { Toast } from '../tips/Toast.ts';
 import { whyClosed } from './whyClosed.ts';
 
 type Id = number | string;
 
-/** What a jump needs of a building's record. */
-interface Building {
-  readonly id: number;
-  readonly name: string;
-  readonly isCreated: boolean;
-  readonly isLock: boolean;
-  getLockTips(): string;
-}
-
-const modelOf = (module: number) => App.ControllerManager.getControllerModel(module);
 const callHome = (id: number, value: unknown) => App.ControllerManager.applyFunc(ControllerConst.Home, id, value);
 
 /** Pages that show one hero, whose id comes with the jump. */
@@ -45,12 +37,13 @@ export const ShowUtils = {
       return;
     }
     if (!jump) return;
-    const { sence, main = 0, sub, tab, wharfPos } = jump;
+    const { sence, main, sub, tab, wharfPos } = jump;
     if (sence) {
       if (main === ViewConst.HomeBase) App.ViewManager.goHome();
       if (wharfPos) showShip();
       callHome(HomeCalls.changeCityOrWorld, sence === SceneConsts.HOME ? 0 : 1);
-    } else if (sub === undefined) App.ViewManager.open(main, tab);
+    } else if (!main) return;
+    else if (sub === undefined) App.ViewManager.open(main, tab);
     else {
       if (tab === undefined) App.ViewManager.open(main, sub);
       else App.ViewManager.open(main, sub, tab);
@@ -87,24 +80,24 @@ export const ShowUtils = {
 };
 
 function toChapter(id: number): void {
-  if (modelOf(ControllerConst.Battle)?.getChapterDataById(id)?.isLocked) Toast.showTipsDownToUp(App.tr(3312));
+  if (modelOf(ControllerConst.Battle)?.getChapterDataById(id)?.isLocked) say(3312);
   else App.ViewManager.open(ViewConst.ChapterPost, id);
 }
 
 /** The harbour is shown even while it is locked, and has no actions of its own. */
-function toPlace(building: Building | undefined): void {
+function toPlace(building: BuildVo | undefined): void {
   if (building) goTo(building, App.tr(1912, building.name), building.id === BuildId.WHARF);
 }
 
 function toBuilding(id: number): void {
   const buildings = modelOf(ControllerConst.Build);
   const isPlot = buildings?.isSuburbBuild(id);
-  const building: Building | undefined = isPlot ? buildings.getSuburbById(id) : buildings?.getBuildDataById(id);
+  const building = isPlot ? buildings?.getSuburbById(id) : buildings?.getBuildDataById(id);
   if (building) goTo(building, isPlot ? App.tr(1364) : App.tr(1912, building.name));
-  else if (isPlot) Toast.showTipsDownToUp(App.tr(1364));
+  else if (isPlot) say(1364);
 }
 
-function goTo(building: Building, notBuilt: string, isHarbour = false): void {
+function goTo(building: BuildVo, notBuilt: string, isHarbour = false): void {
   if (!building.isCreated) Toast.showTipsDownToUp(notBuilt);
   else if (building.isLock && !isHarbour) Toast.showTipsDownToUp(building.getLockTips());
   else {
@@ -121,8 +114,7 @@ function toShip(): void {
 
 /** False if the city has to open first; then it does so by itself. */
 function showShip(): boolean {
-  const show = () =>
-    App.ViewManager.getOpenView<{ moveToShip(place: unknown): void }>(ViewConst.HomeBase)?.moveToShip(later.ShipPos);
+  const show = () => App.ViewManager.getOpenView(ViewConst.HomeBase)?.moveToShip();
   const isThere = App.ViewManager.isOpen(ViewConst.HomeBase);
   if (isThere) show();
   else callHome(HomeCalls.setOnceOpenHomeBaseViewCB, show);

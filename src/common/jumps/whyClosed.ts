@@ -7,10 +7,9 @@ import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { later } from '#framework/later.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { ViewJump } from '#framework/ViewMapUtils.ts';
 import { TipsConfig } from '../tips/TipsConfig.ts';
-
-const modelOf = (module: number) => App.ControllerManager.getControllerModel(module);
 
 /** True also if it can't be asked. If not, the player has been told why. */
 const isSystemOpen = (system: number | undefined): boolean =>

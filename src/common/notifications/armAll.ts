@@ -1,22 +1,15 @@
 import { Log } from '#engine/Log.ts';
-import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { PushUtils } from './PushUtils.ts';
 
-const modelOf = (module: number) => App.ControllerManager.getControllerModel(module);
-const buildingOf = (id: number) => modelOf(ControllerConst.Build)?.getBuildDataById(id);
-
-interface Upgrading {
-  readonly id: number;
-  readonly location: number;
-  getUpLeftTime(): number;
-}
+const city = () => modelOf(ControllerConst.Build);
 
 /** Each sets the alarms that one kind of countdown needs now. */
 const armers: readonly (() => void)[] = [
   () => {
-    const buildings: readonly Upgrading[] = modelOf(ControllerConst.Build)?.buildUpdingList ?? [];
+    const buildings = city()?.buildUpdingList ?? [];
     for (const building of buildings) {
       const left = building.getUpLeftTime();
       if (left > 0) PushUtils.setBuildAlarmNotif(building.id, building.location, left);
@@ -30,9 +23,9 @@ const armers: readonly (() => void)[] = [
   () => modelOf(ControllerConst.Boss)?.updateTipsPushBoss(),
   () => modelOf(ControllerConst.ImperialCourt)?.imperialcourtVo?.updateTipsPushImperialCourt(),
   ...[BuildId.ARCHER, BuildId.INFANTRY, BuildId.SOWAR, BuildId.SCHEMER].map((camp) => () => {
-    buildingOf(camp)?.updateRecruitTipsPush();
+    city()?.getBuildDataById(camp)?.updateRecruitTipsPush();
   }),
-  () => buildingOf(BuildId.HOSPITAL)?.updateTipsPushHospital(),
+  () => city()?.getBuildDataById(BuildId.HOSPITAL)?.updateTipsPushHospital(),
   () => modelOf(ControllerConst.CityWall)?.getCwvo()?.getTrapMakeQueVoMarking()?.updateTipsPushTrap(),
   () => modelOf(ControllerConst.Tnoly)?.updateTipsPushTech(),
 ];

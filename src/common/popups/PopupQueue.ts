@@ -1,6 +1,7 @@
 import type { Part } from '#engine/display/Part.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { OpenedWith, ViewId } from '#framework/view/Screens.ts';
 import { ShowSeqType } from './ShowSeqType.ts';
 
 declare module '#framework/Services.ts' {
@@ -99,7 +100,7 @@ export class PopupQueue {
   }
 
   /** For handlers: a view that does not exist never closes, so the next popup comes at once. */
-  protected show(view: number, ...args: unknown[]): void {
+  protected show<Id extends ViewId>(view: Id, ...args: OpenedWith<Id>): void {
     App.ViewManager.open(view, ...args);
     if (!App.ViewManager.isRegister(view)) this.showNextSequenceFunc();
   }

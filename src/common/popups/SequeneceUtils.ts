@@ -6,6 +6,7 @@ import { ObjectPool } from '#framework/kit/ObjectPool.ts';
 import { later } from '#framework/later.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
+import type { AvatarInfo } from '#modules/avatar/profile/messages.ts';
 import { splitMuilt, toNumbers } from '../cells/pairs.ts';
 import { PopupQueue } from './PopupQueue.ts';
 import { ShowSeqType } from './ShowSeqType.ts';
@@ -59,7 +60,7 @@ class Popups extends PopupQueue {
   }
 
   /** `avatar` is a copy, as the record was before the level. */
-  showLvUpView(avatar: object, lv: number, rewards?: readonly Reward[]): void {
+  showLvUpView(avatar: AvatarInfo, lv: number, rewards?: readonly Reward[]): void {
     const show = () => this.show(ViewConst.CongratulateLvUpView, avatar, lv, rewards);
     this.showSequenceFunc(ShowSeqType.AvartarLvup, show, { avatarInfo: avatar, lv, ob: rewards });
   }

@@ -1,6 +1,8 @@
 import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
 import { CommonConst } from '#framework/ids/CommonConst.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import type { Notice } from '#framework/Notice.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { ServerMessage } from '#framework/net/ServerMessage.ts';
 import { ItemUtils } from '../items/ItemUtils.ts';
@@ -18,8 +20,8 @@ interface Steps<Body> {
   /** Whatever the body changes besides. */
   readonly change?: (body: Body) => void;
   /** Told when all has changed, with the message id if there is one. */
-  readonly model?: { notify(message?: number | string): void } | undefined;
-  readonly message?: number | string;
+  readonly model?: Pick<BaseModel, 'notify'> | undefined;
+  readonly message?: Notice | undefined;
   readonly rewards?: (body: Body) => readonly Reward[] | undefined;
 }
 

@@ -1,7 +1,8 @@
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
-import { CurrencyConst } from '#modules/avatar/currency/CurrencyConst.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import type { Notice } from '#framework/Notice.ts';
 import { ItemConfig } from '../items/ItemConfig.ts';
 import { ItemUtils } from '../items/ItemUtils.ts';
 import { StringUtils } from '../text/StringUtils.ts';
@@ -36,8 +37,8 @@ export class CommGetRewardView extends EffectAwardView {
   }
 
   /** Coins may have come that pay for another try. */
-  override updateByModel(_model: BaseModel, message?: number | string): void {
-    if (message === CurrencyConst.AVATAR_CURRENCY_CONVERSION_RES) this.updateView();
+  override updateByModel(_model: BaseModel, message?: Notice): void {
+    if (message === ProtoType.AVATAR_CURRENCY_CONVERSION_RES) this.updateView();
   }
 
   private updateView(): void {

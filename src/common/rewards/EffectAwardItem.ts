@@ -5,6 +5,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { GetHeroType } from '#framework/ids/GetHeroType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { DataIdKind, getDataIdKind } from '../items/DataIdKind.ts';
 import type { Drop } from '../items/drops.ts';
 import '../items/icons/CommIconRender.ts';
@@ -26,7 +27,7 @@ const flipTime = 280;
 const shining: readonly DataIdKind[] = [DataIdKind.HERO, DataIdKind.ARTIFACT, DataIdKind.EQUIP, DataIdKind.FEATHER];
 
 function showHero(id: number): void {
-  const hero = App.ControllerManager.getControllerModel(ControllerConst.Hero)?.getHeroDataById(id);
+  const hero = modelOf(ControllerConst.Hero)?.getHeroDataById(id);
   App.ViewManager.close(ViewConst.HeroShareView);
   App.ViewManager.open(ViewConst.HeroShareView, hero);
 }

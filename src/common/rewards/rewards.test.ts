@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { LayerManager } from '#framework/scene/LayerManager.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
+import { standInView } from '#tests/support/standIn.ts';
 
 const { CommGetRewardView, CommGetRecordView, RecruitShowHeroView, RewardDetailView, RewardShowView } = ViewConst;
 
@@ -13,7 +13,7 @@ beforeEach(async () => {
   client = await startClient();
 });
 
-const open = (view: number, ...args: unknown[]) => App.ViewManager.open(view, ...args);
+const open = (view: ViewId, ...args: unknown[]) => App.ViewManager.open(view, ...args);
 const awards = (...ids: number[]) => ids.map((id) => ({ item: { id, c: 1 } }));
 const things = Array.from({ length: 10 }, () => 30_016);
 /** How many cards have turned over, and whether the buttons show. */
@@ -44,8 +44,7 @@ test('ten cards turn over one after the other, then the buttons come', async () 
 });
 
 test('a hero is looked at before the next card, and a reveal that was closed meanwhile goes on no more', async () => {
-  const common = App.ControllerManager.getController(ControllerConst.Common);
-  App.ViewManager.register(RecruitShowHeroView, 'BaseUiView', common, LayerManager.UI_Popup);
+  standInView(RecruitShowHeroView);
   const before = Tween.of().length;
   open(CommGetRewardView, { awardItems: awards(20_001, 30_016, 30_016) });
   const opens = vi.spyOn(App.ViewManager, 'open');

@@ -2,6 +2,7 @@ import { registerClass } from '#engine/classes.ts';
 import { Log } from '#engine/Log.ts';
 import { App } from '#framework/App.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
 import { TabLayout } from './TabLayout.ts';
 import type { TabStyle } from './tabStyles.ts';
 
@@ -68,7 +69,7 @@ export class ButtonList<Key = number> extends TabLayout<Key> {
     if (!ViewManager.isOpen(next)) {
       this.curView = key;
       this.updateBtnSelected();
-      ViewManager.open(next, ...args);
+      ViewManager.open(next as ViewId, ...args);
     }
     this.viewKind = true;
   }

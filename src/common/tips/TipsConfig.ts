@@ -1,6 +1,7 @@
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { later } from '#framework/later.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { Tables } from '#framework/start/content.ts';
 import { type Rows, rowsOf } from '../cells/tables.ts';
 
@@ -92,7 +93,7 @@ export class TipsConfig {
 
   /** What a soldier of that kind says to a lord of this level, if he has not said all of it just now. */
   static getRandomSoliderTip(troops: number): string | undefined {
-    const level = App.ControllerManager.getControllerModel(ControllerConst.Avatar)?.getLv() ?? 0;
+    const level = modelOf(ControllerConst.Avatar)?.getLv() ?? 0;
     const candidates = [...TipsConfig.soldierTip].flatMap(([levels, lines]) => {
       const [low = 0, high = 0] = levels.split(',').map(Number);
       return low <= level && level <= high ? lines : [];

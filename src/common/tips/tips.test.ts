@@ -75,7 +75,7 @@ test('a reply changes the record, tells the views and shows what was gained, or 
     handleReply({ head: { state }, body: { sil: 0, ob } } as never, {
       into: record,
       model,
-      message: 12,
+      message: '-233',
       rewards: (body: { ob: typeof ob }) => body.ob,
     });
   expect([504, 505, 507].map(reply)).toEqual([false, false, false]);
@@ -83,7 +83,7 @@ test('a reply changes the record, tells the views and shows what was gained, or 
   expect([record, model.notify.mock.calls]).toEqual([{ sil: 5, w: 7 }, []]);
   expect(reply(200)).toBe(true);
   expect(record).toMatchObject({ sil: 0, w: 7 });
-  expect([model.notify.mock.calls, showItems.mock.calls]).toEqual([[[12]], [[ob]]]);
+  expect([model.notify.mock.calls, showItems.mock.calls]).toEqual([[['-233']], [[ob]]]);
 });
 
 test('soldiers do not repeat themselves, and say what fits the lord', () => {

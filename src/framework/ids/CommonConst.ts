@@ -1,14 +1,16 @@
+import type { NameColour } from '#common/items/icons/nameColour.ts';
 import type { FunctionId } from '../BaseController.ts';
 import type { ServerMessage } from '../net/ServerMessage.ts';
+import type { PackItemFrom } from './PackItemFrom.ts';
 
 type ItemDetail = (
   id: number | string,
   isFromPack?: boolean,
   /** Where the item is shown from. */
-  fromType?: number,
+  fromType?: PackItemFrom,
   showPiece?: boolean,
   /** Of the name; true for cream. */
-  color?: string | number | boolean,
+  color?: NameColour,
 ) => void;
 
 /** Functions of the module `Common`, which every module calls. */

@@ -12,11 +12,18 @@ import { ControllerConst } from '../ids/ControllerConst.ts';
 import { SceneConsts } from '../ids/SceneConsts.ts';
 import { ViewConst } from '../ids/ViewConst.ts';
 import { later } from '../later.ts';
+import { controllerOf } from '../modelOf.ts';
 import type { ServerMessage } from '../net/ServerMessage.ts';
 import { LoadEvent } from '../stage/LoadEvent.ts';
 import { recordData } from '../start/recordData.ts';
 import { LoginConst } from './LoginConst.ts';
 import { LoginProxy } from './LoginProxy.ts';
+
+declare module '../Modules.ts' {
+  interface Modules {
+    [ControllerConst.Login]: LoginController;
+  }
+}
 
 /** Logs the role in on its game server, and again when the connection is lost. It has no model. */
 export class LoginController extends BaseController<undefined> {
@@ -87,9 +94,8 @@ export class LoginController extends BaseController<undefined> {
   /** What the next login would show a second time. */
   private forgetNews(): void {
     App.ViewManager.close(ViewConst.Maze);
-    const { ControllerManager } = App;
-    const chat = ControllerManager.getController(ControllerConst.Chat);
-    const packets = ControllerManager.getController(ControllerConst.RedPacket);
+    const chat = controllerOf(ControllerConst.Chat);
+    const packets = controllerOf(ControllerConst.RedPacket);
     for (const list of [chat?.model?.recordScrollingMsg, chat?.redPackets, packets?.copyData]) {
       if (Array.isArray(list)) list.length = 0;
     }

@@ -4,6 +4,7 @@ import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
 import { ViewConst } from '../ids/ViewConst.ts';
 import { later } from '../later.ts';
+import { modelOf } from '../modelOf.ts';
 import { LoadEvent } from '../stage/LoadEvent.ts';
 import { BaseScene } from './BaseScene.ts';
 import { LayerManager } from './LayerManager.ts';
@@ -19,7 +20,7 @@ export class GuideChapterScene extends BaseScene {
     for (const layer of [UI_Main, UI_Popup, UI_Tips, UI_Tips_Top, GUIDE]) this.addLayer(layer);
     later.GameUtils?.adapterDeal();
     if (platform.enableFunc(FunctionID.PLAY_NEW_GUILD_ANIM)) {
-      const quest = App.ControllerManager.getControllerModel(ControllerConst.Mission)?.getCurAgencyTask();
+      const quest = modelOf(ControllerConst.Mission)?.getCurAgencyTask();
       if (quest?.id === questOfAnimation && quest.isFinished === 1) later.SequeneceUtils?.showAnimationView();
     } else void App.ResourceUtils.loadGroup('chapter_preload');
     App.ViewManager.open(ViewConst.GuideChapter);

@@ -1,18 +1,11 @@
 import { registerClass } from '#engine/classes.ts';
 import type { SoundChannel } from '#engine/sound/Sound.ts';
-import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
 import { SetOpt } from '../ids/SetOpt.ts';
 import { BaseClass } from '../kit/BaseClass.ts';
+import { modelOf } from '../modelOf.ts';
 import { SoundBg } from './SoundBg.ts';
 import { SoundEffects } from './SoundEffects.ts';
-
-/** What this needs of the settings. */
-interface Settings {
-  /** Absent until they are loaded. */
-  readonly setting?: unknown;
-  getOptState(option: number): boolean;
-}
 
 const clamped = (volume: number): number => Math.max(0, Math.min(1, volume));
 
@@ -93,7 +86,7 @@ export class SoundManager extends BaseClass {
 
   /** Sets both switches as the player has them. */
   updateBgSetting(): void {
-    const settings = App.ControllerManager.getControllerModel<Settings>(ControllerConst.Set);
+    const settings = modelOf(ControllerConst.Set);
     if (!settings?.setting) return;
     this.setBgOn(settings.getOptState(SetOpt.BGM_MUSIC));
     this.setEffectOn(settings.getOptState(SetOpt.BTN_EFFECT));

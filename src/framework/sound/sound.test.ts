@@ -4,6 +4,7 @@ import { Log } from '#engine/Log.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 import type { PlayOptions } from '#engine/sound/Sound.ts';
 import { parts, piecesOf } from '#resource/sound/src/pieces.ts';
+import { standIn } from '#tests/support/standIn.ts';
 import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
 import { SetOpt } from '../ids/SetOpt.ts';
@@ -91,7 +92,7 @@ test('effects play on their arrival and beside each other, but those of one type
 
 test('in the background all is silent; then it is as the player has set it, once that is known', async () => {
   const settings = { setting: undefined as unknown, getOptState: (option: number) => option === SetOpt.BGM_MUSIC };
-  App.ControllerManager.register(ControllerConst.Set, { model: settings } as never);
+  standIn(ControllerConst.Set, settings);
   await after(() => sounds.playBg('A'));
   const back = () =>
     after(() => {

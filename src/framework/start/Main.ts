@@ -13,6 +13,7 @@ import { SceneConsts } from '../ids/SceneConsts.ts';
 import { LoginConst } from '../login/LoginConst.ts';
 import { LoginController } from '../login/LoginController.ts';
 import type { LoginProxy } from '../login/LoginProxy.ts';
+import { controllerOf } from '../modelOf.ts';
 import { AvatarCreateScene } from '../scene/AvatarCreateScene.ts';
 import { GuideChapterScene } from '../scene/GuideChapterScene.ts';
 import { HomeScene } from '../scene/HomeScene.ts';
@@ -50,7 +51,7 @@ export class Main extends Group {
   }
 
   private get login(): LoginProxy | undefined {
-    return App.ControllerManager.getController<LoginController>(ControllerConst.Login)?.loginProxy;
+    return controllerOf(ControllerConst.Login)?.loginProxy;
   }
 
   /** All who listen have been called when it returns. */

@@ -3,6 +3,7 @@ import { appLife } from '#engine/device/appLife.ts';
 import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
 import { WorldCalls } from '../ids/calls.ts';
+import { modelOf } from '../modelOf.ts';
 
 /** What happens while the player is in another app, and when he comes back. */
 class Background {
@@ -15,7 +16,7 @@ class Background {
 
   resume(): void {
     App.SoundManager?.resume();
-    const follow = App.ControllerManager.getControllerModel(ControllerConst.AttentionAct);
+    const follow = modelOf(ControllerConst.AttentionAct);
     if (follow?.openState) follow.notify();
     const away = clock.date() - this.since;
     App.ControllerManager.applyFunc(ControllerConst.World, WorldCalls.WORLD_REQ_NEW_QUEUE, away);

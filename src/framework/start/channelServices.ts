@@ -3,6 +3,7 @@ import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
 import { AuthorizationCalls, BindPhoneCalls, SetCalls } from '../ids/calls.ts';
 import { ViewConst } from '../ids/ViewConst.ts';
+import { modelOf } from '../modelOf.ts';
 
 /** Ends the game as it stands, before another account logs in at the channel. Nobody is told, so nothing reconnects. */
 export function leaveGame(): void {
@@ -28,7 +29,7 @@ function refreshBars(): void {
 
 /** What channels ask of the game. */
 Object.assign(client, {
-  getLeagueName: () => App.ControllerManager.getControllerModel(ControllerConst.League)?.league?.name ?? '',
+  getLeagueName: () => modelOf(ControllerConst.League)?.league?.name ?? '',
   closeNowView: () => App.ViewManager.closeNowView(),
   leaveGame,
   withdrawPayment,

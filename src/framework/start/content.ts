@@ -1,4 +1,5 @@
-import type { BaseController, FunctionId } from '../BaseController.ts';
+import type { FunctionId } from '../BaseController.ts';
+import type { ModuleEntry, ModuleId } from '../Modules.ts';
 
 export type Row = Readonly<Record<string, string | number>>;
 /** All tables by name, each with its rows by key. */
@@ -9,10 +10,8 @@ export interface ConfigClass {
   initConfig(tables: Tables): void;
 }
 
-/** The id of a module (`ControllerConst`) and its controller. */
-export type ModuleEntry = readonly [module: number, controller: new () => BaseController];
 /** What is asked of the server at each login. The start waits for those that give a promise. */
-export type LoadEntry = readonly [module: number, load: FunctionId];
+export type LoadEntry = readonly [module: ModuleId, load: FunctionId];
 
 /** All that the game consists of. The lists stand in `src/modules/`; `src/main.ts` puts them in. */
 interface Content {

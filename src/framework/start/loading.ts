@@ -10,6 +10,7 @@ import { AvatarCalls, QQKJGiftCalls, WorldCalls } from '../ids/calls.ts';
 import { SceneConsts, type SceneId } from '../ids/SceneConsts.ts';
 import { later } from '../later.ts';
 import { LoginConst } from '../login/LoginConst.ts';
+import { controllerOf, modelOf } from '../modelOf.ts';
 import { replyTime } from '../net/Socket.ts';
 import { LoadEvent } from '../stage/LoadEvent.ts';
 import { content } from './content.ts';
@@ -41,7 +42,7 @@ export async function loading(isOver: () => boolean): Promise<void> {
   recordData(RecordConst.AVATARL_LOAD_REQ);
   await inTime(() => modules.applyFunc(ControllerConst.Avatar, AvatarCalls.AVATAR_LOAD_REQ));
   if (isOver()) return;
-  const avatar = modules.getControllerModel(ControllerConst.Avatar)?.getAvatarInfo();
+  const avatar = modelOf(ControllerConst.Avatar)?.getAvatarInfo();
   if (!avatar) throw new Error('The server refuses the player');
 
   recordData(RecordConst.PROTOCOL_PRE_LOAD_START);
@@ -57,7 +58,7 @@ export async function loading(isOver: () => boolean): Promise<void> {
   const isInGame = gameScenes.includes(App.SceneManager.getCurrScene());
   const stays = isInGame && LoginUtil.accountData?.reconnect === true && avatar.preface !== 0;
   if (!stays) App.GameMain.sendLoadEvent(LoadEvent.DATA_LOAD_COMPLETE);
-  if (modules.getController(ControllerConst.Home)?.homeFightState === 'world') {
+  if (controllerOf(ControllerConst.Home)?.homeFightState === 'world') {
     modules.applyFunc(ControllerConst.World, WorldCalls.WORLD_WINUPDATE_REQ, 1);
   }
   App.readyNotify = true;

@@ -4,17 +4,17 @@ import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
 import { SceneConsts } from '../ids/SceneConsts.ts';
 import { later } from '../later.ts';
+import { controllerOf, modelOf } from '../modelOf.ts';
 
 /** Runs the first scene of a login. */
 export function prepareScene(): void {
-  const modules = App.ControllerManager;
   for (const module of [ControllerConst.Ship, ControllerConst.Home, ControllerConst.World]) {
-    modules.getController(module)?.initData();
+    controllerOf(module)?.initData();
   }
   later.SequeneceUtils?.initData();
-  const { preface, cr } = modules.getControllerModel(ControllerConst.Avatar).getAvatarInfo();
+  const { preface, cr } = modelOf(ControllerConst.Avatar)?.getAvatarInfo() ?? {};
   App.SceneManager.runScene(preface === 0 ? SceneConsts.GUIDECHAPTER : SceneConsts.HOME);
-  const task = modules.getControllerModel(ControllerConst.Mission)?.getCurAgencyTask();
+  const task = modelOf(ControllerConst.Mission)?.getCurAgencyTask();
   if (task?.isFinished === 1) later.SequeneceUtils?.showDlgTaskPrize(task);
 
   if (cr) void platform.fireEvent(FireEventType.UPDATEROLE, 'createRole');

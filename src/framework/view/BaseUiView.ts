@@ -5,6 +5,7 @@ import type { LayoutNode } from '#engine/layout/node.ts';
 import { App } from '../App.ts';
 import type { BaseController, FunctionId, ModuleFunction } from '../BaseController.ts';
 import type { BaseModel } from '../BaseModel.ts';
+import type { Notice } from '../Notice.ts';
 
 /**
  * Base of all screens. The view manager makes them, calls `open` each time they are asked for, and `close` when they go.
@@ -110,9 +111,8 @@ export class BaseUiView<Controller extends BaseController = BaseController<any>>
     this.visible = visible;
   }
 
-  /** Something in a model has changed whose list of views names this one; the first argument says what. */
-  // biome-ignore lint/suspicious/noExplicitAny: each view knows its models
-  updateByModel(_model: BaseModel, ..._args: any[]): void {}
+  /** Something in a model has changed whose list of views names this one; the notice says what. */
+  updateByModel(_model: BaseModel, _notice?: Notice, ..._details: unknown[]): void {}
 }
 
 registerClass('BaseUiView', BaseUiView);

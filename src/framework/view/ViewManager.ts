@@ -6,7 +6,7 @@ import { ControllerConst } from '../ids/ControllerConst.ts';
 import { SceneConsts } from '../ids/SceneConsts.ts';
 import { ViewConst } from '../ids/ViewConst.ts';
 import { later } from '../later.ts';
-import type { BaseUiView } from './BaseUiView.ts';
+import { modelOf } from '../modelOf.ts';
 import { Views } from './Views.ts';
 
 /** What stays open when the player goes back to his city, and what when he goes to the world. */
@@ -91,7 +91,7 @@ export class ViewManager extends Views {
 
   // ---- what lies below them ----
 
-  private get base(): number {
+  private get base(): typeof ViewConst.WorldBase | typeof ViewConst.HomeBase {
     return App.SceneManager.getCurrScene() === SceneConsts.WORLD ? ViewConst.WorldBase : ViewConst.HomeBase;
   }
 
@@ -120,7 +120,7 @@ export class ViewManager extends Views {
   /** Each is asked when its turn comes: one that has opened may keep others back. */
   openOffers(): void {
     for (const [module, view] of offers) {
-      if (App.ControllerManager.getControllerModel(module)?.isNeedPopView()) this.open(view);
+      if (modelOf(module)?.isNeedPopView()) this.open(view);
     }
   }
 
@@ -132,7 +132,7 @@ export class ViewManager extends Views {
     if (!last || last.ObjectPoolKey === 'FightView') return false;
     const step = App.NewGuideManager?.getCurrStepId();
     if (step !== undefined && Number(later.GuideConfig?.getGuideData(step)?.force) === 1) return false;
-    this.getOpenView<BaseUiView & { enterCity(): void }>(ViewConst.HomeBottom)?.enterCity();
+    this.getOpenView(ViewConst.HomeBottom)?.enterCity();
     this.closeScenceUi();
     return true;
   }

@@ -1,4 +1,4 @@
-import { type AnyClass, classNamed, registerClasses } from '#engine/classes.ts';
+import { type AnyClass, registerClasses } from '#engine/classes.ts';
 import { clock } from '#engine/clock.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { Log } from '#engine/Log.ts';
@@ -9,21 +9,17 @@ import { BaseClass } from '../kit/BaseClass.ts';
 import { ObjectPool } from '../kit/ObjectPool.ts';
 import { later } from '../later.ts';
 import type { BaseUiView } from './BaseUiView.ts';
+import type { OpenedWith, ScreenOf, Screens, ViewClass, ViewId, ViewList } from './Screens.ts';
 import type { ViewDesc } from './ViewDesc.ts';
-
-/** The class as `{ BagMainView }`, whose name is thereby registered, or the name of one that is registered. */
-export type ViewClass = string | Readonly<Record<string, AnyClass>>;
 
 /** Opening a view in more milliseconds is logged. */
 const slow = 15;
 /** Views on this layer stay open whatever happens. */
 const fixed = 'FIXED_UI';
 
-/** Nothing if there is no such class. */
-function nameOfClass(view: ViewClass): string | undefined {
-  if (typeof view === 'string') return classNamed(view) && view;
+function nameOfClass(view: Readonly<Record<string, AnyClass>>): string {
   registerClasses(view);
-  return Object.keys(view)[0];
+  return Object.keys(view)[0] ?? '';
 }
 
 /** Makes, opens and closes views by their ids (`ViewConst`). */
@@ -36,9 +32,13 @@ export class Views extends BaseClass {
 
   // ---- registration ----
 
-  register(id: number, view: ViewClass, controller: BaseController, layer: Group): void {
+  /** The views of a module, as its `views.ts` lists them. */
+  registerAll(views: ViewList, controller: BaseController): void {
+    for (const [id, view, layer] of views) this.register(id, view, controller, layer);
+  }
+
+  register<Id extends keyof Screens>(id: Id, view: ViewClass<Id>, controller: BaseController, layer: Group): void {
     const name = nameOfClass(view);
-    if (!name) return;
     if (this._views.has(id)) Log.trace(`UI_${id}重复注册,已经覆盖!`);
     this._views.set(id, { key: id, view: name, layer, controller, parentKey: 0, isSubView: false });
   }
@@ -54,11 +54,16 @@ export class Views extends BaseClass {
 
   /**
    * For one page of a view, shown in a group of it. A view registers its pages in `childrenCreated`, each of its instances
-   * anew.
+   * anew. A page that does not exist yet is given by the name of its class, and left out.
    */
-  registerSub(parent: number, id: number, view: ViewClass, container: Group): void {
+  registerSub<Id extends ViewId>(
+    parent: ViewId,
+    id: Id,
+    view: Id extends keyof Screens ? ViewClass<Id> : string,
+    container: Group,
+  ): void {
+    if (typeof view === 'string') return;
     const name = nameOfClass(view);
-    if (!name) return;
     const holder = this._views.get(parent);
     if (!holder) {
       Log.trace(`父级UI_${parent}未注册!`);
@@ -81,7 +86,7 @@ export class Views extends BaseClass {
    * Opens a view, or tells one that is open what it shall show now. Nothing comes back for one that does not exist, and
    * for one that is just being closed: it opens as soon as that is done.
    */
-  open<View = BaseUiView>(id: number, ...args: unknown[]): View | undefined {
+  open<Id extends ViewId>(id: Id, ...args: OpenedWith<Id>): ScreenOf<Id> | undefined {
     if (this.closing.has(id)) {
       this.closing.set(id, args);
       return undefined;
@@ -100,18 +105,18 @@ export class Views extends BaseClass {
     } catch (error) {
       Log.error(`打开 ${id} 遇到异常:`, error);
     }
-    return view as View;
+    return view as ScreenOf<Id>;
   }
 
   /** Only one page of a view is open at a time. */
   closeBrother(id: number): void {
     const desc = this._views.get(id);
-    if (!desc?.isSubView) return;
+    if (!desc?.parentKey) return;
     for (const other of this._views.get(desc.parentKey)?.subKeys ?? []) if (other !== id) this.close(other);
   }
 
-  getOpenView<View = BaseUiView>(id: number): View | undefined {
-    return this._opens.get(id) as View | undefined;
+  getOpenView<Id extends ViewId>(id: Id): ScreenOf<Id> | undefined {
+    return this._opens.get(id) as ScreenOf<Id> | undefined;
   }
 
   /** The open view, or one that is ready to be opened. */
@@ -171,7 +176,7 @@ export class Views extends BaseClass {
     const again = this.closing.get(id);
     this.closing.delete(id);
     if (later.SequeneceUtils?.isCloseShowNextSequence(id)) later.SequeneceUtils.showNextSequenceFunc();
-    if (again) this.open(id, ...again);
+    if (again) this.open(id as ViewId, ...again);
   }
 
   /** Not at once: whoever closed the view may still be at work in it. */

@@ -3,14 +3,15 @@ import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
 import { clock } from '#engine/clock.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Log } from '#engine/Log.ts';
+import { standInView } from '#tests/support/standIn.ts';
 import { App } from '../App.ts';
-import { BaseController } from '../BaseController.ts';
 import { SceneConsts } from '../ids/SceneConsts.ts';
 import { ViewConst } from '../ids/ViewConst.ts';
 import { forgetInstances } from '../kit/BaseClass.ts';
 import { ObjectPool } from '../kit/ObjectPool.ts';
 import { BaseScene } from '../scene/BaseScene.ts';
 import { LayerManager } from '../scene/LayerManager.ts';
+import type { ViewId } from './Screens.ts';
 import '../start/services.ts';
 import { BaseUiView } from './BaseUiView.ts';
 
@@ -38,7 +39,7 @@ class Screen extends BaseUiView {
 }
 
 const views = () => App.ViewManager;
-const open = (id: number, ...args: unknown[]) => views().open<Screen>(id, ...args) as Screen;
+const open = (id: ViewId, ...args: unknown[]) => views().open(id, ...args) as Screen;
 
 beforeEach(() => {
   forgetInstances();
@@ -47,7 +48,6 @@ beforeEach(() => {
   platform.init();
   for (const layer of Object.values(LayerManager)) layer.removeAll();
   told = [];
-  const controller = new BaseController();
   const layers = [
     [Mail, UI_Main],
     [SetView, UI_Main],
@@ -57,7 +57,7 @@ beforeEach(() => {
     [HomeHead, FIXED_UI],
     [HomeBottom, FIXED_UI],
   ] as const;
-  for (const [id, layer] of layers) views().register(id, { Screen }, controller, layer);
+  for (const [id, layer] of layers) standInView(id, { Screen }, layer);
 });
 
 test('an open view takes new arguments where it stands; pages of one view take turns', () => {
@@ -66,7 +66,7 @@ test('an open view takes new arguments where it stands; pages of one view take t
   expect(open(SetView, 2, 'x')).toBe(view);
   expect(told).toEqual(['open 1', 'open ', 'open 2,x']);
   expect(UI_Main.indexOf(view)).toBe(0);
-  for (const page of [101, 102]) views().registerSub(SetView, page, 'Screen', view.page);
+  for (const page of [101, 102]) views().registerSub(SetView, page as never, { Screen } as never, view.page);
   open(101);
   open(102);
   expect([views().isOpen(101), view.page.children.length]).toEqual([false, 1]);
@@ -156,7 +156,7 @@ test('behind the loading bar one change of scene waits, and only one that needs 
       this.whenClosed = done;
     }
   }
-  views().register(ViewConst.ResLoadingBarView, { Bar }, new BaseController(), LayerManager.UI_Tips_Top);
+  standInView(ViewConst.ResLoadingBarView, { Bar }, LayerManager.UI_Tips_Top);
   const { HOME, WORLD, SELECTSERVER } = SceneConsts;
   for (const id of [HOME, WORLD, SELECTSERVER]) App.SceneManager.register(id, new BaseScene());
   const scenes: unknown[] = [];

@@ -1,19 +1,24 @@
 import { handleReply } from '#common/records/handleReply.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
-import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
 import type { ServerMessage } from '#framework/net/ServerMessage.ts';
-import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { ExampleConst } from './ExampleConst.ts';
 import { ExampleProxy } from './ExampleProxy.ts';
-import { ExampleView } from './ExampleView.ts';
+import { views } from './views.ts';
+
+declare module '#framework/Modules.ts' {
+  interface Modules {
+    [ControllerConst.Example]: ExampleController;
+  }
+}
 
 /** The module to copy from: a page on which the player buys things. Nothing in the game leads there. */
 export class ExampleController extends BaseController<undefined> {
   constructor() {
     super();
-    App.ViewManager.register(ViewConst.Example, { ExampleView }, this, LayerManager.UI_Main);
+    App.ViewManager.registerAll(views, this);
     this.registerFunc(ExampleConst.EXAMPLE_BUY_REQ, new ExampleProxy(this).buyReq);
     this.registerFunc(ExampleConst.EXAMPLE_BUY_RES, this.buyRes);
   }

@@ -1,4 +1,5 @@
 /** Runs within the client: the city as it draws it, and the bare drawing library with the same sprites, moved alike. */
+import { loadedModel } from '#tests/support/models.ts';
 import '../../../src/main.ts';
 import { Container, NineSliceSprite, Sprite, Texture } from 'pixi.js';
 import { clock } from '#engine/clock.ts';
@@ -8,8 +9,6 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
-import type { BuildModel } from '#modules/build/build/BuildModel.ts';
-import type { HomeBaseView } from '#modules/home/home/HomeBaseView.ts';
 
 const frames = 60;
 const warmUp = 1500;
@@ -128,8 +127,8 @@ const scaleAt = (frame: number) => 1 + (frame % zoomFrames) / zoomFrames / 2;
 
 async function prepare(): Promise<CityBench> {
   const renderer = stage.drawing;
-  const map = App.ViewManager.getOpenView<HomeBaseView>(ViewConst.HomeBase);
-  const city = App.ControllerManager.getControllerModel<BuildModel>(ControllerConst.Build);
+  const map = App.ViewManager.getOpenView(ViewConst.HomeBase);
+  const city = loadedModel(ControllerConst.Build);
   const palace = city?.getBuildByCell(1);
   if (!renderer || !map || !palace) throw new Error('The city is not open');
   await resources.idle();

@@ -9,9 +9,8 @@ import { BtnTabIconType } from '#common/tabs/TabRecord.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
-import { App } from '#framework/App.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import { lordRecord } from '#tests/support/models.ts';
 import type { EmptyPageSkin } from './EmptyPageSkin.ts';
 import type { WidgetsSampleSkin } from './WidgetsSampleSkin.ts';
 
@@ -38,7 +37,7 @@ export function widgets(stage: Group): void {
 }
 
 export function costsAndMenus(stage: Group): void {
-  const { avatarInfo } = App.ControllerManager.getControllerModel(ControllerConst.Avatar);
+  const avatarInfo = lordRecord();
   Object.assign(avatarInfo, { w: 1_860_000, st: 954, i: 720_000 });
   const { dlg } = filling(stage, new Page());
   const put = <Kind extends Parameters<Group['add']>[0]>(part: Kind, place: object) =>

@@ -2,12 +2,13 @@ import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
+import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { str2kv1 } from '../../cells/pairs.ts';
 import { fitWindow } from '../../dialogs/fitWindow.ts';
 import { ShowUtils } from '../../jumps/ShowUtils.ts';
 import { StringUtils } from '../../text/StringUtils.ts';
-import { Toast } from '../../tips/Toast.ts';
+import { say } from '../../tips/say.ts';
 import { getItemCount } from '../held.ts';
 import { ItemConfig } from '../ItemConfig.ts';
 import type { ItemComposeSkin } from './ItemComposeSkin.ts';
@@ -64,7 +65,7 @@ export class ItemComposeView extends viewOf<typeof ItemComposeSkin>('ItemCompose
     this.request = undefined;
   }
 
-  override updateByModel(_model: BaseModel, message?: unknown): void {
+  override updateByModel(_model: BaseModel, message?: Notice): void {
     if (message === ProtoType.ITEM_UPDATE_PUSH) this.choose(this.tabs.getCurView());
   }
 
@@ -102,8 +103,8 @@ export class ItemComposeView extends viewOf<typeof ItemComposeSkin>('ItemCompose
     if (!recipe.compound || !recipe.cost) {
       App.ViewManager.closeView(this);
       ShowUtils.jumpToDlg(recipe.jump ?? 0);
-    } else if (count > this.count.most) Toast.showTipsDownToUp(App.tr(10039));
-    else if (!this.cost.enough) Toast.showTipsDownToUp(App.tr(10526, ItemConfig.getItemName(str2kv1(recipe.cost).k)));
+    } else if (count > this.count.most) say(10039);
+    else if (!this.cost.enough) say(10526, ItemConfig.getItemName(str2kv1(recipe.cost).k));
     else {
       App.ViewManager.closeView(this);
       request?.callback(target, count);

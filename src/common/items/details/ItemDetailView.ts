@@ -3,6 +3,7 @@ import { App } from '#framework/App.ts';
 import type { PackItemFrom } from '#framework/ids/PackItemFrom.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { fitWindow } from '../../dialogs/fitWindow.ts';
+import type { NameColour } from '../icons/nameColour.ts';
 import './ItemHead.ts';
 import type { ItemDetailViewSkin } from './ItemDetailViewSkin.ts';
 import { offerOf } from './offerOf.ts';
@@ -16,7 +17,8 @@ export class ItemDetailView extends viewOf<typeof ItemDetailViewSkin>('ItemDetai
     this.useBtn.on('tap', this.act, this);
   }
 
-  override open(id: number | string, isInBag = false, from?: PackItemFrom): void {
+  /** Callers give the colour that names have on their own screen; this window has its own. */
+  override open(id: number | string, isInBag = false, from?: PackItemFrom, _colour?: NameColour): void {
     super.open();
     this.item = Number(id);
     const [label, action] = offerOf(this.item, isInBag, from);

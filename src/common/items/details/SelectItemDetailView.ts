@@ -2,6 +2,7 @@ import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { WishCalls } from '#framework/ids/calls.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { fitWindow } from '../../dialogs/fitWindow.ts';
 import './ItemHead.ts';
@@ -46,7 +47,7 @@ export class SelectItemDetailView extends viewOf<typeof SelectItemDetailSkin>('S
     if (!wish) return;
     wish.state = !wish.state;
     App.ViewManager.closeView(this);
-    App.ControllerManager.getControllerModel(ControllerConst.Wish)?.notify(WishCalls.SHOW_WISH_SELECT, wish);
+    modelOf(ControllerConst.Wish)?.notify(WishCalls.SHOW_WISH_SELECT, wish);
   }
 }
 

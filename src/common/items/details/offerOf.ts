@@ -3,6 +3,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { PackItemFrom } from '#framework/ids/PackItemFrom.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { later } from '#framework/later.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { ItemConfig } from '../ItemConfig.ts';
 import { useItem } from '../useItem.ts';
 
@@ -10,7 +11,7 @@ import { useItem } from '../useItem.ts';
 const sharing = 'power12';
 
 function share(item: number): void {
-  const store = App.ControllerManager.getControllerModel(ControllerConst.LeagueWelfare);
+  const store = modelOf(ControllerConst.LeagueWelfare);
   App.ViewManager.open(ViewConst.WelfareAllotView, item, store?.getItemNumById(item));
 }
 

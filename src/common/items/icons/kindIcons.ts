@@ -5,6 +5,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { PackEff } from '#framework/ids/PackEff.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { later } from '#framework/later.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { DataIdKind } from '../DataIdKind.ts';
 import type { Drop } from '../drops.ts';
 import { ItemConfig } from '../ItemConfig.ts';
@@ -37,18 +38,15 @@ export interface IconCell {
   readonly cTick?: boolean;
 }
 
-const modelOf = (module: number) => App.ControllerManager.getControllerModel(module);
-const open = (view: number, ...args: unknown[]) => App.ViewManager.open(view, ...args);
-
 /** A look at a relic, without anything to do. */
 const preview = 3;
 const firstSoul = 82001;
 
-const showBook = (id: number) => open(ViewConst.BookDetial, id);
+const showBook = (id: number) => App.ViewManager.open(ViewConst.BookDetial, id);
 
 function showRelic(id: number): void {
-  if (ItemConfig.getDataIdKind(id) !== DataIdKind.ARTIFACT) open(ViewConst.ArtifactTip, id);
-  else open(ViewConst.ArtifactDetail, later.ArtifactConfig?.createArtifactVo(id), preview);
+  if (ItemConfig.getDataIdKind(id) !== DataIdKind.ARTIFACT) App.ViewManager.open(ViewConst.ArtifactTip, id);
+  else App.ViewManager.open(ViewConst.ArtifactDetail, later.ArtifactConfig?.createArtifactVo(id), preview);
 }
 
 const plain = { sl: 0, isProtected: false } as const;

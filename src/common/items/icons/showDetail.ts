@@ -4,6 +4,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { HeroCalls } from '#framework/ids/calls.ts';
 import type { PackItemFrom } from '#framework/ids/PackItemFrom.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { NameColour } from './nameColour.ts';
 
 interface Details {
@@ -22,7 +23,7 @@ export function showDetail(id: number, { isInBag = false, from, asPiece = false,
 
 /** Shows the player's own hero, or how that one could become his. */
 export function showHero(id: number): void {
-  const model = App.ControllerManager.getControllerModel(ControllerConst.Hero);
+  const model = modelOf(ControllerConst.Hero);
   if (model?.getHeroById(id)) {
     model.heroId = id;
     if (App.ViewManager.isOpen(ViewConst.HeroDetail)) return;

@@ -2,6 +2,7 @@ import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { PackEff } from '#framework/ids/PackEff.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { Countdown, Ticker } from '../../time/Countdown.ts';
 import { clockTime } from '../../time/durations.ts';
@@ -45,7 +46,7 @@ export class ItemListUseView extends viewOf<typeof ItemListUseViewSkin>('ItemLis
   /** Seconds until there may be another peace shield. Of the items the first one tells whether they are shields. */
   private get wait(): number {
     const isShield = ItemConfig.getItemEffecttype(this.items[0] ?? 0) === PackEff.WARFREE;
-    return isShield ? (App.ControllerManager.getControllerModel(ControllerConst.World)?.getSbCd() ?? 0) : 0;
+    return isShield ? (modelOf(ControllerConst.World)?.getSbCd() ?? 0) : 0;
   }
 
   private draw(): void {

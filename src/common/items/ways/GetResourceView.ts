@@ -1,8 +1,7 @@
 import { registerClass } from '#engine/classes.ts';
-import { App } from '#framework/App.ts';
-import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { getResourcesStr } from '../../text/amounts.ts';
 import { getItemCount } from '../held.ts';
@@ -12,13 +11,13 @@ import { waysTo } from './resourceWays.ts';
 
 const { WOOD, STONE, IRON, FOOD, SILVER } = ResourceConst;
 
-/** Bar, resource, and how much of it the warehouse holds. */
+/** Each bar with its resource. */
 const stocks = [
-  ['wood', WOOD, 'stoWood'],
-  ['rock', STONE, 'stoStone'],
-  ['iron', IRON, 'stoIron'],
-  ['food', FOOD, 'stoFood'],
-  ['silver', SILVER, 'stoSilver'],
+  ['wood', WOOD],
+  ['rock', STONE],
+  ['iron', IRON],
+  ['food', FOOD],
+  ['silver', SILVER],
 ] as const;
 
 /** All ways to more of a resource that the player lacks. */
@@ -39,12 +38,14 @@ export class GetResourceView extends viewOf<typeof GetResourceSkin>('GetResource
   changeTab(resource: number): void {
     this.tabs.openSeclect(resource);
     this.list.refreshList(waysTo(resource));
-    const warehouse = App.ControllerManager.getControllerModel(ControllerConst.Build)?.getBuildDataById(
-      BuildId.WAREHOUSE,
-    );
-    for (const [bar, id, limit] of stocks) {
+    const city = modelOf(ControllerConst.Build);
+    for (const [bar, id] of stocks) {
       const owned = getItemCount(id);
-      Object.assign(this[bar], { maximum: warehouse?.[limit] || owned, value: owned, label: getResourcesStr(owned) });
+      Object.assign(this[bar], {
+        maximum: city?.getResStora(id) || owned,
+        value: owned,
+        label: getResourcesStr(owned),
+      });
     }
   }
 }

@@ -8,7 +8,9 @@ import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { later } from '#framework/later.ts';
+import { controllerOf, modelOf } from '#framework/modelOf.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
+import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { ShopConst } from '#modules/items/shop/ShopConst.ts';
 import { ShowUtils } from '../../jumps/ShowUtils.ts';
 import { StringUtils } from '../../text/StringUtils.ts';
@@ -63,14 +65,14 @@ const sources: Readonly<Record<number, Source>> = {
 const call = (module: number, id: number, ...args: unknown[]) => App.ControllerManager.applyFunc(module, id, ...args);
 
 /** The upgrade screen shows the city from near: it goes the way it came, and leads to the building. */
-function closeUpgrade(building?: object): boolean {
+function closeUpgrade(building?: BuildVo): boolean {
   if (!App.ViewManager.isOpen(ViewConst.BuildUpgrade)) return false;
-  App.ControllerManager.getController(ControllerConst.Build)?.closeBuildUpgradeView(building);
+  controllerOf(ControllerConst.Build)?.closeBuildUpgradeView(building);
   return true;
 }
 
 function goToBuilding(id: number): void {
-  const city = App.ControllerManager.getControllerModel(ControllerConst.Build);
+  const city = modelOf(ControllerConst.Build);
   const building = city?.isSuburbBuild(id) ? city.getSuburbById(id) : city?.getBuildDataById(id);
   if (!building?.isCreated) {
     // It tells the player what is missing.
@@ -83,7 +85,7 @@ function goToBuilding(id: number): void {
 
 function goToWorld(): void {
   if (!later.AvatarUtil?.getIsSysOpen(SystemId.world)) return;
-  const { x, y } = App.ControllerManager.getControllerModel(ControllerConst.World)?.getMyCityDotPos() ?? {};
+  const { x, y } = modelOf(ControllerConst.World)?.getMyCityDotPos() ?? {};
   closeUpgrade();
   call(ControllerConst.World, WorldCalls.JUMP_TO_WROLD, { x, y, type: ViewDotType.playerCity });
   App.ViewManager.closeScenceUi();

@@ -4,11 +4,18 @@ import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
 import type { ServerMessage } from '#framework/net/ServerMessage.ts';
 import { BuffConst } from './BuffConst.ts';
 import { BuffModel } from './BuffModel.ts';
 import { BuffProxy } from './BuffProxy.ts';
+
+declare module '#framework/Modules.ts' {
+  interface Modules {
+    [ControllerConst.Buff]: BuffController;
+  }
+}
 
 /** What works for the lord for some time. Changes come with the push of changed items. */
 export class BuffController extends BaseController<BuffModel> {
@@ -28,7 +35,7 @@ export class BuffController extends BaseController<BuffModel> {
     this.model.loadBuff(reply.body);
     this.model.notify(ProtoType.BUFF_LOAD_RES, reply.body);
     // Armies that gather may carry more now.
-    App.ControllerManager.getControllerModel(ControllerConst.World)?.updateTaskCarryMax();
+    modelOf(ControllerConst.World)?.updateTaskCarryMax();
   }
 
   private checkBuffs(): void {

@@ -24,12 +24,7 @@ export class BuffModel extends BaseModel {
 
   constructor(controller?: BaseController) {
     super(controller);
-    for (const view of [ViewConst.Embattle, ViewConst.EmbattleSingle, ViewConst.GainView, ViewConst.HomeHead])
-      this.addListenerView(view);
-  }
-
-  notify(kind: number | string, ...args: unknown[]): void {
-    this.notifyView(this, kind, ...args);
+    this.addListenerView(ViewConst.Embattle, ViewConst.EmbattleSingle, ViewConst.GainView, ViewConst.HomeHead);
   }
 
   loadBuff({ bs = [] }: { readonly bs?: readonly Buff[] }): void {

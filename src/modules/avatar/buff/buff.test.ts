@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
-import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
 import { HeroKind } from '#framework/ids/HeroKind.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
+import { loadedModel } from '#tests/support/models.ts';
 import type { BuffModel } from './BuffModel.ts';
 
 const { BuildSpeed, AllHero, Sowar, Infantry } = EffectTypeIds;
@@ -30,7 +30,7 @@ let client: Client;
 let model: BuffModel;
 beforeEach(async () => {
   client = await startClient({ tables });
-  model = App.ControllerManager.getControllerModel<BuffModel>(ControllerConst.Buff) as BuffModel;
+  model = loadedModel(ControllerConst.Buff);
 });
 
 test('a new lord is left in peace, as the server says', () => {

@@ -7,7 +7,10 @@ import { StringUtils } from '#common/text/StringUtils.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import { controllerOf, modelOf } from '#framework/modelOf.ts';
+import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConfig } from '../profile/AvatarConfig.ts';
 import { CurrencyConst } from './CurrencyConst.ts';
@@ -34,7 +37,7 @@ export class CurrencyConversionView extends viewOf<typeof CurrencyConversionSkin
   }
 
   private get lord(): { readonly g: number; readonly gc: number } {
-    const { g = 0, gc = 0 } = App.ControllerManager.getControllerModel(ControllerConst.Avatar)?.avatarInfo ?? {};
+    const { g = 0, gc = 0 } = modelOf(ControllerConst.Avatar)?.avatarInfo ?? {};
     return { g, gc };
   }
 
@@ -43,8 +46,8 @@ export class CurrencyConversionView extends viewOf<typeof CurrencyConversionSkin
     this.refresh();
   }
 
-  override updateByModel(_model: CurrencyModel, message?: number | string): void {
-    if (message === CurrencyConst.AVATAR_CURRENCY_CONVERSION_RES) this.refresh();
+  override updateByModel(_model: CurrencyModel, message?: Notice): void {
+    if (message === ProtoType.AVATAR_CURRENCY_CONVERSION_RES) this.refresh();
   }
 
   private refresh(): void {
@@ -77,7 +80,7 @@ export class CurrencyConversionView extends viewOf<typeof CurrencyConversionSkin
     }
     // The view may show another amount by the time the player has answered.
     const amount = this.count.value;
-    App.ControllerManager.getController(ControllerConst.Avatar)?.openCommonCostView({
+    controllerOf(ControllerConst.Avatar)?.openCommonCostView({
       content: App.tr(1662, written(amount), written(this.rate * amount)),
       isShowCheckBox: true,
       costTp: costType.GOLD,

@@ -9,13 +9,8 @@ export class CurrencyModel extends BaseModel {
     super(controller);
     const { CurrencyConversion, SetGameView, RecruitAwardView, CommGetRewardView } = ViewConst;
     const { TimeLimitRecAct, TimeLimitRecAct2, ArmyExploreActExplore } = ViewConst;
-    for (const view of [CurrencyConversion, SetGameView, RecruitAwardView, CommGetRewardView])
-      this.addListenerView(view);
-    for (const view of [TimeLimitRecAct, TimeLimitRecAct2, ArmyExploreActExplore]) this.addListenerView(view);
-  }
-
-  notify(message: number | string): void {
-    this.notifyView(this, message);
+    this.addListenerView(CurrencyConversion, SetGameView, RecruitAwardView, CommGetRewardView);
+    this.addListenerView(TimeLimitRecAct, TimeLimitRecAct2, ArmyExploreActExplore);
   }
 }
 

@@ -1,6 +1,7 @@
 import type { FunctionId } from '#framework/BaseController.ts';
 import { AvatarCalls } from '#framework/ids/calls.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
+import type { NoticeId } from '#framework/Notice.ts';
 import type { Setting } from './messages.ts';
 import type { TalentSkillUse } from './TalentSkillUse.ts';
 
@@ -10,10 +11,7 @@ type WithNumber = FunctionId<(value: number) => void>;
 type Purchase = FunctionId<(value: number) => ServerRequest>;
 type WithText = FunctionId<(text: string) => ServerRequest>;
 
-/**
- * Functions of the module `Avatar`. Ids that end in `_RES` or `_PUSH` are also what views hear when that message has
- * changed the player's record.
- */
+/** Functions of the module `Avatar`. */
 export const AvatarConst = {
   ...AvatarCalls,
   AVATAR_LOAD_RES: 2,
@@ -76,7 +74,7 @@ export const AvatarConst = {
   closeAvatarCreateView: 56 as Without,
   openAvatarMainView: 57 as Without,
   closeAvatarMainView: 58 as Without,
-  onTalentItemChange: 59,
+  onTalentItemChange: 59 as WithNumber,
   AVATAR_SETTINGUPDATE_REQ: 60 as FunctionId<(key: Setting['k'], value: Setting['v']) => void>,
   AVATAR_SETTINGUPDATE_RES: 61,
   AVATAR_GET_RECHGOLD_REQ: 62 as WithNumber,
@@ -84,10 +82,10 @@ export const AvatarConst = {
   ACCOUNT_ORDER_REQ: 64,
   ACCOUNT_ORDER_RES: 65,
   /** Only told to views: the first login of a day. */
-  FIRST_LOGIN_UPDATTE: 66,
+  FIRST_LOGIN_UPDATTE: 66 as NoticeId,
   BUILD_RESOURCE_PUSH: 68,
   /** Only told to views: troops at home have changed, with the id of their barracks. */
-  REFRESH_CITY_SOLDIER: 69,
+  REFRESH_CITY_SOLDIER: 69 as NoticeId<[building: number]>,
   AVATAR_SIGN_CHANGE_REQ: 70 as WithText,
   AVATAR_SIGN_CHANGE_RES: 71,
   /** With the rank whose reward is taken. */

@@ -12,6 +12,7 @@ import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { BuildCalls } from '#framework/ids/calls.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
@@ -24,7 +25,13 @@ import { AvatarUtil } from './AvatarUtil.ts';
 import { bindPurchases } from './purchaseReplies.ts';
 import { bindReplies } from './replies.ts';
 import { itemIdParseCostTp, openCommonCostView, openCostTip } from './spending.ts';
-import { registerViews } from './views.ts';
+import { views } from './views.ts';
+
+declare module '#framework/Modules.ts' {
+  interface Modules {
+    [ControllerConst.Avatar]: AvatarController;
+  }
+}
 
 /** The lord: his record, what he buys for himself, his talents, his names. */
 export class AvatarController extends BaseController<AvatarModel> {
@@ -40,7 +47,7 @@ export class AvatarController extends BaseController<AvatarModel> {
     this.bindRequests();
     bindReplies(this);
     bindPurchases(this);
-    registerViews(this);
+    App.ViewManager.registerAll(views, this);
 
     this.registerFunc(AvatarConst.AVATAR_LOAD_RES, this.roleLoadRes);
     this.registerFunc(AvatarConst.AVATAR_OPEN_TIMER_HANDLER, this.openTimerHandler);
@@ -52,10 +59,8 @@ export class AvatarController extends BaseController<AvatarModel> {
       if (AvatarUtil.getIsSysOpen(SystemId.lordProfile)) App.ViewManager.open(ViewConst.AvatarMain);
     });
     this.registerFunc(AvatarConst.closeAvatarMainView, () => App.ViewManager.close(ViewConst.AvatarMain));
-    this.registerFunc(AvatarConst.onTalentItemChange, (talent: unknown) =>
-      App.ViewManager.getOpenView<{ onTalentItemChange(talent: unknown): void }>(
-        ViewConst.TalentListView,
-      )?.onTalentItemChange(talent),
+    this.registerFunc(AvatarConst.onTalentItemChange, (talent) =>
+      App.ViewManager.getOpenView(ViewConst.TalentListView)?.onTalentItemChange(talent),
     );
   }
 
@@ -98,7 +103,7 @@ export class AvatarController extends BaseController<AvatarModel> {
   private roleLoadRes(reply: ServerMessage<MessageBody<'AVATAR_LOAD_RES'>>): void {
     if (!succeeded(reply)) return;
     this.model.initAvatarData(reply.body);
-    this.model.notify(AvatarConst.AVATAR_LOAD_RES);
+    this.model.notify(ProtoType.AVATAR_LOAD_RES);
     this.openTimerHandler();
     const login = LoginUtil.getOpenView(LoginViewIds.LoginView) as LoginView | undefined;
     if (login?.heroImg && reply.body.cr === 1) login.heroImg.visible = true;

@@ -20,7 +20,7 @@ export class AvatarModel extends PlayerRewards {
 
   constructor(controller?: BaseController) {
     super(controller);
-    for (const view of listeners) this.addListenerView(view);
+    this.addListenerView(...listeners);
     this.forgetRating();
   }
 

@@ -61,7 +61,7 @@ export const AvatarUtil = {
   openAvatarScoreFlyView(): void {
     const before = AvatarUtil.avatarOldScore;
     AvatarUtil.avatarOldScore = undefined;
-    if (before !== undefined) App.ViewManager.open(ViewConst.ScoreFly, before, lord()?.s);
+    if (before !== undefined) App.ViewManager.open(ViewConst.ScoreFly, before, lord()?.s ?? before);
   },
 };
 

@@ -40,11 +40,6 @@ const firstDayPoints = [
 /** Local mark: the player was asked to rate the game. */
 const ratingAsked = 'Wxhp';
 
-interface HomeBase {
-  soldierRun(barracks: number, count: number): void;
-  showGroundSoldiers(): void;
-}
-
 /** Keeps the lord's record and merges what changes. Others read it and ask; only the handlers of messages change it. */
 export class PlayerRecord extends BaseModel {
   /** Absent until it is loaded. */
@@ -108,7 +103,7 @@ export class PlayerRecord extends BaseModel {
 
   /** Troops at home have changed: new ones run to their barracks. */
   updateBing(building: number, before: number, after: number): void {
-    const city = App.ViewManager.getOpenView<HomeBase>(ViewConst.HomeBase);
+    const city = App.ViewManager.getOpenView(ViewConst.HomeBase);
     if (after > before) city?.soldierRun(building, after - before);
     else city?.showGroundSoldiers();
     this.notify(AvatarConst.REFRESH_CITY_SOLDIER, building);
@@ -155,11 +150,6 @@ export class PlayerRecord extends BaseModel {
     const known = record.ss.find((setting) => setting.k === k);
     if (known) known.v = v;
     else record.ss.push({ k, v });
-  }
-
-  /** The first argument says what has changed: an id of `AvatarConst`, or of a message. */
-  notify(...args: unknown[]): void {
-    this.notifyView(this, ...args);
   }
 
   /** A new login may ask again. */

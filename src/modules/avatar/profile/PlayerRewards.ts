@@ -2,9 +2,9 @@ import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { toPairList } from '#common/cells/pairs.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
-import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { AvatarConfig } from './AvatarConfig.ts';
 import type { RechargeRow, VipRow } from './config/rows.ts';
@@ -21,8 +21,6 @@ export interface GiftRow {
   readonly height: number;
   readonly itemData: { readonly vipLv: number; readonly state: AwardState };
 }
-
-const modelOf = (module: number) => App.ControllerManager.getControllerModel(module);
 
 /** Knows besides what VIP levels, purchases, rank and prestige give, and which of it waits to be taken. */
 export class PlayerRewards extends PlayerTalents {

@@ -4,11 +4,13 @@ import { Toast } from '#common/tips/Toast.ts';
 import { clock } from '#engine/clock.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { SysOpenKind } from '#framework/ids/SysOpenKind.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
+import { loadedModel } from '#tests/support/models.ts';
 import { BuffConfig } from '../buff/BuffConfig.ts';
-import type { BuffModel } from '../buff/BuffModel.ts';
 import { AvatarConfig } from './AvatarConfig.ts';
 import { AvatarConst } from './AvatarConst.ts';
 import { AvatarHeadPart, AvatarHeadStatus } from './AvatarHeadPart.ts';
@@ -22,7 +24,7 @@ let model: AvatarModel;
 beforeEach(async () => {
   vi.restoreAllMocks();
   client = await startClient({ account: 'mid' });
-  model = App.ControllerManager.getControllerModel<AvatarModel>(ControllerConst.Avatar) as AvatarModel;
+  model = loadedModel(ControllerConst.Avatar);
 });
 
 const ask = (request: number, ...values: unknown[]) =>
@@ -37,7 +39,7 @@ async function push(update: AvatarUpdate): Promise<void> {
 function open<View extends object>(id: number, view: View): View {
   const { getOpenView, isOpen } = App.ViewManager;
   vi.spyOn(App.ViewManager, 'getOpenView').mockImplementation((asked) =>
-    asked === id ? view : getOpenView.call(App.ViewManager, asked),
+    asked === id ? (view as never) : getOpenView.call(App.ViewManager, asked),
   );
   vi.spyOn(App.ViewManager, 'isOpen').mockImplementation(
     (asked) => asked === id || isOpen.call(App.ViewManager, asked),
@@ -104,7 +106,7 @@ test('a change of power is shown at once, or after the campaign', async () => {
 });
 
 test.each([
-  [200, [AvatarConst.AVATAR_RENAME_RES], [], 0],
+  [200, [ProtoType.AVATAR_RENAME_RES], [], 0],
   [222, [], [], 1],
   [319, [], [319], 0],
 ])('a name answered with %i', async (state, changes, onScreen, tips) => {
@@ -174,7 +176,7 @@ test('all details of the lord have a value, and buffs raise it', () => {
   expect(Object.entries(before).filter(([, value]) => !Number.isFinite(value))).toEqual([]);
   expect(before[51]).toBeGreaterThan(0);
   const [woodOutput, value] = [50_012, BuffConfig.getBuffEffectValue(50_012)];
-  App.ControllerManager.getControllerModel<BuffModel>(ControllerConst.Buff)?.updateBuff([{ i: woodOutput, t: 60 }]);
+  modelOf(ControllerConst.Buff)?.updateBuff([{ i: woodOutput, t: 60 }]);
   const after = values();
   expect(after[20]).toBeCloseTo((before[20] ?? 0) + value);
   expect({ ...after, 20: before[20] }).toEqual(before);

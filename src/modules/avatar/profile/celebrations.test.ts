@@ -8,8 +8,10 @@ import { ActivityType } from '#framework/ids/ActivityType.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { later } from '#framework/later.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { lend } from '#tests/support/lend.ts';
+import { loadedModel } from '#tests/support/models.ts';
 import type { AvatarModel } from './AvatarModel.ts';
 
 let client: Client;
@@ -17,13 +19,13 @@ let model: AvatarModel;
 
 beforeEach(async () => {
   client = await startClient({ account: 'mid' });
-  model = App.ControllerManager.getControllerModel<AvatarModel>(ControllerConst.Avatar) as AvatarModel;
+  model = loadedModel(ControllerConst.Avatar);
   App.ViewManager.closeScenceUi();
 });
 afterEach(() => expect(client.logged).toEqual([]));
 
 // biome-ignore lint/suspicious/noExplicitAny: each test knows its screen
-const open = (id: number, ...args: unknown[]): any => App.ViewManager.open(id, ...args);
+const open = (id: ViewId, ...args: unknown[]): any => App.ViewManager.open(id, ...args);
 
 const { CongratulateLvUpView, AvatarUnlockView, OfflineEarn, WxhpMainView } = ViewConst;
 

@@ -7,10 +7,10 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { later } from '#framework/later.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import { AvatarConfig } from './AvatarConfig.ts';
 import type { DetailRow } from './config/rows.ts';
-import { modelOfPlayer } from './config/tables.ts';
 
 /** What the lord and all that is his can do: the lines of `avatar_details`, and where their values come from. */
 
@@ -38,8 +38,6 @@ export const getAvatarDetails = (): AvatarDetails[] =>
     .map(([kind, list]) => ({ kind, title: getAvatarDetailTitle(kind), list, open: false }))
     .sort((a, b) => a.kind - b.kind);
 
-const modelOf = (module: number) => App.ControllerManager.getControllerModel(module);
-
 function buildingPower(): number {
   const buildings: { strengthPram: number; level: number }[] = Object.values(
     modelOf(ControllerConst.Build)?.getAllBuilds() ?? {},
@@ -61,12 +59,12 @@ const stored = (resource: number) => () => modelOf(ControllerConst.Build)?.getRe
 
 /** Lines with a rule of their own; all others add up buffs. */
 const values: Readonly<Record<number, () => number | undefined>> = {
-  1: () => modelOfPlayer()?.getAvatarStrength(),
+  1: () => modelOf(ControllerConst.Avatar)?.getAvatarStrength(),
   2: () => modelOf(ControllerConst.Hero)?.getAllHeroSc(),
   3: buildingPower,
   4: () => modelOf(ControllerConst.CityWall)?.getTrapStrength(),
   5: () => modelOf(ControllerConst.Tnoly)?.getTnolyStrength(),
-  6: () => modelOfPlayer()?.getArmyStrength(),
+  6: () => modelOf(ControllerConst.Avatar)?.getArmyStrength(),
   7: () => 0,
   25: stored(ResourceConst.WOOD),
   26: stored(ResourceConst.STONE),

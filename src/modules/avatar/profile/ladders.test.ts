@@ -2,7 +2,9 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
+import { loadedModel } from '#tests/support/models.ts';
 import type { TableRows } from '#tests/support/tables.ts';
 import type { AvatarModel } from './AvatarModel.ts';
 import { restoringPrices } from './prosperity/restoring.ts';
@@ -12,13 +14,13 @@ let model: AvatarModel;
 
 async function start(account: string, tables: TableRows = {}): Promise<void> {
   client = await startClient({ account, tables });
-  model = App.ControllerManager.getControllerModel<AvatarModel>(ControllerConst.Avatar) as AvatarModel;
+  model = loadedModel(ControllerConst.Avatar);
   App.ViewManager.closeScenceUi();
 }
 afterEach(() => expect(client.logged).toEqual([]));
 
 // biome-ignore lint/suspicious/noExplicitAny: each test knows its screen
-const open = (id: number, ...args: unknown[]): any => App.ViewManager.open(id, ...args);
+const open = (id: ViewId, ...args: unknown[]): any => App.ViewManager.open(id, ...args);
 
 test('the rewards of ranks begin with the first that waits, and stay when it is taken', async () => {
   await start('mid');

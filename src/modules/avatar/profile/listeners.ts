@@ -1,7 +1,8 @@
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
 
 /** Views that show something of the player. */
-export const listeners: readonly number[] = [
+export const listeners: readonly ViewId[] = [
   ViewConst.HomeHead,
   ViewConst.Embattle,
   ViewConst.EmbattleSingle,

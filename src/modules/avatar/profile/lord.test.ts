@@ -3,6 +3,7 @@ import { FireEventType } from '#boot/platform/FireEventType.ts';
 import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
 import type { Client } from '#tests/support/client.ts';
 import { lend } from '#tests/support/lend.ts';
 import { startLord } from '#tests/support/startLord.ts';
@@ -21,7 +22,7 @@ beforeEach(() => start('mid'));
 afterEach(() => expect(client.logged).toEqual([]));
 
 // biome-ignore lint/suspicious/noExplicitAny: each test knows its screen
-const open = (id: number, ...args: unknown[]): any => App.ViewManager.open(id, ...args);
+const open = (id: ViewId, ...args: unknown[]): any => App.ViewManager.open(id, ...args);
 
 // ---- the lord ----
 

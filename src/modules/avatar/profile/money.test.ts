@@ -5,7 +5,9 @@ import { App } from '#framework/App.ts';
 import type { SkeletonUtils } from '#framework/animation/SkeletonUtils.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
+import { loadedModel } from '#tests/support/models.ts';
 import type { TableRows } from '#tests/support/tables.ts';
 import type { AvatarModel } from './AvatarModel.ts';
 
@@ -14,16 +16,15 @@ let model: AvatarModel;
 
 async function start(account: string, tables: TableRows = {}): Promise<void> {
   client = await startClient({ account, tables });
-  model = App.ControllerManager.getControllerModel<AvatarModel>(ControllerConst.Avatar) as AvatarModel;
+  model = loadedModel(ControllerConst.Avatar);
 }
 beforeEach(() => start('mid'));
 
 // biome-ignore lint/suspicious/noExplicitAny: each test knows its screen
-const open = (id: number, ...args: unknown[]): any => App.ViewManager.open(id, ...args);
+const open = (id: ViewId, ...args: unknown[]): any => App.ViewManager.open(id, ...args);
 
 /** The question that is on the screen now. */
-const question = () =>
-  App.ViewManager.getOpenView<{ contentLb: { text: string } }>(ViewConst.CommonAlert)?.contentLb.text;
+const question = () => App.ViewManager.getOpenView(ViewConst.CommonAlert)?.contentLb.text;
 
 /** The rows of the uppermost list, which are made when the list is arranged. */
 function rows(list: string) {

@@ -1,9 +1,10 @@
 import { showServerTip } from '#common/records/handleReply.ts';
 import { succeeded } from '#common/records/succeeded.ts';
-import { Toast } from '#common/tips/Toast.ts';
+import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { later } from '#framework/later.ts';
+import { keyOf } from '#framework/Notice.ts';
 import type { ServerMessage } from '#framework/net/ServerMessage.ts';
 import { AvatarConst } from './AvatarConst.ts';
 import type { AvatarModel } from './AvatarModel.ts';
@@ -26,12 +27,12 @@ export function nameReply(model: AvatarModel, id: keyof typeof screens, reply: S
   const [screen, text] = screens[id];
   if (succeeded(reply)) {
     model.updateAvatarData(reply.body);
-    model.notify(id);
+    model.notify(keyOf(reply));
     App.ViewManager.close(screen);
-    Toast.showTipsDownToUp(App.tr(text(reply.body.sign)));
+    say(text(reply.body.sign));
     if (id === AvatarConst.AVATAR_RENAMEMISSION_RES) goOnWithTutorial();
   } else if (reply.head.state === taken) showServerTip(reply);
-  else App.ViewManager.getOpenView<{ showTip(state: number): void }>(screen)?.showTip(reply.head.state);
+  else App.ViewManager.getOpenView(screen)?.showTip(reply.head.state);
 }
 
 function goOnWithTutorial(): void {

@@ -1,9 +1,9 @@
 import { CollectConst } from '#boot/platform/CollectConst.ts';
 import { FireEventType } from '#boot/platform/FireEventType.ts';
 import { handleReply } from '#common/records/handleReply.ts';
-import { Toast } from '#common/tips/Toast.ts';
+import { say } from '#common/tips/say.ts';
 import { Log } from '#engine/Log.ts';
-import { App } from '#framework/App.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
 import type { ServerMessage } from '#framework/net/ServerMessage.ts';
 import { AvatarConfig } from './AvatarConfig.ts';
@@ -20,7 +20,7 @@ export function bindPurchases(controller: AvatarController): void {
     handleReply(reply, {
       change: (body) => model.updateGiftInfo(body),
       model,
-      message: AvatarConst.AVATAR_FREE_VIPGIFT_RES,
+      message: ProtoType.AVATAR_FREE_VIPGIFT_RES,
       rewards: ({ ob }) => ob,
     });
   });
@@ -31,7 +31,7 @@ export function bindPurchases(controller: AvatarController): void {
       const isBought = handleReply(reply, {
         change(body) {
           model.updateGiftInfo(body);
-          model.notify(AvatarConst.AVATAR_VIP_GIFT_BUY_RES, v);
+          model.notify(ProtoType.AVATAR_VIP_GIFT_BUY_RES, v);
         },
         rewards: ({ ob }) => ob,
       });
@@ -46,10 +46,10 @@ export function bindPurchases(controller: AvatarController): void {
     const isPaid = handleReply(reply, {
       change: (body) => model.updateRechargeInfo(body),
       model,
-      message: AvatarConst.AVATAR_RECHARGE_PUSH,
+      message: ProtoType.AVATAR_RECHARGE_PUSH,
       rewards: ({ o }) => o,
     });
-    if (isPaid) Toast.showTipsDownToUp(App.tr(5079));
+    if (isPaid) say(5079);
   });
 
   controller.registerFunc(AvatarConst.AVATAR_GET_RECHGOLD_REQ, (product: number) => {
@@ -72,6 +72,6 @@ export function bindPurchases(controller: AvatarController): void {
       return;
     }
     Log.error('创建订单出错!');
-    Toast.showTipsDownToUp(App.tr(10901));
+    say(10901);
   });
 }

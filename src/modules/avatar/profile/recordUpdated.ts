@@ -1,5 +1,6 @@
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { App } from '#framework/App.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { SysOpenKind } from '#framework/ids/SysOpenKind.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { AvatarConfig } from './AvatarConfig.ts';
@@ -19,7 +20,7 @@ export function noteVipLevel(model: AvatarModel, { v }: AvatarUpdate): void {
 export function recordUpdated(model: AvatarModel, update: AvatarUpdate): void {
   noteVipLevel(model, update);
   model.updateAvatarData(update);
-  model.notify(AvatarConst.AVATAR_UPDATE_PUSH, update);
+  model.notify(ProtoType.AVATAR_UPDATE_PUSH, update);
   if (update.fo === 1) model.notify(AvatarConst.FIRST_LOGIN_UPDATTE);
   const opened = AvatarConfig.getUnlockdata(SysOpenKind.ROLE, update.lv);
   if (opened) SequeneceUtils.showAvatarUnLockView(opened);
@@ -34,6 +35,6 @@ function showPower(model: AvatarModel, power: number): void {
   ViewManager.close(ViewConst.ScoreFly);
   if (ViewManager.isOpen(ViewConst.PirateView) || ViewManager.isOpen(ViewConst.ChapterPost)) {
     AvatarUtil.avatarOldScore = record.olds;
-  } else if (App.readyNotify) ViewManager.open(ViewConst.ScoreFly, record.olds, power);
+  } else if (App.readyNotify) ViewManager.open(ViewConst.ScoreFly, record.olds ?? power, power);
   record.olds = power;
 }

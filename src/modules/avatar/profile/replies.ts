@@ -4,12 +4,14 @@ import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { copyTab } from '#common/records/copyTab.ts';
 import { handleReply, showServerTip } from '#common/records/handleReply.ts';
 import { succeeded } from '#common/records/succeeded.ts';
+import { say } from '#common/tips/say.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { FightCalls } from '#framework/ids/calls.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { keyOf } from '#framework/Notice.ts';
 import type { MessageBody, Reward } from '#framework/net/Messages.ts';
 import type { ServerMessage } from '#framework/net/ServerMessage.ts';
 import { recordData } from '#framework/start/recordData.ts';
@@ -21,8 +23,6 @@ import { recordUpdated } from './recordUpdated.ts';
 import { talentUsed } from './talentUsed.ts';
 
 type Reply<Body> = ServerMessage<Body>;
-
-const say = (text: number) => Toast.showTipsDownToUp(App.tr(text));
 
 /** Replies that change the record and no more, with the text that the player then reads. */
 const changes: readonly (readonly [reply: number, text?: number])[] = [
@@ -56,47 +56,46 @@ export function bindReplies(controller: AvatarController): void {
   /** Changes the model, tells the views, and shows what was gained. */
   const apply = <Body>(
     reply: Reply<Body>,
-    message: number,
     change: (body: Body) => void,
     rewards?: (body: Body) => readonly Reward[] | undefined,
-  ): boolean => handleReply(reply, { change, model: model(), message, ...(rewards && { rewards }) });
+  ): boolean => handleReply(reply, { change, model: model(), message: keyOf(reply), ...(rewards && { rewards }) });
 
   for (const [id, text] of changes) {
     on<AvatarUpdate>(id, (reply) => {
-      if (apply(reply, id, (body) => model().updateAvatarData(body)) && text) say(text);
+      if (apply(reply, (body) => model().updateAvatarData(body)) && text) say(text);
     });
   }
   for (const [id, text, closes] of talentChanges) {
     on<TalentUpdate>(id, (reply) => {
-      if (!apply(reply, id, (body) => model().updateTalentData(body))) return;
+      if (!apply(reply, (body) => model().updateTalentData(body))) return;
       if (text) say(text);
       if (closes) App.ViewManager.close(closes);
     });
   }
 
   on<TalentUpdate>(AvatarConst.AVATAR_LOAD_TALENT_RES, (reply) => {
-    apply(reply, AvatarConst.AVATAR_LOAD_TALENT_RES, (body) => model().initTalentData(body));
+    apply(reply, (body) => model().initTalentData(body));
   });
   on<OwnedParts>(AvatarConst.AVATAR_ACTOR_LOAD_RES, (reply) => {
-    apply(reply, AvatarConst.AVATAR_ACTOR_LOAD_RES, (body) => model().initAvatarActors(body));
+    apply(reply, (body) => model().initAvatarActors(body));
   });
   on<TalentUpdate>(AvatarConst.AVATAR_TALENT_PUSH, (reply) => {
-    apply(reply, AvatarConst.AVATAR_TALENT_PUSH, ({ cds }) => model().updateTalentDict(cds));
+    apply(reply, ({ cds }) => model().updateTalentDict(cds));
   });
 
   on(AvatarConst.AVATAR_WIDGET_CHANGE_RES, (reply: Reply<AvatarUpdate>, { isGetOFF }: { isGetOFF: boolean }) => {
-    if (apply(reply, AvatarConst.AVATAR_WIDGET_CHANGE_RES, (body) => model().updateAvatarData(body))) {
+    if (apply(reply, (body) => model().updateAvatarData(body))) {
       say(isGetOFF ? 10358 : 10357);
     }
   });
   on<MessageBody<'AVATAR_PRESTIGE_UP_RES'>>(AvatarConst.AVATAR_PRESTIGE_UP_RES, (reply) => {
-    if (!apply(reply, AvatarConst.AVATAR_PRESTIGE_UP_RES, (body) => model().updateAvatarData(body))) return;
+    if (!apply(reply, (body) => model().updateAvatarData(body))) return;
     if (reply.body.suc === 1) Toast.showTipsDownToUp('Success');
     else say(10372);
   });
   on<MessageBody<'AVATAR_MILITARYGET_RES'>>(AvatarConst.AVATAR_MILITARYGET_RES, (reply) => {
     const take = ({ hasG }: { hasG: number[] }) => model().updateMlgs(hasG);
-    apply(reply, AvatarConst.AVATAR_MILITARYGET_RES, take, ({ ob }) => ob);
+    apply(reply, take, ({ ob }) => ob);
   });
 
   on<AvatarUpdate>(AvatarConst.AVATAR_UPDATE_PUSH, (reply) => {
@@ -105,13 +104,14 @@ export function bindReplies(controller: AvatarController): void {
   });
   on<MessageBody<'AVATAR_LVUP_PUSH'>>(AvatarConst.AVATAR_LVUP_PUSH, (reply) => {
     const rise = (body: MessageBody<'AVATAR_LVUP_PUSH'>) => {
-      SequeneceUtils.showLvUpView(copyTab(model().avatarInfo) ?? {}, body.lv, body.ob);
+      const before = copyTab(model().avatarInfo);
+      if (before) SequeneceUtils.showLvUpView(before, body.lv, body.ob);
       model().updateAvatarData(body);
     };
-    apply(reply, AvatarConst.AVATAR_LVUP_PUSH, rise);
+    apply(reply, rise);
   });
   on<MessageBody<'AVATAR_OFFDATA_PUSH'>>(AvatarConst.AVATAR_OFFDATA_PUSH, (reply) => {
-    apply(reply, AvatarConst.AVATAR_OFFDATA_PUSH, (body) => {
+    apply(reply, (body) => {
       model().setOfflineEarnData(body);
       model().setIsNeedShowOfflineEarn(true);
     });

@@ -3,6 +3,7 @@ import { type CostRequest, costType } from '#common/alerts/costType.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { controllerOf } from '#framework/modelOf.ts';
 import { startClient } from '#tests/support/client.ts';
 import type { AvatarController } from './AvatarController.ts';
 
@@ -11,7 +12,7 @@ const { GOLD, COIN, OTHER } = costType;
 let controller: AvatarController;
 beforeEach(async () => {
   await startClient({ account: 'mid' });
-  controller = App.ControllerManager.getController(ControllerConst.Avatar) as AvatarController;
+  controller = controllerOf(ControllerConst.Avatar) as AvatarController;
 });
 
 type Cost = Partial<Record<'cost' | 'costTp', unknown>>;

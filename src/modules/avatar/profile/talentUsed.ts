@@ -3,12 +3,12 @@ import { Toast } from '#common/tips/Toast.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { WorldCalls } from '#framework/ids/calls.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { TalentSkillType } from '#framework/ids/TalentSkillType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
 import type { ServerMessage } from '#framework/net/ServerMessage.ts';
-import { AvatarConst } from './AvatarConst.ts';
 import type { AvatarModel } from './AvatarModel.ts';
 
 type Used = MessageBody<'AVATAR_TALENT_USE_RES'>;
@@ -29,7 +29,7 @@ export function talentUsed(
   reply: ServerMessage<Used>,
   { talentSkill }: { readonly talentSkill?: number } = {},
 ): void {
-  const message = AvatarConst.AVATAR_TALENT_USE_RES;
+  const message = ProtoType.AVATAR_TALENT_USE_RES;
   const change = ({ cds }: Used) => model.updateTalentDict(cds);
   if (!handleReply(reply, { change, model, message, rewards: ({ ob }) => ob })) return;
   const text = textFor(talentSkill, reply.body);

@@ -1,5 +1,6 @@
 import type { FunctionId } from '#framework/BaseController.ts';
 import { BuildCalls } from '#framework/ids/calls.ts';
+import type { NoticeId } from '#framework/Notice.ts';
 import type { BuildVo } from './records/BuildVo.ts';
 
 type Without = FunctionId<() => void>;
@@ -16,8 +17,8 @@ export const BuildConst = {
   REFRESH_ACTION_BUTTON: 5 as WithNumber,
 
   BUILD_LOAD_REQ: 10 as Without,
-  BUILD_LOAD_RES: 11,
-  BUILD_PUSH: 12,
+  BUILD_LOAD_RES: 11 as number & NoticeId,
+  BUILD_PUSH: 12 as number & NoticeId,
   BUILD_ONECHANGE_PUSH: 13,
   BUILD_CHANGE_PUSH: 14,
   /** With the building, its place, and 1 to build it in its time or 2 at once for coins. */
@@ -50,9 +51,9 @@ export const BuildConst = {
   BUILD_DEC_DUE_RES: 38,
 
   /** Told to views with the building's place, and 1 if it has just reached a level. */
-  BUILD_INFO_REFRESH: 50,
+  BUILD_INFO_REFRESH: 50 as NoticeId<[place: number, flag?: number]>,
   /** Told to views with the place that has opened, and 1 if something was built on it for the first time. */
-  BUILD_UNLOCK_MSG: 51,
+  BUILD_UNLOCK_MSG: 51 as NoticeId<[place: number, flag?: number]>,
   /** Told to views: the second builder was hired, or his time is over. */
-  RENT_QUEUE_CD_REFRESH: 52,
+  RENT_QUEUE_CD_REFRESH: 52 as NoticeId,
 } as const;

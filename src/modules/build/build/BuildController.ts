@@ -1,6 +1,7 @@
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { BuildConst } from './BuildConst.ts';
 import { BuildModel } from './BuildModel.ts';
@@ -10,7 +11,13 @@ import { HomeMap } from './HomeMap.ts';
 import type { BuildVo } from './records/BuildVo.ts';
 import { bindReplies } from './replies.ts';
 import type { SpeedType } from './SpeedType.ts';
-import { registerViews } from './views.ts';
+import { views } from './views.ts';
+
+declare module '#framework/Modules.ts' {
+  interface Modules {
+    [ControllerConst.Build]: BuildController;
+  }
+}
 
 /** Whether a building is built for the first time or has its next level. */
 export type BuildMode = 'create' | 'levelup';
@@ -25,7 +32,7 @@ export class BuildController extends BaseController<BuildModel> {
     this.model = new BuildModel(this);
     this.bindRequests();
     bindReplies(this);
-    registerViews(this);
+    App.ViewManager.registerAll(views, this);
     this.registerFunc(BuildConst.OPEN_ACTION_BUTTON, this.openActionButton);
     this.registerFunc(BuildConst.CLOSE_ACTION_BUTTON, this.closeActionButton);
     this.registerFunc(BuildConst.REFRESH_ACTION_BUTTON, this.refreshBuildButton);

@@ -56,7 +56,7 @@ export class BuildModel extends CityWorks {
 
   constructor(controller?: BaseController) {
     super(controller);
-    for (const view of listeners) this.addListenerView(view);
+    this.addListenerView(...listeners);
   }
 
   // ---- what the server says ----

@@ -5,7 +5,6 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { CampConst } from '../camp/CampConst.ts';
 import { CampUtil } from '../camp/CampUtil.ts';
 import { HospitalConst } from '../hospital/HospitalConst.ts';
-import type { HospitalVo } from '../hospital/HospitalVo.ts';
 import { BuildConst } from './BuildConst.ts';
 import type { BuildModel } from './BuildModel.ts';
 import { BuildState } from './BuildState.ts';
@@ -66,7 +65,7 @@ export class CityTimer {
   }
 
   private checkHealing(): void {
-    const hospital = this.model().getBuildDataById(BuildId.HOSPITAL) as HospitalVo | undefined;
+    const hospital = this.model().getBuildDataById(BuildId.HOSPITAL);
     if (hospital?.isHH() && hospital.getLeftTime() === 0)
       this.ask(ControllerConst.Hospital, HospitalConst.BUILD_HEALFINISH_REQ);
   }

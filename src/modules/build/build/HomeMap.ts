@@ -4,19 +4,10 @@ import { HomeCalls } from '#framework/ids/calls.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { BuildVo } from './records/BuildVo.ts';
 
-/** What the city's map does for the screens of its buildings. */
-interface HomeBase {
-  readonly homeGroup: { readonly scaleX: number };
-  onShowActionBtn(building: BuildVo): void;
-  closeActionLayer(): void;
-  onRefreshActionBtn(place: number): void;
-  scaleBuild(restores: boolean, scale: number, building: BuildVo, isAnimated?: boolean): void;
-}
-
 /** From the map's upper edge to a building whose screen is open. */
 const headRoom = 280;
 
-const map = () => App.ViewManager.getOpenView<HomeBase>(ViewConst.HomeBase);
+const map = () => App.ViewManager.getOpenView(ViewConst.HomeBase);
 
 /** The city round the screens that leave it in view: it comes near the building, and goes back to where it was. */
 export class HomeMap {

@@ -7,6 +7,7 @@ import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { controllerOf } from '#framework/modelOf.ts';
 import { city } from '#server/modules/build/city.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { BuildActionType } from './BuildActionType.ts';
@@ -30,7 +31,7 @@ let toast: MockInstance<typeof Toast.showTipsDownToUp>;
 async function start(account: string): Promise<void> {
   client = await startClient({ account });
   model = modelOfCity();
-  controller = App.ControllerManager.getController(ControllerConst.Build) as BuildController;
+  controller = controllerOf(ControllerConst.Build) as BuildController;
   toast = vi.spyOn(Toast, 'showTipsDownToUp');
 }
 

@@ -6,11 +6,10 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { AnswerCalls, FeatherCalls } from '#framework/ids/calls.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { modelOfCity } from './records/modelOfCity.ts';
 
 /** Countdowns of other modules that have no timer of their own. `pace` keeps each from being handled twice in a second. */
-
-const modelOf = (module: number) => App.ControllerManager.getControllerModel(module);
 
 /** The workshop's screens hear once that something is finished. */
 function workshop(): void {

@@ -1,7 +1,7 @@
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { handleReply, showServerTip } from '#common/records/handleReply.ts';
 import { succeeded } from '#common/records/succeeded.ts';
-import { Toast } from '#common/tips/Toast.ts';
+import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -9,9 +9,10 @@ import { GUIDE_SWICH_TYPE } from '#framework/ids/GuideConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { SysOpenKind } from '#framework/ids/SysOpenKind.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { Notice } from '#framework/Notice.ts';
 import type { ServerMessage } from '#framework/net/ServerMessage.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
-import type { AvatarModel } from '#modules/avatar/profile/AvatarModel.ts';
 import { getUnlockdata } from '#modules/avatar/profile/config/unlocks.ts';
 import type { AvatarUpdate } from '#modules/avatar/profile/messages.ts';
 import { BuildConst } from './BuildConst.ts';
@@ -28,11 +29,10 @@ interface Start {
 /** The finish was asked for too early, or twice: the timer asks every second. */
 const tooEarly = [274, 314];
 
-const say = (text: number, ...values: unknown[]) => Toast.showTipsDownToUp(App.tr(text, ...values));
 const ring = () => void App.SoundManager?.playEffect(SoundConst.build_finish);
 
 /** Messages that change the city and no more, with what the views hear. */
-const changes: readonly (readonly [reply: number, message: number | string])[] = [
+const changes: readonly (readonly [reply: number, message: Notice])[] = [
   [BuildConst.BUILD_LOAD_RES, BuildConst.BUILD_LOAD_RES],
   [BuildConst.BUILD_PUSH, BuildConst.BUILD_PUSH],
   [BuildConst.BUILD_USE_DEC_RES, ProtoType.BUILD_USE_DEC_RES],
@@ -123,7 +123,7 @@ export function bindReplies(controller: BuildController): void {
   });
 
   on<AvatarUpdate>(BuildConst.BUILD_SOUL_RES, (reply) => {
-    const player = App.ControllerManager.getControllerModel<AvatarModel>(ControllerConst.Avatar);
+    const player = modelOf(ControllerConst.Avatar);
     if (handleReply(reply, { change: (body) => player?.updateAvatarData(body) }))
       player?.notify(ProtoType.BUILD_SOUL_RES);
   });

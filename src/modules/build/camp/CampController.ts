@@ -1,26 +1,30 @@
 import { handleReply, showServerTip } from '#common/records/handleReply.ts';
 import { succeeded } from '#common/records/succeeded.ts';
-import { Toast } from '#common/tips/Toast.ts';
+import { say } from '#common/tips/say.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
-import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ServerMessage } from '#framework/net/ServerMessage.ts';
-import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
 import type { BuildingRecord, CityUpdate } from '../build/messages.ts';
 import { modelOfCity } from '../build/records/modelOfCity.ts';
 import { CampConst } from './CampConst.ts';
 import { CampModel } from './CampModel.ts';
-import { CampNewView } from './CampNewView.ts';
 import { CampProxy } from './CampProxy.ts';
 import type { CampVo } from './CampVo.ts';
+import { views } from './views.ts';
+
+declare module '#framework/Modules.ts' {
+  interface Modules {
+    [ControllerConst.Camp]: CampController;
+  }
+}
 
 /** The finish was asked for too early, or twice. */
 const tooEarly = 281;
 
-const say = (text: number) => Toast.showTipsDownToUp(App.tr(text));
 const campAt = (place: number) => modelOfCity().getBuildByCell(place) as CampVo | undefined;
 
 /** Trains troops in the four barracks. */
@@ -30,7 +34,7 @@ export class CampController extends BaseController<CampModel> {
   constructor() {
     super();
     this.model = new CampModel(this);
-    App.ViewManager.register(ViewConst.CampNew, { CampNewView }, this, LayerManager.UI_Popup);
+    App.ViewManager.registerAll(views, this);
     const { proxy } = this;
     this.registerFunc(CampConst.BUILD_TRAINING_REQ, proxy.buildTrainingReq);
     this.registerFunc(CampConst.BUILD_TRAININGSPEED_REQ, proxy.buildTrainingSpeedReq);

@@ -9,10 +9,6 @@ export class CampModel extends BaseModel {
     super(controller);
     this.addListenerView(ViewConst.CampNew);
   }
-
-  notify(...args: unknown[]): void {
-    this.notifyView(this, ...args);
-  }
 }
 
 registerClass('CampModel', CampModel);

@@ -5,7 +5,7 @@ import { WxUtils } from '#common/notifications/WxUtils.ts';
 import { getCountSplitStr } from '#common/text/amounts.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
-import { Toast } from '#common/tips/Toast.ts';
+import { say } from '#common/tips/say.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -14,6 +14,7 @@ import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
+import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { BuildConfig } from '../build/BuildConfig.ts';
 import { fingerTapped } from '../build/guide.ts';
@@ -59,7 +60,7 @@ export class CampNewView extends viewOf<typeof CampNewSkin, CampController>('Cam
     this.count.on('change', this.refreshCost, this);
     this.trainBtn.on('tap', this.onTrain, this);
     this.finishBtn.on('tap', this.onFinish, this);
-    const tellFull = () => Toast.showTipsDownToUp(App.tr(5839));
+    const tellFull = () => say(5839);
     for (const part of [this.count.plusBtn, this.count.numSlider]) {
       part.on('tapDisabled', () => this.count.most <= 0 && tellFull());
     }
@@ -90,7 +91,7 @@ export class CampNewView extends viewOf<typeof CampNewSkin, CampController>('Cam
   }
 
   /** Whatever has changed, the count goes back to all that can be trained. */
-  override updateByModel(model: BaseModel, message?: number | string): void {
+  override updateByModel(model: BaseModel, message?: Notice): void {
     if (model !== this.controller.model || message === ProtoType.BUILD_TRAINING_RES) this.refresh();
     else this.updateList();
   }
@@ -152,7 +153,7 @@ export class CampNewView extends viewOf<typeof CampNewSkin, CampController>('Cam
     );
     if (!missing) return true;
     App.ViewManager.open(ViewConst.GetResource, missing[0]);
-    Toast.showTipsDownToUp(App.tr(1368, ItemConfig.getItemName(missing[0])));
+    say(1368, ItemConfig.getItemName(missing[0]));
     return false;
   }
 
@@ -160,7 +161,7 @@ export class CampNewView extends viewOf<typeof CampNewSkin, CampController>('Cam
     const { camp } = this;
     if (!camp) return;
     if (camp.getRecruitTeams().length >= CampUtil.getCampRecruitTeamNum()) {
-      Toast.showTipsDownToUp(App.tr(5825));
+      say(5825);
       return;
     }
     if (!this.checkResCost()) return;

@@ -5,7 +5,7 @@ import { registerClass } from '#engine/classes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import type { BuildController } from '../build/BuildController.ts';
+import { controllerOf } from '#framework/modelOf.ts';
 import { modelOfCity } from '../build/records/modelOfCity.ts';
 import { SpeedType } from '../build/SpeedType.ts';
 import { CampConst } from './CampConst.ts';
@@ -53,7 +53,7 @@ export class CampTrainningItemRender extends rowOf<typeof CampTrainningItemSkin,
 
   private speedUp(): void {
     const camp = modelOfCity().getBuildByCell(this.data.loc);
-    const buildings = App.ControllerManager.getController<BuildController>(ControllerConst.Build);
+    const buildings = controllerOf(ControllerConst.Build);
     if (camp) buildings?.openSpeedUpView(camp, SpeedType.RECRUIT_SOLDIER);
   }
 

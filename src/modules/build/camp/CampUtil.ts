@@ -4,7 +4,7 @@ import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { OfficialEffect } from '#framework/ids/OfficialEffect.ts';
-import { modelOfPlayer } from '#modules/avatar/profile/config/tables.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { getMaxVip, getVipInfo, getVipInfoByVipLevel } from '#modules/avatar/profile/config/vip.ts';
 import { BuildConfig } from '../build/BuildConfig.ts';
 import { modelOfCity } from '../build/records/modelOfCity.ts';
@@ -65,7 +65,7 @@ const trainSpeed = 28;
 
 /** What the officers add to the training of a barracks. */
 function officers(building: number): number {
-  const heroes = App.ControllerManager.getControllerModel(ControllerConst.Hero);
+  const heroes = modelOf(ControllerConst.Hero);
   return heroes?.getOfficialAddById(kinds[building]?.official) ?? 0;
 }
 
@@ -89,7 +89,8 @@ export const CampUtil = {
   getEffById: getEffByBuildId,
 
   /** The player's troops of a kind. */
-  getBingNumByBuildId: (building: number): number => modelOfPlayer()?.getAvatarRes(troopsOf(building)) ?? 0,
+  getBingNumByBuildId: (building: number): number =>
+    modelOf(ControllerConst.Avatar)?.getAvatarRes(troopsOf(building)) ?? 0,
   getBingNumByType: (type: CampBingType): number =>
     CampUtil.getBingNumByBuildId(Number(Object.keys(kinds).find((id) => kinds[Number(id)]?.type === type))),
 

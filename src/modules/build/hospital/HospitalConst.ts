@@ -1,4 +1,5 @@
 import type { FunctionId } from '#framework/BaseController.ts';
+import type { NoticeId } from '#framework/Notice.ts';
 
 /** Functions of the module `Hospital`, and what its model tells the views. */
 export const HospitalConst = {
@@ -14,5 +15,5 @@ export const HospitalConst = {
   BUILD_HEALSPEED_REQ: 7 as FunctionId<(kind: 1 | 2 | 3, item?: number, count?: number) => void>,
   BUILD_HEALSPEED_RES: 8,
   /** Told to views: there are more or fewer wounded. */
-  WOUNDED_SOLDIER_REFRESH: 20,
+  WOUNDED_SOLDIER_REFRESH: 20 as NoticeId,
 } as const;

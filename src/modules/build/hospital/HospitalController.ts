@@ -1,21 +1,25 @@
 import { handleReply } from '#common/records/handleReply.ts';
-import { Toast } from '#common/tips/Toast.ts';
+import { say } from '#common/tips/say.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
 import type { ServerMessage } from '#framework/net/ServerMessage.ts';
-import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
 import type { CityUpdate } from '../build/messages.ts';
 import { modelOfCity } from '../build/records/modelOfCity.ts';
 import { HospitalConst } from './HospitalConst.ts';
 import { HospitalModel } from './HospitalModel.ts';
 import { HospitalProxy } from './HospitalProxy.ts';
-import { HospitalView } from './HospitalView.ts';
+import { views } from './views.ts';
 
-const say = (text: number, ...values: unknown[]) => Toast.showTipsDownToUp(App.tr(text, ...values));
+declare module '#framework/Modules.ts' {
+  interface Modules {
+    [ControllerConst.Hospital]: HospitalController;
+  }
+}
 
 /** Heals the wounded. */
 export class HospitalController extends BaseController<HospitalModel> {
@@ -24,7 +28,7 @@ export class HospitalController extends BaseController<HospitalModel> {
   constructor() {
     super();
     this.model = new HospitalModel(this);
-    App.ViewManager.register(ViewConst.HospitalView, { HospitalView }, this, LayerManager.UI_Main);
+    App.ViewManager.registerAll(views, this);
     const { proxy } = this;
     this.registerFunc(HospitalConst.BUILD_HEAL_REQ, proxy.healReq);
     this.registerFunc(HospitalConst.BUILD_GETHEAL_REQ, proxy.getHealReq);

@@ -7,11 +7,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 export class HospitalModel extends BaseModel {
   constructor(controller?: BaseController) {
     super(controller);
-    for (const view of [ViewConst.HospitalView, ViewConst.HomeBase]) this.addListenerView(view);
-  }
-
-  notify(...args: unknown[]): void {
-    this.notifyView(this, ...args);
+    this.addListenerView(ViewConst.HospitalView, ViewConst.HomeBase);
   }
 }
 

@@ -4,7 +4,7 @@ import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { getCountSplitStr } from '#common/text/amounts.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
-import { Toast } from '#common/tips/Toast.ts';
+import { say } from '#common/tips/say.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -12,6 +12,7 @@ import { BuildId } from '#framework/ids/BuildId.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { BuildConfig } from '../build/BuildConfig.ts';
 import { modelOfCity } from '../build/records/modelOfCity.ts';
@@ -66,7 +67,7 @@ export class HospitalView extends viewOf<typeof HospitalMainSkin, HospitalContro
     App.TimerManager.doTimer(costPace, 0, this.refreshCostData, this);
   }
 
-  override updateByModel(model: BaseModel, message?: number | string): void {
+  override updateByModel(model: BaseModel, message?: Notice): void {
     if (model !== this.controller.model) return;
     if (message === HospitalConst.WOUNDED_SOLDIER_REFRESH || message === ProtoType.BUILD_HEAL_RES)
       this.changeSel(false);
@@ -137,7 +138,7 @@ export class HospitalView extends viewOf<typeof HospitalMainSkin, HospitalContro
   private send(kind: 1 | 2): void {
     if (this.missing !== undefined) {
       getMore(this.missing);
-      Toast.showTipsDownToUp(App.tr(9009, ItemConfig.getItemName(this.missing)));
+      say(9009, ItemConfig.getItemName(this.missing));
       return;
     }
     const chosen = [...this.selMap].filter(([, count]) => count > 0).sort(([a], [b]) => a - b);

@@ -6,9 +6,9 @@ import { isValue } from '#common/records/copyTab.ts';
 import { mergeRecord } from '#common/records/mergeRecord.ts';
 import { getCountSplitStr } from '#common/text/amounts.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
-import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { BuildActionType } from '../build/BuildActionType.ts';
 import { BuildBubbleType } from '../build/BuildBubbleType.ts';
 import { BuildConfig } from '../build/BuildConfig.ts';
@@ -55,7 +55,7 @@ export class HospitalVo extends BuildVo {
       this.updateTipsPushHospital();
     }
     if ([hi, hc, har, had].some(isValue))
-      App.ControllerManager.getControllerModel(ControllerConst.Hospital)?.notify(HospitalConst.WOUNDED_SOLDIER_REFRESH);
+      modelOf(ControllerConst.Hospital)?.notify(HospitalConst.WOUNDED_SOLDIER_REFRESH);
   }
 
   isHH(): boolean {

@@ -1,7 +1,7 @@
-import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
 import { OfficialEffect } from '#framework/ids/OfficialEffect.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { BuildConfig } from '../build/BuildConfig.ts';
 import { buffSum } from '../build/tables/tables.ts';
 import type { HospitalVo } from './HospitalVo.ts';
@@ -26,8 +26,7 @@ export function cureTime(hospital: HospitalVo, count: number): number {
   const base = Math.trunc(Number(BuildConfig.init.cureSpeed?.value)) || usualSpeed;
   const faster =
     1 + BuildConfig.getTrainSpeedValueByLv(hospital.level) + reform(hospital, 2) + buffSum(EffectTypeIds.CureSpeed);
-  const officers: number =
-    App.ControllerManager.getControllerModel(ControllerConst.Hero)?.getOfficialAddById(OfficialEffect.CURE) ?? 0;
+  const officers: number = modelOf(ControllerConst.Hero)?.getOfficialAddById(OfficialEffect.CURE) ?? 0;
   const shorter = 1 - buffSum(EffectTypeIds.CureArmyTime) - officers;
   return Math.max(1, Math.ceil((60 / (base * faster)) * count * shorter));
 }

@@ -7,6 +7,7 @@ import { GuideConst } from '#framework/ids/GuideConst.ts';
 import type { Rect } from '#framework/kit/MathUtils.ts';
 import { typeName } from '#framework/kit/typeName.ts';
 import { later } from '#framework/later.ts';
+import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { ActionRing } from './building/ActionRing.ts';
@@ -99,7 +100,7 @@ export class HomeBaseView extends viewOf<typeof HomeBaseSkin, HomeController>('H
     this.camera.zoom(sprite.box, restores ? scale : near, clamps, isAnimated);
   }
 
-  moveToShip(place: Rect, clamps?: boolean, top?: number): void {
+  moveToShip(place: Rect = ShipPos, clamps?: boolean, top?: number): void {
     this.camera.moveTo(place, clamps, top);
   }
 
@@ -125,7 +126,7 @@ export class HomeBaseView extends viewOf<typeof HomeBaseSkin, HomeController>('H
 
   // ---- changes ----
 
-  override updateByModel(model: BaseModel, message?: unknown, ...details: unknown[]): void {
+  override updateByModel(model: BaseModel, message?: Notice, ...details: unknown[]): void {
     const name = typeName(model);
     if (name === 'ShipModel') this.life.harbour.update();
     else if (name === 'AnswerModel') this.life.patrols.updateQuiz();

@@ -1,21 +1,21 @@
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { modelOfPlayer } from '#modules/avatar/profile/config/tables.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
-import type { HomeBaseView } from './HomeBaseView.ts';
 import { HomeConst } from './HomeConst.ts';
 import { HomeModel } from './HomeModel.ts';
-import { registerViews } from './views.ts';
+import { views } from './views.ts';
 
-/** The bar with which the player goes from his city to the world and back. */
-interface HomeBottom {
-  enterCity(): void;
-  enterWorld(): void;
+declare module '#framework/Modules.ts' {
+  interface Modules {
+    [ControllerConst.Home]: HomeController;
+  }
 }
 
-const bottomBar = () => App.ViewManager.getOpenView<HomeBottom>(ViewConst.HomeBottom);
+const bottomBar = () => App.ViewManager.getOpenView(ViewConst.HomeBottom);
 
 /** The city on screen, and where the player is. */
 export class HomeController extends BaseController<HomeModel> {
@@ -25,7 +25,7 @@ export class HomeController extends BaseController<HomeModel> {
   constructor() {
     super();
     this.model = new HomeModel(this);
-    registerViews(this);
+    App.ViewManager.registerAll(views, this);
     const { ViewManager } = App;
     this.registerFunc(HomeConst.openHomeBaseView, this.openHomeBaseView);
     this.registerFunc(HomeConst.closeHomeBaseView, () => ViewManager.close(ViewConst.HomeBase));
@@ -46,7 +46,7 @@ export class HomeController extends BaseController<HomeModel> {
 
   private openHomeBaseView(): void {
     App.ViewManager.open(ViewConst.HomeBase);
-    modelOfPlayer()?.popWxhp();
+    modelOf(ControllerConst.Avatar)?.popWxhp();
     const call = this.onceOpenHomeBaseCB;
     this.onceOpenHomeBaseCB = undefined;
     call?.();
@@ -61,7 +61,7 @@ export class HomeController extends BaseController<HomeModel> {
   /** From the world it only leads home: the city is still loading then. */
   private moveToBuild(building: BuildVo | undefined, clamps?: boolean, top?: number): void {
     bottomBar()?.enterCity();
-    App.ViewManager.getOpenView<HomeBaseView>(ViewConst.HomeBase)?.moveToBuild(building, clamps, top);
+    App.ViewManager.getOpenView(ViewConst.HomeBase)?.moveToBuild(building, clamps, top);
   }
 
   private changeCityOrWorld(target: number): void {

@@ -7,11 +7,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 export class HomeModel extends BaseModel {
   constructor(controller?: BaseController) {
     super(controller);
-    for (const view of [ViewConst.Equip, ViewConst.HomeHead, ViewConst.ChatMain]) this.addListenerView(view);
-  }
-
-  notify(...args: unknown[]): void {
-    this.notifyView(this, ...args);
+    this.addListenerView(ViewConst.Equip, ViewConst.HomeHead, ViewConst.ChatMain);
   }
 }
 

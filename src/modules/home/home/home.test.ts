@@ -6,15 +6,15 @@ import type { Scroller } from '#engine/scroll/Scroller.ts';
 import { App } from '#framework/App.ts';
 import { BuildCell } from '#framework/ids/BuildCell.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
-import { modelOfPlayer } from '#modules/avatar/profile/config/tables.ts';
 import { BuildBubbleType } from '#modules/build/build/BuildBubbleType.ts';
 import { BuildConst } from '#modules/build/build/BuildConst.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { BuildActionLayerView } from '#modules/build/build/ring/BuildActionLayerView.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
+import { loadedModel } from '#tests/support/models.ts';
 import { standIn } from '#tests/support/standIn.ts';
 import { modelOfResearch } from '../research/modelOfResearch.ts';
 import { bubbleOf } from './building/bubbleOf.ts';
@@ -100,11 +100,11 @@ test('a change is drawn where it belongs', () => {
     change();
     return drawn.mock.contexts.map((building) => (building as HomeBuild).location).sort((a, b) => a - b);
   };
-  const player = modelOfPlayer();
-  expect(places(() => modelOfResearch().notify(''))).toEqual([BuildCell.TECHNOLOGY]);
+  const player = loadedModel(ControllerConst.Avatar);
+  expect(places(() => modelOfResearch().notify())).toEqual([BuildCell.TECHNOLOGY]);
   expect(places(() => modelOfCity().notify(BuildConst.BUILD_INFO_REFRESH, 1005))).toEqual([1005]);
-  expect(places(() => player?.notify(AvatarConst.AVATAR_UPDATE_PUSH, { exp: 1 }))).toEqual([BuildCell.BOOK]);
-  expect(places(() => player?.notify(AvatarConst.AVATAR_UPDATE_PUSH, { v: 5 }))).toEqual([4, 5, 6, 7, BuildCell.BOOK]);
+  expect(places(() => player?.notify(ProtoType.AVATAR_UPDATE_PUSH, { exp: 1 }))).toEqual([BuildCell.BOOK]);
+  expect(places(() => player?.notify(ProtoType.AVATAR_UPDATE_PUSH, { v: 5 }))).toEqual([4, 5, 6, 7, BuildCell.BOOK]);
 });
 
 test('over a building stands what saves time, then what can be collected', async () => {

@@ -1,5 +1,6 @@
 import type { FunctionId } from '#framework/BaseController.ts';
 import { TnolyCalls } from '#framework/ids/calls.ts';
+import type { NoticeId } from '#framework/Notice.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
 
 type Operation = MessageBody<'SCIENCE_OPERATE_REQ'>['type'];
@@ -26,4 +27,4 @@ export const TnolyConst = {
 } as const;
 
 /** Told to views: the time of the running study is over. */
-export const tnolyFinish = 'TnolyFinish';
+export const tnolyFinish = 'TnolyFinish' as NoticeId;

@@ -1,18 +1,21 @@
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
-import { TnolyMainView } from './main/TnolyMainView.ts';
 import { bindReplies } from './replies.ts';
-import { TnolyResearchView } from './study/TnolyResearchView.ts';
-import { TnolySpeedView } from './study/TnolySpeedView.ts';
 import { TnolyConst, tnolyFinish } from './TnolyConst.ts';
 import { TnolyModel } from './TnolyModel.ts';
 import { TnolyProxy } from './TnolyProxy.ts';
-import { TnolyTreeView } from './tree/TnolyTreeView.ts';
+import { views } from './views.ts';
+
+declare module '#framework/Modules.ts' {
+  interface Modules {
+    [ControllerConst.Tnoly]: TnolyController;
+  }
+}
 
 /** The scholars of the Academy: one study at a time. */
 export class TnolyController extends BaseController<TnolyModel> {
@@ -22,11 +25,7 @@ export class TnolyController extends BaseController<TnolyModel> {
     super();
     this.model = new TnolyModel(this);
     const { proxy } = this;
-    const { UI_Main, UI_Popup } = LayerManager;
-    App.ViewManager.register(ViewConst.TnolyMainView, { TnolyMainView }, this, UI_Main);
-    App.ViewManager.register(ViewConst.TnolyTreeView, { TnolyTreeView }, this, UI_Main);
-    App.ViewManager.register(ViewConst.TnolyResearchView, { TnolyResearchView }, this, UI_Main);
-    App.ViewManager.register(ViewConst.TnolySpeedView, { TnolySpeedView }, this, UI_Popup);
+    App.ViewManager.registerAll(views, this);
 
     // Without a promise: the start does not wait for research.
     this.registerFunc(TnolyConst.SCIENCE_LOAD_REQ, () => void proxy.sendLoadScienceReq());

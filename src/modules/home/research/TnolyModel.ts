@@ -54,11 +54,7 @@ export class TnolyModel extends BaseModel {
 
   constructor(controller?: BaseController) {
     super(controller);
-    for (const view of listeners) this.addListenerView(view);
-  }
-
-  notify(message?: number | string): void {
-    this.notifyView(this, message);
+    this.addListenerView(...listeners);
   }
 
   // ---- what the server says ----

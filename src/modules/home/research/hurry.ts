@@ -1,6 +1,5 @@
-import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import type { BuildController } from '#modules/build/build/BuildController.ts';
+import { controllerOf } from '#framework/modelOf.ts';
 import { SpeedType } from '#modules/build/build/SpeedType.ts';
 import { modelOfResearch } from './modelOfResearch.ts';
 
@@ -8,8 +7,5 @@ import { modelOfResearch } from './modelOfResearch.ts';
 export function hurry(): void {
   const science = modelOfResearch().getFinishTnoly();
   if (!science) return;
-  App.ControllerManager.getController<BuildController>(ControllerConst.Build)?.openSpeedUpView(
-    science,
-    SpeedType.SCIENCE_SPEED,
-  );
+  controllerOf(ControllerConst.Build)?.openSpeedUpView(science, SpeedType.SCIENCE_SPEED);
 }

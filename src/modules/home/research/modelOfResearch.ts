@@ -1,7 +1,6 @@
-import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { TnolyModel } from './TnolyModel.ts';
 
 /** The model of research. Each login has another one. */
-export const modelOfResearch = (): TnolyModel =>
-  App.ControllerManager.getControllerModel(ControllerConst.Tnoly) as TnolyModel;
+export const modelOfResearch = (): TnolyModel => modelOf(ControllerConst.Tnoly) as TnolyModel;

@@ -1,11 +1,12 @@
 import { handleReply } from '#common/records/handleReply.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { Toast } from '#common/tips/Toast.ts';
+import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { BuildCell } from '#framework/ids/BuildCell.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { Notice } from '#framework/Notice.ts';
 import type { ServerMessage } from '#framework/net/ServerMessage.ts';
 import { BuildConst } from '#modules/build/build/BuildConst.ts';
 import type { ResearchUpdate } from './messages.ts';
@@ -21,13 +22,11 @@ export interface Asked {
   readonly level: number;
 }
 
-const say = (text: number, ...values: unknown[]) => Toast.showTipsDownToUp(App.tr(text, ...values));
-
 /** What the module does with the server's replies and its push. The model is another one after each login. */
 export function bindReplies(controller: TnolyController): void {
   const on = (id: number, handler: (reply: Reply, asked: Asked) => void) => controller.registerFunc(id, handler);
 
-  const apply = (reply: Reply, message: string) => {
+  const apply = (reply: Reply, message: Notice) => {
     const { model } = controller;
     return handleReply(reply, { change: (body) => model.refreshData(body), model, message });
   };
@@ -46,7 +45,7 @@ export function bindReplies(controller: TnolyController): void {
     if (type === 2) sayLearned(level);
     if (controller.model.ns !== level) return;
     App.ViewManager.close(ViewConst.TnolyResearchView);
-    App.ViewManager.open(ViewConst.TnolySpeedView, ScienceConfig.getScienceByColllege(level));
+    App.ViewManager.open(ViewConst.TnolySpeedView);
   });
 
   on(TnolyConst.SCIENCE_OPERATE_RES, (reply, { type, level }) => {

@@ -6,9 +6,11 @@ import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
 import { BuildActionType } from '#modules/build/build/BuildActionType.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
+import { loadedModel } from '#tests/support/models.ts';
 import { standIn } from '#tests/support/standIn.ts';
 import type { HomeBaseView } from '../home/HomeBaseView.ts';
 import { modelOfResearch } from './modelOfResearch.ts';
@@ -30,7 +32,7 @@ async function start(account: string): Promise<void> {
 beforeEach(() => start('mid'));
 
 const call = (id: number, ...args: unknown[]) => App.ControllerManager.applyFunc(ControllerConst.Tnoly, id, ...args);
-const open = (view: number, ...args: unknown[]) => App.ViewManager.open(view, ...args);
+const open = (view: ViewId, ...args: unknown[]) => App.ViewManager.open(view, ...args);
 const views = () =>
   [TnolyMainView, TnolyTreeView, TnolyResearchView, TnolySpeedView, SpeedUp, GetResource].filter((view) =>
     App.ViewManager.isOpen(view),
@@ -147,7 +149,7 @@ test.each([
   ['without its last minutes', 4, 1, 'Free', 15],
   ['in full', 4, 0, 'Speed Up', 18],
 ])('the running study costs what is left of it, %s', async (_, v, free, label, price) => {
-  App.ControllerManager.getControllerModel(ControllerConst.Avatar).updateAvatarData({ v });
+  loadedModel(ControllerConst.Avatar).updateAvatarData({ v });
   await push({ ns: level(masonry, 7), cd: 1050, free, rh: 0 });
   open(TnolySpeedView);
   expect([client.find('speedBtn').label, client.find('priceLb').text]).toEqual([label, String(price)]);

@@ -23,11 +23,7 @@ export class BagItems extends BaseModel {
 
   constructor(controller?: BaseController) {
     super(controller);
-    for (const view of listeners) this.addListenerView(view);
-  }
-
-  notify(message?: number | string): void {
-    this.notifyView(this, message);
+    this.addListenerView(...listeners);
   }
 
   doLoadData(bag: MessageBody<'ITEM_LOAD_DATA_RES'>): void {

@@ -1,4 +1,5 @@
 import type { FunctionId } from '#framework/BaseController.ts';
+import type { PackCategory } from '#framework/ids/PackCategory.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 
 type Without = FunctionId<() => void>;
@@ -6,7 +7,7 @@ type Without = FunctionId<() => void>;
 /** Functions of the module `Pack`, the bag. */
 export const PackConst = {
   /** With the tab to show (`PackCategory`). */
-  openPackMainView: 1 as FunctionId<(category?: number) => void>,
+  openPackMainView: 1 as FunctionId<(category?: PackCategory) => void>,
   closePackMainView: 2 as Without,
   /** Gives a promise that resolves once the bag is there. */
   ITEM_LOAD_DATA_REQ: 3 as FunctionId<() => Promise<string>>,

@@ -2,6 +2,7 @@ import { handleReply } from '#common/records/handleReply.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
@@ -10,7 +11,13 @@ import { PackConst } from './PackConst.ts';
 import { PackModel } from './PackModel.ts';
 import { PackProxy } from './PackProxy.ts';
 import { bought, changed, chosen, located, used } from './replies.ts';
-import { registerViews } from './views.ts';
+import { views } from './views.ts';
+
+declare module '#framework/Modules.ts' {
+  interface Modules {
+    [ControllerConst.Pack]: PackController;
+  }
+}
 
 /** The bag. All gains and losses of all modules come through it. */
 export class PackController extends BaseController<PackModel> {
@@ -19,7 +26,7 @@ export class PackController extends BaseController<PackModel> {
   constructor() {
     super();
     this.model = new PackModel(this);
-    registerViews(this);
+    App.ViewManager.registerAll(views, this);
     const { packProxy: proxy } = this;
     this.registerFunc(PackConst.openPackMainView, (tab) => void App.ViewManager.open(ViewConst.PackMainView, tab));
     this.registerFunc(PackConst.closePackMainView, () => App.ViewManager.close(ViewConst.PackMainView));

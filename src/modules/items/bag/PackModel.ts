@@ -2,13 +2,13 @@ import type { Pair } from '#common/cells/pairs.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Log } from '#engine/Log.ts';
-import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { PackArtifactSort } from '#framework/ids/PackArtifactSort.ts';
 import { PackCategory } from '#framework/ids/PackCategory.ts';
 import { PackEff } from '#framework/ids/PackEff.ts';
 import { PackEquipKind } from '#framework/ids/PackEquipKind.ts';
 import type { PackEquipSort } from '#framework/ids/PackEquipSort.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { BagItems } from './BagItems.ts';
 import { piecesLike } from './exchangeable.ts';
 import type { ItemCount } from './messages.ts';
@@ -19,8 +19,6 @@ export interface BagEntry {
   readonly item: ItemCount;
   readonly isNew: boolean;
 }
-
-const modelOf = (module: number) => App.ControllerManager.getControllerModel(module);
 
 /** The two pages of gear, whose pieces are kept and marked by modules of their own. */
 const gearPages = [

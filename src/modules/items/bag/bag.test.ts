@@ -9,8 +9,10 @@ import { WorldCalls } from '#framework/ids/calls.ts';
 import { PackCategory } from '#framework/ids/PackCategory.ts';
 import { PackEquipSort } from '#framework/ids/PackEquipSort.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
 import type { Row } from '#resource/tables/load.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
+import { loadedModel } from '#tests/support/models.ts';
 import { standIn } from '#tests/support/standIn.ts';
 import { PackConst } from './PackConst.ts';
 import type { PackModel } from './PackModel.ts';
@@ -26,12 +28,12 @@ let bag: PackModel;
 let said: string[];
 beforeEach(async () => {
   client = await startClient({ account: 'rich' });
-  bag = App.ControllerManager.getControllerModel<PackModel>(ControllerConst.Pack) as PackModel;
+  bag = loadedModel(ControllerConst.Pack);
   said = [];
   vi.spyOn(Toast, 'showTipsDownToUp').mockImplementation((text = '') => void said.push(text));
 });
 
-const open = (view: number, ...args: unknown[]) => App.ViewManager.open(view, ...args);
+const open = (view: ViewId, ...args: unknown[]) => App.ViewManager.open(view, ...args);
 const windows = () =>
   [CommonAlert, ItemDetailView, ItemUseView, TreasureBoxDetail, UseTreasureBoxView].filter((view) =>
     App.ViewManager.isOpen(view),
@@ -94,7 +96,7 @@ test.each([
   [950, 5, []],
   [950, 6, [CommonAlert]],
 ])('with %i stamina and %i bowls of soup he is asked only if some would be lost', async (e, count, asked) => {
-  App.ControllerManager.getControllerModel(ControllerConst.Avatar).updateAvatarData({ e });
+  loadedModel(ControllerConst.Avatar).updateAvatarData({ e });
   hold(soup, count);
   open(ItemUseView, soup);
   await client.tap('okBtn');

@@ -1,29 +1,34 @@
 import { Log } from '#engine/Log.ts';
-import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
+import type { ModelOf, ModuleId } from '#framework/Modules.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { noteVipLevel } from '#modules/avatar/profile/recordUpdated.ts';
 import type { ItemUpdate } from './messages.ts';
 
 type Key = keyof ItemUpdate;
 
-interface Receiver {
-  readonly key: Key;
-  readonly module: number;
-  // biome-ignore lint/suspicious/noExplicitAny: each module has a model of its own
-  readonly take: (model: any, value: any) => unknown;
-  readonly after?: (() => unknown) | undefined;
-}
-
-const modelOf = (module: number) => App.ControllerManager.getControllerModel(module);
-
-const to = <Name extends Key>(
-  key: Name,
-  module: number,
-  // biome-ignore lint/suspicious/noExplicitAny: each module has a model of its own
-  take: (model: any, value: NonNullable<ItemUpdate[Name]>) => unknown,
-  after?: () => unknown,
-): Receiver => ({ key, module, take, after });
+/** Hands one module its part of a change, and lets it tell its views. */
+const to =
+  <Name extends Key, Id extends ModuleId>(
+    key: Name,
+    module: Id,
+    take: (model: ModelOf<Id>, value: NonNullable<ItemUpdate[Name]>) => unknown,
+    after?: () => unknown,
+  ) =>
+  (update: ItemUpdate): void => {
+    const value = update[key];
+    const model = modelOf(module);
+    if (!value || !model) return;
+    try {
+      take(model, value);
+      (model as BaseModel).notify(ProtoType.ITEM_UPDATE_PUSH);
+      after?.();
+    } catch (error) {
+      Log.error(`The change "${key}" was not taken over:`, error);
+    }
+  };
 
 /** Their things lie in the bag, but their screens hear only of their own model. */
 function tellFestivals(): void {
@@ -40,7 +45,7 @@ const loadArmies = () => modelOf(ControllerConst.World)?.updateTaskCarryMax();
  * Who keeps what of all that an action has changed. The order counts: a chart that comes and goes with one push is gone in
  * the end.
  */
-const receivers: readonly Receiver[] = [
+const receivers = [
   to('item', ControllerConst.Pack, (bag, items) => bag.refreshItemsData(items), tellFestivals),
   to('uar', ControllerConst.Armor, (charts, records) => charts.addArmor(records)),
   to('ua', ControllerConst.Avatar, (player, record) => {
@@ -73,18 +78,7 @@ const receivers: readonly Receiver[] = [
   to('rmd', ControllerConst.Devices, (devices, ids) => devices.delDevices(ids)),
 ];
 
-/** Hands each module its part of a change, and lets it tell its views. One that fails does not keep the others from theirs. */
+/** Hands each module its part of a change. One that fails does not keep the others from theirs. */
 export function handOut(update: ItemUpdate): void {
-  for (const { key, module, take, after } of receivers) {
-    const value = update[key];
-    const model = value && modelOf(module);
-    if (!model) continue;
-    try {
-      take(model, value);
-      model.notify(ProtoType.ITEM_UPDATE_PUSH);
-      after?.();
-    } catch (error) {
-      Log.error(`The change "${key}" was not taken over:`, error);
-    }
-  }
+  for (const receive of receivers) receive(update);
 }

@@ -2,11 +2,12 @@ import { DataIdKind } from '#common/items/DataIdKind.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { handleReply, showServerTip } from '#common/records/handleReply.ts';
 import { succeeded } from '#common/records/succeeded.ts';
-import { Toast } from '#common/tips/Toast.ts';
+import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { WorldCalls } from '#framework/ids/calls.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
 import type { ServerMessage } from '#framework/net/ServerMessage.ts';
 import type { PackModel } from './PackModel.ts';
@@ -14,7 +15,7 @@ import { handOut } from './receivers.ts';
 
 type Reply<Name> = ServerMessage<MessageBody<Name>>;
 
-const tell = (text: number) => Toast.showTipsDownToUp(App.tr(text));
+const tell = (text: number) => say(text);
 const close = (...views: readonly number[]) => {
   for (const view of views) App.ViewManager.close(view);
 };
@@ -31,7 +32,7 @@ export function used(model: PackModel, reply: Reply<'ITEM_BACKPACK_USE_RES'>): v
   model.setDefatultItemId();
   close(ViewConst.ItemUseView, ViewConst.UseAllResourceItemView, ViewConst.ItemDetailView);
   tell(3221);
-  App.ControllerManager.getControllerModel(ControllerConst.Production)?.notify();
+  modelOf(ControllerConst.Production)?.notify();
 }
 
 export function chosen(reply: Reply<'ITEM_LUCKY_BAG_USE_RES'>): void {

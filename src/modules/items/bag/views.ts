@@ -1,9 +1,6 @@
-import type { Group } from '#engine/display/Group.ts';
-import { App } from '#framework/App.ts';
-import type { BaseController } from '#framework/BaseController.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
-import type { ViewClass } from '#framework/view/Views.ts';
+import type { ViewList } from '#framework/view/Screens.ts';
 import { TreasureBoxDetailView } from './boxes/TreasureBoxDetailView.ts';
 import { UseTreasureBoxView } from './boxes/UseTreasureBoxView.ts';
 import { PackEquipFilterView } from './gear/PackEquipFilterView.ts';
@@ -11,10 +8,20 @@ import { PackMainView } from './screen/PackMainView.ts';
 import { ItemUseView } from './use/ItemUseView.ts';
 import { UseAllResourceItemView } from './use/UseAllResourceItemView.ts';
 
+declare module '#framework/view/Screens.ts' {
+  interface Screens {
+    [ViewConst.PackMainView]: PackMainView;
+    [ViewConst.ItemUseView]: ItemUseView;
+    [ViewConst.UseAllResourceItemView]: UseAllResourceItemView;
+    [ViewConst.UseTreasureBoxView]: UseTreasureBoxView;
+    [ViewConst.TreasureBoxDetail]: TreasureBoxDetailView;
+    [ViewConst.PackEquipFilter]: PackEquipFilterView;
+  }
+}
+
 const { UI_Main, UI_Popup } = LayerManager;
 
-/** All screens of the module, each with the layer on which it stands. */
-const views: readonly (readonly [id: number, view: ViewClass, layer: Group])[] = [
+export const views: ViewList = [
   [ViewConst.PackMainView, { PackMainView }, UI_Main],
   [ViewConst.ItemUseView, { ItemUseView }, UI_Popup],
   [ViewConst.UseAllResourceItemView, { UseAllResourceItemView }, UI_Popup],
@@ -22,7 +29,3 @@ const views: readonly (readonly [id: number, view: ViewClass, layer: Group])[] =
   [ViewConst.TreasureBoxDetail, { TreasureBoxDetailView }, UI_Popup],
   [ViewConst.PackEquipFilter, { PackEquipFilterView }, UI_Popup],
 ];
-
-export function registerViews(controller: BaseController): void {
-  for (const [id, view, layer] of views) App.ViewManager.register(id, view, controller, layer);
-}

@@ -1,17 +1,20 @@
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { later } from '#framework/later.ts';
-import { LayerManager } from '#framework/scene/LayerManager.ts';
-import { BatchBuyView } from './BatchBuyView.ts';
-import { BuyShopGoodView } from './BuyShopGoodView.ts';
 import { ShopConst } from './ShopConst.ts';
-import { ShopMainView } from './ShopMainView.ts';
 import { ShopModel } from './ShopModel.ts';
 import { ShopProxy } from './ShopProxy.ts';
-import { ShopQuickBuyView } from './ShopQuickBuyView.ts';
+import { views } from './views.ts';
+
+declare module '#framework/Modules.ts' {
+  interface Modules {
+    [ControllerConst.Shop]: ShopController;
+  }
+}
 
 /** The shops: one with what every lord needs, one for honour, and one whose wares change. */
 export class ShopController extends BaseController<ShopModel> {
@@ -20,11 +23,7 @@ export class ShopController extends BaseController<ShopModel> {
   constructor() {
     super();
     this.model = new ShopModel(this);
-    const { UI_Main, UI_Popup } = LayerManager;
-    App.ViewManager.register(ViewConst.ShopMain, { ShopMainView }, this, UI_Main);
-    App.ViewManager.register(ViewConst.BuyShopGood, { BuyShopGoodView }, this, UI_Popup);
-    App.ViewManager.register(ViewConst.BatchBuy, { BatchBuyView }, this, UI_Popup);
-    App.ViewManager.register(ViewConst.ShopQuickBuy, { ShopQuickBuyView }, this, UI_Popup);
+    App.ViewManager.registerAll(views, this);
     this.bindScreens();
     this.bindRequests();
   }

@@ -15,6 +15,7 @@ import { GoodKind } from '#framework/ids/GoodKind.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ShopType } from '#framework/ids/ShopType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { controllerOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import './ItemTimeGoodsGrp.ts';
 import { ShopConst } from './ShopConst.ts';
@@ -120,7 +121,7 @@ export class ShopMainView extends viewOf<typeof ShopMainSkin, ShopController>('S
       return;
     }
     const content = App.tr(12141, getCountSplitStr(cost));
-    const lord = App.ControllerManager.getController(ControllerConst.Avatar);
+    const lord = controllerOf(ControllerConst.Avatar);
     lord?.openCommonCostView({ content, isShowCheckBox: true, cost, costTp: costType.COIN, handler });
   }
 }

@@ -1,12 +1,12 @@
 import { Countdown } from '#common/time/Countdown.ts';
 import { registerClass } from '#engine/classes.ts';
-import { App } from '#framework/App.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { GoodKind } from '#framework/ids/GoodKind.ts';
 import { ShopType } from '#framework/ids/ShopType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { ShopUpdate } from './messages.ts';
 import { type GoodRow, ShopConfig } from './ShopConfig.ts';
@@ -39,12 +39,7 @@ export class ShopModel extends BaseModel {
   constructor(controller?: BaseController) {
     super(controller);
     const { ShopMain, HomeUi, HomeHead, ShopQuickBuy, RecruitAwardView, PrisonMain, OverView } = ViewConst;
-    for (const view of [ShopMain, HomeUi, HomeHead, ShopQuickBuy, RecruitAwardView, PrisonMain, OverView])
-      this.addListenerView(view);
-  }
-
-  notify(message?: number | string): void {
-    this.notifyView(this, message);
+    this.addListenerView(ShopMain, HomeUi, HomeHead, ShopQuickBuy, RecruitAwardView, PrisonMain, OverView);
   }
 
   // ---- what the server tells ----
@@ -97,7 +92,7 @@ export class ShopModel extends BaseModel {
         const good = ShopConfig.getRanShop(k);
         return good?.kind === kind ? [{ shopType, good, num: v }] : [];
       });
-    const level = App.ControllerManager.getControllerModel(ControllerConst.Avatar)?.avatarInfo.lv ?? 0;
+    const level = modelOf(ControllerConst.Avatar)?.avatarInfo?.lv ?? 0;
     return ShopConfig.getBaseGoods(kind)
       .filter(({ lowLv, topLv }) => lowLv <= level && level <= topLv)
       .map((good) => ({ shopType, good }));

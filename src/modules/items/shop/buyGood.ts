@@ -7,6 +7,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ShopType } from '#framework/ids/ShopType.ts';
+import { controllerOf } from '#framework/modelOf.ts';
 import { ShopConst } from './ShopConst.ts';
 import type { ShopGood } from './ShopModel.ts';
 
@@ -32,6 +33,6 @@ export function buyGood({ shopType, good }: Pick<ShopGood, 'shopType' | 'good'>,
     return;
   }
   const content = App.tr(12138, getCountSplitStr(cost), ItemConfig.getItemName(id));
-  const lord = App.ControllerManager.getController(ControllerConst.Avatar);
+  const lord = controllerOf(ControllerConst.Avatar);
   lord?.openCommonCostView({ content, isShowCheckBox: true, cost, costTp, handler });
 }

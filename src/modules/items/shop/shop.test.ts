@@ -7,9 +7,11 @@ import { GoodKind } from '#framework/ids/GoodKind.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ShopType } from '#framework/ids/ShopType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { LayerManager } from '#framework/scene/LayerManager.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
+import { loadedModel, lordRecord } from '#tests/support/models.ts';
+import { standInView } from '#tests/support/standIn.ts';
 import { ShopConfig } from './ShopConfig.ts';
 import type { ShopModel } from './ShopModel.ts';
 
@@ -21,7 +23,7 @@ let model: ShopModel;
 let said: string[];
 const start = async (account: string) => {
   client = await startClient({ account });
-  model = App.ControllerManager.getControllerModel<ShopModel>(ControllerConst.Shop) as ShopModel;
+  model = loadedModel(ControllerConst.Shop);
 };
 beforeEach(async () => {
   await start('mid');
@@ -29,7 +31,7 @@ beforeEach(async () => {
   vi.spyOn(Toast, 'showTipsDownToUp').mockImplementation((text = '') => void said.push(text));
 });
 
-const open = (view: number, ...args: unknown[]) => App.ViewManager.open(view, ...args);
+const open = (view: ViewId, ...args: unknown[]) => App.ViewManager.open(view, ...args);
 const windows = () =>
   [BuyShopGood, CommonAlert, CurrencyConversion, Recharge].filter((view) => App.ViewManager.isOpen(view));
 const sent = (name: RequestName) => client.server.requests(name);
@@ -119,10 +121,9 @@ test.each([
     await buy();
     expect(sent('SHOP_BUY_REQ').length).toBe(requests);
   }
-  const gold = App.ControllerManager.getControllerModel(ControllerConst.Avatar).avatarInfo.g;
+  const gold = lordRecord().g;
   if (currency !== ResourceConst.GOLD || gold > 0) return;
-  const common = App.ControllerManager.getController(ControllerConst.Common);
-  App.ViewManager.register(Recharge, 'BaseUiView', common, LayerManager.UI_Popup);
+  standInView(Recharge);
   await client.tap('okBtn');
   expect(windows()).toEqual([Recharge]);
 });

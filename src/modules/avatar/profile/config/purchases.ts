@@ -2,6 +2,7 @@ import { toNumbers } from '#common/cells/pairs.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import type { RechargeRow } from './rows.ts';
 import { derived, getInitValue, lord, player } from './tables.ts';
@@ -21,7 +22,7 @@ export const getBuyOrderCost = (count: number): number => costOf(orderPrices(), 
 
 /** How much of a resource may be changed into another at once: the warehouse sets it, the same for all. */
 export function getExchangeMax(_resource?: number): number {
-  const level = App.ControllerManager.getControllerModel(ControllerConst.Build)?.getBuildNowLv(BuildId.WAREHOUSE) ?? 0;
+  const level = modelOf(ControllerConst.Build)?.getBuildNowLv(BuildId.WAREHOUSE) ?? 0;
   return BuildConfig.getExchangeMaxByLv(level);
 }
 

@@ -1,8 +1,7 @@
 import { rowsOf } from '#common/cells/tables.ts';
-import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { Tables } from '#framework/start/content.ts';
-import type { AvatarModel } from '../AvatarModel.ts';
 import type * as Row from './rows.ts';
 
 const readTables = (tables: Tables) => ({
@@ -51,10 +50,7 @@ export function derived<Value>(work: () => Value): () => Value {
 /** A setting as text; one that is missing is no number either. */
 export const getInitValue = (key: string): string => String(player.init[key]?.value ?? '未配置');
 
-export const modelOfPlayer = (): AvatarModel | undefined =>
-  App.ControllerManager.getControllerModel<AvatarModel>(ControllerConst.Avatar);
-
-export const lord = () => modelOfPlayer()?.avatarInfo;
+export const lord = () => modelOf(ControllerConst.Avatar)?.avatarInfo;
 
 export function grouped<Item>(
   items: readonly Item[],

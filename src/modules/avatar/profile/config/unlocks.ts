@@ -1,10 +1,10 @@
 import { toPair } from '#common/cells/pairs.ts';
 import { Toast } from '#common/tips/Toast.ts';
-import { App } from '#framework/App.ts';
 import { BuildCell } from '#framework/ids/BuildCell.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SysOpenKind } from '#framework/ids/SysOpenKind.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { OpenRow } from './rows.ts';
 import { derived, grouped, lord, player } from './tables.ts';
 
@@ -71,12 +71,11 @@ export const getPrevieOrder = (): OpenRow | undefined =>
     .sort((a, b) => a.order - b.order)
     .find(({ id }) => !getIsSysOpen(id, false));
 
-const modelOf = (module: number) => App.ControllerManager.getControllerModel(module);
-
 /** Whether the player is so far, by kinds of conditions (`SysOpenKind`). */
 export const isReached: Readonly<Record<number, (limit: number, system: number) => boolean>> = {
   [SysOpenKind.ROLE]: (level) => (lord()?.lv ?? 0) >= level,
-  [SysOpenKind.PALACE]: (level) => modelOf(ControllerConst.Build)?.getBuildByCell(BuildCell.PALACE)?.level >= level,
+  [SysOpenKind.PALACE]: (level) =>
+    (modelOf(ControllerConst.Build)?.getBuildByCell(BuildCell.PALACE)?.level ?? 0) >= level,
   [SysOpenKind.MISSION]: (quest) => modelOf(ControllerConst.Mission)?.isFinishMission(quest) ?? false,
   [SysOpenKind.CHAPTER]: (chapter) => modelOf(ControllerConst.Plot)?.isOpenChatper(chapter) ?? false,
   [SysOpenKind.POST](post, system) {

@@ -1,6 +1,6 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { Toast } from '#common/tips/Toast.ts';
+import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { HeroCalls } from '#framework/ids/calls.ts';
@@ -107,8 +107,9 @@ export class ResExchangeView extends viewOf<typeof ResExchangeViewSkin, AvatarCo
     if (this.piece && side === 'right') return;
     if (this.ids[side]) this.choose(side, 0);
     else {
-      const picker = this.piece ? ViewConst.SelectedPieceView : ViewConst.SelectedResView;
-      App.ViewManager.open(picker, (id: number) => this.choose(side, id), this.piece);
+      const accept = (id: number) => this.choose(side, id);
+      if (this.piece) App.ViewManager.open(ViewConst.SelectedPieceView, accept, this.piece);
+      else App.ViewManager.open(ViewConst.SelectedResView, accept);
     }
   }
 
@@ -122,7 +123,7 @@ export class ResExchangeView extends viewOf<typeof ResExchangeViewSkin, AvatarCo
   }
 
   private explain(): void {
-    if (!this.isReady) Toast.showTipsDownToUp(App.tr(10294));
+    if (!this.isReady) say(10294);
   }
 
   private exchange(): void {

@@ -1,6 +1,5 @@
-import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import type { PackModel } from '#modules/items/bag/PackModel.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { WantedPiece } from './ResExchangeView.ts';
 import { type Accept, SelectedView } from './SelectedView.ts';
 
@@ -8,7 +7,7 @@ import { type Accept, SelectedView } from './SelectedView.ts';
 export class SelectedPieceView extends SelectedView {
   override open(accept: Accept, { heroId }: WantedPiece): void {
     super.open();
-    const pieces = App.ControllerManager.getControllerModel<PackModel>(ControllerConst.Pack)?.getExPieceCounts(heroId);
+    const pieces = modelOf(ControllerConst.Pack)?.getExPieceCounts(heroId);
     this.show(20899, pieces ?? [], accept);
   }
 }

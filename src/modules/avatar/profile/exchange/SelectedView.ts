@@ -1,6 +1,6 @@
 import type { Pair } from '#common/cells/pairs.ts';
 import { CommonListBase } from '#common/lists/CommonListBase.ts';
-import { Toast } from '#common/tips/Toast.ts';
+import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { AvatarController } from '../AvatarController.ts';
@@ -48,7 +48,7 @@ export abstract class SelectedView extends viewOf<typeof SelectedResViewSkin, Av
   private choose(): void {
     const { selectedItem } = this.list.itemList;
     if (this.accept?.(selectedItem?.k ?? 0)) App.ViewManager.closeView(this);
-    else Toast.showTipsDownToUp(App.tr(10250));
+    else say(10250);
   }
 
   override close(): void {

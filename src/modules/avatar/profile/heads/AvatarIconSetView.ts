@@ -5,18 +5,14 @@ import type { AvatarController } from '../AvatarController.ts';
 import type { AvatarIconSetSkin } from './AvatarIconSetSkin.ts';
 import { AvatarBoxsListView, AvatarIconsListView, AvatarTitleListView } from './lists.ts';
 
-const pages = [
-  [ViewConst.AvatarIconsListView, { AvatarIconsListView }],
-  [ViewConst.AvatarBoxsListView, { AvatarBoxsListView }],
-  [ViewConst.AvatarTitleListView, { AvatarTitleListView }],
-] as const;
-
 /** The lord chooses a portrait, a frame for it and a title. */
 export class AvatarIconSetView extends viewOf<typeof AvatarIconSetSkin, AvatarController>('AvatarIconSetSkin') {
   protected override childrenCreated(): void {
-    for (const [id, view] of pages) {
-      App.ViewManager.registerSub(ViewConst.AvatarIconSetView, id, view, this.pageGrp);
-    }
+    const { ViewManager } = App;
+    const own = ViewConst.AvatarIconSetView;
+    ViewManager.registerSub(own, ViewConst.AvatarIconsListView, { AvatarIconsListView }, this.pageGrp);
+    ViewManager.registerSub(own, ViewConst.AvatarBoxsListView, { AvatarBoxsListView }, this.pageGrp);
+    ViewManager.registerSub(own, ViewConst.AvatarTitleListView, { AvatarTitleListView }, this.pageGrp);
     this.tabs.onSelectHandler = (page) => this.tabs.openSeclectView(page);
   }
 

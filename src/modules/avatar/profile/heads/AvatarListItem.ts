@@ -1,15 +1,16 @@
 import { AvatarIconView } from '#common/heads/AvatarIconView.ts';
+import { say } from '#common/tips/say.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Image } from '#engine/display/Image.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import { AvatarHeadPart, AvatarHeadStatus } from '../AvatarHeadPart.ts';
 import { AvatarUtil } from '../AvatarUtil.ts';
 import type { BoxRow, IconRow } from '../config/rows.ts';
-import { modelOfPlayer } from '../config/tables.ts';
 import type { HeadGroup } from '../PlayerHeads.ts';
 import { type AvatarListItemSkin, groupHeights } from './AvatarListItemSkin.ts';
 
@@ -41,7 +42,7 @@ export class AvatarListItem extends rowOf<typeof AvatarListItemSkin, HeadGroup<I
       icon.setClickHandler(() => this.choose(icon, data));
       if (part === AvatarHeadPart.BOX) icon.setBox(data, selected);
       else icon.setIcon(data, selected);
-      const status = modelOfPlayer()?.getHeadPartStatus(data.id, part);
+      const status = modelOf(ControllerConst.Avatar)?.getHeadPartStatus(data.id, part);
       if (status === LOCKED || status === OVERDUE) icon.add(Object.assign(new Image('icon/lock'), lock));
     }
     const height = groupHeights.line * Math.ceil(list.length / inLine);
@@ -58,9 +59,9 @@ export class AvatarListItem extends rowOf<typeof AvatarListItemSkin, HeadGroup<I
     const { part } = this.data;
     const { selected } = icon.getData();
     const isFrame = part === AvatarHeadPart.BOX;
-    const status = modelOfPlayer()?.getHeadPartStatus(id, part);
+    const status = modelOf(ControllerConst.Avatar)?.getHeadPartStatus(id, part);
     if (status === LOCKED) Toast.showTipsDownToUp(tips);
-    else if (status === OVERDUE) Toast.showTipsDownToUp(App.tr(isFrame ? 10371 : 10370));
+    else if (status === OVERDUE) say(isFrame ? 10371 : 10370);
     // A frame that is worn is taken off.
     else if (isFrame) ask(AvatarConst.AVATAR_WIDGET_CHANGE_REQ, id, selected);
     else if (!selected) ask(AvatarConst.AVATAR_ICON_CHANGE_REQ, id);

@@ -4,8 +4,10 @@ import { ActivityType } from '#framework/ids/ActivityType.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { later } from '#framework/later.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
 
-const hubs: Readonly<Record<number, number>> = {
+const hubs: Readonly<Record<number, ViewId>> = {
   [ActivityType.ACTIVITY]: ViewConst.ActivityMain,
   [ActivityType.WELFARE]: ViewConst.WelfareMain,
 };
@@ -14,7 +16,7 @@ const hubs: Readonly<Record<number, number>> = {
 export function openLevelEvent(level: number): void {
   const events = toPairList(String(later.ActivityConfig?.init?.jumpLv?.value ?? ''), true);
   for (const { k: event } of events.filter(({ v }) => v === level)) {
-    if (!App.ControllerManager.getControllerModel(ControllerConst.Activity)?.getIsOpen(event)) continue;
+    if (!modelOf(ControllerConst.Activity)?.getIsOpen(event)) continue;
     const hub = hubs[later.ActivityUtil?.getActivityModelById(event)?.actData?.type ?? 0];
     if (!hub) continue;
     App.ViewManager.open(hub, event);

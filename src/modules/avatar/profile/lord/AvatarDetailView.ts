@@ -2,6 +2,7 @@ import { PageArrows } from '#common/paging/PageArrows.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import { AvatarUtil } from '../AvatarUtil.ts';
@@ -34,7 +35,7 @@ export class AvatarDetailView extends viewOf<typeof AvatarDetailViewSkin, Avatar
   private refresh(): void {
     const record = this.controller.model.avatarInfo;
     if (!record) return;
-    const league = App.ControllerManager.getControllerModel(ControllerConst.League)?.getLeague();
+    const league = modelOf(ControllerConst.League)?.getLeague();
     this.headIcon.setAvatarInfo(record);
     this.nameLb.text = record.n;
     this.powerLb.text = App.tr(10398, StringUtils.getCountSplitStr(Math.floor(record.s)));

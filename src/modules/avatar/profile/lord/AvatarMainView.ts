@@ -2,7 +2,7 @@ import { pointFinger } from '#common/guide.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
-import { Toast } from '#common/tips/Toast.ts';
+import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -10,7 +10,9 @@ import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import type { OpenedWith, ViewId } from '#framework/view/Screens.ts';
 import { fingerTapped } from '#modules/build/build/guide.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import type { AvatarController } from '../AvatarController.ts';
@@ -20,9 +22,6 @@ import { TalentPage } from '../talents/TalentPage.ts';
 import type { AvatarMainSkin } from './AvatarMainSkin.ts';
 
 const { getCountSplitStr, getResourcesStr } = StringUtils;
-
-const open = (view: number, ...args: unknown[]) => void App.ViewManager.open(view, ...args);
-const modelOf = (module: number) => App.ControllerManager.getControllerModel(module);
 
 /** The lord himself, and the ways to all that is his. */
 export class AvatarMainView extends viewOf<typeof AvatarMainSkin, AvatarController>('AvatarMainSkin') {
@@ -44,16 +43,16 @@ export class AvatarMainView extends viewOf<typeof AvatarMainSkin, AvatarControll
     this.signBtn.on('tap', this.sign, this);
     this.talentBtn.on('tap', this.openTalents, this);
     this.prestigeBtn.on('tap', () => {
-      if (AvatarUtil.getIsSysOpen(SystemId.prestige)) open(ViewConst.AvatarPrestigeView);
+      if (AvatarUtil.getIsSysOpen(SystemId.prestige)) App.ViewManager.open(ViewConst.AvatarPrestigeView);
       fingerTapped('avatar_prestige_btn');
     });
     this.godsuitBtn.on('tap', () => {
-      if (AvatarUtil.getIsSysOpen(SystemId.regalia)) open(ViewConst.GodsuitMainView);
+      if (AvatarUtil.getIsSysOpen(SystemId.regalia)) App.ViewManager.open(ViewConst.GodsuitMainView);
     });
-    this.energyBtn.on('tap', () => open(ViewConst.GetItemGuideView, ItemIds.ENERGY));
-    this.rankBtn.on('tap', () => open(ViewConst.AvatarRankView));
-    this.prosBtn.on('tap', () => open(ViewConst.AvatarProsperityView));
-    this.powerBtn.on('tap', () => open(ViewConst.AvatarDetailView));
+    this.energyBtn.on('tap', () => App.ViewManager.open(ViewConst.GetItemGuideView, ItemIds.ENERGY));
+    this.rankBtn.on('tap', () => App.ViewManager.open(ViewConst.AvatarRankView));
+    this.prosBtn.on('tap', () => App.ViewManager.open(ViewConst.AvatarProsperityView));
+    this.powerBtn.on('tap', () => App.ViewManager.open(ViewConst.AvatarDetailView));
   }
 
   override open(): void {
@@ -146,21 +145,21 @@ export class AvatarMainView extends viewOf<typeof AvatarMainSkin, AvatarControll
     this.editMask.visible = isShown;
   }
 
-  private edit(view: number): void {
+  private edit<Id extends ViewId>(view: Id, ...args: OpenedWith<Id>): void {
     this.showEdit(false);
-    open(view);
+    App.ViewManager.open(view, ...args);
   }
 
   private sign(): void {
     const needed = Number(AvatarConfig.getInitValue('signOpen'));
-    if (AvatarUtil.getVip() < needed) Toast.showTipsDownToUp(App.tr(20227, needed));
+    if (AvatarUtil.getVip() < needed) say(20227, needed);
     else this.edit(ViewConst.SignNameView);
   }
 
   private openTalents(): void {
     if (!AvatarUtil.getIsSysOpen(SystemId.talents)) return;
-    if (AvatarConfig.getIsTalentPageUnLocked(TalentPage.FIRST)) open(ViewConst.AvatarTalentView);
-    else Toast.showTipsDownToUp(App.tr(10335, AvatarConfig.talentOpen[TalentPage.FIRST]));
+    if (AvatarConfig.getIsTalentPageUnLocked(TalentPage.FIRST)) App.ViewManager.open(ViewConst.AvatarTalentView);
+    else say(10335, AvatarConfig.talentOpen[TalentPage.FIRST]);
     fingerTapped('avatar_talent_enter');
   }
 }

@@ -1,4 +1,4 @@
-import { Toast } from '#common/tips/Toast.ts';
+import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
@@ -35,6 +35,6 @@ export class SignNameView extends viewOf<typeof SignNameSkin, AvatarController>(
   showTip(state: number): void {
     if (state !== IllegalType.IllegalCONT && state !== IllegalType.SPECIALCHAR) return;
     this.hintLb.text = App.tr(20230);
-    Toast.showTipsDownToUp(App.tr(20230));
+    say(20230);
   }
 }

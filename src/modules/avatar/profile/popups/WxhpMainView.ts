@@ -3,6 +3,8 @@ import { StringUtils } from '#common/text/StringUtils.ts';
 import { Log } from '#engine/Log.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import type { AvatarController } from '../AvatarController.ts';
@@ -16,8 +18,8 @@ export class WxhpMainView extends viewOf<typeof WxhpMainSkin, AvatarController>(
     this.rateBtn.on('tap', () => void this.applyFunc(AvatarConst.AVATAR_RATING_REWARD_REQ));
   }
 
-  override updateByModel(_model: BaseModel, message?: number): void {
-    if (message !== AvatarConst.AVATAR_RATING_REWARD_RES) return;
+  override updateByModel(_model: BaseModel, message?: Notice): void {
+    if (message !== ProtoType.AVATAR_RATING_REWARD_RES) return;
     App.ViewManager.closeView(this);
     Log.trace('The player rates the game');
     void platform.fireEvent(FireEventType.GOOGLESHOP);

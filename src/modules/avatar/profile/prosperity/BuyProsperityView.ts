@@ -1,6 +1,6 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { Toast } from '#common/tips/Toast.ts';
+import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -55,6 +55,6 @@ export class BuyProsperityView extends viewOf<typeof BuyProsperitySkin, AvatarCo
     if (!option) return;
     if (ItemUtils.isItemEnough(ResourceConst.COIN, option.price)) {
       this.applyFunc(AvatarConst.AVATAR_PROSPERITY_BUY_REQ, option.percent);
-    } else Toast.showTipsDownToUp(App.tr(10328));
+    } else say(10328);
   }
 }

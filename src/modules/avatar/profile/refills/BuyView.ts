@@ -1,6 +1,6 @@
 import { costType } from '#common/alerts/costType.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { Toast } from '#common/tips/Toast.ts';
+import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import type { FunctionId } from '#framework/BaseController.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
@@ -72,7 +72,7 @@ export abstract class BuyView extends viewOf<typeof BuyVitSkin, AvatarController
     // A second tap would buy at the next, higher price, which the player has not seen yet.
     if (this.purchase?.waiting) return;
     if (this.refill.left(this.controller.model) <= 0) {
-      Toast.showTipsDownToUp(App.tr(10313));
+      say(10313);
       return;
     }
     // The view may show another count by the time the player has answered.

@@ -1,5 +1,5 @@
 import { BtnTabIconType } from '#common/tabs/TabRecord.ts';
-import { Toast } from '#common/tips/Toast.ts';
+import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { TalentType } from '#framework/ids/TalentType.ts';
@@ -88,7 +88,7 @@ export class AvatarTalentView extends viewOf<typeof AvatarTalentSkin, AvatarCont
 
   private reset(): void {
     const confirm = () => {
-      if (this.controller.model.getTalentPoint(this.page) <= 0) Toast.showTipsDownToUp(App.tr(10362));
+      if (this.controller.model.getTalentPoint(this.page) <= 0) say(10362);
       else this.applyFunc(AvatarConst.AVATAR_RESET_TALENTPAGE_REQ, this.page);
     };
     App.ViewManager.open(ViewConst.ResetTalentPagView, confirm, this, TalentOp.RESET);

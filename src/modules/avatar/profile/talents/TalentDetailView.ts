@@ -1,7 +1,7 @@
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { pointFinger } from '#common/guide.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { Toast } from '#common/tips/Toast.ts';
+import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -113,8 +113,8 @@ export class TalentDetailView extends viewOf<typeof TalentDetailSkin, AvatarCont
   private raise(isFull: boolean): void {
     const { model } = this.controller;
     const next = AvatarConfig.getTalentData(this.talent, model.getTalentStatus(this.talent, this.page).level + 1);
-    if (!model.getIsPageActivitedByIdx(this.page)) Toast.showTipsDownToUp(App.tr(10233));
-    else if (next && next.numcost > this.pointsLeft) Toast.showTipsDownToUp(App.tr(10361));
+    if (!model.getIsPageActivitedByIdx(this.page)) say(10233);
+    else if (next && next.numcost > this.pointsLeft) say(10361);
     else this.applyFunc(AvatarConst.AVATAR_UPGRADE_TALENT_REQ, this.page, this.talent, isFull);
   }
 

@@ -2,9 +2,10 @@ import { registerClass } from '#engine/classes.ts';
 import { Group } from '#engine/display/Group.ts';
 import { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { TalentShowRow } from '../config/rows.ts';
-import { modelOfPlayer } from '../config/tables.ts';
 import { linksBelow, middles } from './links.ts';
 import { TalentView } from './TalentView.ts';
 
@@ -30,7 +31,7 @@ export class TalentGroupView extends ItemRenderer<TalentRowData> {
 
   protected override dataChanged(): void {
     const { list, nxt, idx } = this.data;
-    const player = modelOfPlayer();
+    const player = modelOf(ControllerConst.Avatar);
     if (!player) return;
     for (const surplus of this.leaves.splice(list.length)) surplus.destroy();
     while (this.leaves.length < list.length) this.leaves.push(this.add(new TalentView((talent) => this.open(talent))));

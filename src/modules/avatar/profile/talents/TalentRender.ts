@@ -2,7 +2,8 @@ import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { registerClass } from '#engine/classes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
-import { modelOfPlayer } from '../config/tables.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { PlayerTalents } from '../PlayerTalents.ts';
 import { showTalent } from './showTalent.ts';
 import type { TalentSkin } from './TalentSkin.ts';
@@ -21,7 +22,7 @@ export class TalentRender extends rowOf<typeof TalentSkin, TalentSkill>('TalentS
       this.timerLb.text = DateUtils.formatByType(left * 1000, 1);
     };
     // What the skill does after that, its screen knows.
-    this.ticker = new Ticker(this.timerGrp, show, () => modelOfPlayer()?.notify());
+    this.ticker = new Ticker(this.timerGrp, show, () => modelOf(ControllerConst.Avatar)?.notify());
   }
 
   protected override dataChanged(): void {

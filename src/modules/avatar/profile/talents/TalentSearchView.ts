@@ -1,5 +1,5 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
-import { Toast } from '#common/tips/Toast.ts';
+import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ChatCalls } from '#framework/ids/calls.ts';
@@ -50,7 +50,7 @@ export class TalentSearchView extends viewOf<typeof TalentSearchViewSkin, Avatar
   private search(): void {
     const { text: name } = this.nameInput;
     const { mode } = this;
-    if (name === '') Toast.showTipsDownToUp(App.tr(texts[mode][1]));
+    if (name === '') say(texts[mode][1]);
     else if (mode === FunctionID.REPORT) {
       this.applyControllerFunc(ControllerConst.Chat, ChatCalls.CHAT_REPORT_AVATAR_CHECK_REQ, name);
     } else this.applyFunc(AvatarConst.AVATAR_TALENT_USE_REQ, this.talent, { talentSkill: mode, name });

@@ -1,7 +1,6 @@
 import type { ButtonList } from '#common/tabs/ButtonList.ts';
 import { BtnTabIconType } from '#common/tabs/TabRecord.ts';
-import { Toast } from '#common/tips/Toast.ts';
-import { App } from '#framework/App.ts';
+import { say } from '#common/tips/say.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 
 /** What both talent screens do with the tabs of the pages. */
@@ -16,7 +15,7 @@ export function showPageTabs(tabs: ButtonList): void {
 /** True if another page is the current one now. Says when a page with a lock will open. */
 export function openPageTab(tabs: ButtonList, page: number): boolean {
   if (!AvatarConfig.getIsTalentPageUnLocked(page)) {
-    Toast.showTipsDownToUp(App.tr(10335, AvatarConfig.talentOpen[page]));
+    say(10335, AvatarConfig.talentOpen[page]);
     return false;
   }
   if (page === tabs.getCurView()) return false;

@@ -3,6 +3,7 @@ import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { App } from '#framework/App.ts';
 import { TalentSkillType } from '#framework/ids/TalentSkillType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
 import type { Client } from '#tests/support/client.ts';
 import { startLord } from '#tests/support/startLord.ts';
 import type { AvatarModel } from '../AvatarModel.ts';
@@ -17,7 +18,7 @@ async function start(account: string): Promise<void> {
 beforeEach(() => start('mid'));
 
 // biome-ignore lint/suspicious/noExplicitAny: each test knows its screen
-const open = (id: number, ...args: unknown[]): any => App.ViewManager.open(id, ...args);
+const open = (id: ViewId, ...args: unknown[]): any => App.ViewManager.open(id, ...args);
 
 test('a talent is learned, opens the next ones, and comes back with all others', async () => {
   const tree = open(ViewConst.AvatarTalentView);

@@ -26,7 +26,7 @@ export function useSkill(controller: AvatarController, { talentid, parm }: Talen
       break;
     case MINECHECK:
     case CITYCHECK:
-      ViewManager.open(ViewConst.TalentSearchView, talentid, Number(kind));
+      ViewManager.open(ViewConst.TalentSearchView, talentid, Number(kind) === MINECHECK ? MINECHECK : CITYCHECK);
       break;
     case ORDER: {
       const limit = Number(AvatarConfig.getInitValue('ordersLimit'));

@@ -1,11 +1,11 @@
 import { costType } from '#common/alerts/costType.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { Toast } from '#common/tips/Toast.ts';
+import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { controllerOf } from '#framework/modelOf.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import { AvatarConst } from '../AvatarConst.ts';
-import type { AvatarController } from '../AvatarController.ts';
 import { VipPrivilegeListItem } from './VipPrivilegeListItem.ts';
 
 /** The pack that a VIP level may buy once. */
@@ -22,9 +22,9 @@ export class VipPrivilegeGiftItem extends VipPrivilegeListItem {
   }
 
   protected take(level: number): void {
-    const controller = App.ControllerManager.getController<AvatarController>(ControllerConst.Avatar);
+    const controller = controllerOf(ControllerConst.Avatar);
     if (controller?.model.isHadBuyVipGift(level)) {
-      Toast.showTipsDownToUp(App.tr(10382));
+      say(10382);
       return;
     }
     const cost = AvatarConfig.getVipInfo(level)?.nowprice;

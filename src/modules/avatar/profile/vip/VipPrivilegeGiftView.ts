@@ -1,7 +1,8 @@
 import { AdaptationList2 } from '#common/lists/AdaptationList2.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { AvatarConst } from '../AvatarConst.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import type { GiftRow } from '../PlayerRewards.ts';
 import { VipPrivilegeGiftItem } from './VipPrivilegeGiftItem.ts';
@@ -24,8 +25,8 @@ export class VipPrivilegeGiftView extends viewOf<typeof VipPrivilegeListSkin, Av
     Object.assign(model, { vipGiftLoginRed: 0, vipUpgTag: 0 });
   }
 
-  override updateByModel(_model: BaseModel, message?: number): void {
-    if (message === AvatarConst.AVATAR_VIP_GIFT_BUY_RES) {
+  override updateByModel(_model: BaseModel, message?: Notice): void {
+    if (message === ProtoType.AVATAR_VIP_GIFT_BUY_RES) {
       this.list.refresh(this.controller.model.getPrivilegeGiftConfs());
     }
   }

@@ -4,6 +4,7 @@ import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import './VipHead.ts';
@@ -16,19 +17,16 @@ const { VipPrivilege, VipPrivilegeIntroduce, VipPrivilegeGift, VipPrivilegeWelfa
 
 /** The channel whose members get a gift each day. */
 const hasDailyGift = () => !platform.enableFunc(FunctionID.QQKJ);
-const dailyGift = () => App.ControllerManager.getControllerModel(ControllerConst.QQKJEverydayGift);
+const dailyGift = () => modelOf(ControllerConst.QQKJEverydayGift);
 
 /** What VIP levels bring: rights, a pack to buy and a free gift each. */
 export class VipPrivilegeView extends viewOf<typeof VipPrivilegeSkin, AvatarController>('VipPrivilegeSkin') {
   protected override _resGroup = 'release_vip';
 
   protected override childrenCreated(): void {
-    const pages = [
-      [VipPrivilegeIntroduce, { VipPrivilegeIntroduceView }],
-      [VipPrivilegeGift, { VipPrivilegeGiftView }],
-      [VipPrivilegeWelfare, { VipPrivilegeWelfareView }],
-    ] as const;
-    for (const [id, view] of pages) App.ViewManager.registerSub(VipPrivilege, id, view, this.pageGrp);
+    App.ViewManager.registerSub(VipPrivilege, VipPrivilegeIntroduce, { VipPrivilegeIntroduceView }, this.pageGrp);
+    App.ViewManager.registerSub(VipPrivilege, VipPrivilegeGift, { VipPrivilegeGiftView }, this.pageGrp);
+    App.ViewManager.registerSub(VipPrivilege, VipPrivilegeWelfare, { VipPrivilegeWelfareView }, this.pageGrp);
     if (hasDailyGift()) {
       App.ViewManager.registerSub(VipPrivilege, QQKJEverydayGiftView, 'QQKJEverydayGiftView', this.pageGrp);
     }

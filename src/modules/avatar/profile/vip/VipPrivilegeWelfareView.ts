@@ -1,8 +1,9 @@
 import { AdaptationList2 } from '#common/lists/AdaptationList2.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { AvatarConst } from '../AvatarConst.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import type { GiftRow } from '../PlayerRewards.ts';
 import type { VipPrivilegeListSkin } from './VipPrivilegeListSkin.ts';
@@ -26,8 +27,8 @@ export class VipPrivilegeWelfareView extends viewOf<typeof VipPrivilegeListSkin,
     this.list.refresh(rows, waiting && 3, waiting);
   }
 
-  override updateByModel(_model: BaseModel, message?: number): void {
-    if (message === AvatarConst.AVATAR_FREE_VIPGIFT_RES) {
+  override updateByModel(_model: BaseModel, message?: Notice): void {
+    if (message === ProtoType.AVATAR_FREE_VIPGIFT_RES) {
       this.list.refresh(this.controller.model.getPrivilegeWelfareConfs());
     }
   }

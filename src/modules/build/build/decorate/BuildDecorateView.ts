@@ -4,7 +4,7 @@ import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
-import { Toast } from '#common/tips/Toast.ts';
+import { say } from '#common/tips/say.ts';
 import { registerClass } from '#engine/classes.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 import { App } from '#framework/App.ts';
@@ -51,7 +51,7 @@ export class BuildDecorateView extends viewOf<typeof BuildDecorateSkin, BuildCon
     this.decorateList.on('itemTap', ({ item }) => this.choose(item.conf.id));
     this.timeGrp.on('tap', () => this.showChoice(true));
     this.choiceBg.on('tap', () => this.showChoice(false));
-    this.plusGrp.on('tap', () => App.ViewManager.open(ViewConst.ItemDetailView, this.offer?.id, false));
+    this.plusGrp.on('tap', () => this.offer && App.ViewManager.open(ViewConst.ItemDetailView, this.offer.id, false));
     this.ticker = new Ticker(this, (left) => {
       this.timeLb.text = App.tr(20895, DateUtils.getFormatBySecond15(left));
     });
@@ -148,7 +148,7 @@ export class BuildDecorateView extends viewOf<typeof BuildDecorateSkin, BuildCon
     else if (!offer) return;
     else if (ItemUtils.isItemEnough(offer.id, offer.amount))
       this.applyFunc(BuildConst.BUILD_ACT_USE_DEC_REQ, row.id, offer.days);
-    else Toast.showTipsDownToUp(App.tr(1368, ItemConfig.getItemName(offer.id)));
+    else say(1368, ItemConfig.getItemName(offer.id));
   }
 
   override close(): void {

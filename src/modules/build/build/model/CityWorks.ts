@@ -21,10 +21,6 @@ export class CityWorks extends CityBuildings {
   /** The decoration in use. */
   uid = 0;
 
-  notify(...args: unknown[]): void {
-    this.notifyView(this, ...args);
-  }
-
   // ---- works ----
 
   getBuildUpdingTid(place: number): number | undefined {

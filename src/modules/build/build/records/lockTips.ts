@@ -2,6 +2,7 @@ import { App } from '#framework/App.ts';
 import { ChapterKind } from '#framework/ids/ChapterKind.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SysOpenKind } from '#framework/ids/SysOpenKind.ts';
+import { modelOf } from '#framework/modelOf.ts';
 
 interface Post {
   readonly type: number;
@@ -17,7 +18,7 @@ const texts: Readonly<Record<number, number>> = {
 };
 
 function ofPost(id: number): string {
-  const post: Post | undefined = App.ControllerManager.getControllerModel(ControllerConst.Battle)?.getPostDataById(id);
+  const post: Post | undefined = modelOf(ControllerConst.Battle)?.getPostDataById(id);
   const chapter = { [ChapterKind.NORMAL]: 1511, [ChapterKind.ELITE]: 1512 }[post?.type ?? 0];
   return post ? App.tr(1319, chapter ? App.tr(chapter) : '', post.key) : '';
 }

@@ -1,11 +1,10 @@
-import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { BuildModel } from '../BuildModel.ts';
 import type { BuildVo } from './BuildVo.ts';
 
 /** The model of all buildings. Each login has another one. */
-export const modelOfCity = (): BuildModel =>
-  App.ControllerManager.getControllerModel(ControllerConst.Build) as BuildModel;
+export const modelOfCity = (): BuildModel => modelOf(ControllerConst.Build) as BuildModel;
 
 /**
  * The record that the model has of a building now. Screens that stay open over a lost connection hold one of the login

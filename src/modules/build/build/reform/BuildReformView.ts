@@ -8,6 +8,7 @@ import { clock } from '#engine/clock.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
+import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { BuildConfig } from '../BuildConfig.ts';
 import { BuildConst } from '../BuildConst.ts';
@@ -42,7 +43,7 @@ export class BuildReformView extends viewOf<typeof BuildReformSkin, BuildControl
     this.updateView();
   }
 
-  override updateByModel(model: BaseModel, message?: number | string): void {
+  override updateByModel(model: BaseModel, message?: Notice): void {
     if (!(model instanceof BuildModel) || message === ProtoType.BUILD_REFORM_RES) this.updateView();
   }
 

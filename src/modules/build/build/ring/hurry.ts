@@ -1,11 +1,11 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { Toast } from '#common/tips/Toast.ts';
+import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { later } from '#framework/later.ts';
+import { controllerOf, modelOf } from '#framework/modelOf.ts';
 import { BuildConfig } from '../BuildConfig.ts';
-import type { BuildController } from '../BuildController.ts';
 import type { BuildVo } from '../records/BuildVo.ts';
 import { modelOfCity } from '../records/modelOfCity.ts';
 import { SpeedType } from '../SpeedType.ts';
@@ -17,12 +17,13 @@ import type { Making } from '../speedUp/speedQueues.ts';
 export type Deed = (building: BuildVo) => boolean;
 
 const speedUp = (running: object, kind: SpeedType) =>
-  App.ControllerManager.getController<BuildController>(ControllerConst.Build)?.openSpeedUpView(running, kind);
+  controllerOf(ControllerConst.Build)?.openSpeedUpView(running, kind);
 
 export const hurryStudy: Deed = () => {
-  const research = App.ControllerManager.getControllerModel(ControllerConst.Tnoly);
-  if (!research?.ns) return false;
-  speedUp(research.getFinishTnoly(), SpeedType.SCIENCE_SPEED);
+  const research = modelOf(ControllerConst.Tnoly);
+  const study = research?.ns ? research.getFinishTnoly() : undefined;
+  if (!study) return false;
+  speedUp(study, SpeedType.SCIENCE_SPEED);
   return true;
 };
 
@@ -56,7 +57,7 @@ export const hurryProduct: Deed = () => {
   const products = later.ProductionConfig;
   const item = queue && ItemConfig.getItemData(products?.base[queue.tid]?.itemid);
   if (!queue || !item || !products) {
-    Toast.showTipsDownToUp(App.tr(9106));
+    say(9106);
     return false;
   }
   const { name, icon = '', quality = 0 } = item;

@@ -7,6 +7,8 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { CityWallCalls, TnolyCalls } from '#framework/ids/calls.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { later } from '#framework/later.ts';
+import { controllerOf } from '#framework/modelOf.ts';
+import type { OpenedWith, ViewId } from '#framework/view/Screens.ts';
 import { BuildActionType as Action } from '../BuildActionType.ts';
 import { BuildConfig } from '../BuildConfig.ts';
 import { BuildConst } from '../BuildConst.ts';
@@ -19,12 +21,15 @@ import { SpeedType } from '../SpeedType.ts';
 import { getBuildShowDataByCell } from '../showData.ts';
 import { type Deed, hurryProduct, hurryStudy, hurryTraps } from './hurry.ts';
 
-const buildings = () => App.ControllerManager.getController<BuildController>(ControllerConst.Build) as BuildController;
+const buildings = () => controllerOf(ControllerConst.Build) as BuildController;
+
+/** For each argument of a view, how it follows from the building. */
+type FromBuilding<Args extends unknown[]> = { [At in keyof Args]: (building: BuildVo) => Args[At] };
 
 const open =
-  (view: number, closes: boolean, ...args: readonly ((building: BuildVo) => unknown)[]): Deed =>
+  <Id extends ViewId>(view: Id, closes: boolean, ...args: FromBuilding<OpenedWith<Id>>): Deed =>
   (building) => {
-    App.ViewManager.open(view, ...args.map((of) => of(building)));
+    App.ViewManager.open<ViewId>(view, ...(args as FromBuilding<unknown[]>).map((of) => of(building)));
     return closes;
   };
 const itself = (building: BuildVo) => building;
@@ -81,7 +86,7 @@ const traps: Deed = () => {
   return true;
 };
 
-const screens: Readonly<Record<number, number>> = {
+const screens: Readonly<Record<number, ViewId>> = {
   [BuildId.WAREHOUSE]: ViewConst.StorageView,
   [BuildId.SMELTERY]: ViewConst.ProductionMainView,
   [BuildId.PRISON]: ViewConst.PrisonMain,

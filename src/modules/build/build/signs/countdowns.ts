@@ -1,7 +1,7 @@
-import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { later } from '#framework/later.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { CampVo } from '../../camp/CampVo.ts';
 import type { HospitalVo } from '../../hospital/HospitalVo.ts';
 import { BuildCDType as Kind } from '../BuildCDType.ts';
@@ -21,7 +21,7 @@ interface Work {
   total(building: BuildVo): number;
 }
 
-const research = () => App.ControllerManager.getControllerModel(ControllerConst.Tnoly);
+const research = () => modelOf(ControllerConst.Tnoly);
 const firstProduct = (building: BuildVo) => (building as Workshop).productQueues?.[0];
 const trapBatch = () => later.CityWallUtil?.getCwvo?.()?.getTrapMakeQueVoMarking();
 
@@ -39,7 +39,7 @@ export const works: Readonly<Record<Kind, Work>> = {
   [Kind.TNOLY]: {
     icon: 'icon/research',
     left: () => research()?.getLeftTime() ?? 0,
-    total: () => (research()?.ns ? research().getResearchingTotalTime() : 0),
+    total: () => (research()?.ns && research()?.getResearchingTotalTime()) || 0,
   },
   [Kind.HOSPITAL]: {
     icon: 'icon/herb',

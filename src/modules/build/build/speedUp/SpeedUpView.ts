@@ -7,7 +7,7 @@ import { getCountSplitStr, getResourcesStr } from '#common/text/amounts.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
-import { Toast } from '#common/tips/Toast.ts';
+import { say } from '#common/tips/say.ts';
 import { registerClass } from '#engine/classes.ts';
 import type { Image } from '#engine/display/Image.ts';
 import type { Label } from '#engine/display/Label.ts';
@@ -19,9 +19,9 @@ import { PackEff } from '#framework/ids/PackEff.ts';
 import { PackItemTab } from '#framework/ids/PackItemTab.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import { controllerOf, modelOf } from '#framework/modelOf.ts';
+import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import type { AvatarController } from '#modules/avatar/profile/AvatarController.ts';
-import { modelOfPlayer } from '#modules/avatar/profile/config/tables.ts';
 import type { BuildController } from '../BuildController.ts';
 import { fingerTapped } from '../guide.ts';
 import { SpeedType } from '../SpeedType.ts';
@@ -63,14 +63,14 @@ export class SpeedUpView extends viewOf<typeof SpeedUpSkin, BuildController>('Sp
     if (kind === SpeedType.BUILD_LEVELUP) pointFinger(this.useBtn, GuideConst.itemused_btn);
   }
 
-  override updateByModel(model: BaseModel, message?: number | string): void {
-    if (model === modelOfPlayer()) {
+  override updateByModel(model: BaseModel, message?: Notice): void {
+    if (model === modelOf(ControllerConst.Avatar)) {
       if (message === ProtoType.ITEM_UPDATE_PUSH) this.updateItemSelected();
       return;
     }
-    const isWall = model === App.ControllerManager.getControllerModel(ControllerConst.CityWall);
+    const isWall = model === modelOf(ControllerConst.CityWall);
     if (isWall && message !== ProtoType.BUILD_TRAP_PROD_ACC_RES) return;
-    if (isWall) Toast.showTipsDownToUp(App.tr(3717));
+    if (isWall) say(3717);
     this.refresh();
   }
 
@@ -169,7 +169,7 @@ export class SpeedUpView extends viewOf<typeof SpeedUpSkin, BuildController>('Sp
     const { queue } = this;
     if (!queue) return;
     const { id, c } = queue.price(queue.left());
-    App.ControllerManager.getController<AvatarController>(ControllerConst.Avatar)?.openCommonCostView({
+    controllerOf(ControllerConst.Avatar)?.openCommonCostView({
       content: App.tr(1379, getCountSplitStr(c), ItemConfig.getItemName(id)),
       isShowCheckBox: true,
       costTp: costType.COIN,
@@ -190,7 +190,7 @@ export class SpeedUpView extends viewOf<typeof SpeedUpSkin, BuildController>('Sp
   private shorten(buys: boolean): void {
     const { value } = this.count;
     if (value > 0 && this.item) this.queue?.shorten(this.item.id, value, buys);
-    else Toast.showTipsDownToUp(App.tr(1571));
+    else say(1571);
   }
 
   closeSelf(): void {

@@ -6,6 +6,7 @@ import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { CityWallCalls, ProductionCalls, TnolyCalls } from '#framework/ids/calls.ts';
 import { later } from '#framework/later.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { ScienceRow } from '#modules/home/research/ScienceConfig.ts';
 import { TnolyUtils } from '#modules/home/research/TnolyUtils.ts';
 import { CampConst } from '../../camp/CampConst.ts';
@@ -95,7 +96,7 @@ function training(given: CampVo): SpeedQueue {
 }
 
 function study({ name, icon }: ScienceRow): SpeedQueue {
-  const model = () => App.ControllerManager.getControllerModel(ControllerConst.Tnoly);
+  const model = () => modelOf(ControllerConst.Tnoly);
   const ask = (kind: number, ...how: readonly number[]) =>
     call(ControllerConst.Tnoly, TnolyCalls.SCIENCE_OPERATE_REQ, kind, model()?.ns, ...how);
   return {
@@ -104,8 +105,8 @@ function study({ name, icon }: ScienceRow): SpeedQueue {
     quality,
     text: App.tr(1370, name),
     items: ItemConfig.scienceSpeedItems,
-    left: () => (model()?.ns ? model().getLeftTime() : 0),
-    total: () => (model()?.ns ? model().getResearchingTotalTime() : 0),
+    left: () => (model()?.ns && model()?.getLeftTime()) || 0,
+    total: () => (model()?.ns && model()?.getResearchingTotalTime()) || 0,
     price: TnolyUtils.getCostGold,
     finish: () => ask(3),
     shorten: (item, count, buys) => ask(buys ? 5 : 4, item, count),

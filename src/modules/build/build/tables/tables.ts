@@ -1,9 +1,8 @@
 import { toPairList } from '#common/cells/pairs.ts';
 import { type Rows, rowsOf } from '#common/cells/tables.ts';
-import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { Tables } from '#framework/start/content.ts';
-import type { BuffModel } from '#modules/avatar/buff/BuffModel.ts';
 import { AttrConfig } from '#modules/equip/attributes/AttrConfig.ts';
 import type * as Row from './rows.ts';
 
@@ -44,4 +43,4 @@ export function getInitValue(name: string): string | number {
 
 /** What all live buffs add, as a share of 1; with a kind of troops only what is for them. */
 export const buffSum = (type: number, troops = 0): number =>
-  App.ControllerManager.getControllerModel<BuffModel>(ControllerConst.Buff)?.getBuffAddByEffectType(type, troops) ?? 0;
+  modelOf(ControllerConst.Buff)?.getBuffAddByEffectType(type, troops) ?? 0;

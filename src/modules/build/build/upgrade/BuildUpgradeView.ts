@@ -15,9 +15,10 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { controllerOf } from '#framework/modelOf.ts';
+import type { Notice } from '#framework/Notice.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import type { AvatarController } from '#modules/avatar/profile/AvatarController.ts';
 import { BuildConfig } from '../BuildConfig.ts';
 import { BuildConst } from '../BuildConst.ts';
 import type { BuildController, BuildMode } from '../BuildController.ts';
@@ -77,7 +78,7 @@ export class BuildUpgradeView extends viewOf<typeof BuildUpgradeSkin, BuildContr
     return this.buildData;
   }
 
-  override updateByModel(model: BaseModel, message?: number | string): void {
+  override updateByModel(model: BaseModel, message?: Notice): void {
     if (model instanceof BuildModel || message === ProtoType.ITEM_UPDATE_PUSH) this.updateView();
   }
 
@@ -208,7 +209,7 @@ export class BuildUpgradeView extends viewOf<typeof BuildUpgradeSkin, BuildContr
     if (isFree) this.startWorking(true);
     else {
       const text = this.mode === 'create' ? 1380 : 1381;
-      App.ControllerManager.getController<AvatarController>(ControllerConst.Avatar)?.openCommonCostView({
+      controllerOf(ControllerConst.Avatar)?.openCommonCostView({
         content: App.tr(text, getCountSplitStr(price.c), ItemConfig.getItemName(price.id)),
         isShowCheckBox: true,
         costTp: costType.COIN,

@@ -5,6 +5,7 @@ import { DateUtils } from '#common/time/DateUtils.ts';
 import type { ButtonColour } from '#engine/controls/Button.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { lord } from '#modules/avatar/profile/config/tables.ts';
 import { ScienceConfig, type ScienceRow } from '#modules/home/research/ScienceConfig.ts';
 import { BuildConfig } from '../BuildConfig.ts';
@@ -33,7 +34,7 @@ type Looks<Kind> = (condition: Of<Kind>, left: number) => ConditionLooks;
 const clockTime = (seconds: number) => (seconds > 0 ? DateUtils.getFormatBySecond1(seconds) : '');
 const go = () => App.tr(11053);
 
-const research = () => App.ControllerManager.getControllerModel(ControllerConst.Tnoly);
+const research = () => modelOf(ControllerConst.Tnoly);
 /** The study that runs. */
 export const runningScience = (): ScienceRow | undefined => ScienceConfig.getScienceByColllege(research()?.ns ?? 0);
 

@@ -1,4 +1,5 @@
 import { getMore } from '#common/items/getMore.ts';
+import { say } from '#common/tips/say.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { App } from '#framework/App.ts';
 import type { BuildId } from '#framework/ids/BuildId.ts';
@@ -6,6 +7,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { HomeCalls, TnolyCalls } from '#framework/ids/calls.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { controllerOf, modelOf } from '#framework/modelOf.ts';
 import { HomeUtils } from '#modules/home/home/HomeUtils.ts';
 import { ScienceConfig } from '#modules/home/research/ScienceConfig.ts';
 import { BuildConst } from '../BuildConst.ts';
@@ -18,7 +20,7 @@ import { modelOfCity } from '../records/modelOfCity.ts';
 import { SpeedType } from '../SpeedType.ts';
 import { runningScience, timeLeft } from './conditionRows.ts';
 
-const buildings = () => App.ControllerManager.getController<BuildController>(ControllerConst.Build) as BuildController;
+const buildings = () => controllerOf(ControllerConst.Build) as BuildController;
 /** Room above a building to which the city scrolls. */
 const headRoom = 220;
 
@@ -52,7 +54,7 @@ function endStudy(left: number): void {
   const science = runningScience();
   if (left > 0 && science) buildings().openSpeedUpView(science, SpeedType.SCIENCE_SPEED);
   else if (left <= 0) {
-    const { ns } = App.ControllerManager.getControllerModel(ControllerConst.Tnoly) ?? {};
+    const { ns } = modelOf(ControllerConst.Tnoly) ?? {};
     App.ControllerManager.applyFunc(ControllerConst.Tnoly, TnolyCalls.SCIENCE_OPERATE_REQ, 2, ns);
   }
 }
@@ -62,7 +64,7 @@ function reachable(id: number): BuildVo | undefined {
   const model = modelOfCity();
   if (model.isSuburbBuild(id)) {
     const [highest] = model.getBuildDataById(id as typeof BuildId.WOOD);
-    if (!highest) Toast.showTipsDownToUp(App.tr(1321));
+    if (!highest) say(1321);
     return highest;
   }
   return model.getBuildDataById(id);

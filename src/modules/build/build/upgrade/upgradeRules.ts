@@ -1,8 +1,10 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { say } from '#common/tips/say.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { getVipInfoByVipLevel } from '#modules/avatar/profile/config/vip.ts';
 import { HomeUtils } from '#modules/home/home/HomeUtils.ts';
 import { BuildConfig } from '../BuildConfig.ts';
@@ -37,7 +39,7 @@ function reason(missing: Condition): string {
 export function checkBuilders(): boolean {
   const model = modelOfCity();
   if (model.getHasFreeWorkingQueue()) return true;
-  if (model.getIsOpenSecondQueue()) Toast.showTipsDownToUp(App.tr(1365));
+  if (model.getIsOpenSecondQueue()) say(1365);
   else HomeUtils.openHireSecondQueue();
   return false;
 }
@@ -48,7 +50,7 @@ export function checkBuilders(): boolean {
  */
 export function markConditions(conditions: readonly Condition[]): boolean {
   const chapter = Math.trunc(Number(BuildConfig.getInitValue('tipsStop')));
-  const story = App.ControllerManager.getControllerModel(ControllerConst.Plot);
+  const story = modelOf(ControllerConst.Plot);
   const noItemGuide = chapter !== 0 && (story?.isOpenChatper(chapter) ?? false);
   for (const condition of conditions) condition.noItemGuide = noItemGuide;
   const blocking = conditions.find((condition) => condition.kind === ConditionKind.BUILDWORKING || !isMet(condition));

@@ -1,15 +1,13 @@
-import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { later } from '#framework/later.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import type { PackModel } from '#modules/items/bag/PackModel.ts';
-import { modelOf } from '../bars/models.ts';
 import type { HomeController } from '../HomeController.ts';
 import type { HomeBottomSkin } from './HomeBottomSkin.ts';
 
 /** Any of these is reason enough to look at the alliance. */
 function leagueWaits(): boolean {
-  const league = modelOf('League');
+  const league = modelOf(ControllerConst.League);
   return (
     !!league?.getLeague() &&
     ((league.technologyData?.getRedNum() ?? 0) > 0 ||
@@ -28,14 +26,16 @@ function leagueWaits(): boolean {
 export class BottomDots extends viewOf<typeof HomeBottomSkin, HomeController>('HomeBottomSkin') {
   protected readonly dots = {
     hero: () => {
-      this.hero.dot = modelOf('Hero')?.getHeroRedNum();
+      this.hero.dot = modelOf(ControllerConst.Hero)?.getHeroRedNum();
     },
     fight: () => {
-      this.fight.dot = modelOf('Battle')?.getRedNum();
+      this.fight.dot = modelOf(ControllerConst.Battle)?.getRedNum();
     },
     bag: () => {
-      const bag = App.ControllerManager.getControllerModel<PackModel>(ControllerConst.Pack);
-      const gear = (modelOf('Equip')?.getEquipNewNum() ?? 0) + (modelOf('Artifact')?.getArtifactNewNum() ?? 0);
+      const bag = modelOf(ControllerConst.Pack);
+      const gear =
+        (modelOf(ControllerConst.Equip)?.getEquipNewNum() ?? 0) +
+        (modelOf(ControllerConst.Artifact)?.getArtifactNewNum() ?? 0);
       this.bag.dot = (bag?.getItemNewTotal() ?? 0) + gear;
     },
     mail: () => {
@@ -45,7 +45,7 @@ export class BottomDots extends viewOf<typeof HomeBottomSkin, HomeController>('H
       this.league.dot = leagueWaits();
     },
     friends: () => {
-      this.friends.dot = this.more.dot = modelOf('Social')?.getCangetGiftNum();
+      this.friends.dot = this.more.dot = modelOf(ControllerConst.Social)?.getCangetGiftNum();
     },
   };
 }

@@ -3,16 +3,18 @@ import { pointFinger } from '#common/guide.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
-import type { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { Notice } from '#framework/Notice.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { fingerTapped } from '#modules/build/build/guide.ts';
 import { fitBar } from '../bars/fitBar.ts';
-import { isModelOf, modelOf } from '../bars/models.ts';
+import { isModelOf } from '../bars/models.ts';
 import { BottomDots } from './BottomDots.ts';
 import './MarchQueue.ts';
 import { bindTaps, openFriends } from './taps.ts';
@@ -66,7 +68,7 @@ export class HomeBottomView extends BottomDots {
     this.setFingers(true);
   }
 
-  override updateByModel(model: BaseModel, notice?: unknown): void {
+  override updateByModel(model: BaseModel, notice?: Notice): void {
     for (const [module, refresh] of Object.entries(this.news)) {
       if (isModelOf(model, module as keyof typeof ControllerConst)) refresh();
     }
@@ -75,7 +77,7 @@ export class HomeBottomView extends BottomDots {
 
   /** The newest message, and whether somebody waits for an answer. */
   private updateChat(): void {
-    const chat = modelOf('Chat');
+    const chat = modelOf(ControllerConst.Chat);
     const { contentStr = '', source = 'icon/chat' } = chat?.getTheNewMsgContent() ?? {};
     this.newChat.text = contentStr;
     this.chatImg.source = source;

@@ -1,14 +1,15 @@
 import { registerClass } from '#engine/classes.ts';
 import { Group } from '#engine/display/Group.ts';
 import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { WorldQueueTabType } from '#framework/ids/WorldQueueTabType.ts';
 import { later } from '#framework/later.ts';
-import { modelOf } from '../bars/models.ts';
+import { modelOf } from '#framework/modelOf.ts';
 
 /** What is on its way that concerns the player: enemies first, then friends, then his own. */
 function armies() {
-  const world = modelOf('World');
+  const world = modelOf(ControllerConst.World);
   if (!world) return [];
   const { EMENY, ALLIANCE, MINE } = WorldQueueTabType;
   const enemies = [...world.getEnemyToMeList(), world.getInvadeWarVo(), ...world.getRsbMsgs()];
@@ -19,7 +20,7 @@ function armies() {
     [MINE, 'v1_img_zxz_mengyou_png', world.getTaskMsgList(true)],
   ] as const;
   return kinds.flatMap(([type, icon, records]) => {
-    const present = records.filter((record) => record !== undefined);
+    const present = records.filter((record?: object) => record !== undefined);
     return present[0] ? [{ type, icon, num: present.length, data: present[0] }] : [];
   });
 }

@@ -12,7 +12,6 @@ import { later } from '#framework/later.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { lend } from '#tests/support/lend.ts';
 import { standIn } from '#tests/support/standIn.ts';
-import type { HomeBottomView } from './HomeBottomView.ts';
 
 let client: Client;
 beforeEach(async () => {
@@ -22,7 +21,7 @@ beforeEach(async () => {
 test('a tap leads to the world and the next one home, but not two in a row', async () => {
   const run = vi.spyOn(App.SceneManager, 'runScene');
   await client.tap('city');
-  App.ViewManager.getOpenView<HomeBottomView>(ViewConst.HomeBottom)?.switchScene();
+  App.ViewManager.getOpenView(ViewConst.HomeBottom)?.switchScene();
   await client.wait(4000);
   expect(run.mock.calls).toEqual([[SceneConsts.WORLD, undefined]]);
   await client.tap('city');

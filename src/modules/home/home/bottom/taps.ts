@@ -4,17 +4,18 @@ import { HeroCalls, RankCalls, SocialCalls } from '#framework/ids/calls.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { later } from '#framework/later.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { OpenedWith, ViewId } from '#framework/view/Screens.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { fingerTapped } from '#modules/build/build/guide.ts';
 import { PackConst } from '#modules/items/bag/PackConst.ts';
-import { modelOf } from '../bars/models.ts';
 import type { HomeBottomView } from './HomeBottomView.ts';
 
 const hidePlaces = () => later.WorldUtils?.hideWorldDotUi?.();
 const call = (module: keyof typeof ControllerConst, id: number) =>
   App.ControllerManager.applyFunc(ControllerConst[module], id);
 
-function openOnce(view: number, ...args: unknown[]): void {
+function openOnce<Id extends ViewId>(view: Id, ...args: OpenedWith<Id>): void {
   if (!App.ViewManager.isOpen(view)) App.ViewManager.open(view, ...args);
 }
 
@@ -59,7 +60,7 @@ export function bindTaps(bar: HomeBottomView): void {
   bar.league.on('tap', () => {
     fingerTapped('home_league_btn');
     hidePlaces();
-    const view = modelOf('League')?.getLeague() ? ViewConst.LeagueView : ViewConst.LeagueJoin;
+    const view = modelOf(ControllerConst.League)?.getLeague() ? ViewConst.LeagueView : ViewConst.LeagueJoin;
     enter(SystemId.alliance, () => App.ViewManager.open(view));
   });
   bar.more.on('tap', () => bar.toggleMore());
@@ -79,5 +80,5 @@ export function bindTaps(bar: HomeBottomView): void {
     bar.closeMore();
     enter(SystemId.rankings, () => call('Rank', RankCalls.openRankMainView));
   });
-  bar.chatGroup.on('tap', () => modelOf('Chat')?.openChatViewByTheNew());
+  bar.chatGroup.on('tap', () => modelOf(ControllerConst.Chat)?.openChatViewByTheNew());
 }

@@ -1,11 +1,12 @@
 import { Group } from '#engine/display/Group.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { later } from '#framework/later.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import type { CampVo } from '#modules/build/camp/CampVo.ts';
 import type { HospitalVo } from '#modules/build/hospital/HospitalVo.ts';
-import { modelOf } from '../neighbours.ts';
 
 const [idle, wounded] = ['sg_sj_zsz3zlg_01', 'plix_yg_jztx_001'] as const;
 /** They play all the time, so they are not drawn anew in every frame. */
@@ -21,7 +22,7 @@ const idleness: Readonly<Record<number, (building: BuildVo) => boolean>> = {
   [BuildId.SOWAR]: isIdleCamp,
   [BuildId.ARCHER]: isIdleCamp,
   [BuildId.SCHEMER]: isIdleCamp,
-  [BuildId.TECHNOLOGY]: () => modelOf('Tnoly')?.isResearching() === false,
+  [BuildId.TECHNOLOGY]: () => modelOf(ControllerConst.Tnoly)?.isResearching() === false,
   [BuildId.SMELTERY]: (workshop) =>
     ((workshop as BuildVo & { getFreeProduceTeamNum?(): number }).getFreeProduceTeamNum?.() ?? 0) > 0,
   [BuildId.CITYWALL]: () => {

@@ -1,13 +1,15 @@
 import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { later } from '#framework/later.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { BuildBubbleType } from '#modules/build/build/BuildBubbleType.ts';
 import { BuildState } from '#modules/build/build/BuildState.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import type { CampVo } from '#modules/build/camp/CampVo.ts';
 import type { HospitalVo } from '#modules/build/hospital/HospitalVo.ts';
-import { isInLeague, modelOf } from '../neighbours.ts';
+import { isInLeague } from '../neighbours.ts';
 
 const type = BuildBubbleType;
 
@@ -31,7 +33,7 @@ export const finishedProduct = (workshop: BuildVo): number | null | undefined =>
   (workshop as BuildVo & { getFinishFirstId?(): number | null | undefined }).getFinishFirstId?.();
 
 function charts(): Wish {
-  const model = modelOf('Armor');
+  const model = modelOf(ControllerConst.Armor);
   if (!model) return undefined;
   const mayWear = [1, 2, 3, 4, 5, 6].some((position) => model.getHeroPosRed(model.getSlotDatas(position)));
   return first([mayWear, type.ARMOR], [model.getMainIsStrengthen(), type.ARMOR_STRENGTH]);
@@ -40,7 +42,7 @@ function charts(): Wish {
 function hospital(building: BuildVo): Wish {
   const record = building as HospitalVo;
   if (record.isCanGet()) return [type.HOSPITAL, record.getBubbleType()];
-  const hero = modelOf('Hero')?.getBubbleHeroId() ?? 0;
+  const hero = modelOf(ControllerConst.Hero)?.getBubbleHeroId() ?? 0;
   return hero !== 0 && [type.HEROREVIVAL, hero];
 }
 
@@ -51,7 +53,7 @@ function workshop(building: BuildVo): Wish {
 
 /** Offices can be filled once they are open. */
 function palace(): Wish {
-  const model = AvatarUtil.getIsSysOpen(SystemId.offices, false) ? modelOf('Official') : undefined;
+  const model = AvatarUtil.getIsSysOpen(SystemId.offices, false) ? modelOf(ControllerConst.Official) : undefined;
   return (model?.isInterior() || model?.isMilitary()) && [type.PALACE_OFFICIAL];
 }
 
@@ -70,39 +72,39 @@ const wishes: Readonly<Record<number, (building: BuildVo) => Wish>> = {
       [books?.canReformBook?.(), type.BOOK_REFORM],
     );
   },
-  [BuildId.HEROS]: () => modelOf('Hero')?.recruitVo?.canFreeRecruit() && [type.RECRUIT_HERO],
+  [BuildId.HEROS]: () => modelOf(ControllerConst.Hero)?.recruitVo?.canFreeRecruit() && [type.RECRUIT_HERO],
   [BuildId.HOSPITAL]: hospital,
   [BuildId.SMELTERY]: workshop,
-  [BuildId.ARENA]: () => (modelOf('Arena')?.c ?? 0) > 0 && [type.ARENA],
+  [BuildId.ARENA]: () => (modelOf(ControllerConst.Arena)?.c ?? 0) > 0 && [type.ARENA],
   [BuildId.CITYWALL]: () => !!later.CityWallUtil?.getCwvo?.()?.getTrapMakeQueVoCanGet() && [type.CITYTRAPGET],
   [BuildId.PRISON]: () => {
-    const model = modelOf('Prison');
+    const model = modelOf(ControllerConst.Prison);
     return (
       model &&
       first([model.getCustodyNum() > 0, type.PRISON_CAPTURE], [model.getCapturedNum() > 0, type.PRISON_CAPTURED])
     );
   },
   [BuildId.PALACE]: palace,
-  [BuildId.FEATHER]: () => modelOf('Feather')?.isCanCallFeather() && [type.FEATHER],
+  [BuildId.FEATHER]: () => modelOf(ControllerConst.Feather)?.isCanCallFeather() && [type.FEATHER],
   [BuildId.DEVICES]: () => {
-    const model = modelOf('Devices');
+    const model = modelOf(ControllerConst.Devices);
     return model && first([model.isRecruitRedDot(), type.DEVICES_RECRUIT], [model.isDevicesViewRedDot(), type.DEVICES]);
   },
-  [BuildId.TACTICALCENTER]: () => modelOf('WarHall')?.getIsWarHallRed() && [type.TACTICALCENTER],
+  [BuildId.TACTICALCENTER]: () => modelOf(ControllerConst.WarHall)?.getIsWarHallRed() && [type.TACTICALCENTER],
 };
 
 const isWorkedOn = ({ state }: BuildVo): boolean => state !== BuildState.FREE;
 
 /** Whether the running study can be shortened for free. */
 export function hasFreeStudy(): boolean {
-  const study = modelOf('Tnoly');
+  const study = modelOf(ControllerConst.Tnoly);
   return !!study?.isResearching() && study.isHaveFreeSpeed();
 }
 
 /** Whose work the alliance can be asked to help with. */
 export function helpFor(building: BuildVo): 'building' | 'study' | undefined {
   if (isWorkedOn(building) && building.reqHelp === 0) return 'building';
-  const study = building.id === BuildId.TECHNOLOGY ? modelOf('Tnoly') : undefined;
+  const study = building.id === BuildId.TECHNOLOGY ? modelOf(ControllerConst.Tnoly) : undefined;
   return study?.isResearching() && !study.isTnolyFinished() && study.reqHelp === 0 ? 'study' : undefined;
 }
 

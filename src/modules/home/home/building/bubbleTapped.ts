@@ -5,12 +5,13 @@ import { CityWallCalls, ProductionCalls, TnolyCalls } from '#framework/ids/calls
 import { PrisonerType } from '#framework/ids/PrisonerType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { later } from '#framework/later.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { OpenedWith, ViewId } from '#framework/view/Screens.ts';
 import { BuildBubbleType } from '#modules/build/build/BuildBubbleType.ts';
 import { BuildConst } from '#modules/build/build/BuildConst.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { CampConst } from '#modules/build/camp/CampConst.ts';
 import { HospitalConst } from '#modules/build/hospital/HospitalConst.ts';
-import { modelOf } from '../neighbours.ts';
 import { helpFor } from './bubbleOf.ts';
 
 const type = BuildBubbleType;
@@ -20,7 +21,8 @@ const applyFunc: ControllerManager['applyFunc'] = (...call) => App.ControllerMan
 export const quick = {
   finishBuilding: ({ queueId = 0 }: BuildVo) =>
     applyFunc(ControllerConst.Build, BuildConst.BUILD_ACCELERATE_REQ, queueId, 1),
-  finishStudy: () => applyFunc(ControllerConst.Tnoly, TnolyCalls.SCIENCE_OPERATE_REQ, 1, modelOf('Tnoly')?.ns),
+  finishStudy: () =>
+    applyFunc(ControllerConst.Tnoly, TnolyCalls.SCIENCE_OPERATE_REQ, 1, modelOf(ControllerConst.Tnoly)?.ns),
   fetchTroops: ({ location }: BuildVo) => applyFunc(ControllerConst.Camp, CampConst.BUILD_GETTRAINEE_REQ, location),
   fetchHealed: () => applyFunc(ControllerConst.Hospital, HospitalConst.BUILD_GETHEAL_REQ),
   fetchProducts: () => applyFunc(ControllerConst.Production, ProductionCalls.PRODUCTION_ONEKEY_GETAWARD_REQ),
@@ -37,7 +39,7 @@ function askHelp(building: BuildVo): void {
 }
 
 const opens =
-  (view: number, ...args: unknown[]) =>
+  <Id extends ViewId>(view: Id, ...args: OpenedWith<Id>) =>
   () =>
     void App.ViewManager.open(view, ...args);
 

@@ -5,11 +5,15 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankCalls } from '#framework/ids/calls.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { OpenedWith, ViewId } from '#framework/view/Screens.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { BuildConst } from '#modules/build/build/BuildConst.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 
-const open = (view: number) => () => void App.ViewManager.open(view);
+const open =
+  <Id extends ViewId>(view: Id, ...args: OpenedWith<Id>) =>
+  () =>
+    void App.ViewManager.open(view, ...args);
 const nothing = () => undefined;
 
 /** Buildings without levels lead to a screen at once. */

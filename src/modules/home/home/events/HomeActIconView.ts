@@ -5,13 +5,13 @@ import { ActivityType } from '#framework/ids/ActivityType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { later } from '#framework/later.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
 import { menuInset } from '../bars/channel.ts';
-import type { HomeHeadView } from '../head/HomeHeadView.ts';
 import { EffectIconItem } from './EffectIconItem.ts';
 import type { HomeActIconSkin } from './HomeActIconSkin.ts';
 import { getItemData } from './signs.ts';
 
-const hubs: Readonly<Record<number, number>> = {
+const hubs: Readonly<Record<number, ViewId>> = {
   [ActivityType.ACTIVITY]: ViewConst.ActivityMain,
   [ActivityType.WELFARE]: ViewConst.WelfareMain,
 };
@@ -40,7 +40,7 @@ export class HomeActIconView extends viewOf<typeof HomeActIconSkin>('HomeActIcon
   }
 
   doCloseAnim(): void {
-    App.ViewManager.getOpenView<HomeHeadView>(ViewConst.HomeHead)?.closeHomeActIconView();
+    App.ViewManager.getOpenView(ViewConst.HomeHead)?.closeHomeActIconView();
   }
 
   /** Signs stay where they are and show another event if need be: news of events come in heaps. */

@@ -28,7 +28,7 @@ function events(records: Readonly<Record<number, object>>): void {
     },
   });
 }
-const column = () => App.ViewManager.getOpenView<HomeActIconView>(ViewConst.HomeActIconView) as HomeActIconView;
+const column = () => App.ViewManager.getOpenView(ViewConst.HomeActIconView) as HomeActIconView;
 const signs = () =>
   column().iconGp.contents.children.map((item) => {
     const { icon, timeLb } = item as unknown as {

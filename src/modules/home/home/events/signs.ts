@@ -1,7 +1,7 @@
-import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { later } from '#framework/later.ts';
+import { modelOf } from '#framework/modelOf.ts';
 
 /** What stands for an event beside the city. */
 export interface Sign {
@@ -23,35 +23,21 @@ interface EventRecord {
   getActivityLeftCD?(): number;
 }
 
-/** Offers that share one sign. */
-interface Pack {
-  getPalaceGiftData(): { readonly taskid: number } | undefined;
-  isBuy(task: number): boolean;
-  getTimeCd(): number;
-}
-interface Offer {
-  readonly isBought: boolean;
-  readonly isShowActIcon?: boolean;
-  getActivateCD(): number;
-}
+const { PalaceGift, LupGift, DcpGift, SupplyAct, TacticsAct } = ControllerConst;
 
-const recordOf = <Event>(module: number): Event | undefined =>
-  App.ControllerManager.getControllerModel(module)?.actData;
-
-function packTime(module: number): number {
-  const pack = recordOf<Pack>(module);
+function packTime(module: typeof PalaceGift | typeof LupGift | typeof DcpGift): number {
+  const pack = modelOf(module)?.actData;
   const gift = pack?.getPalaceGiftData();
   return pack && gift && !pack.isBuy(gift.taskid) ? pack.getTimeCd() : 0;
 }
 
-function offerTime(module: number): number {
-  const offer = recordOf<Offer>(module);
+function offerTime(module: typeof SupplyAct | typeof TacticsAct): number {
+  const offer = modelOf(module)?.actData;
   return offer && !offer.isBought && offer.isShowActIcon !== false ? offer.getActivateCD() : 0;
 }
 
 /** Seconds until the first of the running offers ends. */
 function offersTime(): number | undefined {
-  const { PalaceGift, LupGift, DcpGift, SupplyAct, TacticsAct } = ControllerConst;
   const times = [...[PalaceGift, LupGift, DcpGift].map(packTime), ...[SupplyAct, TacticsAct].map(offerTime)];
   const running = times.filter((time) => time > 0);
   return running.length > 0 ? Math.min(...running) : undefined;

@@ -8,9 +8,9 @@ import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { later } from '#framework/later.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
-import type { ShopModel } from '#modules/items/shop/ShopModel.ts';
-import { isEventModel, modelOf } from '../bars/models.ts';
+import { isEventModel } from '../bars/models.ts';
 import type { HomeActIconView } from '../events/HomeActIconView.ts';
 import { HomeTaskView } from '../task/HomeTaskView.ts';
 import { HeadPlayer } from './HeadPlayer.ts';
@@ -59,9 +59,9 @@ export class HeadEntries extends HeadPlayer {
 
   /** The signs of events. It opens when it is first asked for, if the player has come so far. */
   getHomeActIconView(): HomeActIconView | undefined {
-    const column = App.ViewManager.getOpenView<HomeActIconView>(ViewConst.HomeActIconView);
+    const column = App.ViewManager.getOpenView(ViewConst.HomeActIconView);
     if (column || !isOpen(SystemId.eventIcons)) return column;
-    return App.ViewManager.open<HomeActIconView>(ViewConst.HomeActIconView);
+    return App.ViewManager.open(ViewConst.HomeActIconView);
   }
 
   openHomeActIconView(): void {
@@ -89,7 +89,7 @@ export class HeadEntries extends HeadPlayer {
   // ---- ship and shop ----
 
   updatShipModel(notice?: unknown): void {
-    const ship = modelOf('Ship');
+    const ship = modelOf(ControllerConst.Ship);
     const hasLeft = departures.includes(notice) || (ship?.all && notice === ProtoType.SHIP_ATK_PIRATE_RES);
     if (ship?.st !== 1 || hasLeft || !later.ShipIconView) {
       this.removeShip();
@@ -115,7 +115,7 @@ export class HeadEntries extends HeadPlayer {
   }
 
   updateByShopModel(): void {
-    const shop = App.ControllerManager.getControllerModel<ShopModel>(ControllerConst.Shop);
+    const shop = modelOf(ControllerConst.Shop);
     this.shop.dot = (shop?.getRedNum() ?? 0) > 0;
   }
 
@@ -123,7 +123,7 @@ export class HeadEntries extends HeadPlayer {
 
   /** One tap helps all members of the alliance. */
   updateByLeagueModel(): void {
-    const league = modelOf('League');
+    const league = modelOf(ControllerConst.League);
     this.helpBtn.visible = !!league?.getLeague() && !!league.helpData?.isHasHelp;
   }
 
@@ -135,7 +135,7 @@ export class HeadEntries extends HeadPlayer {
 
   /** The line of quests is there while there is anything to tell. */
   updateTaskShow(): void {
-    if (modelOf('Mission')?.getHomeTaskData() || modelOf('Plot')?.getHomeShowPlotTag()) {
+    if (modelOf(ControllerConst.Mission)?.getHomeTaskData() || modelOf(ControllerConst.Plot)?.getHomeShowPlotTag()) {
       this.taskItem ??= this.taskGroup.add(new HomeTaskView());
       this.taskItem.updateTaskShow();
       return;

@@ -3,13 +3,13 @@ import { FireEventType } from '#boot/platform/FireEventType.ts';
 import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import type { AvatarModel } from '#modules/avatar/profile/AvatarModel.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
-import { modelOfPlayer } from '#modules/avatar/profile/config/tables.ts';
 import { isWeChat } from '../bars/channel.ts';
-import { modelOf } from '../bars/models.ts';
 import { HeadResources } from './HeadResources.ts';
 
 const { getCountSplitStr, getResourcesStr } = StringUtils;
@@ -29,7 +29,7 @@ export class HeadPlayer extends HeadResources {
   protected oldLv = 0;
 
   updateByAvatarModel(): void {
-    const player = modelOfPlayer();
+    const player = modelOf(ControllerConst.Avatar);
     const record = player?.avatarInfo;
     if (!player || !record) return;
     this.lbTl.text = getResourcesStr(record.s, 0);
@@ -56,19 +56,19 @@ export class HeadPlayer extends HeadResources {
 
   /** The lord's orders. */
   updateAbilityBtn(): void {
-    const orders = modelOfPlayer()?.avatarInfo?.shas ?? 0;
+    const orders = modelOf(ControllerConst.Avatar)?.avatarInfo?.shas ?? 0;
     const most = Number(AvatarConfig.getInitValue('ordersMax'));
     Object.assign(this.xjlBar, { maximum: most, value: orders });
     this.lbXj.text = App.tr(1626, orders, most);
   }
 
   refreshHeadRed(): void {
-    const player = modelOfPlayer();
+    const player = modelOf(ControllerConst.Avatar);
     const waiting =
       (player?.getTotalLeftTalentPoint() ?? 0) +
       (player?.getPrestigeRed() ?? 0) +
       (player?.getRankRed() ?? 0) +
-      (modelOf('Godsuit')?.isGodsuitAllRedDot() ?? 0);
+      (modelOf(ControllerConst.Godsuit)?.isGodsuitAllRedDot() ?? 0);
     this.avatarHead.dot = isOpen(SystemId.talents) && waiting > 0;
   }
 
@@ -81,7 +81,7 @@ export class HeadPlayer extends HeadResources {
 
   /** Members of one channel's space have a mark. */
   updateZuan(): void {
-    const isMember = Number(modelOf('QQKJGift')?.actData?.vipData?.is_yellow) > 0;
+    const isMember = Number(modelOf(ControllerConst.QQKJGift)?.actData?.vipData?.is_yellow) > 0;
     this.huangzuan.visible = !platform.enableFunc(FunctionID.QQKJ) && isMember;
   }
 

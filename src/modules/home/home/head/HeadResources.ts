@@ -1,12 +1,11 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import type { Image } from '#engine/display/Image.ts';
-import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { MessageBody, Reward } from '#framework/net/Messages.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { BuffModel } from '#modules/avatar/buff/BuffModel.ts';
-import { modelOfPlayer } from '#modules/avatar/profile/config/tables.ts';
 import { ProState } from '#modules/avatar/profile/ProState.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import type { HomeController } from '../HomeController.ts';
@@ -27,7 +26,7 @@ const cells = [
 /** A row of `item_buffitem` that raises the output of all resources. */
 const allResources = -1;
 
-const modelOfBuffs = () => App.ControllerManager.getControllerModel<BuffModel>(ControllerConst.Buff);
+const modelOfBuffs = () => modelOf(ControllerConst.Buff);
 
 /** The part of the bar about what the city holds, and what raises it. */
 export class HeadResources extends viewOf<typeof HomeHeadSkin, HomeController>('HomeHeadSkin') {
@@ -36,7 +35,7 @@ export class HeadResources extends viewOf<typeof HomeHeadSkin, HomeController>('
 
   /** With what the city did while its lord was away: then he sees all of that as one gain. */
   updateResValue(absence?: Absence): void {
-    const player = modelOfPlayer();
+    const player = modelOf(ControllerConst.Avatar);
     if (!player?.avatarInfo) return;
     const amounts: Amounts = Object.fromEntries(cells.map(([id]) => [id, player.getAvatarRes(id)]));
     const prior = absence ? this.getPriorRes(absence, amounts) : this.priorRes;
@@ -60,7 +59,7 @@ export class HeadResources extends viewOf<typeof HomeHeadSkin, HomeController>('
 
   /** A city without prosperity produces nothing, whatever raises its output. */
   createRuinsBuff(): void {
-    const state = modelOfPlayer()?.getCityStateByPro();
+    const state = modelOf(ControllerConst.Avatar)?.getCityStateByPro();
     const [burns, stands] = [state === ProState.firePercent, state === ProState.stopProduction];
     for (const [, name] of cells) {
       const cell = this[name];

@@ -2,8 +2,10 @@ import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { pointFinger } from '#common/guide.ts';
 import { registerClass } from '#engine/classes.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
-import { modelOfPlayer } from '#modules/avatar/profile/config/tables.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { Notice } from '#framework/Notice.ts';
 import { menuInset } from '../bars/channel.ts';
 import { fitBar } from '../bars/fitBar.ts';
 import { isEventModel, isModelOf } from '../bars/models.ts';
@@ -29,7 +31,7 @@ export class HomeHeadView extends HeadEntries {
 
   override open(): void {
     super.open();
-    this.meet(modelOfPlayer()?.getId());
+    this.meet(modelOf(ControllerConst.Avatar)?.getId());
     this.updateBuffModel();
     this.updateByAvatarModel();
     this.updateResValue();
@@ -73,7 +75,7 @@ export class HomeHeadView extends HeadEntries {
     else this.closeHomeActIconView();
   }
 
-  override updateByModel(model: BaseModel, notice?: unknown): void {
+  override updateByModel(model: BaseModel, notice?: Notice): void {
     const module = modules.find((name) => isModelOf(model, name));
     if (module) notices[module]?.(this, notice);
     else if (isEventModel(model) || isModelOf(model, 'Activity')) {

@@ -10,13 +10,15 @@ import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { later } from '#framework/later.ts';
+import type { Notice } from '#framework/Notice.ts';
 import type { AvatarUpdate } from '#modules/avatar/profile/messages.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { lend } from '#tests/support/lend.ts';
+import { loadedModel, lordRecord } from '#tests/support/models.ts';
 import { standIn } from '#tests/support/standIn.ts';
 import type { HomeHeadView } from './HomeHeadView.ts';
 
-const bar = () => App.ViewManager.getOpenView<HomeHeadView>(ViewConst.HomeHead) as HomeHeadView;
+const bar = () => App.ViewManager.getOpenView(ViewConst.HomeHead) as HomeHeadView;
 
 async function push(client: Client, update: AvatarUpdate): Promise<void> {
   client.server.push('AVATAR_UPDATE_PUSH', update);
@@ -65,7 +67,7 @@ test('what comes in is counted up; a later amount counts more than one that is s
   // What the city has produced meanwhile.
   await client.wait(3000);
   const { wood, silver } = bar();
-  const had = App.ControllerManager.getControllerModel(ControllerConst.Avatar).getAvatarRes(ResourceConst.WOOD);
+  const had = loadedModel(ControllerConst.Avatar).getAvatarRes(ResourceConst.WOOD);
   expect(wood.numLb.text).toBe('355K');
   await push(client, { w: 200_000 + had });
   expect([wood.numLb.text, wood.numGrp.children.length]).toEqual(['', 2]);
@@ -88,7 +90,7 @@ test('what comes in is counted up; a later amount counts more than one that is s
 
 test('a burning city shows its stores in red, one that has come to a standstill in grey', async () => {
   const client = await startClient({ account: 'mid' });
-  const { pm } = App.ControllerManager.getControllerModel(ControllerConst.Avatar).getAvatarInfo();
+  const { pm } = lordRecord();
   const looks = async (share: number) => {
     await push(client, { pro: Math.floor(pm * share) });
     const { numLb, bar: store } = bar().food;
@@ -143,8 +145,7 @@ test('channels are told of each level once, also when another lord plays on', as
   await push(client, { lv: 8, exp: 3 });
   expect(events()).toEqual([]);
   // Another account on the same page: the bar has never closed.
-  const player = App.ControllerManager.getControllerModel(ControllerConst.Avatar);
-  Object.assign(player.avatarInfo, { id: 77, lv: 3, w: 9_000_000 });
+  Object.assign(lordRecord(), { id: 77, lv: 3, w: 9_000_000 });
   App.ViewManager.open(ViewConst.HomeHead);
   expect([events(), client.find('wood').numLb.text]).toEqual([['levelUp', 'LevelUp'], '9M']);
 });
@@ -202,7 +203,7 @@ test('the ship is among the entries while it lies in the harbour', async () => {
   lend(later, { ShipIconView });
   const ship = model('Ship', { st: 1, ty: 2, getEndTime: () => 90_000 });
   const icons = () => bar().rightGroup.children.filter((part) => part instanceof ShipIconView);
-  const tell = (notice?: unknown) => ship.notifyView(ship, notice);
+  const tell = (notice?: Notice) => ship.notifyView(ship, notice);
   tell();
   tell();
   const [icon] = icons() as ShipIconView[];

@@ -1,7 +1,7 @@
-import type { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
-import { modelOfPlayer } from '#modules/avatar/profile/config/tables.ts';
 import type { HomeHeadView } from './HomeHeadView.ts';
 
 type Notice = (bar: HomeHeadView, notice: unknown) => void;
@@ -16,7 +16,9 @@ function questsChanged(bar: HomeHeadView): void {
 export const notices: Readonly<Partial<Record<keyof typeof ControllerConst, Notice>>> = {
   Avatar(bar, notice) {
     bar.updateByAvatarModel();
-    bar.updateResValue(notice === AvatarConst.AVATAR_OFFDATA_PUSH ? modelOfPlayer()?.getOfflineEarnData() : undefined);
+    bar.updateResValue(
+      notice === ProtoType.AVATAR_OFFDATA_PUSH ? modelOf(ControllerConst.Avatar)?.getOfflineEarnData() : undefined,
+    );
     if (notice === AvatarConst.FIRST_LOGIN_UPDATTE) bar.updateByActivityModel();
   },
   Home: (bar) => bar.updateHomeState(),

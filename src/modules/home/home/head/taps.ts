@@ -1,7 +1,7 @@
 import { CollectConst } from '#boot/platform/CollectConst.ts';
 import { FireEventType } from '#boot/platform/FireEventType.ts';
 import { checkFirstGift } from '#common/jumps/checkFirstGift.ts';
-import { Toast } from '#common/tips/Toast.ts';
+import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { ActivityType } from '#framework/ids/ActivityType.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -16,7 +16,6 @@ import { fingerTapped } from '#modules/build/build/guide.ts';
 import { ShopConst } from '#modules/items/shop/ShopConst.ts';
 import type { HomeHeadView } from './HomeHeadView.ts';
 
-const open = (view: number, ...args: unknown[]) => void App.ViewManager.open(view, ...args);
 const hidePlaces = () => later.WorldUtils?.hideWorldDotUi?.();
 const call = (module: keyof typeof ControllerConst, id: number, ...args: unknown[]) =>
   App.ControllerManager.applyFunc(ControllerConst[module], id, ...args);
@@ -28,13 +27,13 @@ const everybody = 1;
 function openHub(bar: HomeHeadView, system: number, hub: ActivityType, show: () => unknown): void {
   if (!AvatarUtil.getIsSysOpen(system)) return;
   if (bar.eventsOf(hub).length > 0) show();
-  else Toast.showTipsDownToUp(App.tr(1411));
+  else say(1411);
 }
 
 function openTalents(): void {
   if (!AvatarUtil.getIsSysOpen(SystemId.talents)) return;
-  if (AvatarConfig.getIsTalentPageUnLocked(0)) open(ViewConst.TalentListView);
-  else Toast.showTipsDownToUp(App.tr(10335, AvatarConfig.talentOpen[0]));
+  if (AvatarConfig.getIsTalentPageUnLocked(0)) App.ViewManager.open(ViewConst.TalentListView);
+  else say(10335, AvatarConfig.talentOpen[0]);
 }
 
 /** Where the player gets by a tap on each part of the bar. */
@@ -44,15 +43,15 @@ export function bindTaps(bar: HomeHeadView): void {
     call('Avatar', AvatarConst.openAvatarMainView);
     fingerTapped('avatar_enter_btn');
   });
-  bar.shiliGp.on('tap', () => open(ViewConst.AvatarDetailView));
+  bar.shiliGp.on('tap', () => App.ViewManager.open(ViewConst.AvatarDetailView));
   bar.vipBtn.on('tap', () => {
     hidePlaces();
-    open(ViewConst.VipPrivilege);
+    App.ViewManager.open(ViewConst.VipPrivilege);
     fingerTapped('vip_enter_btn');
   });
   bar.coinBtn.on('tap', () => {
     hidePlaces();
-    open(ViewConst.CurrencyConversion);
+    App.ViewManager.open(ViewConst.CurrencyConversion);
   });
   bar.goldBtn.on('tap', () => {
     if (!AvatarUtil.getIsSysOpen(SystemId.topUp)) return;
@@ -62,13 +61,13 @@ export function bindTaps(bar: HomeHeadView): void {
   bar.xjlGrp.on('tap', () => {
     if (bar.currentState !== 'world') return;
     hidePlaces();
-    open(ViewConst.BuyOrderView);
+    App.ViewManager.open(ViewConst.BuyOrderView);
   });
   bar.gainGropp.on('tap', () => call('Embattle', EmbattleCalls.openGainView));
 
   bar.activity.on('tap', () =>
     openHub(bar, SystemId.eventHub, ActivityType.ACTIVITY, () => {
-      open(ViewConst.ActivityMain);
+      App.ViewManager.open(ViewConst.ActivityMain);
       fingerTapped('activity_enter_btn');
     }),
   );
@@ -86,7 +85,7 @@ export function bindTaps(bar: HomeHeadView): void {
   bar.talentBtn.on('tap', openTalents);
   bar.helpBtn.on('tap', () => call('League', LeagueCalls.LEAGUE_GIVE_ASSISTANCE_REQ, helpAll, everybody));
   bar.overViewGp.on('tap', () => {
-    open(ViewConst.OverView);
+    App.ViewManager.open(ViewConst.OverView);
     bar.overViewGp.visible = false;
   });
   bar.unfoldBtn.on('tap', () => bar.openHomeActIconView());

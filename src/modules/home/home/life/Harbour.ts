@@ -13,7 +13,6 @@ const { arrives, berth, leaves, sign, countdown } = cityPlan.ship;
 const [x = 0, y = 0, width = 0, height = 0] = berth;
 /** Where a docked ship lies. */
 export const ShipPos: Rect = { x, y, width, height };
-later.ShipPos = ShipPos;
 
 const place = ([left = 0, top = 0]: readonly number[] = []) => ({ x: left, y: top });
 

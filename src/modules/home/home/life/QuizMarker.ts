@@ -1,8 +1,9 @@
 import type { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { modelOf } from '../neighbours.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { Follower } from './Follower.ts';
 import type { Soldier } from './Soldier.ts';
 
@@ -21,7 +22,7 @@ export class QuizMarker {
   }
 
   update(): void {
-    if (!modelOf('Answer')?.open) {
+    if (!modelOf(ControllerConst.Answer)?.open) {
       this.close();
       if (this.marker) this.marker.visible = false;
       return;

@@ -5,7 +5,7 @@ import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { modelOfPlayer } from '#modules/avatar/profile/config/tables.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { standIn } from '#tests/support/standIn.ts';
 import type { HomeBaseView } from '../HomeBaseView.ts';
@@ -25,7 +25,7 @@ test('a few recruits walk for all, and the rows grow when the last one has arriv
   const rows = () =>
     map.buildGroup.children.filter((part) => part instanceof Image && part.source === 'city/rank-infantry').length;
   const walkers = vi.spyOn(App.MCUtils as NonNullable<typeof App.MCUtils>, 'addUIEffect');
-  Object.assign(modelOfPlayer()?.avatarInfo ?? {}, { inf: 12_000 });
+  Object.assign(modelOf(ControllerConst.Avatar)?.avatarInfo ?? {}, { inf: 12_000 });
   map.soldierRun(BuildId.INFANTRY, 7000);
   map.soldierRun(BuildId.INFANTRY, 7000);
   await client.wait(6000);

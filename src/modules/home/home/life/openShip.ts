@@ -5,6 +5,7 @@ import { ShipCalls } from '#framework/ids/calls.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { PackItemTab } from '#framework/ids/PackItemTab.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { Reward } from '#framework/net/Messages.ts';
 import { state, tradeShip } from './shipState.ts';
 
 /** The player has tapped a docked ship: he sees its cargo, or its pirates. */
@@ -12,7 +13,7 @@ export function openShip(): void {
   const ship = state();
   if (!ship) return;
   if (ship.ty === tradeShip) {
-    const list = (ship.dob ?? []).flatMap(({ k, v }): IconEntry[] =>
+    const list = (ship.dob ?? []).flatMap(({ k, v }: Reward): IconEntry[] =>
       k ? [{ item: { id: k, c: v }, c: v, showNum: true, showBg: true, tabType: PackItemTab.normal }] : [],
     );
     const handler = () => App.ControllerManager.applyFunc(ControllerConst.Ship, ShipCalls.SHIP_GET_WARD_REQ);

@@ -1,4 +1,5 @@
 import { BuildCell } from '#framework/ids/BuildCell.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
 import { BuildConst } from '#modules/build/build/BuildConst.ts';
 
@@ -24,7 +25,7 @@ const buildings: Readonly<Record<string, readonly number[]>> = {
 const avatarChanges = (message: unknown, change: unknown): readonly number[] => {
   // A barracks has the number of its place.
   if (message === AvatarConst.REFRESH_CITY_SOLDIER) return [Number(change)];
-  if (message !== AvatarConst.AVATAR_UPDATE_PUSH) return [];
+  if (message !== ProtoType.AVATAR_UPDATE_PUSH) return [];
   const hasVip = (change as { readonly v?: number } | undefined)?.v !== undefined;
   return [BuildCell.BOOK, ...(hasVip ? barracks : [])];
 };

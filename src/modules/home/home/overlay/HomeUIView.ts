@@ -2,14 +2,17 @@ import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { later } from '#framework/later.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { Notice, NoticeId } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { removeLight, showLight } from '../bars/light.ts';
-import { isEventModel, isModelOf, modelOf } from '../bars/models.ts';
+import { isEventModel, isModelOf } from '../bars/models.ts';
 import './BuildQueues.ts';
 import { channelEntries } from './channelEntries.ts';
 import type { HomeUiSkin } from './HomeUiSkin.ts';
@@ -18,7 +21,7 @@ import './LimitOffer.ts';
 import './ProsperityBar.ts';
 
 /** What an event tells when the player has closed its screen. */
-const offerClosed = 'closeHeroLimitBuyActView';
+const offerClosed = 'closeHeroLimitBuyActView' as NoticeId;
 
 /** Builders, prosperity and smaller entries, over the map of the city. Each entry into the city has a new one. */
 export class HomeUIView extends viewOf<typeof HomeUiSkin>('HomeUiSkin') {
@@ -65,7 +68,7 @@ export class HomeUIView extends viewOf<typeof HomeUiSkin>('HomeUiSkin') {
 
   /** The quiz of all lords. */
   updatAnswerModel(): void {
-    const quiz = modelOf('Answer');
+    const quiz = modelOf(ControllerConst.Answer);
     const state = AvatarUtil.getIsSysOpen(SystemId.quiz, false) ? (quiz?.s ?? 0) : 0;
     this.answer.visible = state >= 1 && state <= 3;
     if (!quiz || !this.answer.visible) return;
@@ -74,7 +77,7 @@ export class HomeUIView extends viewOf<typeof HomeUiSkin>('HomeUiSkin') {
     else this.answer.caption = App.tr(7108, quiz.qn, later.AnswerConfig?.getInitValue('maxNum'));
   }
 
-  override updateByModel(model: BaseModel, notice?: unknown): void {
+  override updateByModel(model: BaseModel, notice?: Notice): void {
     if (isModelOf(model, 'Avatar')) this.showPlayer();
     else if (isModelOf(model, 'Build')) this.leftGroup.updateQueueByBuildModel();
     else if (isModelOf(model, 'Answer')) {

@@ -3,17 +3,9 @@ import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { removeLight, showLight } from '../bars/light.ts';
 import { IconItem } from './IconItem.ts';
-
-interface Offers {
-  readonly actDataArr?: readonly object[];
-  /** Drops those that are over. */
-  updateActDataArr(): void;
-  getActDataByTaskId(): { readonly taskid: number; readonly hero: number } | undefined;
-  /** Seconds left. */
-  getTimeByTaskId(task: number): number;
-}
 
 /** The hero whom the player can get for a short time: of several offers the one that ends first. */
 export class LimitOffer extends IconItem {
@@ -27,9 +19,7 @@ export class LimitOffer extends IconItem {
   }
 
   updateLimitBuy(): void {
-    const offers: Offers | undefined = App.ControllerManager.getControllerModel(
-      ControllerConst.HeroLimitBuyAct,
-    )?.actData;
+    const offers = modelOf(ControllerConst.HeroLimitBuyAct)?.actData;
     if (offers?.actDataArr) offers.updateActDataArr();
     const offer = offers?.actDataArr?.length ? offers.getActDataByTaskId() : undefined;
     this.visible = offer !== undefined;

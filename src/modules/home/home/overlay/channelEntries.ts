@@ -7,6 +7,7 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { BindPhoneCalls } from '#framework/ids/calls.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { isWeChat } from '../bars/channel.ts';
@@ -24,8 +25,6 @@ interface ChannelEntry {
 }
 
 const has = (feature: FunctionID) => platform.enableFunc(feature);
-const modelOf = (module: number) => App.ControllerManager.getControllerModel(module);
-const open = (view: number, ...args: unknown[]) => App.ViewManager.open(view, ...args);
 
 function bindPhone(): void {
   const { verify, follow, account } = LoginUtil.accountData ?? {};
@@ -63,7 +62,7 @@ export const channelEntries: readonly ChannelEntry[] = [
     part: 'authorizaBtn',
     isShown: () => isWeChat() && modelOf(ControllerConst.Authorization)?.actData?.take === 0,
     red: () => modelOf(ControllerConst.Authorization).getRedNum(),
-    open: () => open(ViewConst.AuthorizationView),
+    open: () => App.ViewManager.open(ViewConst.AuthorizationView),
   },
   {
     part: 'bindphoneBtn',
@@ -71,13 +70,15 @@ export const channelEntries: readonly ChannelEntry[] = [
     red: () => 1,
     open: bindPhone,
   },
-  reward('VRNQshareBtn', 'VRNQ_share', FunctionID.VASP_SHARE, () => open(VRNQShareActView)),
+  reward('VRNQshareBtn', 'VRNQ_share', FunctionID.VASP_SHARE, () => App.ViewManager.open(VRNQShareActView)),
   reward('VRNQfollowBtn', 'VRNQ_follow', FunctionID.VASP_ATTENTION, () =>
-    has(FunctionID.ATTENTION_ACT) ? GameUtils.openActView(ActivityIds.ATTENTION_ACT) : open(VRNQFollowActView),
+    has(FunctionID.ATTENTION_ACT)
+      ? GameUtils.openActView(ActivityIds.ATTENTION_ACT)
+      : App.ViewManager.open(VRNQFollowActView),
   ),
-  reward('VRNQrealBtn', 'VRNQ_real', FunctionID.VASP_AUTONYM, () => open(VRNQRealActView)),
-  reward('QQtopBtn', 'QQproTopAct', FunctionID.QQ_TOP, () => open(QQproTopActView)),
-  reward('QQshareBtn', 'QQproShareAct', FunctionID.QQ_SHARE, () => open(QQproShareActView)),
+  reward('VRNQrealBtn', 'VRNQ_real', FunctionID.VASP_AUTONYM, () => App.ViewManager.open(VRNQRealActView)),
+  reward('QQtopBtn', 'QQproTopAct', FunctionID.QQ_TOP, () => App.ViewManager.open(QQproTopActView)),
+  reward('QQshareBtn', 'QQproShareAct', FunctionID.QQ_SHARE, () => App.ViewManager.open(QQproShareActView)),
   {
     part: 'QQYellowBtn',
     isShown: () => !has(FunctionID.QQKJ) && !!modelOf(ControllerConst.QQKJGift)?.isExist,
@@ -88,12 +89,12 @@ export const channelEntries: readonly ChannelEntry[] = [
     part: 'QQJuniorBtn',
     isShown: () => !has(FunctionID.QQKJ) && !!modelOf(ControllerConst.QQKJJunior)?.isOpen(),
     shines: () => !modelOf(ControllerConst.QQKJJunior).isGet(),
-    open: () => open(ViewConst.QQKJJuniorGiftView),
+    open: () => App.ViewManager.open(ViewConst.QQKJJuniorGiftView),
   },
   {
     part: 'reportBtn',
     isShown: () => has(FunctionID.REPORT),
-    open: () => open(ViewConst.TalentSearchView, undefined, FunctionID.REPORT),
+    open: () => App.ViewManager.open(ViewConst.TalentSearchView, undefined, FunctionID.REPORT),
   },
   {
     part: 'phoneGiftBtn',
@@ -102,7 +103,7 @@ export const channelEntries: readonly ChannelEntry[] = [
       return has(FunctionID.PHONEGIFT) && !!gift?.canOpen() && !!gift.getScreenIcon();
     },
     red: () => modelOf(ControllerConst.PhoneGift).updateRed(),
-    open: () => open(ViewConst.PhoneGiftView),
+    open: () => App.ViewManager.open(ViewConst.PhoneGiftView),
     icon: () => modelOf(ControllerConst.PhoneGift).getScreenIcon(),
   },
   event('CollectBtn', 'CollectGift', FunctionID.COLLECTGIFT, ActivityIds.COLLECTGIFT),

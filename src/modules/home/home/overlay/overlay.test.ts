@@ -6,6 +6,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { later } from '#framework/later.ts';
+import type { NoticeId } from '#framework/Notice.ts';
 import { BuildConst } from '#modules/build/build/BuildConst.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
@@ -140,6 +141,6 @@ test('of several heroes on offer the one who leaves first is shown, then the nex
   await client.wait(2500);
   expect(client.find('limitBuyGrp').moreLb.text).toBe('00:00:50');
   actData.actDataArr = [];
-  event.notifyView(event, 'closeHeroLimitBuyActView');
+  event.notifyView(event, 'closeHeroLimitBuyActView' as NoticeId);
   expect(client.find('limitBuyGrp')).toBeUndefined();
 });

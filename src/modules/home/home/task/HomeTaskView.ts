@@ -1,7 +1,7 @@
 import { pointFinger } from '#common/guide.ts';
 import { ShowUtils } from '#common/jumps/ShowUtils.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
-import { Toast } from '#common/tips/Toast.ts';
+import { say } from '#common/tips/say.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { Tween } from '#engine/tween/Tween.ts';
@@ -12,8 +12,9 @@ import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { MissionState } from '#framework/ids/MissionState.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { fingerTapped } from '#modules/build/build/guide.ts';
-import { type HomePlot, type HomeTask, modelOf } from '../bars/models.ts';
+import type { HomePlot, HomeTask } from '../bars/models.ts';
 import type { HomeTaskSkin } from './HomeTaskSkin.ts';
 import { IdleFinger } from './IdleFinger.ts';
 
@@ -43,11 +44,11 @@ export class HomeTaskView extends withSkin<typeof HomeTaskSkin>()(Component, 'Ho
   updateTaskShow(skipsGuide = false): void {
     if (!skipsGuide) App.NewGuideManager?.showNewGuideByTask();
     this.idle.tick();
-    this.plot = modelOf('Plot')?.getHomeShowPlotTag();
-    this.task = this.plot ? undefined : modelOf('Mission')?.getHomeTaskData();
+    this.plot = modelOf(ControllerConst.Plot)?.getHomeShowPlotTag();
+    this.task = this.plot ? undefined : modelOf(ControllerConst.Mission)?.getHomeTaskData();
     this.currentState = this.plot ? 'plot' : '';
     this.write();
-    this.taskEnterGp.dot = modelOf('Mission')?.getTaskRed() ?? 0;
+    this.taskEnterGp.dot = modelOf(ControllerConst.Mission)?.getTaskRed() ?? 0;
     this.glow(this.canTake);
     this.goLb.text = App.tr(this.canTake ? 5514 : 5513);
   }
@@ -93,7 +94,7 @@ export class HomeTaskView extends withSkin<typeof HomeTaskSkin>()(Component, 'Ho
   }
 
   private showPlot(): void {
-    if (this.plot?.lock) Toast.showTipsDownToUp(App.tr(5525, this.plot.lvl, this.plot.next));
+    if (this.plot?.lock) say(5525, this.plot.lvl, this.plot.next);
     else if (this.plot) SequeneceUtils.showPlotView(false);
   }
 

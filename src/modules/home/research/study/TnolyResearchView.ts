@@ -2,7 +2,7 @@ import { pointFinger } from '#common/guide.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
-import { Toast } from '#common/tips/Toast.ts';
+import { say } from '#common/tips/say.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
@@ -104,20 +104,20 @@ export class TnolyResearchView extends viewOf<typeof TnolyResearchSkin, TnolyCon
     const missing = this.costList.find(({ id, num }) => !ItemUtils.isItemEnough(id, num));
     if (!missing) return true;
     App.ViewManager.open(ViewConst.GetResource, missing.id);
-    Toast.showTipsDownToUp(App.tr(1368, ItemConfig.getItemName(missing.id)));
+    say(1368, ItemConfig.getItemName(missing.id));
     return false;
   }
 
   /** Why the buttons are grey. */
   private sayLock(): void {
     const lock = this.controller.model.getLock(this.science?.id ?? 0);
-    if (lock) Toast.showTipsDownToUp(App.tr(...lock));
+    if (lock) say(...lock);
   }
 
   private start(type: 1 | 2): void {
     const { next } = this;
     if (next) this.applyFunc(TnolyConst.SCIENCE_UP_REQ, next.id, type);
-    else Toast.showTipsDownToUp(App.tr(11058));
+    else say(11058);
   }
 
   private research(): void {

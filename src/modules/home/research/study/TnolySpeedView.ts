@@ -5,6 +5,7 @@ import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { bonusTexts } from '../bonus.ts';
 import { hurry } from '../hurry.ts';
@@ -74,7 +75,7 @@ export class TnolySpeedView extends viewOf<typeof TnolySpeedSkin, TnolyControlle
   /** Once for each study. */
   private mayAskForHelp(): boolean {
     const { model } = this.controller;
-    const alliance = App.ControllerManager.getControllerModel(ControllerConst.League)?.getLeague();
+    const alliance = modelOf(ControllerConst.League)?.getLeague();
     return !!alliance && model.isResearching() && model.reqHelp === 0;
   }
 

@@ -1,10 +1,12 @@
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
+import type { NameColour } from '#common/items/icons/nameColour.ts';
+import { say } from '#common/tips/say.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import '#common/items/details/ItemHead.ts';
 import { offerOf } from '#common/items/details/offerOf.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
-import { Toast } from '#common/tips/Toast.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -40,7 +42,7 @@ export class TreasureBoxDetailView extends viewOf<typeof TreasureBoxDetailSkin>(
     isFromPack = false,
     fromType?: PackItemFrom,
     showPiece = false,
-    colour?: string | boolean,
+    colour?: NameColour,
   ): void {
     super.open();
     const item = Number(id);
@@ -79,7 +81,7 @@ export class TreasureBoxDetailView extends viewOf<typeof TreasureBoxDetailSkin>(
   // ---- cakes, which can be opened only while their festival lasts ----
 
   private startTime(): void {
-    const festival = App.ControllerManager.getControllerModel(ControllerConst.MoonCakeAct);
+    const festival = modelOf(ControllerConst.MoonCakeAct);
     const isOn = festival?.isExist && festival.actData?.actState === 1;
     const seconds = isOn ? festival.actData.getActivityLeftCD() : 0;
     if (seconds > 0) this.ticker.start(new Countdown(seconds));
@@ -91,7 +93,7 @@ export class TreasureBoxDetailView extends viewOf<typeof TreasureBoxDetailSkin>(
   }
 
   private end(): void {
-    Toast.showTipsDownToUp(App.tr(20141));
+    say(20141);
     App.ViewManager.closeView(this);
   }
 }

@@ -2,7 +2,7 @@ import { splitMuilt } from '#common/cells/pairs.ts';
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { CommonListBase } from '#common/lists/CommonListBase.ts';
-import { Toast } from '#common/tips/Toast.ts';
+import { say } from '#common/tips/say.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
@@ -81,8 +81,8 @@ export class UseTreasureBoxView extends viewOf<typeof UseTreasureBoxViewSkin, Pa
     if (this.request?.waiting) return;
     const { box, chosen } = this;
     const count = this.count.value;
-    if (count <= 0) Toast.showTipsDownToUp(App.tr(10607));
-    else if (chosen === undefined) Toast.showTipsDownToUp(App.tr(10636));
+    if (count <= 0) say(10607);
+    else if (chosen === undefined) say(10636);
     else this.request = this.applyFunc(PackConst.ITEM_LUCKY_BAG_USE_REQ, box, count, chosen);
   }
 

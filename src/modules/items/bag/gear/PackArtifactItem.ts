@@ -7,6 +7,7 @@ import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
 import type { PackArtifactItemSkin } from './PackArtifactItemSkin.ts';
 
@@ -21,7 +22,6 @@ interface RelicCard extends Part {
   showRTIcon(isNew: boolean): void;
 }
 
-const modelOf = (module: number) => App.ControllerManager.getControllerModel(module);
 /** Lets the details of a relic offer what can be done with it. */
 const fromBag = 2;
 

@@ -8,6 +8,7 @@ import { PackCategory } from '#framework/ids/PackCategory.ts';
 import type { PackEquipKind } from '#framework/ids/PackEquipKind.ts';
 import type { PackEquipSort } from '#framework/ids/PackEquipSort.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { PackModel } from '../PackModel.ts';
 import type { FilterMenu } from './PackEquipFilterView.ts';
 import type { PackEquipHeadSkin } from './PackEquipHeadSkin.ts';
@@ -66,7 +67,7 @@ export class PackEquipHead extends withSkin<typeof PackEquipHeadSkin>()(Componen
   }
 
   private get model(): PackModel {
-    return App.ControllerManager.getControllerModel(ControllerConst.Pack) as PackModel;
+    return modelOf(ControllerConst.Pack) as PackModel;
   }
 
   private chooseKind(at: number): void {

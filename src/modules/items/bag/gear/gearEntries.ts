@@ -1,17 +1,15 @@
 import { ItemVo } from '#common/items/ItemVo.ts';
 import { copyTab } from '#common/records/copyTab.ts';
-import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { PackArtifactKind } from '#framework/ids/PackArtifactKind.ts';
 import type { PackArtifactSort } from '#framework/ids/PackArtifactSort.ts';
 import type { PackEquipKind } from '#framework/ids/PackEquipKind.ts';
 import type { PackEquipSort } from '#framework/ids/PackEquipSort.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { PackModel } from '../PackModel.ts';
 import type { BagCell } from '../rows/PackItemGroupRow.ts';
 import { fingers } from '../rows/taps.ts';
 import type { Relic } from './PackArtifactItem.ts';
-
-const modelOf = (module: number) => App.ControllerManager.getControllerModel(module);
 
 /** The player's gear, and then what gear grows by. */
 export function gearEntries(bag: PackModel, part: PackEquipKind, sort: PackEquipSort): BagCell[] {

@@ -1,6 +1,6 @@
 import { costType } from '#common/alerts/costType.ts';
 import { getCountSplitStr } from '#common/text/amounts.ts';
-import { Toast } from '#common/tips/Toast.ts';
+import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -8,10 +8,10 @@ import { EquipCalls } from '#framework/ids/calls.ts';
 import { ProResolveCategroy } from '#framework/ids/ProResolveCategroy.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { later } from '#framework/later.ts';
+import { controllerOf, modelOf } from '#framework/modelOf.ts';
 import type { PackModel } from '../PackModel.ts';
 
-const modelOf = (module: number) => App.ControllerManager.getControllerModel(module);
-const tell = (text: number) => Toast.showTipsDownToUp(App.tr(text));
+const tell = (text: number) => say(text);
 
 /** How many places of the bag are taken by gear that no hero wears and by what gear grows by, and how many there are. */
 export function roomOf(bag: PackModel): { readonly used: number; readonly capacity: number } {
@@ -30,7 +30,7 @@ export function buyRoom(): void {
     tell(10530);
     return;
   }
-  App.ControllerManager.getController(ControllerConst.Avatar)?.openCommonCostView({
+  controllerOf(ControllerConst.Avatar)?.openCommonCostView({
     content: App.tr(10531, getCountSplitStr(next.cost.c), getCountSplitStr(next.cap)),
     isShowCheckBox: true,
     cost: next.cost.c,

@@ -4,9 +4,9 @@ import { PageArrows } from '#common/paging/PageArrows.ts';
 import { copyTab } from '#common/records/copyTab.ts';
 import { classNamed, registerClass } from '#engine/classes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
-import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { PackCategory } from '#framework/ids/PackCategory.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { showCell } from '../gear/PackEquipGroupRow.ts';
 import type { GearCell } from '../gear/PackEquipRender.ts';
 import type { ItemCount } from '../messages.ts';
@@ -40,7 +40,7 @@ export class PackItemListView extends rowOf<typeof PackItemListSkin, PackCategor
   }
 
   protected get bag(): PackModel {
-    return App.ControllerManager.getControllerModel(ControllerConst.Pack) as PackModel;
+    return modelOf(ControllerConst.Pack) as PackModel;
   }
 
   protected override dataChanged(): void {
@@ -107,7 +107,7 @@ export class PackItemListView extends rowOf<typeof PackItemListSkin, PackCategor
 
   private showGear(): void {
     this.updateData([]);
-    const model = App.ControllerManager.getControllerModel(ControllerConst.Equip);
+    const model = modelOf(ControllerConst.Equip);
     const pieces: readonly NonNullable<GearCell['equipVo']>[] = model?.getBagEquips() ?? [];
     const guideType = [fingers.equippack_fir_equip];
     const single = this.bag

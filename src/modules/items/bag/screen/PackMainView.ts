@@ -1,7 +1,7 @@
 import type { ItemVo } from '#common/items/ItemVo.ts';
 import { CommonListBase } from '#common/lists/CommonListBase.ts';
 import { getCountSplitStr } from '#common/text/amounts.ts';
-import { Toast } from '#common/tips/Toast.ts';
+import { say } from '#common/tips/say.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -13,6 +13,7 @@ import { PackEquipKind } from '#framework/ids/PackEquipKind.ts';
 import { PackEquipSort } from '#framework/ids/PackEquipSort.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { gearEntries, relicEntries } from '../gear/gearEntries.ts';
 import { PackArtifactItem, type Relic } from '../gear/PackArtifactItem.ts';
@@ -197,7 +198,7 @@ export class PackMainView extends viewOf<typeof PackMainSkin, PackController>('P
 
   private useAll(): void {
     if (this.itemList.listData.length > 0) App.ViewManager.open(ViewConst.UseAllResourceItemView);
-    else Toast.showTipsDownToUp(App.tr(10605));
+    else say(10605);
   }
 
   private takeApart(): void {
@@ -205,7 +206,7 @@ export class PackMainView extends viewOf<typeof PackMainSkin, PackController>('P
   }
 
   private jumpToCity(): void {
-    const { x = 0, y = 0 } = App.ControllerManager.getControllerModel(ControllerConst.World)?.getMyCityDotPos() ?? {};
+    const { x = 0, y = 0 } = modelOf(ControllerConst.World)?.getMyCityDotPos() ?? {};
     const city = { x, y, type: ViewDotType.playerCity };
     App.ControllerManager.applyFunc(ControllerConst.World, WorldCalls.JUMP_TO_WROLD, city);
   }

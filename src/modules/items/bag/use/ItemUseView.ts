@@ -1,11 +1,12 @@
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { DataIdKind, getDataIdKind } from '#common/items/DataIdKind.ts';
+import { say } from '#common/tips/say.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import '#common/items/details/ItemHead.ts';
 import type { Drop } from '#common/items/drops.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { useHeld } from '#common/items/useItem.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { Toast } from '#common/tips/Toast.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -24,8 +25,6 @@ const limits: Readonly<Record<number, string>> = {
   [ItemIds.MOVE_ARMY]: 'ordersLimit',
 };
 
-const modelOf = (module: number) => App.ControllerManager.getControllerModel(module);
-
 /** Uses as many of an item at once as the player wants. */
 export class ItemUseView extends viewOf<typeof ItemUseSkin, PackController>('ItemUseSkin') {
   private item = 0;
@@ -36,7 +35,7 @@ export class ItemUseView extends viewOf<typeof ItemUseSkin, PackController>('Ite
 
   protected override childrenCreated(): void {
     this.count.on('change', this.showTip, this);
-    this.count.reduceBtn.on('tapDisabled', () => Toast.showTipsDownToUp(App.tr(10634)));
+    this.count.reduceBtn.on('tapDisabled', () => say(10634));
     this.cancelBtn.on('tap', () => App.ViewManager.closeView(this));
     this.okBtn.on('tap', this.use, this);
   }
@@ -86,7 +85,7 @@ export class ItemUseView extends viewOf<typeof ItemUseSkin, PackController>('Ite
     const count = this.count.value;
     App.ViewManager.closeView(this);
     const limit = gain && this.limitOf(gain.id);
-    if (gain && limit && modelOf(ControllerConst.Avatar).getAvatarRes(gain.id) + gain.c * count > limit) {
+    if (gain && limit && (modelOf(ControllerConst.Avatar)?.getAvatarRes(gain.id) ?? 0) + gain.c * count > limit) {
       const content = App.tr(10630, ItemConfig.getItemName(gain.id), limit);
       App.ViewManager.open(ViewConst.CommonAlert, { content, handler: () => useHeld(item, count) });
     } else useHeld(item, count);
