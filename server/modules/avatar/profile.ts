@@ -69,7 +69,6 @@ export const profile: GameModule<Profile> = {
     },
     AVATAR_GUIDERECORD_REQ() {},
     /** There is no battle to show yet. */
-    AVATAR_GUIDEFIGHT_REQ: () => refuse(Reason.notOpen),
     SUBSCRIBE_LOAD_REQ: (lord) => ({ subIds: lord.of(profile).subscribed }),
     SUBSCRIBE_RESET_REQ(lord, { subIds }) {
       lord.of(profile).subscribed = subIds.split(',').filter(Boolean).map(Number);

@@ -1,0 +1,53 @@
+import type { BattleReport, ReportUnit } from '#modules/fight/fight/messages.ts';
+
+/** A hero or monster as it goes into a battle: what the report tells of it, and what decides its fights. */
+export interface Combatant extends ReportUnit {
+  /** By `AttrIds`. A unit that leads fewer troops than its `TROOPS` strikes more weakly. */
+  readonly attributes: Readonly<Record<number, number>>;
+  /** The level of each skill, by its id. */
+  readonly skills: Readonly<Record<number, number>>;
+  /** Skills of its relic and wings: rows of `skill_effect`. */
+  readonly charms?: readonly number[];
+}
+
+export interface Army {
+  /** The lord's id and level; monsters have none. */
+  readonly id?: number;
+  readonly level?: number;
+  readonly name: string;
+  /** Of the lords' icon table, or a picture. */
+  readonly head: string | number;
+  readonly units: readonly Combatant[];
+}
+
+export interface UnitOutcome {
+  readonly pos: number;
+  readonly hid: number;
+  /** Troops at the start, at the end, and the difference. */
+  readonly troops: number;
+  readonly left: number;
+  readonly lost: number;
+  /** Troops that it has taken from the enemy. */
+  readonly dealt: number;
+}
+
+export interface ArmyOutcome {
+  readonly units: readonly UnitOutcome[];
+  /** Sums of all units. */
+  readonly troops: number;
+  readonly left: number;
+  readonly lost: number;
+  /** Units that have no troops left. */
+  readonly fallen: number;
+}
+
+export interface Outcome {
+  /** For the client's `playReport`. */
+  readonly report: BattleReport;
+  /** The attacker has won. */
+  readonly won: boolean;
+  /** In ms of the battle's clock. */
+  readonly time: number;
+  readonly attacker: ArmyOutcome;
+  readonly defender: ArmyOutcome;
+}

@@ -1,0 +1,67 @@
+import { AttrIds } from '#framework/ids/AttrIds.ts';
+import { FightAct } from '#modules/fight/fight/FightConst.ts';
+import { isFrontRow } from '#modules/fight/fight/field/slots.ts';
+import type { Field } from './Field.ts';
+import type { Fighter } from './Fighter.ts';
+import { Does, type Part } from './skills.ts';
+import { endStates, takeTroops } from './troops.ts';
+
+const natureEdge = 0.2;
+/** Of a blow that is blocked, half lands, and this share of that goes back to who struck from near. */
+const thrownBack = 0.3;
+const angerWhenStruck = 5;
+
+const arms = [AttrIds.PHYATK, AttrIds.PHYDEF, AttrIds.ATKPHYDEF, AttrIds.ATKADD, AttrIds.IGNORATK] as const;
+const tactics = [AttrIds.TACTATK, AttrIds.TACTDEF, AttrIds.IGNORTACTDEF, AttrIds.TACTADD, AttrIds.IGNORTACT] as const;
+const weaponOf = (caster: Fighter) => (caster.own(AttrIds.TACTATK) > caster.own(AttrIds.PHYATK) ? tactics : arms);
+
+/** What a fighter's damage, healing and shields are shares of. */
+export const mightOf = (caster: Fighter): number => caster.now(weaponOf(caster)[0]) * Math.max(0.1, caster.vigour);
+
+/** One in twenty among equals; points of an attribute count for less the more there are of them. */
+function happens(field: Field, who: Fighter, attribute: number, against: Fighter, counter: number): boolean {
+  const lead = who.own(attribute) - against.own(counter);
+  return field.chance() < Math.min(0.6, 0.05 + lead / (Math.abs(lead) + 500) + who.lift(attribute));
+}
+
+function damageOf(field: Field, caster: Fighter, target: Fighter, { does, value }: Part): number {
+  const [attack, defence, pierce, bonus, guard] = weaponOf(caster);
+  const beats = (a: Fighter, b: Fighter) =>
+    Number(field.tables.number('fight_nature', a.nature, 'restrain') === b.nature);
+  const armour = does === Does.trueDamage ? 0 : Math.max(0, target.now(defence) - caster.own(pierce));
+  const through = caster.now(attack) / (caster.now(attack) + armour || 1);
+  const share =
+    1 + caster.own(bonus) - target.own(guard) + natureEdge * (beats(caster, target) || -beats(target, caster));
+  const luck = 0.9 + field.chance() * 0.2;
+  const onTop = caster.own(AttrIds.ABSATK) - target.own(AttrIds.ABSDEF);
+  return mightOf(caster) * value * through * Math.max(0.2, share) * luck + onTop;
+}
+
+/** Gives the damage that landed; nothing if the blow was dodged. */
+export function strike(field: Field, caster: Fighter, target: Fighter, part: Part): number | undefined {
+  if (happens(field, target, AttrIds.DUCK, caster, AttrIds.HITRATE)) {
+    field.record(FightAct.EFFECT, target, { dod: 1 });
+    return undefined;
+  }
+  const isCritical = happens(field, caster, AttrIds.VIOLENT, target, AttrIds.TENACITY);
+  const isBlocked = !isCritical && happens(field, target, AttrIds.PARRY, caster, AttrIds.SUNDER);
+  const critical = 1 + (caster.own(AttrIds.VIOLENTTRA) || field.tables.setting('fight_init', 'crtIncRto'));
+  const times = isCritical ? critical : isBlocked ? 0.5 : 1;
+  const damage = Math.max(1, Math.round(damageOf(field, caster, target, part) * times));
+  const shield = target.states.find((state) => state.part.does === Does.shield);
+  const caught = Math.min(damage, shield?.amount ?? 0);
+  takeTroops(field, shield ? FightAct.SHIELD_HIT : FightAct.EFFECT, caster, target, damage - caught, {
+    e: part.id,
+    per: part.per,
+    es: 1,
+    n: field.addAnger(target, angerWhenStruck),
+    ...(isCritical && { crt: 1 }),
+    ...(isBlocked && { bok: 1 }),
+  });
+  if (shield) shield.amount -= caught;
+  if (shield?.amount === 0 && target.states.includes(shield)) endStates(field, target, [shield]);
+  if (isBlocked && target.alive && caster.alive && isFrontRow(caster.pos)) {
+    takeTroops(field, FightAct.REFLEX, target, caster, Math.ceil(damage * thrownBack));
+  }
+  return damage - caught;
+}

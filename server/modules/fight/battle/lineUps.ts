@@ -1,0 +1,29 @@
+import { FightConfig } from '#modules/fight/fight/FightConfig.ts';
+import { heroAsEnemy } from '#resource/tables/src/ids/monsters.ts';
+import { Reason, refuse } from '../../../core/refuse.ts';
+import { pairs, type Tables } from '../../../core/Tables.ts';
+import type { Army, Combatant } from './Army.ts';
+import { monster } from './monsters.ts';
+
+/** `position:hero;position:hero`. Refuses one that is empty, or names a position or a hero that can't be. */
+export function readLineUp(hids: string): Map<number, number> {
+  const named = pairs(hids);
+  const lineUp = new Map(named);
+  const isPosition = (pos: number) => Number.isInteger(pos) && pos >= 1 && pos <= FightConfig.matrixMax;
+  if (named.length === 0 || lineUp.size < named.length || ![...lineUp.keys()].every(isPosition)) refuse(Reason.unknown);
+  return lineUp;
+}
+
+/** A hero who belongs to no lord, as strong as a well-kept one of that level; or a monster. */
+function outOfTables(tables: Tables, hid: number, pos: number, level: number): Combatant {
+  if (tables.row('hero_base', hid)) return { ...monster(tables, heroAsEnemy(hid), pos, level), hid, npc: 0 };
+  return tables.row('npc_base', hid) ? monster(tables, hid, pos, level) : refuse(Reason.unknown);
+}
+
+/** The army of a lord whom the server makes up: an opponent in the arena, a neighbour on the map. */
+export function madeUpArmy(tables: Tables, hids: string, level: number, lord?: Partial<Omit<Army, 'units'>>): Army {
+  const units = [...readLineUp(hids)].map(([pos, hid]) => outOfTables(tables, hid, pos, level));
+  const [{ hid, npc }] = units;
+  const table = npc ? 'npc_base' : 'hero_info';
+  return { name: tables.text(table, hid, 'name'), head: tables.text(table, hid, 'icon'), level, ...lord, units };
+}

@@ -1,0 +1,62 @@
+import { AttrIds } from '#framework/ids/AttrIds.ts';
+import { Reason, refuse } from '../../../core/refuse.ts';
+import type { Tables } from '../../../core/Tables.ts';
+import type { Army, Combatant } from './Army.ts';
+
+/** The columns of `npc_base`, `npc_ratio` and `npc_groups`, and the attributes that they give. */
+const columns = {
+  troop: AttrIds.TROOPS,
+  phyatk: AttrIds.PHYATK,
+  magatk: AttrIds.TACTATK,
+  phydef: AttrIds.PHYDEF,
+  magdef: AttrIds.TACTDEF,
+  crit: AttrIds.VIOLENT,
+  tenacity: AttrIds.TENACITY,
+  dodge: AttrIds.DUCK,
+  hit: AttrIds.HITRATE,
+  block: AttrIds.PARRY,
+  burst: AttrIds.SUNDER,
+  ignorepd: AttrIds.ATKPHYDEF,
+  ignoremd: AttrIds.IGNORTACTDEF,
+  reduceph: AttrIds.IGNORATK,
+  reducemh: AttrIds.IGNORTACT,
+  addph: AttrIds.ATKADD,
+  addmh: AttrIds.TACTADD,
+  directhurt: AttrIds.ABSATK,
+  directdef: AttrIds.ABSDEF,
+} as const;
+
+/** A monster of a level. A group adds its own figures to the monster's, and gives it stars and skill levels. */
+export function monster(tables: Tables, hid: number, pos: number, lvl: number, group = 0): Combatant {
+  const ofGroup = (column: string) => tables.number('npc_groups', group, column);
+  const figure = (column: string) =>
+    ofGroup(column) + tables.number('npc_base', hid, column) * tables.number('npc_ratio', lvl, column);
+  const skills = tables.text('npc_base', hid, 'baseskill').split(';');
+  return {
+    pos,
+    hid,
+    npc: 1,
+    lvl,
+    trp: Math.floor(figure('troop')),
+    ...(group && { star: ofGroup('npcstar'), qua: ofGroup('npcquality') }),
+    attributes: Object.fromEntries(Object.entries(columns).map(([column, id]) => [id, figure(column)])),
+    skills: Object.fromEntries(skills.map((id) => [id, ofGroup('skilllv') || 1])),
+  };
+}
+
+/** A row of `npc_groups`. For one that has fought before, map its `units` to their `trp` that is left. */
+export function monsterArmy(tables: Tables, group: number): Army {
+  if (!tables.row('npc_groups', group)) refuse(Reason.unknown);
+  const cell = (column: string) => tables.text('npc_groups', group, column);
+  const placed = (ids: string, places: string) => {
+    const taken = tables.pairs('npc_groups', group, places).filter(([, isTaken]) => isTaken === 1);
+    const given = cell(ids).split(';').map(Number);
+    return new Map(taken.flatMap(([pos], at) => (given[at] > 0 ? [[pos, given[at]]] : [])));
+  };
+  const wings = placed('featherids', 'featherposition');
+  const units = [...placed('monsterids', 'position')].map(([pos, hid]) => ({
+    ...monster(tables, hid, pos, Number(cell('npclevel')), group),
+    ...(wings.has(pos) && { addon: { fea: wings.get(pos) } }),
+  }));
+  return { name: cell('name'), head: cell('icon'), units };
+}
