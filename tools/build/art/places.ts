@@ -43,6 +43,7 @@ const rules: readonly Rule[] = [
   // Only light and dusk: nobody sees their pixels
   { names: /^scene\/(sunlight|evening)$/, scale: 0.5 },
   { names: /^city\/ground/, scale: 1.25, quality: 76 },
+  { names: /^names\/battle\/(ground_|v1_bg_zhubeijing2)/, scale: 1.25, quality: 72 },
 
   // Frames, signs and numbers of every screen, with what the head bar and most prices show
   {
@@ -68,6 +69,7 @@ const rules: readonly Rule[] = [
   ...iconRules,
   { names: /^badge\//, sheet: 'badges' },
   { names: /^emblem\//, sheet: 'emblems' },
+  { names: /^cry\//, sheet: 'cries' },
   { names: /^chat\//, sheet: 'chat' },
 
   // A lord's buildings are much alike in their level, so one or two of these are loaded

@@ -1,0 +1,238 @@
+// The battlegrounds. Their sights stand in the two corners that the armies leave free.
+import { at, dice, dot, lacquer, lake, night, type Point, type Shades, silk, times } from '../../core.ts';
+import { gate } from '../../world/city/grounds.ts';
+import { styleOf } from '../../world/city/style.ts';
+import { rampart } from '../../world/hall.ts';
+import { iso } from '../../world/iso.ts';
+import { archway, catapult, junk, ram, tent, wagon } from '../../world/machines.ts';
+import { tower } from '../../world/map/towns.ts';
+import { banner, crate, fire, jar, logs, palisade, sack, standard, warDrum, weaponRack } from '../../world/props.ts';
+import { climates } from '../climates.ts';
+import { beside, course } from '../course.ts';
+import { fields, pond, river, spotIn, yard } from '../ground.ts';
+import { inGrove, type Landscape } from '../landscape.ts';
+import { boulder, mountain } from '../peaks.ts';
+import { bamboo, broadleaf, deadTree, fir, pine, reeds, willow } from '../trees.ts';
+import { barricade, gatehouse, haystack, house, lookout, marquee, masonry, pagoda, pavilion } from '../works.ts';
+import { battleArea, battlefield, belowLane, finished, near } from './field.ts';
+
+/** A camp round a point: the general's tent, those of his men, drum, fire and stores. */
+function camp(land: Landscape, [x, y]: Point, cloth: Shades): void {
+  land.lay(yard([x, y + 10], 230, land.climate, near));
+  land.keepClear([[x, y]], 190);
+  land.build([x, y - 30], marquee(cloth), near);
+  land.build([x - 150, y + 10], tent(0, 0, 1, cloth), near, 20);
+  land.build([x + 150, y - 10], tent(0, 0, 1, cloth), near, 20);
+  land.stand([x - 84, y + 8], standard(0, 0, cloth), near, 4);
+  land.stand([x + 76, y + 44], warDrum(0, 0), 1.6, 9);
+  land.stand([x - 20, y + 78], fire(0, 0), 1.6, 8);
+  land.stand([x + 140, y + 76], weaponRack(0, 0), 1.6, 10);
+  land.stand([x - 124, y + 74], crate(-1, -1) + sack(1.8, 0.4) + jar(0.4, 2), 1.6, 10);
+}
+
+function field(): string {
+  const land = battlefield(climates.meadow, 3);
+  land.lay(fields([60, 330], 3, 2, land.climate, near), pond([-150, 130], 130, land.climate, near));
+  land.keepClear(
+    [
+      [20, 310],
+      [110, 350],
+      [-150, 130],
+    ],
+    150,
+  );
+  land.build([150, 190], house(land.chance, true), 2.2);
+  land.build([290, 150], house(land.chance), 2.2);
+  land.build([170, 50], house(land.chance), 2.2);
+  land.stand([250, 250], haystack(), near, 10);
+  land.stand([296, 232], haystack(), 1.5, 10);
+  land.stand([400, 190], wagon(1), 1.4, 26);
+  camp(land, [470, 960], lake);
+  land.stand([250, 930], barricade(5), near, 0);
+  land.stand([620, 790], lookout(lake), 1.7, 14);
+  for (const foot of [
+    [-200, -260],
+    [60, -330],
+    [820, 1560],
+  ] as const)
+    land.plant(foot, mountain, 2.3, 62);
+  return finished(land, [broadleaf, broadleaf, pine], (spot) => inGrove(spot, 150, Math.abs(belowLane(spot)) / 900));
+}
+
+function siege(): string {
+  const gateAt: Point = [190, 262];
+  const land = battlefield(climates.steppe, 5, 170, [gateAt, [300, 330], [440, 480]]);
+  const along = (v: number, u = 0): Point => [gateAt[0] + iso(u, v)[0] * 1.7, gateAt[1] + iso(u, v)[1] * 1.7];
+  const wall = (long: number) => rampart(-1.5, -long, 3, long, 5.4, masonry);
+  const guard = tower(0, 0, 6, styleOf('guard', 3), 5);
+  land.stand(along(-33), rampart(0, -1.5, 34, 3, 5.4, masonry), 1.7, 0);
+  land.stand(along(-32.9), guard, 1.7, 0);
+  land.stand(along(-8), wall(22.4) + [-5, -15].map((v) => banner(0, v, lacquer, 5.4, 36)).join(''), 1.7, 0);
+  land.stand(gateAt, gate(3), 1.7, 0);
+  land.stand(along(24), wall(15) + banner(0, -7, lacquer, 5.4, 36), 1.7, 0);
+  land.stand(along(26.5), guard, 1.7, 0);
+  land.stand(along(50), wall(21), 1.7, 0);
+  land.keepClear(
+    times(28, (i) => along(i * 3 - 34, 2)),
+    70,
+  );
+  land.build(along(-6, -34), pagoda(4), 1.7);
+  for (let i = 0; i < 135; i++) {
+    const [u, v] = [26 - Math.floor(i / 15) * 10, -92 + (i % 15) * 9];
+    const foot = along(v, u);
+    const isInside = (u < -8 || v < -40) && foot[0] > -240 && foot[0] < 880 && foot[1] > -560;
+    if (isInside && Math.hypot(u + 34, v + 6) > 8 && i % 7 !== 3) land.stand(foot, house(land.chance), 1.9, 34);
+  }
+  camp(land, [520, 1120], lake);
+  land.build([540, 810], catapult(0, 0), 2.3, 24);
+  land.build([380, 915], catapult(0, 0), 2.3, 24);
+  land.build([200, 1040], ram(0, 0), 2.3, 26);
+  for (const foot of [
+    [660, 720],
+    [60, 1090],
+  ] as const)
+    land.build(foot, barricade(4), near, 20);
+  for (const foot of [
+    [-30, 520],
+    [420, 230],
+  ] as const)
+    land.stand(foot, fire(0, 0), near, 8);
+  return finished(
+    land,
+    [broadleaf, pine, pine, broadleaf, deadTree],
+    (spot) => belowLane(spot) < -480 || inGrove(spot, 120, belowLane(spot) / 2200),
+  );
+}
+
+function riverBank(): string {
+  const land = battlefield(climates.meadow, 8, 96);
+  const stream = course([
+    [-460, 590],
+    [-200, 450],
+    [40, 290],
+    [280, 130],
+    [520, -50],
+    [760, -190],
+    [1160, -480],
+  ]);
+  land.lay(river(stream, 190, land.climate, near), pond([520, 1010], 170, land.climate, near));
+  land.keepClear(stream, 200);
+  land.keepClear([[520, 1010]], 180);
+  land.stand([110, 290], junk(0, 0), 2.3, 0);
+  land.stand([350, 110], junk(0, 0, 1, night), 1.9, 0);
+  land.stand([-170, 420], junk(0, 0, 1, silk), 1.7, 0);
+  for (const [i, foot] of beside(stream, () => 205).entries()) if (i % 7 < 3) land.plant(foot, reeds, near, 0);
+  for (const foot of [
+    [370, 1040],
+    [400, 1072],
+    [640, 950],
+    [560, 1104],
+    [470, 934],
+  ] as const)
+    land.plant(foot, reeds, 2.1, 0);
+  land.build([590, 860], pavilion(), near);
+  land.plant([300, 1080], willow, 3.2);
+  land.plant([450, 890], willow, 2.4);
+  land.stand([520, 1020], junk(0, 0, 1, silk), 0.95, 0);
+  for (const foot of [
+    [-180, 60],
+    [60, -120],
+    [-160, -240],
+    [330, -330],
+  ] as const)
+    land.plant(foot, mountain, 2.1, 62);
+  return finished(land, [willow, broadleaf, broadleaf, pine], (spot) =>
+    inGrove(spot, 130, Math.abs(belowLane(spot)) / 1100),
+  );
+}
+
+function wood(): string {
+  const land = battlefield(climates.forest, 13, 100, [
+    [130, 230],
+    [240, 340],
+    [360, 560],
+  ]);
+  land.lay(yard([120, 240], 130, land.climate, near));
+  land.build([100, 210], pagoda(2, 'learning'), 1.7, 44);
+  land.build([236, 330], at(0, 0, archway(-2.5, 0, 5, night[3]), [-1, 1]), 1.7, 24);
+  land.lay(yard([480, 930], 140, land.climate, near));
+  land.build([520, 900], tent(0, 0, 1, night, silk[0]), 2.1, 24);
+  land.build([420, 950], fire(0, 0), 1.7, 20);
+  land.build([540, 985], logs(-2, -2, 2), 1.6, 24);
+  land.sow({
+    tries: 700,
+    plants: [bamboo],
+    sizes: [2.3, 3],
+    reach: 8,
+    tall: 44,
+    where: (spot) => inGrove(spot, 110, 0.36),
+  });
+  return finished(land, [broadleaf, broadleaf, fir, pine], () => true);
+}
+
+function snow(): string {
+  const land = battlefield(climates.snow, 21, 104);
+  land.lay(pond([490, 960], 170, land.climate, near));
+  land.keepClear([[490, 960]], 180);
+  land.stand([440, 955], boulder(land.climate, land.chance), 1.6, 0);
+  land.build([250, 290], lookout(lacquer), near, 16);
+  land.build([120, 370], tent(0, 0, 1, lacquer), 2.1, 22);
+  land.stand([206, 372], fire(0, 0), 1.6, 8);
+  land.stand([300, 225], palisade(0, -8, 8, 'y'), 1.7, 0);
+  for (const foot of [
+    [40, 220],
+    [-190, 300],
+    [250, 60],
+    [-120, -80],
+    [480, -130],
+    [140, -260],
+    [800, 1400],
+  ] as const)
+    land.plant(foot, mountain, 2.1, 62);
+  const chance = dice(4);
+  const flakes = times(700, () =>
+    dot(...spotIn(battleArea, chance), +chance.range(1.4, 3.2).toFixed(1), land.climate.mist, 'opacity=".85"'),
+  );
+  return finished(
+    land,
+    [fir, fir, fir, pine, broadleaf],
+    (spot) => inGrove(spot, 140, Math.abs(belowLane(spot)) / 800),
+    flakes.join(''),
+  );
+}
+
+function pass(): string {
+  const land = battlefield(climates.autumn, 34, 130, [
+    [190, 270],
+    [300, 340],
+    [420, 520],
+  ]);
+  land.stand([190, 262], at(0, 0, gatehouse(lacquer, 7, 2), [-1, 1]), near, 0);
+  land.keepClear(
+    [
+      [60, 350],
+      [190, 280],
+      [320, 220],
+    ],
+    70,
+  );
+  const peaks: Point[] = [
+    [-90, 400],
+    [450, 110],
+    [-60, 150],
+    [250, -20],
+    [-260, 330],
+    [620, -60],
+    [60, -180],
+    [-220, -120],
+    [400, -260],
+  ];
+  for (const foot of [...peaks, [640, 1130], [860, 960], [420, 1330], [760, 1440], [120, 1600]] as const)
+    land.plant(foot, mountain, 2.1, 62);
+  land.build([470, 880], wagon(1, lake) + sack(-1, 3) + crate(1, 1), 1.6, 34);
+  land.build([600, 770], barricade(5), near, 20);
+  land.stand([330, 950], standard(0, 0, lake), near, 4);
+  return finished(land, [broadleaf, broadleaf, pine], (spot) => inGrove(spot, 140, Math.abs(belowLane(spot)) / 900));
+}
+
+export const battlegrounds = { field, siege, river: riverBank, wood, snow, pass };

@@ -1,0 +1,24 @@
+// Where the chapters play: the ground of their battles.
+const grounds = {
+  field: 'v1_bg_zhubeijing2_png',
+  siege: 'ground_siege_png',
+  river: 'ground_river_png',
+  wood: 'ground_wood_png',
+  snow: 'ground_snow_png',
+  pass: 'ground_pass_png',
+};
+type Land = keyof typeof grounds;
+
+/** By the chapter's number; all others play in the open field. */
+const lands: Partial<Record<Land, readonly number[]>> = {
+  siege: [3, 6, 9, 11, 12, 23, 28, 205, 210, 302, 307],
+  river: [7, 10, 17, 21, 24, 203, 208, 303, 306],
+  wood: [2, 15, 20, 25, 202, 207, 304],
+  snow: [13, 26, 206, 305],
+  pass: [4, 5, 14, 19, 22, 27, 100, 204, 209, 308],
+};
+
+export function sceneryOf(number: number) {
+  const land = (Object.keys(lands) as Land[]).find((name) => lands[name]?.includes(number)) ?? 'field';
+  return { batscene: grounds[land] };
+}
