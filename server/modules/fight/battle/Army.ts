@@ -8,6 +8,8 @@ export interface Combatant extends ReportUnit {
   readonly skills: Readonly<Record<number, number>>;
   /** Skills of its relic and wings: rows of `skill_effect`. */
   readonly charms?: readonly number[];
+  /** With which it begins. */
+  readonly anger?: number;
 }
 
 export interface Army {

@@ -49,6 +49,7 @@ export class Battle extends Field {
 
   /** Skills that always hold are not reported: their glow would lie on everybody, and hide what happens. */
   private prepare(from: Fighter): void {
+    if (from.unit.anger) this.record(FightAct.ANGER, from, { n: this.addAnger(from, from.unit.anger) });
     for (const part of from.lastingParts) {
       for (const { states } of reachedBy(this, from, part.aim)) {
         states.push({ part: { ...part, id: -part.id }, from, until: Number.POSITIVE_INFINITY, amount: 0 });
