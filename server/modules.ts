@@ -3,7 +3,6 @@ import { growth } from './modules/avatar/growth.ts';
 import { avatarModules } from './modules/avatar/modules.ts';
 import { city } from './modules/build/city.ts';
 import { buildModules } from './modules/build/modules.ts';
-import { example } from './modules/example/example.ts';
 import { fightModules } from './modules/fight/modules.ts';
 import { heroModules } from './modules/hero/modules.ts';
 import { homeModules } from './modules/home/modules.ts';
@@ -22,5 +21,4 @@ export const modules: readonly AnyModule[] = [
   ...heroModules,
   ...fightModules,
   ...missionModules,
-  example,
 ];

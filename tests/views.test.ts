@@ -22,7 +22,7 @@ async function faultsOf(client: Client, work: () => Promise<void>): Promise<stri
   }
 }
 
-/** Views that need arguments have them in tools/gallery/openings.ts. */
+/** Views that need arguments have them in their module's openings.ts. */
 test.each([
   ['has everything', 'rich'],
   ['has nothing left', 'poor'],

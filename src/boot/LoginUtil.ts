@@ -3,6 +3,7 @@ import { device } from '#engine/device/device.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { type Stage, stage } from '#engine/display/Stage.ts';
 import { Log } from '#engine/Log.ts';
+import { isWording } from '#engine/layout/texts.ts';
 import { encryptText } from '#engine/net/xxtea.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 import { parseMarkup } from '#engine/text/markup.ts';
@@ -96,7 +97,7 @@ export class LoginUtil {
   }
 
   static tr(id: number | string, ...args: unknown[]): string {
-    const text = LoginUtil.start_i18[id];
+    const text = LoginUtil.start_i18[id] || (isWording(id) && id);
     return text ? fillText(text, args) : `{${id}}`;
   }
 

@@ -3,6 +3,7 @@ import type { Dot } from '#engine/controls/RedDot.ts';
 import { preset, presetBox } from '#engine/layout/furniture/place.ts';
 import { box, leaf } from '#engine/layout/node.ts';
 import type { GroupProps } from '#engine/layout/nodes.ts';
+import type { Theme } from '#engine/layout/skins.ts';
 import type { BaseButton } from './buttons/BaseButton.ts';
 import type { ResButton } from './buttons/ResButton.ts';
 import type { TapGroup } from './buttons/TapGroup.ts';
@@ -36,6 +37,8 @@ interface PageProps extends FrameProps {
   bannarStr?: string;
   /** For pages without a list: on a lower stage they are scaled down as a whole. */
   leastHeight?: number;
+  /** The city stays in view behind it, and the screen's controller hides and shows the city's bars. */
+  overCity?: boolean;
 }
 
 /** A page: a place with lists, tabs, more than one task. Its contents stand between x 38 and 602 from y 112 on. */
@@ -49,14 +52,14 @@ interface DlgProps extends FrameProps {
   currentState?: 'hasBottom';
   strBtnOK?: string;
   showBackBtn?: boolean;
-  skinName?: string;
+  skin?: keyof Theme;
 }
 const dialog = box<CommonDlg, DlgProps>('com.CommonDlg');
 
 /** A window for one thing: an item, an amount, a choice. Its contents stand between x 34 and 558 from y 62 on. */
 export const commonDlg = presetBox(dialog, { closes: true });
 /** A dark popup for a question, a tip, a menu. Its contents stand between x 32 and 488 from y 86 on. */
-export const popupDlg = presetBox(dialog, { skinName: 'PopupDlgSkin', closes: true });
+export const popupDlg = presetBox(dialog, { skin: 'PopupDlgSkin', closes: true });
 
 // ---- buttons and tabs ------------------------------------------------------------------------------------------------
 
@@ -100,12 +103,12 @@ export const horizontalSlider = leaf<HorizontalSlider, { miniNum?: number; maxiN
 
 const chooser = leaf<
   CountChooser,
-  { least?: number; most?: number; value?: number; names?: Readonly<Record<string, string>>; skinName?: string }
+  { least?: number; most?: number; value?: number; names?: Readonly<Record<string, string>>; skin?: keyof Theme }
 >('CountChooser');
 /** How many? A panel for windows, 524 x 124. */
-export const countChooser = preset(chooser, { skinName: 'CountPanelSkin' });
+export const countChooser = preset(chooser, { skin: 'CountPanelSkin' });
 /** The same in a line for pages and rows, 564 x 84. */
-export const countLine = preset(chooser, { skinName: 'CountLineSkin' });
+export const countLine = preset(chooser, { skin: 'CountLineSkin' });
 
 /** One cost in a line with what the player owns: `this.cost.show(id, amount)`. `night`: on dark ground. */
 export const costLine = leaf<CostLine, { night?: boolean }>('CostLine');

@@ -32,6 +32,4 @@ import './lists/PageView.ts';
 import './look/ComProgressBar.ts';
 import './menus/FlowMenu.ts';
 import './menus/SelectSortView.ts';
-import './menus/SkipBtn.ts';
-import './menus/VerBtn.ts';
 import './tabs/ButtonList.ts';

@@ -1,6 +1,6 @@
 import type { GameCfg } from '#boot/gameCfg.ts';
 import { type AnyClass, registerClass } from '#engine/classes.ts';
-import { language } from '#engine/layout/texts.ts';
+import { isWording, language } from '#engine/layout/texts.ts';
 import type { ModuleFunction } from './BaseController.ts';
 import { ByteArrayMsgByJson } from './net/ByteArrayMsgByJson.ts';
 import { Services } from './Services.ts';
@@ -44,9 +44,12 @@ export class App extends Services {
     App.Socket.initServer(new ByteArrayMsgByJson());
   }
 
-  /** The text of that id. Each argument takes the place of the first "{0}", "{1}" ... that has its number. */
+  /**
+   * The text of that id, or the translation of that Chinese wording: `App.tr(1018)`, `App.tr('转换成功')`. Each argument takes
+   * the place of the first "{0}", "{1}" ... that has its number.
+   */
   static tr(id: number | string, ...args: unknown[]): string {
-    const text = App.localStrings[id];
+    const text = App.localStrings[id] || (isWording(id) && id);
     if (!text) return `{${id}}`;
     // A function, because a text with "$&" in it would mean something to `replace`.
     return args.reduce<string>((filled, value, at) => filled.replace(`{${at}}`, () => String(value)), text);

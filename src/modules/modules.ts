@@ -7,7 +7,6 @@ import { AvatarController } from './avatar/profile/AvatarController.ts';
 import { BuildController } from './build/build/BuildController.ts';
 import { CampController } from './build/camp/CampController.ts';
 import { HospitalController } from './build/hospital/HospitalController.ts';
-import { ExampleController } from './example/ExampleController.ts';
 import { HomeController } from './home/home/HomeController.ts';
 import { TnolyController } from './home/research/TnolyController.ts';
 import { PackController } from './items/bag/PackController.ts';
@@ -26,7 +25,6 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Buff, BuffController],
   [ControllerConst.Shop, ShopController],
   [ControllerConst.Hospital, HospitalController],
-  [ControllerConst.Example, ExampleController],
 ];
 
 /** Exist only where the channel has gifts for the members of its space. */

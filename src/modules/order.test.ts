@@ -34,7 +34,7 @@ test.each([
   ['their data is asked for', loads, loaded],
 ])('%s in an order that does not change with those that are added', (_what, entries, order) => {
   const names = new Map<number, string>(Object.entries(ControllerConst).map(([name, id]) => [id, name]));
-  const present = entries.map(([module]) => names.get(module) ?? '').filter((name) => name !== 'Example');
+  const present = entries.map(([module]) => names.get(module) ?? '');
   let at = -1;
   const misplaced = present.filter((name) => {
     const next = order

@@ -11,7 +11,6 @@ import { Log } from '#engine/Log.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
-import { addSkins } from '#engine/layout/skins.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { list } from '#engine/scroll/nodes.ts';
 
@@ -29,12 +28,8 @@ const BenchRowSkin = skin(
   label('count', { look: 's muted', left: 92, top: 44, right: 170 }),
   button('take', { colour: 'jade', label: 'Take', at: [410, 14, 140, 60] }),
 );
-const BenchSkin = skin(
-  { width: 640, height: 1138 },
-  list('rows', { row: 'BenchRow', gap: 8, at: [38, 176, 564, 800] }),
-);
 
-class BenchRow extends rowOf<typeof BenchRowSkin, Item>('BenchRowSkin') {
+class BenchRow extends rowOf(BenchRowSkin)<Item> {
   protected override dataChanged(): void {
     const { icon, name, count } = this.data;
     this.icon.source = icon;
@@ -43,7 +38,8 @@ class BenchRow extends rowOf<typeof BenchRowSkin, Item>('BenchRowSkin') {
     this.take.enabled = count % 3 > 0;
   }
 }
-class BenchScreen extends withSkin<typeof BenchSkin>()(Component, 'BenchSkin') {}
+const BenchSkin = skin({ width: 640, height: 1138 }, list('rows', { row: BenchRow, gap: 8, at: [38, 176, 564, 800] }));
+class BenchScreen extends withSkin(Component, BenchSkin) {}
 
 const icons = ['icon/coin', 'icon/ingot', 'icon/food', 'icon/wood'];
 
@@ -87,7 +83,6 @@ export interface ListFigures {
 }
 
 export function measureLists(): ListFigures {
-  addSkins({ BenchRowSkin, BenchSkin });
   registerClasses({ BenchRow });
   // Pictures are not loaded here, which is reported once for each of them.
   const hear = Log.listen(() => undefined);

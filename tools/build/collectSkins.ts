@@ -19,7 +19,7 @@ export function kindsIn(skin: LayoutNode): Set<string> {
   const kinds = new Set<string>();
   const visit = (node: LayoutNode) => {
     for (const child of node.children ?? []) {
-      kinds.add(child.kind);
+      kinds.add(String(child.kind));
       visit(child);
     }
   };

@@ -22,8 +22,8 @@ beforeEach(() => {
   put('boot/LoginSkin.ts', `${imports}export const LoginSkin = skin({ width: 640 }, label('account', { text: 'A' }));`);
   put('words.ts', "export const greeting = 'Hello';");
   put(
-    'modules/BagSkin.ts',
-    `${imports}import { greeting } from '../words.ts';\nexport const BagSkin = skin({}, group({}, label({ text: greeting })));`,
+    'common/theme/BagSkin.ts',
+    `${imports}import { greeting } from '../../words.ts';\nexport const BagSkin = skin({}, group({}, label({ text: greeting })));`,
   );
 });
 afterEach(() => rmSync(project, { recursive: true }));
@@ -46,14 +46,14 @@ test('a change in any file that a layout uses is seen', async () => {
   await loadSkins(project);
   put('words.ts', "export const greeting = 'Good day';");
   expect(JSON.stringify((await loadSkins(project)).game)).toContain('Good day');
-  rmSync(join(project, 'src/modules/BagSkin.ts'));
+  rmSync(join(project, 'src/common/theme/BagSkin.ts'));
   expect((await loadSkins(project)).game).toEqual({});
 });
 
 test('refuses names given twice and kinds that nobody registers', async () => {
-  put('modules/OtherSkin.ts', `${imports}export const BagSkin = skin({}, { kind: 'Lable', props: {} });`);
+  put('common/theme/OtherSkin.ts', `${imports}export const BagSkin = skin({}, { kind: 'Lable', props: {} });`);
   await expect(loadSkins(project)).rejects.toThrow(/called "BagSkin".*\n.*unknown kind of part: Lable/);
-  rmSync(join(project, 'src/modules/OtherSkin.ts'));
+  rmSync(join(project, 'src/common/theme/OtherSkin.ts'));
   await loadSkins(project);
   put('register.ts', 'registerClasses({ Group });');
   await expect(loadSkins(project)).rejects.toThrow('unknown kind of part: Label');

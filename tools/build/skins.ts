@@ -69,14 +69,14 @@ async function run(
   return { modules: Object.fromEntries(modules), inputs: Object.fromEntries(inputs) };
 }
 
-/** All layouts of the client, made anew only if one of their files has changed. */
+/** The layouts of the start and of the theme, made anew only if one of their files has changed. */
 export async function loadSkins(project = root): Promise<AllSkins> {
   const source = join(project, 'src');
   const cache = join(project, 'build/cache/skins.json');
   const sources = readdirSync(source, { recursive: true, encoding: 'utf8' })
     .filter((path) => path.endsWith('.ts'))
     .map((path) => join(source, path));
-  const files = sources.filter((path) => path.endsWith('Skin.ts'));
+  const files = sources.filter((path) => /^(boot|common\/theme)\/.*Skin\.ts$/.test(relative(source, path)));
   const known = unchanged(cache, files);
   if (known) return known;
   const { modules, inputs } = await run(project, files);

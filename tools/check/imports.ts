@@ -27,7 +27,7 @@ for (const file of files) {
   const targets = specifiers.flatMap((specifier) => resolveImport(file, specifier) ?? []);
   loads.set(file, targets);
   // The entry point of the game bundle puts everything together.
-  if (!file.startsWith('src/') || file.endsWith('.test.ts') || file === 'src/main.ts') continue;
+  if (!file.startsWith('src/') || /(\.test|\/openings)\.ts$/.test(file) || file === 'src/main.ts') continue;
   if (specifiers.includes('pixi.js') && file !== 'src/engine/pixi.ts')
     faults.push(`${file}: only src/engine/pixi.ts imports pixi.js`);
   for (const why of targets.flatMap((target) => wrongDirection(file, target) ?? [])) faults.push(`${file}: ${why}`);

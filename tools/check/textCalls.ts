@@ -2,6 +2,17 @@ import { marksOf } from './textRules.ts';
 
 type Texts = ReadonlyMap<string, string>;
 
+export interface TextTables {
+  readonly game: Texts;
+  readonly start: Texts;
+  /** Those that a bare `tr` means in this file. */
+  readonly own: Texts;
+}
+
+/** `App` and `client` have the game's texts, `LoginUtil` those of the start. */
+export const tableOf = (owner: string | undefined, tables: TextTables): Texts =>
+  ({ App: tables.game, client: tables.game, LoginUtil: tables.start })[owner ?? ''] ?? tables.own;
+
 const closing: Readonly<Record<string, string>> = { '(': ')', '[': ']', '{': '}', "'": "'", '"': '"', '`': '`' };
 
 /** The arguments of a call, given the code from behind its opening bracket on. */
@@ -23,14 +34,11 @@ function argumentsAt(code: string, start: number): string[] {
   return found.map((argument) => argument.trim()).filter(Boolean);
 }
 
-/**
- * Calls of `tr` and `say` that ask for a number without a text, or give a text fewer arguments than it shows. `App` and `client`
- * have the game's texts, `LoginUtil` those of the start; `own` are those that a bare `tr` means in this file.
- */
-export function faultsOfCalls(code: string, tables: { game: Texts; start: Texts; own: Texts }) {
+/** Calls of `tr` and `say` that ask for a number without a text, or give a text fewer arguments than it shows. */
+export function faultsOfCalls(code: string, tables: TextTables) {
   const faults: { line: number; fault: string }[] = [];
   for (const call of code.matchAll(/(?<![\w$.])(?:(\w*)\??\.?\btr(?:\?\.)?|say)\(/g)) {
-    const table = { App: tables.game, client: tables.game, LoginUtil: tables.start }[call[1] ?? 'App'] ?? tables.own;
+    const table = tableOf(call[1] ?? 'App', tables);
     const [first = '', ...given] = argumentsAt(code, call.index + call[0].length);
     const line = code.slice(0, call.index).split('\n').length;
     // `12` and `open ? 12 : 13`, but not the 3 of `kind === 3 ? 12 : 13`.

@@ -1,3 +1,4 @@
+import { faultsOfWordings } from './wordings.ts';
 import { expect, test } from 'vitest';
 import { faultsOfCalls } from './textCalls.ts';
 import { faultsOfText } from './textRules.ts';
@@ -32,4 +33,15 @@ test.each<[string, string[]]>([
   ['format(App.tr(11), 1, 2)', []],
 ])('%s: %j', (code, faults) => {
   expect(faultsOfCalls(`\n${code}`, { game, start, own: game })).toEqual(faults.map((fault) => ({ line: 2, fault })));
+});
+
+test.each([
+  ["say(App.tr('成功'));", []],
+  ["say(App.tr('失败'));", ['there is no English for "失败"']],
+  ["say('成功');", ['"成功" does not pass through tr']],
+  ["Log.error('失败', error); say('成功');", ['"成功" does not pass through tr']],
+  ["// it's '失败'\nconst ten = '十'; // as written", []],
+])('Chinese in %j', (code, faults) => {
+  const game = new Map([['成功', 'Done']]);
+  expect(faultsOfWordings(code, { game, start: new Map(), own: game }).map(({ fault }) => fault)).toEqual(faults);
 });

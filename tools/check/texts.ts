@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { pairsOf, textFiles } from '#resource/tables/src/core/words.ts';
 import { root } from '../prepare.mjs';
+import { faultsOfWordings } from './wordings.ts';
 import { faultsOfCalls } from './textCalls.ts';
 import { faultsOfText, type Known } from './textRules.ts';
 
@@ -25,7 +26,8 @@ export function checkTexts(): string[] {
   for (const file of readdirSync(join(root, 'src'), { recursive: true, encoding: 'utf8' })) {
     if (!file.endsWith('.ts') || file.endsWith('.test.ts')) continue;
     const own = file.startsWith('boot') ? start : game;
-    for (const { line, fault } of faultsOfCalls(read(`src/${file}`), { game, start, own }))
+    const code = read(`src/${file}`);
+    for (const { line, fault } of [faultsOfCalls, faultsOfWordings].flatMap((check) => check(code, { game, start, own })))
       faults.push(`src/${file}:${line}: ${fault}`);
   }
   return faults;

@@ -1,7 +1,7 @@
 /**
  * Draws screens with the local server's data to PNG files: `npm run gallery -- PackMainView CommonAlert`. Names are those of
- * `ViewConst`, of a class, of a layout, or of a scene in `samples/`; without names all views are drawn. A view that needs
- * arguments has them in `openings.ts`. More than one picture come on contact sheets, too.
+ * `ViewConst`, of a class, of a layout, or of a scene; without names all views are drawn. A view that needs
+ * arguments has them in its module's `openings.ts`. More than one picture come on contact sheets, too.
  *
  *     --account rich              the lord: mid (by itself), new, poor, rich
  *     --size 640x1138,1000x1138   the window, by itself 640x1385; on one wider than a phone's, screens keep their width

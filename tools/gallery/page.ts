@@ -7,20 +7,17 @@ import { Group } from '#engine/display/Group.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { Component } from '#engine/layout/Component.ts';
 import type { LayoutNode } from '#engine/layout/node.ts';
-import { addSkins, skinNamed } from '#engine/layout/skins.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { scenes } from './openings.ts';
 import { allViews, type Opening, openView, viewNamed } from './views.ts';
 
-type Draw = (board: Group) => void;
-
-const samples = import.meta.glob<Record<string, LayoutNode>>('./samples/*Skin.ts', { eager: true });
-/** Parts that are no views, each put on an empty board by a function. */
-const scenes: Readonly<Record<string, Draw>> = Object.assign(
+/** Layouts can be drawn before they have a screen. */
+const layouts: Readonly<Record<string, LayoutNode>> = Object.assign(
   {},
-  ...Object.values(import.meta.glob<object>('./samples/*Scenes.ts', { eager: true })),
+  ...Object.values(import.meta.glob<object>('../../src/{common,modules}/**/*Skin.ts', { eager: true })),
 );
 
 const { UI_Main, UI_Popup, UI_Tips, UI_Tips_Top } = LayerManager;
@@ -51,20 +48,16 @@ const gallery = {
   hold(): void {
     clock.takeOver(Date.now());
     const run = setInterval(() => clock.advance(50), 10);
-    gallery.ready = () => {
-      clearInterval(run);
-      // Not before: the client takes layouts that are there already for all of them.
-      for (const skins of Object.values(samples)) addSkins(skins);
-    };
+    gallery.ready = () => clearInterval(run);
   },
   ready: () => {},
 
   /** Names of the pictures that a name stands for: of a view, a scene or a layout. */
   find(name: string): string[] {
-    const [scene, skin] = [scenes[name], skinNamed(name)];
+    const [scene, skin] = [scenes[name], layouts[name]];
     if (scene) pictures.set(name, () => scene(board()));
     else if (skin) {
-      const whole = { skinName: name, width: '100%', height: '100%' } as const;
+      const whole = { skin, width: '100%', height: '100%' } as const;
       pictures.set(name, () => board().add(Object.assign(new Component(), whole)));
     } else return viewNamed(name).map(addView);
     return [name];

@@ -2,7 +2,7 @@ import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import type { ViewDesc } from '#framework/view/ViewDesc.ts';
-import { openings } from './openings.ts';
+import { type Given, openings } from './openings.ts';
 
 const names = new Map(Object.entries(ViewConst).map(([name, id]) => [id as number, name]));
 
@@ -21,9 +21,14 @@ export function openingsOf(id: number): Opening[] {
   return (ways.length > 0 ? ways : [name]).map((way) => ({ name: way, id }));
 }
 
+function stagingOf(name: string): { readonly args?: Given; after?(): unknown } {
+  const entry = openings[name] ?? [];
+  return 'after' in entry ? entry : { args: entry };
+}
+
 /** What it is opened with. Asking may change what the lord owns or does. */
 export function argumentsOf({ name }: Opening): readonly unknown[] {
-  const given = openings[name as keyof typeof openings] ?? [];
+  const given = stagingOf(name).args ?? [];
   return typeof given === 'function' ? given() : given;
 }
 
@@ -32,6 +37,7 @@ export function openView(opening: Opening, given = argumentsOf(opening)): void {
   const holder = described(opening.id)?.parentKey;
   if (holder && !App.ViewManager.isOpen(holder)) openView(openingsOf(holder)[0] as Opening);
   App.ViewManager.open(opening.id as ViewId, ...given);
+  stagingOf(opening.name).after?.();
 }
 
 /** All views, to be opened one by one. Pages come after the view that holds them, since nobody knows them before. */

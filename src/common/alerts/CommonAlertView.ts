@@ -8,7 +8,7 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { CurrencyConst } from '#modules/avatar/currency/CurrencyConst.ts';
 import { checkFirstGift } from '../jumps/checkFirstGift.ts';
 import { StringUtils } from '../text/StringUtils.ts';
-import type { CommonAlertSkin } from './CommonAlertSkin.ts';
+import { CommonAlertSkin } from './CommonAlertSkin.ts';
 import { type CostRequest, costType } from './costType.ts';
 import { fitPopup } from './fitPopup.ts';
 
@@ -19,7 +19,7 @@ const purses = {
 } as const;
 
 /** Asks before something is done, and once more where the player has too little: then it leads him to where he gets it. */
-export class CommonAlertView extends viewOf<typeof CommonAlertSkin>('CommonAlertSkin') {
+export class CommonAlertView extends viewOf(CommonAlertSkin) {
   private request: CostRequest | undefined;
   private goCurrencyConversion = false;
   private goRecharge = false;

@@ -2,7 +2,7 @@ import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { StringUtils } from '../text/StringUtils.ts';
-import type { CommonTipSkin } from './CommonTipSkin.ts';
+import { CommonTipSkin } from './CommonTipSkin.ts';
 import { fitPopup } from './fitPopup.ts';
 
 export interface TipRequest {
@@ -23,7 +23,7 @@ export interface TipRequest {
 const [beside, alone] = [272, 152];
 
 /** Tells something and asks whether to go on. */
-export class CommonTipView extends viewOf<typeof CommonTipSkin>('CommonTipSkin') {
+export class CommonTipView extends viewOf(CommonTipSkin) {
   private request: TipRequest | undefined;
 
   protected override childrenCreated(): void {

@@ -1,10 +1,10 @@
 import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { StringUtils } from '../text/StringUtils.ts';
-import type { SmallDialogSkin } from './SmallDialogSkin.ts';
+import { SmallDialogSkin } from './SmallDialogSkin.ts';
 
 /** What somebody on a map says, in a bubble over his head. */
-export class SmallDialogView extends withSkin<typeof SmallDialogSkin>()(Component, 'SmallDialogSkin') {
+export class SmallDialogView extends withSkin(Component, SmallDialogSkin) {
   override touchEnabled = false;
   override touchChildren = false;
 

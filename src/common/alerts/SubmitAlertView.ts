@@ -3,7 +3,7 @@ import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { StringUtils } from '../text/StringUtils.ts';
 import { fitPopup } from './fitPopup.ts';
-import type { SubmitAlertViewSkin } from './SubmitAlertViewSkin.ts';
+import { SubmitAlertViewSkin } from './SubmitAlertViewSkin.ts';
 
 export interface SubmitRequest {
   /** With markup. */
@@ -14,7 +14,7 @@ export interface SubmitRequest {
 }
 
 /** Tells something, with one thing to do about it. */
-export class SubmitAlertView extends viewOf<typeof SubmitAlertViewSkin>('SubmitAlertViewSkin') {
+export class SubmitAlertView extends viewOf(SubmitAlertViewSkin) {
   private handler: (() => unknown) | undefined;
 
   protected override childrenCreated(): void {

@@ -2,7 +2,7 @@ import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { say } from '../tips/say.ts';
-import type { CaculatorSkin } from './CaculatorSkin.ts';
+import { CaculatorSkin } from './CaculatorSkin.ts';
 
 export interface CaculatorOptions {
   /** The number to begin with. */
@@ -15,7 +15,7 @@ export interface CaculatorOptions {
 }
 
 /** A keypad for counts: `App.ViewManager.open(ViewConst.Caculator, options)`. */
-export class CaculatorView extends viewOf<typeof CaculatorSkin>('CaculatorSkin') {
+export class CaculatorView extends viewOf(CaculatorSkin) {
   protected override _resGroup = 'release_caculator';
   private maxNumLimit: number | undefined;
   private sureBtnCallBack: ((count: number) => unknown) | undefined;

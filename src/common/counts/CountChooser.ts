@@ -4,7 +4,6 @@ import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { getCountSplitStr } from '../text/amounts.ts';
-import type { CountLineSkin } from './CountChooserSkin.ts';
 
 /**
  * Lets the player choose a count: with a slider, with minus and plus, on the keypad. `change` tells what he chose; what the
@@ -13,7 +12,7 @@ import type { CountLineSkin } from './CountChooserSkin.ts';
  *     this.count.on('change', this.showPrice, this);
  *     Object.assign(this.count, { most: left, value: 1 });
  */
-export class CountChooser extends withSkin<typeof CountLineSkin>()(Component, 'CountPanelSkin') {
+export class CountChooser extends withSkin(Component, 'CountPanelSkin' as 'CountLineSkin') {
   /** Only the panel has one. */
   declare readonly maxBtn: Button | undefined;
   private lowest = 1;

@@ -14,12 +14,12 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import '#framework/start/services.ts';
 import { countChooser } from '../nodes.ts';
 import './CountChooser.ts';
-import { CountPanelSkin } from './CountChooserSkin.ts';
+import { CountPanelSkin } from '../theme/CountChooserSkin.ts';
 import { HorizontalSlider } from './HorizontalSlider.ts';
 
 const BuySkin = skin({}, countChooser('count', { at: [0, 100], names: { reduceBtn: 'subBtn' } }));
-addSkins({ BuySkin, CountPanelSkin });
-class Buy extends withSkin<typeof BuySkin>()(Component, 'BuySkin') {}
+addSkins({ CountPanelSkin });
+class Buy extends withSkin(Component, BuySkin) {}
 
 let stage: Stage;
 let undo: (() => void)[];

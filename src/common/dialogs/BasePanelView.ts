@@ -1,10 +1,10 @@
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import type { BasePanelSkin } from './FullDlgSkin.ts';
+import { BasePanelSkin } from '../theme/FullDlgSkin.ts';
 
 /** A page by itself, for screens that build their contents in code. It is on none of the view manager's lists. */
-export class BasePanelView extends viewOf<typeof BasePanelSkin>('BasePanelSkin') {
+export class BasePanelView extends viewOf(BasePanelSkin) {
   get title(): string {
     this.make();
     return this.titleLb.text;

@@ -7,11 +7,10 @@ import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { pointFinger } from '../guide.ts';
 import { setGrayFilter } from '../look/filters.ts';
-import type { CommonDlgSkin } from './CommonDlgSkin.ts';
 import { DlgFrame } from './DlgFrame.ts';
 
 /** The frame of a dialog that floats over the scene. A tap beside it closes it. */
-export class CommonDlg extends withSkin<typeof CommonDlgSkin>()(DlgFrame, 'CommonDlgSkin') {
+export class CommonDlg extends withSkin(DlgFrame, 'CommonDlgSkin') {
   /** The button at the foot closes the dialog as well. */
   clickOKCloseDlg = true;
   private okHandler: (() => unknown) | undefined;

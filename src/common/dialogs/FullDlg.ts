@@ -1,19 +1,17 @@
 import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
 import { registerClasses } from '#engine/classes.ts';
 import type { Group } from '#engine/display/Group.ts';
-import { Component, withSkin } from '#engine/layout/Component.ts';
+import { withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { pointFinger } from '../guide.ts';
 import { TipsConfig } from '../tips/TipsConfig.ts';
 import { DlgFrame } from './DlgFrame.ts';
-import type { BasePanelSkin } from './FullDlgSkin.ts';
-
-/** The city stays in view behind these, and their controller hides and shows its bars. */
-const overTheCity: readonly string[] = ['BuildDetailSkin', 'BuildUpgradeSkin'];
 
 /** The frame of a screen that covers the scene. */
-export class FullDlg extends withSkin<typeof BasePanelSkin>()(DlgFrame, 'BasePanelSkin') {
+export class FullDlg extends withSkin(DlgFrame, 'BasePanelSkin') {
+  /** The city stays in view behind it. */
+  overCity = false;
   /** Tab and entry of the help centre. */
   private helpData: { readonly fIndex: number; readonly sIndex: number } | undefined;
 
@@ -55,7 +53,7 @@ export class FullDlg extends withSkin<typeof BasePanelSkin>()(DlgFrame, 'BasePan
   }
 
   protected isIgnore(): boolean {
-    return this.view instanceof Component && overTheCity.includes(this.view.skinName);
+    return this.overCity;
   }
 
   // ---- looks ----

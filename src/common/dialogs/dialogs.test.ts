@@ -22,18 +22,18 @@ import '#framework/start/services.ts';
 import { BaseUiView, viewOf } from '#framework/view/BaseUiView.ts';
 import { commonDlg, fullDlg } from '../nodes.ts';
 import '../register.ts';
+import { CommonDlgSkin } from '../theme/CommonDlgSkin.ts';
+import { BasePanelSkin } from '../theme/FullDlgSkin.ts';
 import { TipsConfig } from '../tips/TipsConfig.ts';
-import { CommonDlgSkin } from './CommonDlgSkin.ts';
-import { BasePanelSkin } from './FullDlgSkin.ts';
 
 const PageSkin = skin({}, fullDlg('dlg', { title: 'Bag' }, group('inside', { at: [38, 112, 100, 40] })));
-const BuildDetailSkin = skin({}, fullDlg('dlg', { title: 'Farm' }));
+const BuildDetailSkin = skin({}, fullDlg('dlg', { title: 'Farm', overCity: true }));
 const WindowSkin = skin({}, commonDlg('dlg', { title: 'Buy', dlgHeight: 400, currentState: 'hasBottom' }));
-addSkins({ BasePanelSkin, CommonDlgSkin, PageSkin, BuildDetailSkin, WindowSkin });
+addSkins({ BasePanelSkin, CommonDlgSkin });
 
-class Page extends viewOf<typeof PageSkin>('PageSkin') {}
-class Building extends viewOf<typeof BuildDetailSkin>('BuildDetailSkin') {}
-class Window extends viewOf<typeof WindowSkin>('WindowSkin') {}
+class Page extends viewOf(PageSkin) {}
+class Building extends viewOf(BuildDetailSkin) {}
+class Window extends viewOf(WindowSkin) {}
 
 const { HomeBase, Mail, SetView, BuildDetail, Equip, HelpMain } = ViewConst;
 const views = () => App.ViewManager;

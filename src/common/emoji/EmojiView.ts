@@ -10,7 +10,7 @@ import { EmojiPageView } from '../lists/EmojiPageView.ts';
 import { type Page, PageViewDelegate } from '../lists/PageViewDelegate.ts';
 import { say } from '../tips/say.ts';
 import { EmojiPageItemView, perPageRow, perRowCol } from './EmojiPageItemView.ts';
-import type { EmojiSkin } from './EmojiSkin.ts';
+import { EmojiSkin } from './EmojiSkin.ts';
 
 /** What a field may hold of an emoji, however long its name is. */
 const letters = 4;
@@ -30,7 +30,7 @@ function getAllEmojis(): EmojiRow[][] {
 }
 
 /** Emojis to choose from, over a button. The chosen ones go into a field, or one goes to whoever asked. */
-export class EmojiView extends viewOf<typeof EmojiSkin>('EmojiSkin') {
+export class EmojiView extends viewOf(EmojiSkin) {
   private readonly pageView = new EmojiPageView();
   private readonly emojiDatas = getAllEmojis();
   private pageIndexs: readonly Image[] = [];

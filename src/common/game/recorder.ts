@@ -45,7 +45,7 @@ export const recorder = {
 
   initMv(): void {
     recorder.mving = false;
-    const bj = Object.assign(new Button(), { colour: 'blue', label: '编辑', y: 508, width: 68, height: 30 } as const);
+    const bj = Object.assign(new Button(), { colour: 'blue', label: App.tr('编辑'), y: 508, width: 68, height: 30 } as const);
     bj.visible = false;
     bj.on('tap', recorder.doBjVedio);
     const mv = Object.assign(new Image(recorder.mvst), { y: 430 });
@@ -89,7 +89,7 @@ export const recorder = {
   doBjVedio(): void {
     const { videoPath } = recorder;
     if (videoPath) globalThis.tt?.shareAppMessage({ channel: 'video', extra: { videoPath } });
-    else Toast.showTipsDownToUp('暂无录屏，请录屏后方可编辑');
+    else Toast.showTipsDownToUp(App.tr('暂无录屏，请录屏后方可编辑'));
   },
 };
 
@@ -116,7 +116,7 @@ function stopped({ videoPath }: { readonly videoPath: string }): void {
   if (recorder.mv) recorder.mv.source = recorder.mvst;
   stopTimers();
   if (recorder.time <= tooShort) {
-    Toast.showTipsDownToUp('录屏的时长必须大于3秒!');
+    Toast.showTipsDownToUp(App.tr('录屏的时长必须大于3秒!'));
     return;
   }
   recorder.videoPath = videoPath;

@@ -1,12 +1,12 @@
 import { registerClass } from '#engine/classes.ts';
-import type { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
+import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
 import { RowGroup } from '#engine/scroll/RowGroup.ts';
 import { App } from '#framework/App.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
 
 export interface GridOptions<Item> {
-  /** Class of the cells, or its name. */
-  readonly itemRenderer?: string | (new () => ItemRenderer<Item>);
+  /** Class of the cells. */
+  readonly itemRenderer?: RowClass<Item>;
   /** Called with the item and its place when a cell is tapped. */
   readonly _handler?: (item: Item, index: number) => unknown;
   readonly colCnt?: number;

@@ -5,7 +5,7 @@ import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import type { IconRow } from '#modules/avatar/profile/config/rows.ts';
 import { ItemUtils } from '../items/ItemUtils.ts';
 import { UIUtils } from '../look/UIUtils.ts';
-import type { AvatarIconSkin } from './AvatarIconSkin.ts';
+import { AvatarIconSkin } from './AvatarIconSkin.ts';
 import { IconViewType } from './IconViewType.ts';
 
 /** One side of a battle report. */
@@ -27,7 +27,7 @@ const cells = { plain: 'zg_img_t_fangkuang1_png', chosen: 'zg_img_t_fangkuang2_p
 const usualSide = 96;
 
 /** The head of a player, with his frame and in the colour of his VIP level, or that of an enemy. */
-export class AvatarIconView extends withSkin<typeof AvatarIconSkin>()(Component, 'AvatarIconSkin') {
+export class AvatarIconView extends withSkin(Component, AvatarIconSkin) {
   viewType: IconViewType | undefined;
   iconId: number | undefined;
   boxId: number | undefined;

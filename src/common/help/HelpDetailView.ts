@@ -2,7 +2,7 @@ import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { CommonListBase } from '../lists/CommonListBase.ts';
-import type { HelpDetailViewSkin } from './HelpDetailViewSkin.ts';
+import { HelpDetailViewSkin } from './HelpDetailViewSkin.ts';
 import { RulesItem } from './RulesItem.ts';
 
 /** What stands above and below the text. */
@@ -13,7 +13,7 @@ const room = 120;
 const least = 90;
 
 /** A title and a text of any length, with markup. */
-export class HelpDetailView extends viewOf<typeof HelpDetailViewSkin>('HelpDetailViewSkin') {
+export class HelpDetailView extends viewOf(HelpDetailViewSkin) {
   private list: CommonListBase<string> | undefined;
 
   override open(title: string, text: string): void {

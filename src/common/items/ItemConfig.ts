@@ -1,6 +1,7 @@
 import { resources } from '#engine/resource/ResourceManager.ts';
 import { PackEff } from '#framework/ids/PackEff.ts';
 import type { Tables } from '#framework/start/content.ts';
+import type { TableName } from '#resource/tables/src/ids/tables.ts';
 import type { Pair } from '../cells/pairs.ts';
 import { type Rows, rowsOf } from '../cells/tables.ts';
 import { DataIdKind, getDataIdKind } from './DataIdKind.ts';
@@ -25,7 +26,7 @@ export interface RewardCell {
 type CellLooks = [showNum?: boolean, showName?: boolean, showLeftIcon?: boolean, color?: NameColour];
 
 /** Where the rows of all kinds of things stand. */
-const tablesOf: Readonly<Record<DataIdKind, readonly string[]>> = {
+const tablesOf: Readonly<Record<DataIdKind, readonly TableName[]>> = {
   [DataIdKind.INVALID]: [],
   [DataIdKind.RES]: ['item_resource'],
   [DataIdKind.HERO]: ['hero_info'],

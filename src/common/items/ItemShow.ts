@@ -3,13 +3,13 @@ import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import { StringUtils } from '../text/StringUtils.ts';
 import './icons/ItemIconView.ts';
-import type { ItemShowSkin } from './ItemShowSkin.ts';
+import { ItemShowSkin } from './ItemShowSkin.ts';
 
 /** How far the line stands above its place: a toast often rises from there at the same time. */
 const above = 60;
 
 /** One line of what the player gets. */
-export class ItemShow extends withSkin<typeof ItemShowSkin>()(Component, 'ItemShowSkin') {
+export class ItemShow extends withSkin(Component, ItemShowSkin) {
   override touchEnabled = false;
   override touchChildren = false;
 

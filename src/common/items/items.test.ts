@@ -19,10 +19,7 @@ import type { CostRequest } from '../alerts/costType.ts';
 import { DataIdKind, getDataIdKind } from './DataIdKind.ts';
 import { startsOf } from './floatItems.ts';
 import { ItemConfig } from './ItemConfig.ts';
-import { ItemShowSkin } from './ItemShowSkin.ts';
 import { ItemUtils } from './ItemUtils.ts';
-
-addSkins({ ItemShowSkin });
 
 const item = (id: number, row: object) => ({ id, name: `item ${id}`, ...row });
 const tables = await tablesWith({

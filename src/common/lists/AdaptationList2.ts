@@ -1,23 +1,20 @@
-import { classNamed, registerClass } from '#engine/classes.ts';
+import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
-import type { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
+import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
 import type { RowGroup } from '#engine/scroll/RowGroup.ts';
 import { App } from '#framework/App.ts';
 import { PageArrows } from '../paging/PageArrows.ts';
 import { copyTab } from '../records/copyTab.ts';
-import type { AdaptationListSkin } from './AdaptationListSkin.ts';
+import { AdaptationListSkin } from './AdaptationListSkin.ts';
 
 /** What a row shows, and how high it is. */
 export interface TallRow {
   readonly height: number;
 }
 
-type RowClass<Row> = new () => ItemRenderer<Row>;
-
-// biome-ignore lint/suspicious/noExplicitAny: layouts name the class of the rows, not the type of the entries
-export interface TallRowOptions<Row = any> {
-  /** Class of the rows, or its name in `classes.ts`. */
-  readonly objectKey: string | RowClass<Row>;
+export interface TallRowOptions<Row> {
+  /** Class of the rows. */
+  readonly objectKey: RowClass<Row>;
   readonly gap?: number;
 }
 
@@ -39,11 +36,7 @@ const drawingCopies = <Row>(type: RowClass<Row>): RowClass<Row> =>
  * Rows whose heights the screen knows beforehand, such as reports. It opens when it is added to the stage, and is empty when
  * it has left it.
  */
-// biome-ignore lint/suspicious/noExplicitAny: layouts name the class of the rows, not the type of the entries
-export class AdaptationList2<Row extends TallRow = any> extends withSkin<typeof AdaptationListSkin>()(
-  Component,
-  'AdaptationListSkin',
-) {
+export class AdaptationList2<Row extends TallRow = TallRow> extends withSkin(Component, AdaptationListSkin) {
   datas: readonly Row[] = [];
   private arrows: PageArrows | undefined;
   private endHandler: (() => unknown) | undefined;
@@ -61,8 +54,7 @@ export class AdaptationList2<Row extends TallRow = any> extends withSkin<typeof 
   /** For layouts. */
   set options({ objectKey, gap = 0 }: TallRowOptions<Row>) {
     this.make();
-    const type = typeof objectKey === 'string' ? (classNamed(objectKey) as RowClass<Row> | undefined) : objectKey;
-    const row = type ? drawingCopies(type) : objectKey;
+    const row = drawingCopies(objectKey);
     Object.assign(this.itemScroller, { gap, row, lengths: ({ height }: Row) => height });
     this.arrows = new PageArrows(this.itemScroller, {}, () => this.endScroller());
   }

@@ -4,7 +4,7 @@ import type { Part, Size } from '#engine/display/Part.ts';
 import type { TouchEvent } from '#engine/input/touch.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { Tween } from '#engine/tween/Tween.ts';
-import type { CircleListSkin } from './CircleListSkin.ts';
+import { CircleListSkin } from './CircleListSkin.ts';
 
 /** What an owner puts into a slot, and keeps in its `item`. */
 export interface CircleItem extends Part {
@@ -38,7 +38,7 @@ const slip = 5;
  *     cards.setItemCount(5);
  *     cards.setDefaultIndex(1);
  */
-export class CircleList extends withSkin<typeof CircleListSkin>()(Component, 'CircleListSkin') {
+export class CircleList extends withSkin(Component, CircleListSkin) {
   readonly subItem = 3;
   readonly centerScale = 1;
   readonly otherScale = 0.8;

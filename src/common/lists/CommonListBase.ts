@@ -11,22 +11,22 @@ import { type RedData, redBeyond } from './redBeyond.ts';
 /**
  * The list of nearly every screen: rows, or a grid, that scroll in one direction, with arrows while more lies there.
  *
- *     this.list = new CommonListBase({ render: MailRow, gap: 8, onSelect: (mail) => this.show(mail) });
- *     this.listGrp.add(this.list);
- *     this.list.open();
+ *     commonList('list', { row: MailRow, gap: 8, ...between(176) })   // in the layout
+ *
+ *     this.list.onSelect = (mail) => this.show(mail);
  *     this.list.refreshList(mails);
  */
-// biome-ignore lint/suspicious/noExplicitAny: layouts name the class of the rows, not the type of the entries
-export class CommonListBase<Entry = any> extends ListMoves<Entry> {
+export class CommonListBase<Entry = unknown> extends ListMoves<Entry> {
   /** As `refreshList` was given it. */
   listData: Entry[] = [];
+  /** Called when a row is tapped, which is the chosen one then. */
+  onSelect: ListOptions<Entry>['onSelect'];
   canScroller = true;
   redData: RedData | undefined;
   private given: Partial<Size> = {};
   private arrows: PageArrows | undefined;
   private outwards = 0;
   private offsets: ArrowLooks['offsets'];
-  private onSelectHandler: ListOptions<Entry>['onSelect'];
 
   constructor(options?: ListOptions<Entry>) {
     super();
@@ -50,7 +50,7 @@ export class CommonListBase<Entry = any> extends ListMoves<Entry> {
     this.isGrid = options.tileLayout ?? false;
     this.isNest = options.isNest ?? false;
     this.redData = options.redData;
-    this.onSelectHandler = options.onSelect;
+    this.onSelect = options.onSelect;
     Object.assign(this.scContent, layoutOf(options));
     if (innerWidth !== undefined) this.scContent.width = innerWidth;
     if (innerHeight !== undefined) this.scContent.height = innerHeight;
@@ -97,10 +97,10 @@ export class CommonListBase<Entry = any> extends ListMoves<Entry> {
   // ---- entries ----
 
   /** Shows other entries; the list stays where it is. Rows are always filled anew, so the flag changes nothing. */
-  refreshList(list: Entry[], _refresh = false): void {
-    this.listData = list;
+  refreshList(list: readonly Entry[], _refresh = false): void {
+    this.listData = list as Entry[];
     this.dataSource.replaceAll(list);
-    // Owners go on with the list before they hear that it has come to rest.
+    // Two frames later: the caller may still move the list or disarm its end callback.
     if (this.canScroller) App.TimerManager.doFrame(2, 1, this.endScroller, this);
   }
 
@@ -118,14 +118,14 @@ export class CommonListBase<Entry = any> extends ListMoves<Entry> {
   }
 
   private onItemTap({ item, index }: ItemTap): void {
-    if (!this.onSelectHandler) return;
-    this.onSelectHandler(item, index);
+    if (!this.onSelect) return;
+    this.onSelect(item, index);
     if (index < this.dataSource.length) this.itemList.selectedIndex = index;
   }
 
   // ---- looks ----
 
-  resetListGap(options: Pick<ListOptions, 'gap' | 'horizontalGap' | 'verticalGap'>): void {
+  resetListGap(options: Pick<ListOptions<Entry>, 'gap' | 'horizontalGap' | 'verticalGap'>): void {
     Object.assign(this.scContent, gapsOf(options, this.isGrid));
   }
 

@@ -3,14 +3,14 @@ import { Collection } from '#engine/scroll/Collection.ts';
 import type { RowGroup } from '#engine/scroll/RowGroup.ts';
 import { App } from '#framework/App.ts';
 import { UIUtils } from '../look/UIUtils.ts';
-import type { CommonListBaseSkin } from './CommonListBaseSkin.ts';
+import { CommonListBaseSkin } from './CommonListBaseSkin.ts';
 import { finishWithin } from './finishWithin.ts';
 import { ListDirection } from './ListDirection.ts';
 
 type Callback = () => unknown;
 
 /** Where a `CommonListBase` stands, how it gets elsewhere, and what it tells of that. */
-export class ListMoves<Entry> extends withSkin<typeof CommonListBaseSkin>()(Component, 'CommonListBaseSkin') {
+export class ListMoves<Entry> extends withSkin(Component, CommonListBaseSkin) {
   readonly dataSource = new Collection<Entry>();
   direction: ListDirection = ListDirection.vertical;
   /** The next end of a scroll is told, and no other until it is set again. */

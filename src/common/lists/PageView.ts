@@ -2,7 +2,7 @@ import { registerClass } from '#engine/classes.ts';
 import { clock } from '#engine/clock.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { Collection } from '#engine/scroll/Collection.ts';
-import type { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
+import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
 import type { RowGroup } from '#engine/scroll/RowGroup.ts';
 import { Ease } from '#engine/tween/Ease.ts';
 import { Tween } from '#engine/tween/Tween.ts';
@@ -10,12 +10,11 @@ import { App } from '#framework/App.ts';
 import { hasMore } from '../paging/PageArrows.ts';
 import { finishWithin } from './finishWithin.ts';
 import { PageViewScrollType } from './PageViewScrollType.ts';
-import type { PageViewSkin } from './PageViewSkin.ts';
+import { PageViewSkin } from './PageViewSkin.ts';
 
-// biome-ignore lint/suspicious/noExplicitAny: layouts name the class of the pages, not the type of the entries
-export interface PageOptions<Entry = any> {
-  /** Class of the pages, or its name in `classes.ts`. */
-  readonly render: string | (new () => ItemRenderer<Entry>);
+export interface PageOptions<Entry> {
+  /** Class of the pages. */
+  readonly render: RowClass<Entry>;
   readonly width?: number;
   readonly height?: number;
   /** Absent: horizontal. */
@@ -30,8 +29,7 @@ const swipe = 500;
  * Pages as large as the widget, one for each entry. A swipe turns one page, a drag has to go half the way, and what is let
  * go between two pages glides to one of them.
  */
-// biome-ignore lint/suspicious/noExplicitAny: layouts name the class of the pages, not the type of the entries
-export class PageView<Entry = any> extends withSkin<typeof PageViewSkin>()(Component, 'PageViewSkin') {
+export class PageView<Entry = unknown> extends withSkin(Component, PageViewSkin) {
   readonly dataSource = new Collection<Entry>();
   listData: Entry[] = [];
   /** The current page. */

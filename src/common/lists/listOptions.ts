@@ -1,13 +1,11 @@
-import type { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
+import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
 import type { List } from '#engine/scroll/List.ts';
 import { ListDirection } from './ListDirection.ts';
 import type { RedData } from './redBeyond.ts';
 
 /** Read once, when the list is made. */
-// biome-ignore lint/suspicious/noExplicitAny: layouts name the class of the rows, not the type of the entries
-export interface ListOptions<Entry = any> {
-  /** Class of the rows, or its name in `classes.ts`. */
-  readonly render: string | (new () => ItemRenderer<Entry>);
+export interface ListOptions<Entry> {
+  readonly render: RowClass<Entry>;
   /** Called when a row is tapped. */
   readonly onSelect?: ((entry: Entry, index: number) => unknown) | undefined;
   /** Absent: vertical. */
@@ -43,13 +41,13 @@ export interface ListOptions<Entry = any> {
   readonly redData?: RedData;
 }
 
-type Gaps = Pick<ListOptions, 'gap' | 'horizontalGap' | 'verticalGap'>;
+type Gaps = Pick<ListOptions<unknown>, 'gap' | 'horizontalGap' | 'verticalGap'>;
 
 export const gapsOf = ({ gap = 0, horizontalGap = 0, verticalGap = 0 }: Gaps, isGrid: boolean): Partial<List> =>
   isGrid ? { gap: horizontalGap, gapY: verticalGap } : { gap };
 
 /** How the rows stand. Only those of a grid are all of one size. */
-export function layoutOf(options: ListOptions): Partial<List> {
+export function layoutOf<Entry>(options: ListOptions<Entry>): Partial<List> {
   const { direction, padding = 0, tileLayout = false, itemWidth, itemHeight } = options;
   const isHorizontal = direction === ListDirection.horizontal;
   const aside = [0, padding, 0, padding] as const;

@@ -9,16 +9,13 @@ import { Log } from '#engine/Log.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { skin } from '#engine/layout/node.ts';
 import '#engine/layout/register.ts';
-import { addSkins } from '#engine/layout/skins.ts';
 import { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
 import { scroller } from '#engine/scroll/nodes.ts';
 import '#engine/scroll/register.ts';
 import { App } from '#framework/App.ts';
 import { forgetInstances } from '#framework/kit/BaseClass.ts';
 import { AdaptationList2, type TallRow } from './AdaptationList2.ts';
-import { AdaptationListSkin } from './AdaptationListSkin.ts';
 import { CommonListBase } from './CommonListBase.ts';
-import { CommonListBaseSkin } from './CommonListBaseSkin.ts';
 import { CommScroller } from './CommScroller.ts';
 import { ListDirection } from './ListDirection.ts';
 import type { ListOptions } from './listOptions.ts';
@@ -50,14 +47,10 @@ class Row extends ItemRenderer<any> {
 }
 registerClasses({ Row });
 
-const ScreenSkin = skin(
-  { width: 640, height: 1138 },
-  commonList('rows', { at: [0, 0, 400, 300], options: { render: 'Row' } }),
-);
+const ScreenSkin = skin({ width: 640, height: 1138 }, commonList('rows', { at: [0, 0, 400, 300], row: Row }));
 const ViewSkin = skin({ width: 640, height: 1138 }, scroller('view', { at: [0, 0, 400, 300] }));
-addSkins({ AdaptationListSkin, CommonListBaseSkin, ScreenSkin, ViewSkin });
-class Screen extends withSkin<typeof ScreenSkin>()(Component, 'ScreenSkin') {}
-class View extends withSkin<typeof ViewSkin>()(Component, 'ViewSkin') {}
+class Screen extends withSkin(Component, ScreenSkin) {}
+class View extends withSkin(Component, ViewSkin) {}
 
 const things = (count: number, of: (index: number) => Partial<Thing> = () => ({})): Thing[] =>
   Array.from({ length: count }, (_, index) => ({ name: `no ${index}`, ...of(index) }));
@@ -219,7 +212,7 @@ describe('the list of rows with known heights', () => {
     frames(2);
     return list;
   };
-  const places = (list: AdaptationList2) => [0, 1, 2].map((index) => list.scrollerGrp.rowAt(index)?.y);
+  const places = (list: AdaptationList2<Thing & TallRow>) => [0, 1, 2].map((index) => list.scrollerGrp.rowAt(index)?.y);
 
   it('stacks them, gives them copies, and goes where it is told with all gaps', () => {
     const rows = rowsOf(100, 200, 100, 400, 100);

@@ -5,20 +5,15 @@ import { Group } from '#engine/display/Group.ts';
 import { Stage } from '#engine/display/Stage.ts';
 import '#engine/layout/register.ts';
 import { Log } from '#engine/Log.ts';
-import { addSkins } from '#engine/layout/skins.ts';
 import { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
 import '#engine/scroll/register.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { forgetInstances } from '#framework/kit/BaseClass.ts';
 import { CircleList } from './CircleList.ts';
-import { CircleListSkin } from './CircleListSkin.ts';
 import { EmojiPageView } from './EmojiPageView.ts';
 import { PageView } from './PageView.ts';
 import { PageViewDelegate } from './PageViewDelegate.ts';
-import { PageViewSkin } from './PageViewSkin.ts';
-
-addSkins({ CircleListSkin, PageViewSkin });
 
 let undo: (() => void)[];
 let stage: Stage;

@@ -2,13 +2,13 @@ import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { StringUtils } from '../text/StringUtils.ts';
-import type { ResLoadingBarSkin } from './ResLoadingBarSkin.ts';
+import { ResLoadingBarSkin } from './ResLoadingBarSkin.ts';
 
 /** Name of the group that holds what is being loaded. */
 const group = 'loadingSrc';
 
 /** Stands between two scenes while the second is being loaded, and then lets the change go on. */
-export class ResLoadingBarView extends viewOf<typeof ResLoadingBarSkin>('ResLoadingBarSkin') {
+export class ResLoadingBarView extends viewOf(ResLoadingBarSkin) {
   private callback: (() => unknown) | undefined;
 
   override open(keys: readonly string[], callback?: () => unknown): void {

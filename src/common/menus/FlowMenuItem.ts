@@ -1,12 +1,12 @@
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import { StringUtils } from '../text/StringUtils.ts';
-import type { FlowMenuItemSkin } from './FlowMenuItemSkin.ts';
+import { FlowMenuItemSkin } from './FlowMenuItemSkin.ts';
 
 type Choose = (index: number) => unknown;
 
 /** An entry of a `FlowMenu`: a name with a tick when it is chosen. */
-export class FlowMenuItem extends withSkin<typeof FlowMenuItemSkin>()(Component, 'FlowMenuItemSkin') {
+export class FlowMenuItem extends withSkin(Component, FlowMenuItemSkin) {
   protected isSelect = false;
 
   constructor(

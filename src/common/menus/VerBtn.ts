@@ -1,11 +1,8 @@
-import { registerClass } from '#engine/classes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
-import type { VerBtnSkin } from './VerBtnSkin.ts';
+import { VerBtnSkin } from './VerBtnSkin.ts';
 
 /** For pages with more categories than fit into a row of tabs. */
-export class VerBtn extends rowOf<typeof VerBtnSkin, { readonly text: string; readonly isSelect: boolean }>(
-  'VerBtnSkin',
-) {
+export class VerBtn extends rowOf(VerBtnSkin)<{ readonly text: string; readonly isSelect: boolean }> {
   protected override dataChanged(): void {
     const { text, isSelect } = this.data;
     this.lbName.text = text;
@@ -13,5 +10,3 @@ export class VerBtn extends rowOf<typeof VerBtnSkin, { readonly text: string; re
     this.tabImg.source = isSelect ? 'gf_btn_fubiaoqian_selected_png' : 'gf_btn_fubaoqian_png';
   }
 }
-
-registerClass('VerBtn', VerBtn);

@@ -7,18 +7,13 @@ import { Stage } from '#engine/display/Stage.ts';
 import { toStage } from '#engine/input/touch.ts';
 import { Log } from '#engine/Log.ts';
 import '#engine/layout/register.ts';
-import { addSkins } from '#engine/layout/skins.ts';
 import { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
 import '#engine/scroll/register.ts';
 import { App } from '#framework/App.ts';
 import { GridPanelView } from '../grids/GridPanelView.ts';
 import { FlowMenu } from './FlowMenu.ts';
 import type { FlowMenuItem } from './FlowMenuItem.ts';
-import { FlowMenuItemSkin } from './FlowMenuItemSkin.ts';
-import { SelectSortBtnSkin, SelectSortSkin } from './SelectSortSkin.ts';
 import { type SelectSortBtn, SelectSortView } from './SelectSortView.ts';
-
-addSkins({ FlowMenuItemSkin, SelectSortSkin, SelectSortBtnSkin });
 
 let stage: Stage;
 let undo: (() => void)[];

@@ -5,7 +5,7 @@ import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import { later } from '#framework/later.ts';
 import { letDrag } from '../look/letDrag.ts';
-import type { WxKeFuIconSkin } from './WxKeFuIconSkin.ts';
+import { WxKeFuIconSkin } from './WxKeFuIconSkin.ts';
 
 /** Distance from the sides of the stage, and how far the icon stands to the right of the part on the right side. */
 const margin = 20;
@@ -13,7 +13,7 @@ const iconRight = 163;
 const resting = 0.5;
 
 /** Floats over the screen: asks the customer service of the channel, or logs in anew when something hangs. */
-export class WxKeFuIcon extends withSkin<typeof WxKeFuIconSkin>()(Component, 'WxKeFuIconSkin') {
+export class WxKeFuIcon extends withSkin(Component, WxKeFuIconSkin) {
   /** Only what it shows takes touches. */
   override touchEnabled = false;
 

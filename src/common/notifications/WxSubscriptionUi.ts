@@ -2,11 +2,11 @@ import { FireEventType } from '#boot/platform/FireEventType.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { later } from '#framework/later.ts';
-import type { WxSubscriptionUiSkin } from './WxSubscriptionUiSkin.ts';
+import { WxSubscriptionUiSkin } from './WxSubscriptionUiSkin.ts';
 import { WxUtils } from './WxUtils.ts';
 
 /** A box beside something that takes its time: ticked, the channel tells the player when it is over. */
-export class WxSubscriptionUi extends withSkin<typeof WxSubscriptionUiSkin>()(Component, 'WxSubscriptionUiSkin') {
+export class WxSubscriptionUi extends withSkin(Component, WxSubscriptionUiSkin) {
   confId = 0;
 
   protected override childrenCreated(): void {

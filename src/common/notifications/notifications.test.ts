@@ -5,7 +5,6 @@ import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { Group } from '#engine/display/Group.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { Log } from '#engine/Log.ts';
-import { addSkins } from '#engine/layout/skins.ts';
 import { lend } from '#tests/support/lend.ts';
 import { reset } from '#tests/support/reset.ts';
 import { standIn } from '#tests/support/standIn.ts';
@@ -20,10 +19,8 @@ import { AlarmIds } from './AlarmIds.ts';
 import { PushUtils } from './PushUtils.ts';
 import { TipsConst } from './TipsConst.ts';
 import type { WxSubscriptionUi } from './WxSubscriptionUi.ts';
-import { WxSubscriptionUiSkin } from './WxSubscriptionUiSkin.ts';
 import { WxUtils } from './WxUtils.ts';
 
-addSkins({ WxSubscriptionUiSkin });
 /** What the channel was told. */
 let told: unknown[][];
 let errors: unknown[];

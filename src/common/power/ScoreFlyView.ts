@@ -3,7 +3,7 @@ import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import type { ScoreFlySkin } from './ScoreFlySkin.ts';
+import { ScoreFlySkin } from './ScoreFlySkin.ts';
 
 const effect = 'plix_zdlzj_s_001';
 /** Milliseconds between two changes of the digits, and until the latest end of it all. */
@@ -14,7 +14,7 @@ const turning = (power: string, settled: number): string =>
   power.slice(0, settled) + [...power.slice(settled)].map(() => Math.floor(Math.random() * 9)).join('');
 
 /** Shows how the lord's combat power has changed. It takes no touches and closes by itself. */
-export class ScoreFlyView extends viewOf<typeof ScoreFlySkin>('ScoreFlySkin') {
+export class ScoreFlyView extends viewOf(ScoreFlySkin) {
   protected override _resGroup = 'release_scorefly';
   override touchEnabled = false;
   override touchChildren = false;

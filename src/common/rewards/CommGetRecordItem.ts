@@ -1,8 +1,7 @@
-import { registerClass } from '#engine/classes.ts';
 import { type ItemRenderer, rowOf } from '#engine/scroll/ItemRenderer.ts';
-import '../items/icons/CommIconRender.ts';
+import { CommIconRender } from '../items/icons/CommIconRender.ts';
 import { StringUtils } from '../text/StringUtils.ts';
-import type { CommGetRecordItemSkin } from './CommGetRecordSkin.ts';
+import { CommGetRecordItemSkin } from './CommGetRecordItemSkin.ts';
 
 interface Entry {
   readonly id: number;
@@ -24,7 +23,7 @@ export interface RewardRecord {
   readonly renderHeight?: number;
 }
 
-export class CommGetRecordItem extends rowOf<typeof CommGetRecordItemSkin, RewardRecord>('CommGetRecordItemSkin') {
+export class CommGetRecordItem extends rowOf(CommGetRecordItemSkin)<RewardRecord> {
   protected override dataChanged(): void {
     const { itemList, leftTip, centreTip, rightTip, showAttr = false, render, renderHeight = 124 } = this.data;
     for (const [label, text] of [
@@ -34,7 +33,7 @@ export class CommGetRecordItem extends rowOf<typeof CommGetRecordItemSkin, Rewar
     ] as const)
       label.textFlow = StringUtils.formatTextFlow(text ?? '');
     this.tipGrp.visible = Boolean(leftTip || centreTip || rightTip);
-    Object.assign(this.icons, { row: render ?? 'CommIconRender', rowWidth: 119, rowHeight: renderHeight });
+    Object.assign(this.icons, { row: render ?? CommIconRender, rowWidth: 119, rowHeight: renderHeight });
     this.icons.data = itemList.map((entry) => ({
       item: { id: entry.id, c: entry.c },
       serverVo: entry.serverVo,
@@ -47,5 +46,3 @@ export class CommGetRecordItem extends rowOf<typeof CommGetRecordItemSkin, Rewar
     }));
   }
 }
-
-registerClass('CommGetRecordItem', CommGetRecordItem);

@@ -2,8 +2,7 @@ import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { RewardRecord } from './CommGetRecordItem.ts';
-import './CommGetRecordItem.ts';
-import type { CommGetRecordSkin } from './CommGetRecordSkin.ts';
+import { CommGetRecordSkin } from './CommGetRecordSkin.ts';
 
 interface Records {
   readonly title?: string;
@@ -11,7 +10,7 @@ interface Records {
 }
 
 /** Groups of rewards: what was won so far, or what can be. */
-export class CommGetRecordView extends viewOf<typeof CommGetRecordSkin>('CommGetRecordSkin') {
+export class CommGetRecordView extends viewOf(CommGetRecordSkin) {
   override open({ title = App.tr(21002), itemDataList }: Records): void {
     super.open();
     this.dlg.title = title;

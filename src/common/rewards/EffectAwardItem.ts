@@ -10,7 +10,7 @@ import { DataIdKind, getDataIdKind } from '../items/DataIdKind.ts';
 import type { Drop } from '../items/drops.ts';
 import '../items/icons/CommIconRender.ts';
 import { enter, flip, lights } from './moves.ts';
-import type { RecruitAwardItemSkin } from './RecruitAwardSkin.ts';
+import { RecruitAwardItemSkin } from './RecruitAwardSkin.ts';
 
 export interface Award {
   readonly item: Drop;
@@ -33,7 +33,7 @@ function showHero(id: number): void {
 }
 
 /** One card of the reveal. */
-export class EffectAwardItem extends withSkin<typeof RecruitAwardItemSkin>()(Component, 'RecruitAwardItemSkin') {
+export class EffectAwardItem extends withSkin(Component, RecruitAwardItemSkin) {
   private readonly efx = () =>
     Object.entries(lights).map(([name, light]) => [this[name as keyof typeof lights], light] as const);
 

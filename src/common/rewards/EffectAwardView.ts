@@ -6,7 +6,7 @@ import { SoundConst } from '#framework/sound/SoundConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { type Award, EffectAwardItem } from './EffectAwardItem.ts';
 import { banner, enter, fadeIn } from './moves.ts';
-import type { RecruitAwardSkin } from './RecruitAwardSkin.ts';
+import { RecruitAwardSkin } from './RecruitAwardSkin.ts';
 
 /** Where up to ten cards stand. */
 const places = [
@@ -27,7 +27,7 @@ const places = [
  *
  *     App.ViewManager.open(ViewConst.CommGetRewardView, { awardItems: [{ item: { id: 30016, c: 5 } }], viewLayout: 1 });
  */
-export class EffectAwardView extends viewOf<typeof RecruitAwardSkin>('RecruitAwardSkin') {
+export class EffectAwardView extends viewOf(RecruitAwardSkin) {
   awardItems: readonly Award[] = [];
   /** Index of the card that turns over next. */
   showIdx = 0;

@@ -1,5 +1,6 @@
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
+import { ItemIconRenderer } from '../items/icons/ItemIconRenderer.ts';
 import '../items/icons/ItemIconRenderer.ts';
 import { RewardPopup } from './RewardPopup.ts';
 
@@ -20,7 +21,7 @@ export class RewardDetailView extends RewardPopup {
   isShip = false;
   private handler: (() => unknown) | undefined;
 
-  override open({ title = App.tr(10618), list, render = 'ItemIconRenderer', handler, isShip = false }: Rewards): void {
+  override open({ title = App.tr(10618), list, render = ItemIconRenderer, handler, isShip = false }: Rewards): void {
     super.open();
     Object.assign(this, { handler, isShip });
     this.dlg.title = title;

@@ -1,21 +1,21 @@
-import type { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
+import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { fitPopup } from '../alerts/fitPopup.ts';
 import { CommonListBase } from '../lists/CommonListBase.ts';
-import type { RewardShowSkin } from './RewardShowSkin.ts';
+import { RewardShowSkin } from './RewardShowSkin.ts';
 
 interface Grid {
   readonly cells: readonly object[];
-  /** Class of the icons, or its name. */
+  /** Class of the icons. */
   // biome-ignore lint/suspicious/noExplicitAny: each shows records of its own
-  readonly render: string | (new () => ItemRenderer<any>);
+  readonly render: RowClass<any>;
   readonly size?: { readonly width: number; readonly height: number } | undefined;
 }
 
 const [room, gap, mostRows] = [456, 8, 4];
 
 /** A popup with rewards in a grid. More than four rows scroll. */
-export abstract class RewardPopup extends viewOf<typeof RewardShowSkin>('RewardShowSkin') {
+export abstract class RewardPopup extends viewOf(RewardShowSkin) {
   private list: CommonListBase | undefined;
 
   protected override childrenCreated(): void {

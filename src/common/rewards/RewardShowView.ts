@@ -1,5 +1,6 @@
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
+import { CommIconRender } from '../items/icons/CommIconRender.ts';
 import '../items/icons/CommIconRender.ts';
 import { StringUtils } from '../text/StringUtils.ts';
 import { RewardPopup } from './RewardPopup.ts';
@@ -34,7 +35,7 @@ export class RewardShowView extends RewardPopup {
       label.visible = Boolean(text);
       label.textFlow = StringUtils.formatTextFlow(text ?? '');
     }
-    this.showGrid({ cells: renderData, render: render ?? 'CommIconRender', size: renderSize });
+    this.showGrid({ cells: renderData, render: render ?? CommIconRender, size: renderSize });
   }
 
   protected override confirm(): void {

@@ -3,7 +3,7 @@ import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { pointFinger } from '../guide.ts';
-import type { CommonMidTabSkin, TabSelSkin } from './BtnTabSkin.ts';
+import { CommonMidTabSkin, TabSelSkin } from './BtnTabSkin.ts';
 import { BtnTabIconType, type TabRecord } from './TabRecord.ts';
 
 const icons: Readonly<Record<number, string>> = {
@@ -31,7 +31,7 @@ const fingers = [
 const words = { chosen: 'c b', plain: 'c b night muted' } as const;
 
 /** A tab of a `ButtonList`, unless its screen has a class of its own for them. */
-export class BtnTab extends rowOf<typeof TabSelSkin, TabRecord>('TabSelSkin') {
+export class BtnTab extends rowOf(TabSelSkin)<TabRecord> {
   protected override childrenCreated(): void {
     this.on('removed', this.freeFingers, this);
   }
@@ -72,10 +72,11 @@ export class BtnTab extends rowOf<typeof TabSelSkin, TabRecord>('TabSelSkin') {
 }
 
 /** A smaller record is enough for it. */
-export class CommonMidTab extends rowOf<
-  typeof CommonMidTabSkin,
-  { readonly name: string; readonly isSelect: boolean; readonly isShow: boolean }
->('CommonMidTabSkin') {
+export class CommonMidTab extends rowOf(CommonMidTabSkin)<{
+  readonly name: string;
+  readonly isSelect: boolean;
+  readonly isShow: boolean;
+}> {
   protected override dataChanged(): void {
     const { name, isSelect, isShow } = this.data;
     this.bgImg.source = isSelect ? 'v1_btn_zhong_zbqb_s_png' : 'v1_btn_zhong_zbqb_png';

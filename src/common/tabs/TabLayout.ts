@@ -1,9 +1,10 @@
 import { Fill } from '#engine/display/Fill.ts';
 import { Image } from '#engine/display/Image.ts';
 import type { Size } from '#engine/display/Part.ts';
-import type { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
+import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
 import { ListDirection } from '../lists/ListDirection.ts';
 import { BtnTab } from './BtnTab.ts';
+import type { TabRecord } from './TabRecord.ts';
 import { Tabs } from './Tabs.ts';
 import { DlgType, TabType } from './TabType.ts';
 
@@ -14,8 +15,8 @@ export abstract class TabLayout<Key> extends Tabs<Key> {
   private readonly line = this.add(new Fill('#a86a1f'), 1);
   private isDown = false;
 
-  /** `renderer`: the class of the tabs, or its name, if they are to look like no others. It shows a `TabRecord`. */
-  init(renderer: string | (new () => ItemRenderer) = BtnTab, direction?: number): void {
+  /** `renderer`: the class of the tabs, if they are to look like no others. It shows a `TabRecord`. */
+  init(renderer: RowClass<TabRecord<Key>> = BtnTab as RowClass<TabRecord<Key>>, direction?: number): void {
     this.list.row = renderer;
     this.setDirection(direction);
   }

@@ -5,18 +5,14 @@ import { Stage } from '#engine/display/Stage.ts';
 import { toStage } from '#engine/input/touch.ts';
 import { Log } from '#engine/Log.ts';
 import '#engine/layout/register.ts';
-import { addSkins } from '#engine/layout/skins.ts';
 import { App } from '#framework/App.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
 import '#framework/start/services.ts';
 import { ListDirection } from '../lists/ListDirection.ts';
 import { UIUtils } from '../look/UIUtils.ts';
 import type { BtnTab } from './BtnTab.ts';
-import { TabSelSkin } from './BtnTabSkin.ts';
 import { ButtonList } from './ButtonList.ts';
 import { TabType } from './TabType.ts';
-
-addSkins({ TabSelSkin });
 
 let stage: Stage;
 let undo: (() => void)[];

@@ -1,8 +1,8 @@
-export const chnNumChar = ['零', '一', '二', '三', '四', '五', '六', '七', '八', '九'] as const;
-export const chnUnitChar = ['', '十', '百', '千'] as const;
-export const chnUnitSection = ['', '万', '亿', '万亿', '亿亿'] as const;
+export const chnNumChar = ['零', '一', '二', '三', '四', '五', '六', '七', '八', '九'] as const; // as written
+export const chnUnitChar = ['', '十', '百', '千'] as const; // as written
+export const chnUnitSection = ['', '万', '亿', '万亿', '亿亿'] as const; // as written
 /** The seventh day of the week. */
-export const specialChar = '日';
+export const specialChar = '日'; // as written
 
 /** Four digits. The empty text for 0. */
 export function SectionToChinese(section: number, weekday = false): string {

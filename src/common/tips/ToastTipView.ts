@@ -1,11 +1,11 @@
 import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
-import type { ToastTipSkin } from './ToastTipSkin.ts';
+import { ToastTipSkin } from './ToastTipSkin.ts';
 
 const room = 80;
 const leastWidth = 339;
 
-export class ToastTipView extends withSkin<typeof ToastTipSkin>()(Component, 'ToastTipSkin') {
+export class ToastTipView extends withSkin(Component, ToastTipSkin) {
   override touchEnabled = false;
   override touchChildren = false;
 

@@ -3,7 +3,6 @@ import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
 import { clock } from '#engine/clock.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { Log } from '#engine/Log.ts';
-import { addSkins } from '#engine/layout/skins.ts';
 import { Reason } from '#server/core/refuse.ts';
 import { reset } from '#tests/support/reset.ts';
 import { standIn } from '#tests/support/standIn.ts';
@@ -18,9 +17,7 @@ import { ItemUtils } from '../items/ItemUtils.ts';
 import { handleReply } from '../records/handleReply.ts';
 import { TipsConfig } from './TipsConfig.ts';
 import { Toast } from './Toast.ts';
-import { ToastTipSkin } from './ToastTipSkin.ts';
 
-addSkins({ ToastTipSkin });
 let undo: (() => void)[];
 beforeEach(() => {
   reset();

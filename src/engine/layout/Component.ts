@@ -3,7 +3,7 @@ import { Group } from '../display/Group.ts';
 import type { Part } from '../display/Part.ts';
 import { Log } from '../Log.ts';
 import type { LayoutNode, PartsOf } from './node.ts';
-import { skinNamed } from './skins.ts';
+import { skinNamed, type Theme } from './skins.ts';
 import { worded } from './texts.ts';
 
 type Values = Readonly<Record<string, unknown>>;
@@ -23,8 +23,8 @@ const assign = (part: object, values: Values) => {
  * is then a member of it.
  */
 export class Component extends Group {
-  /** The layout's name; empty for components that make their contents themselves. */
-  skinName = '';
+  /** The layout, or the name of one of the theme; absent for components that make their contents themselves. */
+  skin: LayoutNode | keyof Theme | undefined;
   private made = false;
   private readonly stateful: Stateful[] = [];
   private state = '';
@@ -37,7 +37,7 @@ export class Component extends Group {
   make(): void {
     if (this.made) return;
     this.made = true;
-    const skin = this.skinName === '' ? undefined : skinNamed(this.skinName);
+    const skin = typeof this.skin === 'string' ? skinNamed(this.skin) : this.skin;
     if (skin) {
       const { states, ...props } = skin.props as Values & { states?: Stateful['states'] };
       // The size that the component itself wishes, or has between two anchors, counts more than that of its design.
@@ -49,7 +49,7 @@ export class Component extends Group {
       assign(this, props);
       if (states) this.stateful.push({ part: this, props, states });
       for (const child of skin.children ?? []) this.add(this.partOf(child));
-    } else if (this.skinName !== '') Log.error(`There is no layout "${this.skinName}"`);
+    } else if (this.skin) Log.error(`The theme has no layout "${this.skin as string}"`);
     if (this.state !== '') this.applyState('', this.state);
     this.childrenCreated();
   }
@@ -58,8 +58,8 @@ export class Component extends Group {
   protected childrenCreated(): void {}
 
   private partOf(node: LayoutNode): Part {
-    const type = classNamed(node.kind);
-    if (!type) throw new Error(`The layout "${this.skinName}" asks for an unknown kind of part: ${node.kind}`);
+    const type = typeof node.kind === 'string' ? classNamed(node.kind) : node.kind;
+    if (!type) throw new Error(`A layout asks for an unknown kind of part: ${node.kind as string}`);
     const part = new (type as new () => Part)();
     const { states, ...props } = node.props as Values & { states?: Stateful['states'] };
     assign(part, props);
@@ -94,21 +94,22 @@ export class Component extends Group {
 }
 
 /** A part that is named like a member of its screen would hide it: such a layout does not compile. */
-type NoClash<Parts, Base> = keyof Parts & keyof Base extends never ? Parts : never;
+export type NoClash<Parts, Base> = keyof Parts & keyof Base extends never ? Parts : never;
 
-/**
- * Gives a class the named parts of a layout as typed members:
- * `class BagRow extends withSkin<typeof BagRowSkin>()(Component, 'BagRowSkin') {}`.
- */
-export const withSkin =
-  <Layout extends LayoutNode>() =>
-  // biome-ignore lint/suspicious/noExplicitAny: TypeScript asks for exactly this form of a mixin's constructor
-  <Base extends abstract new (...args: any[]) => Component>(base: Base, skinName: string) => {
-    abstract class Skinned extends base {
-      override skinName = skinName;
-    }
-    return Skinned as unknown as (new (
-      ...args: ConstructorParameters<Base>
-    ) => InstanceType<Base> & NoClash<PartsOf<Layout>, InstanceType<Base>>) &
-      Pick<Base, keyof Base>;
-  };
+// biome-ignore lint/suspicious/noExplicitAny: TypeScript asks for exactly this form of a mixin's constructor
+type ComponentClass = abstract new (...args: any[]) => Component;
+type PartsIn<Skin> = PartsOf<Skin extends keyof Theme ? Theme[Skin] : Skin>;
+
+/** Gives a class the named parts of a layout as typed members: `class VipHead extends withSkin(Component, VipHeadSkin) {}`. */
+export function withSkin<
+  Base extends ComponentClass,
+  Skin extends LayoutNode | keyof Theme,
+>(base: Base, skin: Skin) {
+  abstract class Skinned extends base {
+    override skin = skin;
+  }
+  return Skinned as unknown as (new (
+    ...args: ConstructorParameters<Base>
+  ) => InstanceType<Base> & NoClash<PartsIn<Skin>, InstanceType<Base>>) &
+    Pick<Base, keyof Base>;
+}

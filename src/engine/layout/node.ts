@@ -1,9 +1,11 @@
 import type { Length } from '../display/Part.ts';
 
-/** One part of a layout as plain data: what the build writes out and the client reads. */
+/** The class of a part, or its name in `classes.ts`. Layouts of the theme are plain data: they only have names. */
+export type Kind<Part = object> = string | (new () => Part);
+
+/** One part of a layout. */
 export interface LayoutNode<Parts = unknown> {
-  /** Name of the part's class in `classes.ts`. */
-  readonly kind: string;
+  readonly kind: Kind;
   /** A named part is a member of its screen. */
   readonly name?: string;
   readonly props: Readonly<Record<string, unknown>>;
@@ -89,7 +91,7 @@ export function placed({ at, ...props }: Place): Omit<Place, 'at'> {
   return { left, top, ...(width !== undefined && { width }), ...(height !== undefined && { height }), ...props };
 }
 
-function node(kind: string, first: string | Place, rest: readonly unknown[]): LayoutNode {
+function node(kind: Kind, first: string | Place, rest: readonly unknown[]): LayoutNode {
   const named = typeof first === 'string';
   const props = (named ? (rest[0] ?? {}) : first) as Place;
   const children = (named ? rest.slice(1) : rest) as readonly LayoutNode[];
@@ -101,11 +103,11 @@ function node(kind: string, first: string | Place, rest: readonly unknown[]): La
   };
 }
 
-/** For each class of parts one maker: `export const slider = leaf<Slider, SliderProps>('Slider')`. */
-export const leaf = <Part, Props = unknown>(kind: string): Leaf<Part, Props> =>
+/** For each class of parts one maker: `const vipHead = leaf(VipHead)`, `const cell = leaf<Cell, { icon: string }>(Cell)`. */
+export const leaf = <Part extends object, Props = unknown>(kind: Kind<Part>): Leaf<Part, Props> =>
   ((first: string | Place, ...rest: unknown[]) => node(kind, first, rest)) as Leaf<Part, Props>;
 
-export const box = <Part, Props = unknown>(kind: string): Box<Part, Props> =>
+export const box = <Part extends object, Props = unknown>(kind: Kind<Part>): Box<Part, Props> =>
   ((first: string | Place, ...rest: unknown[]) => node(kind, first, rest)) as Box<Part, Props>;
 
 /** A whole layout. Its size is that of the design; the screen itself fills what it is put into. */

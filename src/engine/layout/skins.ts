@@ -1,5 +1,12 @@
 import type { LayoutNode } from './node.ts';
 
+/**
+ * The layouts that come in a file of their own and are asked for by name: the frames that all screens share. Whoever has
+ * such layouts adds them here. All others are imported by the class that shows them.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by `declare module`
+export interface Theme {}
+
 const known = new Map<string, LayoutNode>();
 
 /** Takes in layouts by their names, as the build wrote them. */

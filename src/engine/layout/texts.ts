@@ -1,11 +1,11 @@
 /** A text of the language table within a layout. */
 interface TextNumber {
-  readonly tr: readonly [id: number, ...args: (string | number)[]];
+  readonly tr: readonly [id: number | string, ...args: (string | number)[]];
 }
 
 /** Where the texts come from. The game puts its language table here. */
 export const language = {
-  tr: (id: number, ..._args: (string | number)[]): string => `{${id}}`,
+  tr: (id: number | string, ..._args: (string | number)[]): string => `{${id}}`,
 };
 
 /**
@@ -20,3 +20,6 @@ export function worded(value: unknown): unknown {
   if ('tr' in value) return language.tr(...(value as TextNumber).tr);
   return Array.isArray(value) ? value.map(worded) : value;
 }
+
+/** A text that stands in the code in Chinese. It is its own key in the language table, and without a row shows as written. */
+export const isWording = (id: number | string): id is string => typeof id === 'string' && /\p{Script=Han}/u.test(id);

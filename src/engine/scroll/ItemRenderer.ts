@@ -1,6 +1,6 @@
 import type { Size } from '../display/Part.ts';
-import { Component, withSkin } from '../layout/Component.ts';
-import type { LayoutNode } from '../layout/node.ts';
+import { Component, type NoClash, withSkin } from '../layout/Component.ts';
+import type { LayoutNode, PartsOf } from '../layout/node.ts';
 
 /** One row of a list. It is used for many items, one after the other: `dataChanged` shows all that depends on the item. */
 // biome-ignore lint/suspicious/noExplicitAny: a list holds rows for items of every kind
@@ -51,6 +51,9 @@ export class ItemRenderer<Item = any> extends Component {
   }
 }
 
-/** The base of a row with a layout: `class BagRow extends rowOf<typeof BagRowSkin, BagItem>('BagRowSkin') {}`. */
-export const rowOf = <Layout extends LayoutNode, Item>(skinName: string) =>
-  withSkin<Layout>()(ItemRenderer<Item>, skinName);
+export type RowClass<Item> = new () => ItemRenderer<Item>;
+
+/** The base of a row with a layout: `class BagRow extends rowOf(BagRowSkin)<BagItem> {}`. */
+export const rowOf = <Layout extends LayoutNode>(skin: Layout) =>
+  withSkin(ItemRenderer, skin) as unknown as new <Item>() => ItemRenderer<Item> &
+    NoClash<PartsOf<Layout>, ItemRenderer>;

@@ -1,12 +1,10 @@
-import { classNamed } from '../classes.ts';
 import { Group } from '../display/Group.ts';
 import type { Size } from '../display/Part.ts';
 import { Log } from '../Log.ts';
 import { Cells } from './Cells.ts';
-import { ItemRenderer } from './ItemRenderer.ts';
+import { ItemRenderer, type RowClass } from './ItemRenderer.ts';
 import { RowPool } from './RowPool.ts';
 
-type RowClass<Item> = string | (new () => ItemRenderer<Item>);
 type Lengths<Item> = 'even' | 'varying' | ((item: Item) => number);
 
 /** What a list knows of its rows, and how it makes and fills them. */
@@ -29,7 +27,6 @@ export abstract class RowMaker<Item> extends Group {
     Object.assign(this.rules, { flow: 'column', cross: 'center' });
   }
 
-  /** Class of the rows, or its name in `classes.ts`. */
   set row(row: RowClass<Item>) {
     if (row === this.rowClass) return;
     this.rowClass = row;
@@ -81,9 +78,7 @@ export abstract class RowMaker<Item> extends Group {
   protected abstract tapped(row: ItemRenderer<Item>): void;
 
   private makeRow(): ItemRenderer<Item> {
-    const type = typeof this.rowClass === 'string' ? classNamed(this.rowClass) : this.rowClass;
-    if (!type) Log.error(`There is no class "${this.rowClass}" for the rows of "${this.name}"`);
-    const row = new ((type ?? ItemRenderer) as new () => ItemRenderer<Item>)();
+    const row = new this.rowClass();
     return row.on('tap', () => this.tapped(row));
   }
 

@@ -7,7 +7,6 @@ import { Log } from '../Log.ts';
 import { Component, withSkin } from '../layout/Component.ts';
 import { skin } from '../layout/node.ts';
 import { group, label } from '../layout/nodes.ts';
-import { addSkins } from '../layout/skins.ts';
 import { Collection } from './Collection.ts';
 import { ItemRenderer, rowOf } from './ItemRenderer.ts';
 import { List } from './List.ts';
@@ -25,20 +24,9 @@ const ThingRowSkin = skin(
   label('title', { left: 10, top: 5 }),
   group('mark', { width: 10, height: 10 }),
 );
-const BagSkin = skin(
-  { width: 640, height: 1138 },
-  list('rows', { row: 'ThingRow', at: [20, 100, 600, 400], gap: 10 }),
-  scroller(
-    'view',
-    { at: [20, 600, 600, 400], flow: 'column' },
-    label({ text: 'Gifts' }),
-    rowGroup('gifts', { row: 'ThingRow' }),
-  ),
-);
-addSkins({ ThingRowSkin, BagSkin });
 
 let made = 0;
-class ThingRow extends rowOf<typeof ThingRowSkin, Thing>('ThingRowSkin') {
+class ThingRow extends rowOf(ThingRowSkin)<Thing> {
   protected override childrenCreated(): void {
     made++;
   }
@@ -48,7 +36,17 @@ class ThingRow extends rowOf<typeof ThingRowSkin, Thing>('ThingRowSkin') {
     this.mark.x = this.title.x + this.title.width;
   }
 }
-class Bag extends withSkin<typeof BagSkin>()(Component, 'BagSkin') {}
+const BagSkin = skin(
+  { width: 640, height: 1138 },
+  list('rows', { row: ThingRow, at: [20, 100, 600, 400], gap: 10 }),
+  scroller(
+    'view',
+    { at: [20, 600, 600, 400], flow: 'column' },
+    label({ text: 'Gifts' }),
+    rowGroup('gifts', { row: ThingRow }),
+  ),
+);
+class Bag extends withSkin(Component, BagSkin) {}
 class TextRow extends ItemRenderer<Thing> {
   private readonly words = this.add(Object.assign(new Label('', 'lines'), { left: 0, right: 0 }));
   protected override dataChanged(): void {

@@ -1,5 +1,6 @@
 import type { FlowRules } from '../display/flow.ts';
-import { box, leaf } from '../layout/node.ts';
+import { box, leaf, type Place } from '../layout/node.ts';
+import type { RowClass } from './ItemRenderer.ts';
 import type { List } from './List.ts';
 import type { RowGroup } from './RowGroup.ts';
 import type { Direction, Scroller } from './Scroller.ts';
@@ -18,8 +19,6 @@ interface ScrollerProps extends Partial<FlowRules> {
 }
 
 interface RowProps extends Partial<FlowRules> {
-  /** Name of the rows' class in `classes.ts`. */
-  row?: string;
   rowWidth?: number;
   rowHeight?: number;
   lengths?: 'even' | 'varying';
@@ -29,8 +28,14 @@ interface RowProps extends Partial<FlowRules> {
 
 export const scroller = box<Scroller, ScrollerProps>('Scroller');
 
-/** A list that scrolls. */
-export const list = leaf<List, RowProps & ScrollerProps>('List');
+/** The bare list on which those of `common/lists/` stand. Screens take a `commonList`. */
+export const list = <const Name extends string>(
+  name: Name,
+  props: { row?: List['row'] } & RowProps & ScrollerProps & Place = {},
+) => leaf<List, RowProps>('List')(name, props);
 
 /** A row for each item without a scroller of its own: a few icons, or the only contents of a `scroller`. */
-export const rowGroup = leaf<RowGroup, RowProps>('RowGroup');
+export const rowGroup = <const Name extends string, Item>(
+  name: Name,
+  props: { row: RowClass<Item> } & RowProps & Place,
+) => leaf<RowGroup<Item>, RowProps>('RowGroup')(name, props);

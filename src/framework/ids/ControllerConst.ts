@@ -150,8 +150,6 @@ export const ControllerConst = {
   PhoneGift: 10092,
   LupGift: 10093,
   DcpGift: 10094,
-  /** The module to copy from. */
-  Example: 19000,
 } as const;
 
 export type ControllerId = (typeof ControllerConst)[keyof typeof ControllerConst];

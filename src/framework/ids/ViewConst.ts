@@ -704,8 +704,6 @@ export const ViewConst = {
   WxhpMainView: 711,
   LupGiftView: 732,
   DcpGiftView: 733,
-  /** The screen to copy from. */
-  Example: 9000,
 } as const;
 
 export type ViewId = (typeof ViewConst)[keyof typeof ViewConst];

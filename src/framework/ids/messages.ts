@@ -961,7 +961,4 @@ export const messages = {
   EXERCISE_BUY_ITEM: 8912,
   EXERCISE_LOAD_REPORT: 8913,
   EXERCISE_REPORT_DETAIL: 8914,
-
-  // The module to copy from
-  EXAMPLE_BUY: 32000,
 } as const;

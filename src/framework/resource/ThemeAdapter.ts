@@ -4,7 +4,7 @@ import { addSkins, skinNames } from '#engine/layout/skins.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 import { App } from '../App.ts';
 
-/** Brings the layouts of all screens, which the build has put into one file. */
+/** Brings the layouts that all screens share, which the build has put into one file. */
 export class ThemeAdapter {
   /** Rejects when the file can't be loaded. Layouts that are there already are taken as they are. */
   async getTheme(): Promise<void> {

@@ -1,7 +1,7 @@
 import { registerClass } from '#engine/classes.ts';
 import type { Group } from '#engine/display/Group.ts';
-import { Component, withSkin } from '#engine/layout/Component.ts';
-import type { LayoutNode } from '#engine/layout/node.ts';
+import { Component, type NoClash, withSkin } from '#engine/layout/Component.ts';
+import type { LayoutNode, PartsOf } from '#engine/layout/node.ts';
 import { App } from '../App.ts';
 import type { BaseController, FunctionId, ModuleFunction } from '../BaseController.ts';
 import type { BaseModel } from '../BaseModel.ts';
@@ -11,7 +11,7 @@ import type { Notice } from '../Notice.ts';
  * Base of all screens. The view manager makes them, calls `open` each time they are asked for, and `close` when they go.
  * `viewOf` gives a screen the parts of its layout:
  *
- *     export class BagMainView extends viewOf<typeof BagMainSkin, PackController>('BagMainSkin') {
+ *     export class BagMainView extends viewOf(BagMainSkin)<PackController> {
  *       protected override childrenCreated(): void {
  *         this.sellBtn.on('tap', this.sell, this);
  *       }
@@ -118,10 +118,8 @@ export class BaseUiView<Controller extends BaseController = BaseController<any>>
 registerClass('BaseUiView', BaseUiView);
 
 /** The base of a screen with that layout, whose named parts are its members, and with the controller that owns it. */
-export const viewOf = <
-  Layout extends LayoutNode,
-  // biome-ignore lint/suspicious/noExplicitAny: a view that does not say whose it is
-  Controller extends BaseController = BaseController<any>,
->(
-  skinName: string,
-) => withSkin<Layout>()(BaseUiView<Controller>, skinName);
+export const viewOf = <Layout extends LayoutNode>(skin: Layout) =>
+  withSkin(BaseUiView, skin) as unknown as new <Controller extends BaseController = BaseUiView['controller']>(
+    controller: Controller,
+    parent: Group,
+  ) => BaseUiView<Controller> & NoClash<PartsOf<Layout>, BaseUiView>;

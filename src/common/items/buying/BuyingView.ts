@@ -3,7 +3,7 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { fitWindow } from '../../dialogs/fitWindow.ts';
 import { product } from '../../text/decimals.ts';
 import '../details/ItemHead.ts';
-import type { BuyShopGoodSkin } from './BuyShopGoodSkin.ts';
+import { BuyShopGoodSkin } from './BuyShopGoodSkin.ts';
 
 interface Offer {
   readonly item: number;
@@ -23,7 +23,7 @@ export function timesToBuy(owned: number, price: number, most: number): number {
 }
 
 /** The window that sells so many of one thing. */
-export abstract class BuyingView extends viewOf<typeof BuyShopGoodSkin>('BuyShopGoodSkin') {
+export abstract class BuyingView extends viewOf(BuyShopGoodSkin) {
   private price: Offer['cost'] = [0, 0];
 
   protected override childrenCreated(): void {

@@ -11,7 +11,7 @@ import { StringUtils } from '../../text/StringUtils.ts';
 import { say } from '../../tips/say.ts';
 import { getItemCount } from '../held.ts';
 import { ItemConfig } from '../ItemConfig.ts';
-import type { ItemComposeSkin } from './ItemComposeSkin.ts';
+import { ItemComposeSkin } from './ItemComposeSkin.ts';
 
 /** How one thing is made. Without `compound` or `cost` it can't be made, and the player is led to where it is. */
 interface Recipe {
@@ -39,7 +39,7 @@ const iconOf = (id: number) => ({
 });
 
 /** Makes things out of others, several at once. Who opens it sends the request. */
-export class ItemComposeView extends viewOf<typeof ItemComposeSkin>('ItemComposeSkin') {
+export class ItemComposeView extends viewOf(ItemComposeSkin) {
   private request: Request | undefined;
 
   protected override childrenCreated(): void {

@@ -5,11 +5,11 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { fitWindow } from '../../dialogs/fitWindow.ts';
 import type { NameColour } from '../icons/nameColour.ts';
 import './ItemHead.ts';
-import type { ItemDetailViewSkin } from './ItemDetailViewSkin.ts';
+import { ItemDetailViewSkin } from './ItemDetailViewSkin.ts';
 import { offerOf } from './offerOf.ts';
 
 /** What an item is, and where there is more. In the bag it can be used here, in the alliance's store shared out. */
-export class ItemDetailView extends viewOf<typeof ItemDetailViewSkin>('ItemDetailViewSkin') {
+export class ItemDetailView extends viewOf(ItemDetailViewSkin) {
   private item = 0;
   private action: (() => void) | undefined;
 

@@ -6,7 +6,7 @@ import { DataIdKind } from '../DataIdKind.ts';
 import { getItemCount } from '../held.ts';
 import '../icons/ItemIconView.ts';
 import { ItemConfig } from '../ItemConfig.ts';
-import type { ItemHeadSkin } from './ItemHeadSkin.ts';
+import { ItemHeadSkin } from './ItemHeadSkin.ts';
 
 /** "Common" for quality 1. */
 const firstQuality = 10159;
@@ -21,7 +21,7 @@ interface Ware {
 }
 
 /** What an item is, how good, how many the player has, and what it is for: `this.head.show(30016)`. */
-export class ItemHead extends withSkin<typeof ItemHeadSkin>()(Component, 'ItemHeadSkin') {
+export class ItemHead extends withSkin(Component, ItemHeadSkin) {
   show(id: number, { count, name = ItemConfig.getItemName(id), withSource = false }: Ware = {}): void {
     this.make();
     const { quality = 0, desc = '', get = '' } = ItemConfig.getItemData(id) ?? {};

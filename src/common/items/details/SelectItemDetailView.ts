@@ -6,7 +6,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { fitWindow } from '../../dialogs/fitWindow.ts';
 import './ItemHead.ts';
-import type { SelectItemDetailSkin } from './ItemDetailViewSkin.ts';
+import { SelectItemDetailSkin } from './ItemDetailViewSkin.ts';
 
 /** One place among the player's wishes. */
 interface Wish {
@@ -17,7 +17,7 @@ interface Wish {
 }
 
 /** A thing that the player may wish for, or no longer wish for. */
-export class SelectItemDetailView extends viewOf<typeof SelectItemDetailSkin>('SelectItemDetailSkin') {
+export class SelectItemDetailView extends viewOf(SelectItemDetailSkin) {
   private wish: Wish | undefined;
 
   protected override childrenCreated(): void {

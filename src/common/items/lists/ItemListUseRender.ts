@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { PackEff } from '#framework/ids/PackEff.ts';
@@ -6,7 +5,7 @@ import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { getCountSplitStr } from '../../text/amounts.ts';
 import { getItemCount } from '../held.ts';
 import { ItemConfig } from '../ItemConfig.ts';
-import type { ItemOfferSkin } from '../ItemOfferSkin.ts';
+import { ItemOfferSkin } from '../ItemOfferSkin.ts';
 import { shielded } from '../useItem.ts';
 
 interface Usable {
@@ -17,7 +16,7 @@ interface Usable {
 }
 
 /** An item that can be used, or bought for that. */
-export class ItemListUseRender extends rowOf<typeof ItemOfferSkin, Usable>('ItemOfferSkin') {
+export class ItemListUseRender extends rowOf(ItemOfferSkin)<Usable> {
   protected override childrenCreated(): void {
     this.useBtn.on('tap', this.use, this);
   }
@@ -44,5 +43,3 @@ export class ItemListUseRender extends rowOf<typeof ItemOfferSkin, Usable>('Item
     else use();
   }
 }
-
-registerClass('ItemListUseRender', ItemListUseRender);

@@ -7,15 +7,14 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { Countdown, Ticker } from '../../time/Countdown.ts';
 import { clockTime } from '../../time/durations.ts';
 import { ItemConfig } from '../ItemConfig.ts';
-import './ItemListUseRender.ts';
-import type { ItemListUseViewSkin } from './ItemListUseViewSkin.ts';
+import { ItemListUseViewSkin } from './ItemListUseViewSkin.ts';
 
 type Callback = (id: number, isBuy: boolean) => unknown;
 
 const [rowHeight, gap, around, tipHeight, mostRows] = [96, 8, 108, 34, 6];
 
 /** Items for one purpose. Who opens it is told which one the player wants, and whether he has to buy it first. */
-export class ItemListUseView extends viewOf<typeof ItemListUseViewSkin>('ItemListUseViewSkin') {
+export class ItemListUseView extends viewOf(ItemListUseViewSkin) {
   private items: readonly number[] = [];
   private callback: Callback | undefined;
   private readonly clock = new Ticker(

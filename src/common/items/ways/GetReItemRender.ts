@@ -1,10 +1,9 @@
-import { registerClass } from '#engine/classes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { getItemCount } from '../held.ts';
-import type { ItemOfferSkin } from '../ItemOfferSkin.ts';
+import { ItemOfferSkin } from '../ItemOfferSkin.ts';
 import type { Way } from './resourceWays.ts';
 
-export class GetReItemRender extends rowOf<typeof ItemOfferSkin, Way>('ItemOfferSkin') {
+export class GetReItemRender extends rowOf(ItemOfferSkin)<Way> {
   protected override childrenCreated(): void {
     this.useBtn.on('tap', () => this.data.go());
   }
@@ -20,5 +19,3 @@ export class GetReItemRender extends rowOf<typeof ItemOfferSkin, Way>('ItemOffer
     Object.assign(this.useBtn, { label, colour: item === undefined ? 'blue' : 'jade' } as const);
   }
 }
-
-registerClass('GetReItemRender', GetReItemRender);

@@ -6,6 +6,7 @@ import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { commonList } from '../../lists/nodes.ts';
 import { buttonList, commonDlg } from '../../nodes.ts';
 import { TabType } from '../../tabs/TabType.ts';
+import { GetReItemRender } from './GetReItemRender.ts';
 
 const { WOOD, STONE, IRON, FOOD, SILVER } = ResourceConst;
 
@@ -29,9 +30,6 @@ export const GetResourceSkin = skin(
       progressBar('food', { at: [319, 0, 98, 26] }),
       progressBar('silver', { at: [426, 0, 98, 26] }),
     ),
-    group(
-      { left: 34, width: 524, top: 160, bottom: 46 },
-      commonList('list', { options: { render: 'GetReItemRender', gap: 8 } }),
-    ),
+    group({ left: 34, width: 524, top: 160, bottom: 46 }, commonList('list', { row: GetReItemRender, gap: 8 })),
   ),
 );

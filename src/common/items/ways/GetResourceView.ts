@@ -5,8 +5,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { getResourcesStr } from '../../text/amounts.ts';
 import { getItemCount } from '../held.ts';
-import './GetReItemRender.ts';
-import type { GetResourceSkin } from './GetResourceSkin.ts';
+import { GetResourceSkin } from './GetResourceSkin.ts';
 import { waysTo } from './resourceWays.ts';
 
 const { WOOD, STONE, IRON, FOOD, SILVER } = ResourceConst;
@@ -21,7 +20,7 @@ const stocks = [
 ] as const;
 
 /** All ways to more of a resource that the player lacks. */
-export class GetResourceView extends viewOf<typeof GetResourceSkin>('GetResourceSkin') {
+export class GetResourceView extends viewOf(GetResourceSkin) {
   protected override childrenCreated(): void {
     this.tabs.onSelectHandler = (resource) => this.changeTab(resource);
   }

@@ -45,7 +45,7 @@ export class CurrencyController extends BaseController<CurrencyModel> {
   /** The balances have come before, with the player's record. */
   private conversionRes(reply: ServerMessage): void {
     const message = ProtoType.AVATAR_CURRENCY_CONVERSION_RES;
-    if (handleReply(reply, { model: this.model, message })) Toast.showTipsDownToUp('转换成功');
+    if (handleReply(reply, { model: this.model, message })) Toast.showTipsDownToUp(App.tr('转换成功'));
   }
 
   private cancelTipRes(reply: ServerMessage<MessageBody<'AVATAR_CANCEL_TIP_RES'>>): void {

@@ -15,16 +15,14 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConfig } from '../profile/AvatarConfig.ts';
 import { CurrencyConst } from './CurrencyConst.ts';
 import type { CurrencyController } from './CurrencyController.ts';
-import type { CurrencyConversionSkin } from './CurrencyConversionSkin.ts';
+import { CurrencyConversionSkin } from './CurrencyConversionSkin.ts';
 import type { CurrencyModel } from './CurrencyModel.ts';
 
 const setting = (key: string): number => Math.trunc(Number(AvatarConfig.getInitValue(key))) || 0;
 const written = StringUtils.getCountSplitStr;
 
 /** Changes gold into coins. */
-export class CurrencyConversionView extends viewOf<typeof CurrencyConversionSkin, CurrencyController>(
-  'CurrencyConversionSkin',
-) {
+export class CurrencyConversionView extends viewOf(CurrencyConversionSkin)<CurrencyController> {
   /** The most gold that can be changed at once, and the coins for each. */
   private readonly most = setting('convertMoney');
   private readonly rate = setting('goldExchangeRate');

@@ -20,8 +20,7 @@ import { BuildConfig } from '../build/BuildConfig.ts';
 import { fingerTapped } from '../build/guide.ts';
 import { CampConst } from './CampConst.ts';
 import type { CampController } from './CampController.ts';
-import type { CampNewSkin } from './CampNewSkin.ts';
-import './CampTrainningItemRender.ts';
+import { CampNewSkin } from './CampNewSkin.ts';
 import { CampUtil } from './CampUtil.ts';
 import type { CampVo } from './CampVo.ts';
 
@@ -49,7 +48,7 @@ const kinds: Readonly<Record<number, Kind>> = {
 };
 
 /** Trains the troops of one barracks. */
-export class CampNewView extends viewOf<typeof CampNewSkin, CampController>('CampNewSkin') {
+export class CampNewView extends viewOf(CampNewSkin)<CampController> {
   protected override _resGroup = 'release_camp';
   /** The barracks. */
   private type = 0;

@@ -1,3 +1,4 @@
+import { App } from '#framework/App.ts';
 import { isValue } from '#common/records/copyTab.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { BuildCell } from '#framework/ids/BuildCell.ts';
@@ -17,11 +18,11 @@ const states: Readonly<Record<number, e_camp_item>> = {
   300: e_camp_item.more,
 };
 
-const names: Readonly<Record<number, string>> = {
-  [BuildCell.ARCHER]: '弓兵',
-  [BuildCell.INFANTRY]: '步兵',
-  [BuildCell.SOWAR]: '骑兵',
-  [BuildCell.SCHEMER]: '策士',
+const names: Readonly<Record<number, () => string>> = {
+  [BuildCell.ARCHER]: () => App.tr('弓兵'),
+  [BuildCell.INFANTRY]: () => App.tr('步兵'),
+  [BuildCell.SOWAR]: () => App.tr('骑兵'),
+  [BuildCell.SCHEMER]: () => App.tr('策士'),
 };
 
 /** What an entry of a barracks can say: a team of the server, or one of the client's own places. */
@@ -75,6 +76,6 @@ export class CampRecruitTeamVo {
   }
 
   getName(): string {
-    return names[this.loc] ?? '';
+    return names[this.loc]?.() ?? '';
   }
 }

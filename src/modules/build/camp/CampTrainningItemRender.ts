@@ -1,7 +1,6 @@
 import { getCountSplitStr } from '#common/text/amounts.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -10,16 +9,13 @@ import { modelOfCity } from '../build/records/modelOfCity.ts';
 import { SpeedType } from '../build/SpeedType.ts';
 import { CampConst } from './CampConst.ts';
 import type { CampRecruitTeamVo } from './CampRecruitTeamVo.ts';
-import type { CampTrainningItemSkin } from './CampTrainningItemSkin.ts';
+import { CampTrainningItemSkin } from './CampTrainningItemSkin.ts';
 import { e_camp_item } from './e_camp_item.ts';
-import './ItemTrainningFrameView.ts';
 
 const { ing, wait, finish, free, more } = e_camp_item;
 
 /** A team of a barracks, with what can be done about it. */
-export class CampTrainningItemRender extends rowOf<typeof CampTrainningItemSkin, CampRecruitTeamVo>(
-  'CampTrainningItemSkin',
-) {
+export class CampTrainningItemRender extends rowOf(CampTrainningItemSkin)<CampRecruitTeamVo> {
   private readonly ticker = new Ticker(this, (left) => this.showTime(left));
 
   protected override childrenCreated(): void {
@@ -61,5 +57,3 @@ export class CampTrainningItemRender extends rowOf<typeof CampTrainningItemSkin,
     App.ControllerManager.applyFunc(ControllerConst.Camp, request, this.data.loc, this.data.id);
   }
 }
-
-registerClass('CampTrainningItemRender', CampTrainningItemRender);

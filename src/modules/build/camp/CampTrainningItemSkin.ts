@@ -3,9 +3,9 @@ import { rowBar, rowPanel } from '#engine/layout/furniture/lists.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-import type { ItemTrainningFrameView } from './ItemTrainningFrameView.ts';
+import { ItemTrainningFrameView } from './ItemTrainningFrameView.ts';
 
-const frameView = leaf<ItemTrainningFrameView>('ItemTrainningFrameView');
+const frameView = leaf(ItemTrainningFrameView);
 const place = { at: [432, 23, 120, 50] } as const;
 
 /** A training team, or a place for one. */

@@ -1,14 +1,10 @@
-import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { CampUtil } from './CampUtil.ts';
 import { e_camp_item } from './e_camp_item.ts';
-import type { ItemTrainningFrameSkin } from './ItemTrainningFrameSkin.ts';
+import { ItemTrainningFrameSkin } from './ItemTrainningFrameSkin.ts';
 
 /** The picture of a place for a training team. */
-export class ItemTrainningFrameView extends withSkin<typeof ItemTrainningFrameSkin>()(
-  Component,
-  'ItemTrainningFrameSkin',
-) {
+export class ItemTrainningFrameView extends withSkin(Component, ItemTrainningFrameSkin) {
   /** With the kind of place, and where its barracks stand. */
   setState(kind: e_camp_item | undefined, barracks: number): void {
     this.make();
@@ -19,5 +15,3 @@ export class ItemTrainningFrameView extends withSkin<typeof ItemTrainningFrameSk
     this.addBtn.visible = isFree;
   }
 }
-
-registerClass('ItemTrainningFrameView', ItemTrainningFrameView);

@@ -1,8 +1,7 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { registerClass } from '#engine/classes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
-import type { HospitalItemSkin } from './HospitalItemSkin.ts';
+import { HospitalItemSkin } from './HospitalItemSkin.ts';
 
 /** The wounded of one kind. */
 export interface Wounded {
@@ -15,7 +14,7 @@ export interface Wounded {
 }
 
 /** Lets the player choose how many of a kind are healed. */
-export class HospitalItemRender extends rowOf<typeof HospitalItemSkin, Wounded>('HospitalItemSkin') {
+export class HospitalItemRender extends rowOf(HospitalItemSkin)<Wounded> {
   protected override childrenCreated(): void {
     this.plusBtn.on('tap', () => this.choose(this.timeSlider.sliderValue + 1));
     this.subBtn.on('tap', () => this.choose(this.timeSlider.sliderValue - 1));
@@ -46,5 +45,3 @@ export class HospitalItemRender extends rowOf<typeof HospitalItemSkin, Wounded>(
     this.plusBtn.enabled = chosen < count;
   }
 }
-
-registerClass('HospitalItemRender', HospitalItemRender);

@@ -7,6 +7,7 @@ import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { list } from '#engine/scroll/nodes.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
+import { HospitalItemRender } from './HospitalItemRender.ts';
 
 /** The wounded, by their kinds, and what healing some of them takes. */
 export const HospitalMainSkin = skin(
@@ -21,7 +22,7 @@ export const HospitalMainSkin = skin(
       label('lbCount', { at: [76, 0, 290, 70], look: 'night b' }),
       button('btnSel', { colour: 'blue', right: 12, top: 11, width: 168, height: 50 }),
     ),
-    list('content', { left: 38, width: 564, top: 194, bottom: 312, flow: 'column', gap: 8, row: 'HospitalItemRender' }),
+    list('content', { left: 38, width: 564, top: 194, bottom: 312, flow: 'column', gap: 8, row: HospitalItemRender }),
     group(
       'emptyGrp',
       { left: 38, width: 564, top: 194, height: 104 },

@@ -20,8 +20,7 @@ import type { Cost } from '../build/tables/prices.ts';
 import { bedsOf, cureCost, cureTime } from './curing.ts';
 import { HospitalConst } from './HospitalConst.ts';
 import type { HospitalController } from './HospitalController.ts';
-import './HospitalItemRender.ts';
-import type { HospitalMainSkin } from './HospitalMainSkin.ts';
+import { HospitalMainSkin } from './HospitalMainSkin.ts';
 import type { HospitalVo } from './HospitalVo.ts';
 
 /** Milliseconds between two looks at what the player owns. */
@@ -30,7 +29,7 @@ const costPace = 200;
 const resources = [ResourceConst.WOOD, ResourceConst.STONE, ResourceConst.IRON, ResourceConst.FOOD] as const;
 
 /** Heals as many of the wounded as the player wants. */
-export class HospitalView extends viewOf<typeof HospitalMainSkin, HospitalController>('HospitalMainSkin') {
+export class HospitalView extends viewOf(HospitalMainSkin)<HospitalController> {
   /** How many of each kind shall be healed. */
   private selMap = new Map<number, number>();
   private isAll = false;

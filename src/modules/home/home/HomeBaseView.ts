@@ -12,7 +12,7 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { ActionRing } from './building/ActionRing.ts';
 import { showGrowth } from './building/growth.ts';
-import type { HomeBaseSkin } from './HomeBaseSkin.ts';
+import { HomeBaseSkin } from './HomeBaseSkin.ts';
 import type { HomeController } from './HomeController.ts';
 import { CityLife } from './life/CityLife.ts';
 import { ShipPos } from './life/Harbour.ts';
@@ -28,7 +28,7 @@ const near = 1.5;
 const atTheEdge: readonly number[] = [1001, 1002, 1003, BuildCell.SMELTERY];
 
 /** The city: its map, on which all buildings stand and everybody walks. It is kept while the player is elsewhere. */
-export class HomeBaseView extends viewOf<typeof HomeBaseSkin, HomeController>('HomeBaseSkin') {
+export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
   /** Set by a building that has taken the tap, which reaches the map afterwards. */
   notTab = false;
   private buildings!: Buildings;

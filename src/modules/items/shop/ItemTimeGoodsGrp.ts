@@ -1,7 +1,5 @@
-import { registerClass } from '#engine/classes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
-import type { ItemTimeGoodsSkin } from './ItemTimeGoodsSkin.ts';
-import './ShopGoodItem.ts';
+import { ItemTimeGoodsSkin } from './ItemTimeGoodsSkin.ts';
 import type { ShopGood } from './ShopModel.ts';
 
 interface Section {
@@ -10,11 +8,9 @@ interface Section {
 }
 
 /** Wares of one kind in the timed shop. */
-export class ItemTimeGoodsGrp extends rowOf<typeof ItemTimeGoodsSkin, Section>('ItemTimeGoodsSkin') {
+export class ItemTimeGoodsGrp extends rowOf(ItemTimeGoodsSkin)<Section> {
   protected override dataChanged(): void {
     this.titleLb.text = this.data.title;
     this.goodGrp.data = this.data.listData;
   }
 }
-
-registerClass('ItemTimeGoodsGrp', ItemTimeGoodsGrp);

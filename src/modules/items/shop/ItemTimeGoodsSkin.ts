@@ -2,6 +2,7 @@ import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, label } from '#engine/layout/nodes.ts';
 import { rowGroup } from '#engine/scroll/nodes.ts';
+import { ShopGoodItem } from './ShopGoodItem.ts';
 
 /** Wares of one kind under their heading. */
 export const ItemTimeGoodsSkin = skin(
@@ -11,5 +12,5 @@ export const ItemTimeGoodsSkin = skin(
     frame('ui/heading'),
     label('titleLb', { left: 40, right: 0, top: 0, bottom: 0, look: 'b' }),
   ),
-  rowGroup('goodGrp', { row: 'ShopGoodItem', flow: 'tile', columns: 3, gap: 12, width: 564 }),
+  rowGroup('goodGrp', { row: ShopGoodItem, flow: 'tile', columns: 3, gap: 12, width: 564 }),
 );

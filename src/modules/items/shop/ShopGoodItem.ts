@@ -3,14 +3,13 @@ import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { getCountSplitStr, getResourcesStr } from '#common/text/amounts.ts';
 import { product } from '#common/text/decimals.ts';
-import { registerClass } from '#engine/classes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ShopType } from '#framework/ids/ShopType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { buyGood } from './buyGood.ts';
 import { type GoodRow, ShopConfig } from './ShopConfig.ts';
-import type { ShopGoodItemSkin } from './ShopGoodItemSkin.ts';
+import { ShopGoodItemSkin } from './ShopGoodItemSkin.ts';
 import type { ShopGood } from './ShopModel.ts';
 
 /** The ribbon of a good that is cheaper than usual. */
@@ -20,7 +19,7 @@ function ribbonOf({ discount = 1 }: GoodRow & { readonly discount?: number }): s
 }
 
 /** A good of any shop. */
-export class ShopGoodItem extends rowOf<typeof ShopGoodItemSkin, ShopGood>('ShopGoodItemSkin') {
+export class ShopGoodItem extends rowOf(ShopGoodItemSkin)<ShopGood> {
   protected override childrenCreated(): void {
     this.buyBtn.on('tap', this.buy, this);
   }
@@ -54,5 +53,3 @@ export class ShopGoodItem extends rowOf<typeof ShopGoodItemSkin, ShopGood>('Shop
     else buyGood(this.data);
   }
 }
-
-registerClass('ShopGoodItem', ShopGoodItem);

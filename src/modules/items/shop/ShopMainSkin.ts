@@ -9,11 +9,13 @@ import { tr } from '#engine/layout/texts.ts';
 import { GoodKind } from '#framework/ids/GoodKind.ts';
 import { ShopType } from '#framework/ids/ShopType.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
+import { ItemTimeGoodsGrp } from './ItemTimeGoodsGrp.ts';
+import { ShopGoodItem } from './ShopGoodItem.ts';
 
 /** Ribbons stand out of the goods at their left side. */
 const edge = 6;
 const grid = {
-  render: 'ShopGoodItem',
+  row: ShopGoodItem,
   tileLayout: true,
   itemWidth: 180,
   itemHeight: 246,
@@ -49,7 +51,7 @@ export const ShopMainSkin = skin(
         views: [GoodKind.RES, GoodKind.SPEED, GoodKind.GAIN, GoodKind.OTHER],
         at: [edge, 0, 564, 52],
       }),
-      commonList('goodList', { left: 0, right: 0, top: 64, bottom: 0, options: grid }),
+      commonList('goodList', { left: 0, right: 0, top: 64, bottom: 0, ...grid }),
     ),
 
     group(
@@ -57,7 +59,7 @@ export const ShopMainSkin = skin(
       { ...room, top: 176, bottom: 62 },
       label('jgDes', { at: [edge, 0, 420, 40], look: 's muted', text: tr(12175) }),
       purse('jgPurse', { icon: 'icon/medalGold', right: edge, top: 3 }),
-      commonList('jgList', { left: 0, right: 0, top: 52, bottom: 0, options: grid }),
+      commonList('jgList', { left: 0, right: 0, top: 52, bottom: 0, ...grid }),
     ),
 
     group(
@@ -69,7 +71,8 @@ export const ShopMainSkin = skin(
         right: 0,
         top: 52,
         bottom: 74,
-        options: { render: 'ItemTimeGoodsGrp', gap: 14 },
+        row: ItemTimeGoodsGrp,
+        gap: 14,
       }),
       label('refreshLb', { left: edge, bottom: 0, width: 330, height: 60, look: 's muted' }),
       button('refreshBtn', { colour: 'jade', label: tr(12137), right: edge, bottom: 0, width: 206, height: 60 }),

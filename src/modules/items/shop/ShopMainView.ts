@@ -17,17 +17,16 @@ import { ShopType } from '#framework/ids/ShopType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import './ItemTimeGoodsGrp.ts';
 import { ShopConst } from './ShopConst.ts';
 import type { ShopController } from './ShopController.ts';
-import type { ShopMainSkin } from './ShopMainSkin.ts';
+import { ShopMainSkin } from './ShopMainSkin.ts';
 import { ShopModel } from './ShopModel.ts';
 
 const { NORMAL, HONOR, TIMELIMIT } = ShopType;
 const closedHint = 1;
 
 /** All shops, on one page each. */
-export class ShopMainView extends viewOf<typeof ShopMainSkin, ShopController>('ShopMainSkin') {
+export class ShopMainView extends viewOf(ShopMainSkin)<ShopController> {
   private readonly clock = new Ticker(this, (left) => {
     this.timeLb.text = App.tr(12136) + clockTime(left);
   });

@@ -1,9 +1,8 @@
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import type { ItemOfferSkin } from '#common/items/ItemOfferSkin.ts';
+import { ItemOfferSkin } from '#common/items/ItemOfferSkin.ts';
 import { UIUtils } from '#common/look/UIUtils.ts';
 import { getCountSplitStr } from '#common/text/amounts.ts';
-import { registerClass } from '#engine/classes.ts';
 import { clock } from '#engine/clock.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { ShopType } from '#framework/ids/ShopType.ts';
@@ -11,7 +10,7 @@ import { buyGood } from './buyGood.ts';
 import { type QuickRow, ShopConfig } from './ShopConfig.ts';
 
 /** One good of the quick purchase. */
-export class ShopQuickBuyItem extends rowOf<typeof ItemOfferSkin, QuickRow>('ItemOfferSkin') {
+export class ShopQuickBuyItem extends rowOf(ItemOfferSkin)<QuickRow> {
   private lastTap = Number.NEGATIVE_INFINITY;
 
   protected override childrenCreated(): void {
@@ -38,5 +37,3 @@ export class ShopQuickBuyItem extends rowOf<typeof ItemOfferSkin, QuickRow>('Ite
     if (good && !isDouble) buyGood({ shopType: ShopType.NORMAL, good });
   }
 }
-
-registerClass('ShopQuickBuyItem', ShopQuickBuyItem);

@@ -6,13 +6,12 @@ import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { type QuickRow, ShopConfig } from './ShopConfig.ts';
 import type { ShopQuickBuy } from './ShopConst.ts';
-import './ShopQuickBuyItem.ts';
-import type { ShopQuickBuySkin } from './ShopQuickBuySkin.ts';
+import { ShopQuickBuySkin } from './ShopQuickBuySkin.ts';
 
 const [rowStep, around, mostRows] = [104, 142, 5];
 
 /** Sells what the player lacks without leading him away from where he needs it. */
-export class ShopQuickBuyView extends viewOf<typeof ShopQuickBuySkin>('ShopQuickBuySkin') {
+export class ShopQuickBuyView extends viewOf(ShopQuickBuySkin) {
   private rows: readonly QuickRow[] = [];
 
   override open({ shopType }: { readonly shopType: ShopQuickBuy }): void {

@@ -48,7 +48,7 @@ export function derived<Value>(work: () => Value): () => Value {
 }
 
 /** A setting as text; one that is missing is no number either. */
-export const getInitValue = (key: string): string => String(player.init[key]?.value ?? '未配置');
+export const getInitValue = (key: string): string => String(player.init[key]?.value ?? '未配置'); // as written
 
 export const lord = () => modelOf(ControllerConst.Avatar)?.avatarInfo;
 

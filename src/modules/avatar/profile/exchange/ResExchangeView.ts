@@ -11,7 +11,7 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import type { AvatarController } from '../AvatarController.ts';
-import type { ResExchangeViewSkin } from './ResExchangeViewSkin.ts';
+import { ResExchangeViewSkin } from './ResExchangeViewSkin.ts';
 
 /** A piece of a hero, which pieces of others can become. */
 export interface WantedPiece {
@@ -25,7 +25,7 @@ const short = StringUtils.getResourcesStr;
  * Changes one thing into another: a talent does it with resources, at its own rates; without one, pieces of other heroes
  * become the wanted piece. The player chooses how many he wants to get.
  */
-export class ResExchangeView extends viewOf<typeof ResExchangeViewSkin, AvatarController>('ResExchangeViewSkin') {
+export class ResExchangeView extends viewOf(ResExchangeViewSkin)<AvatarController> {
   private talent: number | undefined;
   private rates: Readonly<Record<number, number>> = {};
   private piece: WantedPiece | undefined;

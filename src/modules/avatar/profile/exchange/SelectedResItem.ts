@@ -1,10 +1,10 @@
 import type { Pair } from '#common/cells/pairs.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
-import type { SelectedResItemSkin } from './SelectedResItemSkin.ts';
+import { SelectedResItemSkin } from './SelectedResItemSkin.ts';
 
 /** A thing to choose, and how many the player has. */
-export class SelectedResItem extends rowOf<typeof SelectedResItemSkin, Pair>('SelectedResItemSkin') {
+export class SelectedResItem extends rowOf(SelectedResItemSkin)<Pair> {
   protected override dataChanged(): void {
     this.itemIcon.update(this.data.k);
     this.numLb.text = StringUtils.getResourcesStr(this.data.v);

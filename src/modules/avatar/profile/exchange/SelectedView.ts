@@ -5,7 +5,7 @@ import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import { SelectedResItem } from './SelectedResItem.ts';
-import { around, type SelectedResViewSkin } from './SelectedResViewSkin.ts';
+import { around, SelectedResViewSkin } from './SelectedResViewSkin.ts';
 
 /** Told the id that the player has chosen, 0 for none. False refuses it. */
 export type Accept = (id: number) => boolean;
@@ -16,7 +16,7 @@ const inLine = 5;
 const mostLines = 3;
 
 /** Lets the player choose one of a few things. */
-export abstract class SelectedView extends viewOf<typeof SelectedResViewSkin, AvatarController>('SelectedResViewSkin') {
+export abstract class SelectedView extends viewOf(SelectedResViewSkin)<AvatarController> {
   private accept: Accept | undefined;
   protected list!: CommonListBase<Pair>;
 

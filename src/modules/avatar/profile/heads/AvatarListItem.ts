@@ -1,7 +1,6 @@
 import { AvatarIconView } from '#common/heads/AvatarIconView.ts';
 import { say } from '#common/tips/say.ts';
 import { Toast } from '#common/tips/Toast.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Image } from '#engine/display/Image.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
@@ -12,7 +11,7 @@ import { AvatarHeadPart, AvatarHeadStatus } from '../AvatarHeadPart.ts';
 import { AvatarUtil } from '../AvatarUtil.ts';
 import type { BoxRow, IconRow } from '../config/rows.ts';
 import type { HeadGroup } from '../PlayerHeads.ts';
-import { type AvatarListItemSkin, groupHeights } from './AvatarListItemSkin.ts';
+import { AvatarListItemSkin, groupHeights } from './AvatarListItemSkin.ts';
 
 const inLine = 4;
 const [cell, head] = [{ width: 144, inset: 18 }, 96] as const;
@@ -26,9 +25,7 @@ const ask = (request: number, ...args: unknown[]) =>
   App.ControllerManager.applyFunc(ControllerConst.Avatar, request, ...args);
 
 /** Portraits or frames under one heading. */
-export class AvatarListItem extends rowOf<typeof AvatarListItemSkin, HeadGroup<IconRow | BoxRow>>(
-  'AvatarListItemSkin',
-) {
+export class AvatarListItem extends rowOf(AvatarListItemSkin)<HeadGroup<IconRow | BoxRow>> {
   protected override dataChanged(): void {
     const { title, list, part } = this.data;
     this.removeCells();
@@ -67,5 +64,3 @@ export class AvatarListItem extends rowOf<typeof AvatarListItemSkin, HeadGroup<I
     else if (!selected) ask(AvatarConst.AVATAR_ICON_CHANGE_REQ, id);
   }
 }
-
-registerClass('AvatarListItem', AvatarListItem);

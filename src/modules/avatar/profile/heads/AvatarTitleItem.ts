@@ -1,17 +1,13 @@
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import type { PlayerHeads } from '../PlayerHeads.ts';
-import type { AvatarTitleItemSkin } from './AvatarTitleItemSkin.ts';
+import { AvatarTitleItemSkin } from './AvatarTitleItemSkin.ts';
 
 /** A title, and whether the lord has it or bears it. */
-export class AvatarTitleItem extends rowOf<
-  typeof AvatarTitleItemSkin,
-  ReturnType<PlayerHeads['getTitleListData']>[number]
->('AvatarTitleItemSkin') {
+export class AvatarTitleItem extends rowOf(AvatarTitleItemSkin)<ReturnType<PlayerHeads['getTitleListData']>[number]> {
   protected override childrenCreated(): void {
     this.useBtn.on('tap', () => {
       const { id } = this.data.title;
@@ -30,5 +26,3 @@ export class AvatarTitleItem extends rowOf<
     this.useBtn.visible = !locked && !selected;
   }
 }
-
-registerClass('AvatarTitleItem', AvatarTitleItem);

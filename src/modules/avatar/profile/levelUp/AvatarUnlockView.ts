@@ -3,7 +3,7 @@ import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import type { AvatarController } from '../AvatarController.ts';
-import type { AvatarUnlockSkin } from './AvatarUnlockSkin.ts';
+import { AvatarUnlockSkin } from './AvatarUnlockSkin.ts';
 
 /** Something that has been unlocked. */
 export interface Unlock {
@@ -18,7 +18,7 @@ export interface Unlock {
 const feature = 1;
 
 /** Announces the last thing of a list for a moment; the others are left to the popups that wait. */
-export class AvatarUnlockView extends viewOf<typeof AvatarUnlockSkin, AvatarController>('AvatarUnlockSkin') {
+export class AvatarUnlockView extends viewOf(AvatarUnlockSkin)<AvatarController> {
   /** Things that are still to be shown. */
   private count = 0;
   private unlocks: readonly Unlock[] = [];

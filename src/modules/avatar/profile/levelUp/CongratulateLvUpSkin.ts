@@ -1,3 +1,4 @@
+import { ItemIconRenderer } from '#common/items/icons/ItemIconRenderer.ts';
 import { button } from '#common/nodes.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -47,7 +48,7 @@ export const CongratulateLvUpSkin = skin(
           gap: 0,
           gapY: 0,
           align: 'center',
-          row: 'ItemIconRenderer',
+          row: ItemIconRenderer,
           rowWidth: 124,
           rowHeight: 124,
         }),

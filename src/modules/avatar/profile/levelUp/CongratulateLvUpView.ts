@@ -11,7 +11,7 @@ import { fingerTapped } from '#modules/build/build/guide.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import type { AvatarInfo } from '../messages.ts';
-import type { CongratulateLvUpSkin } from './CongratulateLvUpSkin.ts';
+import { CongratulateLvUpSkin } from './CongratulateLvUpSkin.ts';
 import { LevelUpShow } from './LevelUpShow.ts';
 import { openLevelEvent } from './levelEvent.ts';
 
@@ -19,9 +19,7 @@ const byQuality = (a: Reward, b: Reward) =>
   (ItemConfig.getItemQuality(b.k) ?? 0) - (ItemConfig.getItemQuality(a.k) ?? 0) || a.k - b.k;
 
 /** Celebrates a new level of the lord. */
-export class CongratulateLvUpView extends viewOf<typeof CongratulateLvUpSkin, AvatarController>(
-  'CongratulateLvUpSkin',
-) {
+export class CongratulateLvUpView extends viewOf(CongratulateLvUpSkin)<AvatarController> {
   private level = 0;
   private gained: readonly Reward[] = [];
   private course: LevelUpShow | undefined;

@@ -1,14 +1,14 @@
-import { registerClass } from '#engine/classes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import type { OpenRow } from '../config/rows.ts';
-import type { ItemSysOpenSkin } from './AvatarUnlockSkin.ts';
+import { ItemSysOpenSkin } from './AvatarUnlockSkin.ts';
 
 /** A system in a list of those that open in the course of the game. */
-export class ItemSysOpenRender extends rowOf<
-  typeof ItemSysOpenSkin,
-  { readonly sys: OpenRow; readonly locked: boolean; readonly limit: number }
->('ItemSysOpenSkin') {
+export class ItemSysOpenRender extends rowOf(ItemSysOpenSkin)<{
+  readonly sys: OpenRow;
+  readonly locked: boolean;
+  readonly limit: number;
+}> {
   protected override dataChanged(): void {
     const { sys, locked, limit } = this.data;
     this.iconImg.source = sys.icon;
@@ -17,5 +17,3 @@ export class ItemSysOpenRender extends rowOf<
     this.openLb.colour = locked ? '#c4301f' : '#a86a1f';
   }
 }
-
-registerClass('ItemSysOpenRender', ItemSysOpenRender);

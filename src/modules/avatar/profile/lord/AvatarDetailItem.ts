@@ -5,11 +5,11 @@ import { App } from '#framework/App.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
 import type { DetailRow } from '../config/rows.ts';
 import type { AvatarDetails } from '../details.ts';
-import { type AvatarDetailItemSkin, heights } from './AvatarDetailSkin.ts';
+import { AvatarDetailItemSkin, heights } from './AvatarDetailSkin.ts';
 import { AvatarDetailValue } from './AvatarDetailValue.ts';
 
 /** A section of the lord's values. A tap on its head shows them, and another one hides them. */
-export class AvatarDetailItem extends withSkin<typeof AvatarDetailItemSkin>()(Component, 'AvatarDetailItemSkin') {
+export class AvatarDetailItem extends withSkin(Component, AvatarDetailItemSkin) {
   private details: AvatarDetails | undefined;
   private grid: GridPanelView<DetailRow> | undefined;
   private toggled: (() => unknown) | undefined;

@@ -1,15 +1,14 @@
 import { product } from '#common/text/decimals.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { AvatarUtil } from '../AvatarUtil.ts';
 import type { DetailRow } from '../config/rows.ts';
-import type { AvatarDetailValueSkin } from './AvatarDetailSkin.ts';
+import { AvatarDetailValueSkin } from './AvatarDetailSkin.ts';
 
 const percentage = 1;
 
 /** One of the lord's values. */
-export class AvatarDetailValue extends rowOf<typeof AvatarDetailValueSkin, DetailRow>('AvatarDetailValueSkin') {
+export class AvatarDetailValue extends rowOf(AvatarDetailValueSkin)<DetailRow> {
   protected override dataChanged(): void {
     const { id, name, showtype } = this.data;
     const value = AvatarUtil.getAvatarDetailVal(id);
@@ -20,5 +19,3 @@ export class AvatarDetailValue extends rowOf<typeof AvatarDetailValueSkin, Detai
         : StringUtils.getCountSplitStr(Math.floor(value));
   }
 }
-
-registerClass('AvatarDetailValue', AvatarDetailValue);

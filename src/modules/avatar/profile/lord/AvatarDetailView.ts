@@ -7,10 +7,10 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import { AvatarUtil } from '../AvatarUtil.ts';
 import { AvatarDetailItem } from './AvatarDetailItem.ts';
-import type { AvatarDetailViewSkin } from './AvatarDetailSkin.ts';
+import { AvatarDetailViewSkin } from './AvatarDetailSkin.ts';
 
 /** All values of the lord, in sections. */
-export class AvatarDetailView extends viewOf<typeof AvatarDetailViewSkin, AvatarController>('AvatarDetailViewSkin') {
+export class AvatarDetailView extends viewOf(AvatarDetailViewSkin)<AvatarController> {
   private arrows!: PageArrows;
 
   protected override childrenCreated(): void {

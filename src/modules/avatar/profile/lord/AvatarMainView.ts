@@ -19,12 +19,12 @@ import type { AvatarController } from '../AvatarController.ts';
 import { AvatarUtil } from '../AvatarUtil.ts';
 import type { AvatarInfo } from '../messages.ts';
 import { TalentPage } from '../talents/TalentPage.ts';
-import type { AvatarMainSkin } from './AvatarMainSkin.ts';
+import { AvatarMainSkin } from './AvatarMainSkin.ts';
 
 const { getCountSplitStr, getResourcesStr } = StringUtils;
 
 /** The lord himself, and the ways to all that is his. */
-export class AvatarMainView extends viewOf<typeof AvatarMainSkin, AvatarController>('AvatarMainSkin') {
+export class AvatarMainView extends viewOf(AvatarMainSkin)<AvatarController> {
   protected override _resGroup = 'release_avatar';
   protected override _commGroups = ['release_heroview'];
   private energyTicker!: Ticker;

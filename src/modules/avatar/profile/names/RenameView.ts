@@ -6,7 +6,7 @@ import { AvatarConfig } from '../AvatarConfig.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import { IllegalType } from '../IllegalType.ts';
-import type { RenameSkin } from './RenameSkin.ts';
+import { RenameSkin } from './RenameSkin.ts';
 import { WordCheck } from './wordCheck.ts';
 
 /** What is said when the server refuses a name. All else is taken for a name that is too long. */
@@ -20,8 +20,8 @@ const objections: Readonly<Record<number, number>> = {
 const longest = () => Number.parseInt(AvatarConfig.getInitValue('nameMax'), 10);
 
 /** The lord takes another name, for a price. */
-export class RenameView extends viewOf<typeof RenameSkin, AvatarController>('RenameSkin') {
-  private readonly check = new WordCheck('名称含有敏感词!');
+export class RenameView extends viewOf(RenameSkin)<AvatarController> {
+  private readonly check = new WordCheck(App.tr('名称含有敏感词!'));
 
   protected override childrenCreated(): void {
     this.cancelBtn.on('tap', () => App.ViewManager.closeView(this));

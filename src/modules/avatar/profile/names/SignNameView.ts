@@ -5,12 +5,12 @@ import { AvatarConfig } from '../AvatarConfig.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import { IllegalType } from '../IllegalType.ts';
-import type { SignNameSkin } from './SignNameSkin.ts';
+import { SignNameSkin } from './SignNameSkin.ts';
 import { WordCheck } from './wordCheck.ts';
 
 /** What the lord writes under his city. */
-export class SignNameView extends viewOf<typeof SignNameSkin, AvatarController>('SignNameSkin') {
-  private readonly check = new WordCheck('个性签名含有敏感词!');
+export class SignNameView extends viewOf(SignNameSkin)<AvatarController> {
+  private readonly check = new WordCheck(App.tr('个性签名含有敏感词!'));
 
   protected override childrenCreated(): void {
     this.okBtn.on('tap', () => {

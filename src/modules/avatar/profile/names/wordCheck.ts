@@ -1,3 +1,4 @@
+import { App } from '#framework/App.ts';
 import { FireEventType } from '#boot/platform/FireEventType.ts';
 import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { Toast } from '#common/tips/Toast.ts';
@@ -14,7 +15,7 @@ async function isClean(text: string, objection: string): Promise<boolean> {
     return undefined;
   });
   if (Number(answer) === answers.clean) return true;
-  Toast.showTipsDownToUp(Number(answer) === answers.blocked ? objection : '未知异常!');
+  Toast.showTipsDownToUp(Number(answer) === answers.blocked ? objection : App.tr('未知异常!'));
   return false;
 }
 

@@ -11,7 +11,7 @@ import type { Reward } from '#framework/net/Messages.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import { AvatarUtil } from '../AvatarUtil.ts';
-import type { OfflineEarnSkin } from './OfflineEarnSkin.ts';
+import { OfflineEarnSkin } from './OfflineEarnSkin.ts';
 
 /** Whole units only: there is little room. */
 const short = (amount: number) => StringUtils.getResourcesStr(amount, 10);
@@ -22,7 +22,7 @@ interface FirstCharge {
 }
 
 /** What the city has done while its lord was away. */
-export class OfflineEarnView extends viewOf<typeof OfflineEarnSkin, AvatarController>('OfflineEarnSkin') {
+export class OfflineEarnView extends viewOf(OfflineEarnSkin)<AvatarController> {
   protected override _resGroup = 'release_offlineEarn';
 
   protected override childrenCreated(): void {

@@ -8,10 +8,10 @@ import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import type { AvatarController } from '../AvatarController.ts';
-import type { WxhpMainSkin } from './WxhpMainSkin.ts';
+import { WxhpMainSkin } from './WxhpMainSkin.ts';
 
 /** Asks whether the player likes the game. Who says so gets a reward, and the store's page. */
-export class WxhpMainView extends viewOf<typeof WxhpMainSkin, AvatarController>('WxhpMainSkin') {
+export class WxhpMainView extends viewOf(WxhpMainSkin)<AvatarController> {
   protected override childrenCreated(): void {
     this.messageLb.textFlow = StringUtils.formatTextFlow(App.tr(21345));
     this.cancelBtn.on('tap', () => App.ViewManager.closeView(this));

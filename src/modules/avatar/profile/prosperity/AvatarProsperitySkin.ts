@@ -8,6 +8,7 @@ import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
+import { ProsperitCityRender } from './ProsperitCityRender.ts';
 
 /** What a level brings. */
 const gain = <const Name extends string>(name: Name, at: number, icon: string) =>
@@ -36,7 +37,7 @@ export const AvatarProsperitySkin = skin(
     view(
       { top: 376, bottom: 314 },
       backdrop({ source: 'scene/field', ...whole }),
-      pageView('pages', { ...whole, options: { render: 'ProsperitCityRender' } }),
+      pageView('pages', { ...whole, row: ProsperitCityRender }),
       group(
         { centerX: 0, top: 12, width: 190, height: 44 },
         frame('ui/plate'),
@@ -50,7 +51,3 @@ export const AvatarProsperitySkin = skin(
   ),
 );
 
-export const ProsperitCitySkin = skin(
-  { width: '100%', height: '100%' },
-  image('cityImg', { centerX: 0, centerY: 6, height: 380 }),
-);

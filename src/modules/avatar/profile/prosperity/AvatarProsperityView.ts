@@ -8,15 +8,12 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import type { ProsperityRow } from '../config/rows.ts';
 import { player } from '../config/tables.ts';
-import type { AvatarProsperitySkin } from './AvatarProsperitySkin.ts';
-import './ProsperitCityRender.ts';
+import { AvatarProsperitySkin } from './AvatarProsperitySkin.ts';
 
 const help = 3;
 
 /** How the city thrives, and what each level of that brings. */
-export class AvatarProsperityView extends viewOf<typeof AvatarProsperitySkin, AvatarController>(
-  'AvatarProsperitySkin',
-) {
+export class AvatarProsperityView extends viewOf(AvatarProsperitySkin)<AvatarController> {
   protected override _resGroup = 'release_prosperity';
   declare readonly pages: PageView<ProsperityRow>;
 

@@ -6,11 +6,11 @@ import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import type { AvatarController } from '../AvatarController.ts';
-import type { BuyProsperitySkin } from './BuyProsperitySkin.ts';
+import { BuyProsperitySkin } from './BuyProsperitySkin.ts';
 import { restoringPrices } from './restoring.ts';
 
 /** Restores a part of the city's prosperity, or all of it, for coins. */
-export class BuyProsperityView extends viewOf<typeof BuyProsperitySkin, AvatarController>('BuyProsperitySkin') {
+export class BuyProsperityView extends viewOf(BuyProsperitySkin)<AvatarController> {
   private get options() {
     return [
       [this.littleBtn, this.littleLb, this.littleIcon],

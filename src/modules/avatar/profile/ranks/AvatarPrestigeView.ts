@@ -9,10 +9,10 @@ import { fingerTapped } from '#modules/build/build/guide.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import type { AvatarController } from '../AvatarController.ts';
-import type { AvatarPrestigeSkin } from './AvatarPrestigeSkin.ts';
+import { AvatarPrestigeSkin } from './AvatarPrestigeSkin.ts';
 
 /** The lord tries for more prestige, once or ten times. */
-export class AvatarPrestigeView extends viewOf<typeof AvatarPrestigeSkin, AvatarController>('AvatarPrestigeSkin') {
+export class AvatarPrestigeView extends viewOf(AvatarPrestigeSkin)<AvatarController> {
   protected override childrenCreated(): void {
     this.onceBtn.on('tap', () => {
       this.attempt(1);

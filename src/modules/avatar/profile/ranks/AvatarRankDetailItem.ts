@@ -1,17 +1,15 @@
 import { toPairList } from '#common/cells/pairs.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { AttrConfig } from '#modules/equip/attributes/AttrConfig.ts';
 import type { RankRow } from '../config/rows.ts';
-import type { AvatarRankDetailSkin } from './AvatarRankDetailSkin.ts';
-import './AvatarRankItem.ts';
+import { AvatarRankDetailSkin } from './AvatarRankDetailSkin.ts';
 
 const unlimited = -1;
 
 /** A rank with what it takes, and the first three attributes that it brings. */
-export class AvatarRankDetailItem extends rowOf<typeof AvatarRankDetailSkin, RankRow>('AvatarRankDetailSkin') {
+export class AvatarRankDetailItem extends rowOf(AvatarRankDetailSkin)<RankRow> {
   protected override dataChanged(): void {
     const { mexp, limitlv, limitnum, rankattrs } = this.data;
     this.rankItem.setRankInfo(this.data);
@@ -33,5 +31,3 @@ export class AvatarRankDetailItem extends rowOf<typeof AvatarRankDetailSkin, Ran
     }
   }
 }
-
-registerClass('AvatarRankDetailItem', AvatarRankDetailItem);

@@ -1,10 +1,9 @@
-import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import type { RankRow } from '../config/rows.ts';
-import type { AvatarRankItemSkin } from './AvatarRankItemSkin.ts';
+import { AvatarRankItemSkin } from './AvatarRankItemSkin.ts';
 
 /** A military rank, or a line that there is none. */
-export class AvatarRankItem extends withSkin<typeof AvatarRankItemSkin>()(Component, 'AvatarRankItemSkin') {
+export class AvatarRankItem extends withSkin(Component, AvatarRankItemSkin) {
   setRankInfo(rank: Partial<RankRow> | undefined): void {
     this.make();
     this.badgeImg.source = rank?.icon ?? '';
@@ -14,5 +13,3 @@ export class AvatarRankItem extends withSkin<typeof AvatarRankItemSkin>()(Compon
     this.hintLb.visible = rank === undefined;
   }
 }
-
-registerClass('AvatarRankItem', AvatarRankItem);

@@ -3,11 +3,11 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import type { RankRow } from '../config/rows.ts';
 import { AvatarRankDetailItem } from './AvatarRankDetailItem.ts';
-import type { AvatarRankListSkin } from './AvatarRankSkin.ts';
+import { AvatarRankListSkin } from './AvatarRankSkin.ts';
 import { ranks } from './ranks.ts';
 
 /** All ranks from the lowest on. */
-export class AvatarRankListView extends viewOf<typeof AvatarRankListSkin, AvatarController>('AvatarRankListSkin') {
+export class AvatarRankListView extends viewOf(AvatarRankListSkin)<AvatarController> {
   private readonly list = new CommonListBase<RankRow>({ render: AvatarRankDetailItem, gap: 8 });
 
   protected override childrenCreated(): void {

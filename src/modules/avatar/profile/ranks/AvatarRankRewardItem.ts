@@ -1,13 +1,12 @@
 import { toPairList } from '#common/cells/pairs.ts';
 import { PageArrows } from '#common/paging/PageArrows.ts';
-import { registerClass } from '#engine/classes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import type { RankRow } from '../config/rows.ts';
-import type { AvatarRankRewardItemSkin } from './AvatarRankRewardSkin.ts';
+import { AvatarRankRewardItemSkin } from './AvatarRankRewardSkin.ts';
 
 export interface RankReward {
   readonly configData: RankRow;
@@ -15,9 +14,7 @@ export interface RankReward {
 }
 
 /** The reward for reaching a rank. */
-export class AvatarRankRewardItem extends rowOf<typeof AvatarRankRewardItemSkin, RankReward>(
-  'AvatarRankRewardItemSkin',
-) {
+export class AvatarRankRewardItem extends rowOf(AvatarRankRewardItemSkin)<RankReward> {
   protected override childrenCreated(): void {
     new PageArrows(this.rewards);
     this.getBtn.on('tap', () => {
@@ -50,5 +47,3 @@ export class AvatarRankRewardItem extends rowOf<typeof AvatarRankRewardItemSkin,
     this.stampImg.visible = awdState === AwardState.CANNOT_GET;
   }
 }
-
-registerClass('AvatarRankRewardItem', AvatarRankRewardItem);

@@ -1,3 +1,4 @@
+import { CommIconRender } from '#common/items/icons/CommIconRender.ts';
 import { rowButton, rowPanel } from '#engine/layout/furniture/lists.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -10,7 +11,7 @@ export const AvatarRankRewardItemSkin = skin(
   label('titleLb', { at: [16, 8, 532, 30], look: 'b' }),
   group(
     { at: [14, 40, 400, 108] },
-    list('rewards', { ...whole, flow: 'row', row: 'CommIconRender', gap: 4, rowWidth: 97, rowHeight: 106 }),
+    list('rewards', { ...whole, flow: 'row', row: CommIconRender, gap: 4, rowWidth: 97, rowHeight: 106 }),
   ),
   rowButton('getBtn', { top: 62, colour: 'jade' }),
   image('stampImg', { source: 'v1_bq_jungongpaiming_png', at: [424, 48, 136] }),

@@ -3,11 +3,11 @@ import { AwardState } from '#framework/ids/AwardState.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import { AvatarRankRewardItem, type RankReward } from './AvatarRankRewardItem.ts';
-import type { AvatarRankListSkin } from './AvatarRankSkin.ts';
+import { AvatarRankListSkin } from './AvatarRankSkin.ts';
 import { ranks } from './ranks.ts';
 
 /** Rewards for all ranks. It begins with the first one that waits. */
-export class AvatarRankRewardView extends viewOf<typeof AvatarRankListSkin, AvatarController>('AvatarRankListSkin') {
+export class AvatarRankRewardView extends viewOf(AvatarRankListSkin)<AvatarController> {
   private readonly list = new CommonListBase<RankReward>({ render: AvatarRankRewardItem, gap: 8, isNest: true });
 
   protected override childrenCreated(): void {

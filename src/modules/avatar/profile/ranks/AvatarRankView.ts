@@ -4,13 +4,12 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import type { AvatarController } from '../AvatarController.ts';
-import './AvatarRankItem.ts';
 import { AvatarRankListView } from './AvatarRankListView.ts';
 import { AvatarRankRewardView } from './AvatarRankRewardView.ts';
-import type { AvatarRankSkin } from './AvatarRankSkin.ts';
+import { AvatarRankSkin } from './AvatarRankSkin.ts';
 
 /** The lord's military rank, and all that he can reach. */
-export class AvatarRankView extends viewOf<typeof AvatarRankSkin, AvatarController>('AvatarRankSkin') {
+export class AvatarRankView extends viewOf(AvatarRankSkin)<AvatarController> {
   protected override _resGroup = 'release_honor';
 
   protected override childrenCreated(): void {

@@ -3,10 +3,10 @@ import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import type { RechargeRow } from '../config/rows.ts';
 import { priceText } from './priceText.ts';
-import type { RechargeItemSkin } from './RechargeItemSkin.ts';
+import { RechargeItemSkin } from './RechargeItemSkin.ts';
 
 /** Gold for money, with the bonus that the first purchases bring. */
-export class RechargeItem extends rowOf<typeof RechargeItemSkin, RechargeRow>('RechargeItemSkin') {
+export class RechargeItem extends rowOf(RechargeItemSkin)<RechargeRow> {
   protected override dataChanged(): void {
     const { gold, icon, doublerebate, doublerebatecount, hasRebateNum = 0 } = this.data;
     this.goldLb.text = App.tr(5076, StringUtils.getCountSplitStr(gold));

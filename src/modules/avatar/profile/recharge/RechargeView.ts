@@ -6,12 +6,11 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import type { RechargeRow } from '../config/rows.ts';
-import '../vip/VipHead.ts';
 import { RechargeItem } from './RechargeItem.ts';
-import type { RechargeSkin } from './RechargeSkin.ts';
+import { RechargeSkin } from './RechargeSkin.ts';
 
 /** Sells gold for money. */
-export class RechargeView extends viewOf<typeof RechargeSkin, AvatarController>('RechargeSkin') {
+export class RechargeView extends viewOf(RechargeSkin)<AvatarController> {
   protected override _resGroup = 'release_recharge';
   private list!: CommonListBase<RechargeRow>;
 

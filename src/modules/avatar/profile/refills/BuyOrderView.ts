@@ -5,11 +5,12 @@ import { App } from '#framework/App.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import { AvatarConst } from '../AvatarConst.ts';
+import { BuyOrderViewSkin } from './BuyOrderViewSkin.ts';
 import { BuyView, type Refill } from './BuyView.ts';
 
 /** Sells orders, and shows when the next one comes by itself. */
 export class BuyOrderView extends BuyView {
-  override skinName = 'BuyOrderViewSkin';
+  override skin = BuyOrderViewSkin;
   declare readonly cdLb: Label;
   private ticker: Ticker | undefined;
 

@@ -10,7 +10,7 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import type { AvatarModel } from '../AvatarModel.ts';
-import type { BuyVitSkin } from './BuyVitSkin.ts';
+import { BuyVitSkin } from './BuyVitSkin.ts';
 
 /** Something that comes back with time, and that coins bring at once. */
 export interface Refill {
@@ -30,7 +30,7 @@ export interface Refill {
 }
 
 /** Sells as many refills at once as the player wants. */
-export abstract class BuyView extends viewOf<typeof BuyVitSkin, AvatarController>('BuyVitSkin') {
+export abstract class BuyView extends viewOf(BuyVitSkin)<AvatarController> {
   protected abstract readonly refill: Refill;
   private purchase: ServerRequest | undefined;
 

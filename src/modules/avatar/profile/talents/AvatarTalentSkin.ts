@@ -8,6 +8,7 @@ import { tr } from '#engine/layout/texts.ts';
 import { list } from '#engine/scroll/nodes.ts';
 import { TalentType } from '#framework/ids/TalentType.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
+import { TalentGroupView } from './TalentGroupView.ts';
 import { TalentPage } from './TalentPage.ts';
 
 const { FIRST, SCE, THIRD } = TalentPage;
@@ -28,7 +29,7 @@ export const AvatarTalentSkin = skin(
       tabType: TabType.SECTAB,
       at: [38, 178, 564, 52],
     }),
-    list('tree', { ...between(238), row: 'TalentGroupView', padding: [8, 0, 0, 0] }),
+    list('tree', { ...between(238), row: TalentGroupView, padding: [8, 0, 0, 0] }),
     footer(
       84,
       label('pointsLb', { at: [18, 12, 166, 60], look: 'night b' }),

@@ -9,8 +9,7 @@ import { fingerTapped } from '#modules/build/build/guide.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import type { AvatarController } from '../AvatarController.ts';
-import type { AvatarTalentSkin } from './AvatarTalentSkin.ts';
-import './TalentGroupView.ts';
+import { AvatarTalentSkin } from './AvatarTalentSkin.ts';
 import { openPageTab, showPageTabs } from './pageTabs.ts';
 import type { TalentRowData } from './TalentGroupView.ts';
 import { TalentOp, TalentPage } from './TalentPage.ts';
@@ -22,7 +21,7 @@ const kinds = [
 ] as const;
 
 /** The trees of talents: three on each page. */
-export class AvatarTalentView extends viewOf<typeof AvatarTalentSkin, AvatarController>('AvatarTalentSkin') {
+export class AvatarTalentView extends viewOf(AvatarTalentSkin)<AvatarController> {
   protected override childrenCreated(): void {
     for (const [kind, , icon] of kinds) this.kindTabs.updateBtnIcon(kind, icon);
     this.pageTabs.onSelectHandler = (page) => {

@@ -4,11 +4,11 @@ import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import type { AvatarController } from '../AvatarController.ts';
-import type { ResetTalentPagSkin } from './ResetTalentPagSkin.ts';
+import { ResetTalentPagSkin } from './ResetTalentPagSkin.ts';
 import { TalentOp } from './TalentPage.ts';
 
 /** Asks before a page of talents is emptied or activated, with the price. It goes when the server has agreed. */
-export class ResetTalentPagView extends viewOf<typeof ResetTalentPagSkin, AvatarController>('ResetTalentPagSkin') {
+export class ResetTalentPagView extends viewOf(ResetTalentPagSkin)<AvatarController> {
   private confirm: (() => unknown) | undefined;
   private operation: TalentOp = TalentOp.RESET;
   private page = 0;

@@ -12,14 +12,13 @@ import { AvatarConst } from '../AvatarConst.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import type { TalentShowRow } from '../config/rows.ts';
 import { bonusesOf } from './bonus.ts';
-import type { TalentDetailSkin } from './TalentDetailSkin.ts';
-import './TalentView.ts';
+import { TalentDetailSkin } from './TalentDetailSkin.ts';
 
 /** A talent that has to be learned first: whether it has the level. */
 const conditionColours = { met: '0x5ab31e', unmet: '0xb03737' } as const;
 
 /** One talent on one page, where it is raised, or used if it is a skill. */
-export class TalentDetailView extends viewOf<typeof TalentDetailSkin, AvatarController>('TalentDetailSkin') {
+export class TalentDetailView extends viewOf(TalentDetailSkin)<AvatarController> {
   private talent = 0;
   private page = 0;
 

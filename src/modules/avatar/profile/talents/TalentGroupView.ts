@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { Group } from '#engine/display/Group.ts';
 import { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
@@ -50,5 +49,3 @@ export class TalentGroupView extends ItemRenderer<TalentRowData> {
     App.ViewManager.open(ViewConst.TalentDetailView, { talentid, pagIdx: this.data.idx });
   }
 }
-
-registerClass('TalentGroupView', TalentGroupView);

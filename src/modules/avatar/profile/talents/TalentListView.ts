@@ -6,16 +6,15 @@ import { AvatarConfig } from '../AvatarConfig.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import { openPageTab, showPageTabs } from './pageTabs.ts';
-import type { TalentListViewSkin } from './TalentListViewSkin.ts';
+import { TalentListViewSkin } from './TalentListViewSkin.ts';
 import { TalentOp, TalentPage } from './TalentPage.ts';
 import type { TalentSkill } from './TalentRender.ts';
-import './TalentRender.ts';
 import { useSkill } from './useSkill.ts';
 
 const gilt = '#ffe9ae';
 
 /** Talents that are used as skills: what they do, and whether they rest. */
-export class TalentListView extends viewOf<typeof TalentListViewSkin, AvatarController>('TalentListViewSkin') {
+export class TalentListView extends viewOf(TalentListViewSkin)<AvatarController> {
   private talent: number | undefined;
 
   private get lists() {

@@ -8,13 +8,14 @@ import { tr } from '#engine/layout/texts.ts';
 import { rowGroup } from '#engine/scroll/nodes.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { talentPages } from './AvatarTalentSkin.ts';
+import { TalentRender } from './TalentRender.ts';
 
 /** The skills of one tree. */
 const skills = <const Name extends string>(name: Name, title: string) =>
   group(
     { width: 564, height: 182 },
     heading({ left: 0, top: 0 }, title),
-    rowGroup(name, { at: [0, 52, 564], flow: 'row', gap: 4, row: 'TalentRender', rowWidth: 138, rowHeight: 130 }),
+    rowGroup(name, { at: [0, 52, 564], flow: 'row', gap: 4, row: TalentRender, rowWidth: 138, rowHeight: 130 }),
   );
 
 export const TalentListViewSkin = skin(

@@ -1,19 +1,18 @@
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { PlayerTalents } from '../PlayerTalents.ts';
 import { showTalent } from './showTalent.ts';
-import type { TalentSkin } from './TalentSkin.ts';
+import { TalentSkin } from './TalentSkin.ts';
 
 export type TalentSkill = ReturnType<PlayerTalents['getTalentSkills']>[number];
 
 const states = { works: 'icon/buffMorale', rests: 'icon/hourglass' } as const;
 
 /** A skill to use, with the time that it still works or rests. */
-export class TalentRender extends rowOf<typeof TalentSkin, TalentSkill>('TalentSkin') {
+export class TalentRender extends rowOf(TalentSkin)<TalentSkill> {
   private ticker!: Ticker;
 
   protected override childrenCreated(): void {
@@ -37,5 +36,3 @@ export class TalentRender extends rowOf<typeof TalentSkin, TalentSkill>('TalentS
     this.ticker.start(left > 0 ? new Countdown(left) : undefined);
   }
 }
-
-registerClass('TalentRender', TalentRender);

@@ -8,7 +8,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import type { AvatarController } from '../AvatarController.ts';
-import type { TalentSearchViewSkin } from './TalentSearchViewSkin.ts';
+import { TalentSearchViewSkin } from './TalentSearchViewSkin.ts';
 
 const { MINECHECK, CITYCHECK } = TalentSkillType;
 type Mode = typeof MINECHECK | typeof CITYCHECK | typeof FunctionID.REPORT;
@@ -21,7 +21,7 @@ const texts = {
 } as const;
 
 /** Asks for the name of a lord: a skill finds him, or the player reports him. */
-export class TalentSearchView extends viewOf<typeof TalentSearchViewSkin, AvatarController>('TalentSearchViewSkin') {
+export class TalentSearchView extends viewOf(TalentSearchViewSkin)<AvatarController> {
   private talent = 0;
   private mode: Mode = MINECHECK;
 

@@ -1,18 +1,17 @@
 import { pointFinger } from '#common/guide.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { fingerTapped } from '#modules/build/build/guide.ts';
 import type { TalentShowRow } from '../config/rows.ts';
 import type { TalentStatus } from '../PlayerTalents.ts';
 import { showTalent } from './showTalent.ts';
-import type { TalentSkin } from './TalentSkin.ts';
+import { TalentSkin } from './TalentSkin.ts';
 
 /** The talent to which the tutorial points. */
 const taught = 3001;
 
 /** One talent of a tree. */
-export class TalentView extends withSkin<typeof TalentSkin>()(Component, 'TalentSkin') {
+export class TalentView extends withSkin(Component, TalentSkin) {
   private talent: TalentShowRow | undefined;
 
   constructor(tapped?: (talent: TalentShowRow) => unknown) {
@@ -48,5 +47,3 @@ export class TalentView extends withSkin<typeof TalentSkin>()(Component, 'Talent
     this.levelGrp.visible = !isLocked;
   }
 }
-
-registerClass('TalentView', TalentView);

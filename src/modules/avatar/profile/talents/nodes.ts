@@ -1,5 +1,5 @@
 import { leaf } from '#engine/layout/node.ts';
-import type { TalentView } from './TalentView.ts';
+import { TalentView } from './TalentView.ts';
 
 /** One talent: `this.talentIcon.setData(row, status)`. */
-export const talentView = leaf<TalentView, { showMore?: boolean; locked?: boolean }>('TalentView');
+export const talentView = leaf<TalentView, { showMore?: boolean; locked?: boolean }>(TalentView);

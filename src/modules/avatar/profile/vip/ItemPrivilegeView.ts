@@ -1,10 +1,9 @@
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
-import type { ItemPrivilegeSkin } from './ItemPrivilegeSkin.ts';
+import { ItemPrivilegeSkin } from './ItemPrivilegeSkin.ts';
 import type { Privilege } from './PrivilegePageView.ts';
 
-export class ItemPrivilegeView extends rowOf<typeof ItemPrivilegeSkin, Privilege>('ItemPrivilegeSkin') {
+export class ItemPrivilegeView extends rowOf(ItemPrivilegeSkin)<Privilege> {
   protected override dataChanged(): void {
     const { type, text } = this.data;
     this.newImg.visible = type === 1;
@@ -12,5 +11,3 @@ export class ItemPrivilegeView extends rowOf<typeof ItemPrivilegeSkin, Privilege
     this.infoLb.textFlow = StringUtils.formatTextFlow(text);
   }
 }
-
-registerClass('ItemPrivilegeView', ItemPrivilegeView);

@@ -1,10 +1,8 @@
 import { splitMuilt } from '#common/cells/pairs.ts';
 import { UIUtils } from '#common/look/UIUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import type { VipRow } from '../config/rows.ts';
-import './ItemPrivilegeView.ts';
-import type { PrivilegePageSkin } from './PrivilegePageSkin.ts';
+import { PrivilegePageSkin } from './PrivilegePageSkin.ts';
 
 /** One right of a VIP level. */
 export interface Privilege {
@@ -20,7 +18,7 @@ const privilegesOf = ({ describe }: VipRow): Privilege[] =>
     .filter(({ type, text }) => type && text);
 
 /** All rights of one VIP level. */
-export class PrivilegePageView extends rowOf<typeof PrivilegePageSkin, VipRow>('PrivilegePageSkin') {
+export class PrivilegePageView extends rowOf(PrivilegePageSkin)<VipRow> {
   protected override dataChanged(): void {
     this.lines.data = privilegesOf(this.data);
     this.lines.scrollY = 0;
@@ -31,5 +29,3 @@ export class PrivilegePageView extends rowOf<typeof PrivilegePageSkin, VipRow>('
     UIUtils.scrollerFinish(this.lines);
   }
 }
-
-registerClass('PrivilegePageView', PrivilegePageView);

@@ -1,13 +1,12 @@
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import type { AvatarInfo } from '../messages.ts';
-import type { VipHeadSkin } from './VipHeadSkin.ts';
+import { VipHeadSkin } from './VipHeadSkin.ts';
 
 /** The lord's VIP level, and how far it is to the next. */
-export class VipHead extends withSkin<typeof VipHeadSkin>()(Component, 'VipHeadSkin') {
+export class VipHead extends withSkin(Component, VipHeadSkin) {
   show({ v, vp }: Pick<AvatarInfo, 'v' | 'vp'>): void {
     const highest = AvatarConfig.getMaxVip();
     const next = Math.min(v + 1, highest);
@@ -21,5 +20,3 @@ export class VipHead extends withSkin<typeof VipHeadSkin>()(Component, 'VipHeadS
     });
   }
 }
-
-registerClass('VipHead', VipHead);

@@ -6,12 +6,10 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import type { GiftRow } from '../PlayerRewards.ts';
 import { VipPrivilegeGiftItem } from './VipPrivilegeGiftItem.ts';
-import type { VipPrivilegeListSkin } from './VipPrivilegeListSkin.ts';
+import { VipPrivilegeListSkin } from './VipPrivilegeListSkin.ts';
 
 /** The packs that VIP levels may buy. */
-export class VipPrivilegeGiftView extends viewOf<typeof VipPrivilegeListSkin, AvatarController>(
-  'VipPrivilegeListSkin',
-) {
+export class VipPrivilegeGiftView extends viewOf(VipPrivilegeListSkin)<AvatarController> {
   private list!: AdaptationList2<GiftRow>;
 
   protected override childrenCreated(): void {

@@ -2,6 +2,7 @@ import { pageView } from '#common/lists/nodes.ts';
 import { button } from '#common/nodes.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
+import { PrivilegePageView } from './PrivilegePageView.ts';
 
 export const VipPrivilegeIntroduceSkin = skin(
   { width: '100%', height: '100%' },
@@ -11,6 +12,6 @@ export const VipPrivilegeIntroduceSkin = skin(
   image({ source: 'ui/rule', centerX: 0, top: 46, width: 400 }),
   group(
     { left: 0, right: 0, top: 68, bottom: 0 },
-    pageView('pages', { width: '100%', height: '100%', options: { render: 'PrivilegePageView', showArrow: false } }),
+    pageView('pages', { width: '100%', height: '100%', row: PrivilegePageView, showArrow: false }),
   ),
 );

@@ -4,13 +4,10 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import type { VipRow } from '../config/rows.ts';
-import './PrivilegePageView.ts';
-import type { VipPrivilegeIntroduceSkin } from './VipPrivilegeIntroduceSkin.ts';
+import { VipPrivilegeIntroduceSkin } from './VipPrivilegeIntroduceSkin.ts';
 
 /** What each VIP level allows: one page a level. */
-export class VipPrivilegeIntroduceView extends viewOf<typeof VipPrivilegeIntroduceSkin, AvatarController>(
-  'VipPrivilegeIntroduceSkin',
-) {
+export class VipPrivilegeIntroduceView extends viewOf(VipPrivilegeIntroduceSkin)<AvatarController> {
   declare readonly pages: PageView<VipRow>;
 
   protected override childrenCreated(): void {

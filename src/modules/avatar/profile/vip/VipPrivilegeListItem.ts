@@ -3,12 +3,10 @@ import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import type { GiftRow } from '../PlayerRewards.ts';
-import type { VipPrivilegeListItemSkin } from './VipPrivilegeListItemSkin.ts';
+import { VipPrivilegeListItemSkin } from './VipPrivilegeListItemSkin.ts';
 
 /** What the gifts of VIP levels have in common, whether they are bought or free. */
-export abstract class VipPrivilegeListItem extends rowOf<typeof VipPrivilegeListItemSkin, GiftRow>(
-  'VipPrivilegeListItemSkin',
-) {
+export abstract class VipPrivilegeListItem extends rowOf(VipPrivilegeListItemSkin)<GiftRow> {
   protected override childrenCreated(): void {
     this.getBtn.on('tap', () => this.take(this.data.itemData.vipLv));
   }

@@ -1,3 +1,4 @@
+import { CommIconRender } from '#common/items/icons/CommIconRender.ts';
 import { button } from '#common/nodes.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -20,7 +21,7 @@ export const VipPrivilegeListItemSkin = skin(
     rowWidth: 102,
     rowHeight: 104,
     gapY: 16,
-    row: 'CommIconRender',
+    row: CommIconRender,
   }),
   group(
     'worthGrp',

@@ -7,10 +7,9 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { AvatarController } from '../AvatarController.ts';
-import './VipHead.ts';
 import { VipPrivilegeGiftView } from './VipPrivilegeGiftView.ts';
 import { VipPrivilegeIntroduceView } from './VipPrivilegeIntroduceView.ts';
-import type { VipPrivilegeSkin } from './VipPrivilegeSkin.ts';
+import { VipPrivilegeSkin } from './VipPrivilegeSkin.ts';
 import { VipPrivilegeWelfareView } from './VipPrivilegeWelfareView.ts';
 
 const { VipPrivilege, VipPrivilegeIntroduce, VipPrivilegeGift, VipPrivilegeWelfare, QQKJEverydayGiftView } = ViewConst;
@@ -20,7 +19,7 @@ const hasDailyGift = () => !platform.enableFunc(FunctionID.QQKJ);
 const dailyGift = () => modelOf(ControllerConst.QQKJEverydayGift);
 
 /** What VIP levels bring: rights, a pack to buy and a free gift each. */
-export class VipPrivilegeView extends viewOf<typeof VipPrivilegeSkin, AvatarController>('VipPrivilegeSkin') {
+export class VipPrivilegeView extends viewOf(VipPrivilegeSkin)<AvatarController> {
   protected override _resGroup = 'release_vip';
 
   protected override childrenCreated(): void {

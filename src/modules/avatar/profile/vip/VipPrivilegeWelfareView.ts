@@ -6,13 +6,11 @@ import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import type { GiftRow } from '../PlayerRewards.ts';
-import type { VipPrivilegeListSkin } from './VipPrivilegeListSkin.ts';
+import { VipPrivilegeListSkin } from './VipPrivilegeListSkin.ts';
 import { VipPrivilegeWelfareItem } from './VipPrivilegeWelfareItem.ts';
 
 /** The free gifts of VIP levels. */
-export class VipPrivilegeWelfareView extends viewOf<typeof VipPrivilegeListSkin, AvatarController>(
-  'VipPrivilegeListSkin',
-) {
+export class VipPrivilegeWelfareView extends viewOf(VipPrivilegeListSkin)<AvatarController> {
   private list!: AdaptationList2<GiftRow>;
 
   protected override childrenCreated(): void {

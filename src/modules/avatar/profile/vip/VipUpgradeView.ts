@@ -5,7 +5,7 @@ import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { AvatarController } from '../AvatarController.ts';
-import type { VipUpgradeSkin } from './VipUpgradeSkin.ts';
+import { VipUpgradeSkin } from './VipUpgradeSkin.ts';
 
 interface Looks {
   readonly alpha?: number;
@@ -33,7 +33,7 @@ const [rays, glow] = ['plix_VIPsj_gy_001', 'plix_VIPsj_gy_002'] as const;
 const [first, second] = [{ animation: 'bf_1' }, { animation: 'bf_2' }] as const;
 
 /** Celebrates a new VIP level. */
-export class VipUpgradeView extends viewOf<typeof VipUpgradeSkin, AvatarController>('VipUpgradeSkin') {
+export class VipUpgradeView extends viewOf(VipUpgradeSkin)<AvatarController> {
   protected override _resGroup = 'release_vipupg';
 
   protected override childrenCreated(): void {

@@ -1,5 +1,5 @@
 import { leaf } from '#engine/layout/node.ts';
-import type { VipHead } from './VipHead.ts';
+import { VipHead } from './VipHead.ts';
 
 /** The lord's VIP level, 564 x 92: `this.head.show(record)`. */
-export const vipHead = leaf<VipHead>('VipHead');
+export const vipHead = leaf(VipHead);

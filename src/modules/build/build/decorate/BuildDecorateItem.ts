@@ -1,8 +1,7 @@
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import type { DecorateRow } from '../tables/rows.ts';
-import type { BuildDecorateItemSkin } from './BuildDecorateItemSkin.ts';
+import { BuildDecorateItemSkin } from './BuildDecorateItemSkin.ts';
 
 export interface DecorationEntry {
   readonly conf: DecorateRow;
@@ -12,7 +11,7 @@ export interface DecorationEntry {
   readonly isOpen: boolean;
 }
 
-export class BuildDecorateItem extends rowOf<typeof BuildDecorateItemSkin, DecorationEntry>('BuildDecorateItemSkin') {
+export class BuildDecorateItem extends rowOf(BuildDecorateItemSkin)<DecorationEntry> {
   protected override dataChanged(): void {
     const { conf, useId, selId, isOpen } = this.data;
     this.selImg.visible = conf.id === selId;
@@ -25,5 +24,3 @@ export class BuildDecorateItem extends rowOf<typeof BuildDecorateItemSkin, Decor
     this.nameLb.textFlow = StringUtils.formatTextFlow(conf.name);
   }
 }
-
-registerClass('BuildDecorateItem', BuildDecorateItem);

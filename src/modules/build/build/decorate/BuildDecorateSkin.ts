@@ -6,6 +6,7 @@ import { skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { list } from '#engine/scroll/nodes.ts';
+import { BuildDecorateItem } from './BuildDecorateItem.ts';
 
 /** An effect under its heading. */
 const effect = <const Name extends string>(name: Name, title: string, left: number) =>
@@ -34,7 +35,7 @@ export const BuildDecorateSkin = skin(
       height: 150,
       flow: 'row',
       gap: 12,
-      row: 'BuildDecorateItem',
+      row: BuildDecorateItem,
       rowWidth: 132,
       rowHeight: 150,
     }),

@@ -14,8 +14,7 @@ import { BuildConfig } from '../BuildConfig.ts';
 import { BuildConst } from '../BuildConst.ts';
 import type { BuildController } from '../BuildController.ts';
 import type { DecorateRow } from '../tables/rows.ts';
-import './BuildDecorateItem.ts';
-import type { BuildDecorateSkin } from './BuildDecorateSkin.ts';
+import { BuildDecorateSkin } from './BuildDecorateSkin.ts';
 
 /** For how long a look can be had, and at what price. */
 interface Offer {
@@ -38,7 +37,7 @@ const pictureOf = ({ model }: DecorateRow): string => {
 };
 
 /** Other looks of the city on the map of the world. */
-export class BuildDecorateView extends viewOf<typeof BuildDecorateSkin, BuildController>('BuildDecorateSkin') {
+export class BuildDecorateView extends viewOf(BuildDecorateSkin)<BuildController> {
   protected override _resGroup = 'release_buildDecorate';
   /** Absent: the one in use. */
   private chosen: number | undefined;

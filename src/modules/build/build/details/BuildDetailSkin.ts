@@ -6,13 +6,14 @@ import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { rowGroup } from '#engine/scroll/nodes.ts';
+import { BuildInfoItemView } from './BuildInfoItemView.ts';
 
 /** A building, and what it is good for. Without values to tell ("desc") the description stands alone. */
 export const BuildDetailSkin = skin(
   { width: '100%', height: '100%' },
   fullDlg(
     'fullDlg',
-    { title: tr(1300), closes: false },
+    { title: tr(1300), closes: false, overCity: true },
     group(
       'pictureGrp',
       { left: 0, right: 0, top: 112, bottom: 400 },
@@ -34,7 +35,7 @@ export const BuildDetailSkin = skin(
         'infoGp',
         { width: 564, flow: 'column', gap: 6, states: { desc: { visible: false } } },
         heading({}, tr(1301)),
-        rowGroup('infoList', { width: 564, flow: 'column', row: 'BuildInfoItemView' }),
+        rowGroup('infoList', { width: 564, flow: 'column', row: BuildInfoItemView }),
       ),
     ),
     group(

@@ -6,11 +6,10 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { BuildController } from '../BuildController.ts';
 import type { BuildVo } from '../records/BuildVo.ts';
 import { portraitOf } from '../showData.ts';
-import type { BuildDetailSkin } from './BuildDetailSkin.ts';
-import './BuildInfoItemView.ts';
+import { BuildDetailSkin } from './BuildDetailSkin.ts';
 
 /** Tells what a building is for, and what it gives at its level. It does not follow later changes. */
-export class BuildDetailView extends viewOf<typeof BuildDetailSkin, BuildController>('BuildDetailSkin') {
+export class BuildDetailView extends viewOf(BuildDetailSkin)<BuildController> {
   protected override _resGroup = 'release_buildupgrade';
   private buildData: BuildVo | undefined;
 

@@ -1,13 +1,12 @@
 import { getCountSplitStr } from '#common/text/amounts.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import type { InfoRow } from '../records/details.ts';
-import type { BuildInfoItemSkin } from './BuildInfoItemSkin.ts';
+import { BuildInfoItemSkin } from './BuildInfoItemSkin.ts';
 
 /** One thing that a building gives at its level. */
-export class BuildInfoItemView extends rowOf<typeof BuildInfoItemSkin, InfoRow>('BuildInfoItemSkin') {
+export class BuildInfoItemView extends rowOf(BuildInfoItemSkin)<InfoRow> {
   protected override dataChanged(): void {
     const { key, value = '', isSuburbOutput = false } = this.data;
     const text = typeof value === 'number' ? getCountSplitStr(value) : value;
@@ -16,5 +15,3 @@ export class BuildInfoItemView extends rowOf<typeof BuildInfoItemSkin, InfoRow>(
     this.numLb.textFlow = StringUtils.formatTextFlow(App.tr(isHourly ? 1387 : 1353, text));
   }
 }
-
-registerClass('BuildInfoItemView', BuildInfoItemView);

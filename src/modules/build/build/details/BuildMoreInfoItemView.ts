@@ -1,14 +1,13 @@
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import type { Label } from '#engine/display/Label.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import type { LevelCells } from '../records/details.ts';
-import type { BuildMoreInfoItemSkin } from './BuildMoreInfoItemSkin.ts';
+import { BuildMoreInfoItemSkin } from './BuildMoreInfoItemSkin.ts';
 import { setColumns } from './columns.ts';
 
 /** What a building gives at one of its levels: the level first, the power last. */
-export class BuildMoreInfoItemView extends rowOf<typeof BuildMoreInfoItemSkin, LevelCells>('BuildMoreInfoItemSkin') {
+export class BuildMoreInfoItemView extends rowOf(BuildMoreInfoItemSkin)<LevelCells> {
   protected override dataChanged(): void {
     const { data, cellGrp } = this;
     setColumns(cellGrp, data.length);
@@ -19,5 +18,3 @@ export class BuildMoreInfoItemView extends rowOf<typeof BuildMoreInfoItemSkin, L
     }
   }
 }
-
-registerClass('BuildMoreInfoItemView', BuildMoreInfoItemView);

@@ -4,6 +4,7 @@ import { skin } from '#engine/layout/node.ts';
 import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { list } from '#engine/scroll/nodes.ts';
+import { BuildMoreInfoItemView } from './BuildMoreInfoItemView.ts';
 
 const title = <const Name extends string>(name: Name) => label(name, { height: 48, look: 'c x night' });
 
@@ -24,6 +25,6 @@ export const BuildMoreInfoSkin = skin(
       title('titleLb5'),
       title('titleLb6'),
     ),
-    list('levelList', { left: 34, width: 524, top: 180, bottom: 56, flow: 'column', row: 'BuildMoreInfoItemView' }),
+    list('levelList', { left: 34, width: 524, top: 180, bottom: 56, flow: 'column', row: BuildMoreInfoItemView }),
   ),
 );

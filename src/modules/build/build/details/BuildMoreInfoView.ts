@@ -5,12 +5,11 @@ import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { BuildController } from '../BuildController.ts';
 import type { BuildVo } from '../records/BuildVo.ts';
-import type { BuildMoreInfoSkin } from './BuildMoreInfoSkin.ts';
-import './BuildMoreInfoItemView.ts';
+import { BuildMoreInfoSkin } from './BuildMoreInfoSkin.ts';
 import { setColumns } from './columns.ts';
 
 /** A table of all levels of a building. */
-export class BuildMoreInfoView extends viewOf<typeof BuildMoreInfoSkin, BuildController>('BuildMoreInfoSkin') {
+export class BuildMoreInfoView extends viewOf(BuildMoreInfoSkin)<BuildController> {
   override open(building: BuildVo): void {
     super.open();
     const { introduction = [], desc, maxLevel } = building;

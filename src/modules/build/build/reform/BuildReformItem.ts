@@ -1,7 +1,6 @@
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
-import type { BuildReformItemSkin } from './BuildReformItemSkin.ts';
+import { BuildReformItemSkin } from './BuildReformItemSkin.ts';
 
 export interface ReformLine {
   /** With markup. */
@@ -10,12 +9,10 @@ export interface ReformLine {
   readonly lab2?: string | undefined;
 }
 
-export class BuildReformItem extends rowOf<typeof BuildReformItemSkin, ReformLine>('BuildReformItemSkin') {
+export class BuildReformItem extends rowOf(BuildReformItemSkin)<ReformLine> {
   protected override dataChanged(): void {
     this.currentState = this.data.lab2 === undefined ? 'alone' : '';
     this.lab1.textFlow = StringUtils.formatTextFlow(this.data.lab1);
     this.lab2.text = this.data.lab2 ?? '';
   }
 }
-
-registerClass('BuildReformItem', BuildReformItem);

@@ -17,9 +17,8 @@ import { BuildModel } from '../BuildModel.ts';
 import type { BuildVo } from '../records/BuildVo.ts';
 import { present } from '../records/modelOfCity.ts';
 import { portraitOf } from '../showData.ts';
-import './BuildReformItem.ts';
 import type { ReformLine } from './BuildReformItem.ts';
-import type { BuildReformSkin } from './BuildReformSkin.ts';
+import { BuildReformSkin } from './BuildReformSkin.ts';
 
 /** Milliseconds in which a second tap does not count. */
 const pause = 500;
@@ -28,7 +27,7 @@ const pause = 500;
 const percent = (bonus: string | undefined): string => `${product(Number(bonus ?? 0), 100)}%`;
 
 /** Rebuilds a building: each level makes it better in two ways. */
-export class BuildReformView extends viewOf<typeof BuildReformSkin, BuildController>('BuildReformSkin') {
+export class BuildReformView extends viewOf(BuildReformSkin)<BuildController> {
   private buildVo: BuildVo | undefined;
   private costID = 0;
   private tappedAt = Number.NEGATIVE_INFINITY;

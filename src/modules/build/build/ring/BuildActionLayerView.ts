@@ -6,7 +6,7 @@ import { Tween } from '#engine/tween/Tween.ts';
 import type { BuildActionType } from '../BuildActionType.ts';
 import type { BuildVo } from '../records/BuildVo.ts';
 import { ring } from '../showData.ts';
-import type { BuildActionLayerSkin } from './BuildActionLayerSkin.ts';
+import { BuildActionLayerSkin } from './BuildActionLayerSkin.ts';
 import { ItemBuildActionView } from './ItemBuildActionView.ts';
 import { runAction } from './runAction.ts';
 
@@ -24,7 +24,7 @@ export function spotOf(index: number, count: number): { x: number; y: number } {
 }
 
 /** What the player can do with a building, round its foot. The city's map has one, and shows it for one building after the other. */
-export class BuildActionLayerView extends withSkin<typeof BuildActionLayerSkin>()(Component, 'BuildActionLayerSkin') {
+export class BuildActionLayerView extends withSkin(Component, BuildActionLayerSkin) {
   override touchEnabled = false;
   private buildData: BuildVo | undefined;
   private btnLists: readonly BuildActionType[] = [];

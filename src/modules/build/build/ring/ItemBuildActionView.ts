@@ -8,7 +8,7 @@ import { BuildActionType } from '../BuildActionType.ts';
 import '../guide.ts';
 import type { BuildVo } from '../records/BuildVo.ts';
 import { actionPicture } from './actionPictures.ts';
-import type { ItemBuildActionSkin } from './ItemBuildActionSkin.ts';
+import { ItemBuildActionSkin } from './ItemBuildActionSkin.ts';
 
 /** The tutorial knows by the building which finger may point at these. */
 const hooks = {
@@ -23,7 +23,7 @@ const hooks = {
 const pressed: readonly BuildActionType[] = [BuildActionType.CREATE, BuildActionType.LVUP, BuildActionType.ENTER];
 
 /** One button of a building's ring. */
-export class ItemBuildActionView extends withSkin<typeof ItemBuildActionSkin>()(Component, 'ItemBuildActionSkin') {
+export class ItemBuildActionView extends withSkin(Component, ItemBuildActionSkin) {
   private type: BuildActionType | undefined;
   private buildInfo: BuildVo | undefined;
   private clicked: ((action: BuildActionType) => void) | undefined;

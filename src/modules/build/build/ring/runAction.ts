@@ -99,7 +99,7 @@ const enter: Deed = ({ id }) => {
   const screen = screens[id];
   if (id === BuildId.TECHNOLOGY) App.ControllerManager.applyFunc(ControllerConst.Tnoly, TnolyCalls.openTnolyMainView);
   else if (screen) App.ViewManager.open(screen);
-  else Toast.showTipsDownToUp('进入建筑界面');
+  else Toast.showTipsDownToUp(App.tr('进入建筑界面'));
   return false;
 };
 

@@ -5,7 +5,7 @@ import { App } from '#framework/App.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
 import { BuildBubbleType as Kind } from '../BuildBubbleType.ts';
 import '../guide.ts';
-import type { BuildBubbleLayerSkin } from './BuildBubbleLayerSkin.ts';
+import { BuildBubbleLayerSkin } from './BuildBubbleLayerSkin.ts';
 
 const pictures: Readonly<Record<Kind, string>> = {
   [Kind.FREESPEEDUP]: 'city/sign-free',
@@ -38,7 +38,7 @@ const pictures: Readonly<Record<Kind, string>> = {
 const wobbling: readonly Kind[] = [Kind.RECRUIT_HERO, Kind.ARENA, Kind.CITYTRAPGET];
 
 /** The sign over a building's roof: something can be collected or done here. */
-export class BuildBubbleLayerView extends withSkin<typeof BuildBubbleLayerSkin>()(Component, 'BuildBubbleLayerSkin') {
+export class BuildBubbleLayerView extends withSkin(Component, BuildBubbleLayerSkin) {
   override touchEnabled = false;
   private type: Kind | undefined;
   /** What comes with the kind: a product, a hero. */

@@ -1,12 +1,12 @@
 import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import type { BuildVo } from '../records/BuildVo.ts';
-import type { BuildCdGroupSkin } from './BuildCdGroupSkin.ts';
+import { BuildCdGroupSkin } from './BuildCdGroupSkin.ts';
 import { BuildWorkingCdView } from './BuildWorkingCdView.ts';
 import { runningIn } from './countdowns.ts';
 
 /** The countdowns over a building. Its rows are made when they are needed, and kept. */
-export class BuildCdGroupView extends withSkin<typeof BuildCdGroupSkin>()(Component, 'BuildCdGroupSkin') {
+export class BuildCdGroupView extends withSkin(Component, BuildCdGroupSkin) {
   override touchEnabled = false;
   override touchChildren = false;
   private readonly rows: BuildWorkingCdView[] = [];

@@ -4,11 +4,11 @@ import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import type { BuildCDType } from '../BuildCDType.ts';
 import type { BuildVo } from '../records/BuildVo.ts';
-import type { BuildWorkingCdSkin } from './BuildWorkingCdSkin.ts';
+import { BuildWorkingCdSkin } from './BuildWorkingCdSkin.ts';
 import { works } from './countdowns.ts';
 
 /** Over a building: something that it works on, and how long that still takes. */
-export class BuildWorkingCdView extends withSkin<typeof BuildWorkingCdSkin>()(Component, 'BuildWorkingCdSkin') {
+export class BuildWorkingCdView extends withSkin(Component, BuildWorkingCdSkin) {
   override touchEnabled = false;
   override touchChildren = false;
   private type: BuildCDType | undefined;

@@ -1,3 +1,4 @@
+import { ItemIconRenderer } from '#common/items/icons/ItemIconRenderer.ts';
 import { button, commonDlg, countChooser } from '#common/nodes.ts';
 import { progressBar, slot } from '#engine/controls/nodes.ts';
 import { line } from '#engine/layout/furniture/blocks.ts';
@@ -26,7 +27,7 @@ export const SpeedUpSkin = skin(
       flow: 'row',
       gap: 10,
       padding: [12, 12, 12, 8],
-      row: 'ItemIconRenderer',
+      row: ItemIconRenderer,
       rowWidth: 84,
       rowHeight: 84,
     }),

@@ -26,14 +26,14 @@ import type { BuildController } from '../BuildController.ts';
 import { fingerTapped } from '../guide.ts';
 import { SpeedType } from '../SpeedType.ts';
 import type { Cost } from '../tables/prices.ts';
-import type { SpeedUpSkin } from './SpeedUpSkin.ts';
+import { SpeedUpSkin } from './SpeedUpSkin.ts';
 import { type SpeedQueue, speedQueue } from './speedQueues.ts';
 
 /** The most items of a kind that can be used at once. */
 const maxLimitNum = 100;
 
 /** Finishes whatever runs in the city, or shortens it with items. It closes when that is over. */
-export class SpeedUpView extends viewOf<typeof SpeedUpSkin, BuildController>('SpeedUpSkin') {
+export class SpeedUpView extends viewOf(SpeedUpSkin)<BuildController> {
   protected override _resGroup = 'release_speedup';
   private running: { readonly of: object; readonly kind: SpeedType } | undefined;
   private queue: SpeedQueue | undefined;

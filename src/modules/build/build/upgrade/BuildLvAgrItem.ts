@@ -1,9 +1,8 @@
 import { getCountSplitStr } from '#common/text/amounts.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
-import type { BuildLvAgrItemSkin } from './BuildLvAgrItemSkin.ts';
+import { BuildLvAgrItemSkin } from './BuildLvAgrItemSkin.ts';
 
 export interface LevelGain {
   readonly key: string;
@@ -14,7 +13,7 @@ export interface LevelGain {
 }
 
 /** One thing of which the next level gives more. */
-export class BuildLvAgrItem extends rowOf<typeof BuildLvAgrItemSkin, LevelGain>('BuildLvAgrItemSkin') {
+export class BuildLvAgrItem extends rowOf(BuildLvAgrItemSkin)<LevelGain> {
   protected override dataChanged(): void {
     const { key, val, addVal } = this.data;
     this.keyLb.textFlow = StringUtils.formatTextFlow(App.tr(1327, key));
@@ -24,5 +23,3 @@ export class BuildLvAgrItem extends rowOf<typeof BuildLvAgrItemSkin, LevelGain>(
     this.addLb.textFlow = StringUtils.formatTextFlow(App.tr(1329, addVal));
   }
 }
-
-registerClass('BuildLvAgrItem', BuildLvAgrItem);

@@ -6,6 +6,8 @@ import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { list, rowGroup } from '#engine/scroll/nodes.ts';
+import { BuildLvAgrItem } from './BuildLvAgrItem.ts';
+import { ConditionItemView } from './ConditionItemView.ts';
 
 const notAtTheEnd = { states: { highest: { visible: false } } } as const;
 
@@ -17,7 +19,7 @@ export const BuildUpgradeSkin = skin(
   { width: '100%', height: '100%' },
   fullDlg(
     'fullDlg',
-    { closes: false },
+    { closes: false, overCity: true },
     group(
       'pictureGrp',
       { left: 0, right: 0, top: 112, bottom: 600 },
@@ -53,9 +55,9 @@ export const BuildUpgradeSkin = skin(
       { left: 38, width: 564, bottom: 194, flow: 'column', gap: 8 },
       heading(notAtTheEnd, tr(1325)),
       group('descGrp', { width: 564 }, label('descLb', { left: 12, right: 12, look: 'lines' })),
-      rowGroup('gainList', { width: 564, flow: 'column', row: 'BuildLvAgrItem' }),
+      rowGroup('gainList', { width: 564, flow: 'column', row: BuildLvAgrItem }),
       heading(notAtTheEnd, tr(1306)),
-      list('conditionList', { width: 564, flow: 'column', gap: 6, row: 'ConditionItemView' }),
+      list('conditionList', { width: 564, flow: 'column', gap: 6, row: ConditionItemView }),
       costPanels('costs', { height: 72 }),
     ),
     footer(

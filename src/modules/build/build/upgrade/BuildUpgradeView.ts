@@ -32,9 +32,7 @@ import type { Condition } from '../records/Condition.ts';
 import { present } from '../records/modelOfCity.ts';
 import { isMet } from '../records/upgrade.ts';
 import { portraitOf } from '../showData.ts';
-import './BuildLvAgrItem.ts';
-import type { BuildUpgradeSkin } from './BuildUpgradeSkin.ts';
-import './ConditionItemView.ts';
+import { BuildUpgradeSkin } from './BuildUpgradeSkin.ts';
 import { checkBuilders, checkConditions, markConditions, timeAndPrice } from './upgradeRules.ts';
 
 /** Notice of the channel that tells when a building is finished. */
@@ -43,7 +41,7 @@ const finishNotice = 13;
 const leastPicture = 170;
 
 /** Builds something, or raises it by one level. */
-export class BuildUpgradeView extends viewOf<typeof BuildUpgradeSkin, BuildController>('BuildUpgradeSkin') {
+export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> {
   protected override _resGroup = 'release_buildupgrade';
   private buildData: BuildVo | undefined;
   private mode: BuildMode = 'levelup';

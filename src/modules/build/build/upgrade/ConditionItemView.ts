@@ -1,10 +1,9 @@
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { registerClass } from '#engine/classes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import type { Condition } from '../records/Condition.ts';
-import type { ConditionItemSkin } from './ConditionItemSkin.ts';
+import { ConditionItemSkin } from './ConditionItemSkin.ts';
 import { looksOf, timeLeft } from './conditionRows.ts';
 import { follow } from './conditionWays.ts';
 import '../guide.ts';
@@ -13,7 +12,7 @@ import '../guide.ts';
 const widths = { page: 564, window: 524 };
 
 /** One thing that the next level of a building, a study ... asks for, with the way to what fulfils it. */
-export class ConditionItemView extends rowOf<typeof ConditionItemSkin, Condition>('ConditionItemSkin') {
+export class ConditionItemView extends rowOf(ConditionItemSkin)<Condition> {
   /** What it waits for runs down before the eyes of the player. */
   private readonly ticker = new Ticker(this, (left) => this.show(left));
   /** The finger of the tutorial that may point at its button. */
@@ -71,5 +70,3 @@ export class ConditionItemView extends rowOf<typeof ConditionItemSkin, Condition
     follow(this.data);
   }
 }
-
-registerClass('ConditionItemView', ConditionItemView);

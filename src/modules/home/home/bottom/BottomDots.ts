@@ -3,7 +3,7 @@ import { later } from '#framework/later.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { HomeController } from '../HomeController.ts';
-import type { HomeBottomSkin } from './HomeBottomSkin.ts';
+import { HomeBottomSkin } from './HomeBottomSkin.ts';
 
 /** Any of these is reason enough to look at the alliance. */
 function leagueWaits(): boolean {
@@ -23,7 +23,7 @@ function leagueWaits(): boolean {
 }
 
 /** The red dots of the bar, each from the module to which its button leads. */
-export class BottomDots extends viewOf<typeof HomeBottomSkin, HomeController>('HomeBottomSkin') {
+export class BottomDots extends viewOf(HomeBottomSkin)<HomeController> {
   protected readonly dots = {
     hero: () => {
       this.hero.dot = modelOf(ControllerConst.Hero)?.getHeroRedNum();

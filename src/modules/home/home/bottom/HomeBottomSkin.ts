@@ -4,9 +4,9 @@ import { leaf, skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { entry } from '../bars/nodes.ts';
-import type { MarchQueue } from './MarchQueue.ts';
+import { MarchQueue } from './MarchQueue.ts';
 
-const marchQueue = leaf<MarchQueue>('MarchQueue');
+const marchQueue = leaf(MarchQueue);
 
 /** One of the main ways, a little larger than those at the side. */
 const way = <const Name extends string>(name: Name, icon: string, text: string) =>

@@ -16,7 +16,6 @@ import { fingerTapped } from '#modules/build/build/guide.ts';
 import { fitBar } from '../bars/fitBar.ts';
 import { isModelOf } from '../bars/models.ts';
 import { BottomDots } from './BottomDots.ts';
-import './MarchQueue.ts';
 import { bindTaps, openFriends } from './taps.ts';
 
 /** A second tap within these milliseconds would lead back at once. */

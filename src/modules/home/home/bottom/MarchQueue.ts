@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { Group } from '#engine/display/Group.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -67,5 +66,3 @@ export class MarchQueue extends Group {
     }
   }
 }
-
-registerClass('MarchQueue', MarchQueue);

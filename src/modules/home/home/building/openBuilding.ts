@@ -38,5 +38,5 @@ export function openBuilding(building: BuildVo): void {
   }
   const screen = screens[building.id];
   if (screen) screen();
-  else Toast.showTipsDownToUp('直接打开建筑界面');
+  else Toast.showTipsDownToUp(App.tr('直接打开建筑界面'));
 }

@@ -4,11 +4,11 @@ import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { parseMarkup } from '#engine/text/markup.ts';
 import { removeLight, showLight } from '../bars/light.ts';
-import type { HomeActIconItemSkin } from './HomeActIconItemSkin.ts';
+import { HomeActIconItemSkin } from './HomeActIconItemSkin.ts';
 import type { Sign } from './signs.ts';
 
 /** The sign of one event. */
-export class EffectIconItem extends withSkin<typeof HomeActIconItemSkin>()(Component, 'HomeActIconItemSkin') {
+export class EffectIconItem extends withSkin(Component, HomeActIconItemSkin) {
   event = 0;
   private readonly clock: Ticker;
 

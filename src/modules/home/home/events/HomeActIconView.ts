@@ -8,7 +8,7 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import { menuInset } from '../bars/channel.ts';
 import { EffectIconItem } from './EffectIconItem.ts';
-import type { HomeActIconSkin } from './HomeActIconSkin.ts';
+import { HomeActIconSkin } from './HomeActIconSkin.ts';
 import { getItemData } from './signs.ts';
 
 const hubs: Readonly<Record<number, ViewId>> = {
@@ -21,7 +21,7 @@ const top = 130;
 const [iconWidth, gap] = [62, 2];
 
 /** The signs of running events. The bar at the top folds and unfolds it. */
-export class HomeActIconView extends viewOf<typeof HomeActIconSkin>('HomeActIconSkin') {
+export class HomeActIconView extends viewOf(HomeActIconSkin) {
   private actIcons: EffectIconItem[] = [];
 
   protected override childrenCreated(): void {

@@ -9,7 +9,7 @@ import type { BuffModel } from '#modules/avatar/buff/BuffModel.ts';
 import { ProState } from '#modules/avatar/profile/ProState.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import type { HomeController } from '../HomeController.ts';
-import type { HomeHeadSkin } from './HomeHeadSkin.ts';
+import { HomeHeadSkin } from './HomeHeadSkin.ts';
 
 type Absence = Partial<Pick<MessageBody<'AVATAR_OFFDATA_PUSH'>, 'res' | 'rob'>>;
 type Amounts = Readonly<Record<number, number>>;
@@ -29,7 +29,7 @@ const allResources = -1;
 const modelOfBuffs = () => modelOf(ControllerConst.Buff);
 
 /** The part of the bar about what the city holds, and what raises it. */
-export class HeadResources extends viewOf<typeof HomeHeadSkin, HomeController>('HomeHeadSkin') {
+export class HeadResources extends viewOf(HomeHeadSkin)<HomeController> {
   /** What the cells showed last; absent before the first time. */
   protected priorRes: Amounts | undefined;
 

@@ -6,11 +6,11 @@ import { leaf, skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { entry } from '../bars/nodes.ts';
-import type { PreviewItem } from './PreviewItem.ts';
-import type { ResourceCell } from './ResourceCell.ts';
+import { PreviewItem } from './PreviewItem.ts';
+import { ResourceCell } from './ResourceCell.ts';
 
-const cell = leaf<ResourceCell, { icon: string }>('ResourceCell');
-const previewItem = leaf<PreviewItem>('PreviewItem');
+const cell = leaf<ResourceCell, { icon: string }>(ResourceCell);
+const previewItem = leaf(PreviewItem);
 
 /** A value of the lord that comes back with time. */
 const refill = { height: 22, leastFill: 14, slideDuration: 0 };

@@ -11,8 +11,6 @@ import { fitBar } from '../bars/fitBar.ts';
 import { isEventModel, isModelOf } from '../bars/models.ts';
 import { HeadEntries } from './HeadEntries.ts';
 import { notices } from './notices.ts';
-import './PreviewItem.ts';
-import './ResourceCell.ts';
 import { bindTaps } from './taps.ts';
 
 const modules = Object.keys(notices) as (keyof typeof notices)[];

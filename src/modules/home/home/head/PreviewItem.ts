@@ -1,12 +1,11 @@
-import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { OpenRow } from '#modules/avatar/profile/config/rows.ts';
-import type { PreviewItemSkin } from './PreviewItemSkin.ts';
+import { PreviewItemSkin } from './PreviewItemSkin.ts';
 
 /** Names a system of the game, and leads to what there is to know about it. */
-export class PreviewItem extends withSkin<typeof PreviewItemSkin>()(Component, 'PreviewItemSkin') {
+export class PreviewItem extends withSkin(Component, PreviewItemSkin) {
   private row: OpenRow | undefined;
 
   protected override childrenCreated(): void {
@@ -22,5 +21,3 @@ export class PreviewItem extends withSkin<typeof PreviewItemSkin>()(Component, '
     if (row.desc) this.tipLb.markup = row.desc;
   }
 }
-
-registerClass('PreviewItem', PreviewItem);

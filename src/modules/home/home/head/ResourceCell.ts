@@ -1,10 +1,9 @@
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Label } from '#engine/display/Label.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
-import type { ResourceCellSkin } from './ResourceCellSkin.ts';
+import { ResourceCellSkin } from './ResourceCellSkin.ts';
 
 /** A gain stands over the number for so long; then the number counts up to its new value. */
 const wait = 1000;
@@ -12,7 +11,7 @@ const steps = 8;
 const stepTime = 50;
 
 /** How much of a resource the city holds, and how full its store is. */
-export class ResourceCell extends withSkin<typeof ResourceCellSkin>()(Component, 'ResourceCellSkin') {
+export class ResourceCell extends withSkin(Component, ResourceCellSkin) {
   /** What is shown, or will be when the count-up has ended. */
   private amount = 0;
   private gain = 0;
@@ -105,5 +104,3 @@ export class ResourceCell extends withSkin<typeof ResourceCellSkin>()(Component,
     super.destroy();
   }
 }
-
-registerClass('ResourceCell', ResourceCell);

@@ -1,9 +1,9 @@
 import { getCountSplitStr } from '#common/text/amounts.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
-import type { GroundSoldierNumSkin } from './GroundSoldierNumSkin.ts';
+import { GroundSoldierNumSkin } from './GroundSoldierNumSkin.ts';
 
-export class GroundSoldierNum extends withSkin<typeof GroundSoldierNumSkin>()(Component, 'GroundSoldierNumSkin') {
+export class GroundSoldierNum extends withSkin(Component, GroundSoldierNumSkin) {
   override touchEnabled = false;
   override touchChildren = false;
 

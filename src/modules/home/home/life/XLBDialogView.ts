@@ -1,12 +1,12 @@
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
-import type { XLBDialogSkin } from './XLBDialogSkin.ts';
+import { XLBDialogSkin } from './XLBDialogSkin.ts';
 
 /** From its left edge to the end of its tail, which lies on its lower one. */
 const tail = 26;
 
 /** The bubble in which a soldier says something. */
-export class XLBDialogView extends withSkin<typeof XLBDialogSkin>()(Component, 'XLBDialogSkin') {
+export class XLBDialogView extends withSkin(Component, XLBDialogSkin) {
   override touchEnabled = false;
   override touchChildren = false;
 

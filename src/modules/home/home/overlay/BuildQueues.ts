@@ -1,5 +1,4 @@
 import { pointFinger } from '#common/guide.ts';
-import { registerClass } from '#engine/classes.ts';
 import { clock } from '#engine/clock.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
@@ -11,10 +10,8 @@ import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { HomeConst } from '../HomeConst.ts';
 import { HomeUtils } from '../HomeUtils.ts';
-import type { BuildQueuesSkin } from './BuildQueuesSkin.ts';
-import './EmployQueueCDView.ts';
+import { BuildQueuesSkin } from './BuildQueuesSkin.ts';
 import type { QueueItem } from './QueueItem.ts';
-import './QueueItem.ts';
 
 /** Milliseconds in which a second tap, on either builder, does not count. */
 const tapDelay = 500;
@@ -22,7 +19,7 @@ const tapDelay = 500;
 const bed = [12, 42] as const;
 
 /** The two builders. A tap leads to what one works on, or to what he could do next. */
-export class BuildQueues extends withSkin<typeof BuildQueuesSkin>()(Component, 'BuildQueuesSkin') {
+export class BuildQueues extends withSkin(Component, BuildQueuesSkin) {
   /** Place of the next proposal among all buildings that can be raised. */
   private queJumpIdx = 0;
   private lastClickTime = Number.NEGATIVE_INFINITY;
@@ -94,5 +91,3 @@ export class BuildQueues extends withSkin<typeof BuildQueuesSkin>()(Component, '
     return buildings[at] ?? modelOfCity().getLowestBuild();
   }
 }
-
-registerClass('BuildQueues', BuildQueues);

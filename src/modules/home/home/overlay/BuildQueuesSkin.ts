@@ -1,9 +1,9 @@
 import { leaf, skin } from '#engine/layout/node.ts';
-import type { EmployQueueCDView } from './EmployQueueCDView.ts';
-import type { QueueItem } from './QueueItem.ts';
+import { EmployQueueCDView } from './EmployQueueCDView.ts';
+import { QueueItem } from './QueueItem.ts';
 
-const queueItem = leaf<QueueItem>('QueueItem');
-const employQueueCDView = leaf<EmployQueueCDView>('EmployQueueCDView');
+const queueItem = leaf(QueueItem);
+const employQueueCDView = leaf(EmployQueueCDView);
 
 export const BuildQueuesSkin = skin(
   { width: 154, height: 114 },

@@ -1,16 +1,15 @@
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { clockTime } from '#common/time/durations.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
-import type { EmployQueueCDSkin } from './EmployQueueCDSkin.ts';
+import { EmployQueueCDSkin } from './EmployQueueCDSkin.ts';
 
 /** The player is told for so long. */
 const shownFor = 5000;
 
 /** How long the second builder is still hired. */
-export class EmployQueueCDView extends withSkin<typeof EmployQueueCDSkin>()(Component, 'EmployQueueCDSkin') {
+export class EmployQueueCDView extends withSkin(Component, EmployQueueCDSkin) {
   private readonly clock = new Ticker(
     this,
     (left) => {
@@ -36,5 +35,3 @@ export class EmployQueueCDView extends withSkin<typeof EmployQueueCDSkin>()(Comp
     super.destroy();
   }
 }
-
-registerClass('EmployQueueCDView', EmployQueueCDView);

@@ -13,18 +13,15 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { removeLight, showLight } from '../bars/light.ts';
 import { isEventModel, isModelOf } from '../bars/models.ts';
-import './BuildQueues.ts';
 import { channelEntries } from './channelEntries.ts';
-import type { HomeUiSkin } from './HomeUiSkin.ts';
+import { HomeUiSkin } from './HomeUiSkin.ts';
 import type { IconItem } from './IconItem.ts';
-import './LimitOffer.ts';
-import './ProsperityBar.ts';
 
 /** What an event tells when the player has closed its screen. */
 const offerClosed = 'closeHeroLimitBuyActView' as NoticeId;
 
 /** Builders, prosperity and smaller entries, over the map of the city. Each entry into the city has a new one. */
-export class HomeUIView extends viewOf<typeof HomeUiSkin>('HomeUiSkin') {
+export class HomeUIView extends viewOf(HomeUiSkin) {
   protected override childrenCreated(): void {
     this.guideYouPlayGrp.on('tap', () => App.ViewManager.open(ViewConst.GuideYouPlay));
     this.answer.on('tap', () => App.ViewManager.open(ViewConst.AnswerMain, ViewConst.CrossChat));

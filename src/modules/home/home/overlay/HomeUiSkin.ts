@@ -1,15 +1,15 @@
 import { leaf, skin } from '#engine/layout/node.ts';
 import { group } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-import type { BuildQueues } from './BuildQueues.ts';
-import type { IconItem } from './IconItem.ts';
-import type { LimitOffer } from './LimitOffer.ts';
-import type { ProsperityBar } from './ProsperityBar.ts';
+import { BuildQueues } from './BuildQueues.ts';
+import { IconItem } from './IconItem.ts';
+import { LimitOffer } from './LimitOffer.ts';
+import { ProsperityBar } from './ProsperityBar.ts';
 
-const prosperityBar = leaf<ProsperityBar>('ProsperityBar');
-const buildQueues = leaf<BuildQueues>('BuildQueues');
-const limitOffer = leaf<LimitOffer>('LimitOffer');
-const iconItem = leaf<IconItem, { icon: string; caption: string; bgStr?: string }>('IconItem');
+const prosperityBar = leaf(ProsperityBar);
+const buildQueues = leaf(BuildQueues);
+const limitOffer = leaf(LimitOffer);
+const iconItem = leaf<IconItem, { icon: string; caption: string; bgStr?: string }>(IconItem);
 
 /** One of a channel: hidden where it has nothing to offer. */
 const offer = <const Name extends string>(name: Name, icon: string, caption: string) =>

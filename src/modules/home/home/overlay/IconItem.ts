@@ -1,13 +1,12 @@
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { clockTime } from '#common/time/durations.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
-import type { IconItemSkin } from './IconItemSkin.ts';
+import { IconItemSkin } from './IconItemSkin.ts';
 
 /** A picture that is pressed, with a line that says what it is or how long something takes. */
-export class IconItem extends withSkin<typeof IconItemSkin>()(Component, 'IconItemSkin') {
+export class IconItem extends withSkin(Component, IconItemSkin) {
   private canFreeSpeedUp = false;
   private rest: Countdown | undefined;
   private readonly clock = new Ticker(
@@ -83,5 +82,3 @@ export class IconItem extends withSkin<typeof IconItemSkin>()(Component, 'IconIt
     this.caption = App.tr(1374);
   }
 }
-
-registerClass('IconItem', IconItem);

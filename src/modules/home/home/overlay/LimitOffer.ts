@@ -1,5 +1,4 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -37,5 +36,3 @@ export class LimitOffer extends IconItem {
     this.updateLimitBuy();
   }
 }
-
-registerClass('LimitOffer', LimitOffer);

@@ -1,15 +1,14 @@
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { later } from '#framework/later.ts';
 import { lord } from '#modules/avatar/profile/config/tables.ts';
-import type { ProsperityBarSkin } from './ProsperityBarSkin.ts';
+import { ProsperityBarSkin } from './ProsperityBarSkin.ts';
 
 /** How the city thrives. Enemies who sack it lower that, down to where it burns. */
-export class ProsperityBar extends withSkin<typeof ProsperityBarSkin>()(Component, 'ProsperityBarSkin') {
+export class ProsperityBar extends withSkin(Component, ProsperityBarSkin) {
   protected override childrenCreated(): void {
     this.on('tap', () => App.ViewManager.open(ViewConst.AvatarProsperityView));
   }
@@ -29,5 +28,3 @@ export class ProsperityBar extends withSkin<typeof ProsperityBarSkin>()(Componen
     if (on) Tween.get(this.redImg, { loop: true }).to({ alpha: 0.5 }, 750).to({ alpha: 1 }, 750);
   }
 }
-
-registerClass('ProsperityBar', ProsperityBar);

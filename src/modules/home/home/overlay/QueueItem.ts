@@ -1,14 +1,14 @@
-import { registerClass } from '#engine/classes.ts';
 import type { ProgressBar } from '#engine/controls/ProgressBar.ts';
 import type { Label } from '#engine/display/Label.ts';
 import { App } from '#framework/App.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { IconItem } from './IconItem.ts';
+import { QueueItemSkin } from './QueueItemSkin.ts';
 
 /** A builder: what he works on, and how long that takes. */
 export class QueueItem extends IconItem {
-  override skinName = 'QueueItemSkin';
+  override skin = QueueItemSkin;
   declare readonly nameLb: Label;
   declare readonly timeBar: ProgressBar;
 
@@ -37,5 +37,3 @@ export class QueueItem extends IconItem {
     this.timeBar.value = 0;
   }
 }
-
-registerClass('QueueItem', QueueItem);

@@ -15,11 +15,11 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { fingerTapped } from '#modules/build/build/guide.ts';
 import type { HomePlot, HomeTask } from '../bars/models.ts';
-import type { HomeTaskSkin } from './HomeTaskSkin.ts';
+import { HomeTaskSkin } from './HomeTaskSkin.ts';
 import { IdleFinger } from './IdleFinger.ts';
 
 /** One goal of the story or one quest, with what to do about it. The story comes first. */
-export class HomeTaskView extends withSkin<typeof HomeTaskSkin>()(Component, 'HomeTaskSkin') {
+export class HomeTaskView extends withSkin(Component, HomeTaskSkin) {
   private plot: HomePlot | undefined;
   private task: HomeTask | undefined;
   private readonly idle = new IdleFinger(() => this.taskSysGp);

@@ -1,11 +1,10 @@
-import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import type { TnolyKind } from '../TnolyKind.ts';
 import { TnolyUtils } from '../TnolyUtils.ts';
-import type { TnolyClassifySkin } from './TnolyClassifySkin.ts';
+import { TnolyClassifySkin } from './TnolyClassifySkin.ts';
 
 /** Picture and name of one of the trees. */
-export class TnolyClassifyView extends withSkin<typeof TnolyClassifySkin>()(Component, 'TnolyClassifySkin') {
+export class TnolyClassifyView extends withSkin(Component, TnolyClassifySkin) {
   private kind: TnolyKind | undefined;
 
   get tnolyKind(): TnolyKind | undefined {
@@ -18,5 +17,3 @@ export class TnolyClassifyView extends withSkin<typeof TnolyClassifySkin>()(Comp
     this.classifySlot.icon = TnolyUtils.getTnolyClassifyImg(this.kind);
   }
 }
-
-registerClass('TnolyClassifyView', TnolyClassifyView);

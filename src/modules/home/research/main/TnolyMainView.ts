@@ -17,9 +17,7 @@ import { TnolyConst } from '../TnolyConst.ts';
 import type { TnolyController } from '../TnolyController.ts';
 import { TnolyKind } from '../TnolyKind.ts';
 import { TnolyUtils } from '../TnolyUtils.ts';
-import '../tree/TnolyView.ts';
-import './TnolyClassifyView.ts';
-import type { TnolyMainSkin } from './TnolyMainSkin.ts';
+import { TnolyMainSkin } from './TnolyMainSkin.ts';
 
 const glow = 'plix_yzz_tx_lx_001';
 /** Notice of the channel that tells when a study is over. */
@@ -30,7 +28,7 @@ const academy = { id: BuildId.TECHNOLOGY, canUp: 1 } as const;
 const { CITY, RES, ARMY, ASSIST } = TnolyKind;
 
 /** The academy: what is studied now, or should be next, and the way into the four trees. */
-export class TnolyMainView extends viewOf<typeof TnolyMainSkin, TnolyController>('TnolyMainSkin') {
+export class TnolyMainView extends viewOf(TnolyMainSkin)<TnolyController> {
   protected override _resGroup = 'release_research';
   /** What runs, or what the steward recommends. */
   private science: ScienceRow | undefined;

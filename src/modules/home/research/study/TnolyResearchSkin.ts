@@ -6,6 +6,7 @@ import { skin } from '#engine/layout/node.ts';
 import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { list } from '#engine/scroll/nodes.ts';
+import { ConditionItemView } from '#modules/build/build/upgrade/ConditionItemView.ts';
 import { finishPrice, studyHead } from './parts.ts';
 
 /** What the next level of a study gives, asks for and costs; in the state "full" only what is known. */
@@ -25,7 +26,7 @@ export const TnolyResearchSkin = skin(
         bottom: 250,
         flow: 'column',
         gap: 6,
-        row: 'ConditionItemView',
+        row: ConditionItemView,
       }),
       costPanels('costs', { left: 34, bottom: 162, height: 72 }),
       finishPrice,

@@ -11,15 +11,13 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { ConditionKind } from '#modules/build/build/ConditionKind.ts';
 import type { Condition } from '#modules/build/build/records/Condition.ts';
-import '#modules/build/build/upgrade/ConditionItemView.ts';
 import { bonusTexts } from '../bonus.ts';
 import type { CollegeRow, ScienceRow } from '../ScienceConfig.ts';
 import { TnolyConst } from '../TnolyConst.ts';
 import type { TnolyController } from '../TnolyController.ts';
 import { TnolyUtils } from '../TnolyUtils.ts';
-import '../tree/TnolyView.ts';
 import { canPay, priceWithoutFree, sayTooDear, showPrice } from './price.ts';
-import type { TnolyResearchSkin } from './TnolyResearchSkin.ts';
+import { TnolyResearchSkin } from './TnolyResearchSkin.ts';
 
 /** Height of the window without its conditions, and of one that has nothing more to study. */
 const [around, fullHeight] = [460, 336];
@@ -30,7 +28,7 @@ const rowPitch = 70;
 const costWidth = 122;
 
 /** A study: what its next level gives and asks for. Here it is begun. */
-export class TnolyResearchView extends viewOf<typeof TnolyResearchSkin, TnolyController>('TnolyResearchSkin') {
+export class TnolyResearchView extends viewOf(TnolyResearchSkin)<TnolyController> {
   private science: ScienceRow | undefined;
   private costList: readonly { readonly id: number; readonly num: number }[] = [];
 

@@ -12,12 +12,11 @@ import { hurry } from '../hurry.ts';
 import { TnolyConst } from '../TnolyConst.ts';
 import type { TnolyController } from '../TnolyController.ts';
 import { TnolyUtils } from '../TnolyUtils.ts';
-import '../tree/TnolyView.ts';
 import { canPay, priceWithoutFree, sayTooDear, showPrice } from './price.ts';
-import type { TnolySpeedSkin } from './TnolySpeedSkin.ts';
+import { TnolySpeedSkin } from './TnolySpeedSkin.ts';
 
 /** The study that runs, and what makes it faster. It closes when its time is over. */
-export class TnolySpeedView extends viewOf<typeof TnolySpeedSkin, TnolyController>('TnolySpeedSkin') {
+export class TnolySpeedView extends viewOf(TnolySpeedSkin)<TnolyController> {
   private ticker: Ticker | undefined;
 
   protected override childrenCreated(): void {

@@ -4,12 +4,11 @@ import { ScienceConfig } from '../ScienceConfig.ts';
 import type { TnolyController } from '../TnolyController.ts';
 import { TnolyKind } from '../TnolyKind.ts';
 import { TnolyUtils } from '../TnolyUtils.ts';
-import './TnolysGroup.ts';
 import type { TreeRow } from './TnolysGroup.ts';
-import type { TnolyTreeSkin } from './TnolyTreeSkin.ts';
+import { TnolyTreeSkin } from './TnolyTreeSkin.ts';
 
 /** One tree of studies. It opens with its kind, or with a study and true to begin there. */
-export class TnolyTreeView extends viewOf<typeof TnolyTreeSkin, TnolyController>('TnolyTreeSkin') {
+export class TnolyTreeView extends viewOf(TnolyTreeSkin)<TnolyController> {
   private kind: TnolyKind = TnolyKind.CITY;
 
   override open(id: number, isScience = false): void {

@@ -1,14 +1,13 @@
 import { pointFinger } from '#common/guide.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { modelOfResearch } from '../modelOfResearch.ts';
 import type { ScienceRow } from '../ScienceConfig.ts';
 import type { TnolyStatus } from '../TnolyModel.ts';
-import type { TnolySkin } from './TnolySkin.ts';
+import { TnolySkin } from './TnolySkin.ts';
 
 const glow = 'plix_yzz_tx_yx_001';
 
@@ -24,7 +23,7 @@ interface Options {
 }
 
 /** A study in its tree, or alone beside its description. */
-export class TnolyView extends withSkin<typeof TnolySkin>()(Component, 'TnolySkin') {
+export class TnolyView extends withSkin(Component, TnolySkin) {
   private science: ScienceRow | undefined;
   private isGlowing = false;
   private readonly ticker = new Ticker(this, (left) => {
@@ -94,5 +93,3 @@ export class TnolyView extends withSkin<typeof TnolySkin>()(Component, 'TnolySki
     if (finger) App.NewGuideManager?.setNewGuideFingerClicked(finger);
   }
 }
-
-registerClass('TnolyView', TnolyView);

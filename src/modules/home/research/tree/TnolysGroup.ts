@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
@@ -51,5 +50,3 @@ export class TnolysGroup extends ItemRenderer<TreeRow> {
     return status.unlock;
   }
 }
-
-registerClass('TnolysGroup', TnolysGroup);

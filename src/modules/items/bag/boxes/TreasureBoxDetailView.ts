@@ -14,7 +14,7 @@ import { PackEff } from '#framework/ids/PackEff.ts';
 import type { PackItemFrom } from '#framework/ids/PackItemFrom.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { contentsOf } from './contents.ts';
-import type { TreasureBoxDetailSkin } from './TreasureBoxSkin.ts';
+import { TreasureBoxDetailSkin } from './TreasureBoxSkin.ts';
 
 /** How chance has a hand in it, by `roll`. */
 const tips: Readonly<Record<number, number>> = { 0: 10635, 1: 10632 };
@@ -25,7 +25,7 @@ const columns = 4;
 const mostRows = 3;
 
 /** What an item is that holds others, and what may come out of it. */
-export class TreasureBoxDetailView extends viewOf<typeof TreasureBoxDetailSkin>('TreasureBoxDetailSkin') {
+export class TreasureBoxDetailView extends viewOf(TreasureBoxDetailSkin) {
   private action: (() => void) | undefined;
   private readonly ticker = new Ticker(
     this,

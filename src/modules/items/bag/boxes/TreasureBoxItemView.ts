@@ -1,8 +1,7 @@
 import type { Drop } from '#common/items/drops.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { registerClass } from '#engine/classes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
-import type { TreasureBoxItemViewSkin } from './TreasureBoxSkin.ts';
+import { TreasureBoxItemViewSkin } from './TreasureBoxSkin.ts';
 
 export interface BoxOption {
   /** The thing, and how many of it one box gives. */
@@ -11,7 +10,7 @@ export interface BoxOption {
 }
 
 /** One of the things among which the player chooses. */
-export class TreasureBoxItemView extends rowOf<typeof TreasureBoxItemViewSkin, BoxOption>('TreasureBoxItemViewSkin') {
+export class TreasureBoxItemView extends rowOf(TreasureBoxItemViewSkin)<BoxOption> {
   protected override dataChanged(): void {
     const { item, selecte } = this.data;
     this.icon.data = { item, showNum: true };
@@ -20,5 +19,3 @@ export class TreasureBoxItemView extends rowOf<typeof TreasureBoxItemViewSkin, B
     this.selectImg.visible = selecte;
   }
 }
-
-registerClass('TreasureBoxItemView', TreasureBoxItemView);

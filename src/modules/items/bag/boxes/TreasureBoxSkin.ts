@@ -1,3 +1,4 @@
+import { CommIconRender } from '#common/items/icons/CommIconRender.ts';
 import { commIcon, itemHead } from '#common/items/nodes.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button, commonDlg, countChooser } from '#common/nodes.ts';
@@ -28,7 +29,10 @@ export const TreasureBoxDetailSkin = skin(
         'contGrp',
         { width: 524 },
         commonList('contList', {
-          options: { render: 'CommIconRender', tileLayout: true, itemWidth: 131, itemHeight: 126 },
+          row: CommIconRender,
+          tileLayout: true,
+          itemWidth: 131,
+          itemHeight: 126,
           centerX: 0,
           top: 0,
           bottom: 0,

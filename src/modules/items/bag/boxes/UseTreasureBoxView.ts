@@ -10,16 +10,14 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { PackConst } from '../PackConst.ts';
 import type { PackController } from '../PackController.ts';
 import { type BoxOption, TreasureBoxItemView } from './TreasureBoxItemView.ts';
-import type { UseTreasureBoxViewSkin } from './TreasureBoxSkin.ts';
+import { UseTreasureBoxViewSkin } from './TreasureBoxSkin.ts';
 
 const row = { height: 96, gap: 8 } as const;
 /** More scroll. */
 const mostRows = 4;
 
 /** Opens boxes out of which comes what the player chooses. */
-export class UseTreasureBoxView extends viewOf<typeof UseTreasureBoxViewSkin, PackController>(
-  'UseTreasureBoxViewSkin',
-) {
+export class UseTreasureBoxView extends viewOf(UseTreasureBoxViewSkin)<PackController> {
   private box = 0;
   private chosen: number | undefined;
   private list: CommonListBase<BoxOption> | undefined;

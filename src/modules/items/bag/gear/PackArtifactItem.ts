@@ -1,7 +1,7 @@
 import { ItemVo } from '#common/items/ItemVo.ts';
 import { ItemIconBase } from '#common/items/icons/ItemIconBase.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { classNamed, registerClass } from '#engine/classes.ts';
+import { classNamed } from '#engine/classes.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
@@ -9,7 +9,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
-import type { PackArtifactItemSkin } from './PackArtifactItemSkin.ts';
+import { PackArtifactItemSkin } from './PackArtifactItemSkin.ts';
 
 /** The player's own relic. */
 export interface Relic {
@@ -26,7 +26,7 @@ interface RelicCard extends Part {
 const fromBag = 2;
 
 /** A relic of the bag, or an item by which relics grow. */
-export class PackArtifactItem extends rowOf<typeof PackArtifactItemSkin, Relic | ItemVo>('PackArtifactItemSkin') {
+export class PackArtifactItem extends rowOf(PackArtifactItemSkin)<Relic | ItemVo> {
   private card: RelicCard | undefined;
   /** In its place while there is no such module. */
   private icon: ItemIconBase | undefined;
@@ -60,5 +60,3 @@ export class PackArtifactItem extends rowOf<typeof PackArtifactItemSkin, Relic |
     else App.ViewManager.open(ViewConst.ArtifactDetail, this.data, fromBag);
   }
 }
-
-registerClass('PackArtifactItem', PackArtifactItem);

@@ -3,7 +3,7 @@ import type { Part } from '#engine/display/Part.ts';
 import { toStage } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import type { PackEquipFilterViewSkin } from './PackEquipHeadSkin.ts';
+import { PackEquipFilterViewSkin } from './PackEquipHeadSkin.ts';
 
 export interface FilterMenu {
   /** What the menu stands below, or above where there is no room. */
@@ -16,7 +16,7 @@ export interface FilterMenu {
 }
 
 /** A short menu over the button that opens it. */
-export class PackEquipFilterView extends viewOf<typeof PackEquipFilterViewSkin>('PackEquipFilterViewSkin') {
+export class PackEquipFilterView extends viewOf(PackEquipFilterViewSkin) {
   private menu: FilterMenu | undefined;
 
   private get options() {

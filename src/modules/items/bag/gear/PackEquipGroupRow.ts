@@ -1,9 +1,8 @@
 import { showDetail } from '#common/items/icons/showDetail.ts';
 import { copyTab } from '#common/records/copyTab.ts';
-import { registerClass } from '#engine/classes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { RowGroup } from '#engine/scroll/RowGroup.ts';
-import type { PackItemGroupRowSkin } from '../rows/PackItemGroupRowSkin.ts';
+import { PackItemGroupRowSkin } from '../rows/PackItemGroupRowSkin.ts';
 import { showGear } from '../rows/taps.ts';
 import { type GearCell, PackEquipRender } from './PackEquipRender.ts';
 
@@ -14,7 +13,7 @@ export function showCell({ equipVo, itemVo }: GearCell): void {
 }
 
 /** A row of gear, each piece in a cell of its own. */
-export class PackEquipGroupRow extends rowOf<typeof PackItemGroupRowSkin, readonly GearCell[]>('PackItemGroupRowSkin') {
+export class PackEquipGroupRow extends rowOf(PackItemGroupRowSkin)<readonly GearCell[]> {
   private readonly cells = new RowGroup<GearCell>();
 
   protected override childrenCreated(): void {
@@ -27,5 +26,3 @@ export class PackEquipGroupRow extends rowOf<typeof PackItemGroupRowSkin, readon
     this.cells.data = copyTab(this.data);
   }
 }
-
-registerClass('PackEquipGroupRow', PackEquipGroupRow);

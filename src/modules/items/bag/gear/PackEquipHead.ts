@@ -11,7 +11,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { PackModel } from '../PackModel.ts';
 import type { FilterMenu } from './PackEquipFilterView.ts';
-import type { PackEquipHeadSkin } from './PackEquipHeadSkin.ts';
+import { PackEquipHeadSkin } from './PackEquipHeadSkin.ts';
 import { sortOptions } from './sorts.ts';
 
 /** The screen whose list it rules. */
@@ -32,7 +32,7 @@ const arrows = { down: 'v1_img_bb_jxbs_png', up: 'v1_img_bb_sxbs_png' } as const
 const states = ['equip', 'artifact'] as const;
 
 /** Above the gear in the bag: gear or relics, of which kind, and in which order. */
-export class PackEquipHead extends withSkin<typeof PackEquipHeadSkin>()(Component, 'PackEquipHeadSkin') {
+export class PackEquipHead extends withSkin(Component, PackEquipHeadSkin) {
   private equipOrArtifact: 0 | 1 = 0;
   /** The option of each page that is marked, and whether its last tap let the list begin with the least. */
   private readonly chosen = [1, 2];

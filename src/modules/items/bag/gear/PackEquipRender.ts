@@ -4,7 +4,7 @@ import { EquipIconBase, type Gear } from '#common/items/icons/EquipIconBase.ts';
 import { ItemIconBase } from '#common/items/icons/ItemIconBase.ts';
 import { registerClass } from '#engine/classes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
-import type { ItemRendererSkin } from '../rows/ItemRendererSkin.ts';
+import { ItemRendererSkin } from '../rows/ItemRendererSkin.ts';
 import { fingers } from '../rows/taps.ts';
 
 /** A piece of gear, or an item by which gear grows. */
@@ -17,7 +17,7 @@ export interface GearCell {
 }
 
 /** One cell of gear, for grids of few. Its list hears the taps. */
-export class PackEquipRender extends rowOf<typeof ItemRendererSkin, GearCell>('ItemRendererSkin') {
+export class PackEquipRender extends rowOf(ItemRendererSkin)<GearCell> {
   private gear: EquipIconBase | undefined;
   private item: ItemIconBase | undefined;
 

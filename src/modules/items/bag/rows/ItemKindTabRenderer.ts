@@ -1,6 +1,5 @@
-import { registerClass } from '#engine/classes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
-import type { ItemKindTabSkin } from './ItemRendererSkin.ts';
+import { ItemKindTabSkin } from './ItemRendererSkin.ts';
 
 interface KindTab {
   readonly name: string;
@@ -15,7 +14,7 @@ const looks = [
 ] as const;
 
 /** A large tab for one kind of things. Its list hears the taps. */
-export class ItemKindTabRenderer extends rowOf<typeof ItemKindTabSkin, KindTab>('ItemKindTabSkin') {
+export class ItemKindTabRenderer extends rowOf(ItemKindTabSkin)<KindTab> {
   protected override dataChanged(): void {
     const { name, isShowRed, isSelected } = this.data;
     const { source, colour } = looks[isSelected];
@@ -24,5 +23,3 @@ export class ItemKindTabRenderer extends rowOf<typeof ItemKindTabSkin, KindTab>(
     this.redImg.visible = isShowRed > 0;
   }
 }
-
-registerClass('ItemKindTabRenderer', ItemKindTabRenderer);

@@ -4,13 +4,13 @@ import { useItem } from '#common/items/useItem.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import type { ItemCount } from '../messages.ts';
-import type { itemDetaiSkin } from './PackItemListSkin.ts';
+import { itemDetaiSkin } from './PackItemListSkin.ts';
 
 /** Of the arrow, below each column. */
 const places = [56, 197, 338, 479] as const;
 
 /** What an item is, below its row. */
-export class PackItemDetaiView extends withSkin<typeof itemDetaiSkin>()(Component, 'itemDetaiSkin') {
+export class PackItemDetaiView extends withSkin(Component, itemDetaiSkin) {
   itemVo: ItemCount | undefined;
 
   protected override childrenCreated(): void {

@@ -1,9 +1,8 @@
 import type { IconBaseGroup } from '#common/items/icons/IconBaseGroup.ts';
 import { type GearEntry, IconEquipGroup } from '#common/items/icons/IconEquipGroup.ts';
 import { IconItemGroup, type ItemEntry } from '#common/items/icons/IconItemGroup.ts';
-import { registerClass } from '#engine/classes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
-import type { PackItemGroupRowSkin } from './PackItemGroupRowSkin.ts';
+import { PackItemGroupRowSkin } from './PackItemGroupRowSkin.ts';
 import { showGear, showHeld } from './taps.ts';
 
 /** An item, or a piece of gear that the player owns. */
@@ -29,7 +28,7 @@ export const inRows = <Entry>(entries: readonly Entry[]): Entry[][] =>
   );
 
 /** Up to four things of the bag. Their icons stay from one list to the next. */
-export class PackItemGroupRow extends rowOf<typeof PackItemGroupRowSkin, readonly BagCell[]>('PackItemGroupRowSkin') {
+export class PackItemGroupRow extends rowOf(PackItemGroupRowSkin)<readonly BagCell[]> {
   private readonly used: (Icon | undefined)[] = [];
   private readonly free: Readonly<Record<Kind, Icon[]>> = { item: [], gear: [] };
 
@@ -80,5 +79,3 @@ export class PackItemGroupRow extends rowOf<typeof PackItemGroupRowSkin, readonl
     else if (cell?.item) showHeld(cell.item.id);
   }
 }
-
-registerClass('PackItemGroupRow', PackItemGroupRow);

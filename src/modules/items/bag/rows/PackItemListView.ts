@@ -1,19 +1,20 @@
 import { GridPanelView } from '#common/grids/GridPanelView.ts';
 import type { IconEntry } from '#common/items/icons/ItemIconRenderer.ts';
+import { ItemIconRenderer } from '#common/items/icons/ItemIconRenderer.ts';
 import { PageArrows } from '#common/paging/PageArrows.ts';
 import { copyTab } from '#common/records/copyTab.ts';
 import { classNamed, registerClass } from '#engine/classes.ts';
-import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { type RowClass, rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { PackCategory } from '#framework/ids/PackCategory.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { showCell } from '../gear/PackEquipGroupRow.ts';
-import type { GearCell } from '../gear/PackEquipRender.ts';
+import { type GearCell, PackEquipRender } from '../gear/PackEquipRender.ts';
 import type { ItemCount } from '../messages.ts';
 import type { PackModel } from '../PackModel.ts';
 import { PackItemDetaiView } from './PackItemDetaiView.ts';
 import { inRows } from './PackItemGroupRow.ts';
-import type { PackItemListSkin } from './PackItemListSkin.ts';
+import { PackItemListSkin } from './PackItemListSkin.ts';
 import { fingers } from './taps.ts';
 
 const grid = { colCnt: 4, itemWidth: 120, itemHeight: 122, horizontalGap: 21 } as const;
@@ -27,10 +28,10 @@ export type ListedItem = IconEntry & { readonly item: ItemCount };
  *     this.list = this.listGrp.add(new PackItemListView());
  *     this.list.updateData(entries);
  */
-export class PackItemListView extends rowOf<typeof PackItemListSkin, PackCategory>('PackItemListSkin') {
+export class PackItemListView extends rowOf(PackItemListSkin)<PackCategory> {
   itemKind: PackCategory = PackCategory.Resource;
   listData: readonly (readonly ListedItem[])[] = [];
-  private readonly views: GridPanelView<ListedItem>[] = [];
+  private readonly views: GridPanelView<IconEntry>[] = [];
   protected itemDetail: PackItemDetaiView | undefined;
   private equipList: GridPanelView<GearCell> | undefined;
 
@@ -60,7 +61,7 @@ export class PackItemListView extends rowOf<typeof PackItemListSkin, PackCategor
     this.listData = inRows(entries);
     while (this.views.length > this.listData.length) this.views.pop()?.destroy();
     this.listData.forEach((row, at) => {
-      this.views[at] ??= this.contGroup.add(new GridPanelView({ ...grid, itemRenderer: 'ItemIconRenderer' }));
+      this.views[at] ??= this.contGroup.add(new GridPanelView({ ...grid, itemRenderer: ItemIconRenderer }));
       this.views[at]?.updateList(row);
     });
     this.showCurrent();
@@ -113,7 +114,7 @@ export class PackItemListView extends rowOf<typeof PackItemListSkin, PackCategor
     const single = this.bag
       .getBagEquipItems()
       .flatMap(({ id, c }) => Array.from({ length: c }, () => ({ itemVo: { id, c: 1 } })));
-    const itemRenderer = classNamed('EquipConsumeRender') ? 'EquipConsumeRender' : 'PackEquipRender';
+    const itemRenderer = (classNamed('EquipConsumeRender') as RowClass<GearCell> | undefined) ?? PackEquipRender;
     this.equipList = this.contGroup.add(
       new GridPanelView<GearCell>({ ...grid, verticalGap: 14, itemRenderer, _handler: (cell) => this.onItemTap(cell) }),
     );
@@ -134,5 +135,3 @@ export class PackItemListView extends rowOf<typeof PackItemListSkin, PackCategor
     this.removeItemDetailView();
   }
 }
-
-registerClass('PackItemListView', PackItemListView);

@@ -1,14 +1,13 @@
 import { ItemIconBase } from '#common/items/icons/ItemIconBase.ts';
-import { registerClass } from '#engine/classes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
 import type { BagEntry } from '../PackModel.ts';
-import type { ItemRendererSkin } from './ItemRendererSkin.ts';
+import { ItemRendererSkin } from './ItemRendererSkin.ts';
 import { showHeld } from './taps.ts';
 
 /** One item of the bag, for grids of few. */
-export class PackItemRender extends rowOf<typeof ItemRendererSkin, BagEntry>('ItemRendererSkin') {
+export class PackItemRender extends rowOf(ItemRendererSkin)<BagEntry> {
   private readonly icon = Object.assign(new ItemIconBase(), { enabled: false });
 
   protected override childrenCreated(): void {
@@ -25,5 +24,3 @@ export class PackItemRender extends rowOf<typeof ItemRendererSkin, BagEntry>('It
     this.icon.isNew = this.data.isNew;
   }
 }
-
-registerClass('PackItemRender', PackItemRender);

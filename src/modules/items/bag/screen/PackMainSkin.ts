@@ -9,6 +9,7 @@ import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { PackCategory } from '#framework/ids/PackCategory.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
+import { PackItemGroupRow } from '../rows/PackItemGroupRow.ts';
 
 const { Resource, SPEED, EQUIP, OTHER } = PackCategory;
 
@@ -31,7 +32,7 @@ export const PackMainSkin = skin(
     group(
       'listGrp',
       places,
-      commonList('itemList', { options: { render: 'PackItemGroupRow' }, width: '100%', height: '100%' }),
+      commonList('itemList', { row: PackItemGroupRow, width: '100%', height: '100%' }),
       group(
         'noEquipGrp',
         { left: 0, right: 0, top: 0, height: 104 },

@@ -22,7 +22,7 @@ import { buyRoom, nextRoom, roomOf, takeApart } from '../gear/room.ts';
 import type { PackController } from '../PackController.ts';
 import type { PackModel } from '../PackModel.ts';
 import { type BagCell, inRows } from '../rows/PackItemGroupRow.ts';
-import type { PackMainSkin } from './PackMainSkin.ts';
+import { PackMainSkin } from './PackMainSkin.ts';
 
 const tabs = [PackCategory.Resource, PackCategory.SPEED, PackCategory.EQUIP, PackCategory.OTHER] as const;
 
@@ -48,7 +48,7 @@ const relicGrid = {
 type Page = 'resources' | 'gear' | 'relics' | '';
 
 /** The bag. */
-export class PackMainView extends viewOf<typeof PackMainSkin, PackController>('PackMainSkin') implements GearScreen {
+export class PackMainView extends viewOf(PackMainSkin)<PackController> implements GearScreen {
   /** The tab that is shown; none while the bag is closed. */
   private curKind: PackCategory | undefined;
   private gear = asOpened();

@@ -17,7 +17,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import type { PackController } from '../PackController.ts';
-import type { ItemUseSkin } from './ItemUseSkin.ts';
+import { ItemUseSkin } from './ItemUseSkin.ts';
 
 /** What the player can hold only so much of, and the setting that says how much. */
 const limits: Readonly<Record<number, string>> = {
@@ -26,7 +26,7 @@ const limits: Readonly<Record<number, string>> = {
 };
 
 /** Uses as many of an item at once as the player wants. */
-export class ItemUseView extends viewOf<typeof ItemUseSkin, PackController>('ItemUseSkin') {
+export class ItemUseView extends viewOf(ItemUseSkin)<PackController> {
   private item = 0;
   /** The resource, or the only thing, that comes out of each. */
   private gain: Drop | undefined;

@@ -1,10 +1,9 @@
-import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import type { Colour } from '#engine/text/colour.ts';
-import type { ResItemSkin } from './UseAllSkin.ts';
+import { ResItemSkin } from './ResItemSkin.ts';
 
 /** One resource and how much of it, as wide as both. */
-export class ResItemView extends withSkin<typeof ResItemSkin>()(Component, 'ResItemSkin') {
+export class ResItemView extends withSkin(Component, ResItemSkin) {
   set resImgPath(picture: string | undefined) {
     this.make();
     this.resImg.source = picture;
@@ -20,5 +19,3 @@ export class ResItemView extends withSkin<typeof ResItemSkin>()(Component, 'ResI
     this.txtLb.text = text;
   }
 }
-
-registerClass('ResItemView', ResItemView);

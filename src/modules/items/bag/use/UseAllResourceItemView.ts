@@ -10,8 +10,7 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { ItemCount } from '../messages.ts';
 import { PackConst } from '../PackConst.ts';
 import type { PackController } from '../PackController.ts';
-import './ResItemView.ts';
-import type { UseAllResourceItemSkin } from './UseAllSkin.ts';
+import { UseAllResourceItemSkin } from './UseAllSkin.ts';
 
 const { COIN, SILVER, WOOD, STONE, IRON, FOOD } = ResourceConst;
 /** Ascending. */
@@ -27,9 +26,7 @@ export function gainsOf(items: readonly ItemCount[]): Drop[] {
 }
 
 /** Opens all resource items of the bag at once, if the player wants what comes out of them. */
-export class UseAllResourceItemView extends viewOf<typeof UseAllResourceItemSkin, PackController>(
-  'UseAllResourceItemSkin',
-) {
+export class UseAllResourceItemView extends viewOf(UseAllResourceItemSkin)<PackController> {
   protected override childrenCreated(): void {
     this.cancelBtn.on('tap', () => App.ViewManager.closeView(this));
     this.okBtn.on('tap', this.useAll, this);

@@ -4,16 +4,10 @@ import { frame } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-import type { ResItemView } from './ResItemView.ts';
+import { ResItemView } from './ResItemView.ts';
 
-const resItem = leaf<ResItemView>('ResItemView');
+const resItem = leaf(ResItemView);
 
-/** One resource and how much of it. */
-export const ResItemSkin = skin(
-  { height: 40, flow: 'row', gap: 8, cross: 'center' },
-  image('resImg', { width: 36, height: 36 }),
-  label('txtLb', { look: 'night b good', height: 32 }),
-);
 
 /** What comes out of all resource items together. */
 export const UseAllResourceItemSkin = skin(

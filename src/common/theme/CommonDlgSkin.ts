@@ -3,7 +3,7 @@ import { frame, whole, wholeStage } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-import { night } from './cover.ts';
+import { night } from '../dialogs/cover.ts';
 
 const fullSize = { width: '100%', height: '100%' } as const;
 const cover = fill('rectBg', { colour: night, alpha: 0.72, touchEnabled: true, ...wholeStage });

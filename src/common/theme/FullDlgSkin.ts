@@ -2,7 +2,7 @@ import { backdrop, button, column } from '#engine/controls/nodes.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
-import { night } from './cover.ts';
+import { night } from '../dialogs/cover.ts';
 
 /** A page. Its scene fills the stage, all else stands in a column of 640. */
 export const BasePanelSkin = skin(

@@ -1,0 +1,29 @@
+import { loadedModel, lordRecord } from '#tests/support/models.ts';
+import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import type { Openings } from '#tools/gallery/openings.ts';
+
+const player = () => lordRecord();
+
+export const openings: Openings = {
+  SelectedResView: [() => true],
+  SelectedPieceView: [() => true, { heroId: 20001 }],
+  TalentDetailView: [{ talentid: 1001, pagIdx: 1 }],
+  TalentSearchView: [undefined, FunctionID.REPORT],
+  ResExchangeView: [2031, { 3: 2, 4: 1, 5: 1, 6: 1, 7: 1 }],
+  CongratulateLvUpView: () => [player(), player().lv + 1, [{ k: 2, v: 100 }]],
+  AvatarUnlockView: [[{ kind: 1, name: 'Arena', open: 'Lord level 20', icon: 'icon/sword' }]],
+  VipUpgrade: [12],
+  OfflineEarn() {
+    const [res, rob] = [7, 4].map((last) => [3, 4, 5, 6, 7].filter((k) => k <= last).map((k) => ({ k, v: 2345 * k })));
+    loadedModel(ControllerConst.Avatar).setOfflineEarnData({
+      t: 29_700,
+      ae: 20,
+      as: 10,
+      res,
+      rob,
+    });
+    return [];
+  },
+};

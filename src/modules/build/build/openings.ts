@@ -1,0 +1,20 @@
+import { BuildId } from '#framework/ids/BuildId.ts';
+import type { Openings } from '#tools/gallery/openings.ts';
+import { modelOfCity } from './records/modelOfCity.ts';
+import { SpeedType } from './SpeedType.ts';
+
+const palace = () => modelOfCity().getBuildByCell(BuildId.PALACE);
+const barracks = () => modelOfCity().getBuildByCell(BuildId.INFANTRY);
+
+export const openings: Openings = {
+  BuildDetail: () => [palace()],
+  'BuildDetail.values': () => [barracks()],
+  BuildMoreInfo: () => [barracks()],
+  BuildReformView: () => [barracks()],
+  BuildUpgrade: () => [palace(), 'levelup'],
+  SpeedUp() {
+    const { PALACE } = BuildId;
+    modelOfCity().refreshBuildUpdingLists([{ tid: PALACE, loc: PALACE, ft: 5400, isF: 1, rh: 0, qid: 1, t: 2 }]);
+    return [palace(), SpeedType.BUILD_LEVELUP];
+  },
+};

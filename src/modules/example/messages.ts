@@ -1,8 +1,0 @@
-declare module '#framework/net/Messages.ts' {
-  interface Messages {
-    EXAMPLE_BUY_REQ: { id: number; count: number };
-    EXAMPLE_BUY_RES: { ob: Reward[] };
-  }
-}
-
-export {};

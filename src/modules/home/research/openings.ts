@@ -1,0 +1,17 @@
+import type { Openings } from '#tools/gallery/openings.ts';
+import { modelOfResearch } from './modelOfResearch.ts';
+import { ScienceConfig } from './ScienceConfig.ts';
+import { TnolyKind } from './TnolyKind.ts';
+
+const study = ScienceConfig.getScienceById;
+
+export const openings: Openings = {
+  TnolyTreeView: [TnolyKind.CITY],
+  'TnolyTreeView.war': [TnolyKind.ARMY],
+  TnolyResearchView: () => [study(3001)],
+  'TnolyResearchView.locked': () => [study(3114)],
+  TnolySpeedView() {
+    modelOfResearch().refreshData({ ns: 300107, cd: 900, free: 0, rh: 0 });
+    return [study(3001)];
+  },
+};

@@ -1,0 +1,13 @@
+import { Image } from '#engine/display/Image.ts';
+import type { Openings } from '#tools/gallery/openings.ts';
+
+const nothing = () => undefined;
+
+export const openings: Openings = {
+  PackEquipFilter: () => [
+    { view: new Image(), names: ['Quality', 'Level'], arrowStates: [1, 0], clickCallBack: nothing, selectIdx: 0 },
+  ],
+  ItemUseView: [30105],
+  TreasureBoxDetail: [30508],
+  UseTreasureBoxView: [30508],
+};
