@@ -1,7 +1,7 @@
-import { faultsOfWordings } from './wordings.ts';
 import { expect, test } from 'vitest';
 import { faultsOfCalls } from './textCalls.ts';
 import { faultsOfText } from './textRules.ts';
+import { faultsOfWordings } from './wordings.ts';
 
 const known = { arguments: { 1: 2 }, places: { 2: 'button', 3: 'button' } } as const;
 

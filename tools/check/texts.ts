@@ -4,9 +4,9 @@ import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { pairsOf, textFiles } from '#resource/tables/src/core/words.ts';
 import { root } from '../prepare.mjs';
-import { faultsOfWordings } from './wordings.ts';
 import { faultsOfCalls } from './textCalls.ts';
 import { faultsOfText, type Known } from './textRules.ts';
+import { faultsOfWordings } from './wordings.ts';
 
 export function checkTexts(): string[] {
   const read = (path: string) => readFileSync(join(root, path), 'utf8');
@@ -27,7 +27,9 @@ export function checkTexts(): string[] {
     if (!file.endsWith('.ts') || file.endsWith('.test.ts')) continue;
     const own = file.startsWith('boot') ? start : game;
     const code = read(`src/${file}`);
-    for (const { line, fault } of [faultsOfCalls, faultsOfWordings].flatMap((check) => check(code, { game, start, own })))
+    for (const { line, fault } of [faultsOfCalls, faultsOfWordings].flatMap((check) =>
+      check(code, { game, start, own }),
+    ))
       faults.push(`src/${file}:${line}: ${fault}`);
   }
   return faults;

@@ -45,7 +45,13 @@ export const recorder = {
 
   initMv(): void {
     recorder.mving = false;
-    const bj = Object.assign(new Button(), { colour: 'blue', label: App.tr('编辑'), y: 508, width: 68, height: 30 } as const);
+    const bj = Object.assign(new Button(), {
+      colour: 'blue',
+      label: App.tr('编辑'),
+      y: 508,
+      width: 68,
+      height: 30,
+    } as const);
     bj.visible = false;
     bj.on('tap', recorder.doBjVedio);
     const mv = Object.assign(new Image(recorder.mvst), { y: 430 });

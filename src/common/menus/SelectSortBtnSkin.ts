@@ -1,7 +1,6 @@
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
-import { rowGroup } from '#engine/scroll/nodes.ts';
 
 export const SelectSortBtnSkin = skin(
   { height: 60 },

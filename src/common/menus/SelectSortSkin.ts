@@ -1,6 +1,4 @@
-import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { group, image, label } from '#engine/layout/nodes.ts';
 import { rowGroup } from '#engine/scroll/nodes.ts';
 import { SelectSortBtn } from './SelectSortBtn.ts';
 
@@ -8,4 +6,3 @@ export const SelectSortSkin = skin(
   {},
   rowGroup('btnDataGrp', { row: SelectSortBtn, flow: 'column', gap: 8, cross: 'stretch', left: 0, right: 0 }),
 );
-

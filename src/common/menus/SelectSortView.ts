@@ -1,10 +1,7 @@
-import type { SortLooks } from './SelectSortBtn.ts';
 import { registerClasses } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
-import { rowOf } from '#engine/scroll/ItemRenderer.ts';
-import { StringUtils } from '../text/StringUtils.ts';
+import type { SortLooks } from './SelectSortBtn.ts';
 import { SelectSortSkin } from './SelectSortSkin.ts';
-
 
 /** A list of which the player chooses one entry. The names may hold markup. */
 export class SelectSortView extends withSkin(Component, SelectSortSkin) {
@@ -33,6 +30,5 @@ export class SelectSortView extends withSkin(Component, SelectSortSkin) {
     this.btnDataGrp.data = [];
   }
 }
-
 
 registerClasses({ SelectSortView });

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock.ts';
+import type { SelectSortBtn } from './SelectSortBtn.ts';
 import '#engine/controls/register.ts';
 import { Label } from '#engine/display/Label.ts';
 import type { Part } from '#engine/display/Part.ts';
@@ -13,7 +14,7 @@ import { App } from '#framework/App.ts';
 import { GridPanelView } from '../grids/GridPanelView.ts';
 import { FlowMenu } from './FlowMenu.ts';
 import type { FlowMenuItem } from './FlowMenuItem.ts';
-import { type SelectSortBtn, SelectSortView } from './SelectSortView.ts';
+import { SelectSortView } from './SelectSortView.ts';
 
 let stage: Stage;
 let undo: (() => void)[];

@@ -3,8 +3,6 @@ import { skin } from '#engine/layout/node.ts';
 import { group, label } from '#engine/layout/nodes.ts';
 import { rowGroup } from '#engine/scroll/nodes.ts';
 import { CommIconRender } from '../items/icons/CommIconRender.ts';
-import { commonList } from '../lists/nodes.ts';
-import { commonDlg } from '../nodes.ts';
 
 export const CommGetRecordItemSkin = skin(
   { width: 524 },

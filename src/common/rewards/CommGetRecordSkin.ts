@@ -1,8 +1,5 @@
-import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
-import { group, label } from '#engine/layout/nodes.ts';
-import { rowGroup } from '#engine/scroll/nodes.ts';
-import { CommIconRender } from '../items/icons/CommIconRender.ts';
+import { group } from '#engine/layout/nodes.ts';
 import { commonList } from '../lists/nodes.ts';
 import { commonDlg } from '../nodes.ts';
 import { CommGetRecordItem } from './CommGetRecordItem.ts';
@@ -15,4 +12,3 @@ export const CommGetRecordSkin = skin(
     group({ left: 34, width: 524, top: 62, bottom: 46 }, commonList('list', { row: CommGetRecordItem, gap: 8 })),
   ),
 );
-

@@ -101,10 +101,7 @@ type ComponentClass = abstract new (...args: any[]) => Component;
 type PartsIn<Skin> = PartsOf<Skin extends keyof Theme ? Theme[Skin] : Skin>;
 
 /** Gives a class the named parts of a layout as typed members: `class VipHead extends withSkin(Component, VipHeadSkin) {}`. */
-export function withSkin<
-  Base extends ComponentClass,
-  Skin extends LayoutNode | keyof Theme,
->(base: Base, skin: Skin) {
+export function withSkin<Base extends ComponentClass, Skin extends LayoutNode | keyof Theme>(base: Base, skin: Skin) {
   abstract class Skinned extends base {
     override skin = skin;
   }

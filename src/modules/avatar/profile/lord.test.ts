@@ -121,7 +121,10 @@ test('a name that is being checked is sent once, and not at all if its lord thin
   await check.answer(2);
   await client.tap(view.okBtn);
   await check.answer(0);
-  expect([renames(), told.splice(0)]).toEqual([[], ['名称含有敏感词!', '未知异常!']]);
+  expect([renames(), told.splice(0)]).toEqual([
+    [],
+    ['This name holds a word that is not allowed', 'The words could not be checked'],
+  ]);
   for (let tap = 0; tap < 2; tap++) await client.tap(view.okBtn);
   await check.answer(1);
   expect([renames(), model.getName(), told]).toEqual([[{ name: ' Bo' }], ' Bo', ['Name changed']]);

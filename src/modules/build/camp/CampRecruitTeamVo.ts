@@ -1,6 +1,6 @@
-import { App } from '#framework/App.ts';
 import { isValue } from '#common/records/copyTab.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
+import { App } from '#framework/App.ts';
 import { BuildCell } from '#framework/ids/BuildCell.ts';
 import { BuildConfig } from '../build/BuildConfig.ts';
 import type { Cost } from '../build/tables/prices.ts';

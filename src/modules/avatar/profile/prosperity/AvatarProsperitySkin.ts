@@ -50,4 +50,3 @@ export const AvatarProsperitySkin = skin(
     footer(84, footButtons(12, button('okBtn', { colour: 'gold', label: tr(10206) }))),
   ),
 );
-

@@ -2,7 +2,6 @@ import { pointFinger } from '#common/guide.ts';
 import type { Drop } from '#common/items/drops.ts';
 import { EquipIconBase, type Gear } from '#common/items/icons/EquipIconBase.ts';
 import { ItemIconBase } from '#common/items/icons/ItemIconBase.ts';
-import { registerClass } from '#engine/classes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { ItemRendererSkin } from '../rows/ItemRendererSkin.ts';
 import { fingers } from '../rows/taps.ts';
@@ -49,5 +48,3 @@ export class PackEquipRender extends rowOf(ItemRendererSkin)<GearCell> {
     for (const finger of Object.values(fingers)) pointFinger(this, finger, false);
   }
 }
-
-registerClass('PackEquipRender', PackEquipRender);

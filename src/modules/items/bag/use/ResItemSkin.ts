@@ -1,9 +1,5 @@
-import { button, popupDlg } from '#common/nodes.ts';
-import { popupButtons } from '#engine/layout/furniture/feet.ts';
-import { frame } from '#engine/layout/furniture/place.ts';
-import { leaf, skin } from '#engine/layout/node.ts';
-import { group, image, label } from '#engine/layout/nodes.ts';
-import { tr } from '#engine/layout/texts.ts';
+import { skin } from '#engine/layout/node.ts';
+import { image, label } from '#engine/layout/nodes.ts';
 
 /** One resource and how much of it. */
 export const ResItemSkin = skin(

@@ -2,12 +2,11 @@ import { button, popupDlg } from '#common/nodes.ts';
 import { popupButtons } from '#engine/layout/furniture/feet.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
-import { group, image, label } from '#engine/layout/nodes.ts';
+import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { ResItemView } from './ResItemView.ts';
 
 const resItem = leaf(ResItemView);
-
 
 /** What comes out of all resource items together. */
 export const UseAllResourceItemSkin = skin(
