@@ -18,7 +18,8 @@ export function faultsOfWordings(code: string, tables: TextTables) {
     const call = /(?:(\w*)\??\.?\btr(?:\?\.)?|\bsay)\(\s*$/.exec(before.slice(-60));
     const isLogged = /\b(?:Log\.\w+|console\.\w+|Error)\([^;]*$/.test(before.slice(-200));
     if (call) {
-      if (!tableOf(call[1] ?? 'App', tables).has(text)) faults.push({ line, fault: `there is no English for "${text}"` });
+      if (!tableOf(call[1] ?? 'App', tables).has(text))
+        faults.push({ line, fault: `there is no English for "${text}"` });
     } else if (!isLogged && !code.split('\n')[line - 1]?.includes('// as written'))
       faults.push({ line, fault: `"${text}" does not pass through tr` });
   }

@@ -1,7 +1,7 @@
 /// <reference types="vite/client" />
 import type { Group } from '#engine/display/Group.ts';
-import type { OpenedWith } from '#framework/view/Screens.ts';
 import type { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { OpenedWith } from '#framework/view/Screens.ts';
 
 type ViewName = keyof typeof ViewConst;
 
@@ -22,7 +22,8 @@ type Entry<Arguments> = Given<Arguments> | Staged<Arguments>;
  * `tests/views.test.ts` opens and closes them. The game imports no `openings.ts`.
  */
 export type Openings = {
- readonly [Name in ViewName as Name | `${Name}.${string}`]?: Entry<OpenedWith<(typeof ViewConst)[Name]>> };
+  readonly [Name in ViewName as Name | `${Name}.${string}`]?: Entry<OpenedWith<(typeof ViewConst)[Name]>>;
+};
 
 /** Parts that are no views, each put on an empty board. Only the gallery draws them, when asked by name. */
 export type Scenes = Readonly<Record<string, (board: Group) => void>>;
@@ -31,5 +32,8 @@ const files = Object.values(
   import.meta.glob<{ openings?: Openings; scenes?: Scenes }>('../../src/**/openings.ts', { eager: true }),
 );
 
-export const openings: Readonly<Record<string, Entry<unknown[]>>> = Object.assign({}, ...files.map((file) => file.openings));
+export const openings: Readonly<Record<string, Entry<unknown[]>>> = Object.assign(
+  {},
+  ...files.map((file) => file.openings),
+);
 export const scenes: Scenes = Object.assign({}, ...files.map((file) => file.scenes));

@@ -2,7 +2,6 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
 import { Log } from '#engine/Log.ts';
-import { addSkins } from '#engine/layout/skins.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import { reset } from '#tests/support/reset.ts';
 import { standIn } from '#tests/support/standIn.ts';

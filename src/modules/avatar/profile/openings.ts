@@ -1,14 +1,13 @@
-import { loadedModel, lordRecord } from '#tests/support/models.ts';
 import { FunctionID } from '#boot/platform/FunctionID.ts';
-import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { loadedModel, lordRecord } from '#tests/support/models.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 
 const player = () => lordRecord();
 
 export const openings: Openings = {
   SelectedResView: [() => true],
-  SelectedPieceView: [() => true, { heroId: 20001 }],
+  SelectedPieceView: [() => true, { heroId: 20001, pieceId: 31001 }],
   TalentDetailView: [{ talentid: 1001, pagIdx: 1 }],
   TalentSearchView: [undefined, FunctionID.REPORT],
   ResExchangeView: [2031, { 3: 2, 4: 1, 5: 1, 6: 1, 7: 1 }],

@@ -1,10 +1,11 @@
 import { BuildId } from '#framework/ids/BuildId.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
+import type { BuildVo } from './records/BuildVo.ts';
 import { modelOfCity } from './records/modelOfCity.ts';
 import { SpeedType } from './SpeedType.ts';
 
-const palace = () => modelOfCity().getBuildByCell(BuildId.PALACE);
-const barracks = () => modelOfCity().getBuildByCell(BuildId.INFANTRY);
+const palace = () => modelOfCity().getBuildByCell(BuildId.PALACE) as BuildVo;
+const barracks = () => modelOfCity().getBuildByCell(BuildId.INFANTRY) as BuildVo;
 
 export const openings: Openings = {
   BuildDetail: () => [palace()],

@@ -12,6 +12,6 @@ export const openings: Openings = {
   'TnolyResearchView.locked': () => [study(3114)],
   TnolySpeedView() {
     modelOfResearch().refreshData({ ns: 300107, cd: 900, free: 0, rh: 0 });
-    return [study(3001)];
+    return [];
   },
 };

@@ -7,7 +7,7 @@ export const openings: Openings = {
   ShopMain: [],
   'ShopMain.honour': [ShopType.HONOR],
   'ShopMain.timed': [ShopType.TIMELIMIT],
-  BuyShopGood: () => [{ shopType: 0, good: Object.values(ShopConfig.base)[0] }],
+  BuyShopGood: () => [{ shopType: ShopType.NORMAL, good: Object.values(ShopConfig.base)[0] }],
   BatchBuy: [{ id: 30001, costId: 2, price: 100 }],
   ShopQuickBuy: [{ shopType: ShopQuickBuy.NORMAL_HERO_CALL }],
 };

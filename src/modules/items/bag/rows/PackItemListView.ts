@@ -3,7 +3,7 @@ import type { IconEntry } from '#common/items/icons/ItemIconRenderer.ts';
 import { ItemIconRenderer } from '#common/items/icons/ItemIconRenderer.ts';
 import { PageArrows } from '#common/paging/PageArrows.ts';
 import { copyTab } from '#common/records/copyTab.ts';
-import { classNamed, registerClass } from '#engine/classes.ts';
+import { classNamed } from '#engine/classes.ts';
 import { type RowClass, rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { PackCategory } from '#framework/ids/PackCategory.ts';
