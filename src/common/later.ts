@@ -1,7 +1,7 @@
 import type { Gear } from './items/icons/EquipIconBase.ts';
 
 /**
- * What `common/` calls of modules that import it themselves. Each puts its class in when its file is loaded, as
+ * What `common/` calls of modules that import it themselves, or that do not exist yet. Each puts its class in when its file is loaded, as
  * `framework/later.ts` says.
  */
 declare module '#framework/later.ts' {
@@ -28,11 +28,6 @@ declare module '#framework/later.ts' {
     };
     ActivityUtil: {
       getActivityModelById(id: number): { readonly actData?: { readonly type: number } } | undefined;
-      // Only for modules, which import the class as soon as it exists.
-      /** The running events of a hub (`ActivityType`), and for how many things each waits. */
-      getActivityList?(type: number): readonly { readonly actId: number; readonly red: number }[];
-      /** The events that have a sign on the home screen, in their order. */
-      getActivityShowIds?(): readonly number[];
     };
     /** Each makes a record as if the player owned the thing. */
     EquipUtils: { createEquipVo(id: number): (Gear & { updateByServer(record: object): void }) | undefined };
@@ -42,14 +37,9 @@ declare module '#framework/later.ts' {
       /** From the server's record of the very thing, if there is one. */
       getFeatherOrSoulVo(id: number, record?: object): object | undefined;
       openDetailView(record: object): void;
-      // Only for modules, which import the class as soon as it exists.
-      getInitValue?(key: string): number | string | undefined;
     };
     EquipConfig: {
       getSuitIcon(set: number | undefined): string | undefined;
-      // Only for modules, which import the class as soon as it exists.
-      /** The next step after so many; nothing after the last. */
-      getExpandCost?(steps: number): { readonly cap: number; readonly cost: { readonly c: number } } | undefined;
     };
     AttrConfig: { getAttrName(attribute: number): string };
     BookConfig: {
@@ -60,20 +50,10 @@ declare module '#framework/later.ts' {
     BookUtil: {
       getOneBookByUid(uid: number | string): object | undefined;
       getOneBookByPieceId(piece: number): object | undefined;
-      // Only for modules, which import the class as soon as it exists.
-      existEquipBook?(): boolean;
-      canStrengBook?(): boolean;
-      canReformBook?(): boolean;
     };
     HeroConfig: {
       /** Quality of the heroes with so many stars. */
       readonly starQuality: Readonly<Record<number, number>>;
-      // Only for modules, which import the class as soon as it exists.
-      readonly info?: Readonly<
-        Record<number, { readonly id: number; readonly pieceid: number; readonly star: number; readonly kind: number }>
-      >;
-      getInitValueByKey?(key: string): string | undefined;
-      getIsHeroPieceExChange?(id: number): boolean;
     };
     LeagueUtil: {
       /** Whether the player's post in his alliance gives him that right, such as "power12". */
@@ -83,7 +63,7 @@ declare module '#framework/later.ts' {
     HeroUtils: {
       getHeroMarkByKind(kind: number): string;
       /** The border round the head of an enemy. */
-      getHeroIconFrameByQuality?(quality: number): string;
+      getHeroIconFrameByQuality(quality: number): string;
     };
     NpcConfig: {
       /** Enemies who stand together. */

@@ -41,7 +41,7 @@ export class App extends Services {
     App.gameCfg = globalThis._gameCfg_;
     App.EngineExpandUtils.init();
     App.Http.initServer(App.gameCfg.accURL);
-    App.Socket.initServer(new ByteArrayMsgByJson());
+    App.Socket.initServer(new ByteArrayMsgByJson(() => App.ProxyUserKey));
   }
 
   /**

@@ -33,6 +33,10 @@ export class BaseController<Model = any> {
     this._messages.set(id, { handler, owner });
   }
 
+  hasFunc(id: number): boolean {
+    return this._messages.has(id);
+  }
+
   /** Nothing when no function has that id, or when it fails. */
   applyFunc<Type extends ModuleFunction = ModuleFunction>(
     id: FunctionId<Type>,

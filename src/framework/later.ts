@@ -3,7 +3,7 @@ import type { Part } from '#engine/display/Part.ts';
 import type { TouchEvent } from '#engine/input/touch.ts';
 
 /**
- * What the framework calls of `common/` and of modules, from which it does not import. Each puts itself in when its file
+ * Calls against the direction of imports: of `common/` and of modules, from the folders before them. Each puts itself in when its file
  * is loaded: `later.Toast = Toast`. What is not there is left out: `later.Toast?.closeAllTips()`.
  */
 export interface Later {
@@ -38,22 +38,13 @@ export interface Later {
     getGuideData(
       step: number,
     ): { readonly force?: number; readonly specialstep?: string | number; readonly nextStep?: number } | undefined;
-    // Only for modules, which import the class as soon as it exists.
-    /** Whether there is anything to do, and anything new. */
-    getOverViewIsShow?(): { readonly isShow: boolean; readonly red: boolean };
-    getGuideYouPlayIsShow?(): boolean;
   };
   /** The button that leads to the customer service of one channel. */
   WxKeFuIcon: new () => Part;
   WorldUtils: {
     showRedBorderCheck(): void;
     /** Asks first if a peace shield holds already; kind 1 is an item that gives another one. */
-    protectStateChange?(action: () => unknown, kind?: number): void;
-    // Only for modules, which import the class as soon as it exists.
-    getGatherNum?(): number;
-    getWorldQueueLimit?(): number;
-    /** Closes the menu of the place that was tapped on the map. */
-    hideWorldDotUi?(): void;
+    protectStateChange(action: () => unknown, kind?: number): void;
   };
   BossUtils: { bossWarnCheck(): void };
 }

@@ -93,7 +93,7 @@ test('a request is answered through the controller, a push as well', async () =>
   stop.push(() => {
     transport.socket = socket;
   });
-  App.Socket.initServer(new ByteArrayMsgByJson());
+  App.Socket.initServer(new ByteArrayMsgByJson(() => App.ProxyUserKey));
   App.Socket.connect('host');
   server?.open();
   const controller = new BoatController();

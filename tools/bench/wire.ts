@@ -56,7 +56,7 @@ export function measureWire(): WireFigures {
   for (const id of new Set(sent.map((message) => message.id))) {
     App.MessageCenter.addListener(String(id), () => heard++, undefined);
   }
-  const codec = new ByteArrayMsgByJson();
+  const codec = new ByteArrayMsgByJson(() => App.ProxyUserKey);
   const frames = (encoding: number) => sent.map(({ id, body }) => encodeFrame(id, body, encoding, key, 200));
   const receive = (received: Uint8Array[]) => () => {
     for (const frame of received) codec.receive(frame);

@@ -5,7 +5,7 @@
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { root } from '../prepare.mjs';
-import { loadedBy, resolveImport, withProperImports, wrongDirection } from './importRules.ts';
+import { cyclesOf, loadedBy, resolveImport, withProperImports, wrongDirection } from './importRules.ts';
 
 const files = ['src', 'server', 'tests', 'tools'].flatMap((folder) =>
   readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' })
@@ -32,6 +32,7 @@ for (const file of files) {
     faults.push(`${file}: only src/engine/pixi.ts imports pixi.js`);
   for (const why of targets.flatMap((target) => wrongDirection(file, target) ?? [])) faults.push(`${file}: ${why}`);
 }
+for (const cycle of cyclesOf(loads)) faults.push(`These import each other: ${cycle.join(' → ')}`);
 
 for (const fault of faults) console.error(fault);
 if (faults.length > 0 && !process.argv.includes('--write')) process.exit(1);

@@ -111,7 +111,7 @@ export class AvatarIconView extends withSkin(Component, AvatarIconSkin) {
 
   private showEnemy(enemies: number, icon: string | undefined): void {
     const quality = later.NpcConfig?.getGroup(enemies)?.npcquality;
-    this.showNpc(icon, (quality && later.HeroUtils?.getHeroIconFrameByQuality?.(quality)) || plainBorder);
+    this.showNpc(icon, (quality && later.HeroUtils?.getHeroIconFrameByQuality(quality)) || plainBorder);
   }
 
   /** The widget may have shown a player before. */

@@ -1,13 +1,16 @@
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { ArenaCalls, BuildCalls, MoonCakeActCalls, WorldCalls } from '#framework/ids/calls.ts';
 import { ItemBatchUse } from '#framework/ids/ItemBatchUse.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { PackEff } from '#framework/ids/PackEff.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { later } from '#framework/later.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { MoonCakeActConst } from '#modules/activity/moonCake/MoonCakeActConst.ts';
+import { BuildConst } from '#modules/build/build/BuildConst.ts';
 import { PackConst } from '#modules/items/bag/PackConst.ts';
+import { ArenaConst } from '#modules/pvp/arena/ArenaConst.ts';
+import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import { ShowUtils } from '../jumps/ShowUtils.ts';
 import { getItemCount } from './held.ts';
 import { ItemConfig } from './ItemConfig.ts';
@@ -17,14 +20,13 @@ const arenaTicket = 30083;
 /** Of what the building model says of the second builder: the player has him anyway, by his VIP level. */
 const byVip = 2;
 
-const call = (module: number, id: number, ...args: unknown[]) => App.ControllerManager.applyFunc(module, id, ...args);
-
 /** Uses so many of an item that the player holds, without a question. */
 export function useHeld(id: number, count = 1): void {
-  if (id === arenaTicket) call(ControllerConst.Arena, ArenaCalls.ARENA_USE_ARENAITEM_REQ, id, count);
+  if (id === arenaTicket)
+    App.ControllerManager.applyFunc(ControllerConst.Arena, ArenaConst.ARENA_USE_ARENAITEM_REQ, id, count);
   else if (ItemConfig.getItemEffecttype(id) === PackEff.MoonCake)
-    call(ControllerConst.MoonCakeAct, MoonCakeActCalls.CAKE_OPEN_REQ, id, count);
-  else call(ControllerConst.Pack, PackConst.ITEM_BACKPACK_USE_REQ, `${id}:${count};`, 1);
+    App.ControllerManager.applyFunc(ControllerConst.MoonCakeAct, MoonCakeActConst.CAKE_OPEN_REQ, id, count);
+  else App.ControllerManager.applyFunc(ControllerConst.Pack, PackConst.ITEM_BACKPACK_USE_REQ, `${id}:${count};`, 1);
 }
 
 /** Where the player has the second builder already, the item can be traded in. */
@@ -35,13 +37,13 @@ function hireBuilder({ param }: ItemRow): void {
   }
   App.ViewManager.open(ViewConst.CommonAlert, {
     content: App.tr(1605, String(param).split(':')[1]),
-    handler: () => call(ControllerConst.Build, BuildCalls.BUILD_BUYQUEUE_REQ, 2),
+    handler: () => App.ControllerManager.applyFunc(ControllerConst.Build, BuildConst.BUILD_BUYQUEUE_REQ, 2),
   });
 }
 
 /** Asks first if a peace shield holds already. */
 export function shielded(action: () => unknown): void {
-  if (later.WorldUtils?.protectStateChange) later.WorldUtils.protectStateChange(action, 1);
+  if (later.WorldUtils) later.WorldUtils.protectStateChange(action, 1);
   else action();
 }
 
@@ -51,8 +53,10 @@ const oneByOne: Readonly<Record<number, (row: ItemRow) => unknown>> = {
   [PackEff.BUILDQUEUE]: hireBuilder,
   [PackEff.REDPACKET]: (row) => App.ViewManager.open(ViewConst.SendRedPacket, row),
   [PackEff.WARFREE]: ({ id }) => shielded(() => useHeld(id)),
-  [PackEff.COMPASS]: () => call(ControllerConst.Pack, PackConst.ITEM_LOCATION_REBEL_HEAD_REQ),
-  [PackEff.Recharge]: ({ id }) => call(ControllerConst.Pack, PackConst.ITEM_RECHARGECARD_USE_REQ, id),
+  [PackEff.COMPASS]: () =>
+    App.ControllerManager.applyFunc(ControllerConst.Pack, PackConst.ITEM_LOCATION_REBEL_HEAD_REQ),
+  [PackEff.Recharge]: ({ id }) =>
+    App.ControllerManager.applyFunc(ControllerConst.Pack, PackConst.ITEM_RECHARGECARD_USE_REQ, id),
 };
 
 /** What the button “Use” does, wherever an item of the player's bag is shown. */
@@ -60,7 +64,7 @@ export function useItem(id: number): void {
   const row = ItemConfig.getItemData(id);
   if (!row) return;
   if (id === ItemIds.LOW_MIGRATION) {
-    call(ControllerConst.World, WorldCalls.CITY_MIGRATE_REQ, 0, 0);
+    App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.CITY_MIGRATE_REQ, 0, 0);
   } else if (row.batchuse === ItemBatchUse.enable) {
     if (row.effecttype === PackEff.TREASUREBOX) App.ViewManager.open(ViewConst.UseTreasureBoxView, id);
     else if (getItemCount(id) === 1) useHeld(id);

@@ -1,12 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { WishCalls, WorldCalls } from '#framework/ids/calls.ts';
 import { PackItemFrom } from '#framework/ids/PackItemFrom.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { later } from '#framework/later.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
+import { WishConst } from '#modules/activity/wish/WishConst.ts';
+import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { lend } from '#tests/support/lend.ts';
 import { standIn } from '#tests/support/standIn.ts';
@@ -71,7 +72,7 @@ test('a wish is taken back with the second tap', async () => {
     open(SelectItemDetail, wish);
     await client.tap('selectBtn');
   }
-  expect(told).toEqual([WishCalls.SHOW_WISH_SELECT, true, WishCalls.SHOW_WISH_SELECT, false]);
+  expect(told).toEqual([WishConst.SHOW_WISH_SELECT, true, WishConst.SHOW_WISH_SELECT, false]);
 });
 
 test('ways to more wood: what he holds, the shop, the yard and the forest', async () => {
@@ -89,7 +90,7 @@ test('ways to more wood: what he holds, the shop, the yard and the forest', asyn
   await client.wait(0);
   expect(rows().length).toBe(3);
   const goes = vi.fn();
-  standIn(ControllerConst.World, { getMyCityDotPos: () => ({ x: 0, y: 9 }) }, { [WorldCalls.JUMP_TO_WROLD]: goes });
+  standIn(ControllerConst.World, { getMyCityDotPos: () => ({ x: 0, y: 9 }) }, { [WorldConst.JUMP_TO_WROLD]: goes });
   rows()[2]?.go();
   expect([goes.mock.calls, isOpen(GetResource)]).toEqual([[[{ x: 0, y: 9, type: 1 }]], false]);
   open(GetResource, ResourceConst.WOOD);

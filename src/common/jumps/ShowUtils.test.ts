@@ -3,13 +3,14 @@ import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { BuildCalls, HomeCalls } from '#framework/ids/calls.ts';
 import { PackCategory } from '#framework/ids/PackCategory.ts';
 import { ShopType } from '#framework/ids/ShopType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { forgetInstances } from '#framework/kit/BaseClass.ts';
 import { later } from '#framework/later.ts';
+import { BuildConst } from '#modules/build/build/BuildConst.ts';
+import { HomeConst } from '#modules/home/home/HomeConst.ts';
 import { lend } from '#tests/support/lend.ts';
 import { standIn } from '#tests/support/standIn.ts';
 import { tablesWith } from '#tests/support/tables.ts';
@@ -67,15 +68,15 @@ beforeEach(() => {
   standIn(
     ControllerConst.Build,
     { getBuildByCell: find, getBuildDataById: find, isSuburbBuild, getSuburbById },
-    { [BuildCalls.OPEN_ACTION_BUTTON]: ({ id }) => void seen.push(['actions', id]) },
+    { [BuildConst.OPEN_ACTION_BUTTON]: ({ id }) => void seen.push(['actions', id]) },
   );
   standIn(
     ControllerConst.Home,
     {},
     {
-      [HomeCalls.MOVE_TO_BUILD]: ({ id }) => void seen.push(['move', id]),
-      [HomeCalls.changeCityOrWorld]: note('scene'),
-      [HomeCalls.setOnceOpenHomeBaseViewCB]: () => void seen.push(['ship later']),
+      [HomeConst.MOVE_TO_BUILD]: ({ id }) => void seen.push(['move', id]),
+      [HomeConst.changeCityOrWorld]: note('scene'),
+      [HomeConst.setOnceOpenHomeBaseViewCB]: () => void seen.push(['ship later']),
     },
   );
   standIn(ControllerConst.Battle, { getChapterDataById: (id: number) => ({ isLocked: id === 9 }) });

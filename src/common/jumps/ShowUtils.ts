@@ -1,20 +1,19 @@
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { BuildCalls, HomeCalls } from '#framework/ids/calls.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { ViewMapUtils } from '#framework/ViewMapUtils.ts';
+import { BuildConst } from '#modules/build/build/BuildConst.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
+import { HomeConst } from '#modules/home/home/HomeConst.ts';
 import { say } from '../tips/say.ts';
 import { Toast } from '../tips/Toast.ts';
 import { whyClosed } from './whyClosed.ts';
 
 type Id = number | string;
-
-const callHome = (id: number, value: unknown) => App.ControllerManager.applyFunc(ControllerConst.Home, id, value);
 
 /** Pages that show one hero, whose id comes with the jump. */
 const ofOneHero: readonly number[] = [
@@ -41,7 +40,11 @@ export const ShowUtils = {
     if (sence) {
       if (main === ViewConst.HomeBase) App.ViewManager.goHome();
       if (wharfPos) showShip();
-      callHome(HomeCalls.changeCityOrWorld, sence === SceneConsts.HOME ? 0 : 1);
+      App.ControllerManager.applyFunc(
+        ControllerConst.Home,
+        HomeConst.changeCityOrWorld,
+        sence === SceneConsts.HOME ? 0 : 1,
+      );
     } else if (!main) return;
     else if (sub === undefined) App.ViewManager.open(main, tab);
     else {
@@ -101,14 +104,14 @@ function goTo(building: BuildVo, notBuilt: string, isHarbour = false): void {
   if (!building.isCreated) Toast.showTipsDownToUp(notBuilt);
   else if (building.isLock && !isHarbour) Toast.showTipsDownToUp(building.getLockTips());
   else {
-    callHome(HomeCalls.MOVE_TO_BUILD, building);
-    if (!isHarbour) App.ControllerManager.applyFunc(ControllerConst.Build, BuildCalls.OPEN_ACTION_BUTTON, building);
+    App.ControllerManager.applyFunc(ControllerConst.Home, HomeConst.MOVE_TO_BUILD, building);
+    if (!isHarbour) App.ControllerManager.applyFunc(ControllerConst.Build, BuildConst.OPEN_ACTION_BUTTON, building);
     closeLists();
   }
 }
 
 function toShip(): void {
-  if (!showShip()) callHome(HomeCalls.changeCityOrWorld, 0);
+  if (!showShip()) App.ControllerManager.applyFunc(ControllerConst.Home, HomeConst.changeCityOrWorld, 0);
   closeLists();
 }
 
@@ -117,7 +120,7 @@ function showShip(): boolean {
   const show = () => App.ViewManager.getOpenView(ViewConst.HomeBase)?.moveToShip();
   const isThere = App.ViewManager.isOpen(ViewConst.HomeBase);
   if (isThere) show();
-  else callHome(HomeCalls.setOnceOpenHomeBaseViewCB, show);
+  else App.ControllerManager.applyFunc(ControllerConst.Home, HomeConst.setOnceOpenHomeBaseViewCB, show);
   return isThere;
 }
 

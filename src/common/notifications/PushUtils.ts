@@ -36,7 +36,7 @@ export const PushUtils = {
     PushUtils.isInited = true;
     PushUtils.delAllAlarmNotif();
     ids = newIds();
-    armAll();
+    armAll(PushUtils);
   },
 
   setBuildAlarmNotif(building: number, location: number | undefined, seconds: number): void {

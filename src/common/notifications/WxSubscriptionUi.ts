@@ -3,11 +3,15 @@ import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { later } from '#framework/later.ts';
 import { WxSubscriptionUiSkin } from './WxSubscriptionUiSkin.ts';
-import { WxUtils } from './WxUtils.ts';
+import type { WxUtils } from './WxUtils.ts';
 
 /** A box beside something that takes its time: ticked, the channel tells the player when it is over. */
 export class WxSubscriptionUi extends withSkin(Component, WxSubscriptionUiSkin) {
   confId = 0;
+
+  constructor(private readonly notices: typeof WxUtils) {
+    super();
+  }
 
   protected override childrenCreated(): void {
     this.touchGp.on('tap', this.tapped, this);
@@ -17,8 +21,8 @@ export class WxSubscriptionUi extends withSkin(Component, WxSubscriptionUiSkin) 
     this.make();
     this.confId = id;
     this.contentLb.text = later.AvatarConfig?.wxSubscribe[id]?.ticktext ?? '';
-    if (WxUtils.isLoaded) this.updateTick(WxUtils.getIsConfigIdTick(id));
-    else WxUtils.initAllTempDatas();
+    if (this.notices.isLoaded) this.updateTick(this.notices.getIsConfigIdTick(id));
+    else this.notices.initAllTempDatas();
   }
 
   updateTick(ticked: boolean): void {
@@ -27,8 +31,8 @@ export class WxSubscriptionUi extends withSkin(Component, WxSubscriptionUiSkin) 
 
   override setOnStage(onStage: boolean): void {
     super.setOnStage(onStage);
-    if (onStage) WxUtils.addWxSubscribeListen(this);
-    else WxUtils.removeWxSubscribeListen(this);
+    if (onStage) this.notices.addWxSubscribeListen(this);
+    else this.notices.removeWxSubscribeListen(this);
   }
 
   /** The channel asks for leave if it has to, and then has the tick changed. */

@@ -43,7 +43,7 @@ export const WxUtils = {
     const row = notices()[id];
     if (!container || !row || row.ishide === 1 || !isOffered()) return;
     if (container.children.some((child) => child instanceof WxSubscriptionUi && child.confId === id)) return;
-    const box = new WxSubscriptionUi();
+    const box = new WxSubscriptionUi(WxUtils);
     box.setData(id);
     container.add(box);
   },

@@ -2,17 +2,17 @@ import { Log } from '#engine/Log.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { PushUtils } from './PushUtils.ts';
+import type { PushUtils } from './PushUtils.ts';
 
 const city = () => modelOf(ControllerConst.Build);
 
 /** Each sets the alarms that one kind of countdown needs now. */
-const armers: readonly (() => void)[] = [
-  () => {
+const armers: readonly ((alarms: typeof PushUtils) => void)[] = [
+  (alarms) => {
     const buildings = city()?.buildUpdingList ?? [];
     for (const building of buildings) {
       const left = building.getUpLeftTime();
-      if (left > 0) PushUtils.setBuildAlarmNotif(building.id, building.location, left);
+      if (left > 0) alarms.setBuildAlarmNotif(building.id, building.location, left);
     }
   },
   () => {
@@ -31,10 +31,10 @@ const armers: readonly (() => void)[] = [
 ];
 
 /** One module that fails must not cost the player the alarms of the others, nor the login. */
-export function armAll(): void {
+export function armAll(alarms: typeof PushUtils): void {
   for (const arm of armers) {
     try {
-      arm();
+      arm(alarms);
     } catch (error) {
       Log.error('An alarm could not be set:', error);
     }

@@ -1,6 +1,5 @@
 import { registerClass } from '#engine/classes.ts';
 import { Log } from '#engine/Log.ts';
-import { App } from '../App.ts';
 import { ProtoType } from '../ids/ProtoType.ts';
 import { MessageCenter } from '../kit/MessageCenter.ts';
 import { ByteArrayMsg, type SocketMessage } from './ByteArrayMsg.ts';
@@ -10,13 +9,18 @@ import { SocketConst } from './SocketConst.ts';
 
 /** Messages whose bodies are JSON. */
 export class ByteArrayMsgByJson extends ByteArrayMsg {
+  /** `key` gives that of the present login. */
+  constructor(private readonly key: () => string) {
+    super();
+  }
+
   /**
    * A reply that cannot be read still ends its request: its listeners get the state 0 and an empty body, which they take
    * for a failure like any other. A push that cannot be read is dropped.
    */
   override decode({ head, body }: Frame): ServerMessage | undefined {
     try {
-      return { head, body: JSON.parse(decodeBody(body, head.ver, App.ProxyUserKey)) };
+      return { head, body: JSON.parse(decodeBody(body, head.ver, this.key())) };
     } catch (error) {
       // What is said of a text that is no JSON quotes the text, and that may hold a token.
       const reason = error instanceof SyntaxError ? 'it is no JSON' : error;
@@ -29,7 +33,7 @@ export class ByteArrayMsgByJson extends ByteArrayMsg {
   /** The account login comes before there is a key. */
   override encode({ type, body }: SocketMessage): Uint8Array<ArrayBuffer> {
     const id = Number(type);
-    if (id !== ProtoType.ACCOUNT_LOGIN_REQ) return encodeFrame(id, body, SocketConst.XXTE, App.ProxyUserKey);
+    if (id !== ProtoType.ACCOUNT_LOGIN_REQ) return encodeFrame(id, body, SocketConst.XXTE, this.key());
     return encodeFrame(id, body, JSON.stringify(body) === '{}' ? 0 : SocketConst.FLATER, '');
   }
 }

@@ -28,7 +28,7 @@ beforeEach(() => {
     return { send: (bytes) => void far.sent.push(bytes), close: () => Object.assign(far, { closed: true }) };
   };
   stopLog = Log.listen(({ level, values }) => level !== 'trace' && logged.push(values[0]));
-  App.Socket.initServer(new ByteArrayMsgByJson());
+  App.Socket.initServer(new ByteArrayMsgByJson(() => App.ProxyUserKey));
   for (const key of ['SOCKET_CONNECT', 'SOCKET_CLOSE', 'SOCKET_ERROR']) {
     App.MessageCenter.addListener(key, () => heard.push(key), undefined);
   }

@@ -1,12 +1,13 @@
 import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
 import { registerClass } from '#engine/classes.ts';
-import { ResVersionManager } from './ResVersionManager.ts';
 
 /** What stands behind the resource folder, wherever that lies. */
 const inFolder = /^(?:.*\/)?resource\/([^?]*)/;
 
 /** Gives every address the version of its file, so that caches serve a file until it changes. */
 export class Md5VersionControl {
+  constructor(private readonly versionOf: (path: string) => number | undefined) {}
+
   async init(): Promise<void> {}
 
   getVirtualUrl(url: string): string {
@@ -14,7 +15,7 @@ export class Md5VersionControl {
     const path = inFolder.exec(url)?.[1];
     // That runtime also asks for files of its own, by addresses that must stay as they are.
     if (path === undefined && platform === PlatformAdapter.wx) return url;
-    const known = path === undefined ? undefined : ResVersionManager.resVersionData?.[path];
+    const known = path === undefined ? undefined : this.versionOf(path);
     return `${url}${url.includes('?') ? '&' : '?'}t=${known || version}`;
   }
 }

@@ -11,7 +11,7 @@ export class ResVersionManager extends BaseClass {
 
   constructor() {
     super();
-    const control = new Md5VersionControl();
+    const control = new Md5VersionControl((path) => ResVersionManager.resVersionData?.[path]);
     resources.loader.limit = 10;
     resources.loader.versionOf = (url) => control.getVirtualUrl(url);
   }

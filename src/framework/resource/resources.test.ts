@@ -20,7 +20,7 @@ test.each([
 ])('%s is fetched as %s', (url, versioned) => {
   ResVersionManager.resVersionData = { 'assets/a.png': 7 };
   globalThis._gameCfg_ = { version: '1.2' } as GameCfg;
-  expect(new Md5VersionControl().getVirtualUrl(url)).toBe(versioned);
+  expect(new Md5VersionControl((path) => ResVersionManager.resVersionData?.[path]).getVirtualUrl(url)).toBe(versioned);
 });
 
 let unloaded: string[];

@@ -1,7 +1,7 @@
 import { registerClass } from '#engine/classes.ts';
+import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
 import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
-import { AvatarCalls } from '../ids/calls.ts';
 import { LoadEvent } from '../stage/LoadEvent.ts';
 import { BaseScene } from './BaseScene.ts';
 import { LayerManager } from './LayerManager.ts';
@@ -11,7 +11,7 @@ export class AvatarCreateScene extends BaseScene {
     super.onEnter();
     this.addLayer(LayerManager.UI_Main);
     this.addLayer(LayerManager.UI_Tips);
-    App.ControllerManager.applyFunc(ControllerConst.Avatar, AvatarCalls.openAvatarCreateView);
+    App.ControllerManager.applyFunc(ControllerConst.Avatar, AvatarConst.openAvatarCreateView);
     App.GameMain.sendLoadEvent(LoadEvent.SCENE_ENTER);
   }
 }

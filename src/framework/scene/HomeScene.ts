@@ -1,9 +1,10 @@
 import { registerClass } from '#engine/classes.ts';
 import { stage } from '#engine/display/Stage.ts';
 import type { TouchEvent } from '#engine/input/touch.ts';
+import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
+import { HomeConst } from '#modules/home/home/HomeConst.ts';
 import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
-import { AvatarCalls, HomeCalls } from '../ids/calls.ts';
 import { ViewConst } from '../ids/ViewConst.ts';
 import { later } from '../later.ts';
 import { SoundConst } from '../sound/SoundConst.ts';
@@ -19,11 +20,11 @@ export class HomeScene extends MapScene {
     App.ViewManager.open(ViewConst.HomeBottom);
     this.warn();
     const modules = App.ControllerManager;
-    modules.applyFunc(ControllerConst.Home, HomeCalls.openHomeBaseView);
-    modules.applyFunc(ControllerConst.Home, HomeCalls.openHomeUIView);
+    modules.applyFunc(ControllerConst.Home, HomeConst.openHomeBaseView);
+    modules.applyFunc(ControllerConst.Home, HomeConst.openHomeUIView);
     this.tellPlace('city');
     this.showNews();
-    modules.applyFunc(ControllerConst.Avatar, AvatarCalls.openOfflineView);
+    modules.applyFunc(ControllerConst.Avatar, AvatarConst.openOfflineView);
     App.GameMain.sendLoadEvent(LoadEvent.SCENE_ENTER);
     this.playOneOf(SoundConst.home_bgm_1, SoundConst.home_bgm_2);
     this.freeClips();

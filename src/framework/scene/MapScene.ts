@@ -1,6 +1,8 @@
+import { ChatConst } from '#modules/chat/chat/ChatConst.ts';
+import { RedPacketConst } from '#modules/chat/redPacket/RedPacketConst.ts';
+import { HomeConst } from '#modules/home/home/HomeConst.ts';
 import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
-import { ChatCalls, HomeCalls, RedPacketCalls } from '../ids/calls.ts';
 import { later } from '../later.ts';
 import { BaseScene } from './BaseScene.ts';
 import { LayerManager } from './LayerManager.ts';
@@ -18,13 +20,13 @@ export class MapScene extends BaseScene {
   }
 
   protected tellPlace(place: 'city' | 'world'): void {
-    App.ControllerManager.applyFunc(ControllerConst.Home, HomeCalls.CUT_RES, place);
+    App.ControllerManager.applyFunc(ControllerConst.Home, HomeConst.CUT_RES, place);
   }
 
   /** What was waiting to be seen. */
   protected showNews(): void {
-    App.ControllerManager.applyFunc(ControllerConst.RedPacket, RedPacketCalls.openRedPacketDropViewCheck);
-    App.ControllerManager.applyFunc(ControllerConst.Chat, ChatCalls.openHorningScrollingCheck);
+    App.ControllerManager.applyFunc(ControllerConst.RedPacket, RedPacketConst.openRedPacketDropViewCheck);
+    App.ControllerManager.applyFunc(ControllerConst.Chat, ChatConst.openHorningScrollingCheck);
   }
 
   protected playOneOf(...tracks: string[]): void {

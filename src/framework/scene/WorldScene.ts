@@ -1,7 +1,7 @@
 import { registerClass } from '#engine/classes.ts';
+import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
-import { WorldCalls } from '../ids/calls.ts';
 import { ViewConst } from '../ids/ViewConst.ts';
 import { SoundConst } from '../sound/SoundConst.ts';
 import { LoadEvent } from '../stage/LoadEvent.ts';
@@ -28,7 +28,7 @@ export class WorldScene extends MapScene {
 
   /** It sends what happens on the map only while the map is seen. */
   private tellServer(isSeen: 0 | 1): void {
-    App.ControllerManager.applyFunc(ControllerConst.World, WorldCalls.WORLD_WINUPDATE_REQ, isSeen);
+    App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.WORLD_WINUPDATE_REQ, isSeen);
   }
 }
 

@@ -1,8 +1,8 @@
 import { clock } from '#engine/clock.ts';
 import { appLife } from '#engine/device/appLife.ts';
+import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
-import { WorldCalls } from '../ids/calls.ts';
 import { modelOf } from '../modelOf.ts';
 
 /** What happens while the player is in another app, and when he comes back. */
@@ -19,7 +19,7 @@ class Background {
     const follow = modelOf(ControllerConst.AttentionAct);
     if (follow?.openState) follow.notify();
     const away = clock.date() - this.since;
-    App.ControllerManager.applyFunc(ControllerConst.World, WorldCalls.WORLD_REQ_NEW_QUEUE, away);
+    App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.WORLD_REQ_NEW_QUEUE, away);
   }
 }
 

@@ -1,14 +1,16 @@
 import { type AccountFlags, client } from '#boot/client.ts';
+import { AuthorizationConst } from '#modules/activity/authorization/AuthorizationConst.ts';
+import { BindPhoneConst } from '#modules/activity/bindPhone/BindPhoneConst.ts';
+import { SetConst } from '#modules/chat/settings/SetConst.ts';
 import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
-import { AuthorizationCalls, BindPhoneCalls, SetCalls } from '../ids/calls.ts';
 import { ViewConst } from '../ids/ViewConst.ts';
 import { modelOf } from '../modelOf.ts';
 
 /** Ends the game as it stands, before another account logs in at the channel. Nobody is told, so nothing reconnects. */
 export function leaveGame(): void {
   const { ControllerManager, SceneManager, SoundManager } = App;
-  ControllerManager.applyFunc(ControllerConst.Set, SetCalls.RESET_STATE);
+  ControllerManager.applyFunc(ControllerConst.Set, SetConst.RESET_STATE);
   client.leaveRole?.();
   SceneManager.exit();
   SoundManager?.stopBg();
@@ -35,7 +37,7 @@ Object.assign(client, {
   withdrawPayment,
   refreshBars,
   reportAuthorized: () =>
-    App.ControllerManager.applyFunc(ControllerConst.Authorization, AuthorizationCalls.EMPOWERACT_ATT_REQ),
+    App.ControllerManager.applyFunc(ControllerConst.Authorization, AuthorizationConst.EMPOWERACT_ATT_REQ),
   reportProved: (flags: AccountFlags) =>
-    App.ControllerManager.applyFunc(ControllerConst.BindPhone, BindPhoneCalls.SHR_VL_GET_MOBILE_AWARD_REQ, flags),
+    App.ControllerManager.applyFunc(ControllerConst.BindPhone, BindPhoneConst.SHR_VL_GET_MOBILE_AWARD_REQ, flags),
 } satisfies Partial<typeof client>);

@@ -3,10 +3,12 @@ import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { RecordConst } from '#boot/platform/RecordConst.ts';
 import { clock } from '#engine/clock.ts';
 import { Log } from '#engine/Log.ts';
+import { QQKJGiftConst } from '#modules/activity/qqkjGift/QQKJGiftConst.ts';
+import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
+import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import { App } from '../App.ts';
 import { tellMissed } from '../BaseModel.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
-import { AvatarCalls, QQKJGiftCalls, WorldCalls } from '../ids/calls.ts';
 import { SceneConsts, type SceneId } from '../ids/SceneConsts.ts';
 import { later } from '../later.ts';
 import { LoginConst } from '../login/LoginConst.ts';
@@ -40,14 +42,14 @@ export async function loading(isOver: () => boolean): Promise<void> {
   if (later.PushUtils) later.PushUtils.isInited = false;
 
   recordData(RecordConst.AVATARL_LOAD_REQ);
-  await inTime(() => modules.applyFunc(ControllerConst.Avatar, AvatarCalls.AVATAR_LOAD_REQ));
+  await inTime(() => modules.applyFunc(ControllerConst.Avatar, AvatarConst.AVATAR_LOAD_REQ));
   if (isOver()) return;
   const avatar = modelOf(ControllerConst.Avatar)?.getAvatarInfo();
   if (!avatar) throw new Error('The server refuses the player');
 
   recordData(RecordConst.PROTOCOL_PRE_LOAD_START);
   Log.trace('加载数据...');
-  if (!platform.enableFunc(FunctionID.QQKJ)) modules.applyFunc(ControllerConst.QQKJGift, QQKJGiftCalls.GET_VIP);
+  if (!platform.enableFunc(FunctionID.QQKJ)) modules.applyFunc(ControllerConst.QQKJGift, QQKJGiftConst.GET_VIP);
   await Promise.all([
     modules.applyFunc(ControllerConst.Login, LoginConst.HOME_RES_LOAD),
     ...content.loads.map(([module, load]) => inTime(() => modules.applyFunc(module, load))),
@@ -59,7 +61,7 @@ export async function loading(isOver: () => boolean): Promise<void> {
   const stays = isInGame && LoginUtil.accountData?.reconnect === true && avatar.preface !== 0;
   if (!stays) App.GameMain.sendLoadEvent(LoadEvent.DATA_LOAD_COMPLETE);
   if (controllerOf(ControllerConst.Home)?.homeFightState === 'world') {
-    modules.applyFunc(ControllerConst.World, WorldCalls.WORLD_WINUPDATE_REQ, 1);
+    modules.applyFunc(ControllerConst.World, WorldConst.WORLD_WINUPDATE_REQ, 1);
   }
   App.readyNotify = true;
   tellMissed(stays);

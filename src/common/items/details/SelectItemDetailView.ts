@@ -1,9 +1,9 @@
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { WishCalls } from '#framework/ids/calls.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { WishConst } from '#modules/activity/wish/WishConst.ts';
 import { fitWindow } from '../../dialogs/fitWindow.ts';
 import './ItemHead.ts';
 import { SelectItemDetailSkin } from './ItemDetailViewSkin.ts';
@@ -47,7 +47,7 @@ export class SelectItemDetailView extends viewOf(SelectItemDetailSkin) {
     if (!wish) return;
     wish.state = !wish.state;
     App.ViewManager.closeView(this);
-    modelOf(ControllerConst.Wish)?.notify(WishCalls.SHOW_WISH_SELECT, wish);
+    modelOf(ControllerConst.Wish)?.notify(WishConst.SHOW_WISH_SELECT, wish);
   }
 }
 

@@ -4,10 +4,10 @@ import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { HeroCalls } from '#framework/ids/calls.ts';
 import { PackEff } from '#framework/ids/PackEff.ts';
 import { PackItemTab } from '#framework/ids/PackItemTab.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { HeroConst } from '#modules/hero/hero/HeroConst.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { standIn } from '#tests/support/standIn.ts';
 import { DataIdKind } from '../DataIdKind.ts';
@@ -91,7 +91,7 @@ test('a tap shows what the thing is, unless the icon is disabled or its screen d
 test('a hero leads to himself, or to how he is won', async () => {
   const details = vi.fn();
   const model = { getHeroById: (id: number) => id === 20_001, heroId: 0, unHeroId: 0 };
-  standIn(ControllerConst.Hero, model, { [HeroCalls.openHeroDetailView]: details });
+  standIn(ControllerConst.Hero, model, { [HeroConst.openHeroDetailView]: details });
   const view = put(new ItemIconView());
   for (const id of [20_001, 20_005]) {
     view.update(id);

@@ -1,10 +1,10 @@
 import { App } from '#framework/App.ts';
 import { CommonConst } from '#framework/ids/CommonConst.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { HeroCalls } from '#framework/ids/calls.ts';
 import type { PackItemFrom } from '#framework/ids/PackItemFrom.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { HeroConst } from '#modules/hero/hero/HeroConst.ts';
 import type { NameColour } from './nameColour.ts';
 
 interface Details {
@@ -27,7 +27,7 @@ export function showHero(id: number): void {
   if (model?.getHeroById(id)) {
     model.heroId = id;
     if (App.ViewManager.isOpen(ViewConst.HeroDetail)) return;
-    App.ControllerManager.applyFunc(ControllerConst.Hero, HeroCalls.openHeroDetailView);
+    App.ControllerManager.applyFunc(ControllerConst.Hero, HeroConst.openHeroDetailView);
     return;
   }
   if (model) model.unHeroId = id;

@@ -1,7 +1,6 @@
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { HomeCalls, WorldCalls } from '#framework/ids/calls.ts';
 import { PackEff } from '#framework/ids/PackEff.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
@@ -11,7 +10,9 @@ import { later } from '#framework/later.ts';
 import { controllerOf, modelOf } from '#framework/modelOf.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
+import { HomeConst } from '#modules/home/home/HomeConst.ts';
 import { ShopConst } from '#modules/items/shop/ShopConst.ts';
+import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import { ShowUtils } from '../../jumps/ShowUtils.ts';
 import { StringUtils } from '../../text/StringUtils.ts';
 import { TipsConfig } from '../../tips/TipsConfig.ts';
@@ -62,8 +63,6 @@ const sources: Readonly<Record<number, Source>> = {
   [SILVER]: sourceOf(PackEff.SILVER, BuildId.GEM, 'v1_img_baoshic_png', 3125, 'v1_img_res1_png'),
 };
 
-const call = (module: number, id: number, ...args: unknown[]) => App.ControllerManager.applyFunc(module, id, ...args);
-
 /** The upgrade screen shows the city from near: it goes the way it came, and leads to the building. */
 function closeUpgrade(building?: BuildVo): boolean {
   if (!App.ViewManager.isOpen(ViewConst.BuildUpgrade)) return false;
@@ -79,7 +78,7 @@ function goToBuilding(id: number): void {
     ShowUtils.jump([toBuilding, id]);
     return;
   }
-  if (!closeUpgrade(building)) call(ControllerConst.Home, HomeCalls.MOVE_TO_BUILD, building);
+  if (!closeUpgrade(building)) App.ControllerManager.applyFunc(ControllerConst.Home, HomeConst.MOVE_TO_BUILD, building);
   App.ViewManager.closeScenceUi();
 }
 
@@ -87,14 +86,18 @@ function goToWorld(): void {
   if (!later.AvatarUtil?.getIsSysOpen(SystemId.world)) return;
   const { x, y } = modelOf(ControllerConst.World)?.getMyCityDotPos() ?? {};
   closeUpgrade();
-  call(ControllerConst.World, WorldCalls.JUMP_TO_WROLD, { x, y, type: ViewDotType.playerCity });
+  App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.JUMP_TO_WROLD, {
+    x,
+    y,
+    type: ViewDotType.playerCity,
+  });
   App.ViewManager.closeScenceUi();
 }
 
 function goToShop(): void {
   closeUpgrade();
   App.ViewManager.closeScenceUi();
-  call(ControllerConst.Shop, ShopConst.openShopMainView);
+  App.ControllerManager.applyFunc(ControllerConst.Shop, ShopConst.openShopMainView);
 }
 
 function byItem(item: number): Way {

@@ -1,5 +1,4 @@
 import type { FunctionId } from '#framework/BaseController.ts';
-import { AvatarCalls } from '#framework/ids/calls.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import type { NoticeId } from '#framework/Notice.ts';
 import type { Setting } from './messages.ts';
@@ -13,7 +12,8 @@ type WithText = FunctionId<(text: string) => ServerRequest>;
 
 /** Functions of the module `Avatar`. */
 export const AvatarConst = {
-  ...AvatarCalls,
+  /** Gives a promise that resolves when the server has answered. */
+  AVATAR_LOAD_REQ: 1 as FunctionId<() => Promise<string>>,
   AVATAR_LOAD_RES: 2,
   /** With the number of items to use. */
   AVATAR_PRESTIGE_UP_REQ: 3 as WithNumber,
@@ -71,6 +71,7 @@ export const AvatarConst = {
   AVATAR_OFFDATA_PUSH: 52,
   AVATAR_OPEN_TIMER_HANDLER: 53 as Without,
   AVATAR_CLOSE_TIMER_HANDLER: 54 as Without,
+  openAvatarCreateView: 55 as Without,
   closeAvatarCreateView: 56 as Without,
   openAvatarMainView: 57 as Without,
   closeAvatarMainView: 58 as Without,
@@ -84,6 +85,7 @@ export const AvatarConst = {
   /** Only told to views: the first login of a day. */
   FIRST_LOGIN_UPDATTE: 66 as NoticeId,
   BUILD_RESOURCE_PUSH: 68,
+  openOfflineView: 67 as Without,
   /** Only told to views: troops at home have changed, with the id of their barracks. */
   REFRESH_CITY_SOLDIER: 69 as NoticeId<[building: number]>,
   AVATAR_SIGN_CHANGE_REQ: 70 as WithText,

@@ -11,13 +11,13 @@ import { Log } from '#engine/Log.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { BuildCalls } from '#framework/ids/calls.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
 import type { ServerMessage } from '#framework/net/ServerMessage.ts';
 import type { TimerHandler } from '#framework/time/TimerHandler.ts';
+import { BuildConst } from '#modules/build/build/BuildConst.ts';
 import { AvatarConst } from './AvatarConst.ts';
 import { AvatarModel } from './AvatarModel.ts';
 import { AvatarProxy } from './AvatarProxy.ts';
@@ -135,7 +135,7 @@ export class AvatarController extends BaseController<AvatarModel> {
     if (isOver(record.ecd, model.getEnergyLeftTime())) ask(AvatarConst.AVATAR_ENERGY_REFRESH_REQ);
     if (isOver(record.scd, model.getShasLeftTime())) ask(AvatarConst.AVATAR_SHAS_REFRESH_REQ);
     if (isOver(record.pcd, model.getProsperityLeftTime())) ask(AvatarConst.AVATAR_PROSPERITY_REFRESH_REQ);
-    if (isOver(record.hcd, model.getRefreshSoulBallTime())) ask(BuildCalls.BUILD_SOUL_REQ, ControllerConst.Build);
+    if (isOver(record.hcd, model.getRefreshSoulBallTime())) ask(BuildConst.BUILD_SOUL_REQ, ControllerConst.Build);
   }
 
   // ---- every spend of gold or coins passes here ----

@@ -3,9 +3,9 @@ import { LoginUtil } from '#boot/LoginUtil.ts';
 import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
-import { later } from '#framework/later.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
 import { FightConfig } from '#modules/fight/fight/FightConfig.ts';
+import { WorldConfig } from '#modules/world/world/WorldConfig.ts';
 import { AvatarConfig } from './AvatarConfig.ts';
 import { AvatarUtil } from './AvatarUtil.ts';
 import { player } from './config/tables.ts';
@@ -79,7 +79,7 @@ export class AvatarModel extends PlayerRewards {
     if (pro === pm) return ProState.health;
     // The lowest limit that the city has fallen below: it is below all higher ones, too.
     const [worst] = (['smokePercent', 'firePercent', 'stopProduction'] as const)
-      .map((key) => ({ limit: Number(later.WorldConfig?.getInitValue(key)) * pm, state: ProState[key] }))
+      .map((key) => ({ limit: Number(WorldConfig.getInitValue(key)) * pm, state: ProState[key] }))
       .filter(({ limit }) => pro < limit)
       .sort((one, other) => one.limit - other.limit);
     return worst?.state;

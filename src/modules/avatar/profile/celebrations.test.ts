@@ -7,8 +7,8 @@ import { App } from '#framework/App.ts';
 import { ActivityType } from '#framework/ids/ActivityType.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { later } from '#framework/later.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
+import { awaited } from '#modules/awaited.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { lend } from '#tests/support/lend.ts';
 import { loadedModel } from '#tests/support/models.ts';
@@ -85,7 +85,7 @@ test('a celebration goes its course, and stops wherever it is closed', async () 
 
 test('a new level leads to the first of its events that runs', async () => {
   const types: Record<number, number> = { 2: ActivityType.LIMIT, 3: ActivityType.WELFARE, 4: ActivityType.ACTIVITY };
-  lend(later, {
+  lend(awaited, {
     ActivityConfig: { base: {}, init: { jumpLv: { value: '1,37;2,37;3,36;4,37;3,37' } } } as never,
     ActivityUtil: { getActivityModelById: (id: number) => ({ actData: { type: types[id] ?? 0 } }) } as never,
   });

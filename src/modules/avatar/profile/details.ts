@@ -6,8 +6,8 @@ import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
-import { later } from '#framework/later.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { awaited } from '#modules/awaited.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import { AvatarConfig } from './AvatarConfig.ts';
 import type { DetailRow } from './config/rows.ts';
@@ -72,10 +72,10 @@ const values: Readonly<Record<number, () => number | undefined>> = {
   28: stored(ResourceConst.FOOD),
   29: stored(ResourceConst.SILVER),
   30: () => modelOf(ControllerConst.Build)?.getResSafe(),
-  40: () => later.CityWallUtil?.getTrapCapacity(),
+  40: () => awaited.CityWallUtil?.getTrapCapacity(),
   51: hospitalRoom,
-  56: () => later.WorldUtils?.getWorldQueueLimit?.(),
-  58: () => later.WorldUtils?.getGatherNum?.(),
+  56: () => awaited.WorldUtils?.getWorldQueueLimit(),
+  58: () => awaited.WorldUtils?.getGatherNum(),
 };
 
 /** The attribute that a line of the troops is about. */

@@ -3,9 +3,9 @@ import { succeeded } from '#common/records/succeeded.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { later } from '#framework/later.ts';
 import { keyOf } from '#framework/Notice.ts';
 import type { ServerMessage } from '#framework/net/ServerMessage.ts';
+import { awaited } from '#modules/awaited.ts';
 import { AvatarConst } from './AvatarConst.ts';
 import type { AvatarModel } from './AvatarModel.ts';
 import type { AvatarUpdate } from './messages.ts';
@@ -38,6 +38,6 @@ export function nameReply(model: AvatarModel, id: keyof typeof screens, reply: S
 function goOnWithTutorial(): void {
   const guide = App.NewGuideManager;
   const step = guide?.getCurrStepId();
-  const row = step === undefined ? undefined : later.GuideConfig?.getGuideData(step);
+  const row = step === undefined ? undefined : awaited.GuideConfig?.getGuideData(step);
   if (row?.nextStep && Number.parseInt(String(row.specialstep), 10) === asksForName) guide?.showNewGuide(row.nextStep);
 }

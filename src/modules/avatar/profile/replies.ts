@@ -8,13 +8,13 @@ import { say } from '#common/tips/say.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { FightCalls } from '#framework/ids/calls.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { keyOf } from '#framework/Notice.ts';
 import type { MessageBody, Reward } from '#framework/net/Messages.ts';
 import type { ServerMessage } from '#framework/net/ServerMessage.ts';
 import { recordData } from '#framework/start/recordData.ts';
+import { FightConst } from '#modules/fight/fight/FightConst.ts';
 import { AvatarConst } from './AvatarConst.ts';
 import type { AvatarController } from './AvatarController.ts';
 import type { AvatarUpdate, OwnedParts, TalentUpdate } from './messages.ts';
@@ -135,7 +135,7 @@ export function bindReplies(controller: AvatarController): void {
     handleReply(reply, {
       change({ rpt }) {
         recordData(RecordConst.START_REPORT_PLAY);
-        controller.applyControllerFunc(ControllerConst.Fight, FightCalls.playReport, rpt, () => {
+        controller.applyControllerFunc(ControllerConst.Fight, FightConst.playReport, rpt, () => {
           recordData(RecordConst.ENTER_HOME);
           App.SceneManager.runScene(SceneConsts.HOME);
         });

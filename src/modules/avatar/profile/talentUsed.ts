@@ -2,13 +2,13 @@ import { handleReply } from '#common/records/handleReply.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { WorldCalls } from '#framework/ids/calls.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { TalentSkillType } from '#framework/ids/TalentSkillType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
 import type { ServerMessage } from '#framework/net/ServerMessage.ts';
+import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import type { AvatarModel } from './AvatarModel.ts';
 
 type Used = MessageBody<'AVATAR_TALENT_USE_RES'>;
@@ -43,5 +43,5 @@ export function talentUsed(
   const { pv } = reply.body;
   if (!pv) return;
   const type = talentSkill === MINECHECK ? ViewDotType.mine : ViewDotType.playerCity;
-  App.ControllerManager.applyFunc(ControllerConst.World, WorldCalls.JUMP_TO_WROLD, { ...pv, type });
+  App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.JUMP_TO_WROLD, { ...pv, type });
 }

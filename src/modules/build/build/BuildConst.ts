@@ -1,5 +1,4 @@
 import type { FunctionId } from '#framework/BaseController.ts';
-import { BuildCalls } from '#framework/ids/calls.ts';
 import type { NoticeId } from '#framework/Notice.ts';
 import type { BuildVo } from './records/BuildVo.ts';
 
@@ -8,10 +7,12 @@ type WithNumber = FunctionId<(value: number) => void>;
 
 /** Functions of the module `Build`, and what its model tells the views. */
 export const BuildConst = {
-  ...BuildCalls,
-  OPEN_ACTION_BUTTON: BuildCalls.OPEN_ACTION_BUTTON as FunctionId<(building: BuildVo) => void>,
-  BUILD_SOUL_REQ: BuildCalls.BUILD_SOUL_REQ as Without,
-  BUILD_BUYQUEUE_REQ: BuildCalls.BUILD_BUYQUEUE_REQ as FunctionId<(kind?: 1 | 2) => void>,
+  /** With the building's record: shows what can be done with it. */
+  OPEN_ACTION_BUTTON: 1 as FunctionId<(building: BuildVo) => void>,
+  /** Asks for the soul balls that have come back. */
+  BUILD_SOUL_REQ: 2 as Without,
+  /** With 1 for coins, 2 for the item: hires the second builder. */
+  BUILD_BUYQUEUE_REQ: 3 as FunctionId<(kind?: 1 | 2) => void>,
   CLOSE_ACTION_BUTTON: 4 as Without,
   /** With the place of the building whose ring is shown anew, if it is open. */
   REFRESH_ACTION_BUTTON: 5 as WithNumber,

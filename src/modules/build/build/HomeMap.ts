@@ -1,7 +1,7 @@
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { HomeCalls } from '#framework/ids/calls.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { HomeConst } from '#modules/home/home/HomeConst.ts';
 import type { BuildVo } from './records/BuildVo.ts';
 
 /** From the map's upper edge to a building whose screen is open. */
@@ -56,7 +56,7 @@ export class HomeMap {
 
   /** The map may pass its edges, so that the building always stands above its screen. */
   private moveTo(building: BuildVo, top?: number): void {
-    App.ControllerManager.applyFunc(ControllerConst.Home, HomeCalls.MOVE_TO_BUILD, building, false, top);
+    App.ControllerManager.applyFunc(ControllerConst.Home, HomeConst.MOVE_TO_BUILD, building, false, top);
   }
 
   private setBars(visible: boolean): void {

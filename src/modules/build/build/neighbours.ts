@@ -3,10 +3,11 @@ import type { Pace } from '#common/time/Pace.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { AnswerCalls, FeatherCalls } from '#framework/ids/calls.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { AnswerConst } from '#modules/activity/answer/AnswerConst.ts';
+import { FeatherConst } from '#modules/equip/feather/FeatherConst.ts';
 import { modelOfCity } from './records/modelOfCity.ts';
 
 /** Countdowns of other modules that have no timer of their own. `pace` keeps each from being handled twice in a second. */
@@ -29,10 +30,10 @@ function quiz(pace: Pace): void {
   const ask = (request: number) => {
     if (pace.isDue(`quiz ${request}`)) App.ControllerManager.applyFunc(ControllerConst.Answer, request);
   };
-  if (!model.open && model.isOpenAvatarAnswer()) ask(AnswerCalls.ANSWER_PRINCIPAL_OPEN_REQ);
+  if (!model.open && model.isOpenAvatarAnswer()) ask(AnswerConst.ANSWER_PRINCIPAL_OPEN_REQ);
   if (!model.open || !(model.getopTime() > model.lifeTime)) return;
   App.ViewManager.close(ViewConst.AvatarAnswerView);
-  ask(AnswerCalls.ANSWER_PRINCIPAL_CLOSE_REQ);
+  ask(AnswerConst.ANSWER_PRINCIPAL_CLOSE_REQ);
 }
 
 /** An offer that shows itself after so many seconds in the game. */
@@ -53,7 +54,7 @@ function supply(pace: Pace): void {
 function feathers(pace: Pace): void {
   const left: number | null | undefined = modelOf(ControllerConst.Feather)?.featherConfVo?.getLeftCD();
   if (typeof left === 'number' && left <= 0 && pace.isDue('feather'))
-    App.ControllerManager.applyFunc(ControllerConst.Feather, FeatherCalls.FEATHER_GENERATE_REQ);
+    App.ControllerManager.applyFunc(ControllerConst.Feather, FeatherConst.FEATHER_GENERATE_REQ);
 }
 
 const share = () => modelOf(ControllerConst.QQproShareAct)?.notifyAndUpdateRed();

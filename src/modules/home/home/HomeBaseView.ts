@@ -6,9 +6,9 @@ import { BuildCell } from '#framework/ids/BuildCell.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
 import type { Rect } from '#framework/kit/MathUtils.ts';
 import { typeName } from '#framework/kit/typeName.ts';
-import { later } from '#framework/later.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { awaited } from '#modules/awaited.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { ActionRing } from './building/ActionRing.ts';
 import { showGrowth } from './building/growth.ts';
@@ -152,7 +152,7 @@ export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
   /** The tutorial shows land that has just opened. */
   showGuideSuburb(places: readonly number[]): void {
     const step = App.NewGuideManager?.getCurrStepId();
-    const next = step === undefined ? undefined : later.GuideConfig?.getGuideData(step)?.nextStep;
+    const next = step === undefined ? undefined : awaited.GuideConfig?.getGuideData(step)?.nextStep;
     if (next !== undefined) App.NewGuideManager?.showNewGuide(next);
     for (const [index, place] of places.entries())
       this.buildings.at(place)?.fall(100 * (index + 1), () => this.celebrate(place));

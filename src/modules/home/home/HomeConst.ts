@@ -1,26 +1,23 @@
 import type { FunctionId } from '#framework/BaseController.ts';
-import { HomeCalls } from '#framework/ids/calls.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 
 type Without = FunctionId<() => void>;
 
 /** Functions of the module `Home`. */
 export const HomeConst = {
-  openHomeBaseView: HomeCalls.openHomeBaseView as Without,
+  openHomeBaseView: 1 as Without,
   closeHomeBaseView: 2 as Without,
-  openHomeUIView: HomeCalls.openHomeUIView as Without,
+  openHomeUIView: 3 as Without,
   closeHomeUIView: 4 as Without,
   /** With where the player is. */
-  CUT_RES: HomeCalls.CUT_RES as FunctionId<(place: 'city' | 'world') => void>,
+  CUT_RES: 5 as FunctionId<(place: 'city' | 'world') => void>,
   /**
    * Shows a building in the middle of the city, or so many units below the map's upper edge. With `clamps` false the map
    * may pass its ends for it.
    */
-  MOVE_TO_BUILD: HomeCalls.MOVE_TO_BUILD as FunctionId<
-    (building: BuildVo | undefined, clamps?: boolean, top?: number) => void
-  >,
+  MOVE_TO_BUILD: 6 as FunctionId<(building: BuildVo | undefined, clamps?: boolean, top?: number) => void>,
   /** With 0 for the city, anything else for the world. */
-  changeCityOrWorld: HomeCalls.changeCityOrWorld as FunctionId<(target: number) => void>,
+  changeCityOrWorld: 7 as FunctionId<(target: number) => void>,
   /** Called once when the city opens next. Only the last one counts. */
-  setOnceOpenHomeBaseViewCB: HomeCalls.setOnceOpenHomeBaseViewCB as FunctionId<(call: () => unknown) => void>,
+  setOnceOpenHomeBaseViewCB: 8 as FunctionId<(call: () => unknown) => void>,
 } as const;

@@ -1,5 +1,4 @@
 import type { FunctionId } from '#framework/BaseController.ts';
-import { TnolyCalls } from '#framework/ids/calls.ts';
 import type { NoticeId } from '#framework/Notice.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
 
@@ -13,14 +12,12 @@ export const TnolyConst = {
   SCIENCE_UP_REQ: 3 as FunctionId<(level: number, type: 1 | 2) => void>,
   SCIENCE_UP_RES: 4,
   /** With what is done to the running study, the row of its level, and the item and count that shorten it. */
-  SCIENCE_OPERATE_REQ: TnolyCalls.SCIENCE_OPERATE_REQ as FunctionId<
-    (type: Operation, level: number, item?: number, count?: number) => void
-  >,
+  SCIENCE_OPERATE_REQ: 5 as FunctionId<(type: Operation, level: number, item?: number, count?: number) => void>,
   SCIENCE_OPERATE_RES: 6,
-  SCIENCE_REQUEST_HELP_REQ: TnolyCalls.SCIENCE_REQUEST_HELP_REQ as FunctionId<() => void>,
+  SCIENCE_REQUEST_HELP_REQ: 7 as FunctionId<() => void>,
   SCIENCE_REQUEST_HELP_RES: 8,
   SCIENCE_UPDATE_PUSH: 9,
-  openTnolyMainView: TnolyCalls.openTnolyMainView as FunctionId<() => void>,
+  openTnolyMainView: 10 as FunctionId<() => void>,
   closeTnolyMainView: 11 as FunctionId<() => void>,
   openTnolyTimer: 12 as FunctionId<() => void>,
   closeTnolyTimer: 13 as FunctionId<() => void>,

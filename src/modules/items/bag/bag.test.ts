@@ -5,11 +5,11 @@ import { Toast } from '#common/tips/Toast.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { WorldCalls } from '#framework/ids/calls.ts';
 import { PackCategory } from '#framework/ids/PackCategory.ts';
 import { PackEquipSort } from '#framework/ids/PackEquipSort.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
+import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import type { Row } from '#resource/tables/load.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
@@ -110,7 +110,7 @@ test.each([
   [{ x: 3, y: 0 }, 'A rebel chief was found', [[{ x: 3, y: 0 }]]],
 ])('a compass leads to %j', async (p, told, jumps) => {
   const goes = vi.fn();
-  standIn(ControllerConst.World, {}, { [WorldCalls.JUMP_TO_WROLD]: goes });
+  standIn(ControllerConst.World, {}, { [WorldConst.JUMP_TO_WROLD]: goes });
   client.server.answer('ITEM_LOCATION_REBEL_HEAD_REQ', { body: { p } });
   open(ItemDetailView, 30009, true);
   await client.tap('useBtn');
@@ -174,7 +174,7 @@ test('gear stands as the player wants it, and an empty page leads to his city, w
   standIn(ControllerConst.Equip, { ...gear, getBagEquipNum: () => 3, getBagCapacity: () => 100, bct: 0 });
   bag.refreshItemsData(bag.getItemsByKind(PackCategory.EQUIP).map(({ id }) => ({ id, c: 0 })));
   const goes = vi.fn();
-  standIn(ControllerConst.World, { getMyCityDotPos: () => ({ x: 0, y: 7 }) }, { [WorldCalls.JUMP_TO_WROLD]: goes });
+  standIn(ControllerConst.World, { getMyCityDotPos: () => ({ x: 0, y: 7 }) }, { [WorldConst.JUMP_TO_WROLD]: goes });
   open(PackMainView, PackCategory.EQUIP);
   const sortBy = async (index: number) => {
     await client.tap('sortBtn');

@@ -5,11 +5,11 @@ import { succeeded } from '#common/records/succeeded.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { WorldCalls } from '#framework/ids/calls.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
 import type { ServerMessage } from '#framework/net/ServerMessage.ts';
+import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import type { PackModel } from './PackModel.ts';
 import { handOut } from './receivers.ts';
 
@@ -50,5 +50,5 @@ export function located(reply: Reply<'ITEM_LOCATION_REBEL_HEAD_RES'>): void {
   if (!handleReply(reply)) return;
   const { p } = reply.body;
   tell(p ? 10646 : 10647);
-  if (p) App.ControllerManager.applyFunc(ControllerConst.World, WorldCalls.JUMP_TO_WROLD, p);
+  if (p) App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.JUMP_TO_WROLD, p);
 }

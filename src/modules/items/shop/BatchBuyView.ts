@@ -3,7 +3,7 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { MazeCalls } from '#framework/ids/calls.ts';
+import { MazeConst } from '#modules/modes/maze/MazeConst.ts';
 
 const mazePoints = 22;
 
@@ -32,7 +32,7 @@ export class BatchBuyView extends BuyingView {
 
   protected override buy(): void {
     if (this.item !== mazePoints) return;
-    App.ControllerManager.applyFunc(ControllerConst.Maze, MazeCalls.MAZE_BUY_POINT_REQ, this.buyNum);
+    App.ControllerManager.applyFunc(ControllerConst.Maze, MazeConst.MAZE_BUY_POINT_REQ, this.buyNum);
   }
 }
 

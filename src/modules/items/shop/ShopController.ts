@@ -4,7 +4,7 @@ import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { later } from '#framework/later.ts';
+import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { ShopConst } from './ShopConst.ts';
 import { ShopModel } from './ShopModel.ts';
 import { ShopProxy } from './ShopProxy.ts';
@@ -30,7 +30,7 @@ export class ShopController extends BaseController<ShopModel> {
 
   private bindScreens(): void {
     this.registerFunc(ShopConst.openShopMainView, () => {
-      if (later.AvatarUtil?.getIsSysOpen(SystemId.shop)) App.ViewManager.open(ViewConst.ShopMain);
+      if (AvatarUtil.getIsSysOpen(SystemId.shop)) App.ViewManager.open(ViewConst.ShopMain);
     });
     this.registerFunc(ShopConst.closeShopMainView, () => App.ViewManager.close(ViewConst.ShopMain));
     this.registerFunc(ShopConst.openShopTimer, this.openShopTimer);

@@ -1,5 +1,4 @@
 import { type Rows, rowsOf } from '#common/cells/tables.ts';
-import { later } from '#framework/later.ts';
 import type { Tables } from '#framework/start/content.ts';
 
 /** The tables of the world map. So far only its settings, which the city needs too. */
@@ -13,5 +12,3 @@ export class WorldConfig {
 
   static getInitValue = (key: string): string | undefined => WorldConfig.init[key]?.value;
 }
-
-later.WorldConfig = WorldConfig;

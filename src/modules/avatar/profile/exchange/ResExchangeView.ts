@@ -3,11 +3,11 @@ import { StringUtils } from '#common/text/StringUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { HeroCalls } from '#framework/ids/calls.ts';
 import { TalentSkillType } from '#framework/ids/TalentSkillType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { later } from '#framework/later.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { awaited } from '#modules/awaited.ts';
+import { HeroConst } from '#modules/hero/hero/HeroConst.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import type { AvatarController } from '../AvatarController.ts';
@@ -59,7 +59,7 @@ export class ResExchangeView extends viewOf(ResExchangeViewSkin)<AvatarControlle
 
   private rateOf(id: number): number | undefined {
     if (!this.piece) return this.rates[id];
-    return id === this.piece.pieceId ? 1 : Math.trunc(Number(later.HeroConfig?.getInitValueByKey?.('exchange')));
+    return id === this.piece.pieceId ? 1 : Math.trunc(Number(awaited.HeroConfig?.getInitValueByKey('exchange')));
   }
 
   /** How many units of one side so many of the other are worth; 0 if one of them has no rate. */
@@ -130,7 +130,7 @@ export class ResExchangeView extends viewOf(ResExchangeViewSkin)<AvatarControlle
     const { left: exFrom, right: exTo } = this.ids;
     const { value } = this.count;
     if (this.piece) {
-      this.applyControllerFunc(ControllerConst.Hero, HeroCalls.HERO_FRAGMENT_EXCHANGE_REQ, exFrom, value, exTo);
+      this.applyControllerFunc(ControllerConst.Hero, HeroConst.HERO_FRAGMENT_EXCHANGE_REQ, exFrom, value, exTo);
     } else if (this.talent) {
       const exNum = Math.floor(this.convert(value, exTo, exFrom));
       const { RESEXCHANGE: talentSkill } = TalentSkillType;

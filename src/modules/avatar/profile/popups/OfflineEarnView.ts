@@ -6,9 +6,9 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { later } from '#framework/later.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { awaited } from '#modules/awaited.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import { AvatarUtil } from '../AvatarUtil.ts';
 import { OfflineEarnSkin } from './OfflineEarnSkin.ts';
@@ -85,7 +85,7 @@ export class OfflineEarnView extends viewOf(OfflineEarnSkin)<AvatarController> {
 
   /** The first login of a day goes on with an offer. */
   private leave(): void {
-    const event = later.ActivityUtil?.getActivityModelById(ActivityIds.FIRST_CHARGE) as FirstCharge | undefined;
+    const event = awaited.ActivityUtil?.getActivityModelById(ActivityIds.FIRST_CHARGE) as FirstCharge | undefined;
     const isOffered = this.controller.model.avatarInfo?.fo && AvatarUtil.getIsSysOpen(SystemId.firstTopUpOffer, false);
     if (isOffered && event?.getCanOpenLvBuView?.()) App.ViewManager.open(ViewConst.LvBuView);
     App.ViewManager.closeView(this);

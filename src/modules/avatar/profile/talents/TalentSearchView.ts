@@ -2,10 +2,10 @@ import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { ChatCalls } from '#framework/ids/calls.ts';
 import { TalentSkillType } from '#framework/ids/TalentSkillType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { ChatConst } from '#modules/chat/chat/ChatConst.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import { TalentSearchViewSkin } from './TalentSearchViewSkin.ts';
@@ -52,7 +52,7 @@ export class TalentSearchView extends viewOf(TalentSearchViewSkin)<AvatarControl
     const { mode } = this;
     if (name === '') say(texts[mode][1]);
     else if (mode === FunctionID.REPORT) {
-      this.applyControllerFunc(ControllerConst.Chat, ChatCalls.CHAT_REPORT_AVATAR_CHECK_REQ, name);
+      this.applyControllerFunc(ControllerConst.Chat, ChatConst.CHAT_REPORT_AVATAR_CHECK_REQ, name);
     } else this.applyFunc(AvatarConst.AVATAR_TALENT_USE_REQ, this.talent, { talentSkill: mode, name });
   }
 }

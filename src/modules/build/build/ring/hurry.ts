@@ -3,8 +3,8 @@ import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { later } from '#framework/later.ts';
 import { controllerOf, modelOf } from '#framework/modelOf.ts';
+import { awaited } from '#modules/awaited.ts';
 import { BuildConfig } from '../BuildConfig.ts';
 import type { BuildVo } from '../records/BuildVo.ts';
 import { modelOfCity } from '../records/modelOfCity.ts';
@@ -28,9 +28,9 @@ export const hurryStudy: Deed = () => {
 };
 
 export const hurryTraps: Deed = () => {
-  const walls = later.CityWallUtil;
-  const batch = walls?.getCwvo?.()?.getTrapMakeQueVoMarking();
-  const id = batch && walls?.getMakeTrapId?.(batch.trapType);
+  const walls = awaited.CityWallUtil;
+  const batch = walls?.getCwvo()?.getTrapMakeQueVoMarking();
+  const id = batch && walls?.getMakeTrapId(batch.trapType);
   const row = id ? BuildConfig.trap[id] : undefined;
   if (!batch || !row) return true;
   const { name, icon, quality } = row;
@@ -40,7 +40,7 @@ export const hurryTraps: Deed = () => {
     quality,
     id: row.id,
     uid: batch.uid,
-    totalTime: walls?.getMakeCostTime?.(row.id, batch.trapNum) ?? 0,
+    totalTime: walls?.getMakeCostTime(row.id, batch.trapNum) ?? 0,
   };
   speedUp(making, SpeedType.TRAP_SPEED);
   return true;
@@ -54,7 +54,7 @@ export const hurryProduct: Deed = () => {
   const queue = (modelOfCity().getBuildDataById(BuildId.SMELTERY) as Workshop | undefined)?.productQueues?.find(
     ({ cd }) => cd > 0,
   );
-  const products = later.ProductionConfig;
+  const products = awaited.ProductionConfig;
   const item = queue && ItemConfig.getItemData(products?.base[queue.tid]?.itemid);
   if (!queue || !item || !products) {
     say(9106);

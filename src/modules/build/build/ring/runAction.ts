@@ -4,11 +4,12 @@ import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { BuildType } from '#framework/ids/BuildType.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { CityWallCalls, TnolyCalls } from '#framework/ids/calls.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { later } from '#framework/later.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import type { OpenedWith, ViewId } from '#framework/view/Screens.ts';
+import { awaited } from '#modules/awaited.ts';
+import { CityWallConst } from '#modules/city/wall/CityWallConst.ts';
+import { TnolyConst } from '#modules/home/research/TnolyConst.ts';
 import { BuildActionType as Action } from '../BuildActionType.ts';
 import { BuildConfig } from '../BuildConfig.ts';
 import { BuildConst } from '../BuildConst.ts';
@@ -80,8 +81,8 @@ const remove: Deed = ({ location }) => {
 };
 
 const traps: Deed = () => {
-  const ready = later.CityWallUtil?.getCwvo?.()?.getTrapMakeQueVoCanGet();
-  if (ready) App.ControllerManager.applyFunc(ControllerConst.CityWall, CityWallCalls.BUILD_TRAP_GET_REQ, ready.uid);
+  const ready = awaited.CityWallUtil?.getCwvo()?.getTrapMakeQueVoCanGet();
+  if (ready) App.ControllerManager.applyFunc(ControllerConst.CityWall, CityWallConst.BUILD_TRAP_GET_REQ, ready.uid);
   else App.ViewManager.open(ViewConst.TrapMainView);
   return true;
 };
@@ -97,7 +98,7 @@ const screens: Readonly<Record<number, ViewId>> = {
 };
 const enter: Deed = ({ id }) => {
   const screen = screens[id];
-  if (id === BuildId.TECHNOLOGY) App.ControllerManager.applyFunc(ControllerConst.Tnoly, TnolyCalls.openTnolyMainView);
+  if (id === BuildId.TECHNOLOGY) App.ControllerManager.applyFunc(ControllerConst.Tnoly, TnolyConst.openTnolyMainView);
   else if (screen) App.ViewManager.open(screen);
   else Toast.showTipsDownToUp(App.tr('进入建筑界面'));
   return false;

@@ -1,7 +1,7 @@
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { later } from '#framework/later.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { awaited } from '#modules/awaited.ts';
 import type { CampVo } from '../../camp/CampVo.ts';
 import type { HospitalVo } from '../../hospital/HospitalVo.ts';
 import { BuildCDType as Kind } from '../BuildCDType.ts';
@@ -23,7 +23,7 @@ interface Work {
 
 const research = () => modelOf(ControllerConst.Tnoly);
 const firstProduct = (building: BuildVo) => (building as Workshop).productQueues?.[0];
-const trapBatch = () => later.CityWallUtil?.getCwvo?.()?.getTrapMakeQueVoMarking();
+const trapBatch = () => awaited.CityWallUtil?.getCwvo()?.getTrapMakeQueVoMarking();
 
 export const works: Readonly<Record<Kind, Work>> = {
   [Kind.LVUP]: {
@@ -52,7 +52,8 @@ export const works: Readonly<Record<Kind, Work>> = {
       const queue = firstProduct(building);
       return queue ? ((building as Workshop).getLeftTime?.(queue.id) ?? 0) : 0;
     },
-    total: (building) => (later.ProductionConfig?.getProductItemNeedTime(firstProduct(building)?.tid ?? 0) ?? 0) / 1000,
+    total: (building) =>
+      (awaited.ProductionConfig?.getProductItemNeedTime(firstProduct(building)?.tid ?? 0) ?? 0) / 1000,
   },
   [Kind.TRAP]: {
     icon: 'icon/skillTrap',
@@ -60,7 +61,7 @@ export const works: Readonly<Record<Kind, Work>> = {
     /** Without the buffs that make it faster: then the bar begins a little further on. */
     total() {
       const batch = trapBatch();
-      const trap = batch && BuildConfig.trap[later.CityWallUtil?.getMakeTrapId?.(batch.trapType) ?? 0];
+      const trap = batch && BuildConfig.trap[awaited.CityWallUtil?.getMakeTrapId(batch.trapType) ?? 0];
       return trap ? (trap.time / 1000) * batch.trapNum : 0;
     },
   },

@@ -4,10 +4,12 @@ import { getCountSplitStr } from '#common/text/amounts.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { CityWallCalls, ProductionCalls, TnolyCalls } from '#framework/ids/calls.ts';
-import { later } from '#framework/later.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { awaited } from '#modules/awaited.ts';
+import { ProductionConst } from '#modules/city/production/ProductionConst.ts';
+import { CityWallConst } from '#modules/city/wall/CityWallConst.ts';
 import type { ScienceRow } from '#modules/home/research/ScienceConfig.ts';
+import { TnolyConst } from '#modules/home/research/TnolyConst.ts';
 import { TnolyUtils } from '#modules/home/research/TnolyUtils.ts';
 import { CampConst } from '../../camp/CampConst.ts';
 import { CampUtil } from '../../camp/CampUtil.ts';
@@ -53,15 +55,17 @@ export interface Making {
   readonly totalTime: number;
 }
 
-const call = (module: number, id: number, ...args: unknown[]) => App.ControllerManager.applyFunc(module, id, ...args);
+/** The kind of a speed-up, as its module numbers them, with the items that it takes. */
+type How<Kind> = [kind: Kind, item?: number, count?: number];
+
 /** Of barracks, studies and healing. */
 const quality = 3;
 
 function building(given: BuildVo): SpeedQueue {
   const record = present(given);
-  const { id, name, level, queueId } = record;
-  const ask = (...how: readonly number[]) =>
-    call(ControllerConst.Build, BuildConst.BUILD_ACCELERATE_REQ, queueId, ...how);
+  const { id, name, level, queueId = 0 } = record;
+  const ask = (...how: How<1 | 2 | 3 | 4>) =>
+    App.ControllerManager.applyFunc(ControllerConst.Build, BuildConst.BUILD_ACCELERATE_REQ, queueId, ...how);
   return {
     title: 1375,
     picture: portraitOf(record, level + 1),
@@ -79,8 +83,8 @@ function building(given: BuildVo): SpeedQueue {
 function training(given: CampVo): SpeedQueue {
   const record = present(given);
   const { id, level, location } = record;
-  const ask = (...how: readonly number[]) =>
-    call(ControllerConst.Camp, CampConst.BUILD_TRAININGSPEED_REQ, location, ...how);
+  const ask = (...how: How<1 | 2 | 3>) =>
+    App.ControllerManager.applyFunc(ControllerConst.Camp, CampConst.BUILD_TRAININGSPEED_REQ, location, ...how);
   return {
     title: 1376,
     picture: CampUtil.getImgNameById(id),
@@ -97,8 +101,15 @@ function training(given: CampVo): SpeedQueue {
 
 function study({ name, icon }: ScienceRow): SpeedQueue {
   const model = () => modelOf(ControllerConst.Tnoly);
-  const ask = (kind: number, ...how: readonly number[]) =>
-    call(ControllerConst.Tnoly, TnolyCalls.SCIENCE_OPERATE_REQ, kind, model()?.ns, ...how);
+  const ask = (kind: 3 | 4 | 5, item?: number, count?: number) =>
+    App.ControllerManager.applyFunc(
+      ControllerConst.Tnoly,
+      TnolyConst.SCIENCE_OPERATE_REQ,
+      kind,
+      model()?.ns ?? 0,
+      item,
+      count,
+    );
   return {
     title: 1377,
     picture: icon,
@@ -123,23 +134,28 @@ const thing = ({ name, icon, quality, totalTime }: Making) => ({
 function product(making: Making): SpeedQueue {
   const workshop = () =>
     modelOfCity().getBuildDataById(BuildId.SMELTERY) as { getLeftTime?(queue: number | undefined): number } | undefined;
-  const ask = (...how: readonly number[]) =>
-    call(ControllerConst.Production, ProductionCalls.PRODUCTION_SPEED_REQ, making.id, ...how);
+  const ask = (...how: How<1 | 2 | 3>) =>
+    App.ControllerManager.applyFunc(
+      ControllerConst.Production,
+      ProductionConst.PRODUCTION_SPEED_REQ,
+      making.id ?? 0,
+      ...how,
+    );
   return {
     ...thing(making),
     title: 9062,
     items: ItemConfig.productSpeedItems,
     left: () => workshop()?.getLeftTime?.(making.id) ?? 0,
-    price: (seconds) => later.ProductionConfig?.getCostGold(seconds) ?? BuildConfig.getCostByTime(seconds),
+    price: (seconds) => awaited.ProductionConfig?.getCostGold(seconds) ?? BuildConfig.getCostByTime(seconds),
     finish: () => ask(1),
     shorten: (item, count, buys) => ask(buys ? 3 : 2, item, count),
   };
 }
 
 function traps(making: Making): SpeedQueue {
-  const batch = () => later.CityWallUtil?.getCwvo?.()?.trapMakeQues.find(({ uid }) => uid === making.uid);
-  const ask = (...how: readonly number[]) =>
-    call(ControllerConst.CityWall, CityWallCalls.BUILD_TRAP_PROD_ACC_REQ, ...how);
+  const batch = () => awaited.CityWallUtil?.getCwvo()?.trapMakeQues.find(({ uid }) => uid === making.uid);
+  const ask = (...how: How<1 | 2 | 3>) =>
+    App.ControllerManager.applyFunc(ControllerConst.CityWall, CityWallConst.BUILD_TRAP_PROD_ACC_REQ, ...how);
   return {
     ...thing(making),
     title: 9081,
@@ -153,7 +169,8 @@ function traps(making: Making): SpeedQueue {
 
 function healing(given: HospitalVo): SpeedQueue {
   const record = present(given);
-  const ask = (...how: readonly number[]) => call(ControllerConst.Hospital, HospitalConst.BUILD_HEALSPEED_REQ, ...how);
+  const ask = (...how: How<1 | 2 | 3>) =>
+    App.ControllerManager.applyFunc(ControllerConst.Hospital, HospitalConst.BUILD_HEALSPEED_REQ, ...how);
   const { icon = '', quality = 0 } = record.getHealConf() ?? {};
   return {
     title: 9013,

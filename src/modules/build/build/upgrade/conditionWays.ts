@@ -4,12 +4,13 @@ import { Toast } from '#common/tips/Toast.ts';
 import { App } from '#framework/App.ts';
 import type { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { HomeCalls, TnolyCalls } from '#framework/ids/calls.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf, modelOf } from '#framework/modelOf.ts';
+import { HomeConst } from '#modules/home/home/HomeConst.ts';
 import { HomeUtils } from '#modules/home/home/HomeUtils.ts';
 import { ScienceConfig } from '#modules/home/research/ScienceConfig.ts';
+import { TnolyConst } from '#modules/home/research/TnolyConst.ts';
 import { BuildConst } from '../BuildConst.ts';
 import type { BuildController } from '../BuildController.ts';
 import { BuildState } from '../BuildState.ts';
@@ -54,8 +55,8 @@ function endStudy(left: number): void {
   const science = runningScience();
   if (left > 0 && science) buildings().openSpeedUpView(science, SpeedType.SCIENCE_SPEED);
   else if (left <= 0) {
-    const { ns } = modelOf(ControllerConst.Tnoly) ?? {};
-    App.ControllerManager.applyFunc(ControllerConst.Tnoly, TnolyCalls.SCIENCE_OPERATE_REQ, 2, ns);
+    const { ns = 0 } = modelOf(ControllerConst.Tnoly) ?? {};
+    App.ControllerManager.applyFunc(ControllerConst.Tnoly, TnolyConst.SCIENCE_OPERATE_REQ, 2, ns);
   }
 }
 
@@ -79,7 +80,7 @@ function goToBuilding(id: number): void {
   }
   for (const view of [ViewConst.TnolyResearchView, ViewConst.TnolyMainView, ViewConst.TnolyTreeView])
     App.ViewManager.close(view);
-  App.ControllerManager.applyFunc(ControllerConst.Home, HomeCalls.MOVE_TO_BUILD, building, false, headRoom);
+  App.ControllerManager.applyFunc(ControllerConst.Home, HomeConst.MOVE_TO_BUILD, building, false, headRoom);
   if (building.state !== BuildState.FREE) {
     buildings().closeBuildUpgradeView(building);
     App.ControllerManager.applyFunc(ControllerConst.Build, BuildConst.OPEN_ACTION_BUTTON, building);

@@ -1,7 +1,7 @@
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { later } from '#framework/later.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { awaited } from '#modules/awaited.ts';
 import type { HomeController } from '../HomeController.ts';
 import { HomeBottomSkin } from './HomeBottomSkin.ts';
 
@@ -39,7 +39,7 @@ export class BottomDots extends viewOf(HomeBottomSkin)<HomeController> {
       this.bag.dot = (bag?.getItemNewTotal() ?? 0) + gear;
     },
     mail: () => {
-      this.mail.dot = !!later.MailUtil?.getBoxRed() || !!later.MailUtil?.getReportRed();
+      this.mail.dot = !!awaited.MailUtil?.getBoxRed() || !!awaited.MailUtil?.getReportRed();
     },
     league: () => {
       this.league.dot = leagueWaits();

@@ -3,8 +3,8 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { WorldQueueTabType } from '#framework/ids/WorldQueueTabType.ts';
-import { later } from '#framework/later.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { awaited } from '#modules/awaited.ts';
 
 /** What is on its way that concerns the player: enemies first, then friends, then his own. */
 function armies() {
@@ -33,10 +33,10 @@ const looks = [
 
 /** A button for each kind of armies, from the right edge on. It is hidden while the list of all armies is open. */
 export class MarchQueue extends Group {
-  private readonly buttons: InstanceType<NonNullable<typeof later.WorldQueueBtn>>[] = [];
+  private readonly buttons: InstanceType<NonNullable<typeof awaited.WorldQueueBtn>>[] = [];
 
   refresh(): void {
-    const { WorldQueueBtn } = later;
+    const { WorldQueueBtn } = awaited;
     const kinds = WorldQueueBtn ? armies() : [];
     let left = this.width;
     for (const [at, kind] of kinds.entries()) {
@@ -54,7 +54,7 @@ export class MarchQueue extends Group {
   }
 
   private openList(tab: number): void {
-    later.WorldUtils?.hideWorldDotUi?.();
+    awaited.WorldUtils?.hideWorldDotUi();
     App.ViewManager.open(ViewConst.WorldQueue, tab);
     this.visible = false;
   }

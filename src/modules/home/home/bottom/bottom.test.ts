@@ -8,7 +8,7 @@ import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { WorldQueueTabType } from '#framework/ids/WorldQueueTabType.ts';
-import { later } from '#framework/later.ts';
+import { awaited } from '#modules/awaited.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { lend } from '#tests/support/lend.ts';
 import { standIn } from '#tests/support/standIn.ts';
@@ -56,7 +56,7 @@ test.each([
   [1, 1, [ViewConst.Mail]],
   [0, 1, [ViewConst.Mail]],
 ])('with %i letters and %i reports the mail opens where they are', async (letters, reports, opened) => {
-  lend(later, { MailUtil: { getBoxRed: () => letters, getReportRed: () => reports } });
+  lend(awaited, { MailUtil: { getBoxRed: () => letters, getReportRed: () => reports } });
   const open = vi.spyOn(App.ViewManager, 'open');
   await client.tap('mail');
   expect(open.mock.calls).toEqual([opened]);
@@ -81,7 +81,7 @@ test.each([
     initData = vi.fn();
     close(): void {}
   }
-  lend(later, { WorldQueueBtn });
+  lend(awaited, { WorldQueueBtn });
   const many = (name: string, length = 0) => Array.from({ length }, () => army(name));
   const none = () => [];
   const world = Object.assign(new BaseModel(), {

@@ -1,19 +1,19 @@
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { HeroCalls, RankCalls, SocialCalls } from '#framework/ids/calls.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { later } from '#framework/later.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { OpenedWith, ViewId } from '#framework/view/Screens.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
+import { awaited } from '#modules/awaited.ts';
 import { fingerTapped } from '#modules/build/build/guide.ts';
+import { RankConst } from '#modules/chat/rank/RankConst.ts';
+import { SocialConst } from '#modules/chat/social/SocialConst.ts';
+import { HeroConst } from '#modules/hero/hero/HeroConst.ts';
 import { PackConst } from '#modules/items/bag/PackConst.ts';
 import type { HomeBottomView } from './HomeBottomView.ts';
 
-const hidePlaces = () => later.WorldUtils?.hideWorldDotUi?.();
-const call = (module: keyof typeof ControllerConst, id: number) =>
-  App.ControllerManager.applyFunc(ControllerConst[module], id);
+const hidePlaces = () => awaited.WorldUtils?.hideWorldDotUi();
 
 function openOnce<Id extends ViewId>(view: Id, ...args: OpenedWith<Id>): void {
   if (!App.ViewManager.isOpen(view)) App.ViewManager.open(view, ...args);
@@ -27,12 +27,14 @@ function enter(system: number, show: () => unknown): void {
 export function openFriends(bar: HomeBottomView): void {
   fingerTapped('home_friend_btn');
   bar.closeMore();
-  enter(SystemId.friends, () => call('Social', SocialCalls.openSocialMainView));
+  enter(SystemId.friends, () =>
+    App.ControllerManager.applyFunc(ControllerConst.Social, SocialConst.openSocialMainView),
+  );
 }
 
 /** With letters alone the player gets to them at once. */
 function openMail(): void {
-  const { getBoxRed, getReportRed } = later.MailUtil ?? {};
+  const { getBoxRed, getReportRed } = awaited.MailUtil ?? {};
   if (getBoxRed?.() && !getReportRed?.()) openOnce(ViewConst.Mail, ViewConst.MailInbox);
   else openOnce(ViewConst.Mail);
 }
@@ -43,7 +45,7 @@ export function bindTaps(bar: HomeBottomView): void {
   bar.city.on('touchEnd', () => bar.switchScene());
   bar.hero.on('tap', () => {
     fingerTapped('hero_enter_btn');
-    enter(SystemId.heroes, () => call('Hero', HeroCalls.openHeroMainView));
+    enter(SystemId.heroes, () => App.ControllerManager.applyFunc(ControllerConst.Hero, HeroConst.openHeroMainView));
   });
   bar.fight.on('tap', () => {
     fingerTapped('battle_enter_btn');
@@ -51,7 +53,8 @@ export function bindTaps(bar: HomeBottomView): void {
     enter(SystemId.campaign, () => openOnce(ViewConst.Battle));
   });
   bar.bag.on('tap', () => {
-    if (!App.ViewManager.isOpen(ViewConst.PackMainView)) call('Pack', PackConst.openPackMainView);
+    if (!App.ViewManager.isOpen(ViewConst.PackMainView))
+      App.ControllerManager.applyFunc(ControllerConst.Pack, PackConst.openPackMainView);
   });
   bar.mail.on('tap', () => {
     hidePlaces();
@@ -78,7 +81,7 @@ export function bindTaps(bar: HomeBottomView): void {
   }
   bar.rank.on('tap', () => {
     bar.closeMore();
-    enter(SystemId.rankings, () => call('Rank', RankCalls.openRankMainView));
+    enter(SystemId.rankings, () => App.ControllerManager.applyFunc(ControllerConst.Rank, RankConst.openRankMainView));
   });
   bar.chatGroup.on('tap', () => modelOf(ControllerConst.Chat)?.openChatViewByTheNew());
 }

@@ -2,8 +2,8 @@ import { Group } from '#engine/display/Group.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { later } from '#framework/later.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { awaited } from '#modules/awaited.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import type { CampVo } from '#modules/build/camp/CampVo.ts';
 import type { HospitalVo } from '#modules/build/hospital/HospitalVo.ts';
@@ -26,7 +26,7 @@ const idleness: Readonly<Record<number, (building: BuildVo) => boolean>> = {
   [BuildId.SMELTERY]: (workshop) =>
     ((workshop as BuildVo & { getFreeProduceTeamNum?(): number }).getFreeProduceTeamNum?.() ?? 0) > 0,
   [BuildId.CITYWALL]: () => {
-    const wall = later.CityWallUtil?.getCwvo?.();
+    const wall = awaited.CityWallUtil?.getCwvo();
     return !!wall && !wall.getHasTrapMaking() && wall.getHasTrapSpace();
   },
 };

@@ -1,9 +1,9 @@
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
-import { later } from '#framework/later.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
+import { awaited } from '#modules/awaited.ts';
 import { BuildBubbleType } from '#modules/build/build/BuildBubbleType.ts';
 import { BuildState } from '#modules/build/build/BuildState.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
@@ -65,18 +65,18 @@ const wishes: Readonly<Record<number, (building: BuildVo) => Wish>> = {
   [BuildId.SCHEMER]: trained(type.SCHEMERFINISH),
   [BuildId.ARMOR]: charts,
   [BuildId.BOOK]: () => {
-    const books = later.BookUtil;
+    const books = awaited.BookUtil;
     return first(
-      [books?.existEquipBook?.(), type.BOOK_EQUIP],
-      [books?.canStrengBook?.(), type.BOOK_STRENGTH],
-      [books?.canReformBook?.(), type.BOOK_REFORM],
+      [books?.existEquipBook(), type.BOOK_EQUIP],
+      [books?.canStrengBook(), type.BOOK_STRENGTH],
+      [books?.canReformBook(), type.BOOK_REFORM],
     );
   },
   [BuildId.HEROS]: () => modelOf(ControllerConst.Hero)?.recruitVo?.canFreeRecruit() && [type.RECRUIT_HERO],
   [BuildId.HOSPITAL]: hospital,
   [BuildId.SMELTERY]: workshop,
   [BuildId.ARENA]: () => (modelOf(ControllerConst.Arena)?.c ?? 0) > 0 && [type.ARENA],
-  [BuildId.CITYWALL]: () => !!later.CityWallUtil?.getCwvo?.()?.getTrapMakeQueVoCanGet() && [type.CITYTRAPGET],
+  [BuildId.CITYWALL]: () => !!awaited.CityWallUtil?.getCwvo()?.getTrapMakeQueVoCanGet() && [type.CITYTRAPGET],
   [BuildId.PRISON]: () => {
     const model = modelOf(ControllerConst.Prison);
     return (

@@ -1,17 +1,19 @@
 import { App } from '#framework/App.ts';
 import type { ControllerManager } from '#framework/ControllerManager.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { CityWallCalls, ProductionCalls, TnolyCalls } from '#framework/ids/calls.ts';
 import { PrisonerType } from '#framework/ids/PrisonerType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { later } from '#framework/later.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { OpenedWith, ViewId } from '#framework/view/Screens.ts';
+import { awaited } from '#modules/awaited.ts';
 import { BuildBubbleType } from '#modules/build/build/BuildBubbleType.ts';
 import { BuildConst } from '#modules/build/build/BuildConst.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { CampConst } from '#modules/build/camp/CampConst.ts';
 import { HospitalConst } from '#modules/build/hospital/HospitalConst.ts';
+import { ProductionConst } from '#modules/city/production/ProductionConst.ts';
+import { CityWallConst } from '#modules/city/wall/CityWallConst.ts';
+import { TnolyConst } from '../../research/TnolyConst.ts';
 import { helpFor } from './bubbleOf.ts';
 
 const type = BuildBubbleType;
@@ -22,20 +24,20 @@ export const quick = {
   finishBuilding: ({ queueId = 0 }: BuildVo) =>
     applyFunc(ControllerConst.Build, BuildConst.BUILD_ACCELERATE_REQ, queueId, 1),
   finishStudy: () =>
-    applyFunc(ControllerConst.Tnoly, TnolyCalls.SCIENCE_OPERATE_REQ, 1, modelOf(ControllerConst.Tnoly)?.ns),
+    applyFunc(ControllerConst.Tnoly, TnolyConst.SCIENCE_OPERATE_REQ, 1, modelOf(ControllerConst.Tnoly)?.ns ?? 0),
   fetchTroops: ({ location }: BuildVo) => applyFunc(ControllerConst.Camp, CampConst.BUILD_GETTRAINEE_REQ, location),
   fetchHealed: () => applyFunc(ControllerConst.Hospital, HospitalConst.BUILD_GETHEAL_REQ),
-  fetchProducts: () => applyFunc(ControllerConst.Production, ProductionCalls.PRODUCTION_ONEKEY_GETAWARD_REQ),
+  fetchProducts: () => applyFunc(ControllerConst.Production, ProductionConst.PRODUCTION_ONEKEY_GETAWARD_REQ),
   fetchTraps(): void {
-    const batch = later.CityWallUtil?.getCwvo?.()?.getTrapMakeQueVoCanGet();
-    if (batch) applyFunc(ControllerConst.CityWall, CityWallCalls.BUILD_TRAP_GET_REQ, batch.uid);
+    const batch = awaited.CityWallUtil?.getCwvo()?.getTrapMakeQueVoCanGet();
+    if (batch) applyFunc(ControllerConst.CityWall, CityWallConst.BUILD_TRAP_GET_REQ, batch.uid);
   },
 } as const;
 
 function askHelp(building: BuildVo): void {
   const work = helpFor(building);
   if (work === 'building') applyFunc(ControllerConst.Build, BuildConst.BUILD_REQUEST_HELP_REQ, building.queueId ?? 0);
-  else if (work === 'study') applyFunc(ControllerConst.Tnoly, TnolyCalls.SCIENCE_REQUEST_HELP_REQ);
+  else if (work === 'study') applyFunc(ControllerConst.Tnoly, TnolyConst.SCIENCE_REQUEST_HELP_REQ);
 }
 
 const opens =

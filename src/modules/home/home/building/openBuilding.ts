@@ -2,13 +2,13 @@ import { Toast } from '#common/tips/Toast.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { RankCalls } from '#framework/ids/calls.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { OpenedWith, ViewId } from '#framework/view/Screens.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { BuildConst } from '#modules/build/build/BuildConst.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
+import { RankConst } from '#modules/chat/rank/RankConst.ts';
 
 const open =
   <Id extends ViewId>(view: Id, ...args: OpenedWith<Id>) =>
@@ -20,7 +20,7 @@ const nothing = () => undefined;
 const screens: Readonly<Record<number, () => unknown>> = {
   [BuildId.HEROS]: open(ViewConst.RecruitHeroView),
   [BuildId.BOOK]: open(ViewConst.BookMain),
-  [BuildId.RANK]: () => App.ControllerManager.applyFunc(ControllerConst.Rank, RankCalls.openRankMainView),
+  [BuildId.RANK]: () => App.ControllerManager.applyFunc(ControllerConst.Rank, RankConst.openRankMainView),
   [BuildId.TACTICALCENTER]: open(ViewConst.WarHallView),
   [BuildId.ARENA]: () => AvatarUtil.getIsSysOpen(SystemId.arena) && App.ViewManager.open(ViewConst.ArenaMain),
   [BuildId.ARMOR]: open(ViewConst.ArmorBuildView),

@@ -4,7 +4,7 @@ import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { later } from '#framework/later.ts';
+import { awaited } from '#modules/awaited.ts';
 import { startClient } from '#tests/support/client.ts';
 import { lend } from '#tests/support/lend.ts';
 import { standIn } from '#tests/support/standIn.ts';
@@ -15,7 +15,7 @@ const { LIMIT_GIFT, LOGIN_ACT, WISH, SEVENDAY, FIRST_CHARGE } = ActivityIds;
 
 /** Events with their records, whose signs are pictures of their number and index. */
 function events(records: Readonly<Record<number, object>>): void {
-  lend(later, {
+  lend(awaited, {
     ActivityUtil: {
       getActivityModelById: (id) => ({ actData: { type: 1, parVer: 1, ...records[id] } }),
       getActivityShowIds: () => Object.keys(records).map(Number),
@@ -79,7 +79,7 @@ test('offers share one sign: it counts down to the first that ends, then to the 
 
 test('banners follow one another, and a finger moves them', async () => {
   const client = await startClient({ account: 'mid' });
-  lend(later, { ActivityConfig: { base: {}, init: { showTime: { value: '5' } } } });
+  lend(awaited, { ActivityConfig: { base: {}, init: { showTime: { value: '5' } } } });
   const tapped = vi.fn();
   const show = stage.add(new ActSlideShowView());
   const slides = (count: number) =>

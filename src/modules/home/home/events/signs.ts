@@ -1,7 +1,7 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { later } from '#framework/later.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { awaited } from '#modules/awaited.ts';
 
 /** What stands for an event beside the city. */
 export interface Sign {
@@ -44,16 +44,16 @@ function offersTime(): number | undefined {
 }
 
 function sign(event: number, version: number, index = 0): Sign {
-  const { ActivityConfig } = later;
+  const { ActivityConfig } = awaited;
   return {
-    icon: ActivityConfig?.getActivityShow?.(version, event, index),
-    showEffect: ActivityConfig?.getActivityShowEffet?.(version, event) === 1,
+    icon: ActivityConfig?.getActivityShow(version, event, index),
+    showEffect: ActivityConfig?.getActivityShowEffet(version, event) === 1,
   };
 }
 
 export function getItemData(event: number): Sign {
   if (event === ActivityIds.LIMIT_GIFT) return { ...sign(event, 1), cd: offersTime() };
-  const record = later.ActivityUtil?.getActivityModelById(event)?.actData as EventRecord | undefined;
+  const record = awaited.ActivityUtil?.getActivityModelById(event)?.actData as EventRecord | undefined;
   const version = record?.parVer ?? 1;
   switch (event) {
     case ActivityIds.LOGIN_ACT: {

@@ -7,9 +7,9 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { later } from '#framework/later.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
+import { awaited } from '#modules/awaited.ts';
 import { isEventModel } from '../bars/models.ts';
 import type { HomeActIconView } from '../events/HomeActIconView.ts';
 import { HomeTaskView } from '../task/HomeTaskView.ts';
@@ -29,7 +29,7 @@ const departures: readonly unknown[] = [ProtoType.SHIP_GET_WARD_RES, 'shipLeave'
 export class HeadEntries extends HeadPlayer {
   /** False while the events are locked: then news of quests and story may open them. */
   actOpened = true;
-  protected ship: InstanceType<NonNullable<typeof later.ShipIconView>> | undefined;
+  protected ship: InstanceType<NonNullable<typeof awaited.ShipIconView>> | undefined;
   protected taskItem: HomeTaskView | undefined;
 
   override updateByAvatarModel(): void {
@@ -54,7 +54,7 @@ export class HeadEntries extends HeadPlayer {
   }
 
   eventsOf(hub: ActivityType) {
-    return later.ActivityUtil?.getActivityList?.(hub) ?? [];
+    return awaited.ActivityUtil?.getActivityList(hub) ?? [];
   }
 
   /** The signs of events. It opens when it is first asked for, if the player has come so far. */
@@ -67,7 +67,7 @@ export class HeadEntries extends HeadPlayer {
   openHomeActIconView(): void {
     this.unfoldBtn.visible = false;
     const column = this.getHomeActIconView();
-    if (this.visible && later.ActivityUtil?.getActivityShowIds?.().length) column?.doEnterAnim();
+    if (this.visible && awaited.ActivityUtil?.getActivityShowIds().length) column?.doEnterAnim();
     else column?.setVisible(false);
   }
 
@@ -91,12 +91,12 @@ export class HeadEntries extends HeadPlayer {
   updatShipModel(notice?: unknown): void {
     const ship = modelOf(ControllerConst.Ship);
     const hasLeft = departures.includes(notice) || (ship?.all && notice === ProtoType.SHIP_ATK_PIRATE_RES);
-    if (ship?.st !== 1 || hasLeft || !later.ShipIconView) {
+    if (ship?.st !== 1 || hasLeft || !awaited.ShipIconView) {
       this.removeShip();
       return;
     }
     if (!this.ship) {
-      this.ship = this.rightGroup.add(new later.ShipIconView(), shipIndex);
+      this.ship = this.rightGroup.add(new awaited.ShipIconView(), shipIndex);
       this.ship.setCallback(this.onEnterShip, this);
     }
     this.ship.bgImg = ship.ty === 1 ? 'v1_img_sc2_png' : 'v1_img_zc2_png';
@@ -128,7 +128,7 @@ export class HeadEntries extends HeadPlayer {
   }
 
   updateOverViewBtnShow(): void {
-    const { isShow, red } = (isOpen(SystemId.overview) && later.GuideConfig?.getOverViewIsShow?.()) || nothing;
+    const { isShow, red } = (isOpen(SystemId.overview) && awaited.GuideConfig?.getOverViewIsShow()) || nothing;
     this.overViewGp.visible = isShow;
     this.overViewGp.dot = red;
   }

@@ -9,9 +9,9 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { later } from '#framework/later.ts';
 import type { Notice } from '#framework/Notice.ts';
 import type { AvatarUpdate } from '#modules/avatar/profile/messages.ts';
+import { awaited } from '#modules/awaited.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { lend } from '#tests/support/lend.ts';
 import { loadedModel, lordRecord } from '#tests/support/models.ts';
@@ -158,7 +158,9 @@ test('hubs of events say why they do not open, or open', async () => {
   await push(client, { lv: 20 });
   await client.tap('activity');
   const getActivityList = () => [{ actId: 1, red: 1 }];
-  lend(later, { ActivityUtil: { getActivityList, getActivityModelById: () => undefined } });
+  lend(awaited, {
+    ActivityUtil: { getActivityList, getActivityShowIds: () => [], getActivityModelById: () => undefined },
+  });
   const event = model('SevenDay', { actType: 2, isExist: true, openState: true });
   event.notifyView(event);
   open.mockClear();
@@ -172,7 +174,13 @@ test('the signs of events are there in the city, folded in the world, and gone w
   const client = await startClient({ account: 'mid' });
   const shown = () => [App.ViewManager.getOpenView(ViewConst.HomeActIconView)?.visible, bar().unfoldBtn.visible];
   expect(shown()).toEqual([false, false]);
-  lend(later, { ActivityUtil: { getActivityShowIds: () => [10_001], getActivityModelById: () => undefined } });
+  lend(awaited, {
+    ActivityUtil: {
+      getActivityShowIds: () => [10_001],
+      getActivityList: () => [],
+      getActivityModelById: () => undefined,
+    },
+  });
   const event = model('GrowFund', { actType: 2, isExist: true, openState: true });
   event.notifyView(event);
   expect(shown()).toEqual([true, false]);
@@ -200,7 +208,7 @@ test('the ship is among the entries while it lies in the harbour', async () => {
     updateCd = vi.fn();
     stopUpdateHandler = vi.fn();
   }
-  lend(later, { ShipIconView });
+  lend(awaited, { ShipIconView });
   const ship = model('Ship', { st: 1, ty: 2, getEndTime: () => 90_000 });
   const icons = () => bar().rightGroup.children.filter((part) => part instanceof ShipIconView);
   const tell = (notice?: Notice) => ship.notifyView(ship, notice);

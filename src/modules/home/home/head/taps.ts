@@ -5,20 +5,20 @@ import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { ActivityType } from '#framework/ids/ActivityType.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { ActivityCalls, EmbattleCalls, LeagueCalls } from '#framework/ids/calls.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { later } from '#framework/later.ts';
+import { ActivityConst } from '#modules/activity/activity/ActivityConst.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
+import { awaited } from '#modules/awaited.ts';
 import { fingerTapped } from '#modules/build/build/guide.ts';
+import { EmbattleConst } from '#modules/fight/embattle/EmbattleConst.ts';
 import { ShopConst } from '#modules/items/shop/ShopConst.ts';
+import { LeagueConst } from '#modules/league/league/LeagueConst.ts';
 import type { HomeHeadView } from './HomeHeadView.ts';
 
-const hidePlaces = () => later.WorldUtils?.hideWorldDotUi?.();
-const call = (module: keyof typeof ControllerConst, id: number, ...args: unknown[]) =>
-  App.ControllerManager.applyFunc(ControllerConst[module], id, ...args);
+const hidePlaces = () => awaited.WorldUtils?.hideWorldDotUi();
 
 const helpAll = 2;
 const everybody = 1;
@@ -40,7 +40,7 @@ function openTalents(): void {
 export function bindTaps(bar: HomeHeadView): void {
   bar.avatarHead.on('tap', () => {
     hidePlaces();
-    call('Avatar', AvatarConst.openAvatarMainView);
+    App.ControllerManager.applyFunc(ControllerConst.Avatar, AvatarConst.openAvatarMainView);
     fingerTapped('avatar_enter_btn');
   });
   bar.shiliGp.on('tap', () => App.ViewManager.open(ViewConst.AvatarDetailView));
@@ -63,7 +63,7 @@ export function bindTaps(bar: HomeHeadView): void {
     hidePlaces();
     App.ViewManager.open(ViewConst.BuyOrderView);
   });
-  bar.gainGropp.on('tap', () => call('Embattle', EmbattleCalls.openGainView));
+  bar.gainGropp.on('tap', () => App.ControllerManager.applyFunc(ControllerConst.Embattle, EmbattleConst.openGainView));
 
   bar.activity.on('tap', () =>
     openHub(bar, SystemId.eventHub, ActivityType.ACTIVITY, () => {
@@ -73,17 +73,19 @@ export function bindTaps(bar: HomeHeadView): void {
   );
   bar.welfare.on('tap', () =>
     openHub(bar, SystemId.welfareHub, ActivityType.WELFARE, () => {
-      call('Activity', ActivityCalls.openWelfareMain);
+      App.ControllerManager.applyFunc(ControllerConst.Activity, ActivityConst.openWelfareMain);
       fingerTapped('welfare_enter_btn');
     }),
   );
   bar.shop.on('tap', () => {
-    call('Shop', ShopConst.openShopMainView);
+    App.ControllerManager.applyFunc(ControllerConst.Shop, ShopConst.openShopMainView);
     fingerTapped('shop_enter_btn');
     void platform.fireEvent(FireEventType.COLLECT, CollectConst.CONTENTVIEW);
   });
   bar.talentBtn.on('tap', openTalents);
-  bar.helpBtn.on('tap', () => call('League', LeagueCalls.LEAGUE_GIVE_ASSISTANCE_REQ, helpAll, everybody));
+  bar.helpBtn.on('tap', () =>
+    App.ControllerManager.applyFunc(ControllerConst.League, LeagueConst.LEAGUE_GIVE_ASSISTANCE_REQ, helpAll, everybody),
+  );
   bar.overViewGp.on('tap', () => {
     App.ViewManager.open(ViewConst.OverView);
     bar.overViewGp.visible = false;

@@ -6,11 +6,11 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { later } from '#framework/later.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Notice, NoticeId } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
+import { awaited } from '#modules/awaited.ts';
 import { removeLight, showLight } from '../bars/light.ts';
 import { isEventModel, isModelOf } from '../bars/models.ts';
 import { channelEntries } from './channelEntries.ts';
@@ -48,7 +48,7 @@ export class HomeUIView extends viewOf(HomeUiSkin) {
 
   private showPlayer(): void {
     this.prosperityGrp.refresh();
-    this.guideYouPlayGrp.visible = later.GuideConfig?.getGuideYouPlayIsShow?.() ?? false;
+    this.guideYouPlayGrp.visible = awaited.GuideConfig?.getGuideYouPlayIsShow() ?? false;
     this.showEntries();
   }
 
@@ -71,7 +71,7 @@ export class HomeUIView extends viewOf(HomeUiSkin) {
     if (!quiz || !this.answer.visible) return;
     this.answer.bgStr = state === 1 ? 'ui/medal-night' : 'ui/medal-gold';
     if (state === 1) this.answer.updateCd(quiz.getEndTime(), true);
-    else this.answer.caption = App.tr(7108, quiz.qn, later.AnswerConfig?.getInitValue('maxNum'));
+    else this.answer.caption = App.tr(7108, quiz.qn, awaited.AnswerConfig?.getInitValue('maxNum'));
   }
 
   override updateByModel(model: BaseModel, notice?: Notice): void {

@@ -3,8 +3,8 @@ import { Component, withSkin } from '#engine/layout/Component.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { later } from '#framework/later.ts';
 import { lord } from '#modules/avatar/profile/config/tables.ts';
+import { WorldConfig } from '#modules/world/world/WorldConfig.ts';
 import { ProsperityBarSkin } from './ProsperityBarSkin.ts';
 
 /** How the city thrives. Enemies who sack it lower that, down to where it burns. */
@@ -15,7 +15,7 @@ export class ProsperityBar extends withSkin(Component, ProsperityBarSkin) {
 
   refresh(): void {
     const { pro = 0, pm = 0 } = lord() ?? {};
-    const burns = pro < Number(later.WorldConfig?.getInitValue('firePercent')) * pm;
+    const burns = pro < Number(WorldConfig.getInitValue('firePercent')) * pm;
     Object.assign(this.richBar, { maximum: pm, value: pro, colour: burns ? 'red' : undefined });
     this.lbRich.textFlow = StringUtils.formatTextFlow(App.tr(burns ? 1620 : 1626, pro, pm));
     this.warn(pro < pm);

@@ -5,9 +5,9 @@ import { GameUtils } from '#common/game/GameUtils.ts';
 import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { BindPhoneCalls } from '#framework/ids/calls.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { BindPhoneConst } from '#modules/activity/bindPhone/BindPhoneConst.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { isWeChat } from '../bars/channel.ts';
@@ -30,7 +30,7 @@ function bindPhone(): void {
   const { verify, follow, account } = LoginUtil.accountData ?? {};
   const flags = { verify, phoneBind: 1, follow, account };
   void platform.fireEvent(FireEventType.BINDPHONE, () =>
-    App.ControllerManager.applyFunc(ControllerConst.BindPhone, BindPhoneCalls.SHR_VL_GET_MOBILE_AWARD_REQ, flags),
+    App.ControllerManager.applyFunc(ControllerConst.BindPhone, BindPhoneConst.SHR_VL_GET_MOBILE_AWARD_REQ, flags),
   );
 }
 

@@ -5,13 +5,12 @@ import { BuildCell } from '#framework/ids/BuildCell.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { later } from '#framework/later.ts';
 import type { NoticeId } from '#framework/Notice.ts';
 import { BuildConst } from '#modules/build/build/BuildConst.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
+import { WorldConfig } from '#modules/world/world/WorldConfig.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
-import { lend } from '#tests/support/lend.ts';
 import { standIn } from '#tests/support/standIn.ts';
 import { HomeConst } from '../HomeConst.ts';
 
@@ -113,7 +112,7 @@ test.each([
   [99, '99/100', true],
   [10, '10/100', true],
 ])('prosperity of %i in 100', async (pro, text, warns) => {
-  lend(later, { WorldConfig: { getInitValue: () => 0.3 } });
+  vi.spyOn(WorldConfig, 'getInitValue').mockReturnValue('0.3');
   client.server.push('AVATAR_UPDATE_PUSH', { pro, pm: 100 });
   await client.wait(0);
   const bar = client.find('prosperityGrp');

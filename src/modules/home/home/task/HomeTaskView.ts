@@ -7,13 +7,13 @@ import { Component, withSkin } from '#engine/layout/Component.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { MissionCalls } from '#framework/ids/calls.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { MissionState } from '#framework/ids/MissionState.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { fingerTapped } from '#modules/build/build/guide.ts';
+import { MissionConst } from '#modules/mission/mission/MissionConst.ts';
 import type { HomePlot, HomeTask } from '../bars/models.ts';
 import { HomeTaskSkin } from './HomeTaskSkin.ts';
 import { IdleFinger } from './IdleFinger.ts';
@@ -106,7 +106,7 @@ export class HomeTaskView extends withSkin(Component, HomeTaskSkin) {
     if (plot?.lock) App.ViewManager.open(ViewConst.GetItemGuideView, ItemIds.EXPERIENCE);
     else if (plot) this.showPlot();
     else if (task && this.canTake) {
-      App.ControllerManager.applyFunc(ControllerConst.Mission, MissionCalls.MISSION_FINISH_REQ, task.id);
+      App.ControllerManager.applyFunc(ControllerConst.Mission, MissionConst.MISSION_FINISH_REQ, task.id);
     } else if (task) ShowUtils.jump(task.linked);
   }
 

@@ -4,12 +4,12 @@ import { clock } from '#engine/clock.ts';
 import { App } from '#framework/App.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { MissionCalls } from '#framework/ids/calls.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { MissionState } from '#framework/ids/MissionState.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { Services } from '#framework/Services.ts';
+import { MissionConst } from '#modules/mission/mission/MissionConst.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { standIn } from '#tests/support/standIn.ts';
 import type { HomePlot, HomeTask } from '../bars/models.ts';
@@ -31,7 +31,7 @@ function tell(task?: Partial<HomeTask>, plot?: HomePlot, red = 0): void {
     getTaskRed: () => red,
   });
   quests.addListenerView(ViewConst.HomeHead);
-  standIn(ControllerConst.Mission, quests, { [MissionCalls.MISSION_FINISH_REQ]: claimed });
+  standIn(ControllerConst.Mission, quests, { [MissionConst.MISSION_FINISH_REQ]: claimed });
   standIn(ControllerConst.Plot, { getHomeShowPlotTag: () => plot });
   quests.notifyView(quests);
 }

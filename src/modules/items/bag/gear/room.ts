@@ -4,11 +4,11 @@ import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { EquipCalls } from '#framework/ids/calls.ts';
 import { ProResolveCategroy } from '#framework/ids/ProResolveCategroy.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { later } from '#framework/later.ts';
 import { controllerOf, modelOf } from '#framework/modelOf.ts';
+import { awaited } from '#modules/awaited.ts';
+import { EquipConst } from '#modules/equip/equip/EquipConst.ts';
 import type { PackModel } from '../PackModel.ts';
 
 const tell = (text: number) => say(text);
@@ -22,7 +22,7 @@ export function roomOf(bag: PackModel): { readonly used: number; readonly capaci
 }
 
 /** What the next places cost; nothing when the bag is as large as it gets. */
-export const nextRoom = () => later.EquipConfig?.getExpandCost?.(modelOf(ControllerConst.Equip)?.bct ?? 0);
+export const nextRoom = () => awaited.EquipConfig?.getExpandCost(modelOf(ControllerConst.Equip)?.bct ?? 0);
 
 export function buyRoom(): void {
   const next = nextRoom();
@@ -35,7 +35,7 @@ export function buyRoom(): void {
     isShowCheckBox: true,
     cost: next.cost.c,
     costTp: costType.COIN,
-    handler: () => App.ControllerManager.applyFunc(ControllerConst.Equip, EquipCalls.EQUIP_DILATATION_CAPACITY_REQ),
+    handler: () => App.ControllerManager.applyFunc(ControllerConst.Equip, EquipConst.EQUIP_DILATATION_CAPACITY_REQ),
   });
 }
 

@@ -5,7 +5,6 @@ import { say } from '#common/tips/say.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { WorldCalls } from '#framework/ids/calls.ts';
 import { PackArtifactKind } from '#framework/ids/PackArtifactKind.ts';
 import { PackArtifactSort } from '#framework/ids/PackArtifactSort.ts';
 import { PackCategory } from '#framework/ids/PackCategory.ts';
@@ -15,6 +14,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import { gearEntries, relicEntries } from '../gear/gearEntries.ts';
 import { PackArtifactItem, type Relic } from '../gear/PackArtifactItem.ts';
 import { type GearScreen, PackEquipHead } from '../gear/PackEquipHead.ts';
@@ -208,7 +208,7 @@ export class PackMainView extends viewOf(PackMainSkin)<PackController> implement
   private jumpToCity(): void {
     const { x = 0, y = 0 } = modelOf(ControllerConst.World)?.getMyCityDotPos() ?? {};
     const city = { x, y, type: ViewDotType.playerCity };
-    App.ControllerManager.applyFunc(ControllerConst.World, WorldCalls.JUMP_TO_WROLD, city);
+    App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.JUMP_TO_WROLD, city);
   }
 }
 

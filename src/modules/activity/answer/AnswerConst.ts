@@ -1,0 +1,9 @@
+import type { FunctionId } from '#framework/BaseController.ts';
+
+/** Functions of the module `Answer`, as far as others call them. */
+export const AnswerConst = {
+  /** Asks for a question to the lord himself. */
+  ANSWER_PRINCIPAL_OPEN_REQ: 14 as FunctionId<() => void>,
+  /** Gives that question up. */
+  ANSWER_PRINCIPAL_CLOSE_REQ: 18 as FunctionId<() => void>,
+} as const;

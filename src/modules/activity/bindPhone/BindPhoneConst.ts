@@ -1,0 +1,7 @@
+import type { FunctionId } from '#framework/BaseController.ts';
+
+/** Functions of the module `BindPhone`, as far as others call them. */
+export const BindPhoneConst = {
+  /** With the flags of the account, which the account server keeps. */
+  SHR_VL_GET_MOBILE_AWARD_REQ: 1 as FunctionId<(flags: object) => void>,
+} as const;

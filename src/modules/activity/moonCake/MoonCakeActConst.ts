@@ -1,0 +1,6 @@
+import type { FunctionId } from '#framework/BaseController.ts';
+
+/** Functions of the module `MoonCakeAct`, as far as others call them. */
+export const MoonCakeActConst = {
+  CAKE_OPEN_REQ: 4 as FunctionId<(item: number, count: number) => void>,
+} as const;

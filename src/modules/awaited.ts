@@ -1,0 +1,113 @@
+import type { Part } from '#engine/display/Part.ts';
+import type { Later } from '#framework/later.ts';
+
+/** A batch of traps. */
+export interface TrapBatch {
+  readonly uid: number;
+  readonly trapType: number;
+  readonly trapNum: number;
+  /** Milliseconds left. */
+  getMakeCd(): number;
+}
+
+export interface CityWall {
+  readonly trapMakeQues: readonly TrapBatch[];
+  getTrapMakeQueVoMarking(): TrapBatch | undefined;
+  getTrapMakeQueVoCanGet(): TrapBatch | undefined;
+  getHasTrapMaking(): boolean;
+  /** There is room for more traps. */
+  getHasTrapSpace(): boolean;
+}
+
+/**
+ * What modules call of classes that do not exist yet: `awaited.MailUtil?.getBoxRed()`. Only tests ever put something in.
+ * When such a class exists, import it and take its line away; `borders.test.ts` says so when its module is registered.
+ */
+export interface AwaitedClasses {
+  GuideConfig: Later['GuideConfig'] & {
+    /** Whether there is anything to do, and anything new. */
+    getOverViewIsShow(): { readonly isShow: boolean; readonly red: boolean };
+    getGuideYouPlayIsShow(): boolean;
+  };
+  WorldUtils: Later['WorldUtils'] & {
+    getGatherNum(): number;
+    getWorldQueueLimit(): number;
+    /** Closes the menu of the place that was tapped on the map. */
+    hideWorldDotUi(): void;
+  };
+  ActivityUtil: Later['ActivityUtil'] & {
+    /** The running events of a hub (`ActivityType`), and for how many things each waits. */
+    getActivityList(type: number): readonly { readonly actId: number; readonly red: number }[];
+    /** The events that have a sign on the home screen, in their order. */
+    getActivityShowIds(): readonly number[];
+  };
+  FeatherConfig: Later['FeatherConfig'] & {
+    getInitValue(key: string): number | string | undefined;
+  };
+  EquipConfig: Later['EquipConfig'] & {
+    /** The next step after so many; nothing after the last. */
+    getExpandCost(steps: number): { readonly cap: number; readonly cost: { readonly c: number } } | undefined;
+  };
+  BookUtil: Later['BookUtil'] & {
+    existEquipBook(): boolean;
+    canStrengBook(): boolean;
+    canReformBook(): boolean;
+  };
+  HeroConfig: Later['HeroConfig'] & {
+    readonly info: Readonly<
+      Record<number, { readonly id: number; readonly pieceid: number; readonly star: number; readonly kind: number }>
+    >;
+    getInitValueByKey(key: string): string | undefined;
+    getIsHeroPieceExChange(id: number): boolean;
+  };
+  ActivityConfig: {
+    readonly base: Readonly<Record<string, { readonly id: number }>>;
+    readonly init: Readonly<Record<string, { readonly value: string | number }>>;
+    /** One of the signs of an event's version; the first if there is none of that index. */
+    getActivityShow(version: number, event: number, index?: number): string | undefined;
+    /** 1: its sign shines. */
+    getActivityShowEffet(version: number, event: number): number;
+    /** `ActivityType` */
+    getActivityType(event: number): number;
+  };
+  AnswerConfig: { getInitValue(key: string): string | number | undefined };
+  CityWallUtil: {
+    getTrapCapacity(): number;
+    /** Absent while there is no wall. */
+    getCwvo(): CityWall | undefined;
+    /** The trap of a type that is made at the wall's level now. */
+    getMakeTrapId(type: number): number;
+    /** Seconds for so many. */
+    getMakeCostTime(trap: number, count: number): number;
+  };
+  /** 1 if there is anything to read or to take: letters, reports. */
+  MailUtil: { getBoxRed(): number; getReportRed(): number };
+  ProductionConfig: {
+    readonly base: Readonly<Record<number, { readonly itemid: number }>>;
+    /** Milliseconds. */
+    getProductItemNeedTime(product: number): number;
+    getCostGold(seconds: number): { readonly id: number; readonly c: number };
+  };
+  /** The ship in the harbour, with the time until it leaves. */
+  ShipIconView: new () => Part & {
+    /** Name of a picture. */
+    bgImg: string;
+    setCallback(tapped: () => unknown, owner?: unknown): void;
+    updateCd(seconds: number, type?: number): void;
+    stopUpdateHandler(): void;
+  };
+  /** The countdown at the wharf; with `shipTime` seconds left it has the map show the ship that comes. */
+  ShipTimeView: new () => Part & { updateCd(seconds: number): void; stopUpdateHandler(): void };
+  /** Armies of one kind: how many, and how far the first one is. */
+  WorldQueueBtn: new () => Part & {
+    setClickCallBack(tapped: (tab: number) => unknown): void;
+    /** `type` is a `WorldQueueTabType`, `data` the record of the army. */
+    initData(
+      armies: { readonly icon: string; readonly num: number; readonly type: number; readonly data: object },
+      background: string,
+    ): void;
+    close(): void;
+  };
+}
+
+export const awaited: Partial<AwaitedClasses> = {};

@@ -1,0 +1,108 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { expect, test } from 'vitest';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { type Later, later } from '#framework/later.ts';
+import type { ModuleId } from '#framework/Modules.ts';
+import { controllerOf } from '#framework/modelOf.ts';
+import { startClient } from '#tests/support/client.ts';
+import type { AwaitedClasses } from './awaited.ts';
+
+type Module = keyof typeof ControllerConst;
+
+/** The module that brings each class. */
+const ofLater: Record<keyof Later, Module> = {
+  GameUtils: 'Common',
+  Toast: 'Common',
+  TipsConfig: 'Common',
+  SequeneceUtils: 'Common',
+  PushUtils: 'Common',
+  WxUtils: 'Common',
+  WxKeFuIcon: 'Common',
+  AvatarUtil: 'Avatar',
+  AvatarConfig: 'Avatar',
+  AttrConfig: 'Avatar',
+  BuildConfig: 'Build',
+  HomeUtils: 'Home',
+
+  HeroConfig: 'Hero',
+  HeroUtils: 'Hero',
+  NpcConfig: 'Hero',
+
+  GuideConfig: 'Mission',
+  MissionConfig: 'Mission',
+  PlotConfig: 'Plot',
+
+  WorldUtils: 'World',
+
+  EquipUtils: 'Equip',
+  EquipConfig: 'Equip',
+  ArmorConfig: 'Armor',
+  ArtifactConfig: 'Artifact',
+  FeatherConfig: 'Feather',
+  BookConfig: 'Book',
+  BookUtil: 'Book',
+
+  LeagueUtil: 'League',
+  ActivityUtil: 'Activity',
+  BossUtils: 'Boss',
+};
+
+const ofAwaited: Record<keyof AwaitedClasses, Module> = {
+  HeroConfig: 'Hero',
+
+  GuideConfig: 'Mission',
+
+  WorldUtils: 'World',
+  WorldQueueBtn: 'World',
+
+  MailUtil: 'Mail',
+
+  EquipConfig: 'Equip',
+  FeatherConfig: 'Feather',
+  BookUtil: 'Book',
+
+  CityWallUtil: 'CityWall',
+  ProductionConfig: 'Production',
+  ShipIconView: 'Ship',
+  ShipTimeView: 'Ship',
+
+  ActivityUtil: 'Activity',
+  ActivityConfig: 'Activity',
+  AnswerConfig: 'Answer',
+};
+
+const src = join(import.meta.dirname, '..');
+const sources = readdirSync(src, { recursive: true, encoding: 'utf8' })
+  .filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts'))
+  .map((name) => ({ path: join(src, name), code: readFileSync(join(src, name), 'utf8') }));
+
+/** Function ids of a module that code outside its folder names, and that its controller has not bound. */
+async function unboundIds(module: Module): Promise<string[]> {
+  const table = `${module}Const`;
+  const own = sources.find(({ path }) => path.endsWith(`/${table}.ts`));
+  if (!own) return [];
+  const ids: Record<string, number> = (await import(own.path))[table];
+  const others = sources.filter(({ path }) => !path.startsWith(`${dirname(own.path)}/`));
+  const used = others.flatMap(({ code }) => [...code.matchAll(new RegExp(`\\b${table}\\.(?!ts\\b)(\\w+)`, 'g'))]);
+  const isNotice = (name: string) => new RegExp(`\\b${name}: .*NoticeId`).test(own.code);
+  return [...new Set(used.map(([, name = '']) => name))]
+    .filter((name) => name in ids && !isNotice(name))
+    .filter((name) => !controllerOf<ModuleId>(ControllerConst[module]).hasFunc(ids[name]))
+    .map((name) => `${table}.${name} is not bound`);
+}
+
+test('a module that is registered answers all who have been waiting for it', async () => {
+  await startClient({ account: 'mid' });
+  const exists = (module: Module) => App.ControllerManager.isExists(ControllerConst[module]);
+  const arrived = (owners: Record<string, Module>) =>
+    Object.entries(owners).flatMap(([name, module]) => (exists(module) ? name : []));
+  const modules = (Object.keys(ControllerConst) as Module[]).filter(exists);
+
+  expect([
+    ...arrived(ofLater).flatMap((name) => (later[name as keyof Later] ? [] : `later.${name} is not set`)),
+    ...arrived(ofAwaited).map((name) => `awaited.${name} must become an import`),
+    ...(await Promise.all(modules.map(unboundIds))).flat(),
+  ]).toEqual([]);
+});
