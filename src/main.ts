@@ -8,6 +8,7 @@ import '#engine/scroll/register.ts';
 import '#framework/start/Main.ts';
 import { content } from '#framework/start/content.ts';
 import { unpackAhead } from '#framework/start/initConfig.ts';
+import '#modules/mission/guide/NewGuideManager.ts';
 import { configs } from '#modules/configs.ts';
 import { loads } from '#modules/loads.ts';
 import { modules, spaceModules } from '#modules/modules.ts';

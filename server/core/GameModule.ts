@@ -1,6 +1,7 @@
 import type { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { Empty, MessageBody, Reward } from '#framework/net/Messages.ts';
 import type { Row } from '#resource/tables/load.ts';
+import type { GoalName } from '#resource/tables/src/ids/goals.ts';
 import type { Lord } from './Lord.ts';
 
 export type MessageName = keyof typeof ProtoType;
@@ -30,12 +31,21 @@ export interface GameModule<State = undefined> {
   /** A product was paid for with money. Returns what it has brought him. */
   bought?: (lord: Lord, product: Row) => Reward[];
 
+  /**
+   * The goals of tasks and story for which it answers: how far the lord is, or 'counted' for what its handlers report with
+   * `lord.did(…)`. A goal that no module names counts as done.
+   */
+  goals?: { readonly [Name in GoalName]?: Goal };
+
   /** What it adds to the lord's combat power. */
   power?: (lord: Lord) => number;
 }
 
 // biome-ignore lint/suspicious/noExplicitAny: modules with states of every kind lie in one list
 export type AnyModule = GameModule<any>;
+
+/** `about` is the goal's building, post, level …; 0 if it has none. */
+export type Goal = 'counted' | ((lord: Lord, about: number) => number);
 
 export interface Holding {
   /** First and last id. */

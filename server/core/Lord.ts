@@ -3,8 +3,10 @@ import { Log } from '#engine/Log.ts';
 import type { MessageBody, Reward } from '#framework/net/Messages.ts';
 import type { AvatarInfo } from '#modules/avatar/profile/messages.ts';
 import type { ItemUpdate } from '#modules/items/bag/messages.ts';
+import type { GoalName } from '#resource/tables/src/ids/goals.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { balances, protectedPart } from './balances.ts';
+import { Deeds } from './Deeds.ts';
 import { drawDrop } from './drops.ts';
 import type { GameModule, PushName } from './GameModule.ts';
 import type { Realm } from './Realm.ts';
@@ -58,6 +60,8 @@ export class Lord {
   left: { at: number; record: AvatarInfo; robbed?: readonly Amount[] } | undefined;
   /** The day of his last request, counted from 1970. */
   day = 0;
+  /** What he has done, for the goals that are counted. */
+  readonly deeds = new Deeds();
   /** Sends to his client, while he plays. */
   send: ((name: PushName, body: unknown, state: number) => void) | undefined;
 
@@ -107,7 +111,10 @@ export class Lord {
       if (this.count(id) >= amount * times) continue;
       refuse(missing[id] ?? (protectedPart[id] ? Reason.resources : Reason.items));
     }
-    for (const [id, amount] of amounts) this.#add(id, -amount * times);
+    for (const [id, amount] of amounts) {
+      this.#add(id, -amount * times);
+      if (id === Resources.stamina) this.did('stamina', amount * times);
+    }
   }
 
   /** Gives him things; returns them as replies list them. */
@@ -122,6 +129,11 @@ export class Lord {
   open(drop: string | number, times = 1): Reward[] {
     const found = Array.from({ length: times }, () => drawDrop(this.tables, Number(drop), this.realm.chance));
     return this.gain(sumOf(found.flat()));
+  }
+
+  /** Counts for tasks and story. `about`: the kind of troops, the rebels' level … */
+  did(goal: GoalName, times = 1, about = 0): void {
+    this.deeds.add(goal, times, about, this.day);
   }
 
   /** Parts of the record for a reply that the client merges. Without names: all of it. */

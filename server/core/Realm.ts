@@ -1,7 +1,8 @@
 import type { Reward } from '#framework/net/Messages.ts';
 import type { Row, TableBundle } from '#resource/tables/load.ts';
+import type { GoalName } from '#resource/tables/src/ids/goals.ts';
 import { type Chance, chanceFrom, oneOf } from './drops.ts';
-import type { AnyModule, Holding, RequestName } from './GameModule.ts';
+import type { AnyModule, Goal, Holding, RequestName } from './GameModule.ts';
 import type { Lord } from './Lord.ts';
 import { Tables } from './Tables.ts';
 
@@ -29,6 +30,11 @@ export class Realm {
   /** The module that keeps an id of the item space; the record and the bag keep all others. */
   holdingOf(id: number): Holding | undefined {
     return this.#holdings.find(({ ids: [from, to] }) => id >= from && id <= to);
+  }
+
+  /** Nothing while the module that would answer for the goal is missing. */
+  goalOf(name: GoalName): Goal | undefined {
+    return this.#modules.find(({ goals }) => goals?.[name])?.goals?.[name];
   }
 
   answerTo(request: string): Answer | undefined {

@@ -21,5 +21,6 @@ export function takeSpeedUps(lord: Lord, kind: number, { itemId = 0, num = 0 }: 
   checkCount(num);
   if (item.effecttype !== kind && item.effecttype !== ItemEffect.speedUp) refuse(Reason.unknown);
   lord.pay([areBought ? [Resources.coin, Number(item.price)] : [itemId, 1]], num);
+  lord.did('speedUp', num);
   return Number(item.param) * num;
 }

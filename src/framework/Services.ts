@@ -22,15 +22,6 @@ function loaded<Service>(name: string): Service {
 /** One that the client can do without: absent while its file is not loaded. */
 const optional = <Service>(name: string): Service | undefined => (classNamed(name) ? loaded<Service>(name) : undefined);
 
-/** The tutorial as the framework needs it. Its module adds the rest: `declare module '…/framework/Services.ts'`. */
-export interface NewGuideManager {
-  resetGuide(): void;
-  /** Called whenever a view has closed. */
-  showCloseGuideByStep(): void;
-  getCurrStepId(): number | undefined;
-  showNewGuide(step: number): void;
-}
-
 /**
  * The services of `App`, each made when it is first asked for. One that draws or belongs to a module is not imported but
  * found by its name: so rules, models and proxies run without the engine, and nothing here takes part in an import cycle.
@@ -49,7 +40,7 @@ export class Services {
   static get MathUtils() { return MathUtils.getInstance(); }
   static get MessageCenter() { return MessageCenter.getInstance(); }
   static get MCUtils() { return optional<import('./animation/MCUtils.ts').MCUtils>('MCUtils'); }
-  static get NewGuideManager() { return optional<NewGuideManager>('NewGuideManager'); }
+  static get NewGuideManager() { return optional<import('#modules/mission/guide/NewGuideManager.ts').NewGuideManager>('NewGuideManager'); }
   static get ResourceUtils() { return loaded<import('./resource/ResourceUtils.ts').ResourceUtils>('ResourceUtils'); }
   static get ResVersionManager() { return loaded<import('./resource/ResVersionManager.ts').ResVersionManager>('ResVersionManager'); }
   static get SceneManager() { return loaded<import('./scene/SceneManager.ts').SceneManager>('SceneManager'); }

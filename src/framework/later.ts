@@ -34,11 +34,6 @@ export interface Later {
   PushUtils: { isInited: boolean; initAlarmNotif(): void };
   /** Messages to which players of one channel subscribe. */
   WxUtils: { initAllTempDatas(): void };
-  GuideConfig: {
-    getGuideData(
-      step: number,
-    ): { readonly force?: number; readonly specialstep?: string | number; readonly nextStep?: number } | undefined;
-  };
   /** The button that leads to the customer service of one channel. */
   WxKeFuIcon: new () => Part;
   WorldUtils: {

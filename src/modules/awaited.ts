@@ -24,16 +24,14 @@ export interface CityWall {
  * When such a class exists, import it and take its line away; `borders.test.ts` says so when its module is registered.
  */
 export interface AwaitedClasses {
-  GuideConfig: Later['GuideConfig'] & {
-    /** Whether there is anything to do, and anything new. */
-    getOverViewIsShow(): { readonly isShow: boolean; readonly red: boolean };
-    getGuideYouPlayIsShow(): boolean;
-  };
+  /** The campaign's settings. */
+  BattleConfig: { getInitValue(key: string): number | string | undefined };
   WorldUtils: Later['WorldUtils'] & {
     getGatherNum(): number;
     getWorldQueueLimit(): number;
     /** Closes the menu of the place that was tapped on the map. */
     hideWorldDotUi(): void;
+    getWorldLayer(): { showOtherDotByGuide(): void } | undefined;
   };
   ActivityUtil: Later['ActivityUtil'] & {
     /** The running events of a hub (`ActivityType`), and for how many things each waits. */
@@ -49,6 +47,7 @@ export interface AwaitedClasses {
     getExpandCost(steps: number): { readonly cap: number; readonly cost: { readonly c: number } } | undefined;
   };
   BookUtil: Later['BookUtil'] & {
+    getEquipBookByArmyAndPos(army: number, position: number): object | undefined;
     existEquipBook(): boolean;
     canStrengBook(): boolean;
     canReformBook(): boolean;
@@ -58,6 +57,7 @@ export interface AwaitedClasses {
       Record<number, { readonly id: number; readonly pieceid: number; readonly star: number; readonly kind: number }>
     >;
     getInitValueByKey(key: string): string | undefined;
+    getRecuritInfo(key: string): number | string | undefined;
     getIsHeroPieceExChange(id: number): boolean;
   };
   ActivityConfig: {

@@ -30,7 +30,6 @@ const ofLater: Record<keyof Later, Module> = {
   HeroUtils: 'Hero',
   NpcConfig: 'Hero',
 
-  GuideConfig: 'Mission',
   MissionConfig: 'Mission',
   PlotConfig: 'Plot',
 
@@ -52,7 +51,7 @@ const ofLater: Record<keyof Later, Module> = {
 const ofAwaited: Record<keyof AwaitedClasses, Module> = {
   HeroConfig: 'Hero',
 
-  GuideConfig: 'Mission',
+  BattleConfig: 'Battle',
 
   WorldUtils: 'World',
   WorldQueueBtn: 'World',

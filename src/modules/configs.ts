@@ -10,6 +10,7 @@ import { AngerWorldConfig } from './fight/fight/AngerWorldConfig.ts';
 import { FightConfig } from './fight/fight/FightConfig.ts';
 import { ScienceConfig } from './home/research/ScienceConfig.ts';
 import { ShopConfig } from './items/shop/ShopConfig.ts';
+import { GuideConfig } from './mission/guide/GuideConfig.ts';
 import { WorldConfig } from './world/world/WorldConfig.ts';
 
 /** All classes that hold tables, in the order in which they get them. The first one brings the texts. */
@@ -26,4 +27,5 @@ export const configs: readonly ConfigClass[] = [
   WorldConfig,
   ShopConfig,
   ChatConfig,
+  GuideConfig,
 ];

@@ -7,6 +7,12 @@ const { experience, merit, stamina, vipPoint } = Resources;
 
 /** Levels, VIP, military rank and prestige. */
 export const growth: GameModule = {
+  goals: {
+    lordLevel: ({ record }) => record.lv,
+    power: ({ record }) => record.s,
+    prestige: ({ record }) => record.pre,
+  },
+
   requests: {
     /** Every try has its own chance. */
     AVATAR_PRESTIGE_UP_REQ(lord, { times }) {

@@ -9,6 +9,8 @@ const minute = 60;
 
 /** Stamina, orders and prosperity: they come back with time, and coins bring more. */
 export const refills: GameModule = {
+  goals: { stamina: 'counted' },
+
   requests: {
     AVATAR_ENERGY_REFRESH_REQ: (lord) => lord.tell('e', 'ecd'),
     AVATAR_SHAS_REFRESH_REQ: (lord) => lord.tell('shas', 'scd'),

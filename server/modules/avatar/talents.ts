@@ -26,6 +26,8 @@ const rests = 8 * hour;
 export const talents: GameModule<Talents> = {
   state: () => ({ pages: [], used: new Map() }),
 
+  goals: { talent: 'counted' },
+
   requests: {
     AVATAR_LOAD_TALENT_REQ(lord) {
       const { pages } = lord.of(talents);
@@ -37,8 +39,10 @@ export const talents: GameModule<Talents> = {
       if (!isActive) refuse(Reason.notOpen);
       const reason = whyNot(lord, learned, code);
       if (reason) refuse(reason);
-      do learned.set(code, (learned.get(code) ?? 0) + 1);
-      while (isFull && !whyNot(lord, learned, code));
+      do {
+        learned.set(code, (learned.get(code) ?? 0) + 1);
+        lord.did('talent');
+      } while (isFull && !whyNot(lord, learned, code));
       giveBuffs(lord);
       return { pages: [told(lord, pIdx, code)] };
     },

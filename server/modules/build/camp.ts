@@ -6,7 +6,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { priceOfTime, takeSpeedUps } from '../../core/speedUp.ts';
 import { type Building, city } from './city.ts';
-import { checkTraining, costOfTroops, isBarracks, trainingTime, troopsOf } from './troops.ts';
+import { checkTraining, costOfTroops, isBarracks, trainingTime, troopKindOf, troopsOf } from './troops.ts';
 
 interface Team {
   readonly id: number;
@@ -22,6 +22,8 @@ interface Team {
 export const camp: GameModule<{ teams: Team[]; lastId: number }> = {
   state: () => ({ teams: [], lastId: 0 }),
 
+  goals: { train: 'counted' },
+
   requests: {
     BUILD_TRAINING_REQ(lord, { loc, num, costType }) {
       const building = barracksAt(lord, loc);
@@ -31,7 +33,7 @@ export const camp: GameModule<{ teams: Team[]; lastId: number }> = {
       const price = costOfTroops(lord, building.tid, num);
       if (costType === 2) {
         lord.pay([...price, ...priceOfTime(lord, seconds)]);
-        lord.gain([[troopsOf(building), num]]);
+        enlist(lord, building, num);
       } else {
         if (teamsAt(lord, loc).length >= lord.tables.number('avatar_vip', lord.record.v, 'trainqueue'))
           refuse(Reason.teamsBusy);
@@ -63,7 +65,11 @@ export const camp: GameModule<{ teams: Team[]; lastId: number }> = {
       const ready = teamsAt(lord, loc).filter(({ id, until }) => until === -1 && (uuid === undefined || id === uuid));
       if (ready.length === 0) refuse(Reason.noTraining);
       remove(lord, ready);
-      lord.gain([[troopsOf(building), ready.reduce((sum, { count }) => sum + count, 0)]]);
+      enlist(
+        lord,
+        building,
+        ready.reduce((sum, { count }) => sum + count, 0),
+      );
       return { bv: told(lord, building) };
     },
 
@@ -83,6 +89,11 @@ const trainingAt = (lord: Lord, place: number) => teamsAt(lord, place).find(({ u
 function barracksAt(lord: Lord, place: number): Building {
   const building = lord.of(city).buildings.get(place);
   return building && isBarracks(building.tid) ? building : refuse(Reason.unknown);
+}
+
+function enlist(lord: Lord, barracks: Building, count: number): void {
+  lord.gain([[troopsOf(barracks), count]]);
+  lord.did('train', count, troopKindOf(barracks));
 }
 
 function remove(lord: Lord, gone: readonly Team[]): void {

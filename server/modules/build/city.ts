@@ -50,6 +50,8 @@ export const city: GameModule<City> = {
     return { buildings, open: new Set(), harvested: lord.since };
   },
 
+  goals: { building: (lord, building) => levelOf(lord, building) },
+
   settle(lord) {
     openPlaces(lord);
     harvest(lord);

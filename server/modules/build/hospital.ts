@@ -40,6 +40,8 @@ export const hospital: GameModule<Patients> = {
     };
   },
 
+  goals: { heal: 'counted' },
+
   requests: {
     BUILD_HEAL_REQ(lord, { hos, costType }) {
       const state = lord.of(hospital);
@@ -59,6 +61,7 @@ export const hospital: GameModule<Patients> = {
         ...(costType === 2 ? priceOfTime(lord, seconds) : []),
       ]);
       for (const [kind, count] of chosen) state.wounded.set(kind, (state.wounded.get(kind) ?? 0) - count);
+      for (const [, count] of chosen) lord.did('heal', count);
       if (costType === 2) lord.gain(chosen);
       else state.treatment = { of: chosen, seconds, until: lord.now + seconds };
       return { ...told(lord), hoss: costType };

@@ -1,5 +1,6 @@
 import { Effects, troopEffect } from '#resource/tables/src/ids/buffs.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
+import { TroopKind } from '#resource/tables/src/ids/kinds.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
@@ -8,16 +9,37 @@ import { bonus } from '../avatar/buff.ts';
 import { type Building, reformOf } from './city.ts';
 
 /** What each barracks trains, by its building. */
-const kinds: Readonly<Record<number, { troops: number; effect: number; cost: string }>> = {
-  [Buildings.barracks]: { troops: Resources.infantry, effect: troopEffect.infantry, cost: 'infantryCost' },
-  [Buildings.stables]: { troops: Resources.cavalry, effect: troopEffect.cavalry, cost: 'cavalryCost' },
-  [Buildings.archeryRange]: { troops: Resources.archers, effect: troopEffect.archers, cost: 'archerCost' },
-  [Buildings.strategyHall]: { troops: Resources.strategists, effect: troopEffect.strategists, cost: 'adviserCost' },
+const kinds: Readonly<Record<number, { troops: number; kind: number; effect: number; cost: string }>> = {
+  [Buildings.barracks]: {
+    troops: Resources.infantry,
+    kind: TroopKind.infantry,
+    effect: troopEffect.infantry,
+    cost: 'infantryCost',
+  },
+  [Buildings.stables]: {
+    troops: Resources.cavalry,
+    kind: TroopKind.cavalry,
+    effect: troopEffect.cavalry,
+    cost: 'cavalryCost',
+  },
+  [Buildings.archeryRange]: {
+    troops: Resources.archers,
+    kind: TroopKind.archers,
+    effect: troopEffect.archers,
+    cost: 'archerCost',
+  },
+  [Buildings.strategyHall]: {
+    troops: Resources.strategists,
+    kind: TroopKind.strategists,
+    effect: troopEffect.strategists,
+    cost: 'adviserCost',
+  },
 };
 
 export const isBarracks = (building: number): boolean => building in kinds;
 
 export const troopsOf = ({ tid }: Building): number => kinds[tid]?.troops ?? 0;
+export const troopKindOf = ({ tid }: Building): number => kinds[tid]?.kind ?? 0;
 
 /** Refuses more than a barracks can train at once, or hold. */
 export function checkTraining(lord: Lord, building: Building, count: number): void {

@@ -32,6 +32,8 @@ export const research: GameModule<Research> = {
     return { levels, running: undefined };
   },
 
+  goals: { study: (lord) => [...lord.of(research).levels.values()].reduce((sum, level) => sum + level, 0) },
+
   requests: {
     SCIENCE_LOAD_REQ(lord) {
       const { running, levels } = lord.of(research);

@@ -13,6 +13,8 @@ const { coin } = Resources;
 
 /** Using and buying items. The bag itself is a part of every lord: `lord.items`. */
 export const bag: GameModule = {
+  goals: { speedUp: 'counted' },
+
   requests: {
     ITEM_LOAD_DATA_REQ: ({ items }) => ({ item: [...items].map(([id, c]) => ({ id, c })) }),
 

@@ -21,6 +21,8 @@ const openFrom = 4;
 export const shop: GameModule<Shops> = {
   state: (lord) => ({ offer: [], until: 0, refreshes: 0, isSeen: false, honours: honoursOf(lord), bought: [] }),
 
+  goals: { shop: 'counted' },
+
   requests: {
     SHOP_BUY_REQ(lord, { pid, num }) {
       const { record, tables } = lord;
@@ -30,6 +32,7 @@ export const shop: GameModule<Shops> = {
       if (record.lv < from || record.lv > to) refuse(Reason.lordLevel);
       if (num > tables.setting('shop_init', 'buyMax')) refuse(Reason.noTriesLeft);
       lord.pay(String(good.cost), num);
+      lord.did('shop');
       return { ob: lord.gain([[Number(good.item), Number(good.num)]], num) };
     },
 
@@ -54,6 +57,7 @@ export const shop: GameModule<Shops> = {
       if (entry.v >= lord.tables.setting('shop_init', 'ranshopTimes')) refuse(Reason.soldOut);
       const ob = buy(lord, 'shop_ranshop', pid);
       entry.v += 1;
+      lord.did('shop');
       return { b: { ...entry }, ob };
     },
 

@@ -5,7 +5,8 @@ import { withSkin } from '#engine/layout/Component.ts';
 import { Ease } from '#engine/tween/Ease.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
-import { pointFinger } from '../guide.ts';
+import type { Finger } from '#framework/ids/GuideConst.ts';
+import { fingerAt } from '../guide.ts';
 import { setGrayFilter } from '../look/filters.ts';
 import { DlgFrame } from './DlgFrame.ts';
 
@@ -112,8 +113,8 @@ export class CommonDlg extends withSkin(DlgFrame, 'CommonDlgSkin') {
   }
 
   /** Lets the tutorial point at the close button. */
-  setCloseNewGudie(finger: number, add = true, tapped?: () => unknown): void {
-    pointFinger(this.btnClose, finger, add, tapped);
+  setCloseNewGudie(finger: Finger): void {
+    fingerAt(this.btnClose, finger);
   }
 }
 

@@ -3,8 +3,9 @@ import { registerClasses } from '#engine/classes.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
+import type { Finger } from '#framework/ids/GuideConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { pointFinger } from '../guide.ts';
+import { fingerAt } from '../guide.ts';
 import { TipsConfig } from '../tips/TipsConfig.ts';
 import { DlgFrame } from './DlgFrame.ts';
 
@@ -119,8 +120,8 @@ export class FullDlg extends withSkin(DlgFrame, 'BasePanelSkin') {
   }
 
   /** Lets the tutorial point at the back button. */
-  setCloseNewGudie(finger: number, add = true): void {
-    pointFinger(this.backBtn, finger, add);
+  setCloseNewGudie(finger: Finger): void {
+    fingerAt(this.backBtn, finger);
   }
 }
 

@@ -80,6 +80,11 @@ export const ShowUtils = {
         toShip();
     }
   },
+
+  /** The city shows its harbour, also if the player is out in the world. */
+  moveToShip(): void {
+    if (!showShip()) App.ControllerManager.applyFunc(ControllerConst.Home, HomeConst.changeCityOrWorld, 0);
+  },
 };
 
 function toChapter(id: number): void {
@@ -111,7 +116,7 @@ function goTo(building: BuildVo, notBuilt: string, isHarbour = false): void {
 }
 
 function toShip(): void {
-  if (!showShip()) App.ControllerManager.applyFunc(ControllerConst.Home, HomeConst.changeCityOrWorld, 0);
+  ShowUtils.moveToShip();
   closeLists();
 }
 

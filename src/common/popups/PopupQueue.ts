@@ -1,20 +1,8 @@
-import type { Part } from '#engine/display/Part.ts';
 import { App } from '#framework/App.ts';
+import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { OpenedWith, ViewId } from '#framework/view/Screens.ts';
 import { ShowSeqType } from './ShowSeqType.ts';
-
-declare module '#framework/Services.ts' {
-  interface NewGuideManager {
-    /** What the current step points at. */
-    getFingerId(): number | null | undefined;
-    hideGudieFinger(): void;
-    /** Shows the current step again. */
-    showNewGuideAgain(): void;
-    /** Made when it is first needed. */
-    newGuideDialog?: Part & { setData(step: number): void };
-  }
-}
 
 // biome-ignore lint/suspicious/noExplicitAny: each kind has its own
 type Parameter = any;
@@ -26,7 +14,7 @@ interface Entry {
 }
 
 /** The tutorial's finger may point at the button of the popup itself. */
-const ownFingers: readonly number[] = [6, 165];
+const ownFingers: readonly number[] = [GuideConst.task_reward_btn, GuideConst.fight_close_btn];
 const withOwnFinger: readonly number[] = [ShowSeqType.TaskReward, ShowSeqType.FightResult];
 
 /** Popups that announce something, one at a time. */

@@ -2,10 +2,8 @@ import { App } from '#framework/App.ts';
 import { GetHeroType } from '#framework/ids/GetHeroType.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { ObjectPool } from '#framework/kit/ObjectPool.ts';
 import { later } from '#framework/later.ts';
 import type { Reward } from '#framework/net/Messages.ts';
-import { LayerManager } from '#framework/scene/LayerManager.ts';
 import type { AvatarInfo } from '#modules/avatar/profile/messages.ts';
 import { splitMuilt, toNumbers } from '../cells/pairs.ts';
 import { PopupQueue } from './PopupQueue.ts';
@@ -123,20 +121,14 @@ class Popups extends PopupQueue {
   /** What an adviser says in a step of the tutorial. */
   showNewGuideDialongView(stepId: number): void {
     const key = ShowSeqType.NewGuideDialong;
-    if (this.showSeqDatas.some((entry) => entry.key === key && entry.param.stepId === stepId)) return;
+    const isShowing = this.currShowSeq === key && App.NewGuideManager?.newGuideDialog?.stepId === stepId;
+    if (isShowing || this.showSeqDatas.some((entry) => entry.key === key && entry.param.stepId === stepId)) return;
     this.showSequenceFunc(key, () => this.openAdvice(stepId), { stepId });
   }
 
   private openAdvice(stepId: number): void {
-    const guide = App.NewGuideManager;
-    if (!guide) {
-      this.showNextSequenceFunc();
-      return;
-    }
-    const dialog = guide.newGuideDialog ?? ObjectPool.pop<NonNullable<typeof guide.newGuideDialog>>('GuideDialogView');
-    guide.newGuideDialog = dialog;
-    if (!dialog.parent) LayerManager.GUIDE.add(dialog);
-    dialog.setData(stepId);
+    if (App.NewGuideManager) App.NewGuideManager.openDialog(stepId);
+    else this.showNextSequenceFunc();
   }
 
   /** Shows at once. */

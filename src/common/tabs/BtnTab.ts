@@ -1,8 +1,7 @@
 import { registerClasses } from '#engine/classes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
-import { GuideConst } from '#framework/ids/GuideConst.ts';
-import { pointFinger } from '../guide.ts';
+import { fingerAt } from '../guide.ts';
 import { CommonMidTabSkin, TabSelSkin } from './BtnTabSkin.ts';
 import { BtnTabIconType, type TabRecord } from './TabRecord.ts';
 
@@ -17,28 +16,24 @@ const icons: Readonly<Record<number, string>> = {
 
 /** Tabs to which the tutorial points: their names, and the fingers that do. */
 const fingers = [
-  [10018, GuideConst.hero_exercise_tab],
-  [5512, GuideConst.task_daily_tab],
-  [5523, GuideConst.task_achieve_tab],
-  [1517, GuideConst.battle_elite_tab],
-  [20030, GuideConst.leaguetreasure_my_tab],
-  [20031, GuideConst.leaguetreasure_helplist_tab],
-  [1204, GuideConst.passGeneral_shop_tab],
-  [7002, GuideConst.official_military_tab],
-  [3181, GuideConst.activity_rebel_tab_btn],
+  [10018, 'hero_exercise_tab'],
+  [5512, 'task_daily_tab'],
+  [5523, 'task_achieve_tab'],
+  [1517, 'battle_elite_tab'],
+  [20030, 'leaguetreasure_my_tab'],
+  [20031, 'leaguetreasure_helplist_tab'],
+  [1204, 'passGeneral_shop_tab'],
+  [7002, 'official_military_tab'],
+  [3181, 'activity_rebel_tab_btn'],
 ] as const;
 
 const words = { chosen: 'c b', plain: 'c b night muted' } as const;
 
 /** A tab of a `ButtonList`, unless its screen has a class of its own for them. */
 export class BtnTab extends rowOf(TabSelSkin)<TabRecord> {
-  protected override childrenCreated(): void {
-    this.on('removed', this.freeFingers, this);
-  }
-
   protected override dataChanged(): void {
     const { name, selected, looks, tabIconType: icon, isShowRed, redType } = this.data;
-    this.guide();
+    fingerAt(this, fingers.find(([text]) => App.tr(text) === name)?.[1]);
     this.tabImg.source = selected ? looks.selected : looks.normal;
     this.tabImg.bottom = selected ? 0 : looks.sink;
     this.lbName.text = name;
@@ -55,19 +50,6 @@ export class BtnTab extends rowOf(TabSelSkin)<TabRecord> {
     const pictures = [this.iconImg, this.lockImg].filter(({ visible }) => visible).length;
     this.lbName.maxWidth = width - 16 - 30 * pictures;
     super.arranged(width, height);
-  }
-
-  private guide(): void {
-    if (!App.NewGuideManager) return;
-    this.freeFingers();
-    const { name, view, onGuideSelect } = this.data;
-    const finger = fingers.find(([text]) => App.tr(text) === name)?.[1];
-    if (finger)
-      pointFinger(this, finger, true, finger === GuideConst.hero_exercise_tab ? () => onGuideSelect(view) : undefined);
-  }
-
-  private freeFingers(): void {
-    for (const [, finger] of fingers) pointFinger(this, finger, false);
   }
 }
 

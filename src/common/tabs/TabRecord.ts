@@ -18,6 +18,4 @@ export interface TabRecord<Key = unknown> {
   isActivity?: boolean;
   /** Pictures of the plain and of the chosen tab, and by how much the plain one is lower. */
   readonly looks: { readonly normal: string; readonly selected: string; readonly sink: number };
-  /** What a tap does, for the tutorial. */
-  readonly onGuideSelect: (key: Key) => unknown;
 }

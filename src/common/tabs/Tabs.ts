@@ -57,7 +57,6 @@ export abstract class Tabs<Key> extends Group {
       redType: 1,
       tabIconType: BtnTabIconType.NULL,
       looks: { ...kit, ...own },
-      onGuideSelect: (key) => this.choose(key),
     }));
     this.redraw();
   }

@@ -22,6 +22,8 @@ export interface PartEvents {
   touchReleaseOutside: TouchEvent;
   /** Begun and ended here, without a scroll in between. */
   tap: TouchEvent;
+  /** A tap here or on a part within, told before anybody acts on it. Listening to it makes no part take touches. */
+  beforeTap: TouchEvent;
   /** The part is now on the stage, with all that holds it. */
   added: undefined;
   removed: undefined;

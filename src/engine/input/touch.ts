@@ -33,20 +33,24 @@ interface Found {
 }
 
 /** The topmost part that takes a touch at a point given in the coordinates of its parent. */
-function find(part: Part, x: number, y: number): Found | undefined {
-  if (!part.visible) return undefined;
+function find(part: Part, x: number, y: number, ignored?: Part): Found | undefined {
+  if (!part.visible || part === ignored) return undefined;
   const { node } = part;
   node.updateLocalTransform();
   const local = node.localTransform.applyInverse(new Point(x, y));
   if (part instanceof Group && part.touchChildren) {
     if (part.clip && !part.contains(local.x, local.y)) return undefined;
     for (let at = part.children.length - 1; at >= 0; at--) {
-      const found = find(part.children[at] as Part, local.x, local.y);
+      const found = find(part.children[at] as Part, local.x, local.y, ignored);
       if (found) return found;
     }
   }
   return part.takesTouch(local.x, local.y) ? { part, x: local.x, y: local.y } : undefined;
 }
+
+/** The part that a finger would touch at a point of the stage, if `ignored` and all that it holds were not there. */
+export const touchedAt = (root: Group, stageX: number, stageY: number, ignored?: Part): Part | undefined =>
+  find(root, stageX, stageY, ignored)?.part;
 
 /** Where a point of the stage lies within a part. */
 export function toLocal(part: Part, stageX: number, stageY: number): Point {
@@ -137,6 +141,7 @@ export class Touches {
 
   private tell(type: TouchType, target: Part, stageX: number, stageY: number, finger: number): void {
     const event = new Told(target, stageX, stageY, finger, this);
+    if (type === 'tap') for (let at: Part | undefined = target; at; at = at.parent) at.emit('beforeTap', event);
     for (let at: Part | undefined = target; at && !event.isStopped; at = at.parent) at.touched(type, event);
   }
 }

@@ -1,5 +1,4 @@
-/** What the tutorial's finger can point at. Each screen registers its controls under these numbers. */
-export const GuideConst = {
+const fingerIds = {
   palace_build: 1,
   palace_lv_btn: 2,
   build_lvup_btn: 3,
@@ -260,5 +259,65 @@ export const GuideConst = {
   GainViewOne: 262,
 } as const;
 
-/** What a step of the tutorial asks before it shows itself. */
-export const GUIDE_SWICH_TYPE = { Build_Lv_Enough: 11 } as const;
+/** A control at which the tutorial's finger can point. Screens name theirs with `fingerAt` of `common/guide.ts`. */
+export type Finger = keyof typeof fingerIds;
+
+const offsets: Readonly<Record<number, { readonly x: number; readonly y: number }>> = {
+  [fingerIds.friend_addClose_btn]: { x: -12, y: 0 },
+  [fingerIds.heroAttr_add_btn]: { x: 120, y: 10 },
+};
+
+/** The fingers' numbers, as the table of steps has them. */
+export const GuideConst = {
+  ...fingerIds,
+  /** The master switch: while it is off, no control is registered and no step shown. */
+  isOpen: true,
+  /** How far from the middle of its control a finger stands. */
+  getGuideFUiPos: (finger: number) => offsets[finger] ?? { x: 0, y: 0 },
+};
+
+/** What a step asks before it shows itself (`switch`). If that holds, another step comes in its place. */
+export const GUIDE_SWICH_TYPE = {
+  Build_Lv: 1,
+  Build_LvUp: 2,
+  Tnoly_Study: 3,
+  Embattle_Pos_Empty: 4,
+  Back_Pos: 5,
+  Have_Ten: 6,
+  No_Ten: 7,
+  No_Pirate: 8,
+  Unlock_Build: 9,
+  In_World: 10,
+  Build_Lv_Enough: 11,
+  League_NoRecommend: 12,
+  No_League: 13,
+  LeagueArena_Defence: 15,
+  Book_Ready: 16,
+  Embattle_Full: 17,
+  Embattle_NotFull: 18,
+  Home_Build_Lv: 19,
+  No_Hero_Equiped_Artifact: 20,
+  IS_FINISH_MISSIOMRENAME: 21,
+  IS_IN_HOMEBASE: 22,
+} as const;
+
+/** What a step does besides pointing and talking (`specialstep`). */
+export const GuideSpecialstep = {
+  World_Search: 1,
+  Speed_View: 2,
+  Recruit_Show_View: 3,
+  Hero_Lv_View: 4,
+  Task_Delay: 5,
+  Have_Ten: 6,
+  Build_Lv: 7,
+  Have_Equip: 8,
+  Drag_Hero: 9,
+  Show_GuideChapter_Action: 11,
+  Show_MissionRenameView: 12,
+  Show_MissionRenameView_finish: 13,
+  Show_world_first_enter: 14,
+  Show_world_other_dot: 15,
+} as const;
+
+/** The corner to which the finger points. */
+export const GuideFingerDir = { Not: 0, LeftTop: 1, RightTop: 2, LeftDown: 3, RightDown: 4 } as const;

@@ -12,7 +12,7 @@ export class LayerManager {
   static UI_Popup = new BaseUiLayer('UI_Popup');
   static UI_Tips = new BaseUiLayer('UI_Tips');
   static UI_Tips_Top = new BaseUiLayer('UI_Tips_Top');
-  /** The tutorial's. It puts a layer of its own kind in this one's place when it is loaded. */
+  /** The tutorial's. It puts a `BaseGuideLayer` in this one's place when it is loaded. */
   static GUIDE = new BaseUiLayer('GUIDE');
 }
 

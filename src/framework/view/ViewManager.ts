@@ -5,7 +5,6 @@ import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
 import { SceneConsts } from '../ids/SceneConsts.ts';
 import { ViewConst } from '../ids/ViewConst.ts';
-import { later } from '../later.ts';
 import { modelOf } from '../modelOf.ts';
 import { Views } from './Views.ts';
 
@@ -130,8 +129,7 @@ export class ViewManager extends Views {
   closeNowView(): boolean {
     const last = this._androidCloseList.at(-1) as { ObjectPoolKey?: string } | undefined;
     if (!last || last.ObjectPoolKey === 'FightView') return false;
-    const step = App.NewGuideManager?.getCurrStepId();
-    if (step !== undefined && Number(later.GuideConfig?.getGuideData(step)?.force) === 1) return false;
+    if (App.NewGuideManager?.currStep?.force === 1) return false;
     this.getOpenView(ViewConst.HomeBottom)?.enterCity();
     this.closeScenceUi();
     return true;

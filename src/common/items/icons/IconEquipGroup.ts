@@ -1,7 +1,8 @@
 import { Label } from '#engine/display/Label.ts';
 import { App } from '#framework/App.ts';
+import type { Finger } from '#framework/ids/GuideConst.ts';
 import { later } from '#framework/later.ts';
-import { pointFinger } from '../../guide.ts';
+import { fingerWaitsAt } from '../../guide.ts';
 import { ItemConfig } from '../ItemConfig.ts';
 import { getFrameByQuality } from '../qualityLooks.ts';
 import { attributeOf, type Gear } from './EquipIconBase.ts';
@@ -15,7 +16,7 @@ export interface GearEntry {
     readonly isFree: boolean;
   };
   /** Fingers of the tutorial that point at it. */
-  readonly guideType?: readonly number[];
+  readonly guideType?: readonly Finger[];
 }
 
 /** A piece of gear in a row of many, with its first attribute and its wearer below it. */
@@ -25,7 +26,6 @@ export class IconEquipGroup extends IconBaseGroup<GearEntry> {
   private readonly lvLb = newWords('level');
   private readonly attrLb = new Label('', 'c s');
   private readonly wearerLb = new Label('', 'c s muted');
-  private fingers: readonly number[] = [];
 
   private readonly pieces = [this.lockImg, this.suitImg, this.lvLb, this.attrLb, this.wearerLb];
 
@@ -47,13 +47,7 @@ export class IconEquipGroup extends IconBaseGroup<GearEntry> {
     this.wearerLb.visible = !gear.isFree;
     const wearer = ItemConfig.getItemData(gear.w);
     if (wearer) this.wearerLb.text = App.tr(10532, wearer.name);
-    this.point(entry.guideType ?? []);
-  }
-
-  private point(fingers: readonly number[]): void {
-    for (const finger of this.fingers) pointFinger(this.icon, finger, false);
-    for (const finger of fingers) pointFinger(this.icon, finger);
-    this.fingers = fingers;
+    fingerWaitsAt(this.icon, ...(entry.guideType ?? []));
   }
 
   override reSetLayout(): void {
@@ -67,10 +61,5 @@ export class IconEquipGroup extends IconBaseGroup<GearEntry> {
 
   protected override removeElements(): void {
     for (const piece of this.pieces) piece.removeFromParent();
-  }
-
-  override removeFrom(): void {
-    this.point([]);
-    super.removeFrom();
   }
 }

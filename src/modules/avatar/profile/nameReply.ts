@@ -2,18 +2,16 @@ import { showServerTip } from '#common/records/handleReply.ts';
 import { succeeded } from '#common/records/succeeded.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
+import { GuideSpecialstep } from '#framework/ids/GuideConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { keyOf } from '#framework/Notice.ts';
 import type { ServerMessage } from '#framework/net/ServerMessage.ts';
-import { awaited } from '#modules/awaited.ts';
 import { AvatarConst } from './AvatarConst.ts';
 import type { AvatarModel } from './AvatarModel.ts';
 import type { AvatarUpdate } from './messages.ts';
 
 /** Another lord has that name. */
 const taken = 222;
-/** The kind of a tutorial step that asks for a name. */
-const asksForName = 12;
 
 /** The screen on which a name or signature was written, and what it says when that was accepted. */
 const screens = {
@@ -30,14 +28,8 @@ export function nameReply(model: AvatarModel, id: keyof typeof screens, reply: S
     model.notify(keyOf(reply));
     App.ViewManager.close(screen);
     say(text(reply.body.sign));
-    if (id === AvatarConst.AVATAR_RENAMEMISSION_RES) goOnWithTutorial();
+    if (id === AvatarConst.AVATAR_RENAMEMISSION_RES)
+      App.NewGuideManager?.doSpecialStepOver(GuideSpecialstep.Show_MissionRenameView);
   } else if (reply.head.state === taken) showServerTip(reply);
   else App.ViewManager.getOpenView(screen)?.showTip(reply.head.state);
-}
-
-function goOnWithTutorial(): void {
-  const guide = App.NewGuideManager;
-  const step = guide?.getCurrStepId();
-  const row = step === undefined ? undefined : awaited.GuideConfig?.getGuideData(step);
-  if (row?.nextStep && Number.parseInt(String(row.specialstep), 10) === asksForName) guide?.showNewGuide(row.nextStep);
 }

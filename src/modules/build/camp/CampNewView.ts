@@ -1,4 +1,4 @@
-import { pointFinger } from '#common/guide.ts';
+import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { WxUtils } from '#common/notifications/WxUtils.ts';
@@ -10,14 +10,13 @@ import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
-import { GuideConst } from '#framework/ids/GuideConst.ts';
+import type { Finger } from '#framework/ids/GuideConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { BuildConfig } from '../build/BuildConfig.ts';
-import { fingerTapped } from '../build/guide.ts';
 import { CampConst } from './CampConst.ts';
 import type { CampController } from './CampController.ts';
 import { CampNewSkin } from './CampNewSkin.ts';
@@ -31,8 +30,8 @@ const costPace = 200;
 
 interface Kind {
   /** Fingers of the tutorial: the button that trains, and the one that leads back. */
-  readonly train: keyof typeof GuideConst;
-  readonly back: keyof typeof GuideConst;
+  readonly train: Finger;
+  readonly back: Finger;
   readonly help: number;
 }
 const infantry: Kind = {
@@ -74,19 +73,14 @@ export class CampNewView extends viewOf(CampNewSkin)<CampController> {
 
   override open(building: number): void {
     super.open();
-    this.pointFingers(false);
     this.type = Number(building);
     this.dlg.title = CampUtil.getCampNameById(this.type);
     this.dlg.setHelpJumpIndex(this.kind.help);
-    this.pointFingers(true);
+    fingerWaitsAt(this.trainBtn, this.kind.train);
+    this.dlg.setCloseNewGudie(this.kind.back);
     this.refresh();
     App.TimerManager.doTimer(costPace, 0, this.refreshCostData, this);
     WxUtils.createWxSubscribe(this.wxNoticeGp, readyNotice);
-  }
-
-  private pointFingers(add: boolean): void {
-    pointFinger(this.trainBtn, GuideConst[this.kind.train], add, () => this.onTrain());
-    this.dlg.setCloseNewGudie(GuideConst[this.kind.back], add);
   }
 
   /** Whatever has changed, the count goes back to all that can be trained. */
@@ -174,14 +168,12 @@ export class CampNewView extends viewOf(CampNewSkin)<CampController> {
   }
 
   closeSelf(): void {
-    fingerTapped(this.kind.back);
     App.ViewManager.closeView(this);
   }
 
   override close(): void {
     super.close();
     App.TimerManager.remove(this.refreshCostData, this);
-    this.pointFingers(false);
     this.shownCost = '';
     this.itemList.data = [];
     WxUtils.removeWxSubscribe(this.wxNoticeGp);

@@ -1,14 +1,12 @@
-import { pointFinger } from '#common/guide.ts';
+import { fingerWaitsAt } from '#common/guide.ts';
 import { Group } from '#engine/display/Group.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { BuildCell } from '#framework/ids/BuildCell.ts';
-import { GuideConst } from '#framework/ids/GuideConst.ts';
 import type { Rect } from '#framework/kit/MathUtils.ts';
 import { typeName } from '#framework/kit/typeName.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { awaited } from '#modules/awaited.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { ActionRing } from './building/ActionRing.ts';
 import { showGrowth } from './building/growth.ts';
@@ -35,7 +33,6 @@ export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
   private life!: CityLife;
   private camera!: Camera;
   private ring!: ActionRing;
-  private guideShipGrp!: Group;
   private isNeedRefreshAll = false;
   private wasInLeague = false;
 
@@ -53,7 +50,7 @@ export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
     });
     this.ring = new ActionRing(homeGroup);
     this.life = new CityLife(this, standing);
-    this.guideShipGrp = homeGroup.add(Object.assign(new Group(), { inLayout: false }, ShipPos));
+    fingerWaitsAt(homeGroup.add(Object.assign(new Group(), { inLayout: false }, ShipPos)), 'ship_build');
     scrBar.on('tap', this.onHomeClick, this);
     scrBar.on('touchMove', ({ owner }) => owner === scrBar && this.ring.hide());
   }
@@ -66,7 +63,6 @@ export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
     if (this.isNeedRefreshAll) this.buildings.refresh();
     this.isNeedRefreshAll = false;
     this.wasInLeague = isInLeague();
-    pointFinger(this.guideShipGrp, GuideConst.ship_build);
     this.buildings.pointAtQuarry();
   }
 
@@ -74,7 +70,6 @@ export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
     super.close();
     for (const building of this.buildings.all) building.close();
     this.isNeedRefreshAll = true;
-    pointFinger(this.guideShipGrp, GuideConst.ship_build, false);
     this.camera.stop();
     this.life.close();
   }
@@ -151,8 +146,7 @@ export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
 
   /** The tutorial shows land that has just opened. */
   showGuideSuburb(places: readonly number[]): void {
-    const step = App.NewGuideManager?.getCurrStepId();
-    const next = step === undefined ? undefined : awaited.GuideConfig?.getGuideData(step)?.nextStep;
+    const next = App.NewGuideManager?.currStep?.nextStep;
     if (next !== undefined) App.NewGuideManager?.showNewGuide(next);
     for (const [index, place] of places.entries())
       this.buildings.at(place)?.fall(100 * (index + 1), () => this.celebrate(place));

@@ -12,6 +12,7 @@ import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { standIn } from '#tests/support/standIn.ts';
+import { followFingers } from '#tests/support/tutorial.ts';
 import type { HomeBaseView } from '../home/HomeBaseView.ts';
 import { modelOfResearch } from './modelOfResearch.ts';
 import { ScienceConfig } from './ScienceConfig.ts';
@@ -232,25 +233,12 @@ test('lines are lit from what is open; rows of different numbers share theirs', 
 });
 
 test('the tutorial finds the studies and buttons at which it points, as long as they are there', async () => {
-  const pointed = new Map<number, () => void>();
-  const guide = {
-    setNewGuideFinger: (_: unknown, finger: number, _hidden: unknown, tapped: () => void) =>
-      pointed.set(finger, tapped),
-    setNewGuideFingerDel: (_: unknown, finger: number) => pointed.delete(finger),
-    setNewGuideFingerClicked: vi.fn(),
-    showCloseGuideByStep: () => undefined,
-  };
-  vi.spyOn(App, 'NewGuideManager', 'get').mockReturnValue(guide as never);
-  const { tnoly_res_btn, tnoly_prospecting_btn, tnoly_researchsure_btn, tnoly_speed_btn } = GuideConst;
-  const steps = [tnoly_res_btn, tnoly_prospecting_btn, tnoly_researchsure_btn];
+  const registered = () => App.NewGuideManager?.fingerUis.ids;
+  const before = registered();
   call(TnolyConst.openTnolyMainView);
-  for (const finger of steps) {
-    pointed.get(finger)?.();
-    // The rows of a tree are made with the frames.
-    await client.wait(200);
-  }
-  expect(guide.setNewGuideFingerClicked.mock.calls).toEqual(steps.map((finger) => [finger]));
-  expect([modelOfResearch().getFinishTnoly()?.id, pointed.has(tnoly_speed_btn)]).toEqual([ploughs, true]);
+  await followFingers(client, 'tnoly_res_btn', 'tnoly_prospecting_btn', 'tnoly_researchsure_btn');
+  expect(modelOfResearch().getFinishTnoly()?.id).toBe(ploughs);
+  expect(registered()).toContain(GuideConst.tnoly_speed_btn);
   for (const view of views()) App.ViewManager.close(view);
-  expect([...pointed.keys()]).toEqual([]);
+  expect(registered()).toEqual(before);
 });

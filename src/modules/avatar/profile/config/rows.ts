@@ -200,7 +200,10 @@ export interface DetailRow {
 
 export interface FreeRow {
   readonly weig1: number;
+  /** Codes of `TaskFreeGuide`, with ";". */
   readonly condition: string;
+  readonly describe: string;
+  readonly linked: string;
 }
 
 export interface SubscribeRow {

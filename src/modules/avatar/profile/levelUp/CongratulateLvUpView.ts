@@ -1,13 +1,11 @@
-import { pointFinger } from '#common/guide.ts';
+import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { App } from '#framework/App.ts';
-import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { PackItemTab } from '#framework/ids/PackItemTab.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { fingerTapped } from '#modules/build/build/guide.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import type { AvatarInfo } from '../messages.ts';
@@ -25,6 +23,7 @@ export class CongratulateLvUpView extends viewOf(CongratulateLvUpSkin)<AvatarCon
   private course: LevelUpShow | undefined;
 
   protected override childrenCreated(): void {
+    fingerWaitsAt(this.sureBtn, 'lvup_sure_btn');
     for (const part of [this.mask, this.heroImg, this.sureBtn]) part.on('tap', this.leave, this);
   }
 
@@ -40,7 +39,6 @@ export class CongratulateLvUpView extends viewOf(CongratulateLvUpSkin)<AvatarCon
     this.course = new LevelUpShow(this);
     this.course.play();
     App.SoundManager?.playEffect(SoundConst.avatar_upg);
-    pointFinger(this.sureBtn, GuideConst.lvup_sure_btn);
   }
 
   private show({ lv, e }: AvatarInfo, level: number): void {
@@ -63,7 +61,6 @@ export class CongratulateLvUpView extends viewOf(CongratulateLvUpSkin)<AvatarCon
   override close(): void {
     super.close();
     this.course?.stop();
-    pointFinger(this.sureBtn, GuideConst.lvup_sure_btn, false);
     ItemUtils.showItems(this.gained);
     this.gained = [];
   }

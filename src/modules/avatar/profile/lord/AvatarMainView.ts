@@ -1,4 +1,4 @@
-import { pointFinger } from '#common/guide.ts';
+import { fingerAt, fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
@@ -6,14 +6,12 @@ import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { OpenedWith, ViewId } from '#framework/view/Screens.ts';
-import { fingerTapped } from '#modules/build/build/guide.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import { AvatarUtil } from '../AvatarUtil.ts';
@@ -30,11 +28,10 @@ export class AvatarMainView extends viewOf(AvatarMainSkin)<AvatarController> {
   private energyTicker!: Ticker;
 
   protected override childrenCreated(): void {
+    fingerAt(this.prestigeBtn, 'avatar_prestige_btn');
+    fingerWaitsAt(this.talentBtn, 'avatar_talent_enter');
+    this.dlg.setCloseNewGudie('avatar_close_btn');
     this.energyTicker = new Ticker(this.energyCdLb, (left) => this.showEnergyTime(left));
-    this.dlg.setCloseHandler(() => {
-      fingerTapped('avatar_close_btn');
-      App.ViewManager.closeView(this);
-    });
     this.editBtn.on('tap', () => this.showEdit(true));
     this.headIcon.setClickHandler(() => this.showEdit(true));
     this.editMask.on('tap', () => this.showEdit(false));
@@ -44,7 +41,6 @@ export class AvatarMainView extends viewOf(AvatarMainSkin)<AvatarController> {
     this.talentBtn.on('tap', this.openTalents, this);
     this.prestigeBtn.on('tap', () => {
       if (AvatarUtil.getIsSysOpen(SystemId.prestige)) App.ViewManager.open(ViewConst.AvatarPrestigeView);
-      fingerTapped('avatar_prestige_btn');
     });
     this.godsuitBtn.on('tap', () => {
       if (AvatarUtil.getIsSysOpen(SystemId.regalia)) App.ViewManager.open(ViewConst.GodsuitMainView);
@@ -59,7 +55,6 @@ export class AvatarMainView extends viewOf(AvatarMainSkin)<AvatarController> {
     super.open();
     this.showEdit(false);
     this.refresh();
-    this.guide(true);
   }
 
   override updateByModel(model: BaseModel): void {
@@ -71,15 +66,8 @@ export class AvatarMainView extends viewOf(AvatarMainSkin)<AvatarController> {
   override close(): void {
     super.close();
     this.energyTicker.stop();
-    this.guide(false);
     // It is kept for another time, but not its pictures.
     this.destory();
-  }
-
-  private guide(on: boolean): void {
-    pointFinger(this.prestigeBtn, GuideConst.avatar_prestige_btn, on);
-    pointFinger(this.talentBtn, GuideConst.avatar_talent_enter, on);
-    this.dlg.setCloseNewGudie(GuideConst.avatar_close_btn, on);
   }
 
   // ---- what is shown ----

@@ -1,11 +1,9 @@
 import { toPairList } from '#common/cells/pairs.ts';
-import { pointFinger } from '#common/guide.ts';
+import { fingerAt } from '#common/guide.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { product, sum } from '#common/text/decimals.ts';
 import { App } from '#framework/App.ts';
-import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { fingerTapped } from '#modules/build/build/guide.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import type { AvatarController } from '../AvatarController.ts';
@@ -14,21 +12,15 @@ import { AvatarPrestigeSkin } from './AvatarPrestigeSkin.ts';
 /** The lord tries for more prestige, once or ten times. */
 export class AvatarPrestigeView extends viewOf(AvatarPrestigeSkin)<AvatarController> {
   protected override childrenCreated(): void {
-    this.onceBtn.on('tap', () => {
-      this.attempt(1);
-      fingerTapped('prestige_use_btn');
-    });
+    fingerAt(this.onceBtn, 'prestige_use_btn');
+    this.dlg.setCloseNewGudie('prestige_close_btn');
+    this.onceBtn.on('tap', () => this.attempt(1));
     this.tenBtn.on('tap', () => this.attempt(10));
-    this.dlg.setCloseHandler(() => {
-      fingerTapped('prestige_close_btn');
-      App.ViewManager.closeView(this);
-    });
   }
 
   override open(): void {
     super.open();
     this.refresh();
-    this.guide(true);
   }
 
   override updateByModel(): void {
@@ -37,12 +29,6 @@ export class AvatarPrestigeView extends viewOf(AvatarPrestigeSkin)<AvatarControl
 
   override close(): void {
     super.close();
-    this.guide(false);
-  }
-
-  private guide(on: boolean): void {
-    pointFinger(this.onceBtn, GuideConst.prestige_use_btn, on);
-    this.dlg.setCloseNewGudie(GuideConst.prestige_close_btn, on);
   }
 
   /** The item that a try at the next level takes. */

@@ -1,11 +1,9 @@
 import { BtnTabIconType } from '#common/tabs/TabRecord.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
-import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { TalentType } from '#framework/ids/TalentType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { fingerTapped } from '#modules/build/build/guide.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import type { AvatarController } from '../AvatarController.ts';
@@ -23,6 +21,7 @@ const kinds = [
 /** The trees of talents: three on each page. */
 export class AvatarTalentView extends viewOf(AvatarTalentSkin)<AvatarController> {
   protected override childrenCreated(): void {
+    this.dlg.setCloseNewGudie('talentskill_close_btn');
     for (const [kind, , icon] of kinds) this.kindTabs.updateBtnIcon(kind, icon);
     this.pageTabs.onSelectHandler = (page) => {
       if (openPageTab(this.pageTabs, page)) this.show(true);
@@ -34,10 +33,6 @@ export class AvatarTalentView extends viewOf(AvatarTalentSkin)<AvatarController>
     };
     this.resetBtn.on('tap', this.reset, this);
     this.activeBtn.on('tap', this.activate, this);
-    this.dlg.setCloseHandler(() => {
-      fingerTapped('talentskill_close_btn');
-      App.ViewManager.closeView(this);
-    });
   }
 
   override open(page: number = TalentPage.FIRST, kind: number = TalentType.WAR): void {
@@ -45,16 +40,10 @@ export class AvatarTalentView extends viewOf(AvatarTalentSkin)<AvatarController>
     this.pageTabs.openSeclect(page);
     this.kindTabs.openSeclect(kind);
     this.show(true);
-    this.dlg.setCloseNewGudie(GuideConst.talentskill_close_btn);
   }
 
   override updateByModel(): void {
     this.show(false);
-  }
-
-  override close(): void {
-    super.close();
-    this.dlg.setCloseNewGudie(GuideConst.talentskill_close_btn, false);
   }
 
   private get page(): number {

@@ -1,12 +1,10 @@
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
-import { pointFinger } from '#common/guide.ts';
+import { fingerAt } from '#common/guide.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
-import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { fingerTapped } from '#modules/build/build/guide.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import type { AvatarController } from '../AvatarController.ts';
@@ -23,22 +21,16 @@ export class TalentDetailView extends viewOf(TalentDetailSkin)<AvatarController>
   private page = 0;
 
   protected override childrenCreated(): void {
-    this.levelUpBtn.on('tap', () => {
-      fingerTapped('talent_lvup_btn');
-      this.raise(false);
-    });
+    fingerAt(this.levelUpBtn, 'talent_lvup_btn');
+    this.dlg.setCloseNewGudie('talent_close_btn');
+    this.levelUpBtn.on('tap', () => this.raise(false));
     this.fullBtn.on('tap', () => this.raise(true));
     this.useBtn.on('tap', this.use, this);
-    this.dlg.setCloseHandler(() => {
-      fingerTapped('talent_close_btn');
-      App.ViewManager.closeView(this);
-    });
   }
 
   override open({ talentid, pagIdx }: { readonly talentid: number; readonly pagIdx: number }): void {
     super.open();
     Object.assign(this, { talent: talentid, page: pagIdx });
-    this.guide(true);
     this.refresh();
   }
 
@@ -48,12 +40,6 @@ export class TalentDetailView extends viewOf(TalentDetailSkin)<AvatarController>
 
   override close(): void {
     super.close();
-    this.guide(false);
-  }
-
-  private guide(on: boolean): void {
-    pointFinger(this.levelUpBtn, GuideConst.talent_lvup_btn, on);
-    this.dlg.setCloseNewGudie(GuideConst.talent_close_btn, on);
   }
 
   private get pointsLeft(): number {

@@ -1,7 +1,5 @@
-import { pointFinger } from '#common/guide.ts';
+import { fingerAt } from '#common/guide.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
-import { GuideConst } from '#framework/ids/GuideConst.ts';
-import { fingerTapped } from '#modules/build/build/guide.ts';
 import type { TalentShowRow } from '../config/rows.ts';
 import type { TalentStatus } from '../PlayerTalents.ts';
 import { showTalent } from './showTalent.ts';
@@ -16,11 +14,9 @@ export class TalentView extends withSkin(Component, TalentSkin) {
 
   constructor(tapped?: (talent: TalentShowRow) => unknown) {
     super();
-    this.on('removed', () => pointFinger(this, GuideConst.talent_one, false));
     if (!tapped) return;
     this.on('tap', () => {
       if (!this.talent) return;
-      if (this.talent.talentid === taught) fingerTapped('talent_one');
       tapped(this.talent);
     });
   }
@@ -31,8 +27,7 @@ export class TalentView extends withSkin(Component, TalentSkin) {
     showTalent(this, talent, status);
     this.levelLb.text = `${status.level}/${talent.maxlv}`;
     this.levelLb.look = `c night x ${status.fullLv ? 'good' : 'muted'}`;
-    pointFinger(this, GuideConst.talent_one, false);
-    if (talent.talentid === taught) pointFinger(this, GuideConst.talent_one);
+    fingerAt(this, talent.talentid === taught && this.hears('tap') && 'talent_one');
   }
 
   /** With its name and level below. */

@@ -1,3 +1,4 @@
+import type { Finger } from '#framework/ids/GuideConst.ts';
 import type { ConditionKind } from '../ConditionKind.ts';
 import type { BuildVo } from './BuildVo.ts';
 
@@ -21,5 +22,5 @@ export type Condition = (
   /** Marks of the tutorial: no hints, the one that holds the player up, the finger that points at its button. */
   noItemGuide?: boolean;
   guideBreak?: boolean;
-  newguide?: number;
+  newguide?: Finger;
 };

@@ -4,7 +4,6 @@ import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
 import { BuildBubbleType as Kind } from '../BuildBubbleType.ts';
-import '../guide.ts';
 import { BuildBubbleLayerSkin } from './BuildBubbleLayerSkin.ts';
 
 const pictures: Readonly<Record<Kind, string>> = {

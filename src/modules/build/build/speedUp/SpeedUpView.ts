@@ -1,5 +1,5 @@
 import { costType } from '#common/alerts/costType.ts';
-import { pointFinger } from '#common/guide.ts';
+import { fingerAt } from '#common/guide.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import type { ItemRow } from '#common/items/ItemRow.ts';
@@ -14,7 +14,6 @@ import type { Label } from '#engine/display/Label.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { PackEff } from '#framework/ids/PackEff.ts';
 import { PackItemTab } from '#framework/ids/PackItemTab.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
@@ -23,7 +22,6 @@ import { controllerOf, modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { BuildController } from '../BuildController.ts';
-import { fingerTapped } from '../guide.ts';
 import { SpeedType } from '../SpeedType.ts';
 import type { Cost } from '../tables/prices.ts';
 import { SpeedUpSkin } from './SpeedUpSkin.ts';
@@ -60,7 +58,7 @@ export class SpeedUpView extends viewOf(SpeedUpSkin)<BuildController> {
     this.running = { of, kind };
     this.item = undefined;
     this.refresh();
-    if (kind === SpeedType.BUILD_LEVELUP) pointFinger(this.useBtn, GuideConst.itemused_btn);
+    fingerAt(this.useBtn, kind === SpeedType.BUILD_LEVELUP && 'itemused_btn');
   }
 
   override updateByModel(model: BaseModel, message?: Notice): void {
@@ -179,7 +177,6 @@ export class SpeedUpView extends viewOf(SpeedUpSkin)<BuildController> {
   }
 
   private clickUseBtn(): void {
-    if (this.running?.kind === SpeedType.BUILD_LEVELUP) fingerTapped('itemused_btn');
     this.shorten(false);
   }
 
@@ -199,7 +196,6 @@ export class SpeedUpView extends viewOf(SpeedUpSkin)<BuildController> {
 
   override close(): void {
     super.close();
-    pointFinger(this.useBtn, GuideConst.itemused_btn, false);
     this.ticker?.stop();
     this.itemList.data = [];
     this.running = undefined;

@@ -1,6 +1,6 @@
 import { costType } from '#common/alerts/costType.ts';
 import type { BaseButton } from '#common/buttons/BaseButton.ts';
-import { pointFinger } from '#common/guide.ts';
+import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { WxUtils } from '#common/notifications/WxUtils.ts';
@@ -12,7 +12,6 @@ import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
@@ -26,7 +25,6 @@ import { BuildModel } from '../BuildModel.ts';
 import { BuildUtil } from '../BuildUtil.ts';
 import { ConditionKind } from '../ConditionKind.ts';
 import { cityPlan } from '../cityPlan.ts';
-import { fingerTapped } from '../guide.ts';
 import type { BuildVo } from '../records/BuildVo.ts';
 import type { Condition } from '../records/Condition.ts';
 import { present } from '../records/modelOfCity.ts';
@@ -48,6 +46,9 @@ export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> 
   private conditions: readonly Condition[] = [];
 
   protected override childrenCreated(): void {
+    fingerWaitsAt(this.upgradeBtn, 'build_lvup_btn');
+    fingerWaitsAt(this.createBtn, 'build_create_btn');
+    fingerWaitsAt(this.finishBtn, 'build_immediate_btn');
     this.fullDlg.hideBackgroundImg();
     this.fullDlg.setCloseHandler(() => this.onClickClose());
     this.bind(this.finishBtn, this.finishAtOnce);
@@ -141,7 +142,7 @@ export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> 
     const costs = this.conditions.flatMap((each) => (each.kind === ConditionKind.RESCOST ? each : []));
     const others = this.conditions.filter(({ kind }) => kind !== ConditionKind.RESCOST);
     const growing = others.find((each) => each.kind === ConditionKind.BUILDLV && !isMet(each));
-    if (growing) growing.newguide = GuideConst.build_nolvup_btn;
+    if (growing) growing.newguide = 'build_nolvup_btn';
     this.conditionList.data = others;
     this.conditionList.visible = others.length > 0;
     this.costs.show(costs.map(({ id, num }) => [id, Math.ceil(num)]));
@@ -170,14 +171,6 @@ export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> 
 
   private guideDeal(): void {
     if (App.ViewManager.currOpenNum('UI_Main') > 1 || !markConditions(this.conditions)) return;
-    this.pointFingers(false);
-    this.pointFingers(true);
-  }
-
-  private pointFingers(add: boolean): void {
-    pointFinger(this.upgradeBtn, GuideConst.build_lvup_btn, add, () => this.upgradeBuild());
-    pointFinger(this.createBtn, GuideConst.build_create_btn, add, () => this.createBuild());
-    pointFinger(this.finishBtn, GuideConst.build_immediate_btn, add);
   }
 
   // ---- what it does ----
@@ -242,7 +235,6 @@ export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> 
     super.close();
     this.buildData = undefined;
     this.conditions = [];
-    this.pointFingers(false);
     WxUtils.removeWxSubscribe(this.wxNoticeGp);
     for (const view of [ViewConst.HomeHead, ViewConst.HomeBottom]) App.ViewManager.getOpenView(view)?.setVisible(true);
     this.controller.releaseCity();

@@ -1,3 +1,4 @@
+import { fingerAt } from '#common/guide.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
@@ -6,7 +7,6 @@ import type { Condition } from '../records/Condition.ts';
 import { ConditionItemSkin } from './ConditionItemSkin.ts';
 import { looksOf, timeLeft } from './conditionRows.ts';
 import { follow } from './conditionWays.ts';
-import '../guide.ts';
 
 /** Widths in a page, and in a window. */
 const widths = { page: 564, window: 524 };
@@ -15,12 +15,9 @@ const widths = { page: 564, window: 524 };
 export class ConditionItemView extends rowOf(ConditionItemSkin)<Condition> {
   /** What it waits for runs down before the eyes of the player. */
   private readonly ticker = new Ticker(this, (left) => this.show(left));
-  /** The finger of the tutorial that may point at its button. */
-  private finger: number | undefined;
 
   protected override childrenCreated(): void {
     this.clickBtn.on('tap', this.onBtnClick, this);
-    this.on('removed', () => this.setFinger(undefined));
   }
 
   /** For rows within a window. */
@@ -33,7 +30,7 @@ export class ConditionItemView extends rowOf(ConditionItemSkin)<Condition> {
     const left = timeLeft(this.data);
     this.ticker.start(left > 0 ? new Countdown(left) : undefined);
     if (left <= 0) this.show(0);
-    this.setFinger(this.data.newguide);
+    fingerAt(this.clickBtn, this.data.newguide);
     this.hint();
   }
 
@@ -49,13 +46,6 @@ export class ConditionItemView extends rowOf(ConditionItemSkin)<Condition> {
     this.clickBtn.colour = colour ?? 'blue';
   }
 
-  private setFinger(finger: number | undefined): void {
-    if (finger === this.finger) return;
-    if (this.finger) App.NewGuideManager?.setNewGuideFingerDel(this.clickBtn, this.finger);
-    this.finger = finger;
-    if (finger) App.NewGuideManager?.setNewGuideFinger(this.clickBtn, finger);
-  }
-
   /** A new player sees what holds him up. */
   private hint(): void {
     const { noItemGuide, guideBreak } = this.data;
@@ -66,7 +56,6 @@ export class ConditionItemView extends rowOf(ConditionItemSkin)<Condition> {
   }
 
   private onBtnClick(): void {
-    if (this.finger) App.NewGuideManager?.setNewGuideFingerClicked(this.finger);
     follow(this.data);
   }
 }

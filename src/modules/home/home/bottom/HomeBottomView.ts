@@ -1,10 +1,9 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
-import { pointFinger } from '#common/guide.ts';
+import { fingerAt, fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
@@ -12,11 +11,10 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
-import { fingerTapped } from '#modules/build/build/guide.ts';
 import { fitBar } from '../bars/fitBar.ts';
 import { isModelOf } from '../bars/models.ts';
 import { BottomDots } from './BottomDots.ts';
-import { bindTaps, openFriends } from './taps.ts';
+import { bindTaps } from './taps.ts';
 
 /** A second tap within these milliseconds would lead back at once. */
 const switchDelay = 200;
@@ -52,6 +50,12 @@ export class HomeBottomView extends BottomDots {
   };
 
   protected override childrenCreated(): void {
+    fingerAt(this.fight, 'battle_enter_btn');
+    fingerAt(this.hero, 'hero_enter_btn');
+    fingerAt(this.league, 'home_league_btn');
+    fingerAt(this.more, 'home_more_btn');
+    fingerAt(this.friends, 'home_friend_btn');
+    this.setWorldFinger(true);
     bindTaps(this);
     this.rank.visible = platform.enableFunc(FunctionID.RANKING);
   }
@@ -64,7 +68,6 @@ export class HomeBottomView extends BottomDots {
     for (const dot of ['mail', 'league', 'hero', 'fight', 'friends'] as const) this.dots[dot]();
     this.updateChat();
     this.worldQueueGroup.refresh();
-    this.setFingers(true);
   }
 
   override updateByModel(model: BaseModel, notice?: Notice): void {
@@ -86,7 +89,6 @@ export class HomeBottomView extends BottomDots {
   // ---- the menu behind "More" ----
 
   toggleMore(): void {
-    fingerTapped('home_more_btn');
     if (this.moreGroup.visible) this.closeMore();
     else this.showMore(true);
   }
@@ -140,22 +142,12 @@ export class HomeBottomView extends BottomDots {
   // ---- tutorial ----
 
   private setWorldFinger(on: boolean): void {
-    pointFinger(this.city, GuideConst.world_enter_btn, on, () => this.switchScene());
-  }
-
-  private setFingers(on: boolean): void {
-    pointFinger(this.fight, GuideConst.battle_enter_btn, on);
-    pointFinger(this.hero, GuideConst.hero_enter_btn, on);
-    pointFinger(this.league, GuideConst.home_league_btn, on);
-    pointFinger(this.more, GuideConst.home_more_btn, on, () => this.toggleMore());
-    pointFinger(this.friends, GuideConst.home_friend_btn, on, () => openFriends(this));
-    this.setWorldFinger(on);
+    fingerWaitsAt(this.city, on && 'world_enter_btn');
   }
 
   override close(): void {
     super.close();
     this.worldQueueGroup.clear();
-    this.setFingers(false);
   }
 }
 

@@ -6,7 +6,6 @@ import { modelOf } from '#framework/modelOf.ts';
 import type { OpenedWith, ViewId } from '#framework/view/Screens.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { awaited } from '#modules/awaited.ts';
-import { fingerTapped } from '#modules/build/build/guide.ts';
 import { RankConst } from '#modules/chat/rank/RankConst.ts';
 import { SocialConst } from '#modules/chat/social/SocialConst.ts';
 import { HeroConst } from '#modules/hero/hero/HeroConst.ts';
@@ -25,7 +24,6 @@ function enter(system: number, show: () => unknown): void {
 }
 
 export function openFriends(bar: HomeBottomView): void {
-  fingerTapped('home_friend_btn');
   bar.closeMore();
   enter(SystemId.friends, () =>
     App.ControllerManager.applyFunc(ControllerConst.Social, SocialConst.openSocialMainView),
@@ -44,11 +42,9 @@ export function bindTaps(bar: HomeBottomView): void {
   // Wherever the finger came down.
   bar.city.on('touchEnd', () => bar.switchScene());
   bar.hero.on('tap', () => {
-    fingerTapped('hero_enter_btn');
     enter(SystemId.heroes, () => App.ControllerManager.applyFunc(ControllerConst.Hero, HeroConst.openHeroMainView));
   });
   bar.fight.on('tap', () => {
-    fingerTapped('battle_enter_btn');
     hidePlaces();
     enter(SystemId.campaign, () => openOnce(ViewConst.Battle));
   });
@@ -61,7 +57,6 @@ export function bindTaps(bar: HomeBottomView): void {
     openMail();
   });
   bar.league.on('tap', () => {
-    fingerTapped('home_league_btn');
     hidePlaces();
     const view = modelOf(ControllerConst.League)?.getLeague() ? ViewConst.LeagueView : ViewConst.LeagueJoin;
     enter(SystemId.alliance, () => App.ViewManager.open(view));

@@ -1,11 +1,10 @@
-import { pointFinger } from '#common/guide.ts';
+import { fingerWaitsAt } from '#common/guide.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
-import { GuideConst } from '#framework/ids/GuideConst.ts';
 import type { Rect } from '#framework/kit/MathUtils.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
@@ -14,7 +13,6 @@ import type { BuildShowData } from '#modules/build/build/showData.ts';
 import { BuildCdGroupView } from '#modules/build/build/signs/BuildCdGroupView.ts';
 import { runningIn } from '#modules/build/build/signs/countdowns.ts';
 import type { Standing } from '../map/Standing.ts';
-import '../guide.ts';
 import { BuildingEffects } from './BuildingEffects.ts';
 import { Glow } from './Glow.ts';
 import { isPlot, lookOf } from './looks.ts';
@@ -43,7 +41,6 @@ export class HomeBuild {
   private readonly effects: BuildingEffects;
   private readonly sign: Sign;
   private countdown: BuildCdGroupView | undefined;
-  private hasStoneFinger = false;
 
   /** `tapped` is called before the tap reaches the map. */
   constructor(
@@ -99,9 +96,7 @@ export class HomeBuild {
   }
 
   setNewGuideFingerByTopRock(add: boolean): void {
-    if (add === this.hasStoneFinger) return;
-    this.hasStoneFinger = add;
-    pointFinger(this.picture, GuideConst.toplv_rock_build, add, this.touchHandler.bind(this));
+    fingerWaitsAt(this.picture, add && 'toplv_rock_build');
   }
 
   // ---- looks ----

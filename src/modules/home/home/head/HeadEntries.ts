@@ -10,6 +10,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { awaited } from '#modules/awaited.ts';
+import { GuideConfig } from '#modules/mission/guide/GuideConfig.ts';
 import { isEventModel } from '../bars/models.ts';
 import type { HomeActIconView } from '../events/HomeActIconView.ts';
 import { HomeTaskView } from '../task/HomeTaskView.ts';
@@ -128,7 +129,7 @@ export class HeadEntries extends HeadPlayer {
   }
 
   updateOverViewBtnShow(): void {
-    const { isShow, red } = (isOpen(SystemId.overview) && awaited.GuideConfig?.getOverViewIsShow()) || nothing;
+    const { isShow, red } = (isOpen(SystemId.overview) && GuideConfig.getOverViewIsShow()) || nothing;
     this.overViewGp.visible = isShow;
     this.overViewGp.dot = red;
   }

@@ -1,9 +1,8 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
-import { pointFinger } from '#common/guide.ts';
+import { fingerAt, fingerWaitsAt } from '#common/guide.ts';
 import { registerClass } from '#engine/classes.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { menuInset } from '../bars/channel.ts';
@@ -24,6 +23,11 @@ export class HomeHeadView extends HeadEntries {
   private lord: number | undefined;
 
   protected override childrenCreated(): void {
+    fingerAt(this.avatarHead, 'avatar_enter_btn');
+    fingerAt(this.vipBtn, 'vip_enter_btn');
+    fingerAt(this.shop, 'shop_enter_btn');
+    fingerWaitsAt(this.activity, 'activity_enter_btn');
+    fingerWaitsAt(this.welfare, 'welfare_enter_btn');
     bindTaps(this);
   }
 
@@ -40,7 +44,6 @@ export class HomeHeadView extends HeadEntries {
     this.updateHomeState();
     this.updateTaskShow();
     this.updateOverViewBtnShow();
-    this.setFingers(true);
     fitBar(this.topGrp);
     this.dealWithIOS();
     this.upperGrp.top = menuInset();
@@ -51,14 +54,6 @@ export class HomeHeadView extends HeadEntries {
   private meet(lord: number | undefined): void {
     if (lord === this.lord) return;
     Object.assign(this, { lord, priorRes: undefined, oldLv: 0 });
-  }
-
-  private setFingers(on: boolean): void {
-    pointFinger(this.avatarHead, GuideConst.avatar_enter_btn, on);
-    pointFinger(this.activity, GuideConst.activity_enter_btn, on);
-    pointFinger(this.welfare, GuideConst.welfare_enter_btn, on);
-    pointFinger(this.shop, GuideConst.shop_enter_btn, on);
-    pointFinger(this.vipBtn, GuideConst.vip_enter_btn, on);
   }
 
   /** What the channel does not offer is hidden. */
@@ -85,7 +80,6 @@ export class HomeHeadView extends HeadEntries {
 
   override close(): void {
     super.close();
-    this.setFingers(false);
     this.removeShip();
     this.priorRes = undefined;
   }

@@ -1,5 +1,6 @@
 import { CollectConst } from '#boot/platform/CollectConst.ts';
 import { FireEventType } from '#boot/platform/FireEventType.ts';
+import { fingerTapped } from '#common/guide.ts';
 import { checkFirstGift } from '#common/jumps/checkFirstGift.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
@@ -12,7 +13,6 @@ import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { awaited } from '#modules/awaited.ts';
-import { fingerTapped } from '#modules/build/build/guide.ts';
 import { EmbattleConst } from '#modules/fight/embattle/EmbattleConst.ts';
 import { ShopConst } from '#modules/items/shop/ShopConst.ts';
 import { LeagueConst } from '#modules/league/league/LeagueConst.ts';
@@ -41,13 +41,11 @@ export function bindTaps(bar: HomeHeadView): void {
   bar.avatarHead.on('tap', () => {
     hidePlaces();
     App.ControllerManager.applyFunc(ControllerConst.Avatar, AvatarConst.openAvatarMainView);
-    fingerTapped('avatar_enter_btn');
   });
   bar.shiliGp.on('tap', () => App.ViewManager.open(ViewConst.AvatarDetailView));
   bar.vipBtn.on('tap', () => {
     hidePlaces();
     App.ViewManager.open(ViewConst.VipPrivilege);
-    fingerTapped('vip_enter_btn');
   });
   bar.coinBtn.on('tap', () => {
     hidePlaces();
@@ -79,7 +77,6 @@ export function bindTaps(bar: HomeHeadView): void {
   );
   bar.shop.on('tap', () => {
     App.ControllerManager.applyFunc(ControllerConst.Shop, ShopConst.openShopMainView);
-    fingerTapped('shop_enter_btn');
     void platform.fireEvent(FireEventType.COLLECT, CollectConst.CONTENTVIEW);
   });
   bar.talentBtn.on('tap', openTalents);

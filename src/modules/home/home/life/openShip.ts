@@ -1,7 +1,7 @@
+import { fingerTapped } from '#common/guide.ts';
 import type { IconEntry } from '#common/items/icons/ItemIconRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { PackItemTab } from '#framework/ids/PackItemTab.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Reward } from '#framework/net/Messages.ts';
@@ -19,5 +19,5 @@ export function openShip(): void {
     const handler = () => App.ControllerManager.applyFunc(ControllerConst.Ship, ShipConst.SHIP_GET_WARD_REQ);
     App.ViewManager.open(ViewConst.RewardDetailView, { title: App.tr(7304), list, handler, isShip: true });
   } else App.ViewManager.open(ViewConst.PirateView);
-  App.NewGuideManager?.setNewGuideFingerClicked(GuideConst.ship_build);
+  fingerTapped('ship_build');
 }

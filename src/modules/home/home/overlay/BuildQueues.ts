@@ -1,11 +1,9 @@
-import { pointFinger } from '#common/guide.ts';
+import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { clock } from '#engine/clock.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { BuildConst } from '#modules/build/build/BuildConst.ts';
-import { fingerTapped } from '#modules/build/build/guide.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { HomeConst } from '../HomeConst.ts';
@@ -27,11 +25,7 @@ export class BuildQueues extends withSkin(Component, BuildQueuesSkin) {
   protected override childrenCreated(): void {
     this.build1.on('tap', () => this.tapped(this.onBuild1Action));
     this.build2.on('tap', () => this.tapped(this.onBuild2Action));
-    this.on('added', () => this.setFinger(true)).on('removed', () => this.setFinger(false));
-  }
-
-  private setFinger(on: boolean): void {
-    pointFinger(this.build1, GuideConst.homebase_fir_build, on);
+    fingerWaitsAt(this.build1, 'homebase_fir_build');
   }
 
   private get builders(): readonly QueueItem[] {

@@ -11,6 +11,7 @@ import type { Notice, NoticeId } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { awaited } from '#modules/awaited.ts';
+import { GuideConfig } from '#modules/mission/guide/GuideConfig.ts';
 import { removeLight, showLight } from '../bars/light.ts';
 import { isEventModel, isModelOf } from '../bars/models.ts';
 import { channelEntries } from './channelEntries.ts';
@@ -48,7 +49,7 @@ export class HomeUIView extends viewOf(HomeUiSkin) {
 
   private showPlayer(): void {
     this.prosperityGrp.refresh();
-    this.guideYouPlayGrp.visible = awaited.GuideConfig?.getGuideYouPlayIsShow() ?? false;
+    this.guideYouPlayGrp.visible = GuideConfig.getGuideYouPlayIsShow();
     this.showEntries();
   }
 

@@ -1,4 +1,4 @@
-import { pointFinger } from '#common/guide.ts';
+import { fingerAt, fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { ShowUtils } from '#common/jumps/ShowUtils.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { say } from '#common/tips/say.ts';
@@ -12,7 +12,6 @@ import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { MissionState } from '#framework/ids/MissionState.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { fingerTapped } from '#modules/build/build/guide.ts';
 import { MissionConst } from '#modules/mission/mission/MissionConst.ts';
 import type { HomePlot, HomeTask } from '../bars/models.ts';
 import { HomeTaskSkin } from './HomeTaskSkin.ts';
@@ -28,14 +27,9 @@ export class HomeTaskView extends withSkin(Component, HomeTaskSkin) {
     this.taskEnterGp.on('tap', this.openQuests, this);
     this.taskPlotGrp.on('tap', this.showPlot, this);
     this.taskSysGp.on('tap', this.onTaskHandler, this);
-    this.on('added', () => this.setFingers(true)).on('removed', () => this.setFingers(false));
-  }
-
-  private setFingers(on: boolean): void {
-    pointFinger(this.taskSysGp, GuideConst.home_task_layer, on, () => this.onTaskHandler());
-    pointFinger(this.taskEnterGp, GuideConst.task_enter_btn, on);
-    if (on) this.idle.start();
-    else this.idle.stop();
+    fingerAt(this.taskEnterGp, 'task_enter_btn');
+    fingerWaitsAt(this.taskSysGp, 'home_task_layer');
+    this.on('added', () => this.idle.start()).on('removed', () => this.idle.stop());
   }
 
   // ---- what it shows ----
@@ -89,7 +83,6 @@ export class HomeTaskView extends withSkin(Component, HomeTaskSkin) {
 
   private openQuests(): void {
     this.cancleTaskFingerGuide();
-    fingerTapped('task_enter_btn');
     if (!App.ViewManager.isOpen(ViewConst.MissionMain)) App.ViewManager.open(ViewConst.MissionMain);
   }
 

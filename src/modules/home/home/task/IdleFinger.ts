@@ -5,12 +5,11 @@ import { App } from '#framework/App.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
-import type { GuideFinger } from './guide.ts';
 
 const { home_task_layer, task_enter_btn } = GuideConst;
 const interval = 500;
 
-const finger = () => App.NewGuideManager?.guideFinger as GuideFinger | undefined;
+const finger = () => App.NewGuideManager?.guideFinger;
 
 /** Points a new lord to his quest when he has done nothing for a while. */
 export class IdleFinger {
@@ -33,7 +32,7 @@ export class IdleFinger {
   tick(): void {
     const guide = App.NewGuideManager;
     if (!guide || this.isOff) return;
-    const isBusy = App.ViewManager.isOtherView() || SequeneceUtils.currShowSeq !== undefined || finger()?.parent;
+    const isBusy = App.ViewManager.isOtherView() || SequeneceUtils.currShowSeq !== undefined || finger()?.visible;
     const isIdle = DateUtils.getTime(true) - guide.breakTime > guide.standbyTime;
     if (!isBusy && !isIdle) return;
     if (!isBusy) guide.setFingerInUi(this.target(), false, home_task_layer);
@@ -43,6 +42,6 @@ export class IdleFinger {
   /** Only a finger that stands for the line of quests. */
   cancel(): void {
     const shown = finger();
-    if (shown?.along === home_task_layer || shown?.along === task_enter_btn) shown.destroy();
+    if (shown?.along === home_task_layer || shown?.along === task_enter_btn) App.NewGuideManager?.hideGudieFinger();
   }
 }

@@ -29,6 +29,7 @@ function tell(task?: Partial<HomeTask>, plot?: HomePlot, red = 0): void {
     getHomeTaskData: () =>
       task && { id: 7, desc: 'Build a farm', curNum: 1, targetNum: 3, linked: ['4', '9'], ...task },
     getTaskRed: () => red,
+    getCurAgencyTask: () => undefined,
   });
   quests.addListenerView(ViewConst.HomeHead);
   standIn(ControllerConst.Mission, quests, { [MissionConst.MISSION_FINISH_REQ]: claimed });

@@ -1,11 +1,10 @@
-import { pointFinger } from '#common/guide.ts';
+import { fingerAt } from '#common/guide.ts';
 import { WxUtils } from '#common/notifications/WxUtils.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
-import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
@@ -35,6 +34,8 @@ export class TnolyMainView extends viewOf(TnolyMainSkin)<TnolyController> {
   private ticker: Ticker | undefined;
 
   protected override childrenCreated(): void {
+    fingerAt(this.armyBtn, 'tnoly_military_btn');
+    fingerAt(this.resBtn, 'tnoly_res_btn');
     for (const [kind, { button }] of this.kinds) button.on('tap', () => this.openTree(kind));
     this.actionBtn.on('tap', this.act, this);
     this.ticker = new Ticker(this, (left) => this.showTime(left));
@@ -43,8 +44,8 @@ export class TnolyMainView extends viewOf(TnolyMainSkin)<TnolyController> {
   private get kinds() {
     return new Map([
       [CITY, { button: this.cityBtn, effect: this.cityEffect }],
-      [ARMY, { button: this.armyBtn, effect: this.armyEffect, finger: GuideConst.tnoly_military_btn }],
-      [RES, { button: this.resBtn, effect: this.resEffect, finger: GuideConst.tnoly_res_btn }],
+      [ARMY, { button: this.armyBtn, effect: this.armyEffect }],
+      [RES, { button: this.resBtn, effect: this.resEffect }],
       [ASSIST, { button: this.assistBtn, effect: this.assistEffect }],
     ]);
   }
@@ -52,20 +53,13 @@ export class TnolyMainView extends viewOf(TnolyMainSkin)<TnolyController> {
   override open(): void {
     super.open();
     this.updateByModel();
-    this.pointFingers(true);
     WxUtils.createWxSubscribe(this.wxNoticeGp, finishNotice);
   }
 
   override close(): void {
     super.close();
     this.ticker?.stop();
-    this.pointFingers(false);
     WxUtils.removeWxSubscribe(this.wxNoticeGp);
-  }
-
-  private pointFingers(add: boolean): void {
-    for (const [kind, { button, finger }] of this.kinds)
-      if (finger) pointFinger(button, finger, add, () => this.openTree(kind));
   }
 
   // ---- what it shows ----
@@ -109,8 +103,6 @@ export class TnolyMainView extends viewOf(TnolyMainSkin)<TnolyController> {
 
   private openTree(kind: TnolyKind): void {
     App.ViewManager.open(ViewConst.TnolyTreeView, kind);
-    const finger = this.kinds.get(kind)?.finger;
-    if (finger) App.NewGuideManager?.setNewGuideFingerClicked(finger);
   }
 
   private act(): void {

@@ -1,11 +1,10 @@
-import { pointFinger } from '#common/guide.ts';
+import { fingerAt } from '#common/guide.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
-import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -33,6 +32,7 @@ export class TnolyResearchView extends viewOf(TnolyResearchSkin)<TnolyController
   private costList: readonly { readonly id: number; readonly num: number }[] = [];
 
   protected override childrenCreated(): void {
+    fingerAt(this.researchBtn, 'tnoly_researchsure_btn');
     this.finishBtn.on('tap', this.finishAtOnce, this);
     this.researchBtn.on('tap', this.research, this);
     for (const button of [this.finishBtn, this.researchBtn]) button.on('tapDisabled', this.sayLock, this);
@@ -43,17 +43,11 @@ export class TnolyResearchView extends viewOf(TnolyResearchSkin)<TnolyController
     super.open();
     this.science = science;
     this.updateByModel();
-    this.pointFinger(true);
   }
 
   override close(): void {
     super.close();
-    this.pointFinger(false);
     this.conditionList.data = [];
-  }
-
-  private pointFinger(add: boolean): void {
-    pointFinger(this.researchBtn, GuideConst.tnoly_researchsure_btn, add, () => this.research());
   }
 
   private get next(): CollegeRow | undefined {
@@ -119,7 +113,6 @@ export class TnolyResearchView extends viewOf(TnolyResearchSkin)<TnolyController
   }
 
   private research(): void {
-    App.NewGuideManager?.setNewGuideFingerClicked(GuideConst.tnoly_researchsure_btn);
     if (this.hasResources()) this.start(1);
   }
 

@@ -1,10 +1,9 @@
-import { pointFinger } from '#common/guide.ts';
+import { fingerAt } from '#common/guide.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { bonusTexts } from '../bonus.ts';
@@ -20,6 +19,7 @@ export class TnolySpeedView extends viewOf(TnolySpeedSkin)<TnolyController> {
   private ticker: Ticker | undefined;
 
   protected override childrenCreated(): void {
+    fingerAt(this.speedBtn, 'tnoly_speed_btn');
     this.finishBtn.on('tap', this.finishAtOnce, this);
     this.speedBtn.on('tap', this.speedUp, this);
     this.ticker = new Ticker(
@@ -32,13 +32,11 @@ export class TnolySpeedView extends viewOf(TnolySpeedSkin)<TnolyController> {
   override open(): void {
     super.open();
     this.show();
-    pointFinger(this.speedBtn, GuideConst.tnoly_speed_btn, true, () => this.speedUp());
   }
 
   override close(): void {
     super.close();
     this.ticker?.stop();
-    pointFinger(this.speedBtn, GuideConst.tnoly_speed_btn, false);
   }
 
   // ---- what it shows ----
@@ -81,7 +79,6 @@ export class TnolySpeedView extends viewOf(TnolySpeedSkin)<TnolyController> {
   // ---- what it does ----
 
   private speedUp(): void {
-    App.NewGuideManager?.setNewGuideFingerClicked(GuideConst.tnoly_speed_btn);
     const { model } = this.controller;
     if (model.isTnolyFinished()) this.applyFunc(TnolyConst.SCIENCE_OPERATE_REQ, 2, model.ns);
     else if (model.isHaveFreeSpeed()) this.applyFunc(TnolyConst.SCIENCE_OPERATE_REQ, 1, model.ns);

@@ -1,9 +1,9 @@
-import { pointFinger } from '#common/guide.ts';
+import { fingerAt } from '#common/guide.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
-import { GuideConst } from '#framework/ids/GuideConst.ts';
+import type { Finger } from '#framework/ids/GuideConst.ts';
 import { modelOfResearch } from '../modelOfResearch.ts';
 import type { ScienceRow } from '../ScienceConfig.ts';
 import type { TnolyStatus } from '../TnolyModel.ts';
@@ -12,10 +12,10 @@ import { TnolySkin } from './TnolySkin.ts';
 const glow = 'plix_yzz_tx_yx_001';
 
 /** Studies at which the tutorial points. */
-const fingers: Readonly<Record<number, number>> = {
-  3051: GuideConst.tnoly_prospecting_btn,
-  3106: GuideConst.tnoly_ranks_btn,
-  3111: GuideConst.tnoly_crowd_btn,
+const fingers: Readonly<Record<number, Finger>> = {
+  3051: 'tnoly_prospecting_btn',
+  3106: 'tnoly_ranks_btn',
+  3111: 'tnoly_crowd_btn',
 };
 
 interface Options {
@@ -79,8 +79,7 @@ export class TnolyView extends withSkin(Component, TnolySkin) {
 
   /** What only lives while it can be seen. */
   private wake(isAwake: boolean): void {
-    const finger = fingers[this.science?.id ?? 0];
-    if (finger && this.options.tapped) pointFinger(this, finger, isAwake, () => this.onTap());
+    fingerAt(this, isAwake && this.options.tapped && fingers[this.science?.id ?? 0]);
     if (!this.isGlowing) return;
     if (isAwake) App.SkeletonUtils?.addUIEffect(this.effectGrp, glow);
     else App.SkeletonUtils?.removeEffect(this.effectGrp, glow);
@@ -89,7 +88,5 @@ export class TnolyView extends withSkin(Component, TnolySkin) {
   private onTap(): void {
     if (!this.science) return;
     this.options.tapped?.(this.science);
-    const finger = fingers[this.science.id];
-    if (finger) App.NewGuideManager?.setNewGuideFingerClicked(finger);
   }
 }

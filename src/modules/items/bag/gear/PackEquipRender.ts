@@ -1,10 +1,10 @@
-import { pointFinger } from '#common/guide.ts';
+import { fingerWaitsAt } from '#common/guide.ts';
 import type { Drop } from '#common/items/drops.ts';
 import { EquipIconBase, type Gear } from '#common/items/icons/EquipIconBase.ts';
 import { ItemIconBase } from '#common/items/icons/ItemIconBase.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import type { Finger } from '#framework/ids/GuideConst.ts';
 import { ItemRendererSkin } from '../rows/ItemRendererSkin.ts';
-import { fingers } from '../rows/taps.ts';
 
 /** A piece of gear, or an item by which gear grows. */
 export interface GearCell {
@@ -12,7 +12,7 @@ export interface GearCell {
   readonly itemVo?: Drop;
   readonly isNew?: boolean;
   /** Fingers of the tutorial that point at it. */
-  readonly guideType?: readonly number[];
+  readonly guideType?: readonly Finger[];
 }
 
 /** One cell of gear, for grids of few. Its list hears the taps. */
@@ -22,13 +22,11 @@ export class PackEquipRender extends rowOf(ItemRendererSkin)<GearCell> {
 
   protected override childrenCreated(): void {
     this.iconGrp.touchChildren = false;
-    this.on('removed', this.freeFingers, this);
   }
 
   protected override dataChanged(): void {
     const { equipVo, itemVo, isNew = false, guideType = [] } = this.data;
-    this.freeFingers();
-    for (const finger of guideType) pointFinger(this, finger);
+    fingerWaitsAt(this, ...guideType);
     if (equipVo) {
       this.gear ??= this.iconGrp.add(new EquipIconBase());
       this.gear.update(equipVo);
@@ -42,9 +40,5 @@ export class PackEquipRender extends rowOf(ItemRendererSkin)<GearCell> {
     }
     if (this.gear) this.gear.visible = equipVo !== undefined;
     if (this.item) this.item.visible = itemVo !== undefined;
-  }
-
-  private freeFingers(): void {
-    for (const finger of Object.values(fingers)) pointFinger(this, finger, false);
   }
 }

@@ -8,14 +8,13 @@ import type { PackEquipSort } from '#framework/ids/PackEquipSort.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { PackModel } from '../PackModel.ts';
 import type { BagCell } from '../rows/PackItemGroupRow.ts';
-import { fingers } from '../rows/taps.ts';
 import type { Relic } from './PackArtifactItem.ts';
 
 /** The player's gear, and then what gear grows by. */
 export function gearEntries(bag: PackModel, part: PackEquipKind, sort: PackEquipSort): BagCell[] {
   const pieces: readonly NonNullable<BagCell['equip']>[] =
     modelOf(ControllerConst.Equip)?.getBagEquips(part, sort) ?? [];
-  const guideType = [fingers.equippack_fir_equip];
+  const guideType = ['equippack_fir_equip'] as const;
   return [
     ...pieces.map((piece, at) => ({ equip: copyTab(piece), ...(at === 0 && { guideType }) })),
     ...bag.getBagEquipItems(part, sort).map((item) => ({ item, isNew: bag.isItemNew(item.id) })),

@@ -15,7 +15,6 @@ import type { PackModel } from '../PackModel.ts';
 import { PackItemDetaiView } from './PackItemDetaiView.ts';
 import { inRows } from './PackItemGroupRow.ts';
 import { PackItemListSkin } from './PackItemListSkin.ts';
-import { fingers } from './taps.ts';
 
 const grid = { colCnt: 4, itemWidth: 120, itemHeight: 122, horizontalGap: 21 } as const;
 
@@ -110,7 +109,7 @@ export class PackItemListView extends rowOf(PackItemListSkin)<PackCategory> {
     this.updateData([]);
     const model = modelOf(ControllerConst.Equip);
     const pieces: readonly NonNullable<GearCell['equipVo']>[] = model?.getBagEquips() ?? [];
-    const guideType = [fingers.equippack_fir_equip];
+    const guideType = ['equippack_fir_equip'] as const;
     const single = this.bag
       .getBagEquipItems()
       .flatMap(({ id, c }) => Array.from({ length: c }, () => ({ itemVo: { id, c: 1 } })));

@@ -1,0 +1,116 @@
+import { ShowUtils } from '#common/jumps/ShowUtils.ts';
+import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
+import { ShowSeqType } from '#common/popups/ShowSeqType.ts';
+import type { Part } from '#engine/display/Part.ts';
+import type { SoundChannel } from '#engine/sound/Sound.ts';
+import { App } from '#framework/App.ts';
+import { GuideConst } from '#framework/ids/GuideConst.ts';
+import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { FingerRegistry, type TapCallback } from './fingers/FingerRegistry.ts';
+import { layerOf } from './fingers/places.ts';
+import { GuideConfig } from './GuideConfig.ts';
+import { GuideOverlays } from './GuideOverlays.ts';
+import type { GuideVo } from './GuideVo.ts';
+import { GuideDialogView } from './overlays/GuideDialogView.ts';
+import { GuideFingerShield } from './overlays/GuideFingerShield.ts';
+
+/** Popups of the queue that have a finger of their own. All others hold the finger back. */
+const fingerOfPopup: Partial<Record<ShowSeqType, number>> = {
+  [ShowSeqType.FightResult]: GuideConst.fight_close_btn,
+  [ShowSeqType.AvartarLvup]: GuideConst.lvup_sure_btn,
+  [ShowSeqType.TaskReward]: GuideConst.task_reward_btn,
+};
+
+/** Knows the controls at which steps can point, and puts the current step on the screen. */
+export class GuideDisplay extends GuideOverlays {
+  readonly fingerUis = new FingerRegistry();
+  newGuideDialog: GuideDialogView | undefined;
+  protected currStepId: number | undefined;
+  private currSoundChannel: SoundChannel | undefined;
+
+  get currStep(): GuideVo | undefined {
+    return GuideConfig.getGuideData(this.currStepId);
+  }
+
+  getCurrStepId(): number | undefined {
+    return this.currStepId;
+  }
+
+  /** What the current step points at. */
+  getFingerId(): number | undefined {
+    return this.currStep?.fingerId;
+  }
+
+  // ---- controls; screens use `fingerAt` of `common/guide.ts` ----
+
+  /** With `tapped`, the shield of a forced step calls that in the place of a touch. */
+  setNewGuideFinger(control: Part, finger: number | undefined, tapped?: TapCallback): void {
+    if (!GuideConst.isOpen || !finger || !this.fingerUis.add(control, finger, tapped)) return;
+    if (this.getFingerId() === finger) this.showGuideLayer();
+  }
+
+  setNewGuideFingerDel(control: Part, finger: number): void {
+    if (!this.fingerUis.remove(control, finger)) return;
+    if (this.guideFingerShield?.getFingerId() === finger) this.guideFingerShield.takeOff();
+    if (this.guideFinger?.getFingerId() === finger) this.hideGudieFinger();
+  }
+
+  getFingerUi(finger: number): Part | undefined {
+    return this.fingerUis.controlOf(finger);
+  }
+
+  getIsUiSetFinger(control: Part, finger: number): boolean {
+    return this.fingerUis.has(control, finger);
+  }
+
+  // ---- the step on the screen ----
+
+  /** Despite its name: true while a popup of the queue holds the finger back. */
+  isNowShowFinger(): boolean {
+    const popup = SequeneceUtils.currShowSeq;
+    return popup !== undefined && (fingerOfPopup[popup] ?? 0) !== this.getFingerId();
+  }
+
+  showGuideLayer(): void {
+    const step = this.currStep;
+    if (!step) return;
+    // First: an adviser who is still talking would hold the finger back.
+    if (!step.chatBox) this.newGuideDialog?.close();
+    const finger = this.isNowShowFinger() ? undefined : step.fingerId;
+    this.shield(step, step.force === 1 ? finger : undefined);
+    this.hideGudieFinger();
+    // The rest waits until the control is registered, which calls this again.
+    if (finger && !this.point(step, finger)) return;
+    if (step.chatBox) SequeneceUtils.showNewGuideDialongView(step.step);
+    if (!step.sound) this.currSoundChannel?.stop();
+    this.currSoundChannel = step.sound ? App.SoundManager?.guidePlay(step.sound) : undefined;
+  }
+
+  private shield({ step }: GuideVo, finger: number | undefined): void {
+    if (!finger) {
+      this.guideFingerShield?.takeOff();
+      return;
+    }
+    this.guideFingerShield ??= new GuideFingerShield(this.fingerUis);
+    if (!this.guideFingerShield.parent) LayerManager.GUIDE.add(this.guideFingerShield);
+    this.guideFingerShield.setData(step, finger);
+  }
+
+  /** False while the finger's control is on no layer. */
+  private point({ step, tip, tipX, tipY }: GuideVo, finger: number): boolean {
+    const control = this.getFingerUi(finger);
+    const layer = control && layerOf(control);
+    if (!control || !layer) return false;
+    if (finger === GuideConst.ship_build) ShowUtils.moveToShip();
+    this.putFinger(layer, step, control);
+    if (tip && tipX && tipY) this.putTip(layer).setData(step);
+    return true;
+  }
+
+  /** For the popup queue, when the adviser's turn has come. */
+  openDialog(step: number): void {
+    this.newGuideDialog ??= new GuideDialogView();
+    if (!this.newGuideDialog.parent) LayerManager.GUIDE.add(this.newGuideDialog);
+    this.newGuideDialog.setData(step);
+  }
+}

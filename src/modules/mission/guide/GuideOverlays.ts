@@ -1,0 +1,130 @@
+import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
+import { TipsConfig } from '#common/tips/TipsConfig.ts';
+import type { Group } from '#engine/display/Group.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { toLocal, toStage } from '#engine/input/touch.ts';
+import { App } from '#framework/App.ts';
+import { GuideConst } from '#framework/ids/GuideConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { BaseClass } from '#framework/kit/BaseClass.ts';
+import { isSeen, layerOf, middleOf } from './fingers/places.ts';
+import { GuideFingerItem } from './overlays/GuideFingerItem.ts';
+import type { GuideFingerShield } from './overlays/GuideFingerShield.ts';
+import { GuideSmallTipsView } from './overlays/GuideSmallTipsView.ts';
+
+/** Milliseconds: so in every frame. */
+const followInterval = 10;
+/** These controls fade in, and can't be tapped before. */
+const fadingIn: readonly number[] = [GuideConst.hero_show_btn, GuideConst.hero_onadvance_btn];
+/** The tips of these stand by the map that holds them. */
+const posts: readonly number[] = ([1, 2, 3, 4, 5, 6, 7, 8, 9] as const).map((n) => GuideConst[`embattle_select_${n}`]);
+
+/** Finger, tip and shield: one of each, which moves from layer to layer. Screens borrow them for hints of their own. */
+export class GuideOverlays extends BaseClass {
+  guideFinger: GuideFingerItem | undefined;
+  newGuideSmallTip: GuideSmallTipsView | undefined;
+  guideFingerShield: GuideFingerShield | undefined;
+  /** When the player last did something, in whole seconds. */
+  breakTime = 0;
+
+  resetBreakTime(): void {
+    this.breakTime = DateUtils.getTime(true);
+  }
+
+  getLayer(control: Part): Group | undefined {
+    return layerOf(control);
+  }
+
+  /** A finger without a step. With `disappear` it goes at the next touch; `along`: the finger id for which it stands. */
+  setFingerInUi(control: Part, disappear = false, along?: number): void {
+    const layer = layerOf(control);
+    if (!layer) return;
+    this.guideFinger?.takeOff();
+    const finger = this.putFinger(layer, undefined, control);
+    finger.disappear = disappear;
+    finger.setAlong(along);
+  }
+
+  /** A tip without a step. It keeps `offX` and `offY` from the control of a free finger, or stands at `x` and `y`. */
+  setTipInUi(control: Part, text?: string, offX?: number, offY?: number, x?: number, y?: number): void {
+    const layer = layerOf(control);
+    if (!layer) return;
+    const tip = this.putTip(layer);
+    tip.setText(text || (TipsConfig.getHintContent(2) ?? ''));
+    if (x) tip.x = x;
+    if (y) tip.y = y;
+    tip.setOffPos(offX, offY);
+  }
+
+  setDir(direction: number): void {
+    this.guideFinger?.setDir(direction);
+  }
+
+  protected putFinger(layer: Group, step: number | undefined, control: Part): GuideFingerItem {
+    this.guideFinger ??= new GuideFingerItem();
+    const finger = layer.add(this.guideFinger);
+    finger.setData(step, control);
+    // Its control may be half made just now: the first tick shows it.
+    finger.visible = false;
+    if (finger.parent) this.startFingerTick();
+    return finger;
+  }
+
+  protected putTip(layer: Group): GuideSmallTipsView {
+    this.newGuideSmallTip ??= new GuideSmallTipsView();
+    this.newGuideSmallTip.visible = !this.guideFinger?.parent;
+    return layer.add(this.newGuideSmallTip);
+  }
+
+  /** The shield stays. */
+  hideGudieFinger(): void {
+    this.guideFinger?.takeOff();
+    this.newGuideSmallTip?.takeOff();
+  }
+
+  hideFinger(): void {
+    this.hideGudieFinger();
+    this.guideFingerShield?.takeOff();
+  }
+
+  /** Any touch takes the finger off, unless a shield keeps the player to it or a popup of the queue is showing. */
+  onStageTouched(): void {
+    this.resetBreakTime();
+    const finger = this.guideFinger;
+    if (!finger?.parent || !(App.ViewManager.isOpen(ViewConst.Fight) || SequeneceUtils.getIsSequeneceFree())) return;
+    if (finger.disappear || (finger.visible && !this.guideFingerShield?.parent)) this.hideGudieFinger();
+  }
+
+  // ---- following the control ----
+
+  startFingerTick(): void {
+    if (!App.TimerManager.isExists(this.posTick, this)) App.TimerManager.doTimer(followInterval, 0, this.posTick, this);
+  }
+
+  endFingerTick(): void {
+    App.TimerManager.remove(this.posTick, this);
+  }
+
+  posTick(): void {
+    const finger = this.guideFinger;
+    const control = finger?.getFingerUi();
+    if (!finger?.parent || !control?.onStage) {
+      this.hideGudieFinger();
+      this.endFingerTick();
+      return;
+    }
+    const id = finger.getFingerId() ?? 0;
+    const middle = middleOf(control);
+    const offset = GuideConst.getGuideFUiPos(id);
+    const { x, y } = toLocal(finger.parent, middle.x + offset.x, middle.y + offset.y);
+    Object.assign(finger, { x, y, visible: isSeen(control) && (!fadingIn.includes(id) || control.alpha === 1) });
+
+    const tip = this.newGuideSmallTip;
+    if (!tip?.parent) return;
+    const origin = posts.includes(id) && control.parent && toStage(control.parent);
+    const from = origin ? toLocal(tip.parent, origin.x, origin.y) : { x, y };
+    tip.moveTo(from.x + (finger.stepData?.tipX ?? tip.offX), from.y + (finger.stepData?.tipY ?? tip.offY));
+    tip.visible = finger.visible;
+  }
+}

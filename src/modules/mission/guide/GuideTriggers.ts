@@ -1,0 +1,84 @@
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { GuideConfig } from './GuideConfig.ts';
+import { GuideSteps } from './GuideSteps.ts';
+
+/** Targets of the story whose run ends as soon as they are reached. */
+export const PLOT_OVER_ID: ReadonlySet<number> = new Set([304, 601, 705, 903, 1101]);
+/** The run of the story's very first target comes back whenever a screen closes. */
+const firstTarget = 101;
+/** Points at the next target on the screen of a chapter. */
+const stepOfPlotView = 9990;
+
+/** What starts runs of steps. Each trigger gives whether it has started one. */
+export class GuideTriggers extends GuideSteps {
+  protected currTaskId: number | undefined;
+  protected currPlotId: number | undefined;
+  /** By target of the story. */
+  protected plotStepIds = new Map<number, number>();
+
+  getCurrTaskId(): number | undefined {
+    return this.currTaskId;
+  }
+
+  /** The run of the main task starts by itself once; after that only when the player asks for it (`forced`). */
+  showNewGuideByTask(forced = false): boolean {
+    const task = modelOf(ControllerConst.Mission)?.getCurAgencyTask();
+    if (!task || task.isFinished) return false;
+    const first = GuideConfig.getGuideDataByTask(task.id);
+    const isNew = this.currTaskId !== task.id;
+    this.currTaskId = first && task.id;
+    const step = isNew ? first?.step : first && forced && task.guide;
+    if (step) this.showNewGuide(step);
+    return Boolean(step);
+  }
+
+  showNewGuideByPlotId(target: number, forced = false): boolean {
+    return this.start(this.plotStepIds.get(target), forced, { currPlotId: target });
+  }
+
+  showNewGuideByPlotView(): boolean {
+    return this.start(stepOfPlotView, false);
+  }
+
+  showNewGuideByGuideYouPlayId(step: number | undefined, forced = false): boolean {
+    return this.start(step, forced, { currPlotId: undefined, currTaskId: undefined });
+  }
+
+  showNewGuideByPostOpened(step: number | undefined, forced = false): boolean {
+    return this.showNewGuideByGuideYouPlayId(step, forced);
+  }
+
+  showNewGuideByUnlockId(step: number | undefined, forced = false): boolean {
+    return this.showNewGuideByGuideYouPlayId(step, forced);
+  }
+
+  showNewGuideByZJRebelGo(step: number | undefined, forced = false): boolean {
+    return this.start(step, forced, { currPlotId: undefined });
+  }
+
+  private start(
+    step: number | undefined,
+    forced: boolean,
+    owner?: { currPlotId: number | undefined; currTaskId?: undefined },
+  ): boolean {
+    if (!GuideConfig.getGuideData(step)) return false;
+    Object.assign(this, owner);
+    this.showNewGuide(step, forced);
+    return true;
+  }
+
+  /** Called whenever a view has closed. */
+  showCloseGuideByStep(): void {
+    if (this.currPlotId === firstTarget) this.showNewGuideAgain();
+  }
+
+  /** Called whenever the story has changed. */
+  checkTagFinish(): void {
+    const target = this.currPlotId;
+    if (!target || !PLOT_OVER_ID.has(target) || !modelOf(ControllerConst.Plot)?.isTagFinish(target)) return;
+    this.setCurrStepId();
+    this.currPlotId = undefined;
+    this.hideFinger();
+  }
+}

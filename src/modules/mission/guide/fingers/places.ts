@@ -1,0 +1,55 @@
+/** Where a control is, and whether the player can get at it. */
+import type { Group } from '#engine/display/Group.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { toLocal, toStage, touchedAt } from '#engine/input/touch.ts';
+import { LayerManager } from '#framework/scene/LayerManager.ts';
+
+/** By the layer of a control: that of its finger. */
+const fingerLayers: Readonly<Record<string, keyof Omit<typeof LayerManager, 'prototype'>>> = {
+  GAME: 'FIXED_UI',
+  FIXED_UI: 'FIXED_UI',
+  UI_Main: 'UI_Main',
+  UI_Popup: 'UI_Popup',
+  UI_Tips: 'GUIDE',
+  GUIDE: 'GUIDE',
+};
+
+function holdersOf(part: Part): Group[] {
+  return part.parent ? [part.parent, ...holdersOf(part.parent)] : [];
+}
+
+/** What holds the part and lies on a layer. */
+const screenOf = (part: Part): Part | undefined =>
+  [part, ...holdersOf(part)].find(({ parent }) => parent && parent.name in fingerLayers);
+
+/** The layer on which a finger at this control stands; none while the control is on no layer. */
+export function layerOf(control: Part): Group | undefined {
+  const name = fingerLayers[screenOf(control)?.parent?.name ?? ''];
+  return name && LayerManager[name];
+}
+
+/** In the stage's units, whatever scrolls or zooms it. */
+export const middleOf = (control: Part) => toStage(control, control.width / 2, control.height / 2);
+
+/** Whether a point of the stage lies on the control; its edge counts. */
+export function isOn(control: Part, stageX: number, stageY: number): boolean {
+  const { x, y } = toLocal(control, stageX, stageY);
+  return x >= 0 && y >= 0 && x <= control.width && y <= control.height;
+}
+
+/** Its middle is neither hidden nor scrolled out of view. */
+export function isSeen(control: Part): boolean {
+  const holders = holdersOf(control);
+  if (!control.onStage || [control, ...holders].some(({ visible, covered }) => !visible || covered)) return false;
+  const { x, y } = middleOf(control);
+  return holders.every((holder) => (holder.clip || holder === stage ? isOn(holder, x, y) : true));
+}
+
+/** It can be seen, and no other screen would take a touch that is meant for it. */
+export function isInReach(control: Part, shield: Part): boolean {
+  if (!isSeen(control)) return false;
+  const { x, y } = middleOf(control);
+  const touched = touchedAt(stage, x, y, shield);
+  return touched !== undefined && screenOf(touched) === screenOf(control);
+}

@@ -1,0 +1,88 @@
+import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
+import { ShowSeqType } from '#common/popups/ShowSeqType.ts';
+import { clock } from '#engine/clock.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { Tween } from '#engine/tween/Tween.ts';
+import { App } from '#framework/App.ts';
+import { GuideConfig } from '../GuideConfig.ts';
+import { type GuideVo, numbersOf } from '../GuideVo.ts';
+import { DialogueSkin } from './DialogueSkin.ts';
+import { bob, showSpeaker, talkTime } from './dialogue.ts';
+
+const portraits = ['release_heroview'];
+/** The kind of `windelayed` that delays the dialog. */
+const delayed = 2;
+
+/** What an adviser says in a step. It is the popup queue's current popup until it goes. */
+export class GuideDialogView extends withSkin(Component, DialogueSkin) {
+  private guideData: GuideVo | undefined;
+  /** When it was given its step, and how much later it shows. */
+  private clickTime = 0;
+  private addDelayTime = 0;
+
+  /** The step that it is showing. */
+  get stepId(): number | undefined {
+    return this.guideData?.step;
+  }
+
+  protected override childrenCreated(): void {
+    this.bgGp.on('tap', this.goOn, this);
+    this.on('added', () => App.ResourceUtils.addCommGroupsRef(portraits));
+    this.on('removed', this.onGone, this);
+  }
+
+  setData(id: number): void {
+    const step = GuideConfig.getGuideData(id);
+    this.guideData = step;
+    this.dialogLb.markup = step?.desc ?? '';
+    this.currentState = step?.chatBox === 2 ? 'right' : '';
+    showSpeaker(this, GuideConfig.getChatNpc(step?.chatNpc));
+    bob(this.arrowImg);
+
+    const [kind, delay = 0] = numbersOf(step?.windelayed);
+    this.addDelayTime = kind === delayed && delay > 0 ? delay : 0;
+    this.clickTime = clock.now();
+    this.visible = this.addDelayTime === 0;
+    App.TimerManager.removeAll(this);
+    if (!this.visible) App.TimerManager.doTimer(delay, 1, this.reveal, this);
+    App.TimerManager.doTimer(1000, 0, this.goOnInTime, this);
+  }
+
+  private reveal(): void {
+    this.visible = true;
+  }
+
+  private goOnInTime(): void {
+    if (clock.now() - this.clickTime > this.addDelayTime + talkTime()) this.goOn();
+  }
+
+  private goOn(): void {
+    const step = this.guideData;
+    this.close();
+    if (step) {
+      App.NewGuideManager?.setCurrStepId(step.nextStep);
+      App.NewGuideManager?.jumpToDlg(step.step);
+    }
+    this.releaseQueue();
+  }
+
+  close(): void {
+    this.removeFromParent();
+  }
+
+  private onGone(): void {
+    this.guideData = undefined;
+    showSpeaker(this, undefined);
+    App.ResourceUtils.removeCommGroupsRef(portraits);
+    Tween.remove(this.arrowImg);
+    App.TimerManager.removeAll(this);
+    // Without a tap, too, or no popup would ever come again. Not at once: a scene may be half gone just now.
+    App.TimerManager.doFrame(1, 1, this.releaseQueue, this);
+  }
+
+  private releaseQueue(): void {
+    App.TimerManager.remove(this.releaseQueue, this);
+    if (SequeneceUtils.currShowSeq === ShowSeqType.NewGuideDialong && !this.onStage)
+      SequeneceUtils.showNextSequenceFunc();
+  }
+}

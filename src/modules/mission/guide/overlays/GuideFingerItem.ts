@@ -1,0 +1,76 @@
+import { Group } from '#engine/display/Group.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { App } from '#framework/App.ts';
+import { GuideFingerDir } from '#framework/ids/GuideConst.ts';
+import { GuideConfig } from '../GuideConfig.ts';
+import type { GuideVo } from '../GuideVo.ts';
+
+const tapping = 'sg_jmtx_szdj_sa_001';
+
+const turns: Readonly<Record<number, { scaleX: number; scaleY: number; rotation: number }>> = {
+  [GuideFingerDir.LeftTop]: { scaleX: -1, scaleY: 1, rotation: 0 },
+  [GuideFingerDir.RightTop]: { scaleX: 1, scaleY: 1, rotation: 0 },
+  [GuideFingerDir.LeftDown]: { scaleX: -1, scaleY: -1, rotation: 0 },
+  [GuideFingerDir.RightDown]: { scaleX: 1, scaleY: 1, rotation: 90 },
+};
+
+/** The hand that points, with its tip at `x` and `y`. Without a step it is a free finger: a hint of some screen. */
+export class GuideFingerItem extends Group {
+  override touchEnabled = false;
+  override touchChildren = false;
+  stepData: GuideVo | undefined;
+  /** It goes with the next touch. */
+  disappear = false;
+  /** The finger id for which a free finger stands, so that its owner knows it again. */
+  along: number | undefined;
+  private fingerUi: Part | undefined;
+
+  constructor() {
+    super();
+    Object.assign(this, { name: 'guideFinger', inLayout: false, width: 0, height: 0 });
+    this.on('added', () => App.SkeletonUtils?.addUIEffect(this, tapping));
+  }
+
+  setData(step: number | undefined, control: Part): void {
+    this.stepData = GuideConfig.getGuideData(step);
+    this.fingerUi = control;
+    this.setDir(this.stepData ? this.stepData.direction : GuideFingerDir.RightTop);
+  }
+
+  /** An unknown direction leaves it as it is. */
+  setDir(direction: number | undefined): void {
+    if (direction === GuideFingerDir.Not) this.takeOff();
+    else Object.assign(this, turns[direction ?? -1]);
+  }
+
+  getFingerId(): number | undefined {
+    return this.stepData?.fingerId;
+  }
+
+  getFingerUi(): Part | undefined {
+    return this.fingerUi;
+  }
+
+  setAlong(finger: number | undefined): void {
+    this.along = finger;
+  }
+
+  /** It can be put up again afterwards. */
+  takeOff(): void {
+    this.removeFromParent();
+    App.NewGuideManager?.endFingerTick();
+    Object.assign(this, {
+      stepData: undefined,
+      fingerUi: undefined,
+      visible: false,
+      disappear: false,
+      along: undefined,
+    });
+  }
+
+  /** For good, with its animation. */
+  release(): void {
+    this.takeOff();
+    this.destroy();
+  }
+}

@@ -1,0 +1,24 @@
+/** What the tutorial's adviser and the story's speakers have in common. */
+
+import type { Part } from '#engine/display/Part.ts';
+import type { PartsOf } from '#engine/layout/node.ts';
+import { Tween } from '#engine/tween/Tween.ts';
+import { awaited } from '#modules/awaited.ts';
+import type { SpeakerRow } from '../rows.ts';
+import type { DialogueSkin } from './DialogueSkin.ts';
+
+/** Milliseconds after which a line goes on by itself. Without the setting that is no number, and never reached. */
+export const talkTime = (): number => Number.parseInt(String(awaited.BattleConfig?.getInitValue('talkTime')), 10);
+
+export function showSpeaker(parts: PartsOf<typeof DialogueSkin>, speaker: SpeakerRow | undefined): void {
+  parts.npcImg.source = speaker?.icon ?? '';
+  parts.nameLabel.text = speaker?.name ?? '';
+  parts.nameImg.visible = Boolean(speaker?.name);
+}
+
+/** Says that a tap goes on. */
+export function bob(arrow: Part): void {
+  Tween.remove(arrow);
+  arrow.bottom = 21;
+  Tween.get(arrow, { loop: true }).to({ bottom: 31 }, 500).to({ bottom: 21 }, 500);
+}
