@@ -35,6 +35,9 @@ export const Reason = {
   scholarsBusy: 246,
   otherStudiesFirst: 247,
   underWork: 248,
+  heroNotOwned: 250,
+  heroAtLordLevel: 254,
+  shards: 255,
   troops: 256,
   noAlliance: 270,
   /** Asked to end a building that still needs time. */

@@ -1,3 +1,6 @@
 import type { AnyModule } from '../../core/GameModule.ts';
+import { heroes } from './heroes.ts';
+import { raising } from './raising.ts';
+import { tavern } from './tavern.ts';
 
-export const heroModules: readonly AnyModule[] = [];
+export const heroModules: readonly AnyModule[] = [heroes, raising, tavern];

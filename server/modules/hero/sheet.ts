@@ -1,0 +1,101 @@
+import { sumListItem, toPairList } from '#common/cells/pairs.ts';
+import { AttrIds } from '#framework/ids/AttrIds.ts';
+import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
+import { SkillType } from '#framework/ids/SkillType.ts';
+import { mainAttributes } from '#modules/hero/hero/HeroRules.ts';
+import type { HeroRecord } from '#modules/hero/hero/messages.ts';
+import type { HeroBaseRow, MeridianRow } from '#modules/hero/hero/rows.ts';
+import type { Lord } from '../../core/Lord.ts';
+import type { Tables } from '../../core/Tables.ts';
+import { bonus } from '../avatar/buff.ts';
+import { type Hero, listOf, rulesOf } from './Hero.ts';
+
+/** What a hero brings into battle. */
+export interface Sheet {
+  /** By `AttrIds`: what he has by himself, and that with his lord's buffs. */
+  readonly own: ReadonlyMap<number, number>;
+  readonly total: ReadonlyMap<number, number>;
+  /** The open ones, his plain attack first. `slot` is the key of its level in `Hero.skillLevels`. */
+  readonly skills: readonly { readonly id: number; readonly slot: number; readonly level: number }[];
+  readonly score: number;
+}
+
+const effectOfKind = [0, EffectTypeIds.Infantry, EffectTypeIds.Sowar, EffectTypeIds.Archer, EffectTypeIds.Adviser];
+
+/** These are shares themselves: a buff is added to them, where it multiplies the others. */
+const shares: readonly number[] = [AttrIds.IGNORATK, AttrIds.IGNORTACT, AttrIds.ATKADD, AttrIds.TACTADD];
+
+const openMeridians = (tables: Tables, hero: Hero): MeridianRow[] =>
+  listOf(tables, hero.id, 'meridians')
+    .slice(0, hero.meridiansNum)
+    .flatMap((id) => rulesOf(tables).row<MeridianRow>('hero_meridians', id) ?? []);
+
+function ownAttributes(tables: Tables, hero: Hero, figures: HeroBaseRow): Map<number, number> {
+  const rules = rulesOf(tables);
+  const sums = sumListItem([
+    ...mainAttributes.map((k) => ({ k, v: rules.mainAttribute(figures, hero.star, k) })),
+    ...rules.startingAttributes(figures),
+    ...shares.map((k) => ({ k, v: 0 })),
+    ...rules.passedBonuses(hero),
+    ...rules.exerciseBonuses(hero.exes),
+    ...(rules.soulPoints(hero.id)[hero.star - 1] ?? []).slice(0, hero.soulStar),
+    ...[...hero.bonds.values()].flatMap((row) => toPairList(tables.text('hero_fetter', row, 'fetattrs'))),
+    ...openMeridians(tables, hero).flatMap(({ exeattrs }) => toPairList(exeattrs)),
+  ]);
+  const main = (id: number) => sums.find(({ k }) => k === id)?.v ?? 0;
+  return new Map(sums.map(({ k, v }) => [k, v + rules.growth(figures, main, k, hero.level - 1, hero.star - 1)]));
+}
+
+function openSkills(tables: Tables, hero: Hero): Sheet['skills'] {
+  const isPlain = (skill: number) => tables.number('skill_base', skill, 'skilltype') === SkillType.NORMAL;
+  const kindOf = (skill: number) => Number.parseInt(tables.text('skill_base', skill, 'kind'), 10);
+  const all = listOf(tables, hero.id, 'baseskill');
+  const placed = all.filter((skill) => !isPlain(skill)).sort((a, b) => kindOf(a) - kindOf(b));
+  const meridians = openMeridians(tables, hero);
+  return [
+    ...all.filter(isPlain),
+    ...placed.slice(0, rulesOf(tables).openSkills(hero.quality, placed.length)),
+    ...meridians.flatMap(({ heroskill }) => heroskill ?? []),
+  ].map((slot) => ({
+    id: meridians.find(({ oldskill }) => oldskill === slot)?.newskill ?? slot,
+    slot,
+    level: hero.skillLevels.get(slot) ?? 1,
+  }));
+}
+
+export function reckon(lord: Lord, hero: Hero): Sheet {
+  const { tables } = lord;
+  const rules = rulesOf(tables);
+  const figures = rules.row<HeroBaseRow>('hero_base', hero.id) as HeroBaseRow;
+  const own = ownAttributes(tables, hero, figures);
+  const ofKind = effectOfKind[tables.number('hero_info', hero.id, 'kind')] ?? 0;
+  const buffed = (id: number, value: number) => {
+    const buff = bonus(lord, EffectTypeIds.AllHero, id) + bonus(lord, ofKind, id);
+    return shares.includes(id) ? value + buff : value * (1 + buff);
+  };
+  const total = new Map([...own].map(([id, value]) => [id, buffed(id, value)]));
+  const skills = openSkills(tables, hero);
+  // Every level counts like an open skill, as with monsters.
+  const skillLevels = skills.slice(1).reduce((sum, { level }) => sum + level, 0);
+  return { own, total, skills, score: rules.heroScore(figures, (id) => total.get(id) ?? 0, skillLevels) };
+}
+
+export function recordFrom(hero: Hero, { own, total, skills, score }: Sheet): HeroRecord {
+  const { bonds, skillLevels: _, ...plain } = hero;
+  const pairs = [...total].map(([k, v]) => ({ k, v })).filter(({ v }) => v !== 0);
+  const added = pairs.map(({ k, v }) => ({ k, v: v - (own.get(k) ?? 0) })).filter(({ v }) => v !== 0);
+  return {
+    ...plain,
+    exes: [...hero.exes],
+    life: [...hero.life],
+    fetter: [...bonds.values()],
+    sc: score,
+    attrBase: pairs.filter(({ k }) => mainAttributes.includes(k)),
+    attrAttach: { atbs: pairs.filter(({ k }) => !mainAttributes.includes(k)) },
+    attrs: [
+      { k: 1, v: { atbs: pairs.map(({ k }) => ({ k, v: own.get(k) ?? 0 })) } },
+      { k: 2, v: { atbs: added } },
+    ],
+    skills: skills.map(({ id, level }) => ({ id, level })),
+  };
+}

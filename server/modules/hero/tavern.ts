@@ -1,0 +1,130 @@
+import { RecruitPoolItemType } from '#framework/ids/RecruitPoolItemType.ts';
+import type { Reward } from '#framework/net/Messages.ts';
+import type { Drawn, RecruitState } from '#modules/hero/recruit/messages.ts';
+import { jadeOnWire, RecruitPool, RecruitTypes } from '#modules/hero/recruit/RecruitConst.ts';
+import { byWeight } from '../../core/drops.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { piecesInPlaceOf } from './heroes.ts';
+
+interface Tavern {
+  usedFree: number;
+  /** When the next free draw of each kind is ready, in seconds. */
+  normalAt: number;
+  highAt: number;
+  trial: { isOffered: boolean; isTaken: boolean; tries: number; shown: Reward[] };
+}
+
+/** Seconds between free draws. */
+const normalRest = 10 * 60;
+const highRest = 24 * 3600;
+const piecesADraw = 5;
+
+/** `cost` and `bonus` name settings of `store_init`. */
+const normal = { pool: RecruitPool.normal, cost: 'comCoin', bonus: 'comDrop' };
+const high = { pool: RecruitPool.high, cost: 'goodCoin', bonus: 'goodDrop' };
+const draws = new Map<number, { pool: number; cost: string; bonus: string; times: number }>([
+  [RecruitTypes.Recruit1, { ...normal, times: 1 }],
+  [RecruitTypes.Recruit2, { ...normal, times: 10 }],
+  [RecruitTypes.Recruit3, { ...high, times: 1 }],
+  [RecruitTypes.Recruit4, { ...high, times: 10 }],
+  [jadeOnWire, { pool: RecruitPool.jade, cost: 'jadeCoin', bonus: 'jadeDrop', times: 1 }],
+]);
+
+export const tavern: GameModule<Tavern> = {
+  state: ({ situation, now }) => ({
+    usedFree: 0,
+    normalAt: situation === 'poor' ? now + normalRest : 0,
+    highAt: situation === 'poor' ? now + highRest : 0,
+    trial: { isOffered: situation === 'new', isTaken: false, tries: 0, shown: [] },
+  }),
+
+  requests: {
+    STORE_LOAD_REQ: stateOf,
+
+    STORE_LOTTER_REQ(lord, { type }) {
+      if (type === RecruitTypes.Recruit5) return tryTen(lord);
+      const { pool, cost, bonus, times } = draws.get(type) ?? refuse(Reason.unknown);
+      if (type === jadeOnWire && !lord.tables.setting('store_init', 'jadeOpen')) refuse(Reason.notOpen);
+      if (!useFreeDraw(lord, type)) lord.pay(lord.tables.text('store_init', cost, 'value'), times);
+      const { lotterOb, extraOb } = handOut(lord, roll(lord, pool, times));
+      return { ...stateOf(lord), lotterOb, extraOb: [...extraOb, ...bonusOf(lord, bonus, times)] };
+    },
+
+    STORE_GET_AWARD_REQ(lord) {
+      const { trial } = lord.of(tavern);
+      if (trial.isTaken) refuse(Reason.alreadyClaimed);
+      if (trial.tries === 0) refuse(Reason.notReached);
+      trial.isTaken = true;
+      const { extraOb } = handOut(lord, trial.shown);
+      return { ...stateOf(lord), ob: [...trial.shown, ...extraOb, ...bonusOf(lord, high.bonus, 10)] };
+    },
+  },
+
+  newDay(lord) {
+    const state = lord.of(tavern);
+    if (state.usedFree === 0) return;
+    state.usedFree = 0;
+    lord.push('STORE_UPDATE_PUSH', stateOf(lord));
+  },
+};
+
+function stateOf(lord: Lord): RecruitState {
+  const { usedFree, normalAt, highAt, trial } = lord.of(tavern);
+  return {
+    cf: usedFree,
+    ccd: Math.max(0, normalAt - lord.now),
+    hcd: Math.max(0, highAt - lord.now),
+    of: Number(trial.isOffered),
+    tf: Number(trial.isTaken),
+    tfc: trial.tries,
+    show: trial.shown,
+  };
+}
+
+function useFreeDraw(lord: Lord, type: number): boolean {
+  const state = lord.of(tavern);
+  const hasNormalLeft = state.usedFree < lord.tables.setting('store_init', 'comTime');
+  if (type === RecruitTypes.Recruit1 && hasNormalLeft && state.normalAt <= lord.now) {
+    Object.assign(state, { usedFree: state.usedFree + 1, normalAt: lord.now + normalRest });
+  } else if (type === RecruitTypes.Recruit3 && state.highAt <= lord.now) state.highAt = lord.now + highRest;
+  else return false;
+  return true;
+}
+
+/** Shows ten things and gives none: the lord takes those of his last try. */
+function tryTen(lord: Lord): RecruitState & Drawn {
+  const { trial } = lord.of(tavern);
+  if (!trial.isOffered || trial.isTaken) refuse(Reason.notOpen);
+  if (trial.tries >= lord.tables.setting('store_init', 'freeTime')) refuse(Reason.noTriesLeft);
+  Object.assign(trial, { tries: trial.tries + 1, shown: roll(lord, high.pool, 10) });
+  return { ...stateOf(lord), lotterOb: [] };
+}
+
+/** By the chances that the preview shows. */
+export function roll({ tables, realm }: Lord, pool: number, times: number): Reward[] {
+  const prizes = tables
+    .rows('store_show')
+    .filter(({ type }) => type === pool)
+    .map(({ reward, itemtype, probability }) => ({
+      prize: { k: Number(reward), v: itemtype === RecruitPoolItemType.piece ? piecesADraw : 1 },
+      weight: Number(probability),
+    }));
+  return Array.from({ length: times }, () => byWeight(prizes, realm.chance)?.prize ?? []).flat();
+}
+
+/** A hero whom the lord has already is shown all the same; the pieces that come in his place stand in `extraOb`. */
+function handOut(lord: Lord, prizes: readonly Reward[]): Required<Pick<Drawn, 'lotterOb' | 'extraOb'>> {
+  const extraOb: Reward[] = [];
+  const lotterOb = prizes.map(({ k, v }) => {
+    const isHero = lord.tables.row('hero_info', k) !== undefined;
+    if (isHero && lord.count(k) > 0) extraOb.push(...lord.gain([piecesInPlaceOf(lord, k)]));
+    else lord.gain([[k, v]]);
+    return isHero ? { hid: k } : { ob: { k, v } };
+  });
+  return { lotterOb, extraOb };
+}
+
+const bonusOf = (lord: Lord, setting: string, times: number): Reward[] =>
+  lord.open(lord.tables.setting('store_init', setting), times);

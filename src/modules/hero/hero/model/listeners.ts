@@ -1,0 +1,33 @@
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+
+/** The views that hear of the hero model's changes. */
+export const listeners = [
+  ViewConst.HeroMain,
+  ViewConst.HeroDetail,
+  ViewConst.HeroAttr,
+  ViewConst.HeroExercise,
+  ViewConst.HeroStarSoul,
+  ViewConst.HeroSkill,
+  ViewConst.HeroFetter,
+  ViewConst.ExerciseDetailView,
+  ViewConst.SkillDetailNewView,
+  ViewConst.FetterDetailView,
+  ViewConst.Embattle,
+  ViewConst.EmbattleSingle,
+  ViewConst.EmbattlePresetView,
+  ViewConst.TroopsConfView,
+  ViewConst.RecruitHeroView,
+  ViewConst.RecruitAwardView,
+  ViewConst.HeroLvUpView,
+  ViewConst.UnRecruitHeroAttrView,
+  ViewConst.UnRecruitHeroSkillView,
+  ViewConst.HeroLife,
+  ViewConst.HomeBase,
+  ViewConst.HeroRevivalView,
+  ViewConst.HomeBottom,
+  ViewConst.HeroNotRecruitedDetail,
+  ViewConst.HomeHead,
+  ViewConst.OverView,
+  ViewConst.ArmyDetail,
+  ViewConst.HeroVeinView,
+];

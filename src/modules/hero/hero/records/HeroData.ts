@@ -1,0 +1,160 @@
+import { AttrIds } from '#framework/ids/AttrIds.ts';
+import { HeroKind } from '#framework/ids/HeroKind.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
+import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
+import { HeroConfig } from '../HeroConfig.ts';
+import { HeroAttrType, HeroRow } from '../HeroConst.ts';
+import { gear, gearKinds } from '../neighbours.ts';
+import { getQualityPlusStr } from '../rules/looks.ts';
+import { type AttrVo, findAttr } from './AttrVo.ts';
+import { HeroGrowth } from './HeroGrowth.ts';
+
+const dot = (isLit: boolean | undefined): number => (isLit ? 1 : 0);
+const isOpen = (system: number): boolean => AvatarUtil.getIsSysOpen(system, false);
+
+/** A hero: the player's own, one of the tables only, or another player's. `HeroUtils` makes the records. */
+export class HeroData extends HeroGrowth {
+  /** Set by the model for the list that it was last asked for. */
+  isSelected = false;
+  /** The share of his troops that is left in an expedition. */
+  bloodPer = 1;
+  /** 1: he holds a civil office, a military one. */
+  ifc = 0;
+  ofc = 0;
+
+  getAttrById(id: number): AttrVo | undefined {
+    return findAttr(this.attrBase, id) ?? findAttr(this.attrAttach, id);
+  }
+
+  getAttrValById(id: number): number {
+    return this.getAttrById(id)?.value ?? 0;
+  }
+
+  getBaseAttrVal(id: number): number {
+    return findAttr(this.attrdetail[HeroAttrType.BASE], id)?.value ?? 0;
+  }
+
+  getExtraAttrVal(id: number): number {
+    return findAttr(this.attrdetail[HeroAttrType.EXTRA], id)?.value ?? 0;
+  }
+
+  /** Troops, attacks and defences. */
+  getShowAttachAttrs(): AttrVo[] {
+    return this.attrAttach.filter(({ id }) => id >= AttrIds.TROOPS && id <= AttrIds.TACTDEF).sort((a, b) => a.id - b.id);
+  }
+
+  getSc(): number {
+    return Math.floor(this.sc);
+  }
+
+  getQualityPlusStr(): string {
+    return getQualityPlusStr(this.quality);
+  }
+
+  getTroops(): number {
+    return this.leapTrp;
+  }
+
+  getTroopsMax(): number {
+    return Math.floor(findAttr(this.attrAttach, AttrIds.TROOPS)?.value ?? 0);
+  }
+
+  /** With what the formation chart of that position adds. */
+  getTroopsMaxInArmor(position: number): number {
+    return this.getTroopsMax() + (gear.charts()?.getArmorTroops(this, position) ?? 0);
+  }
+
+  getLeftBlood(): number {
+    return Math.ceil(this.bloodPer * this.getTroopsMax());
+  }
+
+  getLeftBloodInArmor(position: number): number {
+    return Math.ceil(this.bloodPer * this.getTroopsMaxInArmor(position));
+  }
+
+  getBloodPercentStr(): string {
+    return `${Math.ceil(100 * this.bloodPer)}%`;
+  }
+
+  getIsOut(): boolean {
+    return this.w === 1;
+  }
+
+  getIsCaptured(): boolean {
+    return this.c === 1;
+  }
+
+  getIsDead(): boolean {
+    return this.d === 1;
+  }
+
+  getIsNotCanBattle(): boolean {
+    return this.getIsOut() || this.getIsCaptured() || this.getIsDead();
+  }
+
+  getLoc(): HeroRow {
+    return this.kind === HeroKind.Infantry || this.kind === HeroKind.Sowar ? HeroRow.front : HeroRow.back;
+  }
+
+  /** Id of the wings that he wears. */
+  getMyHeroFeatId(): number | undefined {
+    return gear.wings()?.getFeatherVoByHid(this.id)?.id;
+  }
+
+  isShowRed(): boolean {
+    if (!this.isOwn) return this.isCanRecruit() === 1;
+    return (
+      this.isCanLvUp() ||
+      this.getIsCanExercise() ||
+      this.canAdvanceQuality() ||
+      this.isCanStarSoulBreak() ||
+      this.isCanActiveStarSoul() ||
+      this.getCanFetter() ||
+      this.isCanOpenMeridians() ||
+      this.getCanActiviteLifeNum()
+    );
+  }
+
+  getAttrRedNum(): number {
+    return dot(this.isCanLvUp());
+  }
+
+  getExeRedNum(): number {
+    return dot(isOpen(SystemId.heroPractice) && (this.canAdvanceQuality() || this.getIsCanExercise()));
+  }
+
+  getStarRedNum(): number {
+    return dot(isOpen(SystemId.starSouls) && (this.isCanStarSoulBreak() || this.isCanActiveStarSoul()));
+  }
+
+  getFetterRedNum(): number {
+    return dot(isOpen(SystemId.bonds) && this.getCanFetter());
+  }
+
+  getSkillRedNum(): number {
+    return isOpen(SystemId.heroSkills) ? this.getCanvUpSkilNum() : 0;
+  }
+
+  getArtfiactRedNum(): number {
+    const relics = gear.relics();
+    const hasSlot = this.quality >= Number(HeroConfig.getInitValueByKey('openArtifact'));
+    return dot(hasSlot && !relics?.getArtifactByHid(this.id) && relics?.getHasFreeArtifactByHid(this.kind));
+  }
+
+  getArtfiactUpNum(): number {
+    const relic = gear.relics()?.getArtifactByHid(this.id);
+    return dot(relic?.getIsCanLvUp() || relic?.getIsCanQualityUp());
+  }
+
+  getEquipsCanUseRedNum(): number {
+    const equips = gear.equips();
+    const worn = equips?.getEquipByHeroId(this.id);
+    const isUnlocked = (kind: number) => this.quality >= (HeroConfig.rules.gearOpening(kind) ?? Infinity);
+    return dot(equips && gearKinds.some((kind) => !worn?.[kind] && equips.getIdleEquipNum(kind) > 0 && isUnlocked(kind)));
+  }
+
+  getEquipsRedNum(): number {
+    const worn = Object.values(gear.equips()?.getEquipByHeroId(this.id) ?? {});
+    return dot(worn.some((piece) => piece?.getIsCanEquipLvUp()));
+  }
+}
