@@ -17,7 +17,10 @@ export function chanceFrom(seed: number): Chance {
 export const oneOf = <Thing>(things: readonly Thing[], chance: Chance): Thing | undefined =>
   things[Math.floor(chance() * things.length)];
 
-export function byWeight<Thing extends { weight: number }>(things: readonly Thing[], chance: Chance): Thing | undefined {
+export function byWeight<Thing extends { weight: number }>(
+  things: readonly Thing[],
+  chance: Chance,
+): Thing | undefined {
   let left = chance() * things.reduce((sum, { weight }) => sum + weight, 0);
   return things.find(({ weight }) => {
     left -= weight;

@@ -1,5 +1,6 @@
 import type { AvatarInfo } from '#modules/avatar/profile/messages.ts';
 import type { Row } from '#resource/tables/load.ts';
+import { heroId, shardOf } from '#resource/tables/src/ids/heroes.ts';
 import { Items, speedUp } from '#resource/tables/src/ids/items.ts';
 import type { Tables } from './Tables.ts';
 
@@ -29,10 +30,27 @@ interface Standing {
 
 const gifts = new Map<number, number>([
   [Items.recruitToken, 3],
+  [Items.heroBook1, 10],
+  [Items.promotionSeal, 1],
   [Items.renameCard, 1],
   [Items.woodenChest, 2],
   [Items.grainSmall, 5],
   [speedUp('any', 5), 5],
+]);
+
+/** Enough for the next step of some heroes. */
+const forHeroes = new Map<number, number>([
+  [Items.recruitToken, 12],
+  [Items.grandRecruitToken, 11],
+  [Items.heroBook1, 40],
+  [Items.heroBook2, 25],
+  [Items.heroBook3, 6],
+  [Items.promotionSeal, 24],
+  [Items.starStone, 5],
+  [Items.skillManual, 30],
+  [Items.secretManual, 8],
+  [shardOf(heroId('guanYu')), 20],
+  [shardOf(heroId('ganNing')), 30],
 ]);
 
 export const standings: Readonly<Record<Situation, Standing>> = {
@@ -59,7 +77,7 @@ export const standings: Readonly<Record<Situation, Standing>> = {
     currencies: 800,
     merit: 20_000,
     // A few dozen different things, as they gather in two weeks.
-    items: ({ id }) => (Number(id) % 3 === 0 ? 1 + (Number(id) % 17) : 0),
+    items: ({ id }) => forHeroes.get(Number(id)) ?? (Number(id) % 3 === 0 ? 1 + (Number(id) % 17) : 0),
   },
   poor: {
     level: 36,

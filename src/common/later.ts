@@ -51,24 +51,11 @@ declare module '#framework/later.ts' {
       getOneBookByUid(uid: number | string): object | undefined;
       getOneBookByPieceId(piece: number): object | undefined;
     };
-    HeroConfig: {
-      /** Quality of the heroes with so many stars. */
-      readonly starQuality: Readonly<Record<number, number>>;
-    };
     LeagueUtil: {
       /** Whether the player's post in his alliance gives him that right, such as "power12". */
       getIsMyPowerEnough(right: string): boolean;
     };
     HomeUtils: { openBuySecondQueue(): void };
-    HeroUtils: {
-      getHeroMarkByKind(kind: number): string;
-      /** The border round the head of an enemy. */
-      getHeroIconFrameByQuality(quality: number): string;
-    };
-    NpcConfig: {
-      /** Enemies who stand together. */
-      getGroup(id: number): { readonly npcquality?: number; readonly icon?: string } | undefined;
-    };
     BuildConfig: { getBaseById(id: number): { readonly name: string } | undefined };
     MissionConfig: { getInitValue(key: string): string | undefined };
     PlotConfig: {

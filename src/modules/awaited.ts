@@ -52,14 +52,6 @@ export interface AwaitedClasses {
     canStrengBook(): boolean;
     canReformBook(): boolean;
   };
-  HeroConfig: Later['HeroConfig'] & {
-    readonly info: Readonly<
-      Record<number, { readonly id: number; readonly pieceid: number; readonly star: number; readonly kind: number }>
-    >;
-    getInitValueByKey(key: string): string | undefined;
-    getRecuritInfo(key: string): number | string | undefined;
-    getIsHeroPieceExChange(id: number): boolean;
-  };
   ActivityConfig: {
     readonly base: Readonly<Record<string, { readonly id: number }>>;
     readonly init: Readonly<Record<string, { readonly value: string | number }>>;

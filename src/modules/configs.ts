@@ -8,6 +8,9 @@ import { ChatConfig } from './chat/chat/ChatConfig.ts';
 import { AttrConfig } from './equip/attributes/AttrConfig.ts';
 import { AngerWorldConfig } from './fight/fight/AngerWorldConfig.ts';
 import { FightConfig } from './fight/fight/FightConfig.ts';
+import { HeroConfig } from './hero/hero/HeroConfig.ts';
+import { NpcConfig } from './hero/monsters/NpcConfig.ts';
+import { SkillConfig } from './hero/skills/SkillConfig.ts';
 import { ScienceConfig } from './home/research/ScienceConfig.ts';
 import { ShopConfig } from './items/shop/ShopConfig.ts';
 import { GuideConfig } from './mission/guide/GuideConfig.ts';
@@ -17,6 +20,9 @@ import { WorldConfig } from './world/world/WorldConfig.ts';
 export const configs: readonly ConfigClass[] = [
   AvatarConfig,
   AttrConfig,
+  HeroConfig,
+  NpcConfig,
+  SkillConfig,
   BuildConfig,
   ItemConfig,
   TipsConfig,

@@ -3,6 +3,7 @@ import type { LoadEntry } from '#framework/start/content.ts';
 import { BuffConst } from './avatar/buff/BuffConst.ts';
 import { AvatarConst } from './avatar/profile/AvatarConst.ts';
 import { BuildConst } from './build/build/BuildConst.ts';
+import { HeroConst } from './hero/hero/HeroConst.ts';
 import { TnolyConst } from './home/research/TnolyConst.ts';
 import { PackConst } from './items/bag/PackConst.ts';
 import { ShopConst } from './items/shop/ShopConst.ts';
@@ -11,6 +12,8 @@ import { ShopConst } from './items/shop/ShopConst.ts';
 export const loads: readonly LoadEntry[] = [
   [ControllerConst.Build, BuildConst.BUILD_LOAD_REQ],
   [ControllerConst.Tnoly, TnolyConst.SCIENCE_LOAD_REQ],
+  [ControllerConst.Hero, HeroConst.HERO_LOAD_REQ],
+  [ControllerConst.Hero, HeroConst.LOAD_RECRUIT_REQ],
   [ControllerConst.Pack, PackConst.ITEM_LOAD_DATA_REQ],
   [ControllerConst.Avatar, AvatarConst.AVATAR_LOAD_TALENT_REQ],
   [ControllerConst.Avatar, AvatarConst.AVATAR_ACTOR_LOAD_REQ],

@@ -7,6 +7,7 @@ import { AvatarController } from './avatar/profile/AvatarController.ts';
 import { BuildController } from './build/build/BuildController.ts';
 import { CampController } from './build/camp/CampController.ts';
 import { HospitalController } from './build/hospital/HospitalController.ts';
+import { HeroController } from './hero/hero/HeroController.ts';
 import { HomeController } from './home/home/HomeController.ts';
 import { TnolyController } from './home/research/TnolyController.ts';
 import { PackController } from './items/bag/PackController.ts';
@@ -16,6 +17,7 @@ import { ShopController } from './items/shop/ShopController.ts';
 export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Avatar, AvatarController],
   [ControllerConst.Home, HomeController],
+  [ControllerConst.Hero, HeroController],
   [ControllerConst.Build, BuildController],
   [ControllerConst.Pack, PackController],
   [ControllerConst.Camp, CampController],

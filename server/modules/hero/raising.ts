@@ -6,7 +6,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
 import { type Hero, listOf, rulesOf } from './Hero.ts';
-import { changed, heroOf, payPieces, recordOf, sheetOf } from './heroes.ts';
+import { allHeroes, changed, heroOf, payPieces, recordOf, sheetOf } from './heroes.ts';
 
 const books: readonly number[] = [ItemIds.JUNIOREXP, ItemIds.MIDDLEEXP, ItemIds.SENIOREXP];
 
@@ -28,6 +28,14 @@ export function gainHeroExp(lord: Lord, hero: Hero, exp: number): void {
 
 /** Every way in which a hero grows. */
 export const raising: GameModule = {
+  goals: {
+    heroLevel: (lord, level) => allHeroes(lord).filter((hero) => hero.level >= level).length,
+    promote: 'counted',
+    stars: 'counted',
+    skill: 'counted',
+    bond: 'counted',
+  },
+
   requests: {
     HERO_USE_ITEM_UPGRADE_REQ(lord, { hid, itemId, num }) {
       const hero = heroOf(lord, hid);
@@ -61,6 +69,7 @@ export const raising: GameModule = {
       const ah = recordOf(lord, hero);
       lord.pay([[step.costId, step.costNum]]);
       Object.assign(hero, { quality: hero.quality + 1, exes: [] });
+      lord.did('promote');
       return { ...told(lord, hero), ah };
     },
 
@@ -81,6 +90,7 @@ export const raising: GameModule = {
       const ah = recordOf(lord, hero);
       lord.pay([[step.costId, step.costNum]]);
       Object.assign(hero, { star: hero.star + 1, soulStar: 0 });
+      lord.did('stars');
       return { ...told(lord, hero), ah };
     },
 
@@ -92,6 +102,7 @@ export const raising: GameModule = {
       if (!cost || level >= lord.tables.setting('hero_init', 'skillLvMax')) refuse(Reason.highestLevel);
       lord.pay(cost);
       hero.skillLevels.set(slot, level + 1);
+      lord.did('skill');
       return told(lord, hero);
     },
 
@@ -107,6 +118,7 @@ export const raising: GameModule = {
       const members = String(next.heroid).split(';');
       if (members.some((id) => heroOf(lord, Number(id)).star < Number(next.upgrade))) refuse(Reason.notReached);
       hero.bonds.set(fetterId, Number(next.id));
+      lord.did('bond');
       return told(lord, hero);
     },
 

@@ -29,7 +29,11 @@ const ofTwoWeeks: readonly (readonly [hero: number, progress: Progress])[] = [
 const strangers = [heroId('luBu'), heroId('diaochan'), heroId('huaTuo'), heroId('mengHuo')];
 
 function progressOf({ situation, tables }: Lord): readonly (readonly [number, Progress])[] {
-  if (situation === 'new') return [[heroId('xuChu'), {}]];
+  if (situation === 'new')
+    return [
+      [heroId('xuChu'), {}],
+      [heroId('huangZhong'), {}],
+    ];
   if (situation !== 'rich') return ofTwoWeeks;
   const first = ofTwoWeeks.map(([id]) => id);
   const others = tables.rows('hero_info').map(({ id }) => Number(id));

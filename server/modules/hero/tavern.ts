@@ -40,6 +40,8 @@ export const tavern: GameModule<Tavern> = {
     trial: { isOffered: situation === 'new', isTaken: false, tries: 0, shown: [] },
   }),
 
+  goals: { recruit: 'counted' },
+
   requests: {
     STORE_LOAD_REQ: stateOf,
 
@@ -49,6 +51,7 @@ export const tavern: GameModule<Tavern> = {
       if (type === jadeOnWire && !lord.tables.setting('store_init', 'jadeOpen')) refuse(Reason.notOpen);
       if (!useFreeDraw(lord, type)) lord.pay(lord.tables.text('store_init', cost, 'value'), times);
       const { lotterOb, extraOb } = handOut(lord, roll(lord, pool, times));
+      lord.did('recruit', times);
       return { ...stateOf(lord), lotterOb, extraOb: [...extraOb, ...bonusOf(lord, bonus, times)] };
     },
 
@@ -57,6 +60,7 @@ export const tavern: GameModule<Tavern> = {
       if (trial.isTaken) refuse(Reason.alreadyClaimed);
       if (trial.tries === 0) refuse(Reason.notReached);
       trial.isTaken = true;
+      lord.did('recruit', trial.shown.length);
       const { extraOb } = handOut(lord, trial.shown);
       return { ...stateOf(lord), ob: [...trial.shown, ...extraOb, ...bonusOf(lord, high.bonus, 10)] };
     },

@@ -1,8 +1,9 @@
 import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
-import { later } from '#framework/later.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import type { IconRow } from '#modules/avatar/profile/config/rows.ts';
+import { getHeroIconFrameByQuality } from '#modules/hero/hero/HeroLookRules.ts';
+import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
 import { ItemUtils } from '../items/ItemUtils.ts';
 import { UIUtils } from '../look/UIUtils.ts';
 import { AvatarIconSkin } from './AvatarIconSkin.ts';
@@ -85,7 +86,7 @@ export class AvatarIconView extends withSkin(Component, AvatarIconSkin) {
   }
 
   setNpcIconByNpcID(enemies: number): void {
-    this.showEnemy(enemies, later.NpcConfig?.getGroup(enemies)?.icon);
+    this.showEnemy(enemies, NpcConfig.getGroup(enemies)?.icon);
   }
 
   setNpcIcon(enemy: { readonly icon: string }, withoutBorder = false): void {
@@ -110,8 +111,8 @@ export class AvatarIconView extends withSkin(Component, AvatarIconSkin) {
   }
 
   private showEnemy(enemies: number, icon: string | undefined): void {
-    const quality = later.NpcConfig?.getGroup(enemies)?.npcquality;
-    this.showNpc(icon, (quality && later.HeroUtils?.getHeroIconFrameByQuality(quality)) || plainBorder);
+    const quality = NpcConfig.getGroup(enemies)?.npcquality;
+    this.showNpc(icon, (quality && getHeroIconFrameByQuality(quality)) || plainBorder);
   }
 
   /** The widget may have shown a player before. */

@@ -1,4 +1,5 @@
-import { later } from '#framework/later.ts';
+import { HeroConfig } from '#modules/hero/hero/HeroConfig.ts';
+import { getHeroMarkByKind } from '#modules/hero/hero/HeroLookRules.ts';
 import { DataIdKind, getDataIdKind } from '../DataIdKind.ts';
 import { ItemConfig } from '../ItemConfig.ts';
 import type { ThingRow } from '../ItemRow.ts';
@@ -18,9 +19,9 @@ export class AnyIcon extends ThingIcon {
   protected showAny(id: number, colour?: NameColour, hidesGlow?: boolean): void {
     const row = ItemConfig.getItemData<HeroRow>(id);
     const stars = isHero(id) ? (row?.star ?? 0) : 0;
-    const quality = (stars && later.HeroConfig?.starQuality[stars]) || row?.quality;
+    const quality = (stars && HeroConfig.starQuality[stars]) || row?.quality;
     this.showThing({ ...row, name: ItemConfig.getItemName(id), ...(quality && { quality }) }, colour, hidesGlow);
-    this.show('sort', stars > 0 && later.HeroUtils?.getHeroMarkByKind(row?.kind ?? 0));
+    this.show('sort', stars > 0 && getHeroMarkByKind(row?.kind ?? 0));
     this.show('stars', stars > 0 && `ui/stars-${stars}`);
     this.write('level', stars > 0 ? 1 : '');
   }

@@ -52,7 +52,7 @@ export class HeroConfig {
     HeroConfig.highTokenId = toPair(HeroConfig.getRecuritInfo('goodCoin')).k;
     const qualities = toNumbers(HeroConfig.getRecuritInfo('quality'));
     HeroConfig.starQuality = Object.fromEntries(qualities.map((quality, at) => [at + 1, quality]));
-    HeroConfig.rules = new HeroRules((table, key) => rowsOf<object>(tables, table)[key]);
+    HeroConfig.rules = new HeroRules((table, key) => (tables[table] as Rows<object> | undefined)?.[key]);
     const firstRowLast = Object.values(HeroConfig.fetter).reverse();
     HeroConfig.fetterLevels = new Map(firstRowLast.map((row) => [`${row.fetterid}:${row.level}`, row]));
   }

@@ -1,5 +1,7 @@
 import { splitMuilt, toPairList } from '#common/cells/pairs.ts';
+import { FightConfig } from '#modules/fight/fight/FightConfig.ts';
 import { HeroConfig } from './HeroConfig.ts';
+import * as looks from './HeroLookRules.ts';
 import type { HeroRecord } from './messages.ts';
 import { modelOfHeroes } from './neighbours.ts';
 import { type NamedValue, namedValues } from './records/AttrVo.ts';
@@ -8,14 +10,12 @@ import type { HeroData } from './records/HeroData.ts';
 import * as attributes from './rules/attributes.ts';
 import { getArmyCarry, getHeroCarry } from './rules/carry.ts';
 import * as levels from './rules/levels.ts';
-import * as looks from './rules/looks.ts';
 import * as orders from './rules/orders.ts';
 
 /** A hero's experience (`b`, `a`) and level (`z`, `y`) before and after a battle that gave him `e`. */
 export type HeroExp = Readonly<Record<'i' | 'e' | 'b' | 'a' | 'z' | 'y', number>>;
 
-const restrained = (nature: number): number =>
-  Number(HeroConfig.rules.row<{ restrain: number }>('fight_nature', nature)?.restrain);
+const restrained = (nature: number): number => Number(FightConfig.nature[nature]?.restrain);
 
 /** All that is reckoned about heroes, and their pictures. The parts stand in `rules/`. */
 export const HeroUtils = {

@@ -8,7 +8,11 @@ import { SkillForm } from './SkillConst.ts';
 
 /** The values of a description, level by level. */
 export const valuesOf = ({ descvalue }: Described): number[][] =>
-  descvalue ? String(descvalue).split(';').map((level) => toNumbers(level)) : [];
+  descvalue
+    ? String(descvalue)
+        .split(';')
+        .map((level) => toNumbers(level))
+    : [];
 
 /** A value as markup, in green. */
 export const valueText = (value: number, form: number): string =>

@@ -1,6 +1,7 @@
 import type { Reward } from '#framework/net/Messages.ts';
 import type { Buff } from '#modules/avatar/buff/messages.ts';
 import type { AvatarUpdate, OwnedParts } from '#modules/avatar/profile/messages.ts';
+import type { HeroRecord } from '#modules/hero/hero/messages.ts';
 
 /** An item and how many the lord holds. */
 export interface ItemCount {
@@ -19,7 +20,7 @@ export interface ItemUpdate {
   uar?: unknown[];
   ua?: AvatarUpdate;
   /** Heroes. */
-  uh?: unknown[];
+  uh?: HeroRecord[];
   /** Gear, and gear that is gone. */
   ue?: unknown[];
   rue?: unknown[];

@@ -6,7 +6,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { TalentSkillType } from '#framework/ids/TalentSkillType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { awaited } from '#modules/awaited.ts';
+import { HeroConfig } from '#modules/hero/hero/HeroConfig.ts';
 import { HeroConst } from '#modules/hero/hero/HeroConst.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import { AvatarConst } from '../AvatarConst.ts';
@@ -59,7 +59,7 @@ export class ResExchangeView extends viewOf(ResExchangeViewSkin)<AvatarControlle
 
   private rateOf(id: number): number | undefined {
     if (!this.piece) return this.rates[id];
-    return id === this.piece.pieceId ? 1 : Math.trunc(Number(awaited.HeroConfig?.getInitValueByKey('exchange')));
+    return id === this.piece.pieceId ? 1 : Math.trunc(Number(HeroConfig.getInitValueByKey('exchange')));
   }
 
   /** How many units of one side so many of the other are worth; 0 if one of them has no rate. */

@@ -4,8 +4,8 @@ import { SystemId } from '#framework/ids/SystemId.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { HeroConfig } from '../HeroConfig.ts';
 import { HeroAttrType, HeroRow } from '../HeroConst.ts';
+import { getQualityPlusStr } from '../HeroLookRules.ts';
 import { gear, gearKinds } from '../neighbours.ts';
-import { getQualityPlusStr } from '../rules/looks.ts';
 import { type AttrVo, findAttr } from './AttrVo.ts';
 import { HeroGrowth } from './HeroGrowth.ts';
 
@@ -40,7 +40,9 @@ export class HeroData extends HeroGrowth {
 
   /** Troops, attacks and defences. */
   getShowAttachAttrs(): AttrVo[] {
-    return this.attrAttach.filter(({ id }) => id >= AttrIds.TROOPS && id <= AttrIds.TACTDEF).sort((a, b) => a.id - b.id);
+    return this.attrAttach
+      .filter(({ id }) => id >= AttrIds.TROOPS && id <= AttrIds.TACTDEF)
+      .sort((a, b) => a.id - b.id);
   }
 
   getSc(): number {
@@ -150,7 +152,9 @@ export class HeroData extends HeroGrowth {
     const equips = gear.equips();
     const worn = equips?.getEquipByHeroId(this.id);
     const isUnlocked = (kind: number) => this.quality >= (HeroConfig.rules.gearOpening(kind) ?? Infinity);
-    return dot(equips && gearKinds.some((kind) => !worn?.[kind] && equips.getIdleEquipNum(kind) > 0 && isUnlocked(kind)));
+    return dot(
+      equips && gearKinds.some((kind) => !worn?.[kind] && equips.getIdleEquipNum(kind) > 0 && isUnlocked(kind)),
+    );
   }
 
   getEquipsRedNum(): number {

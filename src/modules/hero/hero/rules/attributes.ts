@@ -40,7 +40,13 @@ export const calcHeroBaseAttr = (hero: HeroData, star: number, attribute: number
 /** Adds what his levels and stars bring. */
 export function calcHeroAttachAttr(hero: HeroData): void {
   for (const attribute of hero.attrAttach) {
-    attribute.value += HeroConfig.rules.growth(hero.figures, valuesOf(hero), attribute.id, hero.level - 1, hero.star - 1);
+    attribute.value += HeroConfig.rules.growth(
+      hero.figures,
+      valuesOf(hero),
+      attribute.id,
+      hero.level - 1,
+      hero.star - 1,
+    );
   }
 }
 

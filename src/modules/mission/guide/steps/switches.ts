@@ -51,7 +51,7 @@ export const switches: Readonly<Record<number, Switch>> = {
   [Kind.Build_Lv]: { holds: isBelowLevel, stepAt: 2, passesForced: true },
   [Kind.No_Ten]: {
     holds: () =>
-      modelOf(ControllerConst.Hero)?.recruitVo?.useTenTime >= Number(awaited.HeroConfig?.getRecuritInfo('freeTime')),
+      (modelOf(ControllerConst.Hero)?.recruitVo?.triesLeft ?? 1) <= 0,
     stepAt: 0,
   },
   [Kind.No_Pirate]: {

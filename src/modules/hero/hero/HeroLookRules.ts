@@ -1,7 +1,7 @@
 import { splitMuilt } from '#common/cells/pairs.ts';
 import { qualityOfGrade } from '#common/look/colours.ts';
 import { App } from '#framework/App.ts';
-import { HeroConfig } from '../HeroConfig.ts';
+import { HeroConfig } from './HeroConfig.ts';
 
 /** Picks the picture for a value that counts from 1. */
 const picture =
