@@ -1,7 +1,7 @@
 import type { AvatarInfo } from '#modules/avatar/profile/messages.ts';
 import type { Row } from '#resource/tables/load.ts';
-import { heroId, shardOf } from '#resource/tables/src/ids/heroes.ts';
-import { Items, speedUp } from '#resource/tables/src/ids/items.ts';
+import { heroId } from '#resource/tables/src/ids/heroes.ts';
+import { Items, shardOf, speedUp } from '#resource/tables/src/ids/items.ts';
 import type { Tables } from './Tables.ts';
 
 /** How far a lord has come. The first letters of his account's name choose it. */

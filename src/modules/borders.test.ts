@@ -26,9 +26,6 @@ const ofLater: Record<keyof Later, Module> = {
   BuildConfig: 'Build',
   HomeUtils: 'Home',
 
-  HeroConfig: 'Hero',
-  HeroUtils: 'Hero',
-  NpcConfig: 'Hero',
 
   MissionConfig: 'Mission',
   PlotConfig: 'Plot',
@@ -49,7 +46,6 @@ const ofLater: Record<keyof Later, Module> = {
 };
 
 const ofAwaited: Record<keyof AwaitedClasses, Module> = {
-  HeroConfig: 'Hero',
 
   BattleConfig: 'Battle',
 

@@ -131,7 +131,7 @@ test('a change reaches every module in its order, though one of them fails', () 
   hold();
   const logged: unknown[] = [];
   const stop = Log.listen(({ values }) => logged.push(values[0]));
-  handOut({ upd: ['a', 'b'], rar: [7], uh: [{}], rmb: [1], uar: [{ u: 7 }], item: [{ id: 30001, c: 3 }] });
+  handOut({ upd: ['a', 'b'], rar: [7], uh: [{ id: 20001 }], rmb: [1], uar: [{ u: 7 }], item: [{ id: 30001, c: 3 }] });
   stop();
   const push = ProtoType.ITEM_UPDATE_PUSH;
   expect(done).toEqual([
