@@ -26,7 +26,6 @@ const ofLater: Record<keyof Later, Module> = {
   BuildConfig: 'Build',
   HomeUtils: 'Home',
 
-
   MissionConfig: 'Mission',
   PlotConfig: 'Plot',
 
@@ -46,7 +45,6 @@ const ofLater: Record<keyof Later, Module> = {
 };
 
 const ofAwaited: Record<keyof AwaitedClasses, Module> = {
-
   BattleConfig: 'Battle',
 
   WorldUtils: 'World',

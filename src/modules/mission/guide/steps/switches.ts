@@ -50,8 +50,7 @@ function refuseLowBuilding([building = 0, level = 0]: readonly number[]): boolea
 export const switches: Readonly<Record<number, Switch>> = {
   [Kind.Build_Lv]: { holds: isBelowLevel, stepAt: 2, passesForced: true },
   [Kind.No_Ten]: {
-    holds: () =>
-      (modelOf(ControllerConst.Hero)?.recruitVo?.triesLeft ?? 1) <= 0,
+    holds: () => (modelOf(ControllerConst.Hero)?.recruitVo?.triesLeft ?? 1) <= 0,
     stepAt: 0,
   },
   [Kind.No_Pirate]: {
