@@ -6,6 +6,7 @@ import { fileURLToPath } from 'node:url';
 import { WebSocketServer } from 'ws';
 import { control } from './control.ts';
 import type { GameServer } from './core/GameServer.ts';
+import { deliver } from './deliver.ts';
 
 const build = fileURLToPath(new URL('../build/', import.meta.url));
 const types: Readonly<Record<string, string>> = {
@@ -22,6 +23,8 @@ const types: Readonly<Record<string, string>> = {
   '.woff2': 'font/woff2',
 };
 
+const typeOf = (ending: string): string => types[ending] ?? 'application/octet-stream';
+
 async function bodyOf(request: IncomingMessage): Promise<string> {
   const parts: Buffer[] = [];
   for await (const part of request) parts.push(part);
@@ -30,18 +33,18 @@ async function bodyOf(request: IncomingMessage): Promise<string> {
 
 function send(response: ServerResponse, type: string, content: string | Buffer, status = 200): void {
   response.writeHead(status, {
-    'Content-Type': types[type] ?? 'application/octet-stream',
+    'Content-Type': typeOf(type),
     'Cache-Control': 'no-cache',
   });
   response.end(content);
 }
 
-async function sendFile(response: ServerResponse, path: string): Promise<void> {
+async function sendFile(request: IncomingMessage, response: ServerResponse, path: string): Promise<void> {
   const folder = path.startsWith('/resource/') ? build : join(build, 'client');
   const file = normalize(join(folder, path));
   if (!file.startsWith(folder.endsWith(sep) ? folder : folder + sep)) return send(response, '.html', 'Not here', 404);
   try {
-    send(response, extname(file), await readFile(file));
+    await deliver(request, response, typeOf(extname(file)), await readFile(file));
   } catch {
     send(response, '.html', 'Not here', 404);
   }
@@ -76,7 +79,9 @@ export async function serve(game: GameServer, { port = 0, client }: Options = {}
     const known = client?.[path.slice(1)];
     if (path === '/config.js') send(response, '.js', `var _gameCfg_ = ${JSON.stringify(game.configuration(host))};`);
     else if (request.method !== 'POST')
-      await (known === undefined ? sendFile(response, path) : send(response, extname(path), known));
+      await (known === undefined
+        ? sendFile(request, response, path)
+        : deliver(request, response, typeOf(extname(path)), known));
     else if (path === '/control') await sendControl(game, request, response);
     else if (game.answersPath(path)) send(response, '.json', await game.http(path, await bodyOf(request), host));
     else send(response, '.html', 'Not here', 404);

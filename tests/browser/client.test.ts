@@ -50,8 +50,10 @@ test('a new player registers and enters, looks around, loses the connection and 
   const lord = `game.classes.App.ControllerManager.getControllerModel(${ControllerConst.Avatar})`;
   expect(await page.evaluate(`${lord}.getAvatarInfo().g`)).toBe(4321);
 
-  const [first, without, again, grey = ''] = await page.evaluate<string[]>("probe.unloaded('ui/medal-red')");
-  expect([without, again]).toEqual(['0,0,0,255', first]);
+  const [first, kept, without, again, restored, grey = ''] = await page.evaluate<string[]>(
+    "probe.unloaded('badge/vip-9')",
+  );
+  expect([kept, without, again, restored]).toEqual([first, '0,0,0,255', first, first]);
   expect(first).not.toBe(without);
   const [red, green, blue] = grey.split(',');
   expect([red, red, red, again === grey]).toEqual([red, green, blue, false]);

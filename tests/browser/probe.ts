@@ -1,7 +1,8 @@
 /** Runs within the client of the browser tests: where parts are in the window, and what is really drawn. */
+import { curtain } from '#engine/display/Curtain.ts';
 import { Fill } from '#engine/display/Fill.ts';
 import { Group } from '#engine/display/Group.ts';
-import { Image } from '#engine/display/Image.ts';
+import { fadeTime, Image } from '#engine/display/Image.ts';
 import { Label } from '#engine/display/Label.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { toStage } from '#engine/input/touch.ts';
@@ -18,11 +19,20 @@ function colourAt(x: number, y: number): string {
   return `${context?.getImageData(0, 0, 1, 1).data}`;
 }
 
+async function loseContext(): Promise<void> {
+  const told = (event: string) => new Promise((done) => stage.element?.addEventListener(event, () => setTimeout(done)));
+  const extension = stage.drawing?.gl.getExtension('WEBGL_lose_context');
+  extension?.loseContext();
+  await told('webglcontextlost');
+  extension?.restoreContext();
+  await told('webglcontextrestored');
+}
+
 const probe = {
   /** The middle of a part in the window's pixels; nothing while it can't be seen. */
   find(name: string): [x: number, y: number] | undefined {
     const part = partNamed(stage, name);
-    if (!part?.onStage) return undefined;
+    if (!part?.onStage || curtain.waits) return undefined;
     const { x, y } = toStage(part, part.width / 2, part.height / 2);
     const scale = innerWidth / stage.width;
     return [x * scale, y * scale];
@@ -40,23 +50,35 @@ const probe = {
     return frames;
   },
 
-  /** What a picture looks like when it is there, when its file was unloaded, when that has come again, and in grey. */
+  /**
+   * What a picture looks like when it is there, after its file was given up while it is on the stage, when it returns there
+   * without its file, when that has come again, after a lost drawing context, and in grey.
+   */
   async unloaded(name: string): Promise<string[]> {
     const board = stage.add(new Group());
     board.add(Object.assign(new Fill('#000000'), { width: 100, height: 100 }));
     board.add(Object.assign(new Image(name), { width: 100, height: 100 }));
     const look = async () => {
       await resources.idle();
+      await new Promise((done) => setTimeout(done, fadeTime));
+      stage.frame();
       return colourAt(50, 50);
     };
     const first = await look();
     resources.unload(name);
+    const kept = colourAt(50, 50);
+    board.removeFromParent();
+    resources.unload(name);
+    stage.add(board);
     const without = colourAt(50, 50);
     const again = await look();
+    await loseContext();
+    stage.draw();
+    const restored = await look();
     board.grey = true;
     const grey = await look();
     board.destroy();
-    return [first, without, again, grey];
+    return [first, kept, without, again, restored, grey];
   },
 
   /** Empties texts one after the other: the drawing library must let go of each, although others are empty already. */

@@ -1,4 +1,5 @@
 import { classes } from '#engine/classes.ts';
+import { curtain } from '#engine/display/Curtain.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
 import type { App } from '#framework/App.ts';
@@ -31,7 +32,7 @@ const game = {
   wait: (milliseconds: number) => new Promise<void>((done) => setTimeout(done, milliseconds + replyTime)),
   /** Enters the server that is proposed, and waits until the player stands in his city. */
   async enter(): Promise<void> {
-    const isThere = () => (classes().App as typeof App | undefined)?.readyNotify;
+    const isThere = () => (classes().App as typeof App | undefined)?.readyNotify && !curtain.hidesScene;
     for (; !isThere(); await new Promise((soon) => setTimeout(soon, 10)))
       if (game.find('enterBtn')) await game.tap('enterBtn');
   },

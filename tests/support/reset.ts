@@ -1,6 +1,7 @@
 import { LoginUtil } from '#boot/LoginUtil.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { storage } from '#engine/device/storage.ts';
+import { curtain } from '#engine/display/Curtain.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 import { Tween } from '#engine/tween/Tween.ts';
@@ -16,6 +17,7 @@ export function reset(): void {
   LoginUtil.GameMain?.destroy();
   Toast.closeAllTips();
   Tween.removeAll();
+  curtain.lift();
   for (const layer of Object.values(LayerManager)) layer.removeAll();
   stage.removeAll();
   stage.offAll();

@@ -5,7 +5,8 @@ import { fileURLToPath } from 'node:url';
 import type { ResourceConfig } from '#engine/resource/config.ts';
 import { type Asked, askedNames, lostNames } from './art/asked.ts';
 import { gameGroups, startGroups } from './art/groups.ts';
-import type { Art } from './art/make.ts';
+import type { Art, Demand } from './art/make.ts';
+import { scenesOfPictures } from './art/scenes.ts';
 import { sharedCache } from './cache.ts';
 import { copy, digest, keepOnly, stampOf, write } from './files.ts';
 
@@ -41,15 +42,16 @@ function serves(made: Made, names: readonly string[]): boolean {
 }
 
 /** Takes what an earlier build made, here or in another work tree, if nothing that concerns it differs. */
-async function artFor(names: readonly string[], startNames: readonly string[]): Promise<Art> {
-  const stamp = digest(stampOf(root, sources) + startNames);
+async function artFor(demand: Demand): Promise<Art> {
+  const names = demand.all;
+  const stamp = digest(stampOf(root, sources) + JSON.stringify([demand.start, demand.scenes]));
   const files = [join(root, 'build/cache/art.json'), join(cache, `${stamp}.made.json`)];
   for (const file of files.filter(existsSync)) {
     const made: Made = JSON.parse(readFileSync(file, 'utf8'));
     if (made.stamp === stamp && serves(made, names)) return made;
   }
   const { makeArt } = await import('./art/make.ts');
-  const art = await makeArt(cache, stampOf(root, painter), { start: startNames, all: names });
+  const art = await makeArt(cache, stampOf(root, painter), demand);
   for (const file of files) write(file, JSON.stringify({ ...art, stamp, names } satisfies Made));
   return art;
 }
@@ -63,7 +65,11 @@ export async function buildArt(output: string, source = join(root, 'src')): Prom
   const namesOf = (list: readonly Asked[]) => [...new Set(list.map(({ name }) => name))].sort();
   const named = asked.filter(({ kind }) => kind === 'picture' || kind === 'animation');
   const inStart = asked.filter(({ file }) => file.startsWith('boot/'));
-  const { copies, start, game } = await artFor(namesOf(named), namesOf(inStart));
+  const { copies, start, game } = await artFor({
+    all: namesOf(named),
+    start: namesOf(inStart),
+    scenes: scenesOfPictures(asked),
+  });
   for (const [url, file] of Object.entries(copies)) copy(join(cache, file), join(output, url));
   keepOnly(
     join(output, 'art'),

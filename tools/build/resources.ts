@@ -1,7 +1,7 @@
-import { createHash } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { FileEntry, ResourceConfig } from '#engine/resource/config.ts';
+import { versionOf } from '#server/deliver.ts';
 import { buildArt, complaint } from './art.ts';
 import { buildBootTexts } from './bootTexts.ts';
 import { filesBelow, write } from './files.ts';
@@ -24,8 +24,7 @@ function config(
 /** A file's version is a number made of its contents: players load again only what has changed. */
 function versionsIn(output: string): Record<string, number> {
   const files = filesBelow(output).filter((file) => file !== join(output, 'version.json'));
-  const versionOf = (file: string) => createHash('sha256').update(readFileSync(file)).digest().readUInt32BE();
-  return Object.fromEntries(files.map((file) => [file.slice(output.length + 1), versionOf(file)]));
+  return Object.fromEntries(files.map((file) => [file.slice(output.length + 1), versionOf(readFileSync(file))]));
 }
 
 /** All that the client loads besides its scripts. What has not changed costs next to nothing. */

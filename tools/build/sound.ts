@@ -46,12 +46,14 @@ async function rendered(part: string): Promise<string> {
 export async function buildSounds(output: string): Promise<Record<string, FileEntry>> {
   const sources = new Map<string, string>();
   const waiting = [...parts];
+  const music = new Set<string>();
   const used = new Set<string>();
   const done = progress('Playing music and sounds', parts.length);
   const work = async () => {
     for (let part = waiting.shift(); part; part = waiting.shift()) {
       const folder = await rendered(part);
       for (const file of readdirSync(folder)) sources.set(file, join(folder, file));
+      if (part.startsWith('scores/')) for (const file of readdirSync(folder)) music.add(file);
       used.add(folder);
       done();
     }
@@ -66,6 +68,11 @@ export async function buildSounds(output: string): Promise<Record<string, FileEn
   );
   tidy(cache, (name) => used.has(join(cache, name)));
   return Object.fromEntries(
-    [...sources.keys()].sort().map((file) => [file.replace('.', '_'), { kind: 'sound', url: `sounds/${file}` }]),
+    [...sources.keys()]
+      .sort()
+      .map((file) => [
+        file.replace('.', '_'),
+        { kind: 'sound', url: `sounds/${file}`, ...(music.has(file) && { streamed: true }) },
+      ]),
   );
 }

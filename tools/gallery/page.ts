@@ -4,6 +4,7 @@ import '../../src/main.ts';
 import { clock } from '#engine/clock.ts';
 import { Fill } from '#engine/display/Fill.ts';
 import { Group } from '#engine/display/Group.ts';
+import { fadeTime } from '#engine/display/Image.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { Component } from '#engine/layout/Component.ts';
 import type { LayoutNode } from '#engine/layout/node.ts';
@@ -84,7 +85,9 @@ const gallery = {
     pictures.get(name)?.();
     // Celebrations show all they have after a second.
     await wait(1100);
+    resources.reloadShown();
     await resources.idle();
+    clock.advance(fadeTime);
     stage.draw();
   },
 };

@@ -3,6 +3,7 @@ import { animationNames, clipNamed } from '#resource/art/animations/all.ts';
 import { Player } from '#resource/art/scripts/player.ts';
 import { clock } from '../clock.ts';
 import { Fill } from '../display/Fill.ts';
+import { Image } from '../display/Image.ts';
 import { stage } from '../display/Stage.ts';
 import { toStage } from '../input/touch.ts';
 import { Log, type LogEntry } from '../Log.ts';
@@ -193,13 +194,15 @@ test('a slot shows what the client hangs in, between the pictures and with its m
   expect(effect.node.children[1]?.alpha).toBe(0);
 });
 
-test('the last unloading frees the pictures that only animations show', async () => {
+test('the last unloading frees its pictures, but none that a screen shows', async () => {
+  const gift = stage.add(new Image('icon/gift'));
   await loadFilm('burst');
   unloadFilm(film);
   expect(resources.picture('part/glow')).toBeDefined();
   unloadFilm(film);
   expect(resources.picture('part/glow')).toBeUndefined();
   expect(resources.picture('icon/gift')).toBeDefined();
+  gift.destroy();
 });
 
 test('what does not exist shows nothing and ends soon', async () => {

@@ -4,9 +4,6 @@ import { Film } from './Film.ts';
 
 const missing: AnimationEntry = { pictures: [], animations: {} };
 
-/** Pictures that only animations show. The others belong to screens, which free them themselves. */
-const own = /^(part|figure|soldier)\//;
-
 const groupOf = (name: string): string => `film/${name}`;
 
 /** How often each film is loaded. Its pictures go with the last one. */
@@ -18,10 +15,8 @@ export async function loadFilm(name: string): Promise<Film> {
   const key = resources.animationKey(name);
   const file = key === undefined ? undefined : await resources.load<AnimationFile>(key);
   const entry = file?.[name] ?? missing;
-  const shared = entry.pictures.filter((picture) => !own.test(picture));
-  const freed = entry.pictures.filter((picture) => own.test(picture));
-  resources.createGroup(groupOf(name), key !== undefined && file ? [key, ...freed] : freed);
-  await Promise.allSettled([resources.loadGroup(groupOf(name)), ...shared.map((each) => resources.loadPicture(each))]);
+  resources.createGroup(groupOf(name), key !== undefined && file ? [key, ...entry.pictures] : []);
+  await Promise.allSettled([resources.loadGroup(groupOf(name))]);
   return new Film(name, entry);
 }
 

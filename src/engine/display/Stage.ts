@@ -1,7 +1,9 @@
 import { clock } from '../clock.ts';
 import { Touches } from '../input/touch.ts';
 import { Container, WebGLRenderer } from '../pixi.ts';
+import { resources } from '../resource/ResourceManager.ts';
 import { Sheet } from '../resource/Sheet.ts';
+import { curtain } from './Curtain.ts';
 import { Group } from './Group.ts';
 import { teachGrey } from './grey.ts';
 import { hasChanged } from './hasChanged.ts';
@@ -9,6 +11,7 @@ import { Label } from './Label.ts';
 import type { Part, Size } from './Part.ts';
 import { paintLabels } from './paintLabels.ts';
 import { fitted, type ScaleMode } from './scaling.ts';
+import { sourcesIn } from './sourcesIn.ts';
 import { waitingLabels } from './waitingLabels.ts';
 
 declare module './Part.ts' {
@@ -73,10 +76,11 @@ export class Stage extends Group {
     teachGrey(renderer);
     this.renderer = renderer;
     this.canvas = canvas;
-    Sheet.upload = (source) => {
+    Sheet.uploadWith((source) => {
       renderer.texture.initSource(source);
       this.isStale = true;
-    };
+    });
+    clock.every(1000, () => resources.sweep());
     this.listen(canvas);
     this.readWindow();
     const frame = () => {
@@ -123,7 +127,10 @@ export class Stage extends Group {
     const ratio = typeof devicePixelRatio === 'undefined' ? 1 : devicePixelRatio;
     const density = Math.min(mostDensity, (shown.width / stage.width) * ratio);
     if (this.canvas) Object.assign(this.canvas.style, { width: `${shown.width}px`, height: `${shown.height}px` });
+    const { width, height } = this.canvas ?? {};
     this.renderer?.resize(stage.width, stage.height, density);
+    // A canvas of another size has lost its last frame.
+    if (width !== this.canvas?.width || height !== this.canvas?.height) curtain.lift();
     this.isStale = true;
     if (density !== this.density) {
       this.density = density;
@@ -158,10 +165,15 @@ export class Stage extends Group {
     this.lastFrame = now;
     clock.frame();
     this.prepare();
+    if (curtain.isDropped) resources.reloadShown();
+    if (curtain.waits) return;
+    curtain.lift();
     if (this.isStale || (this.node.renderGroup && hasChanged(this.node.renderGroup))) this.render();
   }
 
+  /** At once, with the pictures that are there. */
   draw(): void {
+    curtain.lift();
     this.prepare();
     this.render();
   }
@@ -196,7 +208,7 @@ export class Stage extends Group {
       ];
     };
     canvas.addEventListener('pointerdown', (event) => {
-      if (this.fingers.size >= this.mostFingers || event.button > 0) return;
+      if (this.fingers.size >= this.mostFingers || event.button > 0 || curtain.hidesScene) return;
       this.fingers.add(event.pointerId);
       canvas.setPointerCapture?.(event.pointerId);
       this.touches.begin(...at(event), event.pointerId);
@@ -252,3 +264,4 @@ export function stageOf(part: Part): Stage | undefined {
 
 /** The one stage of the run. */
 export const stage = new Stage();
+resources.shown = () => sourcesIn(stage.node);

@@ -1,7 +1,8 @@
 import { Emitter } from '../Emitter.ts';
 import { Log } from '../Log.ts';
+import type { TextureSource } from '../pixi.ts';
 import { Catalog } from './Catalog.ts';
-import type { FileKind, ResourceConfig } from './config.ts';
+import type { FileEntry, FileKind, ResourceConfig } from './config.ts';
 import { closeContent, contents } from './contents.ts';
 import { Loader } from './Loader.ts';
 import { Sheet } from './Sheet.ts';
@@ -31,7 +32,11 @@ interface Item {
 export class Files extends Emitter<ResourceEvents> {
   readonly loader = new Loader();
   protected readonly catalog = new Catalog();
-  private readonly items = new Map<string, Item>();
+  protected readonly items = new Map<string, Item>();
+  /** The images of all that is on the stage. The stage puts its answer here. */
+  shown: () => ReadonlySet<TextureSource> = () => new Set();
+  /** Loads of all files but sounds. */
+  private readonly visuals = new Set<Promise<unknown>>();
 
   /** `root` is the resource folder, with a slash at its end. */
   async loadConfig(url: string, root: string): Promise<void> {
@@ -64,6 +69,11 @@ export class Files extends Emitter<ResourceEvents> {
     return this.get(source);
   }
 
+  /** Whether something is on its way that changes what is drawn. */
+  get isBusy(): boolean {
+    return this.visuals.size > 0;
+  }
+
   /** Until nothing is being loaded any more. */
   async idle(): Promise<void> {
     for (;;) {
@@ -74,15 +84,19 @@ export class Files extends Emitter<ResourceEvents> {
   }
 
   /**
-   * Frees a file. With a group, only this group gives it up: it stays while another loaded group holds it. Whoever still
-   * shows one of its pictures shows nothing until it is loaded again, which being drawn causes by itself.
+   * Frees a file. With a group, only this group gives it up: it stays while another loaded group holds it. An image also
+   * stays while one of its pictures is on the stage; a part that returns there with one has it loaded again.
    */
   unload(source: string, group?: string): void {
     const item = this.items.get(this.keyOf(source));
     if (!item) return;
     if (group === undefined) item.groups.clear();
     else item.groups.delete(group);
-    if (item.groups.size > 0) return;
+    const isShown = () => item.content instanceof Sheet && this.shown().has(item.content.source);
+    if (item.groups.size === 0 && !isShown()) this.free(item);
+  }
+
+  protected free(item: Item): void {
     closeContent(item.content);
     item.content = undefined;
   }
@@ -97,16 +111,28 @@ export class Files extends Emitter<ResourceEvents> {
     this.items.set(key, item);
     if (group !== undefined) item.groups.add(group);
     if (item.content !== undefined) return Promise.resolve(item.content);
-    item.loading ??= this.read(key, item, kind);
-    return item.loading;
+    if (item.loading) return item.loading;
+    const file = this.catalog.file(key) ?? { kind, url: key };
+    const loading = this.read(key, item, file).finally(() => this.visuals.delete(loading));
+    if (file.kind !== 'sound') this.visuals.add(loading);
+    item.loading = loading;
+    return loading;
   }
 
-  private async read(key: string, item: Item, kind: FileKind): Promise<unknown> {
-    const file = this.catalog.file(key) ?? { kind, url: key };
+  /** The graphics card lacks an image: it was freed, or went with a lost drawing context. */
+  private reload(key: string, item: Item): void {
+    item.content = undefined;
+    void this.loadFile(key);
+  }
+
+  private async read(key: string, item: Item, file: FileEntry): Promise<unknown> {
+    if (file.streamed)
+      do await Promise.all(this.visuals);
+      while (this.isBusy);
     try {
       item.content = await this.loader.load<unknown>(file.url, (response) => {
         if (file.kind !== 'image') return contents[file.kind](response, file);
-        item.sheet ??= new Sheet(file.scale ?? 1, () => this.loadFile(key));
+        item.sheet ??= new Sheet(file.scale ?? 1, () => this.reload(key, item));
         return item.sheet.read(response);
       });
     } catch (error) {

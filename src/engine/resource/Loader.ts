@@ -6,18 +6,38 @@ const pauses = [300, 1500];
 /** The server has answered that it will not give the file. Asking again does not help. */
 class Refused extends Error {}
 
+const pathOf = (url: string): string => url.replace(/\?.*/, '');
+
 /** Loads files, a limited number of them at a time, the others in the order in which they were asked for. */
 export class Loader {
   limit = 10;
   /** How files are fetched. Tests and shells put their own in its place. */
-  fetch: (url: string) => Promise<Response> = (url) => fetch(url);
+  fetch: (url: string, options?: RequestInit) => Promise<Response> = (url, options) => fetch(url, options);
   /** The address under which a URL is really fetched, such as one with a version. */
   versionOf: (url: string) => string = (url) => url;
 
   private loading = 0;
   private readonly waiting: (() => void)[] = [];
+  /** Paths of all files that were asked for. */
+  private readonly asked = new Set<string>();
+  /** Files that were fetched before anybody needed them, by their paths. Nothing where that has failed. */
+  private readonly ahead = new Map<string, Promise<Blob | undefined>>();
+
+  /** Fetches a file that will soon be loaded. The first load of its path takes it, whatever its query. Never rejects. */
+  async fetchAhead(url: string, options: RequestInit): Promise<Response | undefined> {
+    const path = pathOf(url);
+    if (this.asked.has(path)) return undefined;
+    this.asked.add(path);
+    const file = this.fetch(url, options)
+      .then((response) => (response.ok ? response.blob() : undefined))
+      .catch(() => undefined);
+    this.ahead.set(path, file);
+    const content = await file;
+    return content && new Response(content);
+  }
 
   async load<Content>(url: string, read: (response: Response) => Promise<Content>): Promise<Content> {
+    this.asked.add(pathOf(url));
     if (this.loading < this.limit) this.loading++;
     else await new Promise<void>((start) => this.waiting.push(start));
     try {
@@ -30,10 +50,17 @@ export class Loader {
     }
   }
 
+  private async respond(url: string): Promise<Response> {
+    const ahead = this.ahead.get(pathOf(url));
+    this.ahead.delete(pathOf(url));
+    const content = ahead && (await ahead);
+    return content ? new Response(content) : this.fetch(this.versionOf(url));
+  }
+
   private async persist<Content>(url: string, read: (response: Response) => Promise<Content>): Promise<Content> {
     for (let attempt = 0; ; attempt++) {
       try {
-        const response = await this.fetch(this.versionOf(url));
+        const response = await this.respond(url);
         if (response.ok) return await read(response);
         const refused = response.status >= 400 && response.status < 500;
         throw new (refused ? Refused : Error)(`The server answered ${response.status}`);

@@ -1,5 +1,5 @@
 import { missingPicture, type PictureEntry } from './config.ts';
-import { Files } from './Files.ts';
+import { Memory } from './Memory.ts';
 import type { Picture } from './Sheet.ts';
 
 /** What is known of a picture before it is loaded, in the stage's units. */
@@ -12,7 +12,7 @@ export interface Shape {
 const isUrl = (name: string): boolean => /^(\w+:|\/)/.test(name);
 
 /** Pictures by their names, or by the URL of an image. A name that leads nowhere gives the marked stand-in. */
-export class Pictures extends Files {
+export class Pictures extends Memory {
   /** Absent while its file is not loaded. */
   picture(name: string): Picture | undefined {
     const known = this.resolve(name);

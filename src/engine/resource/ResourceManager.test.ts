@@ -190,3 +190,15 @@ test('a file goes when the last loaded group gives it up, or at once without a g
   expect(await resources.loadPicture('ui/button')).toBe(shown);
   expect(shown?.texture.destroyed).toBe(false);
 });
+
+test('what was fetched ahead serves the first load of its path; what has failed is fetched again', async () => {
+  const { loader } = resources;
+  const load = (url: string) => loader.load(url, (response) => response.json());
+  void loader.fetchAhead('a.json', {});
+  expect([await load('a.json?v=1'), await load('a.json?v=2')]).toEqual([{ a: 1 }, { a: 1 }]);
+  await loader.fetchAhead('a.json', {});
+  await loader.fetchAhead('late.json', {});
+  files['late.json'] = '7';
+  expect(await load('late.json')).toBe(7);
+  expect(asked).toEqual(['a.json', 'a.json?v=2', 'late.json', 'late.json']);
+});

@@ -1,5 +1,6 @@
+import { clock } from '../clock.ts';
 import { ImageSource, Rectangle, Texture } from '../pixi.ts';
-import { empty } from './absent.ts';
+import { forgetImage } from './absent.ts';
 import type { PictureEntry } from './config.ts';
 
 /** A picture that can be shown. */
@@ -11,14 +12,17 @@ export interface Picture extends PictureEntry {
 
 /** An image file and the pictures that are cut from it. These outlive its unloading: whoever shows them shows nothing then. */
 export class Sheet {
-  /** Hands an image to the graphics card, which takes some milliseconds: on its arrival, not all in the frame that shows them. */
-  static upload: ((source: ImageSource) => void) | undefined;
+  private static upload: ((source: ImageSource) => void) | undefined;
+  /** Those that have arrived before anything could draw them. */
+  private static readonly early = new Set<Sheet>();
 
+  readonly source: ImageSource;
+  /** When it was last on the stage or asked for. */
+  lastUsed = 0;
   /** Pixels for one of the stage's units. */
   private readonly scale: number;
-  /** Called when an unloaded sheet is to be drawn. */
+  /** Called when the sheet is to be drawn and the graphics card does not have it. */
   private readonly missed: () => void;
-  private readonly source: ImageSource;
   private image: ImageBitmap | undefined;
   private readonly pictures = new Map<string, Picture>();
 
@@ -26,28 +30,59 @@ export class Sheet {
     this.scale = scale;
     this.missed = missed;
     this.source = new ImageSource({ resolution: scale });
+    // `Memory` frees sheets: the drawing library would also take those of a city that a page has covered for a minute.
+    this.source.autoGarbageCollect = false;
+  }
+
+  /** Handing an image to the graphics card takes some milliseconds: on its arrival, not all in the frame that shows them. */
+  static uploadWith(upload: (source: ImageSource) => void): void {
+    Sheet.upload = upload;
+    for (const sheet of Sheet.early) sheet.handOver();
+  }
+
+  /** Of its decoded pixels. */
+  get bytes(): number {
+    return this.source.pixelWidth * this.source.pixelHeight * 4;
   }
 
   /** Without a browser the image stays out: sizes come from the configuration. */
   async read(response: Response): Promise<this> {
+    this.lastUsed = clock.now();
     if (typeof createImageBitmap === 'undefined') return this;
     this.image = await createImageBitmap(await response.blob());
     this.source.resource = this.image;
     this.source.uploadMethodId = 'image';
     this.source.update();
-    Sheet.upload?.(this.source);
+    this.handOver();
     return this;
   }
 
-  /** Frees the image. */
-  close(): void {
-    empty(this.source, this.missed);
+  /** From then on the graphics card has the only copy. */
+  private handOver(): void {
+    if (!Sheet.upload) {
+      Sheet.early.add(this);
+      return;
+    }
+    Sheet.upload(this.source);
+    this.dropImage();
+  }
+
+  private dropImage(): void {
+    Sheet.early.delete(this);
+    forgetImage(this.source, this.missed);
     this.image?.close();
     this.image = undefined;
   }
 
+  /** Frees the pixels, wherever they lie. */
+  close(): void {
+    this.dropImage();
+    this.source.unload();
+  }
+
   /** Without an entry the whole image. */
   picture(name: string, entry?: PictureEntry): Picture {
+    this.lastUsed = clock.now();
     const known = this.pictures.get(name);
     if (known) return known;
     const textures = entry ? this.cut(entry) : [new Texture({ source: this.source })];

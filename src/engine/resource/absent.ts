@@ -1,7 +1,7 @@
 import { ExtensionType, extensions, type TextureSource } from '../pixi.ts';
 
 /**
- * What the renderer finds in the place of an image that was unloaded: a transparent point. It also tells the image's
+ * What the renderer finds in the place of an image that it no longer has: a transparent point. It also tells the image's
  * owner that somebody still shows it.
  */
 const shown = new WeakMap<TextureSource, () => void>();
@@ -20,10 +20,12 @@ const absent = {
 
 extensions.add({ type: ExtensionType.TextureUploaderWebGL, name: absent.id, ref: absent });
 
-/** Frees the image of a source. Its textures stay valid and show nothing until the source gets an image again. */
-export function empty(source: TextureSource, whenShown: () => void): void {
-  shown.set(source, whenShown);
+/**
+ * Makes a source forget its image. It is drawn as before while the graphics card has it; after `unload`, or when the
+ * drawing context was lost, its textures stay valid and show nothing until it gets an image again.
+ */
+export function forgetImage(source: TextureSource, whenMissed: () => void): void {
+  shown.set(source, whenMissed);
   source.resource = undefined;
   source.uploadMethodId = absent.id;
-  source.unload();
 }

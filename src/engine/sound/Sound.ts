@@ -1,5 +1,5 @@
 export interface PlayOptions {
-  /** Without end and without a gap. */
+  /** Without end. Streamed music may pause for a moment where it begins again. */
   readonly loop?: boolean;
   /** 0 to 1. */
   readonly volume?: number;

@@ -1,4 +1,5 @@
 import { registerClass } from '#engine/classes.ts';
+import { curtain } from '#engine/display/Curtain.ts';
 import { Log } from '#engine/Log.ts';
 import { App } from '../App.ts';
 import { SceneConsts, type SceneId } from '../ids/SceneConsts.ts';
@@ -45,6 +46,7 @@ export class SceneManager extends BaseClass {
       App.ViewManager.fullDlgReset();
       this.exit();
       this._currScene = id;
+      curtain.drop('scene');
       scene.onEnter(...args);
     });
   }

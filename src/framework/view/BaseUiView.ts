@@ -1,4 +1,5 @@
 import { registerClass } from '#engine/classes.ts';
+import { curtain } from '#engine/display/Curtain.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { Component, type NoClash, withSkin } from '#engine/layout/Component.ts';
 import type { LayoutNode, PartsOf } from '#engine/layout/node.ts';
@@ -75,7 +76,9 @@ export class BaseUiView<Controller extends BaseController = BaseController<any>>
   }
 
   addToParent(): void {
-    if (this.parent !== this.myParent) this.myParent.add(this);
+    if (this.parent === this.myParent) return;
+    curtain.drop('screen');
+    this.myParent.add(this);
   }
 
   initData(): void {}

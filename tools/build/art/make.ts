@@ -16,6 +16,8 @@ export interface Demand {
   start: readonly string[];
   /** All that is asked for anywhere. */
   all: readonly string[];
+  /** For the pictures that a scene names, that scene. */
+  scenes: Readonly<Record<string, string>>;
 }
 export interface Art {
   /** For each file of the resource folder the one in the cache. */
@@ -49,7 +51,7 @@ export async function makeArt(cache: string, tool: string, demand: Demand): Prom
   mkdirSync(cache, { recursive: true });
   const inStart = new Set([...demand.start, 'missing']);
   const wanted = allWanted(demand.all);
-  const plan = planOf(wanted, ({ name, path }) => inStart.has(name) || path.startsWith('names/boot/'));
+  const plan = planOf(wanted, ({ name, path }) => inStart.has(name) || path.startsWith('names/boot/'), demand.scenes);
   const sheets = await sheetsOf(cache, plan.sheets, tool);
   const made = new Map(sheets.map((sheet) => [sheet.path, sheet.made]));
 

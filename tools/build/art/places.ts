@@ -8,14 +8,18 @@ export interface Place {
   scale: number;
   /** Of the image file, 0 to 100. */
   quality: number;
+  /** It is small and belongs with no others: a scene that names it takes it into its own sheet. */
+  movable?: boolean;
 }
 
 /** In square units: what is larger is a file of its own, unless its rule says that it is always used with the others. */
 const largest = 45_000;
 
-interface Rule extends Partial<Place> {
+interface Rule extends Partial<Omit<Place, 'movable'>> {
   names: RegExp;
   together?: boolean;
+  /** In the place of `scale` for small pictures. */
+  smallScale?: number;
 }
 
 /** Icons by subject, as icons.json lists them; each sheet runs up to the first icon of the next one. */
@@ -62,21 +66,18 @@ const rules: readonly Rule[] = [
     scale: 2,
     quality: 90,
   },
-  { names: /^(names\/actions\/|guide\/)/, sheet: 'actions', scale: 2 },
   { names: /^names\/boot\//, sheet: 'start', scale: 2, quality: 90 },
   { names: /^fonts\//, scale: 2 },
 
   ...iconRules,
-  { names: /^badge\//, sheet: 'badges' },
+  // One is shown at a time
+  { names: /^badge\// },
   { names: /^emblem\//, sheet: 'emblems' },
   { names: /^cry\//, sheet: 'cries' },
   { names: /^chat\//, sheet: 'chat' },
 
-  // A lord's buildings are much alike in their level, so one or two of these are loaded
-  ...[1, 2, 3, 4].map((look) => {
-    return { names: new RegExp(`^building/\\w+-${look}$`), sheet: `buildings-${look}`, together: true };
-  }),
-  { names: /^city\/(ship|grown|palace|gate)/ },
+  // A lord has one look of each building, and a new one has few
+  { names: /^(building\/\w+-\d$|city\/(ship|grown|palace|gate))/ },
   { names: /^(building|city)\//, sheet: 'city', together: true },
 
   { names: /^(tile|border|march)\//, sheet: 'tiles' },
@@ -94,11 +95,8 @@ const rules: readonly Rule[] = [
   // The race river: 72 pieces in motion
   { names: /^names\/patterns\/\d+_/, scale: 1 },
   { names: /^names\/patterns\//, sheet: 'counts', scale: 2 },
-  ...['items', 'heroes', 'city', 'world', 'battle', 'campaign', 'alliance', 'events'].map((table) => ({
-    names: new RegExp(`^names/${table}/`),
-    sheet: `names-${table}`,
-    scale: 2,
-  })),
+  // Each serves a screen or two, which would load a whole sheet for a few of them
+  { names: /^(names|guide)\//, smallScale: 2 },
 ];
 
 /**
@@ -107,8 +105,13 @@ const rules: readonly Rule[] = [
  */
 export function placeOf(path: string, width: number, height: number, scene = false): Place {
   const rule = rules.find(({ names }) => names.test(path));
-  const { sheet, scale = 1.5, quality = scene ? 78 : 82, together } = rule ?? {};
-  if (!sheet) return { scale, quality };
-  const isShared = !scene && (together || width * height <= largest);
-  return isShared ? { sheet, scale, quality } : { scale: Math.min(scale, 1.5), quality };
+  const { sheet, scale = 1.5, smallScale = scale, quality = scene ? 78 : 82, together } = rule ?? {};
+  if (sheet && together && !scene) return { sheet, scale, quality };
+  if (scene || width * height > largest) return { scale: sheet ? Math.min(scale, 1.5) : scale, quality };
+  const movable = sheet !== 'ui' && !path.startsWith('fonts/');
+  return { ...(sheet && { sheet }), scale: smallScale, quality, movable };
 }
+
+/** Where a picture lies that a scene's sources name. A sheet has one scale, so a scene has one for each. */
+export const inScene = (place: Place, scene: string | undefined): Place =>
+  scene && place.movable ? { sheet: `${scene}-at${place.scale * 100}`, scale: place.scale, quality: 82 } : place;

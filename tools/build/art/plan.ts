@@ -1,5 +1,6 @@
 import type { PictureEntry } from '#engine/resource/config.ts';
-import { type Place, placeOf } from './places.ts';
+import type { Demand } from './make.ts';
+import { inScene, type Place, placeOf } from './places.ts';
 import type { Drawing, Sheet } from './sheet.ts';
 import { sizeIn, type Wanted } from './wanted.ts';
 
@@ -31,7 +32,11 @@ const startSheet = { sheet: 'start', scale: 2, quality: 90 };
 const insets = (slice: number, height: number) => [slice, 2 * slice > height ? 0 : slice] as const;
 
 /** Lays every picture into a sheet or into an image of its own. */
-export function planOf(wanted: readonly Wanted[], isInStart: (picture: Wanted) => boolean): Plan {
+export function planOf(
+  wanted: readonly Wanted[],
+  isInStart: (picture: Wanted) => boolean,
+  scenes: Demand['scenes'],
+): Plan {
   const sheets = new Map<string, Sheet & { drawings: Drawing[] }>();
   function put(drawing: Drawing, path: string, { scale, quality }: Place): string {
     const sheet = sheets.get(path) ?? { scale, quality, drawings: [] };
@@ -41,6 +46,7 @@ export function planOf(wanted: readonly Wanted[], isInStart: (picture: Wanted) =
   }
 
   // Many of the client's names lead to one picture of the kit. It is drawn once.
+  const sceneOf = new Map(wanted.filter(({ name }) => name in scenes).map(({ name, draw }) => [draw, scenes[name]]));
   const laid = new Map<Wanted['draw'], Laid>();
   function lay({ name, path, slice, cells, scene, draw }: Wanted): Laid {
     const known = laid.get(draw);
@@ -54,9 +60,10 @@ export function planOf(wanted: readonly Wanted[], isInStart: (picture: Wanted) =
       ...((slice || path.startsWith('fonts/')) && { whole: true }),
       ...(scene && { scene }),
     };
-    const place = placeOf(path, width, height, scene);
+    const usual = placeOf(path, width, height, scene);
+    const place = inScene(usual, sceneOf.get(draw));
     const sheet = put(drawing, `art/${place.sheet ?? path.replace(/^names\/\w+\//, 'names/')}`, place);
-    const result = { sheet, isShared: Boolean(place.sheet), drawing, height };
+    const result = { sheet, isShared: Boolean(place.sheet ?? usual.movable), drawing, height };
     laid.set(draw, result);
     return result;
   }

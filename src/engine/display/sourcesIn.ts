@@ -1,0 +1,11 @@
+import type { Container, Texture, TextureSource } from '../pixi.ts';
+
+/** The images of which a node or anything in it has a picture, also where that is hidden at present. */
+export function sourcesIn(
+  node: Container & { texture?: Texture },
+  found = new Set<TextureSource>(),
+): Set<TextureSource> {
+  if (node.texture) found.add(node.texture.source);
+  for (const child of node.children) sourcesIn(child, found);
+  return found;
+}

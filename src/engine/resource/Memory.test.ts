@@ -1,0 +1,79 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { clock } from '../clock.ts';
+import { curtain } from '../display/Curtain.ts';
+import { fadeTime, Image } from '../display/Image.ts';
+import { stage } from '../display/Stage.ts';
+import { resources } from './ResourceManager.ts';
+import { Sheet } from './Sheet.ts';
+
+const names = ['a', 'b', 'c', 'd'];
+resources.addConfig({
+  groups: { held: ['d'] },
+  files: Object.fromEntries(names.map((name) => [`${name}_png`, { kind: 'image', url: name }])),
+  pictures: Object.fromEntries(names.map((name) => [name, { file: `${name}_png`, at: [0, 0, 1, 1] }])),
+});
+const loaded = () => names.filter((name) => resources.picture(name)).join('');
+const settle = () => new Promise((done) => setImmediate(done));
+let giveBack: () => void;
+
+beforeEach(() => {
+  giveBack = clock.takeOver();
+  resources.loader.fetch = async () => new Response();
+  vi.spyOn(Sheet.prototype, 'bytes', 'get').mockReturnValue(10);
+});
+afterEach(() => {
+  stage.removeAll();
+  curtain.lift();
+  for (const name of names) resources.unload(name);
+  giveBack();
+});
+
+test.each([
+  [40, 'abcd'],
+  [30, 'acd'],
+  [0, 'ad'],
+])('with a budget of %i the sheets %s stay: those shown, those held, then the last used', async (budget, left) => {
+  resources.budget = budget;
+  stage.add(new Image('a')).visible = false;
+  await resources.loadGroup('held');
+  for (const name of ['b', 'c']) {
+    await resources.loadPicture(name);
+    resources.sweep();
+    expect(resources.bytes).toBe(name === 'b' ? 30 : 40);
+    clock.advance(1000);
+  }
+  clock.advance(10_000);
+  resources.sweep();
+  expect(loaded()).toBe(left);
+});
+
+test('a picture on the stage outlives the screen that gives its file up', async () => {
+  const portrait = stage.add(new Image('d'));
+  await resources.loadGroup('held');
+  resources.unloadGroup('held');
+  expect(loaded()).toBe('d');
+  portrait.removeFromParent();
+  resources.unload('d');
+  expect(loaded()).toBe('');
+});
+
+test('a screen waits for its pictures, but not for long; what comes later fades in', async () => {
+  const answers: (() => void)[] = [];
+  resources.loader.fetch = () => new Promise((answer) => answers.push(() => answer(new Response())));
+  curtain.drop('screen');
+  const [early, late] = [stage.add(new Image('a')), stage.add(new Image('b'))];
+  late.alpha = 0.5;
+  answers[0]?.();
+  await settle();
+  stage.frame();
+  expect([curtain.isDropped, early.node.alpha]).toEqual([true, 1]);
+  clock.advance(300);
+  stage.frame();
+  expect(curtain.isDropped).toBe(false);
+  answers[1]?.();
+  await settle();
+  clock.advance(fadeTime / 2);
+  expect([late.alpha, late.node.alpha]).toEqual([0.5, 0.25]);
+  clock.advance(fadeTime);
+  expect(late.node.alpha).toBe(0.5);
+});

@@ -1,0 +1,43 @@
+import { clock } from '../clock.ts';
+import { Files } from './Files.ts';
+import { Sheet } from './Sheet.ts';
+
+/** Milliseconds for which a sheet stays after it was last shown or asked for: screens are often opened again at once. */
+const grace = 3000;
+
+/** Keeps the memory of decoded pictures within bounds. */
+export class Memory extends Files {
+  /** Bytes of sheets beyond which those are freed that were not shown for longest. */
+  budget = 140 * 2 ** 20;
+
+  /** Bytes of all sheets that are loaded. */
+  get bytes(): number {
+    return this.loadedSheets().reduce((sum, { sheet }) => sum + sheet.bytes, 0);
+  }
+
+  /** To be called every second or so. What is on the stage, or held by a group, stays whatever it costs. */
+  sweep(): void {
+    const [now, shown, loaded] = [clock.now(), this.shown(), this.loadedSheets()];
+    for (const { sheet } of loaded) if (shown.has(sheet.source)) sheet.lastUsed = now;
+    let excess = this.bytes - this.budget;
+    const idle = loaded.filter(({ item, sheet }) => item.groups.size === 0 && now - sheet.lastUsed > grace);
+    for (const { item, sheet } of idle.sort((one, other) => one.sheet.lastUsed - other.sheet.lastUsed)) {
+      if (excess <= 0) return;
+      excess -= sheet.bytes;
+      this.free(item);
+    }
+  }
+
+  /** Loads the freed sheets of parts that are on the stage again. Drawing them would do the same, a frame too late. */
+  reloadShown(): void {
+    const shown = this.shown();
+    for (const [key, { sheet, content }] of this.items)
+      if (sheet && !content && shown.has(sheet.source)) void this.loadFile(key);
+  }
+
+  private loadedSheets() {
+    return [...this.items.values()].flatMap((item) =>
+      item.content instanceof Sheet ? { item, sheet: item.content } : [],
+    );
+  }
+}

@@ -1,0 +1,29 @@
+import { Catalog } from '#engine/resource/Catalog.ts';
+import type { ResourceConfig } from '#engine/resource/config.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
+import { Md5VersionControl } from '../resource/Md5VersionControl.ts';
+
+/** What every player needs before he sees his city. */
+const groups = ['preload', 'home_build'];
+
+/**
+ * Fetches side by side, while the player logs in, what `loadResources` and the first scene will ask for one after the
+ * other. They find it under way; what fails here they fetch themselves.
+ */
+export async function fetchAhead(): Promise<void> {
+  const { loader } = resources;
+  const folder = `${globalThis._gameCfg_.resURL}resource/`;
+  // The server is asked whether the browser's copy is still the newest: that is all that a second visit costs.
+  const list = async (name: string) => (await loader.fetchAhead(folder + name, { cache: 'no-cache' }))?.json();
+  const [config, versions]: [ResourceConfig?, Record<string, number>?] = await Promise.all([
+    list('default.res.json'),
+    list('version.json'),
+  ]);
+  if (!config || !versions) return;
+  const catalog = new Catalog();
+  catalog.add(config, folder);
+  const keys = new Set(groups.flatMap((group) => catalog.filesOf(group)));
+  const control = new Md5VersionControl((path) => versions[path]);
+  for (const url of [`${folder}gameUi.json`, ...[...keys].flatMap((key) => catalog.file(key)?.url ?? [])])
+    void loader.fetchAhead(control.getVirtualUrl(url), { priority: 'low' });
+}
