@@ -74,6 +74,12 @@ const rules: readonly Rule[] = [
   { names: /^badge\// },
   { names: /^emblem\//, sheet: 'emblems' },
   { names: /^cry\//, sheet: 'cries' },
+  { names: /^campaign\/road-valley/, sheet: 'roads-valley', together: true },
+  { names: /^campaign\/road-frontier/, sheet: 'roads-frontier', together: true },
+  { names: /^prologue\/(?!map)/, sheet: 'prologue', scale: 2, together: true },
+  { names: /^opening\/words/, sheet: 'opening', scale: 2 },
+  // Shown at 0.4 by 0.5
+  { names: /^story\//, scale: 0.75 },
   { names: /^chat\//, sheet: 'chat' },
 
   // A lord has one look of each building, and a new one has few

@@ -89,7 +89,7 @@ export const climates = {
   dusk: {
     ...meadow,
     turf: blend(blend(leaf, night, 0.42), violet, 0.22),
-    soil: blend(earth, violet, 0.3),
+    soil: blend(blend(earth, night, 0.28), violet, 0.08),
     water: blend(lake, violet, 0.35),
     rock: blend(stone, violet, 0.3),
     cap: blend(night, violet, 0.55),

@@ -18,7 +18,7 @@ export function course(points: readonly Point[], steps = 14): Point[] {
 export const slant = 0.62;
 
 /** Distance on the ground. */
-export const apart = ([x, y]: Point, [a, b]: Point) => Math.hypot(x - a, (y - b) / slant);
+export const apart = (from: Point, to: Point) => Math.sqrt((from[0] - to[0]) ** 2 + ((from[1] - to[1]) / slant) ** 2);
 export const distanceTo = (line: readonly Point[], spot: Point) =>
   line.reduce((least, point) => Math.min(least, apart(point, spot)), Number.POSITIVE_INFINITY);
 

@@ -1,5 +1,5 @@
 // Trees that bear a close look. Each stands on (0, 0) and is about as high as a dwelling is wide.
-import { at, type Dice, dot, earth, line, mix, path, type Shades, silk, times, tone } from '../core.ts';
+import { at, type Dice, dot, earth, leaf, line, mix, path, type Shades, silk, times, tone } from '../core.ts';
 import type { Climate } from './climates.ts';
 
 /** An oval with a scalloped edge. */
@@ -103,7 +103,8 @@ export function willow({ crowns: [shades] }: Climate, chance: Dice): string {
   );
 }
 
-export function bamboo({ turf }: Climate, chance: Dice): string {
+export function bamboo({ turf: grass, snowy }: Climate, chance: Dice): string {
+  const turf = snowy ? ([leaf[0], leaf[1], grass[3], leaf[2]] as const) : leaf;
   const cane = (i: number) => {
     const [foot, tall] = [(i - 2) * 3.6, chance.range(36, 54)];
     const lean = foot * 0.9 + chance.range(-2, 2);

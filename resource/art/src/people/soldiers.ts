@@ -167,7 +167,7 @@ const size = 1.3;
 const inkLine = `filter="${outline(1.5, 0)}"`;
 
 /** A soldier and his shadow, without the ink line. His feet stand on (0, 0). */
-function soldierBody(
+export function soldierBody(
   kind: SoldierKind,
   direction: number,
   cloth: Shades,

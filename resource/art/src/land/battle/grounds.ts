@@ -1,34 +1,21 @@
 // The battlegrounds. Their sights stand in the two corners that the armies leave free.
-import { at, dice, dot, lacquer, lake, night, type Point, type Shades, silk, times } from '../../core.ts';
+import { at, dice, dot, lacquer, lake, night, type Point, silk, times } from '../../core.ts';
 import { gate } from '../../world/city/grounds.ts';
 import { styleOf } from '../../world/city/style.ts';
 import { rampart } from '../../world/hall.ts';
 import { iso } from '../../world/iso.ts';
 import { archway, catapult, junk, ram, tent, wagon } from '../../world/machines.ts';
 import { tower } from '../../world/map/towns.ts';
-import { banner, crate, fire, jar, logs, palisade, sack, standard, warDrum, weaponRack } from '../../world/props.ts';
+import { banner, crate, fire, logs, palisade, sack, standard } from '../../world/props.ts';
 import { climates } from '../climates.ts';
 import { beside, course } from '../course.ts';
 import { fields, pond, river, spotIn, yard } from '../ground.ts';
-import { inGrove, type Landscape } from '../landscape.ts';
+import { inGrove } from '../landscape.ts';
 import { boulder, mountain } from '../peaks.ts';
+import { camp } from '../sites.ts';
 import { bamboo, broadleaf, deadTree, fir, pine, reeds, willow } from '../trees.ts';
-import { barricade, gatehouse, haystack, house, lookout, marquee, masonry, pagoda, pavilion } from '../works.ts';
+import { barricade, gatehouse, haystack, house, lookout, masonry, pagoda, pavilion } from '../works.ts';
 import { battleArea, battlefield, belowLane, finished, near } from './field.ts';
-
-/** A camp round a point: the general's tent, those of his men, drum, fire and stores. */
-function camp(land: Landscape, [x, y]: Point, cloth: Shades): void {
-  land.lay(yard([x, y + 10], 230, land.climate, near));
-  land.keepClear([[x, y]], 190);
-  land.build([x, y - 30], marquee(cloth), near);
-  land.build([x - 150, y + 10], tent(0, 0, 1, cloth), near, 20);
-  land.build([x + 150, y - 10], tent(0, 0, 1, cloth), near, 20);
-  land.stand([x - 84, y + 8], standard(0, 0, cloth), near, 4);
-  land.stand([x + 76, y + 44], warDrum(0, 0), 1.6, 9);
-  land.stand([x - 20, y + 78], fire(0, 0), 1.6, 8);
-  land.stand([x + 140, y + 76], weaponRack(0, 0), 1.6, 10);
-  land.stand([x - 124, y + 74], crate(-1, -1) + sack(1.8, 0.4) + jar(0.4, 2), 1.6, 10);
-}
 
 function field(): string {
   const land = battlefield(climates.meadow, 3);
@@ -47,7 +34,7 @@ function field(): string {
   land.stand([250, 250], haystack(), near, 10);
   land.stand([296, 232], haystack(), 1.5, 10);
   land.stand([400, 190], wagon(1), 1.4, 26);
-  camp(land, [470, 960], lake);
+  camp(land, [470, 960], near, lake);
   land.stand([250, 930], barricade(5), near, 0);
   land.stand([620, 790], lookout(lake), 1.7, 14);
   for (const foot of [
@@ -83,7 +70,7 @@ function siege(): string {
     const isInside = (u < -8 || v < -40) && foot[0] > -240 && foot[0] < 880 && foot[1] > -560;
     if (isInside && Math.hypot(u + 34, v + 6) > 8 && i % 7 !== 3) land.stand(foot, house(land.chance), 1.9, 34);
   }
-  camp(land, [520, 1120], lake);
+  camp(land, [520, 1120], near, lake);
   land.build([540, 810], catapult(0, 0), 2.3, 24);
   land.build([380, 915], catapult(0, 0), 2.3, 24);
   land.build([200, 1040], ram(0, 0), 2.3, 26);

@@ -1,4 +1,4 @@
-// Where the chapters play: the ground of their battles.
+// Where the chapters play: the ground of their battles, and the map on which their posts stand.
 const grounds = {
   field: 'v1_bg_zhubeijing2_png',
   siege: 'ground_siege_png',
@@ -18,7 +18,14 @@ const lands: Partial<Record<Land, readonly number[]>> = {
   pass: [4, 5, 14, 19, 22, 27, 100, 204, 209, 308],
 };
 
+/** The client has one set of places for normal chapters (the valley's) and one for elite and trial (the frontier's). */
+function mapOf(number: number, land: Land): string {
+  if (number > 200) return number > 300 ? 'frontier-dusk' : 'frontier-steppe';
+  if (land === 'snow') return 'valley-snow';
+  return land === 'pass' || land === 'siege' ? 'valley-autumn' : 'valley-meadow';
+}
+
 export function sceneryOf(number: number) {
   const land = (Object.keys(lands) as Land[]).find((name) => lands[name]?.includes(number)) ?? 'field';
-  return { batscene: grounds[land] };
+  return { batscene: grounds[land], stagescene: `campaign/${mapOf(number, land)}` };
 }

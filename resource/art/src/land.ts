@@ -1,0 +1,38 @@
+// Pictures of the campaign and the story. Where they lie stands in campaign.json.
+import { type Picture, pictures, times } from './core.ts';
+import { burningCapital, lordsAtThePass, textPieces } from './land/campaign/opening.ts';
+import { mapStyles, postMap, roadPiece } from './land/campaign/postMaps.ts';
+import { champion, guardsPicture, postPicture, prologueMap, prologuePosts } from './land/campaign/prologue.ts';
+import { storyChapters, storyTitle } from './land/campaign/storyTitles.ts';
+import { climates } from './land/climates.ts';
+
+const maps = [
+  ['valley', 'meadow'],
+  ['valley', 'autumn'],
+  ['valley', 'snow'],
+  ['frontier', 'steppe'],
+  ['frontier', 'dusk'],
+] as const;
+
+export const landPictures: Picture[] = [
+  ...maps.map(([style, climate]) => ({
+    name: `campaign/${style}-${climate}`,
+    draw: () => postMap(mapStyles[style], climates[climate]),
+    scene: true,
+  })),
+  ...Object.entries(mapStyles).flatMap(([name, style]) =>
+    times(8, (i) => ({ name: `campaign/road-${name}-${i + 1}`, draw: roadPiece(style, i).draw })),
+  ),
+  { name: 'prologue/map', draw: prologueMap, scene: true },
+  { name: 'prologue/champion', draw: champion },
+  ...prologuePosts.flatMap((post, i) =>
+    pictures('prologue', {
+      [`post-${i + 1}-held`]: () => postPicture(post, false),
+      [`post-${i + 1}-taken`]: () => postPicture(post, true),
+      [`guards-${i + 1}`]: () => guardsPicture(post),
+    }),
+  ),
+  ...pictures('opening', { capital: burningCapital, pass: lordsAtThePass }, { scene: true }),
+  ...[...textPieces(0), ...textPieces(1)].flat().map(({ source, draw }) => ({ name: source, draw })),
+  ...storyChapters.map((chapter, i) => ({ name: `story/title-${i + 1}`, draw: () => storyTitle(chapter) })),
+];
