@@ -1,4 +1,3 @@
-import type { IncomingHttpHeaders } from 'node:http';
 import type { FaultKind, ScriptedReply } from './core/Control.ts';
 import type { GameServer } from './core/GameServer.ts';
 
@@ -12,9 +11,8 @@ interface Call {
   value?: number;
 }
 
-/** What the served page asks of the server for its tests: a call as JSON, answered as JSON. Other pages are refused. */
-export function control(game: GameServer, { origin, host }: IncomingHttpHeaders, text: string): string {
-  if (origin && new URL(origin).host !== host) throw new Error(`${origin} may not control the server`);
+/** What the served page asks of the server for its tests: a call as JSON, answered as JSON. */
+export function control(game: GameServer, text: string): string {
   const { call, name = '', reply, body, state, kind = 'drop', value } = JSON.parse(text) as Call;
   const calls: Record<Call['call'], () => unknown> = {
     lord: () => ({ record: game.lord.record, items: Object.fromEntries(game.lord.items) }),

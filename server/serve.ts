@@ -1,9 +1,10 @@
 import { readFile } from 'node:fs/promises';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { extname, join, normalize, sep } from 'node:path';
+import { extname, join, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { WebSocketServer } from 'ws';
+import { isForeign, isLocal } from './callers.ts';
 import { control } from './control.ts';
 import type { GameServer } from './core/GameServer.ts';
 import { deliver } from './deliver.ts';
@@ -40,9 +41,11 @@ function send(response: ServerResponse, type: string, content: string | Buffer, 
 }
 
 async function sendFile(request: IncomingMessage, response: ServerResponse, path: string): Promise<void> {
-  const folder = path.startsWith('/resource/') ? build : join(build, 'client');
-  const file = normalize(join(folder, path));
-  if (!file.startsWith(folder.endsWith(sep) ? folder : folder + sep)) return send(response, '.html', 'Not here', 404);
+  const [folder, below] = path.startsWith('/resource/')
+    ? ['resource', path.slice('/resource'.length)]
+    : ['client', path];
+  const file = join(build, folder, below);
+  if (!file.startsWith(join(build, folder, sep))) return send(response, '.html', 'Not here', 404);
   try {
     await deliver(request, response, typeOf(extname(file)), await readFile(file));
   } catch {
@@ -51,8 +54,9 @@ async function sendFile(request: IncomingMessage, response: ServerResponse, path
 }
 
 async function sendControl(game: GameServer, request: IncomingMessage, response: ServerResponse): Promise<void> {
+  if (!isLocal(request) || isForeign(request)) return send(response, '.html', 'Not for you', 403);
   try {
-    send(response, '.json', control(game, request.headers, await bodyOf(request)));
+    send(response, '.json', control(game, await bodyOf(request)));
   } catch (error) {
     send(response, '.json', JSON.stringify({ error: String(error) }), 400);
   }
@@ -61,6 +65,8 @@ async function sendControl(game: GameServer, request: IncomingMessage, response:
 export interface Options {
   /** Absent: any that is free. */
   readonly port?: number;
+  /** The address to listen on. Absent: loopback, which only this machine reaches. */
+  readonly address?: string;
   /** Scripts and pages by their paths, where they are not those that the build has written. */
   readonly client?: Readonly<Record<string, string>>;
 }
@@ -71,7 +77,10 @@ export interface Served {
 }
 
 /** Serves all that a player needs on one port: the client, its resources, the account server and the game's socket. */
-export async function serve(game: GameServer, { port = 0, client }: Options = {}): Promise<Served> {
+export async function serve(
+  game: GameServer,
+  { port = 0, address = '127.0.0.1', client }: Options = {},
+): Promise<Served> {
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const host = request.headers.host ?? 'localhost';
     const asked = decodeURIComponent(new URL(request.url ?? '/', 'http://host').pathname);
@@ -94,7 +103,11 @@ export async function serve(game: GameServer, { port = 0, client }: Options = {}
       response.destroy();
     });
   });
-  const sockets = new WebSocketServer({ server: http, path: '/game' });
+  const sockets = new WebSocketServer({
+    server: http,
+    path: '/game',
+    verifyClient: ({ req }: { req: IncomingMessage }) => !isForeign(req),
+  });
   sockets.on('connection', (socket) => {
     const connection = game.connect({ send: (bytes) => socket.send(bytes), close: () => socket.close() });
     socket.on('message', (data: Buffer) => connection.receive(data));
@@ -104,7 +117,7 @@ export async function serve(game: GameServer, { port = 0, client }: Options = {}
   await new Promise<void>((done, fail) => {
     // It hears of the HTTP server's errors first.
     sockets.once('error', fail);
-    http.listen(port, done);
+    http.listen(port, address, done);
   });
   return {
     url: `http://localhost:${(http.address() as AddressInfo).port}/`,

@@ -1,24 +1,32 @@
 import { expect, test } from 'vitest';
 import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
 import { Group } from '#engine/display/Group.ts';
+import { stage } from '#engine/display/Stage.ts';
 import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
+import { RechargeItem } from '#modules/avatar/profile/recharge/RechargeItem.ts';
 import { GameServer } from '#server/core/GameServer.ts';
 import { joinChannel } from './support/channels/joinChannel.ts';
+import type { Call } from './support/channels/noted.ts';
 import { startClient } from './support/client.ts';
+import { partsOf } from './support/screen.ts';
 import { standInView } from './support/standIn.ts';
 import { tablesWith } from './support/tables.ts';
 
 const tables = await tablesWith();
 const login = '/action/user/login';
+const order = '/action/pay/createOrder';
+const ids = Object.values(PlatformAdapter).filter((value) => typeof value === 'string');
 
 /** The client and its server on a channel. */
 async function start(id: string, prepare?: (server: GameServer) => void) {
   const channel = joinChannel(id);
   const server = new GameServer({ tables });
-  const configuration = { ...server.configuration('local'), platform: id, testAccount: { acc: 'wei', pwd: 'secret' } };
+  const configuration = { ...server.configuration('local', id), testAccount: { acc: 'wei', pwd: 'secret' } };
   server.configuration = () => configuration;
   prepare?.(server);
   const client = await startClient({ server, enters: !prepare });
@@ -28,14 +36,61 @@ async function start(id: string, prepare?: (server: GameServer) => void) {
 const newServer = { id: 1, ne: 'S1', label: '1', ad: 'ws://local/game' };
 const account = { ac: 'wei', key: 'token', newServer, rl: [{ sid: 1, name: 'Wei', lv: 7 }] };
 
-test.each(Object.values(PlatformAdapter).filter((value) => typeof value === 'string'))(
-  'on "%s" the player gets to the login screen',
-  async (id) => {
-    const { client } = await start(id, (server) => server.answer(login, JSON.stringify({ s: 0, r: account })));
-    await client.wait(100);
-    expect([platform.getName(), client.find('lastserver')?.text, client.logged]).toEqual([id, 'S1', []]);
-  },
-);
+test.each(ids)('on "%s" the player gets to the login screen', async (id) => {
+  const { client } = await start(id, (server) => server.answer(login, JSON.stringify({ s: 0, r: account })));
+  await client.wait(100);
+  expect([platform.getName(), client.find('lastserver')?.text, client.logged]).toEqual([id, 'S1', []]);
+});
+
+/** The amounts that a channel was told, by the names of their fields. */
+const amountsIn = (calls: readonly Call[]): string =>
+  [...JSON.stringify(calls).matchAll(/(order_money|amount)\\?":\\?"?([\d.]+)/g)]
+    .map(([, key, value]) => `${key} ${value}`)
+    .join();
+
+/** What the pack for 6 is sold for. The order names the price as the channel's rows hold it. */
+const sales: readonly (readonly [ids: string, ordered: string, sent: string])[] = [
+  ['debug englishDebug fantiDebug koreanDebug', '600', ''],
+  ['ios', '6', ''],
+  ['wxgame qqgame android h5 vasp meizu huawei xiaomi baidu vivo oppo douyin qqkj newwx', '6', 'order_money 600'],
+  ['fanti', '6', 'amount 6'],
+  ['englishtest', '6', 'order_money 6'],
+  ['english englishyk englishferro', '600', 'order_money 6'],
+  ['iosweiduan', '600', 'amount 6'],
+  ['instantGame', '600', 'amount 600'],
+  ['fanti8264', '600', '|600|'],
+];
+
+test.each(ids)('on "%s" the smallest pack shows its price, and two quick taps buy it once for that', async (id) => {
+  const [, ordered, sent = ''] = sales.find(([names]) => names.split(' ').includes(id)) ?? [];
+  const { client, channel, server } = await start(id);
+  const gold = server.lord.record.g;
+  App.ViewManager.open(ViewConst.Recharge);
+  await client.wait(500);
+  const pack = partsOf(stage).find((part) => part instanceof RechargeItem && part.data.gold === 60) as RechargeItem;
+  expect(pack.priceBtn.label).toBe('$6');
+  channel.heard();
+  server.fault('delay', order, 300);
+  await client.tap(pack);
+  await client.tap(pack);
+  await client.wait(400);
+  const calls = channel.heard();
+  expect(server.requests(order)).toEqual([expect.objectContaining({ money: ordered })]);
+  if (sent.includes('|')) expect(JSON.stringify(calls)).toContain(sent);
+  else expect(amountsIn(calls)).toBe(sent);
+  await client.wait(1500);
+  expect([server.lord.record.g - gold, client.logged]).toEqual([120, []]);
+});
+
+test('a paid order is delivered also while the connection is down', async () => {
+  const { client, server } = await start('debug');
+  const gold = server.lord.record.g;
+  App.ControllerManager.applyFunc(ControllerConst.Avatar, AvatarConst.AVATAR_GET_RECHGOLD_REQ, 1);
+  await client.wait(500);
+  server.fault('close');
+  await client.wait(2000);
+  expect(App.ControllerManager.getControllerModel(ControllerConst.Avatar)?.avatarInfo?.g).toBe(gold + 120);
+});
 
 test('when the app logs another account in, the game makes room for its choice of a server', async () => {
   const { client, channel, server } = await start('englishferro');

@@ -6,6 +6,7 @@ import { resources } from '#engine/resource/ResourceManager.ts';
 import { App } from '#framework/App.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { offerTables } from '#framework/start/initConfig.ts';
 import type { FaultKind } from '#server/core/Control.ts';
 import { GameServer } from '#server/core/GameServer.ts';
@@ -56,6 +57,7 @@ describe('the way into the game', () => {
     ['AVATAR_LOAD_REQ', 'drop'],
     ['AVATAR_LOAD_REQ', 'refuse'],
     ['AVATAR_LOAD_REQ', 'broken'],
+    ['ITEM_LOAD_DATA_REQ', 'drop'],
     ['/action/user/login', 'drop'],
     ['/action/user/login', 'refuse'],
     ['/action/user/login', 'broken'],
@@ -85,12 +87,18 @@ describe('the way into the game', () => {
     await client.enter();
   });
 
-  test('without its tables there is no game', async () => {
+  test.each<[string, () => Promise<Response>]>([
+    ['are lost', () => Promise.reject(new Error('lost'))],
+    ['never come', () => new Promise(() => {})],
+    ['stop half way', async () => new Response(new ReadableStream())],
+    ['are broken', async () => new Response('no tables')],
+  ])('when its tables %s there is no game, until a tap fetches them anew', async (_, spoilt) => {
     const client = await startClient({ server, enters: false });
     const { fetch } = resources.loader;
     offerTables(undefined);
-    resources.loader.fetch = (url) => (url.includes('config.bz') ? Promise.reject(new Error('lost')) : fetch(url));
-    await client.wait(10_000);
+    resources.loader.fetch = (url) => (url.includes('config.bz') ? spoilt() : fetch(url));
+    // They are asked for twice: with their group, and by themselves.
+    await client.wait(65_000);
     expect([tip()?.tipVal, server.requests('ACCOUNT_LOGIN_REQ')]).toEqual([LoginUtil.tr(6), []]);
     resources.loader.fetch = fetch;
     await client.tap('cover');
@@ -133,6 +141,44 @@ describe('in the game', () => {
     await client.tap('enterBtn');
     await client.wait(100);
     expect([scene(), tip(), Object.keys(LoginUtil.loginUis)]).toEqual([SceneConsts.HOME, undefined, []]);
+  });
+
+  test('a server that closes at every data load gets three tries, and every load that succeeds gives three more', async () => {
+    const client = await startClient({ server, account: 'mid' });
+    for (const closes of [2, 2, 10]) {
+      expect(tip()).toBeUndefined();
+      for (let times = 0; times < closes; times++) server.fault('close', 'ITEM_LOAD_DATA_REQ');
+      lose();
+      await client.wait(10_000);
+    }
+    expect([logins(), tip()?.tipVal]).toEqual([1 + 3 * 3, LoginUtil.tr(13)]);
+  });
+
+  test('a load that ends after the notice of a login elsewhere brings no new tries', async () => {
+    const client = await startClient({ server, account: 'mid' });
+    server.fault('delay', 'ITEM_LOAD_DATA_REQ', 500);
+    lose();
+    await client.wait(900);
+    server.push('-101', {}, 204);
+    await client.wait(1000);
+    lose();
+    await client.wait(5000);
+    expect(logins()).toBe(2);
+  });
+
+  test("from the loss of the connection to the end of the next load the game's screens take no tap", async () => {
+    const client = await startClient({ server, account: 'mid' });
+    App.ViewManager.open(ViewConst.ShopMain);
+    await client.wait(500);
+    server.fault('delay', 'ITEM_LOAD_DATA_REQ', 2000);
+    lose();
+    for (const time of [100, 2000]) {
+      await client.wait(time);
+      await expect(client.tap('btnClose')).rejects.toThrow('nothing there takes a touch');
+    }
+    await client.wait(1000);
+    await client.tap('btnClose');
+    expect(App.ViewManager.isOpen(ViewConst.ShopMain)).toBe(false);
   });
 
   test('who logs in on another device is not thrown out again', async () => {

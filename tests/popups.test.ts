@@ -1,4 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
+import { ShowSeqType } from '#common/popups/ShowSeqType.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { TextInput } from '#engine/input/TextInput.ts';
 import { Tween } from '#engine/tween/Tween.ts';
@@ -88,4 +90,24 @@ test('help has a row for each line; what is said with one button closes before i
   expect(client.find('cancelBtn')).toBeUndefined();
   await client.tap('okBtn');
   expect(told).toEqual(['box', 'done', 'done']);
+});
+
+test('a popup that waits while the scene changes shows in the new scene', async () => {
+  SequeneceUtils.showVipUpgradeView(2);
+  SequeneceUtils.showLvUpView({ ...client.server.lord.record }, 20);
+  App.SceneManager.runScene(SceneConsts.HOME);
+  await client.wait(100);
+  const { VipUpgrade, CongratulateLvUpView } = ViewConst;
+  expect([isOpen(VipUpgrade), App.ViewManager.getOpenView(CongratulateLvUpView)?.onStage]).toEqual([false, true]);
+  App.ViewManager.close(CongratulateLvUpView);
+  expect(SequeneceUtils.getIsSequeneceFree()).toBe(true);
+});
+
+test('a lost connection takes back all battles that were to come', async () => {
+  SequeneceUtils.showVipUpgradeView(2);
+  for (let times = 0; times < 2; times++) SequeneceUtils.showSequenceFunc(ShowSeqType.Fight);
+  client.server.fault('close');
+  await client.wait(2000);
+  App.ViewManager.close(ViewConst.VipUpgrade);
+  expect(SequeneceUtils.getIsSequeneceFree()).toBe(true);
 });

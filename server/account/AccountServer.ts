@@ -1,10 +1,11 @@
+import { clock } from '#engine/clock.ts';
 import { decryptText } from '#engine/net/xxtea.ts';
 import type { GameServer } from '../core/GameServer.ts';
 import type { Lord } from '../core/Lord.ts';
 import { situationOf } from '../core/situations.ts';
 import { deliver } from '../modules/avatar/recharge.ts';
 import { type Account, Accounts, type Credentials } from './accounts.ts';
-import { isFair } from './orders.ts';
+import { confirmation, productOf } from './orders.ts';
 import { isClosed, newest, partitions, type ServerEntry, servers, settled } from './servers.ts';
 
 type Parameters = Readonly<Record<string, string>>;
@@ -123,10 +124,12 @@ export class AccountServer {
   /** There is no channel to pay at: an order with the right price counts as paid. */
   #order(order: Parameters): unknown {
     const lord = this.#server.lords.get(`${order.serid}/${order.acc}`);
-    if (!lord || !isFair(this.#server.tables, order)) return undefined;
+    const product = productOf(this.#server.tables, order);
+    if (!lord || !product) return undefined;
     this.#orders += 1;
-    lord.later(1000, () => deliver(lord, Number(order.productId)));
-    return `LOCAL${this.#orders}`;
+    // Not `lord.later`: he has paid, whether or not he is connected then.
+    clock.after(1000, () => deliver(lord, Number(order.productId)));
+    return confirmation(`LOCAL${this.#orders}`, order, product);
   }
 
   /** The server that a lord may enter, if it is open to him. */

@@ -28,7 +28,7 @@ export interface GameModule<State = undefined> {
   /** Ids of the item space that the module keeps itself: heroes, gear, buffs … */
   holds?: readonly Holding[];
 
-  /** A product was paid for with money. Returns what it has brought him. */
+  /** A product was paid for with money, under its id on the lord's channel. Returns what it has brought him. */
   bought?: (lord: Lord, product: Row) => Reward[];
 
   /**

@@ -3,6 +3,7 @@ import type { GameCfg } from '#boot/gameCfg.ts';
 import { clock } from '#engine/clock.ts';
 import type { TableBundle } from '#resource/tables/load.ts';
 import { AccountServer, paths } from '../account/AccountServer.ts';
+import { channelOf } from '../account/channels.ts';
 import { modules } from '../modules.ts';
 import { Connection, type Link } from './Connection.ts';
 import { Control, type FaultKind, messageKey } from './Control.ts';
@@ -67,13 +68,13 @@ export class GameServer extends Control {
     return takeBack;
   }
 
-  /** What the page that loads the client has to put into the global scope. */
-  configuration(host: string): GameCfg {
+  /** What the page that loads the client has to put into the global scope, for the adapter of that id. */
+  configuration(host: string, platform = 'debug'): GameCfg {
     const base = `http://${host}`;
     return {
-      platform: 'debug',
+      platform,
       gameId: 1,
-      channel: 1,
+      channel: channelOf(platform),
       version: '1.0.0',
       resURL: `${base}/`,
       accURL: base,
@@ -96,7 +97,7 @@ export class GameServer extends Control {
   async http(path: string, form: string, host: string): Promise<string> {
     const key = messageKey(path);
     const parameters = this.#accountServer.read(form);
-    this.noteRequest(key, parameters);
+    this.noteRequest(key, 'pwd' in parameters ? { ...parameters, pwd: '(not noted)' } : parameters);
     const { kind, value } = this.takeFault(key) ?? {};
     if (kind === 'delay') await new Promise<void>((go) => clock.after(value ?? 3000, go));
     if (kind === 'drop' || kind === 'close') throw new Error(`The reply to ${path} got lost`);

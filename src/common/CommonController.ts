@@ -33,7 +33,7 @@ export class CommonController extends BaseController<undefined> {
     this.registerFunc(CommonConst.SHOW_SHARE, (share) => void App.ViewManager.open(ViewConst.ShareView, share));
     this.registerFunc(CommonConst.SHOW_ITEM_DETAIL, showItemDetail);
     // Whatever was asked on the old connection will not be answered: a battle that was to come is off.
-    App.MessageCenter.addListener(SocketConst.SOCKET_CONNECT, () => SequeneceUtils.cancelFight(), this);
+    App.MessageCenter.addListener(SocketConst.SOCKET_CONNECT, () => SequeneceUtils.cancelAllFights(), this);
   }
 }
 

@@ -27,6 +27,7 @@ export interface Later {
     initData(): void;
     isCloseShowNextSequence(view: number): boolean;
     showNextSequenceFunc(): void;
+    holdDuring(change: () => void): void;
     showAnimationView(): void;
     showDlgTaskPrize(task: object): void;
   };

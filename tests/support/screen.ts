@@ -14,6 +14,12 @@ export function partNamed(group: Group, name: string): Part | undefined {
   return undefined;
 }
 
+/** All visible parts in a group, however deep. */
+export const partsOf = (group: Group): Part[] =>
+  group.children
+    .filter(({ visible }) => visible)
+    .flatMap((child) => [child, ...(child instanceof Group ? partsOf(child) : [])]);
+
 const isWithin = (part: Part | undefined, holder: Part): boolean =>
   part !== undefined && (part === holder || isWithin(part.parent, holder));
 

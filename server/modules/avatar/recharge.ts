@@ -1,3 +1,4 @@
+import { cents } from '#resource/tables/src/economy.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -32,7 +33,8 @@ export const recharge: GameModule = {
   bought(lord, product) {
     const { record } = lord;
     const { gold: amount, give } = goldOf(lord, Number(product.pid));
-    record.r += Number(product.price);
+    // Not the price: its unit is the channel's.
+    record.r += cents(Number(product.extendmoney));
     lord.gain([[vipPoint, amount]]);
     return Number(product.type) === plainGold ? lord.gain([[gold, amount + give]]) : [];
   },

@@ -24,6 +24,9 @@ export class PopupQueue {
   /** The kind that is showing. */
   currShowSeq: ShowSeqType | undefined;
 
+  /** Present during `holdDuring`. */
+  private held: { isNextDue: boolean } | undefined;
+
   /** Their end, whoever opened them, lets the next popup come. */
   readonly checkViewList: readonly number[] = [
     ViewConst.BattleSuccess,
@@ -59,6 +62,10 @@ export class PopupQueue {
 
   /** What was showing is over. */
   showNextSequenceFunc(): void {
+    if (this.held) {
+      this.held.isNextDue = true;
+      return;
+    }
     const guide = App.NewGuideManager;
     const [next, ...waiting] = this.showSeqDatas;
     this.showSeqDatas = waiting;
@@ -75,8 +82,27 @@ export class PopupQueue {
     if (!mayStay) guide?.hideGudieFinger();
   }
 
+  /** For a change of scene: a popup that opened while the old one ends would be swept away and never close. */
+  holdDuring(change: () => void): void {
+    const outer = this.held;
+    const held = outer ?? { isNextDue: false };
+    this.held = held;
+    try {
+      change();
+    } finally {
+      this.held = outer;
+      if (held.isNextDue) this.showNextSequenceFunc();
+    }
+  }
+
+  /** The connection is lost, and with it the replies of all battles that were asked for. */
+  cancelAllFights(): void {
+    this.showSeqDatas = this.showSeqDatas.filter(({ key }) => key !== ShowSeqType.Fight);
+    this.cancelFight();
+  }
+
   /**
-   * There will be no battle: its request was refused, or the reply is lost with the connection. Without this call no popup
+   * There will be no battle: its request was refused, or no reply has come. Without this call no popup
    * would ever show again.
    */
   cancelFight(): void {

@@ -1,4 +1,5 @@
 import { clock } from '../clock.ts';
+import { Stalled, watched } from './watched.ts';
 
 /** Pauses before a load is tried again: a phone that changes its network loses a request now and then. */
 const pauses = [300, 1500];
@@ -28,9 +29,10 @@ export class Loader {
     const path = pathOf(url);
     if (this.asked.has(path)) return undefined;
     this.asked.add(path);
-    const file = this.fetch(url, options)
-      .then((response) => (response.ok ? response.blob() : undefined))
-      .catch(() => undefined);
+    const file = watched(
+      (signal) => this.fetch(url, { ...options, signal }),
+      async (response) => (response.ok ? response.blob() : undefined),
+    ).catch(() => undefined);
     this.ahead.set(path, file);
     const content = await file;
     return content && new Response(content);
@@ -50,23 +52,29 @@ export class Loader {
     }
   }
 
-  private async respond(url: string): Promise<Response> {
+  private takeAhead(url: string): Promise<Blob | undefined> | undefined {
     const ahead = this.ahead.get(pathOf(url));
     this.ahead.delete(pathOf(url));
-    const content = ahead && (await ahead);
-    return content ? new Response(content) : this.fetch(this.versionOf(url));
+    return ahead;
   }
 
   private async persist<Content>(url: string, read: (response: Response) => Promise<Content>): Promise<Content> {
     for (let attempt = 0; ; attempt++) {
       try {
-        const response = await this.respond(url);
-        if (response.ok) return await read(response);
-        const refused = response.status >= 400 && response.status < 500;
-        throw new (refused ? Refused : Error)(`The server answered ${response.status}`);
+        const ahead = this.takeAhead(url);
+        const content = ahead && (await ahead);
+        if (content) return await read(new Response(content));
+        return await watched(
+          (signal) => this.fetch(this.versionOf(url), { signal }),
+          (response) => {
+            if (response.ok) return read(response);
+            const refused = response.status >= 400 && response.status < 500;
+            throw new (refused ? Refused : Error)(`The server answered ${response.status}`);
+          },
+        );
       } catch (error) {
         const pause = pauses[attempt];
-        if (pause === undefined || error instanceof Refused) throw error;
+        if (pause === undefined || error instanceof Refused || error instanceof Stalled) throw error;
         await new Promise<void>((resume) => clock.after(pause, resume));
       }
     }

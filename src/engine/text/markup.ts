@@ -1,5 +1,11 @@
 import type { TextRun } from './TextRun.ts';
 
+// Players write some of what is read here. No pattern may try a stretch of text in more than one way, or a line of chat
+// could stop the client for seconds.
+const tagAt = /<((?:[^<>'"]|'[^']*'|"[^"]*")*)>/y;
+const tagHead = /^(\/\s*)?([a-zA-Z]+)/;
+const attribute = /([a-zA-Z]+)\s*(?:=\s*(?:'([^']*)'|"([^"]*)"|([^\s'"]*)))?/g;
+
 /**
  * Reads the markup of texts: `<font color='0x2a8a4c' size='20'>…</font>`, `<u>…</u>`, `<a href="…">…</a>` and `<br/>`, with
  * values bare or quoted. Throws on markup that is not closed in its order or that it does not know.
@@ -12,18 +18,21 @@ export function parseMarkup(markup: string): TextRun[] {
   const text = (end: number) => {
     if (end > at) runs.push({ ...style(), text: unescaped(markup.slice(at, end)) });
   };
-  for (const tag of markup.matchAll(/<\s*(\/?)\s*([a-zA-Z]+)((?:[^<>'"]|'[^']*'|"[^"]*")*?)(\/?)\s*>/g)) {
-    const [whole, closing, name = '', attributes = '', single] = tag;
-    if (markup.slice(at, tag.index).includes('<')) break;
-    text(tag.index);
-    at = tag.index + whole.length;
+  for (let start = markup.indexOf('<'); start >= 0; start = markup.indexOf('<', at)) {
+    tagAt.lastIndex = start;
+    const tag = tagAt.exec(markup)?.[1]?.trim() ?? '';
+    const [head, closing, name] = tagHead.exec(tag) ?? [];
+    if (!head || !name) throw new Error(`Markup has a tag that can't be read: ${markup}`);
+    text(start);
+    at = tagAt.lastIndex;
     const kind = name.toLowerCase();
     if (kind === 'br') runs.push({ ...style(), text: '\n' });
     else if (closing) {
       if (open.pop()?.tag !== kind) throw new Error(`Markup closes <${kind}> out of order: ${markup}`);
-    } else if (!single) open.push({ tag: kind, style: { ...style(), ...styleOf(kind, attributes, markup) } });
+    } else if (!tag.endsWith('/')) {
+      open.push({ tag: kind, style: { ...style(), ...styleOf(kind, tag.slice(head.length), markup) } });
+    }
   }
-  if (markup.slice(at).includes('<')) throw new Error(`Markup has a tag that can't be read: ${markup}`);
   if (open.length > 0) throw new Error(`Markup leaves <${open.at(-1)?.tag}> open: ${markup}`);
   text(markup.length);
   return runs;
@@ -33,9 +42,7 @@ function styleOf(tag: string, attributes: string, markup: string): Omit<TextRun,
   if (tag === 'u') return { underline: true };
   if (tag === 'b' || tag === 'i') return {};
   const values: Record<string, string> = {};
-  for (const [, key = '', quoted, double, bare] of attributes.matchAll(
-    /([a-zA-Z]+)\s*=\s*(?:'([^']*)'|"([^"]*)"|([^\s'"]+))/g,
-  )) {
+  for (const [, key = '', quoted, double, bare] of attributes.matchAll(attribute)) {
     values[key.toLowerCase()] = unescaped(quoted ?? double ?? bare ?? '');
   }
   if (tag === 'a') return { link: values.href ?? '', underline: true };

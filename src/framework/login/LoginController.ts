@@ -52,7 +52,6 @@ export class LoginController extends BaseController<undefined> {
     if (!accountData) return;
     if (reply.head.state === 200) {
       App.ProxyUserKey = reply.body.key + accountData.account;
-      accountData.reconnectNum = 0;
       App.GameMain.sendLoadEvent(LoadEvent.LOGIN_COMPLETE);
       return;
     }

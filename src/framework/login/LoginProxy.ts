@@ -1,3 +1,4 @@
+import type { AccountData } from '#boot/account/accountData.ts';
 import { LoginUtil } from '#boot/LoginUtil.ts';
 import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { RecordConst } from '#boot/platform/RecordConst.ts';
@@ -35,6 +36,8 @@ export class LoginProxy extends BaseProxy<LoginController> {
   private reconnHandler: TimerHandler | undefined;
   /** Counts the logins. What belongs to an earlier one no longer matters. */
   attempt = 0;
+  /** The account login that another device has taken over. */
+  private replaced: AccountData | undefined;
 
   constructor(controller: LoginController) {
     super(controller);
@@ -64,6 +67,13 @@ export class LoginProxy extends BaseProxy<LoginController> {
     App.TimerManager.removeAll(this);
     this.reconnHandler = undefined;
     App.Socket.close();
+  }
+
+  /** The player's data is there: he may play, and a connection that is lost from now on has all its tries again. */
+  loaded(): void {
+    App.StageUtils.getUIStage().touchChildren = true;
+    const { accountData } = LoginUtil;
+    if (accountData && accountData !== this.replaced) accountData.reconnectNum = 0;
   }
 
   private logIn(): void {
@@ -106,6 +116,8 @@ export class LoginProxy extends BaseProxy<LoginController> {
 
   /** Each lost connection has its own decision, unless the player has begun another login by then. */
   private onDisconn(): void {
+    // Until `loaded` the game's screens stand over old or empty models. The boot's views do not lie on this stage.
+    App.StageUtils.getUIStage().touchChildren = false;
     App.TimerManager.remove(this.tooLate, this);
     const lost = this.attempt;
     const decide = () => {
@@ -126,6 +138,7 @@ export class LoginProxy extends BaseProxy<LoginController> {
     if (head.state !== elsewhere.state || !accountData) return;
     // Or both devices would throw each other out without end.
     accountData.reconnectNum = accountData.reconnectMax;
+    this.replaced = accountData;
     this._controller.showTip(4);
   }
 

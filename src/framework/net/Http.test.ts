@@ -96,7 +96,7 @@ test("on Vivo the runtime's own requests carry the same field", async () => {
   };
   const options: Options[] = [];
   vi.stubGlobal('qg', { request: (each: Options) => options.push(each) });
-  const [first, second] = [ask('/order', 'a'), ask('/order', 'b')];
+  const [first, second, third] = [ask('/order', 'a'), ask('/order', 'b'), ask('/order', 'c')];
   expect(options[0].url).toBe('http://accounts/order');
   expect(parameters(new URLSearchParams(options[0].data).toString())).toBe('id=a');
   options[0].success({ data: '{"s":0}' });
@@ -104,10 +104,13 @@ test("on Vivo the runtime's own requests carry the same field", async () => {
   await vi.waitUntil(() => options.length === 2);
   options[1].fail('offline');
   await second.done();
+  clock.advance(60_000);
+  await third.done();
   vi.unstubAllGlobals();
   expect(heard).toEqual([
     ['a', { s: 0 }],
     ['b', { s: 10 }],
+    ['c', { s: 10 }],
   ]);
-  expect(logged).toEqual(['/order IO_ERROR']);
+  expect(logged).toEqual(['/order IO_ERROR', '/order IO_ERROR']);
 });

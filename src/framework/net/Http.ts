@@ -10,7 +10,7 @@ import type { ServerRequest } from '../kit/ServerRequest.ts';
 export type URLVariables = Readonly<Record<string, string>>;
 
 /** A request without any answer would hold up all later ones, payments among them. */
-const timeout = 60_000;
+export const timeout = 60_000;
 
 /**
  * Requests to the account server, one at a time in the order in which they were sent. Every one gets a reply, dispatched

@@ -1,6 +1,7 @@
 import { registerClass } from '#engine/classes.ts';
+import { type Cancel, clock } from '#engine/clock.ts';
 import { Log } from '#engine/Log.ts';
-import { Http, type URLVariables } from './Http.ts';
+import { Http, timeout, type URLVariables } from './Http.ts';
 
 interface QuickGameRuntime {
   request(options: {
@@ -18,7 +19,9 @@ export class ViVoHttp extends Http {
   protected override ask(url: string, data: URLVariables): Promise<string> {
     const { qg } = globalThis as unknown as { qg: QuickGameRuntime };
     Log.trace(url);
-    return new Promise((resolve, reject) => {
+    let cancel: Cancel | undefined;
+    return new Promise<string>((resolve, reject) => {
+      cancel = clock.after(timeout, () => reject(new Error(`no reply within ${timeout} ms`)));
       qg.request({
         url,
         method: 'POST',
@@ -27,7 +30,7 @@ export class ViVoHttp extends Http {
         success: (result) => resolve(result.data),
         fail: (...values) => reject(values),
       });
-    });
+    }).finally(() => cancel?.());
   }
 }
 

@@ -1,4 +1,4 @@
-import { unzlibSync, zlibSync } from 'fflate';
+import { Unzlib, unzlibSync, zlibSync } from 'fflate';
 import { Log } from '#engine/Log.ts';
 import { utf8 } from '#engine/net/utf8.ts';
 import { decryptText, encryptText } from '#engine/net/xxtea.ts';
@@ -30,7 +30,33 @@ const { MIN_LEN, FLATER, XXTE } = SocketConst;
 /** Taken again for every frame: a fresh one would cost as much as the inflating itself. */
 const inflated = new Uint8Array(1 << 18);
 
+/** Bytes that a body may have once it is inflated: far more than any real one. */
+const largest = 16 << 20;
+/** Compressed bytes that can't inflate to much more than a megabyte. */
+const portion = 1024;
+
+/** A small frame can hold gigabytes: this gives up before it has taken them. */
+function inflateInPortions(bytes: Uint8Array): Uint8Array {
+  const parts: Uint8Array[] = [];
+  let length = 0;
+  const stream = new Unzlib((part) => {
+    parts.push(part);
+    length += part.length;
+  });
+  for (let at = 0; at < bytes.length; at += portion) {
+    stream.push(bytes.subarray(at, at + portion), at + portion >= bytes.length);
+    if (length > largest) throw new Error(`A frame inflates to more than ${largest} bytes`);
+  }
+  const whole = new Uint8Array(length);
+  for (const part of parts.toReversed()) {
+    length -= part.length;
+    whole.set(part, length);
+  }
+  return whole;
+}
+
 function inflate(bytes: Uint8Array): Uint8Array {
+  if (bytes.length > 15 * portion) return inflateInPortions(bytes);
   const result = unzlibSync(bytes, { out: inflated });
   // What does not fit is cut off without a word.
   return result.length < inflated.length ? result : unzlibSync(bytes);

@@ -5,6 +5,7 @@ import { App } from '../App.ts';
 import { SceneConsts, type SceneId } from '../ids/SceneConsts.ts';
 import { ViewConst } from '../ids/ViewConst.ts';
 import { BaseClass } from '../kit/BaseClass.ts';
+import { later } from '../later.ts';
 import type { BaseScene } from './BaseScene.ts';
 
 /** Resources that are loaded before a scene, by the scene before it and the one that follows. */
@@ -42,13 +43,14 @@ export class SceneManager extends BaseClass {
       Log.trace(`场景${id}不存在`);
       return;
     }
-    this.loadRes(id, () => {
+    const change = () => {
       App.ViewManager.fullDlgReset();
       this.exit();
       this._currScene = id;
       curtain.drop('scene');
       scene.onEnter(...args);
-    });
+    };
+    this.loadRes(id, () => (later.SequeneceUtils ? later.SequeneceUtils.holdDuring(change) : change()));
   }
 
   /** Ends the present scene. What waits behind the loading bar is forgotten, or closing the bar would lead there. */

@@ -99,6 +99,7 @@ export class Main extends Group {
     }
     try {
       await loading(isOver);
+      if (!isOver()) this.login?.loaded();
     } catch (error) {
       if (isOver()) return;
       recordData(RecordConst.PROTOCOL_PRE_LOAD_ERROR);

@@ -12,9 +12,15 @@ async function unpack(): Promise<Tables> {
   const packed = await resources.load<Uint8Array>(bundle);
   if (!packed) throw new Error('The tables are missing');
   const start = clock.now();
-  const tables: Tables = JSON.parse(utf8.decode(gunzipSync(packed)));
-  Log.trace(`The tables are unpacked; nothing moved for ${Math.round(clock.now() - start)} ms`);
-  return tables;
+  try {
+    const tables: Tables = JSON.parse(utf8.decode(gunzipSync(packed)));
+    Log.trace(`The tables are unpacked; nothing moved for ${Math.round(clock.now() - start)} ms`);
+    return tables;
+  } catch (error) {
+    // Or the next try would get the same broken bytes.
+    resources.unload(bundle);
+    throw error;
+  }
 }
 
 let ahead: Promise<Tables> | undefined;

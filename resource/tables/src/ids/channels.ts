@@ -1,0 +1,11 @@
+/**
+ * Codes for `channel` of a client's configuration. Adapters with `RECHARGE_CENT_TO_DOLLAR` read prices as cents, the others
+ * as whole money; some need a charge configuration where the others get only the number of an order.
+ */
+export const Channels = { cents: 1, wholeMoney: 2, centsWithCharge: 3, wholeMoneyWithCharge: 4 } as const;
+
+/** Channels with rows of their own in `recharge_base`. The rows of channel 0, in cents, serve all others. */
+export const wholeMoneyChannels: readonly number[] = [Channels.wholeMoney, Channels.wholeMoneyWithCharge];
+
+/** The id that a product of channel 0 has on another channel. */
+export const productOn = (channel: number, product: number): number => channel * 100 + product;

@@ -1,0 +1,77 @@
+import { request } from 'node:http';
+import { networkInterfaces } from 'node:os';
+import { expect, onTestFinished, test } from 'vitest';
+import { WebSocket } from 'ws';
+import { loadTables } from '#resource/tables/load.ts';
+import { Player } from '#tests/support/Player.ts';
+import { GameServer } from './core/GameServer.ts';
+import { serve } from './serve.ts';
+
+const tables = await loadTables();
+const login = '/action/user/login';
+const outerAddress = Object.values(networkInterfaces())
+  .flat()
+  .find((each) => each?.family === 'IPv4' && !each.internal)?.address;
+
+async function served(address?: string) {
+  const game = new GameServer({ tables });
+  const { url, close } = await serve(game, { address });
+  onTestFinished(close);
+  const { port, host } = new URL(url);
+  /** Not `fetch`, which would tidy the path and choose the host itself. */
+  const ask = (path: string, headers = {}, hostname = '127.0.0.1') =>
+    new Promise<{ status?: number; text: string }>((resolve, reject) => {
+      const method = path === '/control' ? 'POST' : 'GET';
+      request({ hostname, port, path, method, headers }, async (reply) =>
+        resolve({ status: reply.statusCode, text: (await reply.toArray()).join('') }),
+      )
+        .on('error', reject)
+        .end(method === 'POST' ? JSON.stringify({ call: 'requests', name: login }) : undefined);
+    });
+  return { game, host, ask };
+}
+
+test.each([
+  [{}, 200],
+  [{ host: 'localhost:1', origin: 'http://localhost:1' }, 200],
+  [{ origin: 'http://elsewhere.example' }, 403],
+  [{ origin: 'null' }, 403],
+  [{ host: 'localhost.example', origin: 'http://localhost.example' }, 403],
+])('a control call with the headers %j gets %i, and never a password', async (headers, expected) => {
+  const { game, ask } = await served();
+  await Player.http(game, login, { acc: 'ada', pwd: 'secret' });
+  const { status, text } = await ask('/control', headers);
+  expect([status, text.includes('ada'), text.includes('secret')]).toEqual([expected, expected === 200, false]);
+});
+
+test.skipIf(!outerAddress)('other machines reach the server only if it is told so, and never its control', async () => {
+  await expect((await served()).ask('/config.js', {}, outerAddress)).rejects.toThrow('ECONNREFUSED');
+  const { ask } = await served('0.0.0.0');
+  expect((await ask('/config.js', {}, outerAddress)).status).toBe(200);
+  expect((await ask('/control', { host: 'localhost' }, outerAddress)).status).toBe(403);
+});
+
+test("the game's socket opens for the served page and for programs, not for other pages", async () => {
+  const { host } = await served();
+  const opens = (origin?: string) =>
+    new Promise((resolve) => {
+      new WebSocket(`ws://${host}/game`, { origin }).on('open', () => resolve(true)).on('error', () => resolve(false));
+    });
+  expect(await Promise.all([`http://${host}`, undefined, 'http://elsewhere.example'].map(opens))).toEqual([
+    true,
+    true,
+    false,
+  ]);
+});
+
+test('no path leaves its folder', async () => {
+  const { ask } = await served();
+  const paths = [
+    '/resource/version.json',
+    '/resource/..%2fclient/index.html',
+    '/..%2fresource/version.json',
+    '/resource/..%2f..%2fpackage.json',
+  ];
+  const replies = await Promise.all(paths.map((path) => ask(path)));
+  expect(replies.map(({ status }) => status)).toEqual([200, 404, 404, 404]);
+});

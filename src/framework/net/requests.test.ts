@@ -1,0 +1,151 @@
+import { zlibSync } from 'fflate';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { clock } from '#engine/clock.ts';
+import { transport } from '#engine/net/transport.ts';
+import { App } from '../App.ts';
+import { BaseController } from '../BaseController.ts';
+import { BaseProxy } from '../BaseProxy.ts';
+import { CommonConst } from '../ids/CommonConst.ts';
+import { ProtoType } from '../ids/ProtoType.ts';
+import { MessageCenter } from '../kit/MessageCenter.ts';
+import { ByteArrayMsgByJson } from './ByteArrayMsgByJson.ts';
+import { decodeBody, encodeFrame } from './frame.ts';
+import { SocketConst } from './SocketConst.ts';
+
+let heard: unknown[];
+let sent: number;
+let reply: (id: number, body?: object, state?: number) => void;
+let proxy: Shop;
+let release: () => void;
+
+class Shop extends BaseProxy {
+  constructor() {
+    super(new BaseController());
+    this.listen('SHOP_TIME_RED_RES', ({ red }) => heard.push(['lasting', red]));
+  }
+
+  buy = (pid: number, caller = '') =>
+    this.request('HONORSHOP_BUY_REQ', { pid }, ({ r }) => heard.push([pid, r, caller]));
+  load = () => this.requestAlways('HONORSHOP_LOAD_REQ', {});
+  see = () => this.request('SHOP_TIME_RED_REQ', {});
+  tell = () => this.send('SHOP_TIME_STATE_REQ', {});
+  refresh = () => this.request('SHOP_TIME_REFRESH_REQ', {}, undefined, (state) => heard.push(['refused', state]));
+}
+
+const { HONORSHOP_BUY_REQ: buy, SHOP_TIME_RED_REQ: see, SHOP_TIME_REFRESH_REQ: refresh } = ProtoType;
+
+beforeEach(() => {
+  release = clock.takeOver();
+  heard = [];
+  sent = 0;
+  const center = new MessageCenter();
+  vi.spyOn(MessageCenter, 'getInstance').mockReturnValue(center);
+  vi.spyOn(App.ControllerManager, 'applyFunc').mockImplementation((_module, id) => {
+    if (id === CommonConst.SHOW_TIPS) heard.push('tip');
+  });
+  let open = () => {};
+  vi.spyOn(transport, 'socket').mockImplementation((_url, events) => {
+    open = events.open;
+    reply = (id, body = {}, state = 200) => events.message(encodeFrame(-id, body, 0, '', state));
+    return { send: () => void sent++, close() {} };
+  });
+  App.ProxyUserKey = 'key';
+  App.Socket.initServer(new ByteArrayMsgByJson());
+  App.Socket.connect('local');
+  open();
+  center.addListener(SocketConst.SOCKET_CLOSE, () => heard.push('lost'), undefined);
+  proxy = new Shop();
+});
+afterEach(() => {
+  App.Socket.close();
+  release();
+});
+
+test('on a slow line that is never idle every request gets its own reply', () => {
+  for (let pid = 0; pid < 200; pid++) {
+    proxy.buy(pid);
+    clock.after(400, () => reply(buy, { r: pid }));
+    clock.advance(300);
+  }
+  clock.advance(100);
+  expect(heard).toEqual(Array.from({ length: 200 }, (_, pid) => [pid, pid, '']));
+});
+
+test('a request ends after its own 30 seconds, without a word; a late reply reaches only lasting listeners', async () => {
+  const [first, seen] = [proxy.buy(1), proxy.see()];
+  clock.advance(29_999);
+  const second = proxy.buy(2);
+  expect(first.waiting).toBe(true);
+  clock.advance(1);
+  expect([first.waiting, await seen.done('over'), second.waiting]).toEqual([false, 'over', true]);
+  reply(buy, { r: 2 });
+  reply(buy, { r: 1 });
+  reply(see, { red: 0 });
+  expect(heard).toEqual([
+    [2, 2, ''],
+    ['lasting', 0],
+  ]);
+});
+
+test('requests end with their connection', async () => {
+  const request = proxy.buy(1);
+  App.Socket.close();
+  expect([await request.done('over'), request.waiting, heard]).toEqual(['over', false, []]);
+});
+
+test.each<[string, () => void, string[]]>([
+  ['three unanswered requests', () => proxy.buy(3), ['lost']],
+  ['a third for which nobody listens', () => proxy.tell(), []],
+  ['a frame since the first was sent', () => [reply(1), proxy.buy(3)], []],
+])('silence: %s', (_, third, expected) => {
+  proxy.buy(1);
+  clock.advance(10_000);
+  proxy.buy(2);
+  third();
+  clock.advance(29_999);
+  expect(heard).toEqual([]);
+  clock.advance(1);
+  expect([heard, App.Socket.isConnecting()]).toEqual([expected, expected.length === 0]);
+});
+
+test('a second tap gets the waiting request, and the reply is handled once', () => {
+  expect(proxy.buy(1, 'first')).toBe(proxy.buy(1, 'second'));
+  proxy.buy(2);
+  reply(buy, { r: 1 });
+  reply(buy, { r: 2 });
+  expect([sent, heard]).toEqual([
+    2,
+    [
+      [1, 1, 'first'],
+      [2, 2, ''],
+    ],
+  ]);
+});
+
+test.each<[string, () => void, number]>([
+  ['after the reply', () => [proxy.buy(1), reply(buy), proxy.buy(1)], 2],
+  ['after 30 seconds', () => [proxy.buy(1), clock.advance(30_000), proxy.buy(1)], 2],
+  ['after another of its name', () => [proxy.buy(1), proxy.buy(2), proxy.buy(1)], 3],
+  ['if it is a read', () => [proxy.load(), proxy.load()], 2],
+  ['if nobody listens', () => [proxy.tell(), proxy.tell()], 2],
+])('an equal request is sent %s', (_, play, times) => {
+  play();
+  expect(sent).toBe(times);
+});
+
+test.each<[string, () => void, number, unknown[]]>([
+  ['a handler of its own', () => proxy.buy(1), buy, ['tip']],
+  ['a lasting listener', () => proxy.see(), see, ['tip']],
+  ['a handler for refusals', () => proxy.refresh(), refresh, [['refused', 274]]],
+])('the refusal of a request with %s is told once', (_, ask, id, expected) => {
+  ask();
+  reply(id, {}, 274);
+  expect(heard).toEqual(expected);
+});
+
+test('a large body is inflated whole, one that would fill the memory is not', () => {
+  const large = JSON.stringify(Array.from({ length: 100_000 }, (_, at) => at));
+  const inflate = (bytes: Uint8Array) => decodeBody(zlibSync(bytes, { level: 1 }), SocketConst.FLATER, '');
+  expect(inflate(new TextEncoder().encode(large)) === large).toBe(true);
+  expect(() => inflate(new Uint8Array(17 << 20))).toThrow('inflates to more');
+});
