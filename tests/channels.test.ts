@@ -13,6 +13,7 @@ import { GameServer } from '#server/core/GameServer.ts';
 import { joinChannel } from './support/channels/joinChannel.ts';
 import type { Call } from './support/channels/noted.ts';
 import { startClient } from './support/client.ts';
+import { lend } from './support/lend.ts';
 import { partsOf } from './support/screen.ts';
 import { standInView } from './support/standIn.ts';
 import { tablesWith } from './support/tables.ts';
@@ -28,6 +29,22 @@ async function start(id: string, prepare?: (server: GameServer) => void) {
   const server = new GameServer({ tables });
   const configuration = { ...server.configuration('local', id), testAccount: { acc: 'wei', pwd: 'secret' } };
   server.configuration = () => configuration;
+  // One runtime carries the requests to the account server itself.
+  const request = ({
+    url,
+    data,
+    success,
+  }: {
+    url: string;
+    data: Record<string, string>;
+    success(reply: object): void;
+  }) =>
+    server
+      .http(new URL(url).pathname, String(new URLSearchParams(data)), 'local')
+      .then((text) => success({ data: text }));
+  lend(globalThis, {
+    qg: new Proxy(qg, { get: (runtime, key) => (key === 'request' ? request : Reflect.get(runtime, key)) }),
+  });
   prepare?.(server);
   const client = await startClient({ server, enters: !prepare });
   return { channel, client, server };

@@ -174,10 +174,10 @@ describe('in the game', () => {
     lose();
     for (const time of [100, 2000]) {
       await client.wait(time);
-      await expect(client.tap('btnClose')).rejects.toThrow('nothing there takes a touch');
+      await expect(client.tap('backBtn')).rejects.toThrow('nothing there takes a touch');
     }
     await client.wait(1000);
-    await client.tap('btnClose');
+    await client.tap('backBtn');
     expect(App.ViewManager.isOpen(ViewConst.ShopMain)).toBe(false);
   });
 

@@ -8,15 +8,7 @@ import type { Listener } from './kit/MessageCenter.ts';
 import type { ServerRequest } from './kit/ServerRequest.ts';
 import type { SocketMessage } from './net/ByteArrayMsg.ts';
 import type { URLVariables } from './net/Http.ts';
-import type {
-  AnsweredName,
-  IncomingName,
-  MessageBody,
-  MessageKey,
-  Messages,
-  ReplyTo,
-  RequestName,
-} from './net/Messages.ts';
+import type { AnsweredName, IncomingName, MessageKey, Messages, ReplyTo, RequestName } from './net/Messages.ts';
 import type { ServerMessage } from './net/ServerMessage.ts';
 import { showServerTip } from './net/showServerTip.ts';
 
@@ -97,7 +89,7 @@ export class BaseProxy<Controller extends BaseController = BaseController> {
   /** For good: pushes, and replies that count even when they come late or unasked. Call it in the constructor. */
   protected listen<Name extends IncomingName>(
     names: Name | readonly Name[],
-    accepted: BodyHandler<Name>,
+    accepted?: BodyHandler<Name>,
     refused: RefusalHandler = showRefusal,
   ): void {
     for (const name of typeof names === 'string' ? [names] : names) {
@@ -105,18 +97,6 @@ export class BaseProxy<Controller extends BaseController = BaseController> {
       this.lasting.add(key);
       this.receiveServerMsg(key, byState(key, accepted, refused));
     }
-  }
-
-  /** @deprecated Use `request`. */
-  protected requestById<Name extends Extract<keyof typeof ProtoType, `${string}_REQ`>>(
-    name: Name,
-    body: MessageBody<Name> & object,
-    handler: FunctionId | Listener,
-    context?: unknown,
-  ): ServerRequest {
-    const type = ProtoType[name];
-    this.receiveServerMsgOnce(String(-type), handler, this, context);
-    return this.sendSocketMsg({ type, body });
   }
 
   private ask(
@@ -136,16 +116,16 @@ export class BaseProxy<Controller extends BaseController = BaseController> {
   // ---- by key and without types: for connection events and the account server ----
 
   /** For every message of the key: a response or push of `ProtoType`, a name of `SocketConst`, or an HTTP path. */
-  receiveServerMsg(key: string, handler: FunctionId | Listener, owner: unknown = this, context?: unknown): void {
-    App.MessageCenter.addListener(key, this.listener(handler), owner, context);
+  receiveServerMsg(key: string, handler: Listener, owner: unknown = this, context?: unknown): void {
+    App.MessageCenter.addListener(key, handler, owner, context);
   }
 
   /**
    * For the reply to the request that is sent next under this key, so register first and then send; where nothing is
    * requested, for the next message.
    */
-  receiveServerMsgOnce(key: string, handler: FunctionId | Listener, owner: unknown = this, context?: unknown): void {
-    App.MessageCenter.addListenerOnce(key, this.listener(handler), owner, context);
+  receiveServerMsgOnce(key: string, handler: Listener, owner: unknown = this, context?: unknown): void {
+    App.MessageCenter.addListenerOnce(key, handler, owner, context);
   }
 
   removeServerMsg(key: string, handler: Listener, owner: unknown = this): void {
@@ -180,10 +160,6 @@ export class BaseProxy<Controller extends BaseController = BaseController> {
 
   removeServerHttpUpdateMsg(path: string, handler: Listener, owner: unknown = this): void {
     this.removeServerMsg(path + DataCache.suffix, handler, owner);
-  }
-
-  private listener(handler: FunctionId | Listener): Listener {
-    return typeof handler === 'function' ? handler : (...values) => this.applyFunc(handler, ...values);
   }
 }
 

@@ -1,5 +1,4 @@
 import type { ProtoType } from './ids/ProtoType.ts';
-import type { ServerMessage } from './net/ServerMessage.ts';
 
 /**
  * The key of a change that no message names, with what is told along with it. It stands in the module's constants:
@@ -12,6 +11,3 @@ export type WireNotice = Extract<(typeof ProtoType)[keyof typeof ProtoType], str
 
 /** What a model says has changed. Only a `WireNotice` tells by itself which model it comes from. */
 export type Notice = WireNotice | NoticeId<unknown[]>;
-
-/** The key under which that reply or push has come. */
-export const keyOf = ({ head }: ServerMessage): WireNotice => String(head.protoType) as WireNotice;

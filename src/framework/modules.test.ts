@@ -2,20 +2,13 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { registerClass } from '#engine/classes.ts';
 import { clock } from '#engine/clock.ts';
 import { Log } from '#engine/Log.ts';
-import { transport } from '#engine/net/transport.ts';
-import type { SocketEvents } from '#engine/net/WebSocketClient.ts';
 import { standInController } from '#tests/support/standIn.ts';
 import { App } from './App.ts';
 import { BaseController } from './BaseController.ts';
 import { BaseModel } from './BaseModel.ts';
-import { BaseProxy } from './BaseProxy.ts';
 import { Ioc } from './Ioc.ts';
 import { ControllerConst } from './ids/ControllerConst.ts';
-import { ProtoType } from './ids/ProtoType.ts';
 import { BaseClass, forgetInstances } from './kit/BaseClass.ts';
-import { ByteArrayMsgByJson } from './net/ByteArrayMsgByJson.ts';
-import { encodeFrame } from './net/frame.ts';
-import type { ServerMessage } from './net/ServerMessage.ts';
 
 let logged: unknown[][];
 let stop: (() => void)[];
@@ -41,7 +34,7 @@ test.each<[string, unknown[], string]>([
   expect(App.tr(7, ...args)).toBe(expected);
 });
 
-const BoatConst = { LOAD_RES: 1, PUSH: 2, FAIL: 3, SLOW: 4 } as const;
+const BoatConst = { FAIL: 3, SLOW: 4 } as const;
 
 class BoatModel extends BaseModel {
   speed = 0;
@@ -51,59 +44,16 @@ class BoatModel extends BaseModel {
 }
 let cleared: number[];
 
-class BoatProxy extends BaseProxy {
-  constructor(controller: BaseController) {
-    super(controller);
-    this.receiveServerMsg(ProtoType.BOAT_PUSH, BoatConst.PUSH);
-  }
-
-  loadReq(speed: number): Promise<string> {
-    return this.requestById('BOAT_LOAD_REQ', {}, BoatConst.LOAD_RES, speed).done('loaded');
-  }
-}
-
 class BoatController extends BaseController<BoatModel> {
-  readonly proxy = new BoatProxy(this);
-
   constructor() {
     super();
     this.model = new BoatModel(this);
-    this.registerFunc(BoatConst.LOAD_RES, this.loadRes);
-    this.registerFunc(BoatConst.PUSH, ({ body }: ServerMessage<{ speed: number }>) => {
-      this.model.speed = body.speed;
-    });
     this.registerFunc(BoatConst.FAIL, () => {
       throw new Error('broken');
     });
     this.registerFunc(BoatConst.SLOW, (cost: number) => clock.advance(cost));
   }
-
-  private loadRes({ body }: ServerMessage<{ speed: number }>, factor: number): void {
-    this.model.speed = body.speed * factor;
-  }
 }
-
-test('a request is answered through the controller, a push as well', async () => {
-  const { socket } = transport;
-  let server: SocketEvents | undefined;
-  transport.socket = (_, events) => {
-    server = events;
-    return { send: () => {}, close: () => {} };
-  };
-  stop.push(() => {
-    transport.socket = socket;
-  });
-  App.Socket.initServer(new ByteArrayMsgByJson(() => App.ProxyUserKey));
-  App.Socket.connect('host');
-  server?.open();
-  const controller = new BoatController();
-  const loaded = controller.proxy.loadReq(3);
-  server?.message(encodeFrame(Number(ProtoType.BOAT_LOAD_RES), { speed: 5 }, 0, '', 200));
-  expect(controller.model.speed).toBe(15);
-  expect(await loaded).toBe('loaded');
-  server?.message(encodeFrame(Number(ProtoType.BOAT_PUSH), { speed: 6 }, 0, '', 200));
-  expect(controller.model.speed).toBe(6);
-});
 
 test('calls of what does not exist or fails give nothing and are logged', () => {
   const modules = App.ControllerManager;

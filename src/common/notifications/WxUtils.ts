@@ -8,7 +8,6 @@ import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { later } from '#framework/later.ts';
 import type { ServerMessage } from '#framework/net/ServerMessage.ts';
 import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
-import { succeeded } from '../records/succeeded.ts';
 import { WxSubscriptionUi } from './WxSubscriptionUi.ts';
 
 /** Whether each notice is ticked. */
@@ -97,7 +96,7 @@ function show(ticks: Ticks): void {
 
 /** A set that the server refuses is not his: the boxes go back to what it knows, unless a newer set is on its way. */
 function answered(reply: ServerMessage, sent: Ticks): void {
-  if (succeeded(reply)) accepted = sent;
+  if (reply.head.state === 200) accepted = sent;
   if (sent === WxUtils.tempConfIds) show(accepted);
 }
 

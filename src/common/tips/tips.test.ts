@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
 import { clock } from '#engine/clock.ts';
 import { stage } from '#engine/display/Stage.ts';
@@ -12,9 +12,8 @@ import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import '#framework/start/services.ts';
+import { showServerTip } from '#framework/net/showServerTip.ts';
 import { CommonController } from '../CommonController.ts';
-import { ItemUtils } from '../items/ItemUtils.ts';
-import { handleReply } from '../records/handleReply.ts';
 import { TipsConfig } from './TipsConfig.ts';
 import { Toast } from './Toast.ts';
 
@@ -61,26 +60,12 @@ test('while data is being loaded there are none, and closing them leaves nothing
   expect([stage.children.length - before, texts(), Tween.of().length]).toEqual([0, [], 0]);
 });
 
-test('a reply changes the record, tells the views and shows what was gained, or says why not', () => {
+test('a refusal is told in the words of its table, or by its number', () => {
   App.ControllerManager.register(ControllerConst.Common, new CommonController());
   TipsConfig.initConfig({ tips_base: { 504: { content: 'Not enough silver' }, 505: { content: '' } } });
-  const showItems = vi.spyOn(ItemUtils, 'showItems').mockImplementation(() => undefined);
-  const record = { sil: 5, w: 7 };
-  const model = { notify: vi.fn() };
-  const ob = [{ k: 2, v: 1 }];
-  const reply = (state: number) =>
-    handleReply({ head: { state }, body: { sil: 0, ob } } as never, {
-      into: record,
-      model,
-      message: '-233',
-      rewards: (body: { ob: typeof ob }) => body.ob,
-    });
-  expect([504, 505, 507].map(reply)).toEqual([false, false, false]);
+  for (const state of [504, 505, 507])
+    showServerTip({ head: { protoType: -1, len: 0, pid: 0, ver: 0, state }, body: {} });
   expect(texts()).toEqual(['Not enough silver', 'Server error code[505]', 'Server error code[507]']);
-  expect([record, model.notify.mock.calls]).toEqual([{ sil: 5, w: 7 }, []]);
-  expect(reply(200)).toBe(true);
-  expect(record).toMatchObject({ sil: 0, w: 7 });
-  expect([model.notify.mock.calls, showItems.mock.calls]).toEqual([[['-233']], [[ob]]]);
 });
 
 test('soldiers do not repeat themselves, and say what fits the lord', () => {

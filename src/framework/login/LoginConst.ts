@@ -2,9 +2,7 @@
 export const LoginConst = {
   DO_SOCKET_CLOSE: 1,
   ROLE_LOGIN_REQ: 2,
-  ROLE_LOGIN_RES: 3,
   ROLE_LOGIN_ERR: 4,
   HOME_RES_LOAD: 5,
   RECORD_WX_FRIEND_REQ: 6,
-  RECORD_WX_FRIEND_RES: 7,
 } as const;

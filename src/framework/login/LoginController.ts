@@ -7,13 +7,13 @@ import { registerClass } from '#engine/classes.ts';
 import { Log } from '#engine/Log.ts';
 import { App } from '../App.ts';
 import { BaseController } from '../BaseController.ts';
-import { CommonConst } from '../ids/CommonConst.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
 import { SceneConsts } from '../ids/SceneConsts.ts';
 import { ViewConst } from '../ids/ViewConst.ts';
 import { later } from '../later.ts';
 import { controllerOf } from '../modelOf.ts';
 import type { ServerMessage } from '../net/ServerMessage.ts';
+import { showServerTip } from '../net/showServerTip.ts';
 import { LoadEvent } from '../stage/LoadEvent.ts';
 import { recordData } from '../start/recordData.ts';
 import { LoginConst } from './LoginConst.ts';
@@ -33,11 +33,9 @@ export class LoginController extends BaseController<undefined> {
     super();
     this.registerFunc(LoginConst.DO_SOCKET_CLOSE, this.disconnect);
     this.registerFunc(LoginConst.ROLE_LOGIN_REQ, this.roleLoginReq);
-    this.registerFunc(LoginConst.ROLE_LOGIN_RES, this.roleLoginRes);
     this.registerFunc(LoginConst.ROLE_LOGIN_ERR, this.roleLoginErr);
     this.registerFunc(LoginConst.HOME_RES_LOAD, this.loadHomeRes);
     this.registerFunc(LoginConst.RECORD_WX_FRIEND_REQ, this.loginProxy.wxFriendReq, this.loginProxy);
-    this.registerFunc(LoginConst.RECORD_WX_FRIEND_RES, () => undefined);
   }
 
   private roleLoginReq(): void {
@@ -47,18 +45,18 @@ export class LoginController extends BaseController<undefined> {
     this.loginProxy.connect(usesSecond || server.ad);
   }
 
-  private roleLoginRes(reply: ServerMessage<{ key: string }>): void {
+  roleLoginRes(key: string): void {
     const { accountData } = LoginUtil;
     if (!accountData) return;
-    if (reply.head.state === 200) {
-      App.ProxyUserKey = reply.body.key + accountData.account;
-      App.GameMain.sendLoadEvent(LoadEvent.LOGIN_COMPLETE);
-      return;
-    }
+    App.ProxyUserKey = key + accountData.account;
+    App.GameMain.sendLoadEvent(LoadEvent.LOGIN_COMPLETE);
+  }
+
+  roleLoginRefused(reply: ServerMessage<unknown>): void {
     const { state } = reply.head;
     recordData(RecordConst.PROTOCOL_102_ERROR);
     Log.error(`错误${state}请重新登录。`);
-    this.applyControllerFunc(ControllerConst.Common, CommonConst.SHOW_TIPS, reply);
+    showServerTip(reply);
     // That tip passes, or does not show before the game has begun. This one stays, and leads on.
     LoginUtil.openView(LoginViewIds.LoginTip, later.TipsConfig?.getTipContent(state) || LoginUtil.tr(6));
   }

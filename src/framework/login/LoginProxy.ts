@@ -91,16 +91,26 @@ export class LoginProxy extends BaseProxy<LoginController> {
         sid: lastServer.id,
         ver: App.gameCfg.version,
       };
-      this.requestById('ACCOUNT_LOGIN_REQ', login, this.roleLoginRes);
+      this.request(
+        'ACCOUNT_LOGIN_REQ',
+        login,
+        ({ key }) => {
+          this.answered();
+          this._controller.roleLoginRes(key);
+        },
+        (_state, reply) => {
+          this.answered();
+          this._controller.roleLoginRefused(reply);
+        },
+      );
     } catch (error) {
       this.fail(error);
     }
   }
 
-  private roleLoginRes(reply: ServerMessage): void {
+  private answered(): void {
     App.TimerManager.remove(this.tooLate, this);
     recordData(RecordConst.PROTOCOL_102_RES);
-    this.applyFunc(LoginConst.ROLE_LOGIN_RES, reply);
   }
 
   private tooLate(): void {
@@ -143,7 +153,6 @@ export class LoginProxy extends BaseProxy<LoginController> {
   }
 
   wxFriendReq(record: FriendRecord): void {
-    this.receiveServerMsgOnce(saveNick, LoginConst.RECORD_WX_FRIEND_RES, this, record);
     this.sendHttpMsg(saveNick, { ...record });
   }
 }

@@ -26,7 +26,7 @@ export interface Messages {
   ACCOUNT_LOGIN_RES: { key: string };
 }
 
-/** Body of a message; `unknown` until a module has described it. */
+/** For the local server and tests, which may also name a message that no module has described yet. */
 export type MessageBody<Name> = Name extends keyof Messages ? Messages[Name] : unknown;
 
 /** The body of a message that has nothing to say. Inside `declare module` it needs no import. */

@@ -49,8 +49,7 @@ beforeEach(() => {
     reply = (id, body = {}, state = 200) => events.message(encodeFrame(-id, body, 0, '', state));
     return { send: () => void sent++, close() {} };
   });
-  App.ProxyUserKey = 'key';
-  App.Socket.initServer(new ByteArrayMsgByJson());
+  App.Socket.initServer(new ByteArrayMsgByJson(() => 'key'));
   App.Socket.connect('local');
   open();
   center.addListener(SocketConst.SOCKET_CLOSE, () => heard.push('lost'), undefined);

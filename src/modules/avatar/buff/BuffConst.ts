@@ -3,5 +3,4 @@ import type { FunctionId } from '#framework/BaseController.ts';
 /** Functions of the module `Buff`. */
 export const BuffConst = {
   BUFF_LOAD_REQ: 1 as FunctionId<() => void>,
-  BUFF_LOAD_RES: 2,
 } as const;

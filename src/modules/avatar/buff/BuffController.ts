@@ -1,12 +1,7 @@
-import { succeeded } from '#common/records/succeeded.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { ProtoType } from '#framework/ids/ProtoType.ts';
-import { modelOf } from '#framework/modelOf.ts';
-import type { MessageBody } from '#framework/net/Messages.ts';
-import type { ServerMessage } from '#framework/net/ServerMessage.ts';
 import { BuffConst } from './BuffConst.ts';
 import { BuffModel } from './BuffModel.ts';
 import { BuffProxy } from './BuffProxy.ts';
@@ -26,16 +21,7 @@ export class BuffController extends BaseController<BuffModel> {
     this.model = new BuffModel(this);
     // Without a promise: the start does not wait for buffs.
     this.registerFunc(BuffConst.BUFF_LOAD_REQ, () => void this.proxy.sendBuffLoadReq());
-    this.registerFunc(BuffConst.BUFF_LOAD_RES, this.buffLoadRes);
     App.TimerManager.doTimer(1000, 0, this.checkBuffs, this);
-  }
-
-  private buffLoadRes(reply: ServerMessage<MessageBody<'BUFF_LOAD_RES'>>): void {
-    if (!succeeded(reply)) return;
-    this.model.loadBuff(reply.body);
-    this.model.notify(ProtoType.BUFF_LOAD_RES, reply.body);
-    // Armies that gather may carry more now.
-    modelOf(ControllerConst.World)?.updateTaskCarryMax();
   }
 
   private checkBuffs(): void {

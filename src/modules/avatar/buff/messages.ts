@@ -8,6 +8,7 @@ export interface Buff {
 
 declare module '#framework/net/Messages.ts' {
   interface Messages {
+    BUFF_LOAD_REQ: Empty;
     BUFF_LOAD_RES: { bs?: Buff[] };
   }
 }

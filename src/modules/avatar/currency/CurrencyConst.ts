@@ -5,8 +5,6 @@ import type { FunctionId } from '#framework/BaseController.ts';
 export const CurrencyConst = {
   /** With the gold to change into coins. */
   AVATAR_CURRENCY_CONVERSION_REQ: 1 as FunctionId<(gold: number) => void>,
-  AVATAR_CURRENCY_CONVERSION_RES: 2,
   /** Asks the player before he spends of that kind, or no more: whichever it has not done so far. */
   AVATAR_CANCEL_TIP_REQ: 3 as FunctionId<(kind: typeof costType.GOLD | typeof costType.COIN) => void>,
-  AVATAR_CANCEL_TIP_RES: 4,
 } as const;

@@ -1,13 +1,26 @@
+import { mergeRecord } from '#common/records/mergeRecord.ts';
+import { Toast } from '#common/tips/Toast.ts';
 import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
-import { CurrencyConst } from './CurrencyConst.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { CurrencyController } from './CurrencyController.ts';
 
-export class CurrencyProxy extends BaseProxy {
+export class CurrencyProxy extends BaseProxy<CurrencyController> {
+  /** The balances come before the reply, with the player's record. */
   conversionReq = (num: number) =>
-    this.requestById('AVATAR_CURRENCY_CONVERSION_REQ', { num }, CurrencyConst.AVATAR_CURRENCY_CONVERSION_RES);
+    this.request('AVATAR_CURRENCY_CONVERSION_REQ', { num }, (_, key) => {
+      this.model.notify(key);
+      Toast.showTipsDownToUp(App.tr('转换成功'));
+    });
 
   cancelTipReq = (type: 1 | 2) =>
-    this.requestById('AVATAR_CANCEL_TIP_REQ', { type }, CurrencyConst.AVATAR_CANCEL_TIP_RES);
+    this.request('AVATAR_CANCEL_TIP_REQ', { type }, (flags, key) => {
+      const record = modelOf(ControllerConst.Avatar)?.avatarInfo;
+      if (record) mergeRecord(record, flags);
+      this.model.notify(key);
+    });
 }
 
 registerClass('CurrencyProxy', CurrencyProxy);

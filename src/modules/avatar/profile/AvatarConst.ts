@@ -2,6 +2,7 @@ import type { FunctionId } from '#framework/BaseController.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import type { NoticeId } from '#framework/Notice.ts';
 import type { Setting } from './messages.ts';
+import type { PayOrder } from './payment.ts';
 import type { TalentSkillUse } from './TalentSkillUse.ts';
 
 type Without = FunctionId<() => void>;
@@ -14,61 +15,32 @@ type WithText = FunctionId<(text: string) => ServerRequest>;
 export const AvatarConst = {
   /** Gives a promise that resolves when the server has answered. */
   AVATAR_LOAD_REQ: 1 as FunctionId<() => Promise<string>>,
-  AVATAR_LOAD_RES: 2,
   /** With the number of items to use. */
   AVATAR_PRESTIGE_UP_REQ: 3 as WithNumber,
-  AVATAR_PRESTIGE_UP_RES: 4,
-  AVATAR_LVUP_PUSH: 5,
   AVATAR_RENAME_REQ: 6 as WithText,
-  AVATAR_RENAME_RES: 7,
   AVATAR_TITLE_CHANGE_REQ: 8 as WithNumber,
-  AVATAR_TITLE_CHANGE_RES: 9,
   AVATAR_WIDGET_CHANGE_REQ: 10 as FunctionId<(frame: number, takesOff?: boolean) => void>,
-  AVATAR_WIDGET_CHANGE_RES: 11,
   AVATAR_ICON_CHANGE_REQ: 12 as WithNumber,
-  AVATAR_ICON_CHANGE_RES: 13,
   AVATAR_LOAD_TALENT_REQ: 14 as Without,
-  AVATAR_LOAD_TALENT_RES: 15,
   /** With the page, the talent, and whether all points shall go into it. */
   AVATAR_UPGRADE_TALENT_REQ: 16 as FunctionId<(page: number, talent: number, isFull?: boolean) => void>,
-  AVATAR_UPGRADE_TALENT_RES: 17,
   AVATAR_ACTIVITY_TALENTPAGE_REQ: 18 as WithNumber,
-  AVATAR_ACTIVITY_TALENTPAGE_RES: 19,
   AVATAR_RESET_TALENTPAGE_REQ: 20 as WithNumber,
-  AVATAR_RESET_TALENTPAGE_RES: 21,
   /** With the number of purchases. */
   AVATAR_ENERGYBUY_REQ: 22 as Purchase,
-  AVATAR_ENERGYBUY_RES: 23,
   AVATAR_ENERGY_REFRESH_REQ: 24 as Without,
-  AVATAR_ENERGY_REFRESH_RES: 25,
   AVATAR_SHAS_BUY_REQ: 26 as Purchase,
-  AVATAR_SHAS_BUY_RES: 27,
   AVATAR_SHAS_REFRESH_REQ: 28 as Without,
-  AVATAR_SHAS_REFRESH_RES: 29,
   /** With the VIP level. */
   AVATAR_VIP_GIFT_BUY_REQ: 30 as WithNumber,
-  AVATAR_VIP_GIFT_BUY_RES: 31,
-  AVATAR_UPDATE_PUSH: 32,
   AVATAR_ACTOR_LOAD_REQ: 33 as Without,
-  AVATAR_ACTOR_LOAD_RES: 34,
   AVATAR_PROSPERITY_REFRESH_REQ: 35 as Without,
-  AVATAR_PROSPERITY_REFRESH_RES: 36,
   AVATAR_PROSPERITY_BUY_REQ: 37 as FunctionId<(percent: 10 | 50 | 100) => void>,
-  AVATAR_PROSPERITY_BUY_RES: 38,
-  AVATAR_TALENT_PAGE_UNLOCK_PUSH: 39,
   AVATAR_FREE_VIPGIFT_REQ: 40 as WithNumber,
-  AVATAR_FREE_VIPGIFT_RES: 41,
-  AVATAR_RECHARGE_PUSH: 42,
   AVATAR_PLAYSPED_REQ: 43 as WithNumber,
-  AVATAR_PLAYSPED_RES: 44,
   AVATAR_TALENT_USE_REQ: 45 as FunctionId<(talent: number, use?: TalentSkillUse) => void>,
-  AVATAR_TALENT_USE_RES: 46,
-  AVATAR_TALENT_PUSH: 47,
   AVATAR_GUIDERECORD_REQ: 48 as WithNumber,
-  AVATAR_GUIDERECORD_RES: 49,
   AVATAR_GUIDEFIGHT_REQ: 50 as Without,
-  AVATAR_GUIDEFIGHT_RES: 51,
-  AVATAR_OFFDATA_PUSH: 52,
   AVATAR_OPEN_TIMER_HANDLER: 53 as Without,
   AVATAR_CLOSE_TIMER_HANDLER: 54 as Without,
   openAvatarCreateView: 55 as Without,
@@ -77,29 +49,19 @@ export const AvatarConst = {
   closeAvatarMainView: 58 as Without,
   onTalentItemChange: 59 as WithNumber,
   AVATAR_SETTINGUPDATE_REQ: 60 as FunctionId<(key: Setting['k'], value: Setting['v']) => void>,
-  AVATAR_SETTINGUPDATE_RES: 61,
   AVATAR_GET_RECHGOLD_REQ: 62 as WithNumber,
-  AVATAR_GET_RECHGOLD_RES: 63,
-  ACCOUNT_ORDER_REQ: 64,
-  ACCOUNT_ORDER_RES: 65,
+  ACCOUNT_ORDER_REQ: 64 as FunctionId<(order: PayOrder) => void>,
   /** Only told to views: the first login of a day. */
   FIRST_LOGIN_UPDATTE: 66 as NoticeId,
-  BUILD_RESOURCE_PUSH: 68,
   openOfflineView: 67 as Without,
   /** Only told to views: troops at home have changed, with the id of their barracks. */
   REFRESH_CITY_SOLDIER: 69 as NoticeId<[building: number]>,
   AVATAR_SIGN_CHANGE_REQ: 70 as WithText,
-  AVATAR_SIGN_CHANGE_RES: 71,
   /** With the rank whose reward is taken. */
   AVATAR_MILITARYGET_REQ: 72 as WithNumber,
-  AVATAR_MILITARYGET_RES: 73,
   AVATAR_RENAMEMISSION_REQ: 74 as WithText,
-  AVATAR_RENAMEMISSION_RES: 75,
   SUBSCRIBE_LOAD_REQ: 76 as Without,
-  SUBSCRIBE_LOAD_RES: 77,
   /** With the user's id at the platform, the game's, and the chosen notices with commas. */
   SUBSCRIBE_RESET_REQ: 78 as FunctionId<(tovUid: string, pkgCode: string | number, subIds: string) => void>,
-  SUBSCRIBE_RESET_RES: 79,
   AVATAR_RATING_REWARD_REQ: 2044 as FunctionId<() => Promise<string>>,
-  AVATAR_RATING_REWARD_RES: -2044,
 } as const;

@@ -4,7 +4,6 @@ import { FireEventType } from '#boot/platform/FireEventType.ts';
 import type { LoginView } from '#boot/views/LoginView.ts';
 import { LoginViewIds } from '#boot/views/LoginViewIds.ts';
 import type { CostRequest } from '#common/alerts/costType.ts';
-import { succeeded } from '#common/records/succeeded.ts';
 import { Pace } from '#common/time/Pace.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Log } from '#engine/Log.ts';
@@ -14,17 +13,17 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import type { MessageBody } from '#framework/net/Messages.ts';
-import type { ServerMessage } from '#framework/net/ServerMessage.ts';
+import type { Messages } from '#framework/net/Messages.ts';
 import type { TimerHandler } from '#framework/time/TimerHandler.ts';
 import { BuildConst } from '#modules/build/build/BuildConst.ts';
 import { AvatarConst } from './AvatarConst.ts';
 import { AvatarModel } from './AvatarModel.ts';
 import { AvatarProxy } from './AvatarProxy.ts';
 import { AvatarUtil } from './AvatarUtil.ts';
-import { bindPurchases } from './purchaseReplies.ts';
-import { bindReplies } from './replies.ts';
+import { NameProxy } from './names/NameProxy.ts';
+import { PurchaseProxy } from './recharge/PurchaseProxy.ts';
 import { itemIdParseCostTp, openCommonCostView, openCostTip } from './spending.ts';
+import { TalentProxy } from './talents/TalentProxy.ts';
 import { views } from './views.ts';
 
 declare module '#framework/Modules.ts' {
@@ -36,6 +35,9 @@ declare module '#framework/Modules.ts' {
 /** The lord: his record, what he buys for himself, his talents, his names. */
 export class AvatarController extends BaseController<AvatarModel> {
   readonly avatarProxy = new AvatarProxy(this);
+  private readonly names = new NameProxy(this);
+  private readonly talents = new TalentProxy(this);
+  private readonly purchases = new PurchaseProxy(this);
   private timerHandler: TimerHandler | undefined;
   private readonly pace = new Pace();
 
@@ -45,11 +47,8 @@ export class AvatarController extends BaseController<AvatarModel> {
     client.getAvatar = () => this.model.avatarInfo;
     client.getRoleInfo = () => this.model.getRoleInfo();
     this.bindRequests();
-    bindReplies(this);
-    bindPurchases(this);
     App.ViewManager.registerAll(views, this);
 
-    this.registerFunc(AvatarConst.AVATAR_LOAD_RES, this.roleLoadRes);
     this.registerFunc(AvatarConst.AVATAR_OPEN_TIMER_HANDLER, this.openTimerHandler);
     this.registerFunc(AvatarConst.AVATAR_CLOSE_TIMER_HANDLER, this.closeTimerHandler);
     this.registerFunc(AvatarConst.openOfflineView, this.openOfflineView);
@@ -65,30 +64,30 @@ export class AvatarController extends BaseController<AvatarModel> {
   }
 
   private bindRequests(): void {
-    const { avatarProxy: proxy } = this;
+    const { avatarProxy: proxy, names, talents, purchases } = this;
     this.registerFunc(AvatarConst.AVATAR_LOAD_REQ, proxy.roleLoadReq);
-    this.registerFunc(AvatarConst.AVATAR_LOAD_TALENT_REQ, proxy.avatarLoadTalentReq);
+    this.registerFunc(AvatarConst.AVATAR_LOAD_TALENT_REQ, talents.avatarLoadTalentReq);
     this.registerFunc(AvatarConst.AVATAR_ACTOR_LOAD_REQ, proxy.avatarActorLoadReq);
     this.registerFunc(AvatarConst.AVATAR_PRESTIGE_UP_REQ, proxy.avatarPrestigeUpReq);
     this.registerFunc(AvatarConst.AVATAR_MILITARYGET_REQ, proxy.avatarMilitaryGetReq);
-    this.registerFunc(AvatarConst.AVATAR_RENAME_REQ, proxy.avatarRenameReq);
-    this.registerFunc(AvatarConst.AVATAR_RENAMEMISSION_REQ, proxy.avatarRenameMissionReq);
-    this.registerFunc(AvatarConst.AVATAR_SIGN_CHANGE_REQ, proxy.avatarSignChangeReq);
+    this.registerFunc(AvatarConst.AVATAR_RENAME_REQ, names.avatarRenameReq);
+    this.registerFunc(AvatarConst.AVATAR_RENAMEMISSION_REQ, names.avatarRenameMissionReq);
+    this.registerFunc(AvatarConst.AVATAR_SIGN_CHANGE_REQ, names.avatarSignChangeReq);
     this.registerFunc(AvatarConst.AVATAR_TITLE_CHANGE_REQ, proxy.avatarTitleChangeReq);
     this.registerFunc(AvatarConst.AVATAR_ICON_CHANGE_REQ, proxy.avatarIconChangeReq);
     this.registerFunc(AvatarConst.AVATAR_WIDGET_CHANGE_REQ, proxy.avatarWidgetChangeReq);
-    this.registerFunc(AvatarConst.AVATAR_UPGRADE_TALENT_REQ, proxy.avatarUpgradeTalentReq);
-    this.registerFunc(AvatarConst.AVATAR_ACTIVITY_TALENTPAGE_REQ, proxy.avatarActivityTalentPageReq);
-    this.registerFunc(AvatarConst.AVATAR_RESET_TALENTPAGE_REQ, proxy.avatarResetTalentPageReq);
-    this.registerFunc(AvatarConst.AVATAR_TALENT_USE_REQ, proxy.avatarTalentUseReq);
+    this.registerFunc(AvatarConst.AVATAR_UPGRADE_TALENT_REQ, talents.avatarUpgradeTalentReq);
+    this.registerFunc(AvatarConst.AVATAR_ACTIVITY_TALENTPAGE_REQ, talents.avatarActivityTalentPageReq);
+    this.registerFunc(AvatarConst.AVATAR_RESET_TALENTPAGE_REQ, talents.avatarResetTalentPageReq);
+    this.registerFunc(AvatarConst.AVATAR_TALENT_USE_REQ, talents.avatarTalentUseReq);
     this.registerFunc(AvatarConst.AVATAR_ENERGYBUY_REQ, proxy.avatarEnergyBuyReq);
     this.registerFunc(AvatarConst.AVATAR_ENERGY_REFRESH_REQ, proxy.avatarEnergyRefreshReq);
     this.registerFunc(AvatarConst.AVATAR_SHAS_BUY_REQ, proxy.avatarShasBuyReq);
     this.registerFunc(AvatarConst.AVATAR_SHAS_REFRESH_REQ, proxy.avatarShasRefreshReq);
     this.registerFunc(AvatarConst.AVATAR_PROSPERITY_BUY_REQ, proxy.avatarProsperityBuyReq);
     this.registerFunc(AvatarConst.AVATAR_PROSPERITY_REFRESH_REQ, proxy.avatarProsperityRefreshReq);
-    this.registerFunc(AvatarConst.AVATAR_VIP_GIFT_BUY_REQ, proxy.avatarVipGiftBuyReq);
-    this.registerFunc(AvatarConst.AVATAR_FREE_VIPGIFT_REQ, proxy.avatarFreeVipGiftReq);
+    this.registerFunc(AvatarConst.AVATAR_VIP_GIFT_BUY_REQ, purchases.avatarVipGiftBuyReq);
+    this.registerFunc(AvatarConst.AVATAR_FREE_VIPGIFT_REQ, purchases.avatarFreeVipGiftReq);
     this.registerFunc(AvatarConst.AVATAR_PLAYSPED_REQ, proxy.avatarPlaySpedReq);
     this.registerFunc(AvatarConst.AVATAR_SETTINGUPDATE_REQ, proxy.avatarSettingUpdateReq);
     this.registerFunc(AvatarConst.AVATAR_GUIDERECORD_REQ, proxy.avatarGuideRecordReq);
@@ -96,17 +95,16 @@ export class AvatarController extends BaseController<AvatarModel> {
     this.registerFunc(AvatarConst.SUBSCRIBE_LOAD_REQ, proxy.subscribeLoadReq);
     this.registerFunc(AvatarConst.SUBSCRIBE_RESET_REQ, proxy.subscribeResetReq);
     this.registerFunc(AvatarConst.AVATAR_RATING_REWARD_REQ, proxy.avatarRatingRewardReq);
-    this.registerFunc(AvatarConst.ACCOUNT_ORDER_REQ, proxy.accountOrderReq);
+    this.registerFunc(AvatarConst.AVATAR_GET_RECHGOLD_REQ, purchases.getRechGoldReq);
+    this.registerFunc(AvatarConst.ACCOUNT_ORDER_REQ, purchases.accountOrderReq);
   }
 
-  /** A refused load shows nothing here: the start sees that there is no player, and says so. */
-  private roleLoadRes(reply: ServerMessage<MessageBody<'AVATAR_LOAD_RES'>>): void {
-    if (!succeeded(reply)) return;
-    this.model.initAvatarData(reply.body);
+  roleLoadRes(record: Messages['AVATAR_LOAD_RES']): void {
+    this.model.initAvatarData(record);
     this.model.notify(ProtoType.AVATAR_LOAD_RES);
     this.openTimerHandler();
     const login = LoginUtil.getOpenView(LoginViewIds.LoginView) as LoginView | undefined;
-    if (login?.heroImg && reply.body.cr === 1) login.heroImg.visible = true;
+    if (login?.heroImg && record.cr === 1) login.heroImg.visible = true;
     if (!LoginUtil.accountData?.rl?.length) void platform.fireEvent(FireEventType.UPDATEROLE, 'register');
   }
 

@@ -1,111 +1,127 @@
+import { RecordConst } from '#boot/platform/RecordConst.ts';
+import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { WxUtils } from '#common/notifications/WxUtils.ts';
+import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
+import { copyTab } from '#common/records/copyTab.ts';
+import { say } from '#common/tips/say.ts';
+import { Toast } from '#common/tips/Toast.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
-import type { BaseController } from '#framework/BaseController.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
-import { ProtoType } from '#framework/ids/ProtoType.ts';
-import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
-import { AvatarConst } from './AvatarConst.ts';
-import type { Setting } from './messages.ts';
-import type { PayOrder } from './payment.ts';
-import type { TalentSkillUse } from './TalentSkillUse.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { SceneConsts } from '#framework/ids/SceneConsts.ts';
+import type { MessageKey } from '#framework/net/Messages.ts';
+import { recordData } from '#framework/start/recordData.ts';
+import { FightConst } from '#modules/fight/fight/FightConst.ts';
+import type { AvatarController } from './AvatarController.ts';
+import type { AvatarUpdate, Setting } from './messages.ts';
+import { recordUpdated } from './recordUpdated.ts';
 
-/** One method a request. Its reply goes to the function of the module that has the same name with `_RES`. */
-export class AvatarProxy extends BaseProxy {
-  constructor(controller: BaseController) {
+/** The messages of the lord's record. His names, talents and purchases have proxies of their own. */
+export class AvatarProxy extends BaseProxy<AvatarController> {
+  constructor(controller: AvatarController) {
     super(controller);
-    this.receiveServerMsg(ProtoType.AVATAR_UPDATE_PUSH, AvatarConst.AVATAR_UPDATE_PUSH);
-    this.receiveServerMsg(ProtoType.AVATAR_LVUP_PUSH, AvatarConst.AVATAR_LVUP_PUSH);
-    this.receiveServerMsg(ProtoType.AVATAR_TALENT_PAGE_UNLOCK_PUSH, AvatarConst.AVATAR_TALENT_PAGE_UNLOCK_PUSH);
-    this.receiveServerMsg(ProtoType.AVATAR_TALENT_PUSH, AvatarConst.AVATAR_TALENT_PUSH);
-    this.receiveServerMsg(ProtoType.AVATAR_RECHARGE_PUSH, AvatarConst.AVATAR_RECHARGE_PUSH);
-    this.receiveServerMsg(ProtoType.AVATAR_OFFDATA_PUSH, AvatarConst.AVATAR_OFFDATA_PUSH);
+    this.listen('AVATAR_UPDATE_PUSH', (update) => recordUpdated(this.model, update));
+    this.listen('AVATAR_LVUP_PUSH', (update, key) => {
+      const before = copyTab(this.model.avatarInfo);
+      if (before) SequeneceUtils.showLvUpView(before, update.lv, update.ob);
+      this.merge(update, key);
+    });
+    this.listen('AVATAR_OFFDATA_PUSH', (earnings, key) => {
+      this.model.setOfflineEarnData(earnings);
+      this.model.setIsNeedShowOfflineEarn(true);
+      this.model.notify(key);
+    });
+    this.listen(
+      [
+        'AVATAR_TITLE_CHANGE_RES',
+        'AVATAR_ENERGY_REFRESH_RES',
+        'AVATAR_SHAS_REFRESH_RES',
+        'AVATAR_PROSPERITY_REFRESH_RES',
+        'AVATAR_PROSPERITY_BUY_RES',
+        'AVATAR_PLAYSPED_RES',
+        'AVATAR_SETTINGUPDATE_RES',
+      ],
+      (update, key) => this.merge(update, key),
+    );
+    this.listen('AVATAR_ICON_CHANGE_RES', (update, key) => this.merge(update, key, 10353));
+    this.listen('AVATAR_ENERGYBUY_RES', (update, key) => this.merge(update, key, 10314));
+    this.listen('AVATAR_SHAS_BUY_RES', (update, key) => this.merge(update, key, 10255));
+    this.listen('AVATAR_PRESTIGE_UP_RES', (update, key) => {
+      this.merge(update, key);
+      Toast.showTipsDownToUp(update.suc === 1 ? 'Success' : App.tr(10372));
+    });
+    this.listen('AVATAR_GUIDERECORD_RES');
+    this.listen('AVATAR_GUIDEFIGHT_RES', ({ rpt }) => {
+      recordData(RecordConst.START_REPORT_PLAY);
+      this.applyControllerFunc(ControllerConst.Fight, FightConst.playReport, rpt, () => {
+        recordData(RecordConst.ENTER_HOME);
+        App.SceneManager.runScene(SceneConsts.HOME);
+      });
+    });
   }
 
-  roleLoadReq = (): Promise<string> => {
-    const { gameId: gc } = App.gameCfg;
-    return this.requestById('AVATAR_LOAD_REQ', { gc }, AvatarConst.AVATAR_LOAD_RES).done();
-  };
+  // ---- loads ----
 
-  avatarLoadTalentReq = () => this.requestById('AVATAR_LOAD_TALENT_REQ', {}, AvatarConst.AVATAR_LOAD_TALENT_RES);
-  avatarActorLoadReq = () => this.requestById('AVATAR_ACTOR_LOAD_REQ', {}, AvatarConst.AVATAR_ACTOR_LOAD_RES);
+  /** A refusal shows nothing here: the start sees that there is no player, and says so. */
+  roleLoadReq = () =>
+    this.requestAlways(
+      'AVATAR_LOAD_REQ',
+      { gc: App.gameCfg.gameId },
+      (record) => this._controller.roleLoadRes(record),
+      () => {},
+    ).done();
+  avatarActorLoadReq = () =>
+    this.requestAlways('AVATAR_ACTOR_LOAD_REQ', {}, (owned, key) => {
+      this.model.initAvatarActors(owned);
+      this.model.notify(key);
+    });
 
-  avatarPrestigeUpReq = (times: number) =>
-    this.requestById('AVATAR_PRESTIGE_UP_REQ', { times }, AvatarConst.AVATAR_PRESTIGE_UP_RES);
+  // ---- rank and looks ----
+
+  avatarPrestigeUpReq = (times: number) => this.request('AVATAR_PRESTIGE_UP_REQ', { times });
   avatarMilitaryGetReq = (lv: number) =>
-    this.requestById('AVATAR_MILITARYGET_REQ', { lv }, AvatarConst.AVATAR_MILITARYGET_RES);
-
-  avatarRenameReq = (name: string) => this.requestById('AVATAR_RENAME_REQ', { name }, AvatarConst.AVATAR_RENAME_RES);
-  avatarRenameMissionReq = (name: string) =>
-    this.requestById('AVATAR_RENAMEMISSION_REQ', { name }, AvatarConst.AVATAR_RENAMEMISSION_RES);
-  avatarSignChangeReq = (sign: string) =>
-    this.requestById('AVATAR_SIGN_CHANGE_REQ', { sign }, AvatarConst.AVATAR_SIGN_CHANGE_RES);
-
-  avatarTitleChangeReq = (id: number) =>
-    this.requestById('AVATAR_TITLE_CHANGE_REQ', { id }, AvatarConst.AVATAR_TITLE_CHANGE_RES);
-  avatarIconChangeReq = (id: number) =>
-    this.requestById('AVATAR_ICON_CHANGE_REQ', { id }, AvatarConst.AVATAR_ICON_CHANGE_RES);
+    this.request('AVATAR_MILITARYGET_REQ', { lv }, ({ hasG, ob }, key) => {
+      this.model.updateMlgs(hasG);
+      this.model.notify(key);
+      ItemUtils.showItems(ob);
+    });
+  avatarTitleChangeReq = (id: number) => this.request('AVATAR_TITLE_CHANGE_REQ', { id });
+  avatarIconChangeReq = (id: number) => this.request('AVATAR_ICON_CHANGE_REQ', { id });
   avatarWidgetChangeReq = (id: number, isGetOFF = false) =>
-    this.requestById('AVATAR_WIDGET_CHANGE_REQ', { id }, AvatarConst.AVATAR_WIDGET_CHANGE_RES, { isGetOFF });
-
-  avatarUpgradeTalentReq = (pIdx: number, code: number, isFull = false) =>
-    this.requestById(
-      'AVATAR_UPGRADE_TALENT_REQ',
-      { pIdx, code, isFull: isFull ? 1 : 0 },
-      AvatarConst.AVATAR_UPGRADE_TALENT_RES,
+    this.request('AVATAR_WIDGET_CHANGE_REQ', { id }, (update, key) =>
+      this.merge(update, key, isGetOFF ? 10358 : 10357),
     );
-  avatarActivityTalentPageReq = (pIdx: number) =>
-    this.requestById('AVATAR_ACTIVITY_TALENTPAGE_REQ', { pIdx }, AvatarConst.AVATAR_ACTIVITY_TALENTPAGE_RES);
-  avatarResetTalentPageReq = (pIdx: number) =>
-    this.requestById('AVATAR_RESET_TALENTPAGE_REQ', { pIdx }, AvatarConst.AVATAR_RESET_TALENTPAGE_RES);
-  avatarTalentUseReq = (tid: number, use?: TalentSkillUse) => {
-    const { talentSkill, ...given } = use ?? {};
-    const body = use ? { tid, param: JSON.stringify(given) } : { tid };
-    return this.requestById('AVATAR_TALENT_USE_REQ', body, AvatarConst.AVATAR_TALENT_USE_RES, { talentSkill });
-  };
 
-  avatarEnergyBuyReq = (times: number) =>
-    this.requestById('AVATAR_ENERGYBUY_REQ', { times }, AvatarConst.AVATAR_ENERGYBUY_RES);
-  avatarEnergyRefreshReq = () =>
-    this.requestById('AVATAR_ENERGY_REFRESH_REQ', {}, AvatarConst.AVATAR_ENERGY_REFRESH_RES);
-  avatarShasBuyReq = (times: number) =>
-    this.requestById('AVATAR_SHAS_BUY_REQ', { times }, AvatarConst.AVATAR_SHAS_BUY_RES);
-  avatarShasRefreshReq = () => this.requestById('AVATAR_SHAS_REFRESH_REQ', {}, AvatarConst.AVATAR_SHAS_REFRESH_RES);
-  avatarProsperityBuyReq = (percent: 10 | 50 | 100) =>
-    this.requestById('AVATAR_PROSPERITY_BUY_REQ', { percent }, AvatarConst.AVATAR_PROSPERITY_BUY_RES);
-  avatarProsperityRefreshReq = () =>
-    this.requestById('AVATAR_PROSPERITY_REFRESH_REQ', {}, AvatarConst.AVATAR_PROSPERITY_REFRESH_RES);
+  // ---- what comes back with time ----
 
-  avatarVipGiftBuyReq = (v: number) =>
-    this.requestById('AVATAR_VIP_GIFT_BUY_REQ', { v }, AvatarConst.AVATAR_VIP_GIFT_BUY_RES, { v });
-  avatarFreeVipGiftReq = (v: number) =>
-    this.requestById('AVATAR_FREE_VIPGIFT_REQ', { v }, AvatarConst.AVATAR_FREE_VIPGIFT_RES);
+  avatarEnergyBuyReq = (times: number) => this.request('AVATAR_ENERGYBUY_REQ', { times });
+  avatarEnergyRefreshReq = () => this.requestAlways('AVATAR_ENERGY_REFRESH_REQ', {});
+  avatarShasBuyReq = (times: number) => this.request('AVATAR_SHAS_BUY_REQ', { times });
+  avatarShasRefreshReq = () => this.requestAlways('AVATAR_SHAS_REFRESH_REQ', {});
+  avatarProsperityBuyReq = (percent: 10 | 50 | 100) => this.request('AVATAR_PROSPERITY_BUY_REQ', { percent });
+  avatarProsperityRefreshReq = () => this.requestAlways('AVATAR_PROSPERITY_REFRESH_REQ', {});
 
-  avatarPlaySpedReq = (spd: number) =>
-    this.requestById('AVATAR_PLAYSPED_REQ', { spd }, AvatarConst.AVATAR_PLAYSPED_RES);
-  avatarSettingUpdateReq = (k: Setting['k'], v: Setting['v']) =>
-    this.requestById('AVATAR_SETTINGUPDATE_REQ', { k, v }, AvatarConst.AVATAR_SETTINGUPDATE_RES);
-  avatarGuideRecordReq = (step: number) =>
-    this.requestById('AVATAR_GUIDERECORD_REQ', { step }, AvatarConst.AVATAR_GUIDERECORD_RES);
-  avatarGuideFightReq = () => this.requestById('AVATAR_GUIDEFIGHT_REQ', {}, AvatarConst.AVATAR_GUIDEFIGHT_RES);
+  // ---- settings, tutorial, channel ----
 
-  subscribeLoadReq = () => this.requestById('SUBSCRIBE_LOAD_REQ', {}, AvatarConst.SUBSCRIBE_LOAD_RES);
+  avatarPlaySpedReq = (spd: number) => this.request('AVATAR_PLAYSPED_REQ', { spd });
+  avatarSettingUpdateReq = (k: Setting['k'], v: Setting['v']) => this.request('AVATAR_SETTINGUPDATE_REQ', { k, v });
+  avatarGuideRecordReq = (step: number) => this.request('AVATAR_GUIDERECORD_REQ', { step });
+  avatarGuideFightReq = () => this.request('AVATAR_GUIDEFIGHT_REQ', {});
+  subscribeLoadReq = () =>
+    this.requestAlways('SUBSCRIBE_LOAD_REQ', {}, ({ subIds = [] }) =>
+      WxUtils.loadWxSubscribes(Object.fromEntries(subIds.map((id) => [id, true]))),
+    );
   subscribeResetReq = (tovUid: string, pkgCode: string | number, subIds: string) =>
-    this.requestById('SUBSCRIBE_RESET_REQ', { tovUid, pkgCode, subIds }, AvatarConst.SUBSCRIBE_RESET_RES);
-  avatarRatingRewardReq = (): Promise<string> =>
-    this.requestById('AVATAR_RATING_REWARD_REQ', {}, AvatarConst.AVATAR_RATING_REWARD_RES).done();
+    this.request('SUBSCRIBE_RESET_REQ', { tovUid, pkgCode, subIds });
+  avatarRatingRewardReq = () =>
+    this.request('AVATAR_RATING_REWARD_REQ', {}, (update, key) => this.merge(update, key)).done();
 
-  getRechGoldReq = (pid: number): ServerRequest =>
-    this.requestById('AVATAR_GET_RECHGOLD_REQ', { pid }, AvatarConst.AVATAR_GET_RECHGOLD_RES, pid);
-
-  accountOrderReq = (order: PayOrder): void => {
-    const { createOrderURI } = App.gameCfg;
-    if (!createOrderURI) {
-      this.applyFunc(AvatarConst.ACCOUNT_ORDER_RES, {}, order);
-      return;
-    }
-    this.receiveServerMsgOnce(createOrderURI, AvatarConst.ACCOUNT_ORDER_RES, this, order);
-    this.sendHttpMsg(createOrderURI, { ...order });
-  };
+  private merge(update: AvatarUpdate, key: MessageKey, text?: number): void {
+    this.model.updateAvatarData(update);
+    this.model.notify(key);
+    if (text) say(text);
+  }
 }
 
 registerClass('AvatarProxy', AvatarProxy);

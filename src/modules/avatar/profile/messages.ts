@@ -176,6 +176,7 @@ declare module '#framework/net/Messages.ts' {
     AVATAR_UPDATE_PUSH: AvatarUpdate;
     AVATAR_LVUP_PUSH: AvatarUpdate & Gained & { lv: number };
 
+    AVATAR_ACTOR_LOAD_REQ: Empty;
     AVATAR_ACTOR_LOAD_RES: OwnedParts;
     AVATAR_ICON_CHANGE_REQ: { id: number };
     AVATAR_ICON_CHANGE_RES: AvatarUpdate;
@@ -199,6 +200,7 @@ declare module '#framework/net/Messages.ts' {
     /** All ranks whose reward was taken. */
     AVATAR_MILITARYGET_RES: Gained & { hasG: number[] };
 
+    AVATAR_LOAD_TALENT_REQ: Empty;
     AVATAR_LOAD_TALENT_RES: TalentUpdate;
     AVATAR_UPGRADE_TALENT_REQ: Page & {
       /** The talent. */
@@ -227,12 +229,15 @@ declare module '#framework/net/Messages.ts' {
 
     AVATAR_ENERGYBUY_REQ: { times: number };
     AVATAR_ENERGYBUY_RES: AvatarUpdate;
+    AVATAR_ENERGY_REFRESH_REQ: Empty;
     AVATAR_ENERGY_REFRESH_RES: AvatarUpdate;
     AVATAR_SHAS_BUY_REQ: { times: number };
     AVATAR_SHAS_BUY_RES: AvatarUpdate;
+    AVATAR_SHAS_REFRESH_REQ: Empty;
     AVATAR_SHAS_REFRESH_RES: AvatarUpdate;
     AVATAR_PROSPERITY_BUY_REQ: { percent: 10 | 50 | 100 };
     AVATAR_PROSPERITY_BUY_RES: AvatarUpdate;
+    AVATAR_PROSPERITY_REFRESH_REQ: Empty;
     AVATAR_PROSPERITY_REFRESH_RES: AvatarUpdate;
 
     AVATAR_VIP_GIFT_BUY_REQ: { v: number };
@@ -249,8 +254,11 @@ declare module '#framework/net/Messages.ts' {
     AVATAR_PLAYSPED_RES: AvatarUpdate;
     AVATAR_SETTINGUPDATE_REQ: Setting;
     AVATAR_SETTINGUPDATE_RES: AvatarUpdate;
+    AVATAR_RATING_REWARD_REQ: Empty;
     AVATAR_RATING_REWARD_RES: AvatarUpdate;
     AVATAR_GUIDERECORD_REQ: { step: number };
+    AVATAR_GUIDERECORD_RES: Empty;
+    AVATAR_GUIDEFIGHT_REQ: Empty;
     /** The report of the battle. */
     AVATAR_GUIDEFIGHT_RES: { rpt: BattleReport };
     AVATAR_OFFDATA_PUSH: {
@@ -262,6 +270,7 @@ declare module '#framework/net/Messages.ts' {
       res: Reward[];
       rob: Reward[];
     };
+    SUBSCRIBE_LOAD_REQ: Empty;
     SUBSCRIBE_LOAD_RES: { subIds?: number[] };
     SUBSCRIBE_RESET_REQ: {
       tovUid: string;
@@ -269,9 +278,11 @@ declare module '#framework/net/Messages.ts' {
       /** With commas. */
       subIds: string;
     };
+    SUBSCRIBE_RESET_RES: Empty;
 
     /** Gold to change into coins. */
     AVATAR_CURRENCY_CONVERSION_REQ: { num: number };
+    AVATAR_CURRENCY_CONVERSION_RES: Empty;
     /** 1 for gold, 2 for coins: asks again, or no more. */
     AVATAR_CANCEL_TIP_REQ: { type: 1 | 2 };
     AVATAR_CANCEL_TIP_RES: { gt?: 0 | 1; gct?: 0 | 1 };

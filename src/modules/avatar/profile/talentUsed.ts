@@ -1,15 +1,11 @@
-import { handleReply } from '#common/records/handleReply.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { TalentSkillType } from '#framework/ids/TalentSkillType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
-import type { ServerMessage } from '#framework/net/ServerMessage.ts';
 import { WorldConst } from '#modules/world/world/WorldConst.ts';
-import type { AvatarModel } from './AvatarModel.ts';
 
 type Used = MessageBody<'AVATAR_TALENT_USE_RES'>;
 
@@ -24,15 +20,8 @@ function textFor(skill: number | undefined, { pv, n }: Used): string | undefined
 }
 
 /** A talent skill has worked. A search leads to what it has found. */
-export function talentUsed(
-  model: AvatarModel,
-  reply: ServerMessage<Used>,
-  { talentSkill }: { readonly talentSkill?: number } = {},
-): void {
-  const message = ProtoType.AVATAR_TALENT_USE_RES;
-  const change = ({ cds }: Used) => model.updateTalentDict(cds);
-  if (!handleReply(reply, { change, model, message, rewards: ({ ob }) => ob })) return;
-  const text = textFor(talentSkill, reply.body);
+export function talentUsed(talentSkill: number | undefined, used: Used): void {
+  const text = textFor(talentSkill, used);
   if (text) Toast.showTipsDownToUp(text);
   const { ViewManager } = App;
   if (talentSkill === RESEXCHANGE) ViewManager.close(ViewConst.ResExchangeView);
@@ -40,7 +29,7 @@ export function talentUsed(
     ViewManager.close(ViewConst.TalentListView);
   }
   ViewManager.close(ViewConst.TalentSearchView);
-  const { pv } = reply.body;
+  const { pv } = used;
   if (!pv) return;
   const type = talentSkill === MINECHECK ? ViewDotType.mine : ViewDotType.playerCity;
   App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.JUMP_TO_WROLD, { ...pv, type });

@@ -20,36 +20,21 @@ export const BuildConst = {
   BUILD_LOAD_REQ: 10 as Without,
   BUILD_LOAD_RES: 11 as number & NoticeId,
   BUILD_PUSH: 12 as number & NoticeId,
-  BUILD_ONECHANGE_PUSH: 13,
-  BUILD_CHANGE_PUSH: 14,
   /** With the building, its place, and 1 to build it in its time or 2 at once for coins. */
   BUILD_BUILDBEGIN_REQ: 15 as FunctionId<(building: number, place: number, kind: 1 | 2) => void>,
-  BUILD_BUILDBEGIN_RES: 16,
   BUILD_UPGRADEBEGIN_REQ: 17 as FunctionId<(place: number, kind: 1 | 2) => void>,
-  BUILD_UPGRADEBEGIN_RES: 18,
   BUILD_UNBUILD_REQ: 19 as WithNumber,
-  BUILD_UNBUILD_RES: 20,
   /** With the builder, and 1 for free, 2 for coins, 3 with items, 4 with items that are bought for it. */
   BUILD_ACCELERATE_REQ: 21 as FunctionId<(builder: number, kind: 1 | 2 | 3 | 4, item?: number, count?: number) => void>,
-  BUILD_ACCELERATE_RES: 22,
-  BUILD_BUYQUEUE_RES: 23,
   BUILD_QUEUEFINISH_REQ: 24 as WithNumber,
-  BUILD_QUEUEFINISH_RES: 25,
   BUILD_REQUEST_HELP_REQ: 26 as WithNumber,
-  BUILD_REQUEST_HELP_RES: 27,
-  BUILD_SOUL_RES: 28,
   /** With the number of purchases. */
   BUILD_BUYSOUL_REQ: 29 as WithNumber,
-  BUILD_BUYSOUL_RES: 30,
   BUILD_REFORM_REQ: 31 as WithNumber,
-  BUILD_REFORM_RES: 32,
   BUILD_USE_DEC_REQ: 33 as WithNumber,
-  BUILD_USE_DEC_RES: 34,
   /** With the decoration and for how many days, -1 for ever. */
   BUILD_ACT_USE_DEC_REQ: 35 as FunctionId<(decoration: number, days: number) => void>,
-  BUILD_ACT_USE_DEC_RES: 36,
   BUILD_DEC_DUE_REQ: 37 as Without,
-  BUILD_DEC_DUE_RES: 38,
 
   /** Told to views with the building's place, and 1 if it has just reached a level. */
   BUILD_INFO_REFRESH: 50 as NoticeId<[place: number, flag?: number]>,

@@ -9,7 +9,6 @@ import { BuildProxy } from './BuildProxy.ts';
 import { CityTimer } from './CityTimer.ts';
 import { HomeMap } from './HomeMap.ts';
 import type { BuildVo } from './records/BuildVo.ts';
-import { bindReplies } from './replies.ts';
 import type { SpeedType } from './SpeedType.ts';
 import { views } from './views.ts';
 
@@ -31,7 +30,6 @@ export class BuildController extends BaseController<BuildModel> {
     super();
     this.model = new BuildModel(this);
     this.bindRequests();
-    bindReplies(this);
     App.ViewManager.registerAll(views, this);
     this.registerFunc(BuildConst.OPEN_ACTION_BUTTON, this.openActionButton);
     this.registerFunc(BuildConst.CLOSE_ACTION_BUTTON, this.closeActionButton);
@@ -46,8 +44,15 @@ export class BuildController extends BaseController<BuildModel> {
     this.registerFunc(BuildConst.BUILD_BUILDBEGIN_REQ, proxy.buildBeginReq);
     this.registerFunc(BuildConst.BUILD_UPGRADEBEGIN_REQ, (place, kind) => {
       if (!this.model.buildCanUpgrade(place)) return;
-      proxy.upgradeBeginReq(place, kind);
-      this.model.switch = 0;
+      const { model } = this;
+      model.switch = 0;
+      // Also when no reply comes, or the upgrade's buttons would be dead for good.
+      void proxy
+        .upgradeBeginReq(place, kind)
+        .done()
+        .then(() => {
+          model.switch = 1;
+        });
     });
     this.registerFunc(BuildConst.BUILD_UNBUILD_REQ, proxy.unbuildReq);
     this.registerFunc(BuildConst.BUILD_ACCELERATE_REQ, proxy.accelerateReq);

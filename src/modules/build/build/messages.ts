@@ -62,6 +62,7 @@ interface Start extends Place {
 
 declare module '#framework/net/Messages.ts' {
   interface Messages {
+    BUILD_LOAD_REQ: Empty;
     BUILD_LOAD_RES: CityUpdate;
     BUILD_PUSH: CityUpdate;
     /** A work has ended. */
@@ -72,6 +73,7 @@ declare module '#framework/net/Messages.ts' {
     BUILD_UPGRADEBEGIN_REQ: Start;
     BUILD_UPGRADEBEGIN_RES: CityUpdate;
     BUILD_UNBUILD_REQ: Place;
+    BUILD_UNBUILD_RES: Empty;
     BUILD_ACCELERATE_REQ: Builder & {
       /** 1 free, 2 finished for coins, 3 with items, 4 with items that are bought for it. */
       t: 1 | 2 | 3 | 4;
@@ -83,10 +85,13 @@ declare module '#framework/net/Messages.ts' {
     BUILD_BUYQUEUE_REQ: { buyType: 1 | 2 };
     BUILD_BUYQUEUE_RES: CityUpdate;
     BUILD_QUEUEFINISH_REQ: Builder;
+    BUILD_QUEUEFINISH_RES: Empty;
     BUILD_REQUEST_HELP_REQ: Builder;
     BUILD_REQUEST_HELP_RES: CityUpdate;
+    BUILD_SOUL_REQ: Empty;
     BUILD_SOUL_RES: AvatarUpdate;
     BUILD_BUYSOUL_REQ: { times: number };
+    BUILD_BUYSOUL_RES: Empty;
     BUILD_REFORM_REQ: Place;
     BUILD_REFORM_RES: CityUpdate;
     BUILD_USE_DEC_REQ: { did: number };
@@ -94,6 +99,7 @@ declare module '#framework/net/Messages.ts' {
     /** `time`: days, -1 for ever. */
     BUILD_ACT_USE_DEC_REQ: { did: number; time: number };
     BUILD_ACT_USE_DEC_RES: CityUpdate;
+    BUILD_DEC_DUE_REQ: Empty;
     BUILD_DEC_DUE_RES: CityUpdate;
   }
 }

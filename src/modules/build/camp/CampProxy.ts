@@ -1,30 +1,67 @@
+import { say } from '#common/tips/say.ts';
 import { registerClass } from '#engine/classes.ts';
-import type { BaseController } from '#framework/BaseController.ts';
+import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
-import { ProtoType } from '#framework/ids/ProtoType.ts';
-import { CampConst } from './CampConst.ts';
+import { showServerTip } from '#framework/net/showServerTip.ts';
+import { SoundConst } from '#framework/sound/SoundConst.ts';
+import type { CityUpdate } from '../build/messages.ts';
+import { modelOfCity } from '../build/records/modelOfCity.ts';
+import type { CampController } from './CampController.ts';
+import type { CampVo } from './CampVo.ts';
 
-export class CampProxy extends BaseProxy {
-  constructor(controller: BaseController) {
+/** The finish was asked for too early, or twice: the timer asks every second. */
+const tooEarly = 281;
+
+const campAt = (place: number) => modelOfCity().getBuildByCell(place) as CampVo | undefined;
+
+/** What the barracks ask of the server. Their records stand in the city's model. */
+export class CampProxy extends BaseProxy<CampController> {
+  constructor(controller: CampController) {
     super(controller);
-    this.receiveServerMsg(ProtoType.BUILD_TRAINING_PUSH, CampConst.BUILD_TRAINING_PUSH);
+    this.listen('BUILD_TRAINING_PUSH', (update) => {
+      modelOfCity().refreshBuildDataByService(update);
+      this.model.notify();
+    });
   }
 
   buildTrainingReq = (loc: number, num: number, costType: 1 | 2) =>
-    this.requestById('BUILD_TRAINING_REQ', { loc, num, costType }, CampConst.BUILD_TRAINING_RES, costType);
+    this.request('BUILD_TRAINING_REQ', { loc, num, costType }, (update, key) => {
+      merge(update);
+      this.model.notify(key);
+      say(costType === 1 ? 5819 : 5820);
+    });
   buildTrainingSpeedReq = (loc: number, t: 1 | 2 | 3, itemId?: number, num?: number) =>
-    this.requestById(
-      'BUILD_TRAININGSPEED_REQ',
-      { loc, t, ...(t > 1 && { itemId, num }) },
-      CampConst.BUILD_TRAININGSPEED_RES,
-      loc,
-    );
+    this.request('BUILD_TRAININGSPEED_REQ', { loc, t, ...(t > 1 && { itemId, num }) }, (record) => {
+      campAt(loc)?.refreshDatasByService(record);
+      modelOfCity().notify();
+      say(1369);
+    });
   buildGetTraineeReq = (loc: number, uuid?: number) =>
-    this.requestById('BUILD_GETTRAINEE_REQ', { loc, ...(uuid && { uuid }) }, CampConst.BUILD_GETTRAINEE_RES);
+    this.request('BUILD_GETTRAINEE_REQ', { loc, ...(uuid && { uuid }) }, (update) => {
+      merge(update);
+      say(5818);
+      App.SoundManager?.playEffect(SoundConst.reap_soldier);
+    });
+  /** Its reply changes nothing: the new teams come with a push. */
   buildTrainFinishReq = (loc: number) =>
-    this.requestById('BUILD_TRAININGFINISH_REQ', { loc }, CampConst.BUILD_TRAININGFINISH_RES);
+    this.requestAlways(
+      'BUILD_TRAININGFINISH_REQ',
+      { loc },
+      () => say(5838),
+      (state, reply) => {
+        if (state !== tooEarly) showServerTip(reply);
+      },
+    );
   buildTrainCancelReq = (loc: number, uuid: number) =>
-    this.requestById('BUILD_TRAINING_CANCEL_REQ', { loc, uuid }, CampConst.BUILD_TRAINING_CANCEL_RES, loc);
+    this.request('BUILD_TRAINING_CANCEL_REQ', { loc, uuid }, ({ rm }) => {
+      if (rm) campAt(loc)?.removeById(rm);
+      modelOfCity().notify();
+    });
+}
+
+function merge(update: CityUpdate): void {
+  modelOfCity().refreshBuildDataByService(update);
+  modelOfCity().notify();
 }
 
 registerClass('CampProxy', CampProxy);

@@ -35,6 +35,7 @@ declare module '#framework/net/Messages.ts' {
     BUILD_GETTRAINEE_REQ: Barracks & { uuid?: number };
     BUILD_GETTRAINEE_RES: CityUpdate;
     BUILD_TRAININGFINISH_REQ: Barracks;
+    BUILD_TRAININGFINISH_RES: Empty;
     BUILD_TRAINING_CANCEL_REQ: Barracks & { uuid: number };
     /** The team that is gone. */
     BUILD_TRAINING_CANCEL_RES: { rm?: number };

@@ -26,8 +26,10 @@ declare module '#framework/net/Messages.ts' {
     };
     /** `hoss` 2: healed at once. */
     BUILD_HEAL_RES: CityUpdate & { hoss: 1 | 2 };
+    BUILD_GETHEAL_REQ: Empty;
     /** How many came out. */
     BUILD_GETHEAL_RES: CityUpdate & { hosc: number };
+    BUILD_HEALFINISH_REQ: Empty;
     BUILD_HEALFINISH_RES: CityUpdate;
     BUILD_HEALSPEED_REQ: {
       /** 1 finished for coins, 2 with items, 3 with items that are bought for it. */

@@ -7,16 +7,11 @@ type Operation = MessageBody<'SCIENCE_OPERATE_REQ'>['type'];
 /** Functions of the module `Tnoly`. */
 export const TnolyConst = {
   SCIENCE_LOAD_REQ: 1 as FunctionId<() => void>,
-  SCIENCE_LOAD_RES: 2,
   /** With the row of the next level, and 1 to study it in its time or 2 at once for coins. */
   SCIENCE_UP_REQ: 3 as FunctionId<(level: number, type: 1 | 2) => void>,
-  SCIENCE_UP_RES: 4,
   /** With what is done to the running study, the row of its level, and the item and count that shorten it. */
   SCIENCE_OPERATE_REQ: 5 as FunctionId<(type: Operation, level: number, item?: number, count?: number) => void>,
-  SCIENCE_OPERATE_RES: 6,
   SCIENCE_REQUEST_HELP_REQ: 7 as FunctionId<() => void>,
-  SCIENCE_REQUEST_HELP_RES: 8,
-  SCIENCE_UPDATE_PUSH: 9,
   openTnolyMainView: 10 as FunctionId<() => void>,
   closeTnolyMainView: 11 as FunctionId<() => void>,
   openTnolyTimer: 12 as FunctionId<() => void>,

@@ -5,7 +5,6 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
-import { bindReplies } from './replies.ts';
 import { TnolyConst, tnolyFinish } from './TnolyConst.ts';
 import { TnolyModel } from './TnolyModel.ts';
 import { TnolyProxy } from './TnolyProxy.ts';
@@ -32,7 +31,6 @@ export class TnolyController extends BaseController<TnolyModel> {
     this.registerFunc(TnolyConst.SCIENCE_UP_REQ, proxy.sendScienceUpReq);
     this.registerFunc(TnolyConst.SCIENCE_OPERATE_REQ, proxy.scienceOperateReq);
     this.registerFunc(TnolyConst.SCIENCE_REQUEST_HELP_REQ, proxy.scienceRequestHelpReq);
-    bindReplies(this);
 
     this.registerFunc(TnolyConst.openTnolyMainView, () => {
       if (AvatarUtil.getIsSysOpen(SystemId.research)) App.ViewManager.open(ViewConst.TnolyMainView);

@@ -13,6 +13,7 @@ export interface ResearchUpdate {
 
 declare module '#framework/net/Messages.ts' {
   interface Messages {
+    SCIENCE_LOAD_REQ: Empty;
     SCIENCE_LOAD_RES: ResearchUpdate;
     SCIENCE_UP_REQ: {
       /** Row of the next level. */
@@ -28,6 +29,7 @@ declare module '#framework/net/Messages.ts' {
       num?: number;
     };
     SCIENCE_OPERATE_RES: ResearchUpdate;
+    SCIENCE_REQUEST_HELP_REQ: Empty;
     SCIENCE_REQUEST_HELP_RES: ResearchUpdate;
     SCIENCE_UPDATE_PUSH: ResearchUpdate;
   }

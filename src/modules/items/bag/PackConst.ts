@@ -11,21 +11,13 @@ export const PackConst = {
   closePackMainView: 2 as Without,
   /** Gives a promise that resolves once the bag is there. */
   ITEM_LOAD_DATA_REQ: 3 as FunctionId<() => Promise<string>>,
-  ITEM_LOAD_DATA_RES: 4,
-  ITEM_UPDATE_PUSH: 5,
   /** With ids and counts, "30016:1;30101:3;", and 1 for what the player holds, 2 for what he buys by this. */
   ITEM_BACKPACK_USE_REQ: 6 as FunctionId<(items: string, type: 1 | 2) => void>,
-  ITEM_BACKPACK_USE_RES: 7,
   ITEM_BACKPACK_ONE_KEY_USE_REQ: 8 as FunctionId<(items: string) => void>,
-  ITEM_BACKPACK_ONE_KEY_USE_RES: 9,
   /** With the id and the count, "30016:1". */
   ITEM_BACKPACK_BUY_REQ: 10 as FunctionId<(item: string) => void>,
-  ITEM_BACKPACK_BUY_RES: 11,
   /** With the bag, how many of it, and the thing that was chosen. Tells whether the reply is still due. */
   ITEM_LUCKY_BAG_USE_REQ: 12 as FunctionId<(item: number, count: number, chosen: number) => ServerRequest>,
-  ITEM_LUCKY_BAG_USE_RES: 13,
   ITEM_LOCATION_REBEL_HEAD_REQ: 14 as Without,
-  ITEM_LOCATION_REBEL_HEAD_RES: 15,
   ITEM_RECHARGECARD_USE_REQ: 16 as FunctionId<(card: number) => void>,
-  ITEM_RECHARGECARD_USE_RES: 17,
 } as const;

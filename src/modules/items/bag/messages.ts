@@ -61,6 +61,7 @@ interface Gained {
 
 declare module '#framework/net/Messages.ts' {
   interface Messages {
+    ITEM_LOAD_DATA_REQ: Empty;
     ITEM_LOAD_DATA_RES: { item: ItemCount[] };
     ITEM_UPDATE_PUSH: ItemUpdate;
     ITEM_BACKPACK_USE_REQ: {
@@ -74,6 +75,7 @@ declare module '#framework/net/Messages.ts' {
     ITEM_BACKPACK_ONE_KEY_USE_RES: Gained;
     /** Id and count, `30016:1`. */
     ITEM_BACKPACK_BUY_REQ: { items: string };
+    ITEM_BACKPACK_BUY_RES: Empty;
     ITEM_LUCKY_BAG_USE_REQ: {
       itemId: number;
       num: number;
@@ -81,8 +83,10 @@ declare module '#framework/net/Messages.ts' {
       select: number;
     };
     ITEM_LUCKY_BAG_USE_RES: Gained;
+    ITEM_LOCATION_REBEL_HEAD_REQ: Empty;
     /** Where rebels with a head were found, if anywhere. */
     ITEM_LOCATION_REBEL_HEAD_RES: { p?: { x: number; y: number } };
     ITEM_RECHARGECARD_USE_REQ: { cardId: number };
+    ITEM_RECHARGECARD_USE_RES: Empty;
   }
 }

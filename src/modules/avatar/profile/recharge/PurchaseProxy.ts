@@ -1,0 +1,82 @@
+import { CollectConst } from '#boot/platform/CollectConst.ts';
+import { FireEventType } from '#boot/platform/FireEventType.ts';
+import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { say } from '#common/tips/say.ts';
+import { registerClass } from '#engine/classes.ts';
+import { Log } from '#engine/Log.ts';
+import { App } from '#framework/App.ts';
+import { BaseProxy } from '#framework/BaseProxy.ts';
+import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
+import { AvatarConfig } from '../AvatarConfig.ts';
+import type { AvatarController } from '../AvatarController.ts';
+import { orderFor, type PayOrder } from '../payment.ts';
+
+/** The messages of what the player buys for money, and of the gifts that his VIP level brings. */
+export class PurchaseProxy extends BaseProxy<AvatarController> {
+  /** The newest order of each product. */
+  private readonly orders = new Map<string, ServerRequest>();
+
+  constructor(controller: AvatarController) {
+    super(controller);
+    this.listen('AVATAR_RECHARGE_PUSH', (paid, key) => {
+      this.model.updateRechargeInfo(paid);
+      this.model.notify(key);
+      ItemUtils.showItems(paid.o);
+      say(5079);
+    });
+  }
+
+  avatarFreeVipGiftReq = (v: number) =>
+    this.request('AVATAR_FREE_VIPGIFT_REQ', { v }, (gift, key) => {
+      this.model.updateGiftInfo(gift);
+      this.model.notify(key);
+      ItemUtils.showItems(gift.ob);
+    });
+
+  avatarVipGiftBuyReq = (v: number) =>
+    this.request('AVATAR_VIP_GIFT_BUY_REQ', { v }, (gift, key) => {
+      this.model.updateGiftInfo(gift);
+      this.model.notify(key, v);
+      ItemUtils.showItems(gift.ob);
+      if (v !== 0) return;
+      // Channels count it twice, like the start.
+      for (let times = 0; times < 2; times++)
+        void platform.fireEvent(FireEventType.COLLECT, CollectConst.SPENDCURRENCY);
+    });
+
+  /** A purchase asks the game server for its gold, then the account server for an order. A tap during either is none. */
+  getRechGoldReq = (pid: number): void => {
+    if (this.isOrdering(pid)) return;
+    void platform.fireEvent(FireEventType.COLLECT, CollectConst.INITIATECHECKOUT);
+    this.request('AVATAR_GET_RECHGOLD_REQ', { pid }, (gold) => {
+      const product = AvatarConfig.getRechargeByPid(pid);
+      const record = this.model.avatarInfo;
+      if (product && record) this.accountOrderReq(orderFor(product, record, gold));
+    });
+  };
+
+  accountOrderReq = (order: PayOrder): void => {
+    const { createOrderURI } = App.gameCfg;
+    if (!createOrderURI) accountOrderRes({}, order);
+    else if (!this.isOrdering(order.productId)) {
+      this.receiveServerMsgOnce(createOrderURI, accountOrderRes, this, order);
+      this.orders.set(String(order.productId), this.sendHttpMsg(createOrderURI, { ...order }));
+    }
+  };
+
+  private isOrdering(product: PayOrder['productId']): boolean {
+    return this.orders.get(String(product))?.waiting === true;
+  }
+}
+
+function accountOrderRes({ s, r }: { readonly s?: number; readonly r?: unknown }, order: PayOrder): void {
+  // Without its number no channel can take money for an order.
+  if (s === 0 && r) {
+    platform.pay({ s, r }, order);
+    return;
+  }
+  Log.error('创建订单出错!');
+  say(10901);
+}
+
+registerClass('PurchaseProxy', PurchaseProxy);
