@@ -134,6 +134,11 @@ export class Touches {
       for (let at: Part | undefined = part; at; at = at.parent) if (at.wheeled(toSide, toFoot)) return;
   }
 
+  /** The part that a touch at this point would reach. */
+  partAt(x: number, y: number): Part {
+    return this.at(x, y).part;
+  }
+
   private at(x: number, y: number): Found {
     this.root.settle();
     return find(this.root, x, y) ?? { part: this.root, x, y };

@@ -3,10 +3,10 @@ import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { RefusalHandler } from '#framework/BaseProxy.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
+import { GuideSpecialstep } from '#framework/ids/GuideConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { MessageKey } from '#framework/net/Messages.ts';
 import { showServerTip } from '#framework/net/showServerTip.ts';
-import { awaited } from '#modules/awaited.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import type { AvatarUpdate } from '../messages.ts';
 
@@ -29,7 +29,7 @@ export class NameProxy extends BaseProxy<AvatarController> {
       'AVATAR_RENAMEMISSION_RES',
       (update, key) => {
         this.accepted(update, key, MissionRenameView, 10352);
-        goOnWithTutorial();
+        App.NewGuideManager?.doSpecialStepOver(GuideSpecialstep.Show_MissionRenameView);
       },
       refusedOn(MissionRenameView),
     );
@@ -58,13 +58,6 @@ function refusedOn(screen: Screen): RefusalHandler {
     if (state === taken) showServerTip(reply);
     else App.ViewManager.getOpenView(screen)?.showTip(state);
   };
-}
-
-function goOnWithTutorial(): void {
-  const guide = App.NewGuideManager;
-  const step = guide?.getCurrStepId();
-  const row = step === undefined ? undefined : awaited.GuideConfig?.getGuideData(step);
-  if (row?.nextStep && Number.parseInt(String(row.specialstep), 10) === asksForName) guide?.showNewGuide(row.nextStep);
 }
 
 registerClass('NameProxy', NameProxy);
