@@ -1,48 +1,43 @@
 /**
- * How fast the client is: `npm run bench`. Ratios compare with another program within the same run; milliseconds are those
- * of the main thread, and grow on a busy machine. Each part also runs alone: `npx tsx tools/bench/views.ts`.
+ * How fast and how small the client is. Ratios compare with another program within the same run; milliseconds are those
+ * that the main thread has worked, and still grow somewhat on a busy machine.
+ *
+ *     npm run bench                              all parts
+ *     npm run bench -- start memory              these parts
+ *     npm run bench -- views ShopMain PackMain   opening these views, by their names in the gallery
+ *
+ * A part is a file in this folder that exports `measure` (`kit/Figure.ts`); what it runs in the browser lies in a folder
+ * of its name.
  */
+import { readdirSync } from 'node:fs';
+import { loadavg } from 'node:os';
 import { join } from 'node:path';
 import { buildResources } from '../build/resources.ts';
 import { root } from '../prepare.mjs';
-import { measureCity } from './city.ts';
-import { measureLists } from './lists.ts';
-import { measureStart } from './start.ts';
-import { measureViews } from './views.ts';
-import { measureWire } from './wire.ts';
+import type { Figure, Measure } from './kit/Figure.ts';
 
-const row = (what: string, value: number, unit: string, aim?: number) => ({
-  what,
-  value: `${value.toFixed(value < 10 ? 2 : 0)} ${unit}`,
-  aim: aim === undefined ? '' : `${aim} ${unit}`,
-  '': aim === undefined || value <= aim ? '' : 'missed',
-});
+const parts = readdirSync(import.meta.dirname)
+  .filter((file) => file.endsWith('.ts') && file !== 'bench.ts')
+  .map((file) => file.replace('.ts', ''));
+const asked = process.argv.slice(2);
+const chosen = asked.length === 0 ? parts : parts.filter((part) => asked.includes(part));
+const names = asked.filter((name) => !parts.includes(name));
+if (chosen.length === 0) {
+  console.error(`The parts of the bench are: ${parts.join(', ')}`);
+  process.exit(1);
+}
+
+function lineOf({ what, value, unit, aim }: Figure): string {
+  const measured = `${value.toFixed(value < 10 ? 2 : value < 100 ? 1 : 0).padStart(6)} ${unit.padEnd(5)}`;
+  const verdict = aim === undefined ? '' : `aim ${aim}${value > aim ? ', MISSED' : ''}`;
+  return `  ${what.padEnd(68)}${measured}  ${verdict}`;
+}
 
 await buildResources(join(root, 'build/resource'));
-const start = await measureStart();
-const { views, memory } = await measureViews();
-const city = await measureCity();
-const wire = measureWire();
-const lists = measureLists();
-
-const slowest = views.toSorted((one, other) => other.first - one.first);
-const [, second = 0, third = 0] = memory;
-console.table([
-  row('script before the login screen, gzipped', start.script, 'KB', 260),
-  row('time to the login screen, by an empty page’s first picture', start.login / start.empty, 'times', 1.5),
-  row('time to the first scene, without the player’s own', start.scene / start.empty, 'times', 3),
-  row('opening a view for the first time: the slowest', slowest[0]?.first ?? 0, 'ms', 15),
-  row('opening a view for the first time: the middle one', slowest[slowest.length >> 1]?.first ?? 0, 'ms', 15),
-  row('frame of the city while dragged, by bare drawing', city.drag / city.bareDrag, 'times', 1.3),
-  row('frame of the city while zoomed, by bare drawing', city.zoom / city.bareZoom, 'times', 1.3),
-  row('reading messages, by inflating and parsing', wire.compressed, 'times', 1.2),
-  row('reading enciphered messages, by the same', wire.enciphered, 'times', 1.2),
-  row('opening a list of 500 rows', lists.openingOf500, 'ms', 15),
-  row('memory from the second to the third round of all views', third / second, 'times', 1.01),
-]);
-console.log(`The slowest of ${views.length} views, in milliseconds:`);
-console.table(
-  slowest.slice(0, 20).map(({ name, first, again }) => ({ name, first: first.toFixed(1), again: again.toFixed(1) })),
-);
+for (const part of chosen) {
+  const { measure }: { measure: Measure } = await import(`./${part}.ts`);
+  const figures = await measure(names);
+  console.log(`${part} (load of the machine: ${loadavg()[0]?.toFixed(0)})\n${figures.map(lineOf).join('\n')}`);
+}
 // What the measured client has started would keep the process alive.
 process.exit();

@@ -1,9 +1,7 @@
 /** How long lists take on the main thread: opening one, and the frames in which it scrolls. */
-import { fileURLToPath } from 'node:url';
 import '#engine/controls/register.ts';
 import '#engine/layout/register.ts';
 import '#engine/scroll/register.ts';
-import { registerClasses } from '#engine/classes.ts';
 import { clock } from '#engine/clock.ts';
 import { button } from '#engine/controls/nodes.ts';
 import { Stage } from '#engine/display/Stage.ts';
@@ -13,6 +11,7 @@ import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { list } from '#engine/scroll/nodes.ts';
+import { type Figure, type Measure, middle } from './kit/Figure.ts';
 
 interface Item {
   readonly icon: string;
@@ -56,8 +55,6 @@ const spent = (work: () => void): number => {
   return performance.now() - from;
 };
 
-const middle = (values: readonly number[]): number => values.toSorted((a, b) => a - b)[values.length >> 1] ?? 0;
-
 function open(count: number): { readonly time: number; readonly stage: Stage; readonly screen: BenchScreen } {
   const data = items(count);
   const stage = new Stage();
@@ -71,28 +68,27 @@ function open(count: number): { readonly time: number; readonly stage: Stage; re
 }
 
 /** In milliseconds of script; nothing is drawn. */
-export interface ListFigures {
-  /** Runs code that no engine has compiled yet. */
-  readonly firstOpening: number;
-  readonly openingOf50: number;
-  readonly openingOf500: number;
-  readonly openingOf5000: number;
-  /** While a finger drags and throws the list: the slowest of twenty frames, and the slowest of all. */
-  readonly slowFrame: number;
-  readonly slowestFrame: number;
-}
-
-export function measureLists(): ListFigures {
-  registerClasses({ BenchRow });
+export const measure: Measure = () => {
   // Pictures are not loaded here, which is reported once for each of them.
   const hear = Log.listen(() => undefined);
   const firstOpening = open(500).time;
   const opening = (count: number) => middle(Array.from({ length: 41 }, () => open(count).time));
-  const figures = { firstOpening, openingOf50: opening(50), openingOf500: opening(500), openingOf5000: opening(5000) };
+  const openings = [50, 500, 5000].map(
+    (count): Figure => ({ what: `opening a list of ${count} rows`, value: opening(count), unit: 'ms', aim: 15 }),
+  );
   const frames = scroll().sort((a, b) => a - b);
   hear();
-  return { ...figures, slowFrame: frames[Math.floor(frames.length * 0.95)] ?? 0, slowestFrame: frames.at(-1) ?? 0 };
-}
+  return [
+    { what: 'opening the first list, with code that is not compiled yet', value: firstOpening, unit: 'ms' },
+    ...openings,
+    {
+      what: 'the slowest of twenty frames while it is thrown',
+      value: frames[Math.floor(frames.length * 0.95)] ?? 0,
+      unit: 'ms',
+    },
+    { what: 'the slowest of all', value: frames.at(-1) ?? 0, unit: 'ms' },
+  ];
+};
 
 /** The time that each frame takes while a list of 500 rows is dragged and thrown five times. */
 function scroll(): number[] {
@@ -114,5 +110,3 @@ function scroll(): number[] {
   giveBack();
   return frames;
 }
-
-if (process.argv[1] === fileURLToPath(import.meta.url)) console.table(measureLists());

@@ -1,53 +1,105 @@
-/** How much a player loads before the login screen shows, and how long he waits for it and for the first scene. */
+/** How much a player loads on a phone's line, and how long he waits for the login screen and for his city. */
 import { join } from 'node:path';
-import { fileURLToPath } from 'node:url';
 import { gzipSync } from 'node:zlib';
-import type { Browser } from 'playwright-core';
+import type { Browser, BrowserContext, Page } from 'playwright-core';
 import { loadTables } from '#resource/tables/load.ts';
 import { GameServer } from '#server/core/GameServer.ts';
 import { serve } from '#server/serve.ts';
 import { clientFiles, scriptAlone } from '../build/client.ts';
-import { launchChromium, windowOf } from '../player.ts';
+import { fewTextures, launchChromium, windowOf } from '../player.ts';
 import { root } from '../prepare.mjs';
+import { type Measure, middle } from './kit/Figure.ts';
 
-export interface StartFigures {
-  /** Kilobytes of script before the login screen, gzipped: the page's own and what it loads. */
-  readonly script: number;
-  /** Milliseconds until an empty page with the same drawing library shows its first picture. */
-  readonly empty: number;
-  /** Until the player can log in, and until his city stands there, without the time that he takes in between. */
-  readonly login: number;
-  readonly scene: number;
+const runs = 3;
+/** 10 Mbit/s and 80 ms. */
+const line = { offline: false, latency: 80, downloadThroughput: 1_250_000, uploadThroughput: 1_250_000 };
+/** Milliseconds that the player takes to log in. */
+const typing = 5000;
+
+interface Fetched {
+  readonly name: string;
+  readonly transferSize: number;
+  readonly startTime: number;
+  readonly responseEnd: number;
 }
 
-const runs = 5;
-const middle = (values: readonly number[]) => values.toSorted((a, b) => a - b)[values.length >> 1] ?? 0;
+interface Visit {
+  /** When the player could log in, and how long he waited after he had entered. */
+  readonly login: number;
+  readonly enter: number;
+  readonly fetched: readonly Fetched[];
+}
 
-/** Runs in the page, from its first moment on. Nobody logs in faster than in this time, which does not count. */
+/** Runs in the page, from its first moment on. */
 const player = `(async () => {
-  const frame = () => new Promise(requestAnimationFrame);
-  while (!document.getElementById('loginDialog')?.checkVisibility()) await frame();
+  performance.setResourceTimingBufferSize(2000);
+  while (!document.getElementById('loginDialog')?.checkVisibility()) await new Promise(requestAnimationFrame);
   const login = performance.now();
-  await new Promise((done) => setTimeout(done, 1500));
-  const entered = performance.now();
-  loginUserAccount('new' + Math.random(), 'secret');
-  await import('/scene.js');
-  drawn = [login, login + (await sceneDrawn()) - entered];
+  await Promise.all([import('/scene.js'), new Promise((done) => setTimeout(done, ${typing}))]);
+  const enter = await enterCity(() => loginUserAccount('mid', 'secret'));
+  const entries = ['navigation', 'resource'].flatMap((type) => performance.getEntriesByType(type));
+  visit = { login, enter, fetched: entries.map((entry) => entry.toJSON()) };
 })()`;
 
-/** What a page that was never visited tells in \`drawn\`. A small window: filling pixels is the graphics card's work. */
-async function visit<Result>(browser: Browser, url: string, script = ''): Promise<Result> {
-  const context = await browser.newContext(windowOf(320, 569));
+/** A browser that has never been there. A small window: filling pixels is the graphics card's work. */
+const newcomer = (browser: Browser) => browser.newContext(windowOf(320, 569));
+
+async function open(context: BrowserContext, url: string, script = ''): Promise<Page> {
   const page = await context.newPage();
-  await page.addInitScript(script);
+  const session = await context.newCDPSession(page);
+  await session.send('Network.enable');
+  await session.send('Network.emulateNetworkConditions', line);
+  await page.addInitScript(fewTextures + script);
   await page.goto(url);
-  const drawn = await page.waitForFunction<Result>('globalThis.drawn', undefined, { timeout: 60_000 });
-  const result = await drawn.jsonValue();
-  await context.close();
+  return page;
+}
+
+async function visit(context: BrowserContext, url: string): Promise<Visit> {
+  const page = await open(context, url, player);
+  const told = await page.waitForFunction<Visit>('globalThis.visit', undefined, { timeout: 120_000, polling: 200 });
+  const result = await told.jsonValue();
+  await page.close();
   return result;
 }
 
-/** Those that the page names, with all that they load. */
+/** When a bare page began to load these pictures, and when it had shown them. */
+async function bare(browser: Browser, url: string, pictures: readonly string[]): Promise<[from: number, to: number]> {
+  const context = await newcomer(browser);
+  const page = await open(context, `${url}bare.html`);
+  const times = await page.evaluate<[number, number]>(`show(${JSON.stringify(pictures)})`);
+  await context.close();
+  return times;
+}
+
+const kilobytes = (files: readonly Fetched[]): number =>
+  files.filter(({ name }) => !name.includes('.mp3')).reduce((sum, file) => sum + file.transferSize, 0) / 1000;
+
+async function run(browser: Browser, url: string) {
+  const context = await newcomer(browser);
+  const first = await visit(context, url);
+  const second = await visit(context, url);
+  await context.close();
+  const pictures = first.fetched.map(({ name }) => name).filter((name) => name.includes('.webp'));
+  const isOfLogin = (name: string) => /\/(start|login|logo)\.webp/.test(name);
+  const [, picture] = await bare(browser, url, ['resource/art/scene/login.webp']);
+  const [from, to] = await bare(
+    browser,
+    url,
+    pictures.filter((name) => !isOfLogin(name)),
+  );
+  return {
+    untilLogin: kilobytes(first.fetched.filter(({ responseEnd }) => responseEnd <= first.login)),
+    untilCity: kilobytes(first.fetched),
+    again: kilobytes(second.fetched),
+    login: first.login,
+    loginRatio: first.login / picture,
+    enter: first.enter,
+    enterAgain: second.enter,
+    enterRatio: first.enter / (to - from),
+  };
+}
+
+/** Kilobytes of the page and the scripts that it names, gzipped. */
 function scriptBefore(files: Readonly<Record<string, string>>): number {
   const page = files['index.html'] ?? '';
   const paths = [...page.matchAll(/modulepreload" href="([^"]+)"/g)].map(([, path = '']) => path);
@@ -55,31 +107,35 @@ function scriptBefore(files: Readonly<Record<string, string>>): number {
   return sizes.reduce((sum, size) => sum + size, 0) / 1024;
 }
 
-export async function measureStart(): Promise<StartFigures> {
+export const measure: Measure = async () => {
   const folder = join(root, 'tools/bench/start');
-  const [plain, client, empty] = await Promise.all([
+  const [plain, client, script] = await Promise.all([
     clientFiles({ development: false }),
     clientFiles({ development: false, tools: { scene: join(folder, 'scene.ts') } }),
-    scriptAlone('empty', join(folder, 'empty.ts')),
+    scriptAlone('bare', join(folder, 'bare.ts')),
   ]);
-  const page = '<!doctype html><title>Empty</title><body><script type="module" src="empty.js"></script>';
+  const page = '<!doctype html><title>Bare</title><body><script type="module" src="bare.js"></script>';
   const server = await serve(new GameServer({ tables: await loadTables() }), {
-    client: { ...client, ...empty, 'empty.html': page },
+    client: { ...client, ...script, 'bare.html': page },
   });
   const browser = await launchChromium();
   try {
-    const times: { empty: number; login: number; scene: number }[] = [];
-    for (let run = 0; run < runs; run++) {
-      const empty = await visit<number>(browser, `${server.url}empty.html`);
-      const [login, scene] = await visit<[number, number]>(browser, server.url, player);
-      times.push({ empty, login, scene });
-    }
-    const of = (what: 'empty' | 'login' | 'scene') => middle(times.map((time) => time[what]));
-    return { script: scriptBefore(plain), empty: of('empty'), login: of('login'), scene: of('scene') };
+    const all: Awaited<ReturnType<typeof run>>[] = [];
+    for (let times = 0; times < runs; times++) all.push(await run(browser, server.url));
+    const of = (what: keyof (typeof all)[number]) => middle(all.map((figures) => figures[what]));
+    return [
+      { what: 'script before the login screen, gzipped', value: scriptBefore(plain), unit: 'KB', aim: 260 },
+      { what: 'sent until the login screen', value: of('untilLogin'), unit: 'KB', aim: 900 },
+      { what: 'sent until the city, without sound', value: of('untilCity'), unit: 'KB', aim: 4500 },
+      { what: 'sent at a second visit, without sound', value: of('again'), unit: 'KB', aim: 50 },
+      { what: 'wait for the login screen', value: of('login'), unit: 'ms' },
+      { what: '… by a bare page’s first picture', value: of('loginRatio'), unit: 'times', aim: 1.5 },
+      { what: 'wait from "enter" to the complete city', value: of('enter'), unit: 'ms' },
+      { what: '… by a bare page that loads and shows its pictures', value: of('enterRatio'), unit: 'times', aim: 0.33 },
+      { what: '… at a second visit', value: of('enterAgain'), unit: 'ms' },
+    ];
   } finally {
     await browser.close();
     server.close();
   }
-}
-
-if (process.argv[1] === fileURLToPath(import.meta.url)) console.table(await measureStart());
+};

@@ -1,10 +1,10 @@
-import { pathToFileURL } from 'node:url';
 import { unzlibSync } from 'fflate';
 import { utf8 } from '#engine/net/utf8.ts';
 import { App } from '#framework/App.ts';
 import { ByteArrayMsgByJson } from '#framework/net/ByteArrayMsgByJson.ts';
 import { encodeBody, encodeFrame } from '#framework/net/frame.ts';
 import { SocketConst } from '#framework/net/SocketConst.ts';
+import type { Measure } from './kit/Figure.ts';
 
 const { FLATER, XXTE } = SocketConst;
 const key = '0123456789abcdef lord';
@@ -41,15 +41,8 @@ function ratios(...works: (() => void)[]): number[] {
   return works.map((_, at) => rounds.map((round) => round[at]).sort((a, b) => a - b)[15]);
 }
 
-export interface WireFigures {
-  /** Of messages that the server has compressed. */
-  readonly compressed: number;
-  /** Of the same messages enciphered, still compared with inflating. */
-  readonly enciphered: number;
-}
-
 /** Reading and dispatching frames, as a multiple of inflating their bodies and parsing them, which is the least one can do. */
-export function measureWire(): WireFigures {
+export const measure: Measure = () => {
   App.ProxyUserKey = key;
   const sent = messages();
   let heard = 0;
@@ -68,7 +61,8 @@ export function measureWire(): WireFigures {
   };
   const [, compressed, enciphered] = ratios(inflateAndParse, receive(frames(FLATER)), receive(frames(XXTE)));
   if (heard !== 2 * 31 * sent.length) throw new Error(`Only ${heard} messages were heard`);
-  return { compressed, enciphered };
-}
-
-if (import.meta.url === pathToFileURL(process.argv[1]).href) console.table(measureWire());
+  return [
+    { what: 'reading messages, by inflating and parsing', value: compressed, unit: 'times', aim: 1.2 },
+    { what: 'reading enciphered messages, by the same', value: enciphered, unit: 'times', aim: 1.2 },
+  ];
+};

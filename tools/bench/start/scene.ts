@@ -1,24 +1,22 @@
-/** Runs within the client and tells when the first scene stands there with all its pictures. */
+/** Runs within the client: enters as a player does, and tells when the city stands there with all its pictures. */
 import '../../../src/main.ts';
-import { Group } from '#engine/display/Group.ts';
-import { Image } from '#engine/display/Image.ts';
-import type { Part } from '#engine/display/Part.ts';
+import { curtain } from '#engine/display/Curtain.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 import { App } from '#framework/App.ts';
+import { partNamed, press } from '#tests/support/screen.ts';
 
 const frame = () => new Promise(requestAnimationFrame);
 
-function lacksPicture(part: Part): boolean {
-  if (!part.visible) return false;
-  if (part instanceof Image) return part.source !== '' && !resources.picture(part.source);
-  return part instanceof Group && part.children.some(lacksPicture);
-}
-
 Object.assign(globalThis, {
-  async sceneDrawn(): Promise<number> {
-    while (!App.readyNotify || lacksPicture(stage)) await frame();
+  /** Milliseconds from the tap that enters the server. Who has played on none is led in without one. */
+  async enterCity(logIn: () => void): Promise<number> {
+    logIn();
+    while (!partNamed(stage, 'logo')) await frame();
+    const from = performance.now();
+    if (partNamed(stage, 'enterBtn')) press('enterBtn');
+    while (!App.readyNotify || curtain.isDropped || resources.isBusy) await frame();
     await frame();
-    return performance.now();
+    return performance.now() - from;
   },
 });

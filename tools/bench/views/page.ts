@@ -1,52 +1,91 @@
-/** Runs within the client and opens its views as the bench asks, each with the frame that shows it. */
+/** Runs within the client and opens its views as the bench asks, each with the frames that show it. */
 import '../../../src/main.ts';
-import { clock } from '#engine/clock.ts';
+import { type Cancel, clock } from '#engine/clock.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 import { App } from '#framework/App.ts';
-import { allViews, argumentsOf, type Opening, openView } from '../../gallery/views.ts';
+import { allViews, argumentsOf, type Opening, openView, viewNamed } from '../../gallery/views.ts';
 
-let views = allViews();
+/** Milliseconds in which a server on this machine has answered. */
+const replyTime = 50;
+
+let views: Iterator<Opening> = allViews();
 let opening: Opening | undefined;
 let given: readonly unknown[] = [];
+let stopFrames: Cancel | undefined;
+
+const pause = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
 
 function frame(): void {
   clock.frame();
   stage.draw();
 }
 
+function* viewsNamed(names: readonly string[]): Generator<Opening> {
+  for (const name of names) {
+    const found = viewNamed(name);
+    if (found.length === 0) throw new Error(`No view is called ${name}`);
+    yield* found;
+  }
+}
+
 const bench = {
-  /** From now on nothing is drawn but what is measured. */
+  /** Lets the login run, without drawing it. */
+  begin(): void {
+    stopFrames = clock.every(20, clock.frame);
+  },
+
   async hold(): Promise<void> {
-    stage.frame = () => undefined;
     // Few pixels: filling them is the graphics card's work, which this machine may have to do itself.
     stage.drawing?.resize(stage.width, stage.height, 0.1);
+    await pause(1000);
     await resources.idle();
+    stopFrames?.();
     for (let times = 0; times < 5; times++) frame();
   },
 
-  /** Name of the view whose turn it is; nothing after the last one, and then the first one again. */
+  /** What handing pixels over costs depends on the graphics card. */
+  skipUploads(): void {
+    Object.assign(stage.drawing?.gl ?? {}, { texImage2D() {}, texSubImage2D() {} });
+  },
+
+  /** Begins a round: of these views, or of all. */
+  choose(names: readonly string[]): void {
+    views = names.length > 0 ? viewsNamed(names) : allViews();
+  },
+
+  /** Name of the view whose turn it is; nothing after the last one. */
   next(): string | undefined {
     opening = views.next().value ?? undefined;
     if (opening) given = argumentsOf(opening);
-    else views = allViews();
     return opening?.name;
   },
 
-  open(): void {
+  /** Until it is drawn with its replies and its pictures. */
+  async open(): Promise<void> {
     openView(opening as Opening, given);
+    frame();
+    await pause(replyTime);
+    await resources.idle();
     frame();
   },
 
-  /** Also lets replies arrive, pictures load and the browser do what it has put off. */
+  /** Also lets the browser do what it has put off. */
   async close(): Promise<void> {
-    await new Promise((done) => setTimeout(done, 20));
-    await resources.idle();
     App.ViewManager.closeScenceUi();
     for (let times = 0; times < 3; times++) frame();
+    await pause(20);
   },
 
-  frame,
+  /** Megabytes of all textures, those of texts as well, and of the decoded images that are kept beside them. */
+  pictureMemory(): number {
+    const sources = stage.drawing?.texture.managedTextures.filter(Boolean) ?? [];
+    const copies = (resource: unknown) => (resource instanceof ImageBitmap ? 2 : 1);
+    const sizes = sources.map(
+      ({ pixelWidth, pixelHeight, resource }) => pixelWidth * pixelHeight * 4 * copies(resource),
+    );
+    return sizes.reduce((sum, size) => sum + size, 0) / 2 ** 20;
+  },
 };
 
 Object.assign(globalThis, { bench });
