@@ -19,6 +19,18 @@ export interface CityWall {
   getHasTrapSpace(): boolean;
 }
 
+interface Scouted {
+  /** The price of scouting, "3:200". */
+  readonly spy: string;
+}
+
+/** The tables of an event whose troops stand on the world map. */
+interface HuntConfig {
+  getNpc(id: number): Scouted | undefined;
+  getBoss(id: number): Scouted | undefined;
+  getInitValue(key: string): string | undefined;
+}
+
 /**
  * What modules call of classes that do not exist yet: `awaited.MailUtil?.getBoxRed()`. Only tests ever put something in.
  * When such a class exists, import it and take its line away; `borders.test.ts` says so when its module is registered.
@@ -27,7 +39,6 @@ export interface AwaitedClasses {
   /** The campaign's settings. */
   BattleConfig: { getInitValue(key: string): number | string | undefined };
   WorldUtils: Later['WorldUtils'] & {
-    getGatherNum(): number;
     getWorldQueueLimit(): number;
     /** Closes the menu of the place that was tapped on the map. */
     hideWorldDotUi(): void;
@@ -62,6 +73,15 @@ export interface AwaitedClasses {
     /** `ActivityType` */
     getActivityType(event: number): number;
   };
+  LeagueConfig: {
+    getFort(id: number): Scouted | undefined;
+    /** A watchtower, with the tiles along each of its sides. */
+    getBartizan(id: number): { readonly grid: number } | undefined;
+  };
+  DongZhuoConfig: HuntConfig;
+  NanmanConfig: HuntConfig;
+  ZhangJiaoConfig: Pick<HuntConfig, 'getNpc'>;
+  ImperialCourtConfig: Pick<HuntConfig, 'getNpc'>;
   AnswerConfig: { getInitValue(key: string): string | number | undefined };
   CityWallUtil: {
     getTrapCapacity(): number;

@@ -64,6 +64,13 @@ const ofAwaited: Record<keyof AwaitedClasses, Module> = {
   ActivityUtil: 'Activity',
   ActivityConfig: 'Activity',
   AnswerConfig: 'Answer',
+
+  LeagueConfig: 'League',
+
+  DongZhuoConfig: 'DongZhuo',
+  NanmanConfig: 'Nanman',
+  ZhangJiaoConfig: 'ZhangJiao',
+  ImperialCourtConfig: 'ImperialCourt',
 };
 
 const src = join(import.meta.dirname, '..');

@@ -14,6 +14,7 @@ import { SkillConfig } from './hero/skills/SkillConfig.ts';
 import { ScienceConfig } from './home/research/ScienceConfig.ts';
 import { ShopConfig } from './items/shop/ShopConfig.ts';
 import { GuideConfig } from './mission/guide/GuideConfig.ts';
+import { CampConfig } from './world/world/CampConfig.ts';
 import { WorldConfig } from './world/world/WorldConfig.ts';
 
 /** All classes that hold tables, in the order in which they get them. The first one brings the texts. */
@@ -31,6 +32,7 @@ export const configs: readonly ConfigClass[] = [
   FightConfig,
   AngerWorldConfig,
   WorldConfig,
+  CampConfig,
   ShopConfig,
   ChatConfig,
   GuideConfig,

@@ -9,6 +9,7 @@ import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { awaited } from '#modules/awaited.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
+import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 import { AvatarConfig } from './AvatarConfig.ts';
 import type { DetailRow } from './config/rows.ts';
 
@@ -75,7 +76,7 @@ const values: Readonly<Record<number, () => number | undefined>> = {
   40: () => awaited.CityWallUtil?.getTrapCapacity(),
   51: hospitalRoom,
   56: () => awaited.WorldUtils?.getWorldQueueLimit(),
-  58: () => awaited.WorldUtils?.getGatherNum(),
+  58: () => WorldUtils.getGatherNum(),
 };
 
 /** The attribute that a line of the troops is about. */

@@ -1,0 +1,40 @@
+import type { Rows } from '#common/cells/tables.ts';
+import { rowsOf } from '#common/cells/tables.ts';
+import type { Tables } from '#framework/start/content.ts';
+import type { FoeRow } from './tables/rows.ts';
+
+/** Troops and chiefs of a camp. */
+export interface CampFoeRow extends FoeRow {
+  /** The camp, 1 to 3. */
+  readonly type: number;
+}
+
+export interface CampTaskRow {
+  readonly id: number;
+  readonly type: number;
+  readonly num: number;
+  readonly reward: string;
+  readonly describe: string;
+  readonly linked: number;
+}
+
+/** The tables of the war of the three camps, whose armies stand on the world map. */
+// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
+export class CampConfig {
+  static init: Rows<{ readonly value: string }> = {};
+  static boss: Rows<CampFoeRow> = {};
+  static npc: Rows<CampFoeRow> = {};
+  static mission: Rows<CampTaskRow> = {};
+
+  static initConfig(tables: Tables): void {
+    CampConfig.init = rowsOf(tables, 'camp_init');
+    CampConfig.boss = rowsOf(tables, 'camp_boss');
+    CampConfig.npc = rowsOf(tables, 'camp_npc');
+    CampConfig.mission = rowsOf(tables, 'camp_mission');
+  }
+
+  static getInitValue = (key: string): string | undefined => CampConfig.init[key]?.value;
+  static getNpc = (id: number): CampFoeRow | undefined => CampConfig.npc[id];
+  static getBossDataById = (id: number): CampFoeRow | undefined => CampConfig.boss[id];
+  static getTaskDataById = (id: number): CampTaskRow | undefined => CampConfig.mission[id];
+}
