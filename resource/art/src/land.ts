@@ -1,10 +1,13 @@
-// Pictures of the campaign and the story. Where they lie stands in campaign.json.
+// Pictures of the campaign, the story and the modes. Where the campaign's lie stands in campaign.json.
 import { type Picture, pictures, times } from './core.ts';
 import { burningCapital, lordsAtThePass, textPieces } from './land/campaign/opening.ts';
 import { mapStyles, postMap, roadPiece } from './land/campaign/postMaps.ts';
 import { champion, guardsPicture, postPicture, prologueMap, prologuePosts } from './land/campaign/prologue.ts';
 import { storyChapters, storyTitle } from './land/campaign/storyTitles.ts';
 import { climates } from './land/climates.ts';
+import { altarCards } from './land/modes/altars.ts';
+import { expeditionGround, plainsMap } from './land/modes/grounds.ts';
+import { mazeCards } from './land/modes/maze.ts';
 
 const maps = [
   ['valley', 'meadow'],
@@ -34,5 +37,10 @@ export const landPictures: Picture[] = [
   ),
   ...pictures('opening', { capital: burningCapital, pass: lordsAtThePass }, { scene: true }),
   ...[...textPieces(0), ...textPieces(1)].flat().map(({ source, draw }) => ({ name: source, draw })),
+  ...pictures(
+    'mode',
+    { ...altarCards, ...mazeCards, expedition: expeditionGround, plains: plainsMap },
+    { scene: true },
+  ),
   ...storyChapters.map((chapter, i) => ({ name: `story/title-${i + 1}`, draw: () => storyTitle(chapter) })),
 ];

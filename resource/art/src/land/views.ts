@@ -132,28 +132,32 @@ export const subjects = {
 } satisfies Record<string, Site>;
 
 export interface View {
-  subject: keyof typeof subjects;
+  subject: keyof typeof subjects | Site;
   climate?: keyof typeof climates;
   hour?: Hour;
   cloth?: Shades;
 }
 
-/** A view that fills an area, without a frame. The subject stands at `middle`; the horizon lies 62 above it at size 1. */
+/**
+ * A view that fills an area, without a frame. The subject stands at `middle`; the horizon lies 62 above it at size 1.
+ * No tree stands left of `bareUpTo`, where a shade would hide it.
+ */
 export function view(
   area: Area,
   middle: Point,
   size: number,
   { subject, climate = 'meadow', hour = 'day', cloth }: View,
+  bareUpTo = -99,
 ): string {
   const colours: Climate = climates[climate];
   const land = new Landscape(area, colours, subject.length + climate.length * 7);
   const horizon = middle[1] - 62 * size;
   land.lay(turf(area, colours));
   laySky(land, horizon, hour, size * 0.55);
-  subjects[subject](land, middle, size, cloth);
+  (typeof subject === 'string' ? subjects[subject] : subject)(land, middle, size, cloth);
   for (const [i, dx] of [-330, -225, 215, 320].entries())
     land.plant([middle[0] + dx * size, horizon + (i % 3 ? 10 : 22) * size], mountain, size * (i % 3 ? 0.58 : 0.76), 58);
-  const isLand = ([, y]: Point) => y > horizon + 12;
+  const isLand = ([x, y]: Point) => x > bareUpTo && y > horizon + 12;
   const room = area[2] * area[3];
   land.sow({
     tries: room / 420,

@@ -40,7 +40,7 @@ export function blaze(chance: Dice): string {
       .join('');
   const sparks = times(6, () => oval(chance.range(-20, 30), chance.range(-78, -40), 1, 1.5, gold[3]));
   return (
-    oval(0, -12, 62, 52, glow([gold[2], 0, 0.6], [lacquer[3], 0.4, 0.25], [lacquer[3], 0.78, 0])) +
+    oval(0, -12, 62, 52, glow([gold[2], 0, 0.6], [lacquer[3], 0.4, 0.25], [lacquer[3], 0.78, 0]), 'opacity=".95"') +
     inkRound(layer(lacquer[2], 1), 0.7, lacquer[0]) +
     layer(mix(lacquer[3], gold[2], 0.5), 0.8) +
     layer(gold[3], 0.52) +
