@@ -13,7 +13,9 @@ import { copy, digest, keepOnly, stampOf, write } from './files.ts';
 const root = fileURLToPath(new URL('../../', import.meta.url));
 const cache = join(sharedCache, 'art');
 const kit = ['src', 'names', 'animations', 'data', 'fonts', 'scripts', 'icons.json', 'tokens.json', 'credits.txt'];
-const sources = [...kit.map((path) => `resource/art/${path}`), 'tools/build/art'];
+/** The pictures of the whole land are drawn from these. */
+const land = ['land', 'places', 'regions', 'terrain'].map((name) => `resource/tables/src/tables/world/${name}.ts`);
+const sources = [...kit.map((path) => `resource/art/${path}`), ...land, 'tools/build/art'];
 /** What decides how a sheet looks, besides its pictures. */
 const painter = ['sheet', 'draw', 'pixels', 'pack'].map((name) => `tools/build/art/${name}.ts`);
 

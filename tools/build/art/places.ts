@@ -86,9 +86,21 @@ const rules: readonly Rule[] = [
   { names: /^(building\/\w+-\d$|city\/(ship|grown|palace|gate))/ },
   { names: /^(building|city)\//, sheet: 'city', together: true },
 
-  { names: /^(tile|border|march)\//, sheet: 'tiles' },
-  { names: /^map\/(decor|realm)/ },
-  { names: /^map\//, sheet: 'map', together: true },
+  { names: /^march\//, sheet: 'tiles' },
+  // The world is shown at three quarters. A view holds few of its many objects, but most of its country's scenery
+  { names: /^(scenery\/ground|names\/world\/v1_img_c_bianjie)/, scale: 1, quality: 72 },
+  { names: /^names\/world\/world_land_jpg/, scale: 1.25 },
+  ...['meadow', 'forest', 'autumn', 'steppe', 'desert', 'snow'].map((country) => {
+    return {
+      names: new RegExp(`^scenery/${country}-`),
+      sheet: `scenery-${country}`,
+      scale: 1.15,
+      quality: 74,
+      together: true,
+    };
+  }),
+  { names: /^scenery\//, scale: 1.15 },
+  { names: /^map\// },
 
   { names: /^soldier\//, scale: 1.25 },
   { names: /^(hero|figure|effect|scene)\// },
