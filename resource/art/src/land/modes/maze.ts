@@ -26,9 +26,9 @@ import {
 } from '../../core.ts';
 import { bust } from '../../people/bust.ts';
 import { traitsOf } from '../../people/named.ts';
+import { treasure } from '../../world/chest.ts';
 import { block, drum, edge, floor, iso, put } from '../../world/iso.ts';
 import { archway } from '../../world/machines.ts';
-import { treasure } from '../../world/map/sites.ts';
 import { cauldron, crate, jar, lantern, sack, standard, warDrum, weaponRack } from '../../world/props.ts';
 import { amber, climates } from '../climates.ts';
 import type { Area } from '../ground.ts';
