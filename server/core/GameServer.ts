@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto';
 import type { GameCfg } from '#boot/gameCfg.ts';
 import { clock } from '#engine/clock.ts';
 import type { TableBundle } from '#resource/tables/load.ts';
+import bootTexts from '#resource/texts/boot.json' with { type: 'json' };
 import { AccountServer, paths } from '../account/AccountServer.ts';
 import { channelOf } from '../account/channels.ts';
 import { modules } from '../modules.ts';
@@ -81,6 +82,7 @@ export class GameServer extends Control {
       noticeId: 1,
       ...paths,
       encryptKey: this.encryptKey,
+      texts: Object.fromEntries(Object.entries(bootTexts).filter(([key]) => Number.isNaN(Number(key)))),
     };
   }
 

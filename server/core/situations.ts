@@ -13,7 +13,7 @@ export const situationOf = (account: string): Situation =>
 interface Standing {
   level: number;
   vip: number;
-  /** Level of the Palace, which others follow. */
+  /** Level of the Palace. The lord's level suffices for the next one, and most buildings stand one below it. */
   palace: number;
   gold: number;
   coins: number;
@@ -67,7 +67,7 @@ export const standings: Readonly<Record<Situation, Standing>> = {
     items: ({ id }) => gifts.get(Number(id)) ?? 0,
   },
   mid: {
-    level: 36,
+    level: 39,
     vip: 4,
     palace: 13,
     gold: 500,
@@ -80,7 +80,7 @@ export const standings: Readonly<Record<Situation, Standing>> = {
     items: ({ id }) => forHeroes.get(Number(id)) ?? (Number(id) % 3 === 0 ? 1 + (Number(id) % 17) : 0),
   },
   poor: {
-    level: 36,
+    level: 39,
     vip: 0,
     palace: 13,
     gold: 0,
@@ -92,9 +92,9 @@ export const standings: Readonly<Record<Situation, Standing>> = {
     items: () => 0,
   },
   rich: {
-    level: 100,
-    vip: 15,
-    palace: 30,
+    level: 95,
+    vip: 14,
+    palace: 29,
     gold: 1_000_000,
     coins: 10_000_000,
     resources: 50_000_000,

@@ -26,6 +26,8 @@ export interface GameCfg {
   /** Origin of the page that logs players in from around the client; only its messages count. */
   readonly parentOrigin?: string;
   readonly channelSettings?: ChannelSettings;
+  /** Translations of what the page itself says, by their Chinese wording. */
+  readonly texts?: Readonly<Record<string, string>>;
   /** Account of test builds that have no login. */
   readonly testAccount?: { readonly acc: string; readonly pwd: string };
   /** Names this device; the boot entry writes it. */

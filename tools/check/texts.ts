@@ -27,10 +27,9 @@ export function checkTexts(): string[] {
     if (!file.endsWith('.ts') || file.endsWith('.test.ts')) continue;
     const own = file.startsWith('boot') ? start : game;
     const code = read(`src/${file}`);
-    for (const { line, fault } of (file.startsWith('boot')
-      ? [faultsOfCalls]
-      : [faultsOfCalls, faultsOfWordings]
-    ).flatMap((check) => check(code, { game, start, own })))
+    for (const { line, fault } of [faultsOfCalls, faultsOfWordings].flatMap((check) =>
+      check(code, { game, start, own }),
+    ))
       faults.push(`src/${file}:${line}: ${fault}`);
   }
   return faults;

@@ -30,6 +30,7 @@ describe('buildings', () => {
     // Not open yet, another kind of plot, taken.
     expect([build(9, 9), build(10, farm), build(1, palace)]).toEqual([202, 205, 242]);
     expect(player.ask('BUILD_UPGRADEBEGIN_REQ', { loc: 3, t: 1 }).state).toBe(208);
+    server.lord.record.lv = 0;
     expect(player.ask('BUILD_UPGRADEBEGIN_REQ', { loc: palace, t: 1 }).state).toBe(206);
     expect(player.ask('BUILD_REQUEST_HELP_REQ', { queueId: 1 }).state).toBe(270);
   });
@@ -57,7 +58,7 @@ describe('buildings', () => {
     expect(speedUp(1).body.bqVo).toMatchObject({ isF: 1 });
     expect(speedUp(1).state).toBe(203);
     expect(speedUp(2).body.bqVo?.ft).toBe(0);
-    expect(player.pushes('BUILD_CHANGE_PUSH')).toMatchObject([{ bv: { loc: 4, lv: 14 } }]);
+    expect(player.pushes('BUILD_CHANGE_PUSH')).toMatchObject([{ bv: { loc: 4, lv: 13 } }]);
   });
 
   test('plots yield while their lord is away, and only into an open warehouse', async () => {

@@ -36,16 +36,22 @@ export const city: GameModule<City> = {
   state(lord) {
     const { palace } = standings[lord.situation];
     const buildings = new Map<number, Building>();
-    const put = (tid: number, loc: number, lv: number) => buildings.set(loc, { tid, loc, lv, rl: 0 });
-    put(Buildings.palace, Buildings.palace, palace);
+    // Each can rise by a level: the Palace finds what it asks for, and all others have not caught up with it.
+    const levels = new Map([
+      [Buildings.palace, palace],
+      ...pairs(lord.tables.text('build_data', palace + 1, 'buildlimit')),
+    ]);
+    const put = (tid: number, loc: number) =>
+      buildings.set(loc, { tid, loc, lv: Math.max(1, palace - 1, levels.get(tid) ?? 0), rl: 0 });
+    put(Buildings.palace, Buildings.palace);
     for (const { id, location, islevel, show, open } of lord.tables.rows('build_base')) {
       const stands = islevel && (lord.situation !== 'new' || !show) && meets(lord, palace, open);
-      if (stands && location && !buildings.has(Number(location))) put(Number(id), Number(location), palace);
+      if (stands && location && !buildings.has(Number(location))) put(Number(id), Number(location));
     }
     for (const { location, typeid, open } of lord.tables.rows('build_location')) {
       const types = String(typeid).split(';').map(Number);
       const stands = lord.situation !== 'new' && meets(lord, palace, open);
-      if (stands) put(types[Number(location) % types.length] ?? 0, Number(location), palace);
+      if (stands) put(types[Number(location) % types.length] ?? 0, Number(location));
     }
     return { buildings, open: new Set(), harvested: lord.since };
   },

@@ -1,9 +1,11 @@
 /** The page for the publisher's English site, which holds it in a frame. */
+
 import { KqSdkBrenu } from './kqSdkBrenu.ts';
 import { startPage } from './loader.ts';
 import { PaymentLayer } from './PaymentLayer.ts';
+import { tr } from './tr.ts';
 
 const sdk = new KqSdkBrenu(new PaymentLayer(() => postMessage('closeIframe', location.origin)));
 addEventListener('message', (message) => sdk.received(message));
 Object.assign(globalThis, { KQsdk: sdk });
-startPage('网络连接失败!请检查设置后重试...');
+startPage(tr('网络连接失败!请检查设置后重试...'));

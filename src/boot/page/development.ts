@@ -1,10 +1,12 @@
 /** The page for builds without a channel: the player registers and logs in by himself. */
+
 import type { ChannelLogin } from '../account/accountData.ts';
 import { AccountHistory } from './AccountHistory.ts';
 import { element, show } from './elements.ts';
 import { endLoading, startPage } from './loader.ts';
 import { passwords } from './passwords.ts';
 import { randomAccount, randomPassword } from './randomAccount.ts';
+import { tr } from './tr.ts';
 
 const field = (id: string) => element(id) as HTMLInputElement;
 const history = new AccountHistory(passwords);
@@ -36,7 +38,7 @@ function fill(account: string, password = ''): void {
 function typed(accountId: string, passwordId: string): [account: string, password: string] | undefined {
   const [account, password] = [field(accountId).value.trim(), field(passwordId).value];
   if (account && password) return [account, password];
-  alert('账号或密码不能为空!');
+  alert(tr('账号或密码不能为空!'));
   return undefined;
 }
 
@@ -67,7 +69,7 @@ function loginAccount(): void {
 
 function loginUserAccount(acc: string, pwd: string): void {
   if (!acc || !pwd) {
-    alert('账号或密码不能为空!');
+    alert(tr('账号或密码不能为空!'));
     return;
   }
   show('server', false);
@@ -118,4 +120,4 @@ for (const [id, submit] of [
 globalThis.InnerSdk = sdk;
 Object.assign(globalThis, { randomAccount, fastRegister, register, loginAccount, loginUserAccount });
 void fillNewest();
-startPage('连接失败!请检查网络后重试...');
+startPage(tr('连接失败!请检查网络后重试...'));

@@ -1,6 +1,8 @@
 /** Brings the client into its page: loads its scripts, shows how far that is, and starts the engine. */
+
 import { Log } from '#engine/Log.ts';
 import { element, show } from './elements.ts';
+import { tr } from './tr.ts';
 
 interface Manifest {
   /** The engine and all that leads to the login screen. */
@@ -21,7 +23,7 @@ const isGameReady = new Promise<void>((ready) => {
   gameReady = ready;
 });
 
-const progressText = () => `资源加载中,请耐心等待...${loaded}/${total}`;
+const progressText = () => tr('资源加载中,请耐心等待...{0}/{1}', loaded, total);
 
 /** Widths are in rem, of which the page is 16 wide. */
 export function runMainProgress(percent: number, text?: string): void {
@@ -49,7 +51,7 @@ export function endLoading(): void {
 }
 
 export function popUiMessage(message: string): void {
-  element('popmessage').textContent = `${message} 请点击任意地方重试!`;
+  element('popmessage').textContent = tr('{0} 请点击任意地方重试!', message);
   show('POP_TIPS', true);
 }
 
@@ -62,7 +64,7 @@ export function loadSingleScript(path: string, callback: () => void): void {
     script.remove();
     callback();
   };
-  script.onerror = () => popUiMessage('加载失败!');
+  script.onerror = () => popUiMessage(tr('加载失败!'));
   document.body.append(script);
 }
 
@@ -81,7 +83,7 @@ export function loadScript([path, ...others]: readonly string[], done: () => voi
 }
 
 export function loginGame(): void {
-  runMainProgress(1, '游戏准备中...');
+  runMainProgress(1, tr('游戏准备中...'));
   void loadEngineLib();
 }
 
@@ -100,7 +102,7 @@ export async function loadEngineLib(): Promise<void> {
     });
   } catch (error) {
     Log.error('The list of scripts could not be loaded:', error);
-    popUiMessage('加载失败!');
+    popUiMessage(tr('加载失败!'));
   }
 }
 
@@ -113,12 +115,12 @@ function fetchAhead(path: string): void {
 
 async function startClient(): Promise<void> {
   isStarted = true;
-  runMainProgress(99, '引擎启动中,请耐心等待...');
+  runMainProgress(99, tr('引擎启动中,请耐心等待...'));
   try {
     await startEngine(element('canvas') as HTMLCanvasElement);
   } catch (error) {
     Log.error('The engine could not start:', error);
-    popUiMessage('加载失败!');
+    popUiMessage(tr('加载失败!'));
   }
 }
 

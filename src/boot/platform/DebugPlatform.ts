@@ -54,7 +54,7 @@ export class DebugPlatform extends PlatformAdapter {
       },
       bindphone(callback, owner) {
         Log.trace('手机绑定成功!');
-        client.toast?.('手机绑定成功!');
+        client.toast?.(LoginUtil.tr('手机绑定成功!'));
         callback.call(owner);
       },
       getH5AttetionStatus(callback, owner) {

@@ -21,7 +21,7 @@ export class IosPlatform extends PlatformAdapter {
     const { testAccount } = LoginUtil.gameCfg;
     if (!testAccount) throw new Error('The configuration names no test account');
     LoginUtil.loginSDKRes({ acc: testAccount.acc, pwd: testAccount.pwd });
-    return '请求登陆成功';
+    return '请求登陆成功'; // as written
   }
 }
 

@@ -1,9 +1,9 @@
 import { getItemCount } from '../items/held.ts';
 import { ItemConfig } from '../items/ItemConfig.ts';
-import { getResourcesStr } from '../text/amounts.ts';
+import { formatStock } from '../text/numbers.ts';
 
 /** What something costs of an item or a resource, as it is shown now. */
-export function costOf(id: number, amount: number, written = (value: number) => getResourcesStr(value, 2)) {
+export function costOf(id: number, amount: number, written = formatStock) {
   const owned = getItemCount(id);
   return {
     icon: ItemConfig.getItemIcon(id),

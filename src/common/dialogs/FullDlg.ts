@@ -2,6 +2,7 @@ import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
 import { registerClasses } from '#engine/classes.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { withSkin } from '#engine/layout/Component.ts';
+import { wholeStage } from '#engine/layout/furniture/place.ts';
 import { App } from '#framework/App.ts';
 import type { Finger } from '#framework/ids/GuideConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -45,7 +46,8 @@ export class FullDlg extends withSkin(DlgFrame, 'BasePanelSkin') {
   protected override arranged(width: number, height: number): void {
     super.arranged(width, height);
     const whole = App.StageUtils.getWidth();
-    for (const part of [this.baseBgImg, this.rectBg]) part.arrange((width - whole) / 2, 0, whole, height);
+    for (const part of [this.baseBgImg, this.rectBg])
+      part.arrange((width - whole) / 2, wholeStage.top, whole, height - wholeStage.top);
   }
 
   /** One channel draws its own sign there. */

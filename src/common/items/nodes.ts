@@ -7,7 +7,7 @@ import type { IconCell } from './icons/kindIcons.ts';
 import type { IconText } from './widgets/IconText.ts';
 import type { ResSimple } from './widgets/ResSimple.ts';
 
-/** The makers of icons for layouts. They are as large as their place, 96 at most; with a name 26 higher and 24 wider. */
+/** The makers of icons for layouts. They are as large as their place, 96 at most; with a name 40 higher and 24 wider. */
 
 /** Whatever a player can get, pay or own, of every kind: `this.reward.data = { item, showNum: true }`. */
 export const commIcon = leaf<CommIconRender, { data?: IconCell }>('CommIconRender');
@@ -15,7 +15,7 @@ export const commIcon = leaf<CommIconRender, { data?: IconCell }>('CommIconRende
 const iconView = leaf<ItemIconView, { showMore?: boolean; showNum?: boolean; canTouch?: boolean }>('ItemIconView');
 /** An item, a resource or a hero: `this.itemIcon.update(id, count)`. */
 export const itemIcon = preset(iconView, { showMore: false });
-/** The same with its name below it, 120 x 122. */
+/** The same with its name below it, 120 x 136. */
 export const namedIcon = preset(iconView, { showMore: true });
 
 /** The upper part of windows about one item, 524 wide and as high as its description: `this.head.show(id)`. */

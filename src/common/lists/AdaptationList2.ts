@@ -102,13 +102,13 @@ export class AdaptationList2<Row extends TallRow = TallRow> extends withSkin(Com
   scrollToItem(row: Row | undefined): void {
     const index = this.datas.indexOf(row as Row);
     if (index < 0) return;
-    this.itemScroller.stop();
+    this.itemScroller.halt();
     this.scrollerGrp.scrollToIndex(index);
     this.endScroller();
   }
 
   private scrollTo(position: number): void {
-    this.itemScroller.stop();
+    this.itemScroller.halt();
     this.itemScroller.scrollY = position;
     this.endScroller();
   }

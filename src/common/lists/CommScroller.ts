@@ -80,13 +80,13 @@ export class CommScroller<Entry = unknown> {
   }
 
   setScrollV(position: number): void {
-    this.scroller.stop();
+    this.scroller.halt();
     this.scroller.scrollY = position;
     this.changeScr();
   }
 
   setScrollH(position: number): void {
-    this.scroller.stop();
+    this.scroller.halt();
     this.scroller.scrollX = position;
     this.changeScr();
   }
@@ -97,7 +97,7 @@ export class CommScroller<Entry = unknown> {
     const go = () => {
       const index = collection.indexOf(entry);
       if (index < 0) return;
-      this.scroller.stop();
+      this.scroller.halt();
       if (this.itemGrp instanceof RowGroup) this.itemGrp.scrollToIndex(index);
       else this.showPart(index);
       this.changeScr();

@@ -78,13 +78,13 @@ export class ListMoves<Entry> extends withSkin(Component, CommonListBaseSkin) {
   }
 
   setScrollV(position: number): void {
-    this.scContent.stop();
+    this.scContent.halt();
     this.scContent.scrollY = position;
     this.endScroller();
   }
 
   setScrollH(position: number): void {
-    this.scContent.stop();
+    this.scContent.halt();
     this.scContent.scrollX = position;
     this.endScroller();
   }
@@ -98,7 +98,7 @@ export class ListMoves<Entry> extends withSkin(Component, CommonListBaseSkin) {
   }
 
   scrollToEnd(): void {
-    this.scContent.stop();
+    this.scContent.halt();
     // Its rows may turn out longer than was thought: only then is it known where the end lies.
     this.itemList.scrollToIndex(this.dataSource.length - 1);
     this.setScrollV(this.scContent.mostY);
@@ -107,7 +107,7 @@ export class ListMoves<Entry> extends withSkin(Component, CommonListBaseSkin) {
   /** Lets the view begin with an entry, once others have had their say in this frame. Grids stay where they are. */
   scrollToItem(entry: Entry | undefined): void {
     if (entry === undefined) return;
-    this.scContent.stop();
+    this.scContent.halt();
     this.itemList.visible = false;
     const show = () => {
       if (this.node.destroyed) return;

@@ -72,8 +72,6 @@ export class PageView<Entry = unknown> extends withSkin(Component, PageViewSkin)
 
   protected override childrenCreated(): void {
     this.on('touchBegin', this.onTouchBegin, this);
-    this.on('touchEnd', this.onRelease, this);
-    this.on('touchReleaseOutside', this.onRelease, this);
     this.scroll.on('scrollEnd', this.onTouchEnd, this);
     for (const arrow of [this.upArrow, this.leftArrow]) arrow.on('tap', this.changeToPrePage, this);
     for (const arrow of [this.downArrow, this.rightArrow]) arrow.on('tap', this.changeToNextPage, this);
@@ -191,18 +189,13 @@ export class PageView<Entry = unknown> extends withSkin(Component, PageViewSkin)
   // ---- fingers ----
 
   private onTouchBegin(): void {
-    // It catches pages that still glide.
-    Tween.remove(this.scroll);
     this.touch = { from: this.scroll[this.along], at: clock.now() };
-  }
-
-  /** Whoever only tapped has stopped a glide between two pages. */
-  private onRelease(): void {
-    if (!this.isReady && !this.scroll.moving) this.movePanel();
   }
 
   private onTouchEnd(): void {
     this.scrollerStop();
+    // The glide that still runs brings the pages to their place.
+    if (!this.isReady) return;
     const { from, at } = this.touch ?? { from: this.page * this.size, at: Number.NEGATIVE_INFINITY };
     this.touch = undefined;
     const way = this.scroll[this.along] - from;

@@ -101,16 +101,18 @@ describe('a view of pages', () => {
     expect(at()).toBe(0);
   });
 
-  it('glides on after a finger has caught it', () => {
+  it('ignores a swipe that ends while it glides', () => {
     const { pages, at } = make(3);
     pages.changeToNextPage();
-    pass(150);
-    stage.touches.begin(300, 100);
-    pass(300);
-    expect(at()).toBeLessThan(1);
-    stage.touches.end(300, 100);
-    pass(500);
-    expect(at()).toBe(1);
+    pass(50);
+    stage.touches.begin(500, 100);
+    for (const x of [450, 300, 200]) {
+      stage.touches.move(x, 100);
+      pass(20);
+    }
+    stage.touches.end(200, 100);
+    pass(1000);
+    expect([at(), pages.page]).toEqual([1, 1]);
     tap(612, 150);
     pass(500);
     expect(at()).toBe(2);

@@ -2,12 +2,14 @@ import { Button } from '#engine/controls/Button.ts';
 import type { Scroller } from '#engine/scroll/Scroller.ts';
 import { App } from '#framework/App.ts';
 
-/** `out`: how far an arrow hangs over the edge, so that it hides nothing of the rows. */
+/** Arrows are small and stand just outside the edge, in the gap that every list has there: so they hide nothing of the rows. */
+const [small, out] = [0.55, 5];
+
 const sides = {
-  up: { rotation: -90, across: 0, down: -1, out: 14 },
-  down: { rotation: 90, across: 0, down: 1, out: 14 },
-  left: { rotation: 180, across: -1, down: 0, out: 8 },
-  right: { rotation: 0, across: 1, down: 0, out: 8 },
+  up: { rotation: -90, across: 0, down: -1 },
+  down: { rotation: 90, across: 0, down: 1 },
+  left: { rotation: 180, across: -1, down: 0 },
+  right: { rotation: 0, across: 1, down: 0 },
 } as const;
 type Side = keyof typeof sides;
 
@@ -52,7 +54,15 @@ export class PageArrows {
     if (known) return known;
     const { source = 'v1_img_jiantou2_png', turn = 0, scale = 1 } = this.looks;
     const rotation = sides[side].rotation + turn;
-    const looks = { face: source, rotation, scale, anchorX: '50%', anchorY: '50%', inLayout: false, visible: false };
+    const looks = {
+      face: source,
+      rotation,
+      scale: scale * small,
+      anchorX: '50%',
+      anchorY: '50%',
+      inLayout: false,
+      visible: false,
+    };
     const arrow = Object.assign(new Button(), looks as Partial<Button>).on('tap', () => this.turn(side));
     this.made[side] = arrow;
     return arrow;
@@ -88,8 +98,8 @@ export class PageArrows {
       const arrow = this.arrow(side);
       if (arrow.parent !== parent) parent.add(arrow);
       arrow.visible = true;
-      const { across, down, out } = sides[side];
-      const inset = arrow.measure().width / 2 - out - (looks.outwards ?? 0);
+      const { across, down } = sides[side];
+      const inset = -out - (looks.outwards ?? 0) / 2;
       const [right, lower] = looks.offsets?.[side] ?? [0, 0];
       arrow.x = scroller.x + scroller.width / 2 + across * (scroller.width / 2 - inset) + right;
       arrow.y = scroller.y + scroller.height / 2 + down * (scroller.height / 2 - inset) + lower;
@@ -99,7 +109,7 @@ export class PageArrows {
   private turn(side: Side): void {
     const { scroller } = this;
     const { across, down } = sides[side];
-    scroller.stop();
+    scroller.halt();
     if (across) scroller.scrollX += across * scroller.width;
     if (down) scroller.scrollY += down * scroller.height;
     this.turned?.();

@@ -21,6 +21,8 @@ const places = [
   [136, 322],
   [272, 322],
 ] as const;
+/** Height of the board with one row of cards. */
+const oneRow = 484;
 
 /**
  * Shows what a draw has brought, card by card. Screens of draws extend it: `onClickBtn` draws again.
@@ -61,6 +63,8 @@ export class EffectAwardView extends viewOf(RecruitAwardSkin) {
 
   private createCards(): void {
     const holder = this.isShowSingle() ? this.oneItemGp : this.tenItemGp;
+    const lastRow = places[Math.min(this.awardItems.length, places.length) - 1]?.[1] ?? 0;
+    this.boardGp.height = oneRow + lastRow;
     this.cards = this.awardItems
       .slice(0, places.length)
       .map((_, at) =>

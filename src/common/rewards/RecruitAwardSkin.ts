@@ -14,10 +14,12 @@ export const RecruitAwardSkin = skin(
   { width: '100%', height: '100%' },
   fill('rectBg', { colour: night, alpha: 0.88, touchEnabled: true, ...wholeStage }),
   group(
-    { centerX: 0, centerY: 0, width: 640, height: 800 },
+    'boardGp',
+    { centerX: 0, centerY: 0, width: 640 },
     image('gongxiniBgImg1', { source: 'ui/rays', width: 640, top: -210, ...middle }),
     image('gongxiniBgImg2', { source: 'ui/medal-glow', width: 300, top: -50, ...middle }),
     image('gongxiniBgImg3', { source: 'ui/medal-glow', width: 420, top: -110, ...middle }),
+    image({ source: 'ui/popup', left: 30, right: 30, top: 96, bottom: 164 }),
     group(
       'gongxiniImg1',
       { width: 440, height: 84, top: 60, ...middle },
@@ -27,16 +29,16 @@ export const RecruitAwardSkin = skin(
     image('gongxiniImg2', { source: 'ui/medal-glow', width: 200, top: 0, ...middle }),
 
     group(
-      { at: [0, 176, 640, 444] },
+      { left: 0, right: 0, top: 164, bottom: 184 },
       group('oneItemGp', { centerX: 0, centerY: 0 }),
       group('tenItemGp', { centerX: 0, centerY: 0 }),
     ),
 
-    label('tipLb', { at: [0, 640, 640, 28], look: 'c night muted', text: tr(10144) }),
-    group('buyTipGp', { at: [0, 668, 640, 28] }, label('buyTipLb', { ...whole, look: 'c night' })),
+    label('tipLb', { left: 0, right: 0, bottom: 128, height: 28, look: 'c night muted', text: tr(10144) }),
+    group('buyTipGp', { left: 0, right: 0, bottom: 100, height: 28 }, label('buyTipLb', { ...whole, look: 'c night' })),
     group(
       'btnGp',
-      { at: [0, 700, 640, 100] },
+      { left: 0, right: 0, bottom: 0, height: 100 },
       group(
         'costGrp',
         { left: 340, width: 240, height: 34, flow: 'row', gap: 6, align: 'center', cross: 'center' },
@@ -50,13 +52,13 @@ export const RecruitAwardSkin = skin(
 );
 
 export const RecruitAwardItemSkin = skin(
-  { width: 120, height: 122 },
+  { width: 120, height: 136 },
   image('efx2Img1', { source: 'ui/medal-glow', width: 150, top: -27, ...middle, visible: false }),
   image('efx2Img2', { source: 'ui/medal-glow', width: 150, top: -27, ...middle, visible: false }),
   group(
     'scaleGp',
-    { width: 120, height: 122, top: 0, ...middle, visible: false },
-    commIcon('commIcon', { width: 120, height: 122 }),
+    { width: 120, height: 136, top: 0, ...middle, visible: false },
+    commIcon('commIcon', { width: 120, height: 136 }),
   ),
   image('efx1Img', { source: 'ui/medal-glow', width: 120, top: -12, ...middle, visible: false }),
   image('efx3Img', { source: 'ui/medal-glow', width: 80, top: 8, ...middle, visible: false }),

@@ -24,7 +24,7 @@ export abstract class RewardPopup extends viewOf(RewardShowSkin) {
 
   protected abstract confirm(): void;
 
-  protected showGrid({ cells, render, size = { width: 104, height: 124 } }: Grid): void {
+  protected showGrid({ cells, render, size = { width: 104, height: 126 } }: Grid): void {
     const columns = Math.max(1, Math.floor((room + gap) / (size.width + gap)));
     const itemWidth = Math.floor((room + gap) / columns) - gap;
     const shown = Math.min(mostRows, Math.ceil(cells.length / columns));

@@ -7,8 +7,8 @@ import { night } from '../dialogs/cover.ts';
 /** A page. Its scene fills the stage, all else stands in a column of 640. */
 export const BasePanelSkin = skin(
   { width: '100%', height: '100%' },
-  backdrop('baseBgImg', { source: 'scene/city', ...whole }),
-  fill('rectBg', { colour: night, alpha: 0.72, ...whole }),
+  backdrop('baseBgImg', { source: 'scene/peaks', ...whole }),
+  fill('rectBg', { colour: night, alpha: 0.72, touchEnabled: true, ...whole }),
   column(
     'page',
     { centerX: 0, width: 640, top: 0, bottom: 0 },

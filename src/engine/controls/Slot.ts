@@ -7,6 +7,12 @@ import { type Dot, RedDot } from './RedDot.ts';
 /** 0 common to 5 mythic. 'empty': nothing in it yet, or locked; 'free': room in a bag. */
 export type Rank = number | 'empty' | 'free';
 
+/** Size of the numbers on a slot of that side. */
+export const numberSize = (side: number): number => (side < 70 ? 16 : side < 90 ? 18 : 21);
+
+/** Where its count stands: within the frame, clear of the ornament in the corner. */
+export const countBox = (side: number) => [side * 0.06, side * 0.89 - 22, side * 0.8, 22] as const;
+
 /** A thing or a person in the frame of its quality, with a number at the foot. */
 export class Slot extends Group {
   override touchChildren = false;
@@ -75,9 +81,8 @@ export class Slot extends Group {
       bust.arrange(size * -0.13, size * -0.06, width, height);
     }
     if (this.number) {
-      this.number.size = size < 90 ? 15 : 17;
-      const small = size < 70;
-      this.number.arrange(4, size - (small ? 22 : 28), size - (small ? 9 : 13), 20);
+      this.number.size = numberSize(size);
+      this.number.arrange(...countBox(size));
     }
     this.ring?.arrange(-6, -6, size + 12, size + 12);
     this.redDot?.arrange(size - 20, -8, 28, 28);

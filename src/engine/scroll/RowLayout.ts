@@ -153,6 +153,9 @@ export abstract class RowLayout<Item> extends RowMaker<Item> {
       const row = pool.at(index) as ItemRenderer<Item>;
       const { x, y, width, height } = cells.placeOf(index, row.fitted());
       row.arrange(x, y, width, height);
+      // A row that changed itself meanwhile, as a slot does with the size of its count, would stay marked as changed, and
+      // its later changes would reach nobody. For all others this does nothing.
+      row.arrange(x, y, width, height);
     }
     if (!differs) return false;
     pool.hideOthers(first, last);

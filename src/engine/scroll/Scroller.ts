@@ -128,10 +128,16 @@ export class Scroller<Contents extends Group = Group> extends Holder<Contents> {
 
   /** Ends any movement at once, within the contents' ends. */
   stop(): void {
+    if (this.halt()) this.emit('scrollEnd');
+  }
+
+  /** The same without `scrollEnd`, for who moves the contents elsewhere and tells of the end there. False: nothing moved. */
+  halt(): boolean {
     this.finger.forget();
-    if (!this.motion.stop()) return;
+    if (!this.motion.stop()) return false;
     this.place();
-    this.rested();
+    this.fadeBars();
+    return true;
   }
 
   private position(axis: Axis): number {
@@ -163,8 +169,12 @@ export class Scroller<Contents extends Group = Group> extends Holder<Contents> {
     this.emit('scroll');
   }
 
-  private rested(): void {
+  private fadeBars(): void {
     if (this.bars === 'moving') for (const bar of this.shownBars ?? []) bar.fade();
+  }
+
+  private rested(): void {
+    this.fadeBars();
     this.emit('scrollEnd');
   }
 

@@ -46,6 +46,7 @@ const iconRules = Object.keys(subjects).map((subject, i): Rule => {
 const rules: readonly Rule[] = [
   // Only light and dusk: nobody sees their pixels
   { names: /^scene\/(sunlight|evening)$/, scale: 0.5 },
+  { names: /^scene\/peaks$/, scale: 0.75 },
   { names: /^city\/ground/, scale: 1.25, quality: 76 },
   { names: /^names\/battle\/(ground_|v1_bg_zhubeijing2)/, scale: 1.25, quality: 72 },
 
@@ -58,6 +59,9 @@ const rules: readonly Rule[] = [
   },
   // Who shows a hero's card shows its ground as well
   { names: /^(hero\/backdrop|ui\/card)/, sheet: 'cards', scale: 1.5, together: true },
+  // A lord on his page and the soldier of a barracks stand as high as half the screen
+  { names: /^hero\/officer-\d+-large$/, scale: 2.25 },
+  { names: /_role_png$/, scale: 3 },
   { names: /^ui\/rays/, scale: 1 },
   { names: /^ui\/banner/ },
   {

@@ -37,7 +37,7 @@ export class FantiPlatform extends PublisherPlatform {
       if (product_id === firstDayFund && isToday(client.getAvatar?.()?.ct))
         KQsdk.collect(CollectConst.CUSTOMIZEPRODUCT);
     }
-    client.toast?.(isPaid ? '充值成功!' : '充值失败!', !isPaid);
+    client.toast?.(isPaid ? LoginUtil.tr('充值成功!') : LoginUtil.tr('充值失败!'), !isPaid);
   }
 
   /** This edition's publisher takes texts. */

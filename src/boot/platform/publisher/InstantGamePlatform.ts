@@ -33,7 +33,7 @@ export class InstantGamePlatform extends PublisherPlatform {
       setLoadingProgress: (percent) => FBInstant.setLoadingProgress(percent),
       startGameAsync: () => KQsdk.startGameAsync(),
       share: (_role, callback, owner) => {
-        KQsdk.inviteAsync(globalThis.pathImage2, '分享有禮!').then(
+        KQsdk.inviteAsync(globalThis.pathImage2, LoginUtil.tr('分享有禮!')).then(
           () => {
             this.collect(CollectConst.SHARE);
             callback.call(owner);

@@ -1,6 +1,7 @@
 import { registerClass } from '#engine/classes.ts';
 import { shell } from '#engine/device/shell.ts';
 import type { ChannelLogin } from '../../account/accountData.ts';
+import { LoginUtil } from '../../LoginUtil.ts';
 import { FunctionID } from '../FunctionID.ts';
 import type { Order, OrderReply } from '../Platform.ts';
 import { PlatformAdapter } from '../PlatformAdapter.ts';
@@ -10,7 +11,9 @@ import { ShellPlatform, touchBack } from './ShellPlatform.ts';
 export class AndroidPlatform extends ShellPlatform {
   protected override readonly id = PlatformAdapter.android;
   protected override readonly off = [FunctionID.H5_HERO_MODEL];
-  protected override readonly payTexts = { success: '充值成功!', fail: '充值失败!', error: '充值失败!' };
+  protected override get payTexts(): Readonly<Record<string, string>> {
+    return { success: LoginUtil.tr('充值成功!'), fail: LoginUtil.tr('充值失败!'), error: LoginUtil.tr('充值失败!') };
+  }
 
   protected override get callbacks() {
     return { ...super.callbacks, touchBack };

@@ -23,7 +23,9 @@ export class AndroidPlatformQx extends BarPlatform {
     FunctionID.HIDE_OPEN_STORY_TEXT,
     FunctionID.CAN_BUY_MONTH_CARD_AGAIN,
   ];
-  protected override readonly payTexts = { success: '결제성공', fail: '결제실패', error: '결제오류' };
+  protected override get payTexts(): Readonly<Record<string, string>> {
+    return { success: '결제성공', fail: '결제실패', error: '결제오류' };
+  }
 
   protected override get events(): EventHandlers {
     return {

@@ -30,11 +30,13 @@ export class EnglishFerroPlatform extends StorePlatform {
     FunctionID.RECHARGE_CENT_TO_DOLLAR,
   ];
   protected override readonly off = [FunctionID.PLAY_NEW_GUILD_ANIM];
-  protected override readonly payTexts = {
-    success: 'Top-up succeed!',
-    fail: 'Top-up failed!',
-    error: 'Payment went wrong!',
-  };
+  protected override get payTexts(): Readonly<Record<string, string>> {
+    return {
+      success: 'Top-up succeed!',
+      fail: 'Top-up failed!',
+      error: 'Payment went wrong!',
+    };
+  }
 
   protected override get callbacks() {
     return {

@@ -9,11 +9,13 @@ import { ChannelPlatform } from '../ChannelPlatform.ts';
 /** The apps, in which a native shell around the client speaks to the channel. */
 export abstract class ShellPlatform extends ChannelPlatform {
   /** What the player is told of a payment, by the shell's word for its end. */
-  protected readonly payTexts: Readonly<Record<string, string>> = {
-    success: '充值成功!',
-    fail: '充值失败!',
-    error: '支付出错!',
-  };
+  protected get payTexts(): Readonly<Record<string, string>> {
+    return {
+      success: LoginUtil.tr('充值成功!'),
+      fail: LoginUtil.tr('充值失败!'),
+      error: LoginUtil.tr('支付出错!'),
+    };
+  }
 
   /** What the shell calls. */
   protected get callbacks(): Readonly<Record<string, (text: string) => void>> {

@@ -1,4 +1,5 @@
 import { Log } from '#engine/Log.ts';
+import { LoginUtil } from '../../LoginUtil.ts';
 import type { EventHandlers } from '../ChannelEvents.ts';
 import { FunctionID } from '../FunctionID.ts';
 import type { MiniGameRuntime } from './runtimes.ts';
@@ -46,15 +47,15 @@ export abstract class MiniGamePlatform extends TovPlatform {
   /** Deletes what was downloaded. The player has to come back for it. */
   protected clearDownloads(): void {
     const { runtime } = this;
-    runtime.showLoading({ title: '缓存清理中...' });
+    runtime.showLoading({ title: LoginUtil.tr('缓存清理中...') });
     runtime.getFileSystemManager().rmdir({
       dirPath: `${runtime.env.USER_DATA_PATH}/resource`,
       recursive: true,
       success() {
         runtime.hideLoading();
         runtime.showModal({
-          title: '提示',
-          content: '缓存清理成功,请重新进入小程序!',
+          title: LoginUtil.tr('提示'),
+          content: LoginUtil.tr('缓存清理成功,请重新进入小程序!'),
           showCancel: false,
           success: ({ confirm }) => confirm && runtime.exitMiniProgram(),
         });

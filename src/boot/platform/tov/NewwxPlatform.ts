@@ -12,9 +12,9 @@ import { WxPlatform } from './WxPlatform.ts';
 
 /** What the player is told, by the channel's word for how his payment ended. */
 const payDialogs: Readonly<Record<string, (msg?: string) => readonly [title: string, content: string]>> = {
-  SUCCESS: () => ['支付成功', '支付成功'],
-  YD_TIPS: (msg = '') => ['温馨提示', msg],
-  NOT_ALLOW: () => ['支付失败', '暂不支持支付'],
+  SUCCESS: () => [LoginUtil.tr('支付成功'), LoginUtil.tr('支付成功')],
+  YD_TIPS: (msg = '') => [LoginUtil.tr('温馨提示'), msg],
+  NOT_ALLOW: () => [LoginUtil.tr('支付失败'), LoginUtil.tr('暂不支持支付')],
 };
 
 /** The same runtime with a newer SDK: players can prove their names and subscribe to messages. */

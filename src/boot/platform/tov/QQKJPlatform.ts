@@ -34,7 +34,9 @@ export class QQKJPlatform extends PagePlatform {
   }
 
   protected override loggedIn(login: TovLogin): void {
-    globalThis.updateCopyright?.(`您的用户ID：${login.openid ?? ''} ${channelSettings().copyright ?? ''}`);
+    globalThis.updateCopyright?.(
+      LoginUtil.tr('您的用户ID：{0} {1}', login.openid ?? '', channelSettings().copyright ?? ''),
+    );
     LoginUtil.loginSDKRes(login);
   }
 

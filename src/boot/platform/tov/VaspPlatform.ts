@@ -1,5 +1,6 @@
 import { registerClass } from '#engine/classes.ts';
 import { client } from '../../client.ts';
+import { LoginUtil } from '../../LoginUtil.ts';
 import type { EventHandlers } from '../ChannelEvents.ts';
 import { FunctionID } from '../FunctionID.ts';
 import { PlatformAdapter } from '../PlatformAdapter.ts';
@@ -15,7 +16,7 @@ export class VaspPlatform extends PortalPlatform {
       bindphone: (callback, owner) =>
         TovSdk.bindphone({ apiType: 'askShow' }, ({ ret }) => {
           const isBound = ret === 'SUCCESS';
-          client.toast?.(isBound ? '手机绑定成功!' : '手机绑定失败!', !isBound);
+          client.toast?.(isBound ? LoginUtil.tr('手机绑定成功!') : LoginUtil.tr('手机绑定失败!'), !isBound);
           if (isBound) callback.call(owner);
         }),
     };

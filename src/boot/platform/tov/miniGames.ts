@@ -93,7 +93,7 @@ export class DouYinPlatform extends SmallMiniGame {
   override hideLoading(): void {}
 
   override pay(orderReply: OrderReply, order: Order): void {
-    if (this.getOs() === PlatformAdapter.SYS_IOS) client.toast?.('IOS暂不支持充值!');
+    if (this.getOs() === PlatformAdapter.SYS_IOS) client.toast?.(LoginUtil.tr('IOS暂不支持充值!'));
     else super.pay(orderReply, order);
   }
 }

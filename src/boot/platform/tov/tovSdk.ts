@@ -1,5 +1,6 @@
 import { clock } from '#engine/clock.ts';
 import { client } from '../../client.ts';
+import { LoginUtil } from '../../LoginUtil.ts';
 import type { RoleReport } from '../ChannelEvents.ts';
 import type { Order, OrderReply } from '../Platform.ts';
 import { channelActions, type RecordConst } from '../RecordConst.ts';
@@ -24,7 +25,7 @@ export const paymentRecord = ({ r }: OrderReply, order: Order): PaymentRecord =>
 export function payWithSdk(record: PaymentRecord): void {
   TovSdk.pay(record, ({ ret }) => {
     const isPaid = ret === 'SUCCESS';
-    client.toast?.(isPaid ? '充值成功!' : '充值失败!', !isPaid);
+    client.toast?.(isPaid ? LoginUtil.tr('充值成功!') : LoginUtil.tr('充值失败!'), !isPaid);
   });
 }
 

@@ -10,6 +10,7 @@ import { ThingIcon } from './ThingIcon.ts';
 interface HeroRow extends ThingRow {
   readonly star?: number;
   readonly kind?: number;
+  readonly nature?: number;
 }
 
 export const isHero = (id: number): boolean => getDataIdKind(id) === DataIdKind.HERO;

@@ -4,6 +4,7 @@ import type { Drop } from '../drops.ts';
 import { ItemConfig } from '../ItemConfig.ts';
 import { getFrameByQuality } from '../qualityLooks.ts';
 import { IconBaseGroup } from './IconBaseGroup.ts';
+import { NameLabel } from './NameLabel.ts';
 import { newPicture, newWords } from './pieces.ts';
 
 export interface ItemEntry {
@@ -16,12 +17,12 @@ export class IconItemGroup extends IconBaseGroup<ItemEntry> {
   private readonly newImg = newPicture('fresh');
   private readonly signLb = newWords('sign');
   private readonly numLb = newWords('count');
-  private readonly nameLb: Label | undefined;
+  private readonly nameLb: NameLabel | undefined;
 
-  /** With its name below it, 24 high, or without. */
+  /** With its name below it, 40 high, or without. */
   constructor(isNamed = true) {
     super();
-    if (isNamed) this.nameLb = Object.assign(new Label('', 'c s'), { leastScale: 0.8 });
+    if (isNamed) this.nameLb = new NameLabel();
   }
 
   private get pieces() {
@@ -44,7 +45,7 @@ export class IconItemGroup extends IconBaseGroup<ItemEntry> {
     this.numLb.text = StringUtils.getResourcesStr(c);
     this.signLb.text = row?.signicon ?? '';
     this.newImg.visible = entry.isNew ?? false;
-    if (this.nameLb) this.nameLb.text = row?.name ?? '';
+    this.nameLb?.show(row?.name ?? '', undefined, undefined);
   }
 
   override reSetLayout(): void {
@@ -52,7 +53,7 @@ export class IconItemGroup extends IconBaseGroup<ItemEntry> {
     this.place(this.newImg, 'fresh');
     this.place(this.signLb, 'sign');
     this.place(this.numLb, 'count');
-    if (this.nameLb) Object.assign(this.nameLb, { x: this.x - 21, y: this.y + 98, width: 138, height: 24 });
+    if (this.nameLb) Object.assign(this.nameLb, { x: this.x - 16, y: this.y + 96, width: 128, height: 40 });
   }
 
   protected override removeElements(): void {

@@ -5,9 +5,9 @@ import type { TextRun } from '#engine/text/TextRun.ts';
 import { type Ground, groundOf } from '../../look/groundOf.ts';
 import { type NameColour, nameColour } from './nameColour.ts';
 
-const looks = { silk: 'c s', night: 'c night s', picture: 'c lit s' } as const;
+const looks = { silk: 'c lines', night: 'c night lines', picture: 'c lit lines' } as const;
 
-/** The line below an icon. It can be read on silk, on dark ground and over pictures. */
+/** The name below an icon, in two lines at most and always of one size. It can be read on silk, on dark ground and over pictures. */
 export class NameLabel extends Label {
   private shown:
     | { readonly text: string; readonly quality: number | undefined; readonly colour: NameColour }
@@ -17,7 +17,8 @@ export class NameLabel extends Label {
 
   constructor() {
     super('', looks.silk);
-    this.leastScale = 0.8;
+    this.size = 16;
+    this.mostLines = 2;
   }
 
   show(text: string, quality: number | undefined, colour: NameColour): void {

@@ -19,8 +19,10 @@ export interface Shown {
 }
 
 const usualSide = 96;
-/** Of the line below the square, and how much wider than the square it is. */
-const foot = { height: 24, gap: 2, wider: 24 } as const;
+/** Of the two lines below the square, and how much wider than the square it is. */
+const foot = { height: 40, gap: 0, wider: 24 } as const;
+/** The glow runs within the frame: light that falls on silk is only a smear. */
+const glowShare = 0.8;
 
 /**
  * The square icon of a thing in the frame of its quality, with what stands on it and a line of text below. It is as large
@@ -57,11 +59,18 @@ export class ThingIcon extends Group {
     const wanted = Boolean(source);
     const known = this.pictures[name];
     if (!known && !wanted) return;
-    const picture = known ?? this.add(newPicture(name), name === 'ground' || name === 'plate' ? 0 : undefined);
+    const picture = known ?? this.add(newPicture(name), this.depthOf(name));
     this.pictures[name] = picture;
     if (name === 'picture') picture.face = String(source).startsWith('hero/');
     if (typeof source === 'string') picture.source = source;
     picture.visible = wanted;
+  }
+
+  /** Grounds lie below the frame, all other pictures below the words. */
+  private depthOf(name: PictureName): number | undefined {
+    if (name === 'ground' || name === 'plate') return 0;
+    const firstWords = this.children.findIndex((part) => part instanceof Label);
+    return firstWords < 0 ? undefined : firstWords;
   }
 
   /** Words on the square; an empty text for none. */
@@ -140,12 +149,13 @@ export class ThingIcon extends Group {
     const left = Math.round((width - side) / 2);
     for (const [name, part] of Object.entries({ ...this.pictures, ...this.words })) {
       const [x, y, wide, high] = boxOf(name as PictureName | WordName, side);
-      if (part instanceof Label) part.size = fontSize(side);
+      if (part instanceof Label) part.size = fontSize(name as WordName, side);
       part.arrange(left + x, y, wide, high);
     }
     this.line?.arrange(3, side + foot.gap, width - 6, foot.height);
     if (!this.light) return;
-    this.light.scale = side / usualSide;
-    this.light.arrange(left, 0, usualSide, usualSide);
+    const inset = (side * (1 - glowShare)) / 2;
+    this.light.scale = (side / usualSide) * glowShare;
+    this.light.arrange(left + inset, inset, usualSide, usualSide);
   }
 }

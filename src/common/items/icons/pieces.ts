@@ -1,3 +1,4 @@
+import { countBox, numberSize } from '#engine/controls/Slot.ts';
 import { Image } from '#engine/display/Image.ts';
 import { Label } from '#engine/display/Label.ts';
 
@@ -10,7 +11,7 @@ const kinds = {
   /** Behind icons that stand on a busy ground. */
   ground: ['ui/panel-light', (side: number): Box => [-8, -8, side + 16, side + 16]],
   /** Behind the line below. */
-  plate: ['ui/plate', (side: number): Box => [-12, side + 2, side + 24, 24]],
+  plate: ['ui/plate', (side: number): Box => [-12, side, side + 24, 42]],
   chosen: ['ui/slot-chosen', (side: number): Box => [-6, -6, side + 12, side + 12]],
   fresh: ['badge/tag-new', (side: number): Box => [-8, -4, side * 0.54, side * 0.3]],
   /** Only a piece of the thing. */
@@ -18,21 +19,26 @@ const kinds = {
   lock: ['icon/lock', (side: number): Box => [side * 0.06, side * 0.64, side * 0.28, side * 0.28]],
   /** The set to which gear belongs, or the troops of a hero. */
   sort: ['', (side: number): Box => [side * 0.05, side * 0.05, side * 0.3, side * 0.3]],
+  /** Behind the level of a hero, in the colour of his nature. */
+  nature: ['', (side: number): Box => [side * 0.65, side * 0.05, side * 0.3, side * 0.3]],
   stars: ['', (side: number): Box => [side * 0.12, side * 0.74, side * 0.76, side * 0.18]],
 } as const satisfies Readonly<Record<string, readonly [string, (side: number) => Box]>>;
 
+const upperLine = (side: number): Box => [side * 0.06, side * 0.1, side * 0.8, 20];
+
 const words = {
-  count: ['lit r s', (side: number): Box => [4, side - (side < 70 ? 22 : 28), side - (side < 70 ? 9 : 13), 20]],
+  count: ['lit r s', countBox],
   /** What one of them is good for: "1h". */
-  sign: ['lit r s', (side: number): Box => [9, side * 0.08, side - 18, 20]],
-  level: ['lit r s', (side: number): Box => [9, side * 0.08, side - 18, 20]],
+  sign: ['lit r s gilt', upperLine],
+  level: ['lit r s', upperLine],
 } as const satisfies Readonly<Record<string, readonly [string, (side: number) => Box]>>;
 
 export type PictureName = keyof typeof kinds;
 export type WordName = keyof typeof words;
 
 export const newPicture = (name: PictureName): Image => new Image(kinds[name][0]);
-export const newWords = (name: WordName): Label => new Label('', words[name][0]);
+export const newWords = (name: WordName): Label =>
+  Object.assign(new Label('', words[name][0]), { size: fontSize(name, 96) });
 
 const isWords = (name: string): name is WordName => name in words;
 
@@ -40,4 +46,4 @@ export const boxOf = (name: PictureName | WordName, side: number): Box =>
   (isWords(name) ? words[name] : kinds[name])[1](side);
 
 /** Of the words on an icon. */
-export const fontSize = (side: number): number => (side < 90 ? 15 : 17);
+export const fontSize = (name: WordName, side: number): number => numberSize(side) - (name === 'count' ? 0 : 3);

@@ -28,7 +28,7 @@ const open = (id: ViewId, ...args: unknown[]): any => App.ViewManager.open(id, .
 
 test('stamina counts down to its next refill, and the bar is full at the highest level', async () => {
   const view = open(ViewConst.AvatarMain);
-  expect([view.energyCdLb.text, view.expBar.label]).toEqual(['', '0/32,000']);
+  expect([view.energyCdLb.text, view.expBar.label]).toEqual(['', '0/36,500']);
   model.updateAvatarData({ e: 5, ecd: 3, lv: 100, exp: 7 });
   model.notify();
   expect([view.energyCdLb.text, view.expBar.label]).toEqual(['Next in 03s', 'Highest level']);

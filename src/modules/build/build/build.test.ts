@@ -130,7 +130,7 @@ describe('a lord with a city', () => {
     expect(left()).toBe(afterGift - items * 60);
     await client.tap('finishBtn');
     await client.tap('okBtn');
-    expect([at(barracks).level, App.ViewManager.isOpen(ViewConst.SpeedUp)]).toEqual([14, false]);
+    expect([at(barracks).level, App.ViewManager.isOpen(ViewConst.SpeedUp)]).toEqual([13, false]);
   });
 
   test('goes from one building to what it needs, and finds his city as it was', async () => {

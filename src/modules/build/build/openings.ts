@@ -13,6 +13,7 @@ export const openings: Openings = {
   BuildMoreInfo: () => [barracks()],
   BuildReformView: () => [barracks()],
   BuildUpgrade: () => [palace(), 'levelup'],
+  'BuildUpgrade.values': () => [barracks(), 'levelup'],
   SpeedUp() {
     const { PALACE } = BuildId;
     modelOfCity().refreshBuildUpdingLists([{ tid: PALACE, loc: PALACE, ft: 5400, isF: 1, rh: 0, qid: 1, t: 2 }]);

@@ -16,7 +16,7 @@ export const CampNewSkin = skin(
     { closes: false },
     field(
       { bottom: 718 },
-      image('roleImg', { left: 56, bottom: 34, width: 200 }),
+      image('roleImg', { centerX: -70, bottom: -4, height: '82%' }),
       group(
         { right: 12, top: 12, width: 220, height: 112 },
         frame('ui/popup'),

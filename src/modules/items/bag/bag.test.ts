@@ -170,7 +170,8 @@ test('what is new has a dot on its tab, and a mark until the player has seen it'
 
 test('gear stands as the player wants it, and an empty page leads to his city, wherever that lies', async () => {
   const getBagEquips = vi.fn(() => []);
-  const gear = { getBagEquips, getEquipNewNum: () => 0, clearNewEquips: () => undefined };
+  const worn: object[] = [];
+  const gear = { getBagEquips, getEquips: () => worn, getEquipNewNum: () => 0, clearNewEquips: () => undefined };
   standIn(ControllerConst.Equip, { ...gear, getBagEquipNum: () => 3, getBagCapacity: () => 100, bct: 0 });
   bag.refreshItemsData(bag.getItemsByKind(PackCategory.EQUIP).map(({ id }) => ({ id, c: 0 })));
   const goes = vi.fn();
@@ -194,6 +195,11 @@ test('gear stands as the player wants it, and an empty page leads to his city, w
   ]);
   expect(client.find('capacityLb').text).toBe('7/100');
   await client.tap('jumpBtn');
+  // What heroes wear is not listed, but who has it needs no hint.
+  const hint = client.find('noEquipGrp');
+  worn.push({});
+  bag.notify();
+  expect(hint.visible).toBe(false);
   expect(goes.mock.calls).toEqual([[{ x: 0, y: 7, type: 1 }]]);
 });
 

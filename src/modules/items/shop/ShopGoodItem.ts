@@ -1,8 +1,8 @@
 import { str2kv1 } from '#common/cells/pairs.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { getCountSplitStr, getResourcesStr } from '#common/text/amounts.ts';
 import { product } from '#common/text/decimals.ts';
+import { formatCount, formatStock } from '#common/text/numbers.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ShopType } from '#framework/ids/ShopType.ts';
@@ -30,7 +30,7 @@ export class ShopGoodItem extends rowOf(ShopGoodItemSkin)<ShopGood> {
     const isSoldOut = isTimed ? num >= ShopConfig.getTimeGoodNum() : saleOut;
     this.nameLb.text = good.name;
     this.itemView.updateShopGoodItem(good.item, good.icon, good.num, true);
-    this.haveLb.text = App.tr(10613, getResourcesStr(getItemCount(good.item)));
+    this.haveLb.text = App.tr(10613, formatStock(getItemCount(good.item)));
     this.saleImg.source = isTimed ? ribbonOf(good) : '';
     this.showPrice(good, isSoldOut);
   }
@@ -39,7 +39,7 @@ export class ShopGoodItem extends rowOf(ShopGoodItemSkin)<ShopGood> {
     const { k: id, v: amount } = str2kv1(cost);
     const price = {
       icon: ItemConfig.getItemIcon(id) ?? '',
-      amount: getCountSplitStr(amount),
+      amount: formatCount(amount),
       lacking: getItemCount(id) < amount,
     };
     this.buyBtn.enabled = !isSoldOut;

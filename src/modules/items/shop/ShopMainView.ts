@@ -2,7 +2,7 @@ import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { costType } from '#common/alerts/costType.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { checkFirstGift } from '#common/jumps/checkFirstGift.ts';
-import { getCountSplitStr, getResourcesStr } from '#common/text/amounts.ts';
+import { formatCount, formatStock } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { clockTime } from '#common/time/durations.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
@@ -102,14 +102,14 @@ export class ShopMainView extends viewOf(ShopMainSkin)<ShopController> {
     this.clock.start(new Countdown(model.getLeftTime()));
     const [left, cost] = [model.getLeftRefreshTime(), model.getRefreshCost()];
     this.refreshLb.text = left > 0 ? App.tr(12147, left, model.getRefreshTotal()) : App.tr(20132);
-    this.refreshBtn.price = cost > 0 ? { icon: 'icon/coin', amount: getCountSplitStr(cost) } : undefined;
+    this.refreshBtn.price = cost > 0 ? { icon: 'icon/coin', amount: formatCount(cost) } : undefined;
     this.refreshBtn.label = App.tr(cost === 0 ? 12140 : 12137);
   }
 
   private showBalances(): void {
-    this.goldPurse.amount = getResourcesStr(getItemCount(ResourceConst.GOLD));
-    this.coinPurse.amount = getResourcesStr(getItemCount(ResourceConst.COIN));
-    this.jgPurse.amount = getResourcesStr(getItemCount(ResourceConst.JGCOIN));
+    this.goldPurse.amount = formatStock(getItemCount(ResourceConst.GOLD));
+    this.coinPurse.amount = formatStock(getItemCount(ResourceConst.COIN));
+    this.jgPurse.amount = formatStock(getItemCount(ResourceConst.JGCOIN));
   }
 
   refreshTimeShop(): void {
@@ -119,7 +119,7 @@ export class ShopMainView extends viewOf(ShopMainSkin)<ShopController> {
       handler();
       return;
     }
-    const content = App.tr(12141, getCountSplitStr(cost));
+    const content = App.tr(12141, formatCount(cost));
     const lord = controllerOf(ControllerConst.Avatar);
     lord?.openCommonCostView({ content, isShowCheckBox: true, cost, costTp: costType.COIN, handler });
   }

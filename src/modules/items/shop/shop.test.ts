@@ -53,7 +53,7 @@ test('several of a normal good are bought at once, as many as the player can pay
   await client.tap('okBtn');
   expect(sent('SHOP_BUY_REQ')).toEqual([{ pid: good.id, num: 100 }]);
   expect(shows).toHaveBeenCalledWith([{ k: good.item, v: 100 }]);
-  expect([client.find('coinPurse').words.text, client.logged]).toEqual(['4500', []]);
+  expect([client.find('coinPurse').words.text, client.logged]).toEqual(['4,500', []]);
 });
 
 test('goods are bought in the shop that shows them, whatever has the same number elsewhere', async () => {

@@ -42,7 +42,7 @@ export const AvatarMainSkin = skin(
     view(
       { bottom: 472 },
       backdrop({ source: 'v1_bg_zhugong_jpg', ...whole }),
-      image('roleImg', { centerX: 0, bottom: -4, height: '88%' }),
+      image('roleImg', { centerX: -24, bottom: -24, height: '90%' }),
       image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 80 }),
       tapGroup(
         'powerBtn',

@@ -33,7 +33,7 @@ test('a talent is learned, opens the next ones, and comes back with all others',
   await client.tap('fullBtn');
   expect([client.find('effectLb').text, client.find('levelUpBtn').enabled]).toEqual(['Bonus: 5%', false]);
   App.ViewManager.close(ViewConst.TalentDetailView);
-  expect([tree.tree.rowAt(1).leaves[0].lockImg.visible, tree.pointsLb.text]).toEqual([false, 'Points left: 49']);
+  expect([tree.tree.rowAt(1).leaves[0].lockImg.visible, tree.pointsLb.text]).toEqual([false, 'Points left: 55']);
 
   client.server.lord.items.set(30004, 1);
   await client.tap(tree.resetBtn);

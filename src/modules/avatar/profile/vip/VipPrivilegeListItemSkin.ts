@@ -19,8 +19,8 @@ export const VipPrivilegeListItemSkin = skin(
     flow: 'tile',
     columns: 4,
     rowWidth: 102,
-    rowHeight: 104,
-    gapY: 16,
+    rowHeight: 118,
+    gapY: 2,
     row: CommIconRender,
   }),
   group(

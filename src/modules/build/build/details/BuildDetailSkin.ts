@@ -19,7 +19,7 @@ export const BuildDetailSkin = skin(
       { left: 0, right: 0, top: 112, bottom: 400 },
       field(
         { top: 0, bottom: 0 },
-        image('buildImg', { centerX: 0, bottom: 28, width: 420 }),
+        image('buildImg', { centerX: 0, bottom: '6%', width: 480 }),
         group(
           { centerX: 0, bottom: 14, width: 280, height: 40 },
           frame('ui/plate'),

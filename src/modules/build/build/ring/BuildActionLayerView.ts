@@ -58,9 +58,9 @@ export class BuildActionLayerView extends withSkin(Component, BuildActionLayerSk
   /** The light lies on the ground of the building. */
   private surround({ showData }: BuildVo): void {
     if (!showData) return;
-    const { at, ground, actionLayerX, actionLayerY } = showData;
+    const { at, ground } = showData;
     this.ground = ground;
-    Object.assign(this.yuanImg, { x: at[0] - actionLayerX, y: at[1] - actionLayerY });
+    Object.assign(this.yuanImg, { x: at[0], y: at[1] });
   }
 
   getCurData(): BuildVo | undefined {
@@ -80,12 +80,14 @@ export class BuildActionLayerView extends withSkin(Component, BuildActionLayerSk
     return this.btnsPool.find((button) => button.getType() === action);
   }
 
+  /** The light on the building's ground. It has a place on the map, so the map takes it into a layer below the names. */
   getYuanImg(): Image {
     this.make();
     return this.yuanImg;
   }
 
   setVisibleState(shows: boolean): void {
+    this.getYuanImg().visible = shows;
     this.make();
     this.stop();
     if (shows) this.appear();

@@ -27,8 +27,8 @@ export const BuildUpgradeSkin = skin(
         { top: 0, bottom: 0 },
         group(
           'nowGrp',
-          { left: 0, bottom: 0, width: 268, height: 240 },
-          image('nowImg', { left: 6, bottom: 2, width: 256 }),
+          { height: 240 },
+          image('nowImg', { left: 0, bottom: 2, width: '100%' }),
           group(
             'nowLvGrp',
             { centerX: 0, bottom: 12, width: 130, height: 38 },
@@ -38,15 +38,15 @@ export const BuildUpgradeSkin = skin(
         ),
         group(
           'nextGrp',
-          { left: 254, bottom: 0, width: 310, height: 240 },
-          image({ source: 'ui/becomes', left: 0, bottom: 92, width: 56 }),
-          image('nextImg', { left: 48, bottom: 2, width: 256 }),
+          { height: 240 },
+          image('nextImg', { left: 0, bottom: 2, width: '100%' }),
           group(
-            { left: 111, bottom: 11, width: 130, height: 40 },
+            { centerX: 0, bottom: 11, width: 130, height: 40 },
             frame('ui/panel-chosen'),
             label('nextLvLb', { look: 'c b', at: [0, 0, 130, 38] }),
           ),
         ),
+        image('becomesImg', { source: 'ui/becomes', width: 56, anchorX: '50%', anchorY: '50%', ...notAtTheEnd }),
         group('wxNoticeGp', { at: [12, 8], height: 44 }),
       ),
     ),

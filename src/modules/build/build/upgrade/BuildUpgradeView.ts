@@ -31,6 +31,7 @@ import { present } from '../records/modelOfCity.ts';
 import { isMet } from '../records/upgrade.ts';
 import { portraitOf } from '../showData.ts';
 import { BuildUpgradeSkin } from './BuildUpgradeSkin.ts';
+import { stagePlaces } from './stagePlaces.ts';
 import { checkBuilders, checkConditions, markConditions, timeAndPrice } from './upgradeRules.ts';
 
 /** Notice of the channel that tells when a building is finished. */
@@ -106,7 +107,6 @@ export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> 
     this.nowLvLb.text = App.tr(1350, level);
     this.nextLvLb.text = App.tr(1350, level + 1);
     this.nextGrp.visible = this.hasNextLevel();
-    this.nowGrp.left = this.hasNextLevel() ? 0 : 148;
   }
 
   /** What the next level gives; for what has no numbers its description, for the palace what it opens. */
@@ -159,6 +159,10 @@ export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> 
     const missing = infoGrp.height + foot + Number(pictureGrp.top) + leastPicture - this.height;
     if (missing > 0) conditionList.height = Math.max(134, wished - missing);
     pictureGrp.bottom = infoGrp.height + foot;
+    const { now, arrow, next } = stagePlaces(pictureGrp.height, this.hasNextLevel());
+    Object.assign(this.nowGrp, now);
+    Object.assign(this.becomesImg, arrow);
+    Object.assign(this.nextGrp, next);
   }
 
   /** Grey where something is missing; they still take taps, which tell what. */

@@ -28,7 +28,11 @@ function quickActionOf(building: BuildVo): (() => unknown) | undefined {
 export class ActionRing {
   private ring: BuildActionLayerView | undefined;
 
-  constructor(private readonly layer: Group) {}
+  /** `names`: the layer of the buildings' names, below which the ring's light lies. */
+  constructor(
+    private readonly layer: Group,
+    private readonly names: Group,
+  ) {}
 
   /** The part of the map that it takes; nothing while it is hidden. */
   get box(): Rect | undefined {
@@ -47,6 +51,7 @@ export class ActionRing {
     if (!buttons?.length) return;
     this.ring ??= this.layer.add(Object.assign(new BuildActionLayerView(), { inLayout: false }));
     const { ring } = this;
+    this.names.add(ring.getYuanImg(), 0);
     const { actionLayerX: x = 0, actionLayerY: y = 0 } = building.showData ?? {};
     ring.setWhichLocal(building.location);
     Object.assign(ring, { x, y });

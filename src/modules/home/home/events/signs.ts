@@ -47,7 +47,7 @@ function sign(event: number, version: number, index = 0): Sign {
   const { ActivityConfig } = awaited;
   return {
     icon: ActivityConfig?.getActivityShow(version, event, index),
-    showEffect: ActivityConfig?.getActivityShowEffet(version, event) === 1,
+    showEffect: Boolean(ActivityConfig?.getActivityShowEffet(version, event)),
   };
 }
 

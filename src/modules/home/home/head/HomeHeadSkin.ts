@@ -19,6 +19,7 @@ const gains = ['silver', 'wood', 'stone', 'iron', 'food'] as const;
 /** The bar over the city and the world. */
 export const HomeHeadSkin = skin(
   { width: '100%', height: '100%' },
+  image('insetImg', { source: 'common_bt_dataitou_png', left: 0, right: 0, top: 0, visible: false }),
   group(
     'upperGrp',
     { left: 0, right: 0, top: 0, bottom: 0 },

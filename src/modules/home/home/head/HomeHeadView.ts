@@ -47,6 +47,7 @@ export class HomeHeadView extends HeadEntries {
     fitBar(this.topGrp);
     this.dealWithIOS();
     this.upperGrp.top = menuInset();
+    Object.assign(this.insetImg, { visible: menuInset() > 0, height: menuInset() + 5 });
     this.updateZuan();
   }
 
@@ -60,6 +61,8 @@ export class HomeHeadView extends HeadEntries {
   dealWithIOS(): void {
     this.btnGrp.visible = platform.enableFunc(FunctionID.RECHARGE);
     this.rightGroup.visible = platform.enableFunc(FunctionID.HOME_UP_RIGHT_ICON);
+    // Narrower by as much as it moves aside, or it would leave a phone's screen.
+    if (!platform.enableFunc(FunctionID.TASK_IN_LEFT)) Object.assign(this.taskGroup, { centerX: 50, width: 520 });
   }
 
   updateHomeState(): void {

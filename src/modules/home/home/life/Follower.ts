@@ -9,7 +9,10 @@ const interval = 40;
 export class Follower {
   soldier: Soldier | undefined;
 
-  constructor(private readonly part: Part) {}
+  constructor(
+    private readonly part: Part,
+    private readonly moved?: (soldier: Soldier) => void,
+  ) {}
 
   follow(soldier: Soldier): void {
     this.soldier = soldier;
@@ -25,6 +28,8 @@ export class Follower {
 
   private step(): void {
     const { part, soldier } = this;
-    if (soldier) Object.assign(part, { x: soldier.x, y: soldier.y - Number(soldier.anchorY) });
+    if (!soldier) return;
+    Object.assign(part, { x: soldier.x, y: soldier.y - Number(soldier.anchorY) });
+    this.moved?.(soldier);
   }
 }

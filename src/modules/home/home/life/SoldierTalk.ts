@@ -21,7 +21,7 @@ export class SoldierTalk {
     private readonly mayTalk: (soldier: Soldier) => boolean,
   ) {
     this.bubble = layer.add(new XLBDialogView(1));
-    this.follower = new Follower(this.bubble);
+    this.follower = new Follower(this.bubble, () => this.bubble.keepOnScreen());
   }
 
   open(): void {

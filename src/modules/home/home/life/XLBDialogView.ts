@@ -1,4 +1,7 @@
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
+import type { Group } from '#engine/display/Group.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { toStage } from '#engine/input/touch.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { XLBDialogSkin } from './XLBDialogSkin.ts';
 
@@ -13,6 +16,16 @@ export class XLBDialogView extends withSkin(Component, XLBDialogSkin) {
   constructor(private readonly soldierType: number) {
     super();
     Object.assign(this, { inLayout: false, visible: false, anchorX: tail, anchorY: '100%' });
+  }
+
+  /** Near the right edge it opens to the left. Where it fits neither way it is not seen, rather than cut. */
+  keepOnScreen(): void {
+    if (!this.parent) return;
+    const [tip, end] = [this.x, this.x + this.width - tail].map((x) => toStage(this.parent as Group, x, this.y).x);
+    const opensLeft = end > stage.width;
+    this.bubbleImg.source = opensLeft ? 'guide/bubble-light-right' : 'guide/bubble-light-left';
+    this.anchorX = opensLeft ? this.width - tail : tail;
+    this.alpha = tip >= tail && tip <= stage.width - tail ? 1 : 0;
   }
 
   /** Draws a line. False: he has nothing to say. */

@@ -6,6 +6,7 @@ import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { cityPlan } from '#modules/build/build/cityPlan.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { standIn } from '#tests/support/standIn.ts';
 import type { HomeBaseView } from '../HomeBaseView.ts';
@@ -39,7 +40,7 @@ test('soldiers talk now and then, and when they are tapped; under the quiz sign 
   await enterCity();
   const bubble = map.bubbleGroup.children.find((part) => part instanceof XLBDialogView) as Part;
   const squad = map.buildGroup.children.find(
-    (part) => part instanceof Soldier && part.route[0]?.join() === '1616,768',
+    (part) => part instanceof Soldier && part.route[0]?.join() === cityPlan.patrols.squads[0]?.[0]?.join(),
   ) as Soldier;
   const seen: boolean[] = [];
   for (const time of [4000, 2000, 4000, 13_000]) {

@@ -35,8 +35,9 @@ export class Camera {
     this.fit();
     this.resized();
     const [x = 0, y = 0] = cityPlan.start;
-    // In a wide window the same place is in the middle.
-    this.place(x + (App.StageUtils.designWidth - scroller.width) / 2, y, true);
+    // In a wide window the same place is in the middle; in a low one the barracks, which he builds first, stay above the bars.
+    const lowest = cityPlan.places.INFANTRY.plate[1] + bars.bottom + 70;
+    this.place(x + (App.StageUtils.designWidth - scroller.width) / 2, Math.max(y, lowest - scroller.height), true);
     scroller.on('resize', this.resized, this);
     scroller.on('scroll', this.moved, this);
   }

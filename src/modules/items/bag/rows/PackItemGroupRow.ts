@@ -1,6 +1,7 @@
 import type { IconBaseGroup } from '#common/items/icons/IconBaseGroup.ts';
 import { type GearEntry, IconEquipGroup } from '#common/items/icons/IconEquipGroup.ts';
 import { IconItemGroup, type ItemEntry } from '#common/items/icons/IconItemGroup.ts';
+import { Image } from '#engine/display/Image.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { PackItemGroupRowSkin } from './PackItemGroupRowSkin.ts';
 import { showGear, showHeld } from './taps.ts';
@@ -14,7 +15,7 @@ export const perRow = 4;
 const step = 141;
 const inset = 23;
 /** Below gear that a hero wears there is a second line. */
-const heights = { plain: 136, worn: 156 } as const;
+export const heights = { plain: 140, worn: 156 } as const;
 
 const kinds = { item: IconItemGroup, gear: IconEquipGroup } as const;
 type Kind = keyof typeof kinds;
@@ -29,17 +30,22 @@ export const inRows = <Entry>(entries: readonly Entry[]): Entry[][] =>
 
 /** Up to four things of the bag. Their icons stay from one list to the next. */
 export class PackItemGroupRow extends rowOf(PackItemGroupRowSkin)<readonly BagCell[]> {
+  private emptySlots: readonly Image[] = [];
   private readonly used: (Icon | undefined)[] = [];
   private readonly free: Readonly<Record<Kind, Icon[]>> = { item: [], gear: [] };
 
   protected override childrenCreated(): void {
     this.on('removed', this.releaseAll, this);
+    this.emptySlots = Array.from({ length: perRow }, (_, slot) =>
+      this.iconGroup.add(Object.assign(new Image('ui/slot-free'), { x: inset + step * slot, width: 96, height: 96 })),
+    );
   }
 
   protected override dataChanged(): void {
     this.height = heights[this.data.some(({ equip }) => equip && !equip.isFree) ? 'worn' : 'plain'];
     for (let slot = 0; slot < Math.max(this.used.length, this.data.length); slot++) this.fill(slot, this.data[slot]);
     this.used.length = this.data.length;
+    for (const [slot, empty] of this.emptySlots.entries()) empty.visible = slot >= this.data.length;
   }
 
   private fill(slot: number, cell: BagCell | undefined): void {

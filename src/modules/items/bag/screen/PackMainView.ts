@@ -1,3 +1,4 @@
+import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
 import type { ItemVo } from '#common/items/ItemVo.ts';
 import { CommonListBase } from '#common/lists/CommonListBase.ts';
 import { getCountSplitStr } from '#common/text/amounts.ts';
@@ -21,7 +22,7 @@ import { type GearScreen, PackEquipHead } from '../gear/PackEquipHead.ts';
 import { buyRoom, nextRoom, roomOf, takeApart } from '../gear/room.ts';
 import type { PackController } from '../PackController.ts';
 import type { PackModel } from '../PackModel.ts';
-import { type BagCell, inRows } from '../rows/PackItemGroupRow.ts';
+import { type BagCell, heights, inRows } from '../rows/PackItemGroupRow.ts';
 import { PackMainSkin } from './PackMainSkin.ts';
 
 const tabs = [PackCategory.Resource, PackCategory.SPEED, PackCategory.EQUIP, PackCategory.OTHER] as const;
@@ -58,6 +59,7 @@ export class PackMainView extends viewOf(PackMainSkin)<PackController> implement
   protected override childrenCreated(): void {
     this.setResGp('release_pack');
     this.tabs.onSelectHandler = (tab) => this.changeItemKind(tab as PackCategory);
+    if (platform.getName() === PlatformAdapter.douyin) this.tabs.top = 100;
     this.useAllBtn.on('tap', this.useAll, this);
     this.expandBtn.on('tap', buyRoom);
     this.decomposeBtn.on('tap', this.takeApart, this);
@@ -152,7 +154,8 @@ export class PackMainView extends viewOf(PackMainSkin)<PackController> implement
   private refresh(resetScroll = false): void {
     const { page } = this;
     this.currentState = page;
-    const count = page === 'relics' ? this.showRelics() : this.showThings(resetScroll);
+    const shown = page === 'relics' ? this.showRelics() : this.showThings(resetScroll);
+    const count = page === 'gear' ? this.countGear() : shown;
     this.itemList.visible = page !== 'relics';
     if (this.relicList) this.relicList.visible = page === 'relics';
     this.noEquipGrp.visible = count === 0;
@@ -169,8 +172,17 @@ export class PackMainView extends viewOf(PackMainSkin)<PackController> implement
         ? gearEntries(model, gear.part, gear.sort)
         : model.getItemListByKind(curKind as PackCategory);
     if (resetScroll) this.itemList.scrollToTop();
-    this.itemList.refreshList(inRows(things));
+    const rows = inRows(things);
+    // Empty slots fill the page, unless the hint stands there.
+    while (things.length > 0 && (rows.length + 1) * heights.plain <= this.listGrp.height) rows.push([]);
+    this.itemList.refreshList(rows);
     return things.length;
+  }
+
+  /** Worn pieces too, and whatever the filter hides: the hint is for a lord who has no gear at all. */
+  private countGear(): number {
+    const pieces = Object.keys(modelOf(ControllerConst.Equip)?.getEquips() ?? {});
+    return pieces.length + this.model.getItemListByKind(PackCategory.EQUIP).length;
   }
 
   private showRelics(): number {
