@@ -176,6 +176,17 @@ describe('the common list', () => {
     expect(plain.itemList.selectedIndex).toBe(-1);
   });
 
+  it('tells of a jump once, and at its new place, although it was still moving', () => {
+    const list = make(Array.from({ length: 100 }, (_, at) => ({ name: `no ${at}` })));
+    const places: number[] = [];
+    list.setListEndCallback(() => places.push(list.getScrollV()));
+    list.scContent.glideTo({ y: 2000 });
+    frames(3);
+    list.setScrollV(700);
+    frames(60);
+    expect(places).toEqual([700]);
+  });
+
   it('ends what scrolls within its rows, and marks its arrows', () => {
     const entries = things(20, (index) => ({ index, red: index === 1 || index === 15 ? 1 : 0 }));
     const redData = { itemWidth: 100, itemGap: 0, itmeNum: 4 };

@@ -11,7 +11,6 @@ import { Control } from './Control.ts';
 import { ProgressBar } from './ProgressBar.ts';
 import { RadioGroup } from './RadioGroup.ts';
 import { Slider } from './Slider.ts';
-import { TabBar } from './TabBar.ts';
 import { CheckBox, Switch, ToggleButton } from './Toggle.ts';
 
 let restore: (() => void)[] = [];
@@ -100,19 +99,6 @@ describe('what is on or off', () => {
     tap(10, 130);
     expect(chosen.mock.calls).toEqual([[2]]);
     expect(boxes.map((box) => box.selected)).toEqual([false, false, true]);
-  });
-});
-
-describe('tabs', () => {
-  it('open with a tap unless their handler refuses', () => {
-    const bar = on(new TabBar(), { left: 34, top: 112, labels: ['One', 'Two', 'Three', 'Four'] });
-    const changes = heard(bar, 'change');
-    bar.on('choose', ({ index, refuse }) => index === 3 && refuse());
-    tap(180, 130);
-    expect([bar.selectedIndex, changes.mock.calls.length]).toEqual([1, 1]);
-    tap(470, 130);
-    tap(180, 130);
-    expect([bar.selectedIndex, changes.mock.calls.length]).toEqual([1, 1]);
   });
 });
 

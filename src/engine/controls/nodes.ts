@@ -14,7 +14,6 @@ import type { Dot, RedDot } from './RedDot.ts';
 import type { Shape } from './Shape.ts';
 import type { Slider } from './Slider.ts';
 import type { Rank, Slot } from './Slot.ts';
-import type { TabBar } from './TabBar.ts';
 import type { CheckBox, Switch, ToggleButton } from './Toggle.ts';
 
 /** The makers of controls for layouts. Names of pictures are whole ones, such as 'icon/ingot'. */
@@ -29,6 +28,7 @@ interface ToggleProps extends ControlProps {
   marks?: readonly [off: string, on: string];
 }
 
+/** The bare button of the shared widgets. Screens take the `button` of `common/nodes.ts`. */
 export const button = leaf<
   Button,
   ControlProps & {
@@ -48,11 +48,6 @@ export const toggleButton = leaf<
 >('ToggleButton');
 /** The row of a switch, with all that stands in it. */
 export const switchRow = box<Switch, ToggleProps>('Switch');
-
-export const tabBar = leaf<
-  TabBar,
-  { labels?: readonly string[]; dots?: readonly (Dot | undefined)[]; selectedIndex?: number }
->('TabBar');
 
 export const progressBar = leaf<
   ProgressBar,

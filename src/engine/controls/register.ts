@@ -15,7 +15,6 @@ import { RedDot } from './RedDot.ts';
 import { Shape } from './Shape.ts';
 import { Slider } from './Slider.ts';
 import { Slot } from './Slot.ts';
-import { TabBar } from './TabBar.ts';
 import { CheckBox, Switch, ToggleButton } from './Toggle.ts';
 
 registerClasses({
@@ -32,4 +31,4 @@ registerClasses({
   ProgressBar,
   Purse,
 });
-registerClasses({ RedDot, Shape, Slider, Slot, Switch, TabBar, ToggleButton });
+registerClasses({ RedDot, Shape, Slider, Slot, Switch, ToggleButton });

@@ -1,5 +1,5 @@
 import { HeroConfig } from '#modules/hero/hero/HeroConfig.ts';
-import { getHeroMarkByKind } from '#modules/hero/hero/HeroLookRules.ts';
+import { getBackImgByNature, getHeroMarkByKind } from '#modules/hero/hero/HeroLookRules.ts';
 import { DataIdKind, getDataIdKind } from '../DataIdKind.ts';
 import { ItemConfig } from '../ItemConfig.ts';
 import type { ThingRow } from '../ItemRow.ts';
@@ -23,6 +23,7 @@ export class AnyIcon extends ThingIcon {
     const quality = (stars && HeroConfig.starQuality[stars]) || row?.quality;
     this.showThing({ ...row, name: ItemConfig.getItemName(id), ...(quality && { quality }) }, colour, hidesGlow);
     this.show('sort', stars > 0 && getHeroMarkByKind(row?.kind ?? 0));
+    this.show('nature', stars > 0 && getBackImgByNature(row?.nature ?? 0));
     this.show('stars', stars > 0 && `ui/stars-${stars}`);
     this.write('level', stars > 0 ? 1 : '');
   }

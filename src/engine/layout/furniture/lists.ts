@@ -1,10 +1,7 @@
-import { button, iconLabel, progressBar, slot, tabBar } from '../../controls/nodes.ts';
+import { button, iconLabel, progressBar, slot } from '../../controls/nodes.ts';
 import type { Place } from '../node.ts';
 import { image, label } from '../nodes.ts';
 import { preset } from './place.ts';
-
-/** Tabs at the head of a page. */
-export const tabs = preset(tabBar, { at: [34, 112, 572, 54] });
 
 /**
  * Where the list of a page stands: from `top` (176 below tabs, 112 without them) to the foot, whose height is 84, 128 or 0

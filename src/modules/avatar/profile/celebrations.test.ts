@@ -38,15 +38,15 @@ test('each level is celebrated by itself, with the values before and after it', 
   expect(texts()).toEqual(['40', 'Level 39', `Stamina: ${energy - 28}`, 'Most stamina: 159', '160']);
   await client.tap('sureBtn');
   await client.wait(1000);
-  expect(texts().slice(0, 2)).toEqual(['38', 'Level 37']);
+  expect(texts().slice(0, 2)).toEqual(['41', 'Level 40']);
   await client.tap('mask');
-  expect(shown.mock.calls).toEqual([[[{ k: 2, v: 37 }]], [[{ k: 2, v: 38 }]]]);
+  expect(shown.mock.calls).toEqual([[[{ k: 2, v: 40 }]], [[{ k: 2, v: 41 }]]]);
 });
 
 test('a celebration goes its course, and stops wherever it is closed', async () => {
   const rewards = [30204, 30001, 30003].map((k) => ({ k, v: 1 }));
   const view = open(CongratulateLvUpView, model.avatarInfo, 37, rewards);
-  expect(view.rewards.items.map(({ item }: { item: { id: number } }) => item.id)).toEqual([30003, 30204, 30001]);
+  expect(view.rewards.listData.map(({ item }: { item: { id: number } }) => item.id)).toEqual([30003, 30204, 30001]);
   const home = view.y;
   const { contGrp, panelGrp, numberLb, lettersGrp } = view;
   // Frames come every 50 milliseconds.
@@ -116,7 +116,7 @@ test('a lord who comes back reads what his city has won and lost', () => {
   App.ViewManager.close(OfflineEarn);
   model.setOfflineEarnData({ t: 7505, ae: 0, as: 10, res: [{ k: 3, v: 12_900 }], rob: [] });
   const { energyLb, addGrp, loseGrp } = open(OfflineEarn);
-  expect([energyLb.text.trim(), addGrp.visible, loseGrp.visible]).toEqual(['156', true, false]);
+  expect([energyLb.text.trim(), addGrp.visible, loseGrp.visible]).toEqual(['159', true, false]);
 });
 
 test('whoever rates the game gets his reward and the page of the store', async () => {

@@ -189,7 +189,7 @@ describe('a lord with a city', () => {
     App.ViewManager.open(ViewConst.BuildDecorateView);
     await client.wait(100);
     const before = model.uid;
-    client.find('decorateList').emit('itemTap', { item: { conf: look } });
+    await client.tap(client.find('decorateList').itemList.rowAt(1));
     await client.tap('openBtn');
     expect([model.uid, model.getDecorateCd(look?.id ?? 0)]).toEqual([look?.id, Number(days) * 86_400_000]);
     clock.advance(Number(days) * 86_400_000);

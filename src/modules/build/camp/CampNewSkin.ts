@@ -1,3 +1,4 @@
+import { commonList } from '#common/lists/nodes.ts';
 import { button, costPanels, countLine, fullDlg } from '#common/nodes.ts';
 import { field, heading, headingEnd, line, timer } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
@@ -5,7 +6,6 @@ import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-import { list } from '#engine/scroll/nodes.ts';
 import { CampTrainningItemRender } from './CampTrainningItemRender.ts';
 
 /** The troops of a barracks, how many more there shall be, and its teams. */
@@ -39,7 +39,7 @@ export const CampNewSkin = skin(
       heading({ at: [0, 140] }, tr(5830)),
       costPanels('costs', { at: [0, 184], height: 72 }),
       heading({ at: [0, 268] }, tr(5841), headingEnd('leftLabel')),
-      list('itemList', { at: [0, 312, 564, 206], flow: 'column', gap: 8, row: CampTrainningItemRender }),
+      commonList('itemList', { at: [0, 312, 564, 206], gap: 8, row: CampTrainningItemRender }),
     ),
     footer(
       128,

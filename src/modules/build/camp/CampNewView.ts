@@ -112,7 +112,7 @@ export class CampNewView extends viewOf(CampNewSkin)<CampController> {
     this.leftLabel.textFlow = StringUtils.formatTextFlow(
       App.tr(5817, teams < allowed ? '2ba532' : 'bf4949', teams, allowed),
     );
-    this.itemList.data = camp.getAllTeams();
+    this.itemList.refreshList(camp.getAllTeams());
   }
 
   private refreshCost(): void {
@@ -175,7 +175,7 @@ export class CampNewView extends viewOf(CampNewSkin)<CampController> {
     super.close();
     App.TimerManager.remove(this.refreshCostData, this);
     this.shownCost = '';
-    this.itemList.data = [];
+    this.itemList.refreshList([]);
     WxUtils.removeWxSubscribe(this.wxNoticeGp);
   }
 }

@@ -55,7 +55,7 @@ test('a full barracks trains nobody', async () => {
   App.ViewManager.open(ViewConst.CampNew, BuildId.INFANTRY);
   await client.wait(100);
   expect([client.find('trainBtn').enabled, client.find('finishBtn').enabled]).toEqual([false, false]);
-  await client.tap('addBtn');
+  await client.tap(client.find('count').plusBtn);
   expect(client.find('txtLb').text).toBe(App.tr(5839));
 });
 

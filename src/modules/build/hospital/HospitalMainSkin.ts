@@ -1,3 +1,4 @@
+import { commonList } from '#common/lists/nodes.ts';
 import { button, costPanels, fullDlg } from '#common/nodes.ts';
 import { heading, timer } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
@@ -5,7 +6,6 @@ import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-import { list } from '#engine/scroll/nodes.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { HospitalItemRender } from './HospitalItemRender.ts';
 
@@ -22,7 +22,7 @@ export const HospitalMainSkin = skin(
       label('lbCount', { at: [76, 0, 290, 70], look: 'night b' }),
       button('btnSel', { colour: 'blue', right: 12, top: 11, width: 168, height: 50 }),
     ),
-    list('content', { left: 38, width: 564, top: 194, bottom: 312, flow: 'column', gap: 8, row: HospitalItemRender }),
+    commonList('content', { left: 38, width: 564, top: 194, bottom: 312, gap: 8, row: HospitalItemRender }),
     group(
       'emptyGrp',
       { left: 38, width: 564, top: 194, height: 104 },

@@ -86,7 +86,7 @@ export class HospitalView extends viewOf(HospitalMainSkin)<HospitalController> {
       this.selMap.set(id, count);
       this.refreshCostData();
     };
-    this.content.data = wounded.map(([id, count]) => ({ id, count, selNum: this.selMap.get(id) ?? 0, choose }));
+    this.content.refreshList(wounded.map(([id, count]) => ({ id, count, selNum: this.selMap.get(id) ?? 0, choose })));
     const total = wounded.reduce((sum, [, count]) => sum + count, 0);
     const beds = bedsOf(hospital);
     this.lbCount.textFlow = StringUtils.formatTextFlow(
@@ -149,7 +149,7 @@ export class HospitalView extends viewOf(HospitalMainSkin)<HospitalController> {
     App.TimerManager.remove(this.refreshCostData, this);
     this.selMap = new Map();
     this.shownCost = '';
-    this.content.data = [];
+    this.content.refreshList([]);
   }
 }
 

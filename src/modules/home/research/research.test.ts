@@ -128,7 +128,7 @@ test('studies react each time they are put on screen, and tell the time of the o
   await client.wait(0);
   App.ViewManager.close(TnolySpeedView);
   open(TnolyTreeView, lastBanner, true);
-  const list = client.find('treeList');
+  const list = client.find('treeList').scContent;
   expect([list.scrollY > 0, list.scrollY]).toEqual([true, list.mostY]);
   open(TnolyTreeView, drill, true);
   expect(list.scrollY).toBe(0);
@@ -220,7 +220,7 @@ test('a refusal changes nothing and is told', async () => {
 const lines = (row: number): string[] =>
   client
     .find('treeList')
-    .rowAt(row)
+    .itemList.rowAt(row)
     .children[0].children.map(({ source }: { source: string }) => source.slice(8));
 
 test('lines are lit from what is open; rows of different numbers share theirs', () => {

@@ -1,10 +1,10 @@
 import { ItemIconRenderer } from '#common/items/icons/ItemIconRenderer.ts';
+import { commonList } from '#common/lists/nodes.ts';
 import { button } from '#common/nodes.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-import { list } from '#engine/scroll/nodes.ts';
 
 /** Grows and shrinks round its middle. */
 const middle = { anchorX: '50%', anchorY: '50%' } as const;
@@ -41,16 +41,12 @@ export const CongratulateLvUpSkin = skin(
         change('energy', 1, 'icon/energy'),
         change('most', 2, 'icon/energy'),
         image({ source: 'ui/rule', at: [82, 182, 400] }),
-        list('rewards', {
+        commonList('rewards', {
           at: [34, 206, 496, 128],
-          flow: 'tile',
-          columns: 4,
-          gap: 0,
-          gapY: 0,
-          align: 'center',
+          tileLayout: true,
           row: ItemIconRenderer,
-          rowWidth: 124,
-          rowHeight: 124,
+          itemWidth: 124,
+          itemHeight: 128,
         }),
       ),
       button('sureBtn', { colour: 'gold', label: tr(10206), at: [162, 380, 240, 60] }),

@@ -33,9 +33,10 @@ export class CongratulateLvUpView extends viewOf(CongratulateLvUpSkin)<AvatarCon
     this.course?.stop();
     Object.assign(this, { level, gained: rewards });
     this.show(before, level);
-    this.rewards.data = [...rewards]
-      .sort(byQuality)
-      .map(({ k: id, v: c }) => ({ item: { id, c }, tabType: PackItemTab.normal }));
+    this.rewards.scContent.align = 'center';
+    this.rewards.refreshList(
+      [...rewards].sort(byQuality).map(({ k: id, v: c }) => ({ item: { id, c }, tabType: PackItemTab.normal })),
+    );
     this.course = new LevelUpShow(this);
     this.course.play();
     App.SoundManager?.playEffect(SoundConst.avatar_upg);

@@ -1,5 +1,4 @@
 import { toPairList } from '#common/cells/pairs.ts';
-import { PageArrows } from '#common/paging/PageArrows.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
@@ -16,7 +15,6 @@ export interface RankReward {
 /** The reward for reaching a rank. */
 export class AvatarRankRewardItem extends rowOf(AvatarRankRewardItemSkin)<RankReward> {
   protected override childrenCreated(): void {
-    new PageArrows(this.rewards);
     this.getBtn.on('tap', () => {
       const { configData, awdState } = this.data;
       if (awdState !== AwardState.CAN_GET) return;
@@ -31,13 +29,14 @@ export class AvatarRankRewardItem extends rowOf(AvatarRankRewardItemSkin)<RankRe
   protected override dataChanged(): void {
     const { configData, awdState } = this.data;
     this.titleLb.text = App.tr(10356, configData.name);
-    this.rewards.data = toPairList(configData.reward).map(({ k: id, v: c }) => ({
-      item: { id, c },
-      showNum: true,
-      showName: true,
-    }));
-    this.rewards.stop();
-    this.rewards.scrollX = 0;
+    this.rewards.refreshList(
+      toPairList(configData.reward).map(({ k: id, v: c }) => ({
+        item: { id, c },
+        showNum: true,
+        showName: true,
+      })),
+    );
+    this.rewards.scrollToLeft();
     const isClaimed = awdState === AwardState.HAVE_GOT;
     Object.assign(this.getBtn, {
       visible: awdState !== AwardState.CANNOT_GET,

@@ -1,4 +1,5 @@
-import { button, slot } from '#engine/controls/nodes.ts';
+import { button } from '#common/nodes.ts';
+import { slot } from '#engine/controls/nodes.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';

@@ -1,3 +1,4 @@
+import { commonList } from '#common/lists/nodes.ts';
 import { button, buttonList, fullDlg } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
@@ -5,7 +6,6 @@ import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-import { list } from '#engine/scroll/nodes.ts';
 import { TalentType } from '#framework/ids/TalentType.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { TalentGroupView } from './TalentGroupView.ts';
@@ -29,7 +29,7 @@ export const AvatarTalentSkin = skin(
       tabType: TabType.SECTAB,
       at: [38, 178, 564, 52],
     }),
-    list('tree', { ...between(238), row: TalentGroupView, padding: [8, 0, 0, 0] }),
+    commonList('tree', { ...between(246), row: TalentGroupView }),
     footer(
       84,
       label('pointsLb', { at: [18, 12, 166, 60], look: 'night b' }),

@@ -66,12 +66,12 @@ export class AvatarTalentView extends viewOf(AvatarTalentSkin)<AvatarController>
   private showTree(scrolls: boolean): void {
     const { page: idx } = this;
     const rows = AvatarConfig.getTalentTreeByKind(this.kindTabs.getCurView());
-    this.tree.data = rows.map((list, at): TalentRowData => ({ list, nxt: rows[at + 1]?.length ?? 0, idx }));
+    this.tree.refreshList(rows.map((list, at): TalentRowData => ({ list, nxt: rows[at + 1]?.length ?? 0, idx })));
     if (!scrolls) return;
     const { model } = this.controller;
     const deepest = rows.findLastIndex((row) => row.some(({ talentid }) => model.getIsTalentUnlocked(talentid, idx)));
-    this.tree.stop();
-    this.tree.scrollToIndex(Math.max(0, deepest - 1));
+    this.tree.scrollerFinish();
+    this.tree.itemList.scrollToIndex(Math.max(0, deepest - 1));
   }
 
   private reset(): void {

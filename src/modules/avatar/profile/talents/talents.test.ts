@@ -22,18 +22,21 @@ const open = (id: ViewId, ...args: unknown[]): any => App.ViewManager.open(id, .
 
 test('a talent is learned, opens the next ones, and comes back with all others', async () => {
   const tree = open(ViewConst.AvatarTalentView);
-  await client.tap(tree.tree.rowAt(1).leaves[0]);
+  await client.tap(tree.tree.itemList.rowAt(1).leaves[0]);
   const locked = client.find('levelUpBtn');
   expect([locked.enabled, client.find('unlockLb').text]).toEqual([false, 'War Spirit, level 3  ']);
   App.ViewManager.close(ViewConst.TalentDetailView);
 
-  await client.tap(tree.tree.rowAt(0).leaves[0]);
+  await client.tap(tree.tree.itemList.rowAt(0).leaves[0]);
   for (let level = 0; level < 3; level++) await client.tap('levelUpBtn');
   expect([client.find('levelBar').label, client.find('effectLb').text]).toEqual(['3/5', 'Bonus: 3% +1%']);
   await client.tap('fullBtn');
   expect([client.find('effectLb').text, client.find('levelUpBtn').enabled]).toEqual(['Bonus: 5%', false]);
   App.ViewManager.close(ViewConst.TalentDetailView);
-  expect([tree.tree.rowAt(1).leaves[0].lockImg.visible, tree.pointsLb.text]).toEqual([false, 'Points left: 55']);
+  expect([tree.tree.itemList.rowAt(1).leaves[0].lockImg.visible, tree.pointsLb.text]).toEqual([
+    false,
+    'Points left: 55',
+  ]);
 
   client.server.lord.items.set(30004, 1);
   await client.tap(tree.resetBtn);

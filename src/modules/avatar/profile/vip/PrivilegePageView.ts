@@ -1,5 +1,4 @@
 import { splitMuilt } from '#common/cells/pairs.ts';
-import { UIUtils } from '#common/look/UIUtils.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import type { VipRow } from '../config/rows.ts';
 import { PrivilegePageSkin } from './PrivilegePageSkin.ts';
@@ -20,12 +19,12 @@ const privilegesOf = ({ describe }: VipRow): Privilege[] =>
 /** All rights of one VIP level. */
 export class PrivilegePageView extends rowOf(PrivilegePageSkin)<VipRow> {
   protected override dataChanged(): void {
-    this.lines.data = privilegesOf(this.data);
-    this.lines.scrollY = 0;
+    this.lines.refreshList(privilegesOf(this.data));
+    this.lines.scrollToTop();
   }
 
   /** Another page has come. */
   scrollerFinish(): void {
-    UIUtils.scrollerFinish(this.lines);
+    this.lines.scrollerFinish();
   }
 }

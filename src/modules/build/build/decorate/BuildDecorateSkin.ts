@@ -1,3 +1,5 @@
+import { ListDirection } from '#common/lists/ListDirection.ts';
+import { commonList } from '#common/lists/nodes.ts';
 import { button, fullDlg, selectSortView } from '#common/nodes.ts';
 import { field, heading, timer } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
@@ -5,7 +7,6 @@ import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-import { list } from '#engine/scroll/nodes.ts';
 import { BuildDecorateItem } from './BuildDecorateItem.ts';
 
 /** An effect under its heading. */
@@ -28,16 +29,18 @@ export const BuildDecorateSkin = skin(
       group({ at: [112, 8, 340, 64] }, frame('ui/band'), label('nameLb', { at: [0, 0, 340, 62], look: 'title' })),
     ),
     heading({ left: 38, bottom: 450 }, tr(20889)),
-    list('decorateList', {
+    commonList('decorateList', {
       left: 38,
       width: 564,
       bottom: 292,
       height: 150,
-      flow: 'row',
-      gap: 12,
+      direction: ListDirection.horizontal,
+      tileLayout: true,
+      orientation: 'columns',
+      horizontalGap: 12,
       row: BuildDecorateItem,
-      rowWidth: 132,
-      rowHeight: 150,
+      itemWidth: 132,
+      itemHeight: 150,
     }),
     group(
       { left: 38, width: 564, bottom: 186, height: 96 },

@@ -47,7 +47,7 @@ export class BuildDecorateView extends viewOf(BuildDecorateSkin)<BuildController
 
   protected override childrenCreated(): void {
     this.openBtn.on('tap', this.openBtnClick, this);
-    this.decorateList.on('itemTap', ({ item }) => this.choose(item.conf.id));
+    this.decorateList.onSelect = ({ conf }) => this.choose(conf.id);
     this.timeGrp.on('tap', () => this.showChoice(true));
     this.choiceBg.on('tap', () => this.showChoice(false));
     this.plusGrp.on('tap', () => this.offer && App.ViewManager.open(ViewConst.ItemDetailView, this.offer.id, false));
@@ -74,12 +74,14 @@ export class BuildDecorateView extends viewOf(BuildDecorateSkin)<BuildController
     const { model } = this.controller;
     const { row } = this;
     if (model.bds.length === 0 || !row) return;
-    this.decorateList.data = Object.values(BuildConfig.getDecorate()).map((conf) => ({
-      conf,
-      useId: model.uid,
-      selId: row.id,
-      isOpen: model.isOpenDecorate(conf.id),
-    }));
+    this.decorateList.refreshList(
+      Object.values(BuildConfig.getDecorate()).map((conf) => ({
+        conf,
+        useId: model.uid,
+        selId: row.id,
+        isOpen: model.isOpenDecorate(conf.id),
+      })),
+    );
     this.modelImg.source = pictureOf(row);
     this.nameLb.text = row.name;
     this.ownedLb.textFlow = StringUtils.formatTextFlow(row.jhdesc);
@@ -155,7 +157,7 @@ export class BuildDecorateView extends viewOf(BuildDecorateSkin)<BuildController
     this.ticker?.stop();
     this.offers = [];
     this.offer = undefined;
-    this.decorateList.data = [];
+    this.decorateList.refreshList([]);
   }
 }
 

@@ -1,9 +1,9 @@
+import { commonList } from '#common/lists/nodes.ts';
 import { commonDlg } from '#common/nodes.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-import { list } from '#engine/scroll/nodes.ts';
 import { BuildMoreInfoItemView } from './BuildMoreInfoItemView.ts';
 
 const title = <const Name extends string>(name: Name) => label(name, { height: 48, look: 'c x night' });
@@ -25,6 +25,6 @@ export const BuildMoreInfoSkin = skin(
       title('titleLb5'),
       title('titleLb6'),
     ),
-    list('levelList', { left: 34, width: 524, top: 180, bottom: 56, flow: 'column', row: BuildMoreInfoItemView }),
+    commonList('levelList', { left: 34, width: 524, top: 180, bottom: 56, row: BuildMoreInfoItemView }),
   ),
 );

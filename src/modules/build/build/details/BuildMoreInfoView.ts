@@ -17,12 +17,12 @@ export class BuildMoreInfoView extends viewOf(BuildMoreInfoSkin)<BuildController
     const titles = [App.tr(1322), ...introduction.map((key) => App.tr(1356, key)), App.tr(1386)];
     setColumns(this.titleGrp, titles.length);
     for (const [index, title] of titles.entries()) (this.titleGrp.children[index] as Label).text = title;
-    this.levelList.data = (building.getBuildMoreInfo() ?? []).slice(0, maxLevel);
+    this.levelList.refreshList((building.getBuildMoreInfo() ?? []).slice(0, maxLevel));
   }
 
   override close(): void {
     super.close();
-    this.levelList.data = [];
+    this.levelList.refreshList([]);
   }
 }
 

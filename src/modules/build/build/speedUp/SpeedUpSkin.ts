@@ -1,4 +1,6 @@
 import { ItemIconRenderer } from '#common/items/icons/ItemIconRenderer.ts';
+import { ListDirection } from '#common/lists/ListDirection.ts';
+import { commonList } from '#common/lists/nodes.ts';
 import { button, commonDlg, countChooser } from '#common/nodes.ts';
 import { progressBar, slot } from '#engine/controls/nodes.ts';
 import { line } from '#engine/layout/furniture/blocks.ts';
@@ -6,7 +8,6 @@ import { windowButtons } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-import { list } from '#engine/scroll/nodes.ts';
 
 export const SpeedUpSkin = skin(
   { width: '100%', height: '100%' },
@@ -22,14 +23,16 @@ export const SpeedUpSkin = skin(
       label('nextLb', { look: 'h good' }),
     ),
     progressBar('cdBar', { at: [146, 110, 400, 26], slideDuration: 0 }),
-    list('itemList', {
+    commonList('itemList', {
       at: [28, 164, 536, 112],
-      flow: 'row',
-      gap: 10,
-      padding: [12, 12, 12, 8],
+      direction: ListDirection.horizontal,
+      tileLayout: true,
+      orientation: 'columns',
+      horizontalGap: 10,
+      padding: 12,
       row: ItemIconRenderer,
-      rowWidth: 84,
-      rowHeight: 84,
+      itemWidth: 84,
+      itemHeight: 84,
     }),
     countChooser('count', { at: [34, 286] }),
     label('saveLb', { at: [34, 418, 524, 28], look: 'c muted' }),

@@ -42,7 +42,9 @@ export class SpeedUpView extends viewOf(SpeedUpSkin)<BuildController> {
   protected override childrenCreated(): void {
     this.dlg.setCloseHandler(this.closeSelf, this);
     this.count.on('change', this.showCount, this);
-    this.itemList.on('itemTap', ({ index }) => this.choose(index));
+    this.itemList.onSelect = (_, index) => this.choose(index);
+    // Room for the ring round the chosen one.
+    this.itemList.scContent.padding = 12;
     this.finishBtn.on('tap', this.clickFinishBtn, this);
     this.useBtn.on('tap', this.clickUseBtn, this);
     this.buyBtn.on('tap', this.clickBuyBtn, this);
@@ -102,12 +104,14 @@ export class SpeedUpView extends viewOf(SpeedUpSkin)<BuildController> {
   }
 
   private showItems(): void {
-    this.itemList.data = this.speedList.map(({ id }) => ({
-      item: { id, c: getItemCount(id) },
-      tabType: PackItemTab.speedItem,
-      selectedId: this.item?.id,
-      showMore: false,
-    }));
+    this.itemList.refreshList(
+      this.speedList.map(({ id }) => ({
+        item: { id, c: getItemCount(id) },
+        tabType: PackItemTab.speedItem,
+        selectedId: this.item?.id,
+        showMore: false,
+      })),
+    );
   }
 
   private choose(index: number): void {
@@ -197,7 +201,7 @@ export class SpeedUpView extends viewOf(SpeedUpSkin)<BuildController> {
   override close(): void {
     super.close();
     this.ticker?.stop();
-    this.itemList.data = [];
+    this.itemList.refreshList([]);
     this.running = undefined;
     this.queue = undefined;
     this.item = undefined;

@@ -1,3 +1,4 @@
+import { commonList } from '#common/lists/nodes.ts';
 import { button, costPanels, fullDlg } from '#common/nodes.ts';
 import { field, heading, line, timer } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
@@ -5,7 +6,7 @@ import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-import { list, rowGroup } from '#engine/scroll/nodes.ts';
+import { rowGroup } from '#engine/scroll/nodes.ts';
 import { BuildLvAgrItem } from './BuildLvAgrItem.ts';
 import { ConditionItemView } from './ConditionItemView.ts';
 
@@ -57,7 +58,7 @@ export const BuildUpgradeSkin = skin(
       group('descGrp', { width: 564 }, label('descLb', { left: 12, right: 12, look: 'lines' })),
       rowGroup('gainList', { width: 564, flow: 'column', row: BuildLvAgrItem }),
       heading(notAtTheEnd, tr(1306)),
-      list('conditionList', { width: 564, flow: 'column', gap: 6, row: ConditionItemView }),
+      commonList('conditionList', { width: 564, gap: 6, row: ConditionItemView }),
       costPanels('costs', { height: 72 }),
     ),
     footer(

@@ -143,7 +143,7 @@ export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> 
     const others = this.conditions.filter(({ kind }) => kind !== ConditionKind.RESCOST);
     const growing = others.find((each) => each.kind === ConditionKind.BUILDLV && !isMet(each));
     if (growing) growing.newguide = 'build_nolvup_btn';
-    this.conditionList.data = others;
+    this.conditionList.refreshList(others);
     this.conditionList.visible = others.length > 0;
     this.costs.show(costs.map(({ id, num }) => [id, Math.ceil(num)]));
     this.costs.visible = costs.length > 0;
@@ -152,7 +152,7 @@ export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> 
   /** Long lists of conditions scroll, so that the building stays in view. */
   private fitPicture(): void {
     const { conditionList, infoGrp, pictureGrp } = this;
-    const rows = conditionList.items.length;
+    const rows = conditionList.listData.length;
     const wished = rows * 70 - 6;
     conditionList.height = wished;
     const foot = Number(infoGrp.bottom) + 12;

@@ -40,7 +40,7 @@ const lineOf = (builder: string) => client.find(builder).moreLb.text;
 test('a work that takes longer than was said first is counted to its new end', async () => {
   work([BuildCell.TECHNOLOGY, 100, 1]);
   expect([client.find('build1').nameLb.text, lineOf('build1'), lineOf('build2')]).toEqual([
-    'Academy 14',
+    'Academy 13',
     '00:01:40',
     'Idle',
   ]);

@@ -1,3 +1,4 @@
+import { commonList } from '#common/lists/nodes.ts';
 import { button, commonDlg, costPanels } from '#common/nodes.ts';
 import { heading, timer } from '#engine/layout/furniture/blocks.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
@@ -5,7 +6,6 @@ import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-import { list } from '#engine/scroll/nodes.ts';
 import { ConditionItemView } from '#modules/build/build/upgrade/ConditionItemView.ts';
 import { finishPrice, studyHead } from './parts.ts';
 
@@ -19,12 +19,11 @@ export const TnolyResearchSkin = skin(
     group(
       { ...whole, states: { full: { visible: false } } },
       heading({ left: 34, top: 172, width: 524 }, tr(11068)),
-      list('conditionList', {
+      commonList('conditionList', {
         left: 34,
         width: 524,
         top: 216,
         bottom: 250,
-        flow: 'column',
         gap: 6,
         row: ConditionItemView,
       }),

@@ -47,7 +47,7 @@ export class TnolyResearchView extends viewOf(TnolyResearchSkin)<TnolyController
 
   override close(): void {
     super.close();
-    this.conditionList.data = [];
+    this.conditionList.refreshList([]);
   }
 
   private get next(): CollegeRow | undefined {
@@ -83,7 +83,7 @@ export class TnolyResearchView extends viewOf(TnolyResearchSkin)<TnolyController
     this.costList = costs;
     this.costs.show(costs.map(({ id, num }) => [id, num]));
     for (const panel of this.costs.children) panel.width = costWidth;
-    this.conditionList.data = others;
+    this.conditionList.refreshList(others);
     const wished = around + others.length * rowPitch;
     this.dlg.dlgHeight =
       this.currentState === 'full' ? fullHeight : Math.min(wished, App.StageUtils.getHeight() - margin);

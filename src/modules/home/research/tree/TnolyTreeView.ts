@@ -16,18 +16,18 @@ export class TnolyTreeView extends viewOf(TnolyTreeSkin)<TnolyController> {
     const science = isScience ? ScienceConfig.getScienceById(id) : undefined;
     this.kind = science?.type ?? (id as TnolyKind);
     this.updateByModel();
-    if (science) this.treeList.scrollToIndex(science.row);
+    if (science) this.treeList.itemList.scrollToIndex(science.row);
   }
 
   override updateByModel(): void {
     this.dlg.title = TnolyUtils.getTnolyClassifyStr(this.kind);
     const rows = ScienceConfig.getTnolyTreeByKind(this.kind);
-    this.treeList.data = rows.map((list, index): TreeRow => ({ list, nxt: rows[index + 1]?.length ?? 0 }));
+    this.treeList.refreshList(rows.map((list, index): TreeRow => ({ list, nxt: rows[index + 1]?.length ?? 0 })));
   }
 
   override close(): void {
     super.close();
-    this.treeList.data = [];
+    this.treeList.refreshList([]);
   }
 }
 
