@@ -39,7 +39,7 @@ export const measure: Measure = async (names) => {
     for (let round = 0; round < 3; round++) {
       await page.evaluate(`bench.choose(${JSON.stringify(names)})`);
       while (await page.evaluate('bench.next()')) {
-        await page.evaluate('bench.open()');
+        await page.evaluate('bench.open().then(bench.complete)');
         pictures.push(await page.evaluate<number>('bench.pictureMemory()'));
         await page.evaluate('bench.close()');
       }

@@ -1,4 +1,4 @@
-/** What opening views costs on the main thread of a phone's window, until their replies are drawn. */
+/** What opening views costs on the main thread of a phone's window, until their replies are drawn; without its pictures' files. */
 import type { Player } from '../player.ts';
 import { type Figure, type Measure, middle } from './kit/Figure.ts';
 import { stopwatchOf } from './kit/stopwatch.ts';
@@ -11,14 +11,14 @@ const aim = 15;
 /** Opens each view for the first time. Nothing is known of it by then but what all have in common. */
 async function openEach(player: Player, names: readonly string[]): Promise<Map<string, number>> {
   const page = await enter(player);
-  await page.evaluate(`bench.skipUploads(), bench.choose(${JSON.stringify(names)})`);
+  await page.evaluate(`bench.leaveOutPictures(), bench.choose(${JSON.stringify(names)})`);
   const costOf = await stopwatchOf(page);
   const costs = new Map<string, number>();
   for (;;) {
     const name = await page.evaluate<string | undefined>('bench.next()');
     if (name === undefined) break;
     costs.set(name, await costOf('bench.open()'));
-    await page.evaluate('bench.close()');
+    await page.evaluate('bench.complete().then(bench.close)');
   }
   await page.context().close();
   return costs;

@@ -180,7 +180,7 @@ export class Stage extends Group {
 
   private prepare(): void {
     this.settle();
-    paintLabels([...waitingLabels], this.density, (source) => this.renderer?.texture.initSource(source));
+    paintLabels([...waitingLabels], this.density, this.renderer);
   }
 
   private render(): void {

@@ -1,13 +1,11 @@
-import { ImageSource, Rectangle, Texture } from '../pixi.ts';
+import { ImageSource, Rectangle, Texture, type WebGLRenderer } from '../pixi.ts';
 import type { ArrangedText } from '../text/arrangeText.ts';
+import { canvasHeight, canvasWidth, clearCanvas } from '../text/canvases.ts';
 import { bleed, paintText } from '../text/paintText.ts';
 import { TextStrip } from '../text/TextStrip.ts';
 import { placeInSight } from './inSight.ts';
 import type { Label } from './Label.ts';
 
-/** In pixels. A wider text gets a wider strip. */
-const usualWidth = 1024;
-const mostHeight = 2048;
 /** Between two texts, so that none shows at the edge of another. */
 const gap = 2;
 
@@ -19,9 +17,6 @@ interface Painting {
   x: number;
   y: number;
 }
-
-/** The next strip is painted over it as soon as it was handed to the graphics card. */
-let context: CanvasRenderingContext2D | undefined;
 
 function paintingOf(label: Label, density: number): Painting[] {
   const origin = placeInSight(label);
@@ -37,8 +32,8 @@ function arranged(places: Painting[]): Painting[][] {
   const strips: Painting[][] = [];
   let pen = { x: 0, y: 0, row: 0 };
   for (const place of places.sort((one, other) => other.height - one.height)) {
-    if (pen.x > 0 && pen.x + place.width > usualWidth) pen = { x: 0, y: pen.y + pen.row, row: 0 };
-    if (strips.length === 0 || (pen.y > 0 && pen.y + place.height > mostHeight)) {
+    if (pen.x > 0 && pen.x + place.width > canvasWidth) pen = { x: 0, y: pen.y + pen.row, row: 0 };
+    if (strips.length === 0 || (pen.y > 0 && pen.y + place.height > canvasHeight)) {
       strips.push([]);
       pen = { x: 0, y: 0, row: 0 };
     }
@@ -50,28 +45,31 @@ function arranged(places: Painting[]): Painting[][] {
   return strips;
 }
 
-function paintStrip(places: readonly Painting[], density: number): TextStrip {
-  context ??= document.createElement('canvas').getContext('2d', {
-    willReadFrequently: true,
-  }) as CanvasRenderingContext2D;
-  const { canvas } = context;
-  canvas.width = Math.max(...places.map(({ x, width }) => x + width));
-  canvas.height = Math.max(...places.map(({ y, height }) => y + height));
+function paintStrip(places: readonly Painting[], density: number, renderer: WebGLRenderer | undefined): TextStrip {
+  const width = Math.max(...places.map((place) => place.x + place.width));
+  const height = Math.max(...places.map((place) => place.y + place.height));
+  // The first version of WebGL takes only whole canvases.
+  const context = clearCanvas(width, height, renderer?.context.webGLVersion === 2);
   for (const { label, text, x, y } of places) {
     context.setTransform(density, 0, 0, density, x, y);
     paintText(context, text, label.style);
   }
-  const source = new ImageSource({ resource: canvas, resolution: density, alphaMode: 'premultiply-alpha-on-upload' });
-  // It could not be handed over again.
+  const source = new ImageSource({
+    resource: context.canvas,
+    resolution: density,
+    alphaMode: 'premultiply-alpha-on-upload',
+  });
+  source.resize(width / density, height / density);
+  // At once, and never again: the next strip is painted on the same canvas.
   source.autoGarbageCollect = false;
+  renderer?.texture.initSource(source);
   return new TextStrip(source);
 }
 
-/** Paints the texts of labels that can be seen, `density` pixels a unit. `upload` hands a picture to the graphics card at once. */
-export function paintLabels(labels: readonly Label[], density: number, upload: (source: ImageSource) => void): void {
+/** Paints the texts of labels that can be seen, `density` pixels a unit. */
+export function paintLabels(labels: readonly Label[], density: number, renderer: WebGLRenderer | undefined): void {
   for (const places of arranged(labels.flatMap((label) => paintingOf(label, density)))) {
-    const strip = paintStrip(places, density);
-    upload(strip.source);
+    const strip = paintStrip(places, density, renderer);
     for (const { label, width, height, x, y } of places) {
       const frame = new Rectangle(x / density, y / density, width / density, height / density);
       label.showPainted(new Texture({ source: strip.source, frame }), strip, density);

@@ -7,7 +7,7 @@ import { Md5VersionControl } from '../resource/Md5VersionControl.ts';
 const groups = ['preload', 'home_build'];
 
 /**
- * Fetches side by side, while the player logs in, what `loadResources` and the first scene will ask for one after the
+ * Fetches and decodes side by side, while the player logs in, what `loadResources` and the first scene will ask for one after the
  * other. They find it under way; what fails here they fetch themselves.
  */
 export async function fetchAhead(): Promise<void> {
@@ -22,8 +22,16 @@ export async function fetchAhead(): Promise<void> {
   if (!config || !versions) return;
   const catalog = new Catalog();
   catalog.add(config, folder);
-  const keys = new Set(groups.flatMap((group) => catalog.filesOf(group)));
   const control = new Md5VersionControl((path) => versions[path]);
-  for (const url of [`${folder}gameUi.json`, ...[...keys].flatMap((key) => catalog.file(key)?.url ?? [])])
-    void loader.fetchAhead(control.getVirtualUrl(url), { priority: 'low' });
+  const fetchFile = (url: string) => loader.fetchAhead(control.getVirtualUrl(url), { priority: 'low' });
+  void fetchFile(`${folder}gameUi.json`);
+  const keys = new Set(groups.flatMap((group) => catalog.filesOf(group)));
+  const prepare = async (key: string) => {
+    const file = catalog.file(key);
+    if (!file || !(await fetchFile(file.url))) return;
+    // Only the file: the login screens keep their own pictures until the game's configuration is added.
+    resources.addConfig({ files: { [key]: file }, pictures: {}, groups: {} });
+    await resources.load(key);
+  };
+  await Promise.all([...keys].map(prepare));
 }

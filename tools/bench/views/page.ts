@@ -12,6 +12,8 @@ const replyTime = 50;
 let views: Iterator<Opening> = allViews();
 let opening: Opening | undefined;
 let given: readonly unknown[] = [];
+/** Lets the files be fetched that the open view has asked for. */
+let held: (() => void)[] | undefined;
 let stopFrames: Cancel | undefined;
 
 const pause = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
@@ -44,9 +46,22 @@ const bench = {
     for (let times = 0; times < 5; times++) frame();
   },
 
-  /** What handing pixels over costs depends on the graphics card. */
-  skipUploads(): void {
-    Object.assign(stage.drawing?.gl ?? {}, { texImage2D() {}, texSubImage2D() {} });
+  /**
+   * For measuring what views cost themselves. Handing pixels over depends on the graphics card, and files arrive one by one
+   * in later frames: from now on they are fetched only with `complete`.
+   */
+  leaveOutPictures(): void {
+    const { fetch } = resources.loader;
+    resources.loader.fetch = async (url) => {
+      if (held) await new Promise<void>((go) => held?.push(go));
+      return fetch(url);
+    };
+    // Texts still count: a canvas paints them only when its pixels are asked for.
+    const paintOnly = (...values: unknown[]) => {
+      const image = values.at(-1);
+      if (image instanceof OffscreenCanvas) image.getContext('2d')?.getImageData(0, 0, 1, 1);
+    };
+    Object.assign(stage.drawing?.gl ?? {}, { texImage2D: paintOnly, texSubImage2D: paintOnly });
   },
 
   /** Begins a round: of these views, or of all. */
@@ -61,11 +76,19 @@ const bench = {
     return opening?.name;
   },
 
-  /** Until it is drawn with its replies and its pictures. */
+  /** Until it is drawn with its replies. */
   async open(): Promise<void> {
+    held = [];
     openView(opening as Opening, given);
     frame();
     await pause(replyTime);
+    frame();
+  },
+
+  /** Waits for its pictures and draws them. */
+  async complete(): Promise<void> {
+    for (const go of held ?? []) go();
+    held = undefined;
     await resources.idle();
     frame();
   },

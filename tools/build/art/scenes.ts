@@ -14,7 +14,7 @@ export const scenes: Readonly<Record<string, Scene>> = {
   home: {
     sources: 'modules/home/home/',
     groups: ['home_build', 'chapter_preload', 'loadingHome'],
-    always: /^(city\/ground-|scene\/sunlight$|part\/zed$)/,
+    always: /^(city\/ground-|soldier\/spear-own$|scene\/sunlight$|part\/zed$)/,
   },
   world: { sources: 'modules/world/world/', groups: ['loadingWorld'], always: /^march\// },
   chapter: { sources: 'modules/mission/chapter/', groups: ['new_preload'], always: /^part\/zed$/ },
