@@ -63,6 +63,14 @@ export class Group extends Part {
     for (const child of [...this.parts]) this.remove(child);
   }
 
+  /** Puts the children in the order of their depths, the lowest behind. Equal ones keep their order. */
+  sortByDepth(depthOf: (child: Part) => number): void {
+    const sorted = this.parts.map((child) => ({ child, depth: depthOf(child) })).sort((a, b) => a.depth - b.depth);
+    sorted.forEach(({ child }, at) => {
+      if (this.parts[at] !== child) this.add(child, at);
+    });
+  }
+
   indexOf(child: Part): number {
     return this.parts.indexOf(child);
   }

@@ -140,6 +140,7 @@ export abstract class Part extends Emitter<PartEvents> {
     return this.anchorAtX;
   }
   set anchorX(value: Length) {
+    if (value === this.anchorAtX) return;
     this.anchorAtX = value;
     this.invalidate();
   }
@@ -148,6 +149,7 @@ export abstract class Part extends Emitter<PartEvents> {
     return this.anchorAtY;
   }
   set anchorY(value: Length) {
+    if (value === this.anchorAtY) return;
     this.anchorAtY = value;
     this.invalidate();
   }
@@ -197,7 +199,7 @@ export abstract class Part extends Emitter<PartEvents> {
   set visible(value: boolean) {
     if (this.node.visible === value) return;
     this.node.visible = value;
-    if (!this.keepsRoom) this.parent?.invalidate();
+    if (this.inLayout && !this.keepsRoom) this.parent?.invalidate();
   }
 
   /** Something stands before all of it: it is not drawn, but counts as visible. */
@@ -312,6 +314,11 @@ export abstract class Part extends Emitter<PartEvents> {
     }
     // A step that was put off may come when its screen is gone.
     if (open && !this.node.destroyed) top.arrangeAsRoot();
+  }
+
+  /** For a holder that places nothing: works out the part's box if that is open, and leaves it where it is. */
+  arrangeAlone(): void {
+    if (this.dirty) this.arrangeAsRoot();
   }
 
   protected arrangeAsRoot(): void {

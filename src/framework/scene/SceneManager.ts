@@ -79,6 +79,11 @@ export class SceneManager extends BaseClass {
     });
   }
 
+  /** Another scene waits behind the loading bar: a view that is opened now will be closed with all others. */
+  get isChanging(): boolean {
+    return this.waiting !== undefined;
+  }
+
   getCurrScene(): SceneId | undefined {
     return this._currScene;
   }

@@ -42,6 +42,11 @@ export class SoundManager extends BaseClass {
     if (this.bgOn && key) platform.playBg(key, this.bg);
   }
 
+  /** For a screen with a tune of its own, which gives the old one back. */
+  getCurrBg(): string {
+    return this.currBg;
+  }
+
   stopBg(): void {
     platform.stopBg(this.currBg, this.bg);
   }

@@ -15,7 +15,7 @@ export class Armies<Unit extends Walker> {
   /** By position, the lower left side first: the order in which crowding is looked for. */
   private byPosition: readonly Unit[] = [];
   private readonly bySlot: (Unit | undefined)[] = [];
-  private relates = new Map<Unit, FightRelate>();
+  private relates = new Map<Walker, FightRelate>();
 
   add(unit: Unit): void {
     this.bySlot[slotOf(unit)] = unit;
@@ -47,7 +47,7 @@ export class Armies<Unit extends Walker> {
   }
 
   /** Where a unit heads with its next step of that length; nothing if it can strike from where it stands. */
-  destinationOf(unit: Unit, step: number): Point | undefined {
+  destinationOf(unit: Walker, step: number): Point | undefined {
     const target = this.findTarget(unit.influence, unit.pos);
     if (!target || (!isFrontRow(unit.pos) && distance(unit, target) <= unit.atkRange)) return undefined;
     const relate = this.relates.get(unit);

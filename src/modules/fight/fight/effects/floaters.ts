@@ -1,0 +1,59 @@
+import { registerClasses } from '#engine/classes.ts';
+import { BitmapLabel } from '#engine/controls/BitmapLabel.ts';
+import { Image } from '#engine/display/Image.ts';
+import { Label } from '#engine/display/Label.ts';
+import { Plane } from '#engine/display/Plane.ts';
+import { AngerWorldConfig } from '../AngerWorldConfig.ts';
+import { FightInfluence } from '../FightConst.ts';
+
+// What rises over a unit and fades. Each is placed by its middle.
+
+const centred = { anchorX: '50%', anchorY: '50%' } as const;
+
+export const NumberFont = {
+  heal: 'fight_jiaxue_fnt',
+  damage: 'fight_shanhai_fnt',
+  critical: 'fight_baoji_fnt',
+  blocked: 'fight_gedang_fnt',
+} as const;
+
+export class FlyBitmapLb extends BitmapLabel {
+  constructor() {
+    super();
+    Object.assign(this, centred);
+  }
+
+  setString(text: string, font: string): void {
+    this.font = font;
+    this.text = text;
+  }
+}
+
+export class FlyImg extends Image {
+  constructor() {
+    super();
+    Object.assign(this, centred);
+  }
+}
+
+export class FlyText extends Label {
+  constructor() {
+    super('', 'lit');
+    Object.assign(this, centred, { colour: 0xff9036, outlineColour: 0 });
+  }
+}
+
+/** The title of an anger skill. */
+export class FlyAngerSkill extends Plane {
+  private readonly ground = this.add(new Image());
+  private readonly word = this.add(new Image());
+
+  initData(title: number, side: FightInfluence): void {
+    const { bg, bgax = 0, bgay = 0, world, worldax = 0, worlday = 0 } = AngerWorldConfig.getBase(title) ?? {};
+    Object.assign(this.ground, { source: bg, anchorX: bgax, anchorY: bgay });
+    Object.assign(this.word, { source: world, anchorX: worldax, anchorY: worlday });
+    this.ground.scaleX = side === FightInfluence.RU ? -1 : 1;
+  }
+}
+
+registerClasses({ FlyBitmapLb, FlyImg, FlyText, FlyAngerSkill });

@@ -1,0 +1,80 @@
+import type { Group } from '#engine/display/Group.ts';
+import type { Part } from '#engine/display/Part.ts';
+import type { FightHero } from '../actor/FightHero.ts';
+import { Clips } from '../effects/Clips.ts';
+import { FightAction } from '../effects/FightAction.ts';
+import type { FightSkill } from '../effects/FightSkill.ts';
+import type { FightSubSkill } from '../effects/FightSubSkill.ts';
+import { Floating } from '../effects/Floating.ts';
+import { FightAnimType, type FightInfluence } from '../FightConst.ts';
+import { Armies } from '../field/Armies.ts';
+import { Pauses } from './Pauses.ts';
+import { Shake } from './Shake.ts';
+
+type LayerName = 'shake' | 'shadow' | 'obj' | 'head' | 'buff' | 'skill' | 'black' | 'hp' | 'state' | 'flyText' | 'angerText';
+/** The parts of the scene's layout in which a battle is shown. */
+export type Layers = { readonly [Name in LayerName as `${Name}Group`]: Group } & { readonly blackRect: Part };
+
+const layerNames = {
+  [FightAnimType.OBJ]: 'objGroup',
+  [FightAnimType.BLACK]: 'blackGroup',
+  [FightAnimType.BUFF]: 'buffGroup',
+  [FightAnimType.SKILL]: 'skillGroup',
+} as const;
+
+/** The fallen lie behind all who live; among equals, who stands further down the screen is in front. */
+const depthOf = (part: Part & { readonly alive?: boolean }): number => part.y - (part.alive === false ? 10_000 : 0);
+
+/** All that is on the field during one battle, and what its units ask of it. `Playback` moves it. */
+export abstract class Battlefield {
+  readonly armies = new Armies<FightHero>();
+  readonly skills = new Set<FightSkill>();
+  readonly subSkills = new Set<FightSubSkill>();
+  readonly clips = new Clips();
+  readonly pauses: Pauses = new Pauses(this);
+  readonly floating: Floating;
+  readonly shake: Shake;
+  speedRate = 1;
+  /** Somebody has moved, fallen or risen. */
+  isSortWanted = true;
+  /** Somebody has fallen or risen, so targets have changed. */
+  isRelateUpdate = true;
+  protected readonly tweener = new FightAction();
+
+  constructor(readonly layers: Layers) {
+    this.floating = new Floating(this.tweener, layers.flyTextGroup, layers.angerTextGroup);
+    this.shake = new Shake(this.tweener, layers.shakeGroup);
+  }
+
+  abstract get isBossFight(): boolean;
+  /** A side has lost or regained troops. */
+  abstract updateGameHp(side: FightInfluence, change: number): void;
+  /** A unit begins its anger skill. */
+  abstract playAngerSkillEffect(caster: FightHero): void;
+
+  layerOf(kind: FightAnimType): Group {
+    return this.layers[layerNames[kind]];
+  }
+
+  setSpeedRate(rate: number): void {
+    this.speedRate = rate;
+    this.clips.changeSpeedRate(rate);
+    for (const unit of this.armies.all) unit.changeSpeedRate(rate);
+  }
+
+  sort(): void {
+    const { objGroup, headGroup, buffGroup, stateGroup } = this.layers;
+    this.isSortWanted = false;
+    for (const layer of [objGroup, headGroup, buffGroup, stateGroup]) layer.sortByDepth(depthOf);
+  }
+
+  /** Leaves the layers empty. */
+  cleanAllObj(): void {
+    this.layers.blackRect.visible = false;
+    this.shake.stop();
+    this.tweener.dispose();
+    for (const unit of this.armies.all) unit.release();
+    this.floating.dispose();
+    this.clips.dispose();
+  }
+}
