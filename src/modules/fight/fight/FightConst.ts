@@ -1,10 +1,13 @@
+import type { FunctionId } from '#framework/BaseController.ts';
+import type { FightController } from './FightController.ts';
+
 export const FightConst = {
-  openFightView: 1,
-  closeFightView: 2,
-  playReport: 3,
-  playReportTest: 4,
-  GET_RPT_REQ: 5,
-  GET_RPT_RES: 6,
+  openFightView: 1 as FunctionId<() => void>,
+  closeFightView: 2 as FunctionId<() => void>,
+  playReport: 3 as FunctionId<FightController['playReport']>,
+  /** Opens the scene for developers, who type the armies that shall fight. */
+  playReportTest: 4 as FunctionId<() => void>,
+  GET_RPT_REQ: 5 as FunctionId<(attackers: string, defenders: string) => void>,
 } as const;
 
 /** The two sides of the field: the viewer's at the lower left, the other at the upper right. */

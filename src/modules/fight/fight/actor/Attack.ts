@@ -10,7 +10,7 @@ import { Action, type FightDir, FightInfluence } from '../FightConst.ts';
 import { FightUtils } from '../FightUtils.ts';
 import type { RptAct } from '../report/RptAct.ts';
 import type { Battlefield } from '../scene/Battlefield.ts';
-import { effectRow } from './Buffs.ts';
+import { effectRow } from '../effects/effectRow.ts';
 import type { FightHero } from './FightHero.ts';
 
 type Actions = readonly [figure: Action, soldiers: Action];

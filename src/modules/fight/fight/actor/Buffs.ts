@@ -1,7 +1,7 @@
 import { App } from '#framework/App.ts';
 import { SubSkillType } from '#framework/ids/SubSkillType.ts';
 import type { EffectRow } from '#modules/hero/skills/rows.ts';
-import { SkillConfig } from '#modules/hero/skills/SkillConfig.ts';
+import { effectRow } from '../effects/effectRow.ts';
 import { FightSubSkill, hitSpark, modelOn } from '../effects/FightSubSkill.ts';
 import { SkillEffectType, SubSkillArtifactType } from '../FightConst.ts';
 import type { Battlefield } from '../scene/Battlefield.ts';
@@ -12,9 +12,6 @@ const { HURT_RECURT, PURIFY_DISPEL, ABSOLUTE_HURT, SUB_ADD_ANGER, RATE_HURT_RECU
 /** Effects of skills that are over as soon as they land. */
 const passing: readonly number[] = [HURT_RECURT, PURIFY_DISPEL, ABSOLUTE_HURT, SUB_ADD_ANGER, RATE_HURT_RECURT];
 const playsOnce = 2;
-
-export const effectRow = (id: number, per: SkillEffectType): EffectRow | undefined =>
-  per === Artifact ? SkillConfig.getEffect(id) : SkillConfig.getSubSkill(id);
 
 /** An effect that lies on the unit. Those of artifacts may do so several times. */
 interface Lying {

@@ -5,9 +5,7 @@ import { FeatherConfig } from '#modules/equip/feather/FeatherConfig.ts';
 import type { Figure } from '#modules/hero/hero/rows.ts';
 import { Action, FightDir, FightInfluence } from '../FightConst.ts';
 import { FightAnim } from './FightAnim.ts';
-
-/** Figures are drawn 150 high; the measures of the field are those of figures of 100. */
-const drawnScale = 0.66;
+import { drawnScale } from "./looks.ts";
 
 const { T, M, D } = FightDir;
 const wingViews = {

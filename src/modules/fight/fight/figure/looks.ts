@@ -4,7 +4,8 @@ import { FightConfig } from '../FightConfig.ts';
 import { FightInfluence } from '../FightConst.ts';
 import type { FightAnim } from './FightAnim.ts';
 
-const drawnScale = 0.66;
+/** Figures are drawn half as large again as the measures of the field have them. */
+export const drawnScale = 0.66;
 
 export const heroShadow = (anchorY = 16.5): Image =>
   Object.assign(new Image('v1_hero_shader_png'), { anchorX: 23.5, anchorY });

@@ -42,7 +42,7 @@ export class Script {
     const { id } = this.post;
     const key = AvatarSettingIds.DARGON_HERO_SHOW;
     this.isPerformance = id === setting('performance');
-    if (id <= Number(modelOf(ControllerConst.Avatar)?.getAvatarSetting(key))) return;
+    if (id <= Number(modelOf(ControllerConst.Avatar)?.getAvatarSettting(key))) return;
     this.isPlayFightDialog = true;
     App.ControllerManager.applyFunc(ControllerConst.Avatar, AvatarConst.AVATAR_SETTINGUPDATE_REQ, key, String(id));
   }

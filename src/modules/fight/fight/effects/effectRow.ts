@@ -1,0 +1,6 @@
+import type { EffectRow } from '#modules/hero/skills/rows.ts';
+import { SkillConfig } from '#modules/hero/skills/SkillConfig.ts';
+import { SkillEffectType } from '../FightConst.ts';
+
+export const effectRow = (id: number, per: SkillEffectType): EffectRow | undefined =>
+  per === SkillEffectType.Artifact ? SkillConfig.getEffect(id) : SkillConfig.getSubSkill(id);

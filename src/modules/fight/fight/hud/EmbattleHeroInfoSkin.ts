@@ -1,0 +1,13 @@
+import { skin } from '#engine/layout/node.ts';
+import { image, label } from '#engine/layout/nodes.ts';
+import { thinBar } from './bars.ts';
+
+export const EmbattleHeroInfoSkin = skin(
+  { width: 96, height: 26 },
+  thinBar('troopsBar', { at: [20, 5, 76, 17] }),
+  label('troopsLb', { look: 'lit c x', size: 14, at: [28, 4, 66, 18] }),
+  image('lvImg', { at: [-4, -3, 32, 32] }),
+  label('lvLb', { look: 'lit c x', at: [-6, 3, 36, 20] }),
+  image('kezhiImg', { source: 'ui/plate', visible: false, at: [14, -22, 88, 26] }),
+  label('kezhiLb', { look: 'c x b night', visible: false, at: [14, -22, 88, 26] }),
+);

@@ -1,0 +1,31 @@
+import { frame, whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { fill, group, image, label } from '#engine/layout/nodes.ts';
+
+export const FightDialogueSkin = skin(
+  {},
+  group(
+    'bigDialogGp',
+    { ...whole },
+    fill({ colour: '#0f1c24', alpha: 0.45, ...whole, top: -50 }),
+    group(
+      { centerX: 0, bottom: 150, width: 640, height: 190 },
+      image('npcImg', { width: 480, height: 600, anchorX: '50%', anchorY: '100%', scaleY: 0.8, bottom: 150 }),
+      image({ source: 'ui/panel-light', left: 8, right: 8, top: 0, bottom: 0 }),
+      // As wide as the distance to the name allows, so that mirroring it takes the plate to the other side.
+      group('nameImg', { width: 504, height: 44, top: -26, anchorX: '50%' }, image({ source: 'ui/plate', at: [2, 0, 152, 44] })),
+      label('nameLabel', { look: 'c b night gilt', width: 136, height: 44, top: -26, leastScale: 0.7 }),
+      label('dialogLb', { look: 'lines', size: 24, left: 40, right: 40, top: 38, mostLines: 4 }),
+      image('arrowImg', { source: 'guide/next', right: 32, bottom: 21, width: 28 }),
+    ),
+  ),
+  group(
+    'smallDialogGp',
+    { width: 380, height: 150 },
+    frame('guide/bubble-light-left'),
+    image('smallHeadImg', { at: [20, 20, 80, 80] }),
+    label('smallNameLb', { look: 'b s bad', at: [112, 14, 248, 24] }),
+    label('smallTalkLb', { look: 'lines s', at: [112, 40, 248], mostLines: 3 }),
+  ),
+  group('bgGp', { ...whole, touchEnabled: true }),
+);

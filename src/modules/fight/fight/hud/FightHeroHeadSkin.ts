@@ -1,0 +1,28 @@
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { thinBar } from './bars.ts';
+
+const portrait = { at: [-4, -1, 88, 88] } as const;
+
+export const FightHeroHeadSkin = skin(
+  { width: 80, height: 116 },
+  image('nullBgImg', { source: 'ui/slot-empty', ...portrait }),
+  image('nullImg', { source: 'v1_font_kong_png', centerX: 0, centerY: -15, alpha: 0.6, scale: 0.8, anchorX: '50%', anchorY: '50%' }),
+  group(
+    'heroGrp',
+    { at: [0, 0, 80, 86] },
+    image('kuangImg', { ...portrait }),
+    image('iconImg', { at: [5, 8, 70, 70] }),
+    group('glowGrp', { at: [0, 0, 80, 86] }),
+    group(
+      'levelGp',
+      { at: [-10, -8, 34, 34] },
+      image('natureImg', { at: [0, 0, 34, 34] }),
+      label('lvLb', { look: 'lit c x', at: [-2, 7, 38, 20] }),
+    ),
+    image('markImg', { at: [60, -6, 30, 30] }),
+    group('starGroup', { centerX: 0, top: 68 }),
+  ),
+  thinBar('hpBar', { fill: 'zd_img_xietiao_blue_png', at: [-4, 88, 88, 14] }),
+  thinBar('angerBar', { fill: 'zd_img_nuqitiao_png', at: [-4, 103, 88] }),
+);

@@ -1,0 +1,70 @@
+import { Plane } from '#engine/display/Plane.ts';
+import { HeroKind } from '#framework/ids/HeroKind.ts';
+import { Action, FightDir, FightInfluence } from '../FightConst.ts';
+import { FightUtils } from '../FightUtils.ts';
+import { FightAnim } from '../figure/FightAnim.ts';
+import { dressSoldier, drawnScale, soldierShadow } from '../figure/looks.ts';
+
+export interface SoldierLook {
+  readonly kind?: number;
+  readonly fluence?: FightInfluence;
+  readonly faceDir?: FightDir;
+}
+
+/** A soldier of a `FightHeroBase`. */
+export class FightSoldierBase {
+  readonly content = new Plane();
+  private readonly mc = new FightAnim();
+  private faceDir: FightDir = FightDir.M;
+  private isMoving = false;
+  private scale = 1;
+
+  constructor() {
+    this.content.add(soldierShadow());
+    this.content.add(this.mc);
+  }
+
+  initData({ kind = HeroKind.Infantry, fluence = FightInfluence.LD, faceDir = FightDir.M }: SoldierLook): void {
+    this.faceDir = faceDir;
+    dressSoldier(this.mc, kind, fluence, () => (this.isMoving ? this.doMoveAnim() : this.doStand()));
+    this.setScale(this.scale);
+  }
+
+  setPos(x: number, y: number): void {
+    Object.assign(this.content, { x, y });
+  }
+
+  setScale(scale: number): void {
+    this.scale = scale;
+    this.mc.setScale(scale * drawnScale);
+  }
+
+  doStand(): void {
+    this.isMoving = false;
+    this.mc.gotoAction(FightUtils.getMcDirStand(this.faceDir));
+  }
+
+  doMoveAnim(): void {
+    this.isMoving = true;
+    this.mc.gotoAction(FightUtils.getMcDirMove(this.faceDir));
+  }
+
+  doAtkB(done?: () => unknown): void {
+    this.isMoving = false;
+    this.mc.gotoAction(FightUtils.getMcDirAttackB(this.faceDir), 1, done);
+  }
+
+  doDie(): void {
+    this.isMoving = false;
+    this.mc.gotoAction(Action.Die, 1);
+  }
+
+  clearMc(): void {
+    this.mc.release();
+    this.mc.film = undefined;
+  }
+
+  release(): void {
+    this.content.destroy();
+  }
+}

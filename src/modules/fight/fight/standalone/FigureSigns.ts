@@ -1,0 +1,108 @@
+import { ColorUtils } from '#common/look/ColorUtils.ts';
+import { Group } from '#engine/display/Group.ts';
+import { Image } from '#engine/display/Image.ts';
+import { Label } from '#engine/display/Label.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { Plane } from '#engine/display/Plane.ts';
+import { Tween } from '#engine/tween/Tween.ts';
+import type { Point } from '#framework/kit/MathUtils.ts';
+import { FlyBitmapLb, NumberFont } from '../effects/floaters.ts';
+import { LivePool } from '../effects/LivePool.ts';
+import { FightHeroName } from './FightHeroName.ts';
+
+/** The half of a `FightHeroBase` that is not the figure: its place, name, title, tap area and rising numbers. */
+export class FigureSigns {
+  protected readonly content = new Plane();
+  private nameBar: FightHeroName | undefined;
+  private title: Image | undefined;
+  private titleLab: Label | undefined;
+  private clickG: Group | undefined;
+  private clickHandler: (() => unknown) | undefined;
+  private readonly numbers = new LivePool(FlyBitmapLb);
+
+  setView(parent: Group): void {
+    parent.add(this.content);
+  }
+
+  setVisible(visible: boolean): void {
+    this.content.visible = visible;
+  }
+
+  setPos(x: number, y: number): void {
+    Object.assign(this.content, { x, y });
+  }
+
+  addContent(part: Part): void {
+    this.content.add(part);
+  }
+
+  getContent(): Group {
+    return this.content;
+  }
+
+  setName(name: string, server = ''): void {
+    this.nameBar ??= this.content.add(Object.assign(new FightHeroName(), { y: -100 }));
+    this.nameBar.setName(name, server);
+  }
+
+  clearName(): void {
+    this.nameBar?.destroy();
+    this.nameBar = undefined;
+  }
+
+  setTitle(picture: string): void {
+    this.title ??= this.content.add(Object.assign(new Image(), { anchorX: '50%', y: -130 } as const), 1);
+    this.title.source = picture;
+  }
+
+  clearTitle(): void {
+    this.title?.destroy();
+    this.title = undefined;
+  }
+
+  /** An item's name as a title. A figure keeps the first one. */
+  setTitleLab({ name, quality }: { readonly name: string; readonly quality: number }): void {
+    if (this.titleLab) return;
+    const look = { size: 22, width: 120, anchorX: 60, x: 10, y: -120 };
+    this.titleLab = this.content.add(Object.assign(new Label('', 'lit c'), look), 1);
+    ColorUtils.setTextColorByQuality(this.titleLab, `[${name}]`, quality);
+  }
+
+  clearTitleLab(): void {
+    this.titleLab?.destroy();
+    this.titleLab = undefined;
+  }
+
+  setClickHandler(handler: () => unknown): void {
+    this.clickHandler = handler;
+    if (this.clickG) return;
+    this.clickG = this.content.add(Object.assign(new Group(), { x: -50, y: -100, width: 150, height: 120 }));
+    this.clickG.on('tap', () => this.clickHandler?.());
+  }
+
+  getClickObj(): Group | undefined {
+    return this.clickG;
+  }
+
+  setClickPos(x: number, y: number): void {
+    if (this.clickG) Object.assign(this.clickG, { x, y });
+  }
+
+  protected flyNumber(text: string, { x, y }: Point): void {
+    const number = this.content.add(Object.assign(this.numbers.pop(), { x, y, alpha: 1, scale: 1 }));
+    number.setString(text, NumberFont.damage);
+    Tween.get(number)
+      .to({ y: y - 22 }, 170)
+      .to({ y: y - 27 }, 120)
+      .to({ y: y - 36 }, 260)
+      .to({ y: y - 53, alpha: 0 }, 310)
+      .call(() => this.numbers.push(number));
+  }
+
+  /** For good. */
+  release(): void {
+    for (const number of this.numbers.live) Tween.remove(number);
+    this.numbers.dispose();
+    this.content.destroy();
+  }
+}
