@@ -36,8 +36,6 @@ interface HuntConfig {
  * When such a class exists, import it and take its line away; `borders.test.ts` says so when its module is registered.
  */
 export interface AwaitedClasses {
-  /** The campaign's settings. */
-  BattleConfig: { getInitValue(key: string): number | string | undefined };
   WorldUtils: Later['WorldUtils'] & {
     getWorldQueueLimit(): number;
     /** Closes the menu of the place that was tapped on the map. */

@@ -45,8 +45,6 @@ const ofLater: Record<keyof Later, Module> = {
 };
 
 const ofAwaited: Record<keyof AwaitedClasses, Module> = {
-  BattleConfig: 'Battle',
-
   WorldUtils: 'World',
   WorldQueueBtn: 'World',
 

@@ -6,6 +6,7 @@ import { AvatarConfig } from './avatar/profile/AvatarConfig.ts';
 import { BuildConfig } from './build/build/BuildConfig.ts';
 import { ChatConfig } from './chat/chat/ChatConfig.ts';
 import { AttrConfig } from './equip/attributes/AttrConfig.ts';
+import { FeatherConfig } from './equip/feather/FeatherConfig.ts';
 import { AngerWorldConfig } from './fight/fight/AngerWorldConfig.ts';
 import { FightConfig } from './fight/fight/FightConfig.ts';
 import { HeroConfig } from './hero/hero/HeroConfig.ts';
@@ -14,6 +15,7 @@ import { SkillConfig } from './hero/skills/SkillConfig.ts';
 import { ScienceConfig } from './home/research/ScienceConfig.ts';
 import { ShopConfig } from './items/shop/ShopConfig.ts';
 import { GuideConfig } from './mission/guide/GuideConfig.ts';
+import { BattleConfig } from './modes/battle/BattleConfig.ts';
 import { CampConfig } from './world/world/CampConfig.ts';
 import { WorldConfig } from './world/world/WorldConfig.ts';
 
@@ -21,6 +23,7 @@ import { WorldConfig } from './world/world/WorldConfig.ts';
 export const configs: readonly ConfigClass[] = [
   AvatarConfig,
   AttrConfig,
+  FightConfig,
   HeroConfig,
   NpcConfig,
   SkillConfig,
@@ -29,11 +32,12 @@ export const configs: readonly ConfigClass[] = [
   TipsConfig,
   ScienceConfig,
   BuffConfig,
-  FightConfig,
   AngerWorldConfig,
   WorldConfig,
   CampConfig,
   ShopConfig,
+  BattleConfig,
+  FeatherConfig,
   ChatConfig,
   GuideConfig,
 ];

@@ -7,6 +7,7 @@ import { AvatarController } from './avatar/profile/AvatarController.ts';
 import { BuildController } from './build/build/BuildController.ts';
 import { CampController } from './build/camp/CampController.ts';
 import { HospitalController } from './build/hospital/HospitalController.ts';
+import { FightController } from './fight/fight/FightController.ts';
 import { HeroController } from './hero/hero/HeroController.ts';
 import { HomeController } from './home/home/HomeController.ts';
 import { TnolyController } from './home/research/TnolyController.ts';
@@ -17,6 +18,7 @@ import { ShopController } from './items/shop/ShopController.ts';
 export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Avatar, AvatarController],
   [ControllerConst.Home, HomeController],
+  [ControllerConst.Fight, FightController],
   [ControllerConst.Hero, HeroController],
   [ControllerConst.Build, BuildController],
   [ControllerConst.Pack, PackController],

@@ -4,11 +4,13 @@ import type { FileEntry, ResourceConfig } from '#engine/resource/config.ts';
 import { versionOf } from '#server/deliver.ts';
 import { buildArt, complaint } from './art.ts';
 import { buildBootTexts } from './bootTexts.ts';
-import { filesBelow, write } from './files.ts';
+import { copy, filesBelow, write } from './files.ts';
 import { buildHanFont } from './hanFont.ts';
 import { buildSkins } from './skins.ts';
 import { buildSounds } from './sound.ts';
 import { buildTables } from './tables.ts';
+
+const sampleReport = 'assets/fight/fightReport.json';
 
 /** The pictures' configuration with further files, which groups load as a whole. */
 function config(
@@ -42,5 +44,7 @@ export async function buildResources(output: string): Promise<void> {
   // The tables are unpacked behind the login screen.
   put('start.res.json', config(art.start, { ...skins.start, ...buildBootTexts(output), ...tables }, boot));
   put('default.res.json', config(art.game, { ...skins.game, ...tables, ...sounds }, { preload: ['config_bz'] }));
+  // For the battle's test mode.
+  copy(join(import.meta.dirname, '../../resource', sampleReport), join(output, sampleReport));
   put('version.json', versionsIn(output));
 }

@@ -1,30 +1,7 @@
-import { AttrIds } from '#framework/ids/AttrIds.ts';
+import { attributeOfFigure } from '#modules/hero/monsters/rows.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import type { Tables } from '../../../core/Tables.ts';
 import type { Army, Combatant } from './Army.ts';
-
-/** The columns of `npc_base`, `npc_ratio` and `npc_groups`, and the attributes that they give. */
-const columns = {
-  troop: AttrIds.TROOPS,
-  phyatk: AttrIds.PHYATK,
-  magatk: AttrIds.TACTATK,
-  phydef: AttrIds.PHYDEF,
-  magdef: AttrIds.TACTDEF,
-  crit: AttrIds.VIOLENT,
-  tenacity: AttrIds.TENACITY,
-  dodge: AttrIds.DUCK,
-  hit: AttrIds.HITRATE,
-  block: AttrIds.PARRY,
-  burst: AttrIds.SUNDER,
-  ignorepd: AttrIds.ATKPHYDEF,
-  ignoremd: AttrIds.IGNORTACTDEF,
-  reduceph: AttrIds.IGNORATK,
-  reducemh: AttrIds.IGNORTACT,
-  addph: AttrIds.ATKADD,
-  addmh: AttrIds.TACTADD,
-  directhurt: AttrIds.ABSATK,
-  directdef: AttrIds.ABSDEF,
-} as const;
 
 /** A monster of a level. A group adds its own figures to the monster's, and gives it stars and skill levels. */
 export function monster(tables: Tables, hid: number, pos: number, lvl: number, group = 0): Combatant {
@@ -39,7 +16,7 @@ export function monster(tables: Tables, hid: number, pos: number, lvl: number, g
     lvl,
     trp: Math.floor(figure('troop')),
     ...(group && { star: ofGroup('npcstar'), qua: ofGroup('npcquality') }),
-    attributes: Object.fromEntries(Object.entries(columns).map(([column, id]) => [id, figure(column)])),
+    attributes: Object.fromEntries(Object.entries(attributeOfFigure).map(([column, id]) => [id, figure(column)])),
     skills: Object.fromEntries(skills.map((id) => [id, ofGroup('skilllv') || 1])),
   };
 }

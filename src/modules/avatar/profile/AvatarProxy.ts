@@ -54,7 +54,7 @@ export class AvatarProxy extends BaseProxy<AvatarController> {
     this.listen('AVATAR_GUIDERECORD_RES');
     this.listen('AVATAR_GUIDEFIGHT_RES', ({ rpt }) => {
       recordData(RecordConst.START_REPORT_PLAY);
-      this.applyControllerFunc(ControllerConst.Fight, FightConst.playReport, rpt, () => {
+      this.applyControllerFunc(ControllerConst.Fight, FightConst.playReport, rpt, 1000, () => {
         recordData(RecordConst.ENTER_HOME);
         App.SceneManager.runScene(SceneConsts.HOME);
       });

@@ -16,7 +16,15 @@ export interface Played {
   readonly anchorx: number;
   readonly anchory: number;
   readonly scale?: number;
-  readonly shake?: number;
+  /** How hard the field shakes, and when: "2,0,300". */
+  readonly shake?: string;
+  readonly sound?: string;
+  readonly leftmodel?: string;
+  readonly leftmodelax?: number;
+  readonly leftmodelay?: number;
+  readonly rightmodel?: string;
+  readonly rightmodelax?: number;
+  readonly rightmodelay?: number;
 }
 
 /** A row of `skill_base`. */
@@ -39,13 +47,6 @@ export interface SkillRow extends Described, Played {
   readonly bullets?: string;
   readonly remote?: string;
   readonly hittime?: number;
-  readonly sound?: string;
-  readonly leftmodel?: string;
-  readonly leftmodelax?: number;
-  readonly leftmodelay?: number;
-  readonly rightmodel?: string;
-  readonly rightmodelax?: number;
-  readonly rightmodelay?: number;
 }
 
 /** A row of `skill_subskill` or `skill_effect`: what a skill does in battle. */

@@ -5,12 +5,12 @@ import { SubSkillType } from '#framework/ids/SubSkillType.ts';
 import type { SkillRow } from '#modules/hero/skills/rows.ts';
 import { SkillConfig } from '#modules/hero/skills/SkillConfig.ts';
 import type { Clip } from '../effects/Clips.ts';
+import { effectRow } from '../effects/effectRow.ts';
 import { FightSkill } from '../effects/FightSkill.ts';
 import { Action, type FightDir, FightInfluence } from '../FightConst.ts';
 import { FightUtils } from '../FightUtils.ts';
 import type { RptAct } from '../report/RptAct.ts';
 import type { Battlefield } from '../scene/Battlefield.ts';
-import { effectRow } from '../effects/effectRow.ts';
 import type { FightHero } from './FightHero.ts';
 
 type Actions = readonly [figure: Action, soldiers: Action];

@@ -5,7 +5,7 @@ import { FeatherConfig } from '#modules/equip/feather/FeatherConfig.ts';
 import type { Figure } from '#modules/hero/hero/rows.ts';
 import { Action, FightDir, FightInfluence } from '../FightConst.ts';
 import { FightAnim } from './FightAnim.ts';
-import { drawnScale } from "./looks.ts";
+import { drawnScale } from './looks.ts';
 
 const { T, M, D } = FightDir;
 const wingViews = {
@@ -31,7 +31,7 @@ export class FightHeroAnim extends Plane {
   alive = true;
   private readonly body = this.add(Object.assign(new Plane(), { scale: drawnScale }));
   private readonly still = this.body.add(new Image());
-  private readonly clip = this.body.add(new FightAnim());
+  private readonly figure = this.body.add(new FightAnim());
   private readonly wing = this.body.add(new FightAnim());
   private side: FightInfluence = FightInfluence.LD;
   private heroDir: FightDir = M;
@@ -50,11 +50,11 @@ export class FightHeroAnim extends Plane {
     this.initWind(undefined);
     const source = isLeft ? look.standleft : look.standright;
     Object.assign(this.still, { source, anchorX, anchorY, scaleX: isLeft ? 1 : -1, visible: true });
-    this.clip.setFilpX(!isLeft);
-    this.clip.setAnchor(anchorX, anchorY);
+    this.figure.setFilpX(!isLeft);
+    this.figure.setAnchor(anchorX, anchorY);
     const model = isLeft ? look.modelleft : look.modelright;
     if (!model) return;
-    this.clip.initMc(model, () => {
+    this.figure.initMc(model, () => {
       this.still.visible = false;
       this.initWind(look.windId);
       onLoaded?.();
@@ -63,22 +63,22 @@ export class FightHeroAnim extends Plane {
 
   /** Name of the clip that it shows or waits for. */
   get model(): string {
-    return this.clip.getAnim();
+    return this.figure.getAnim();
   }
 
   get isLoaded(): boolean {
-    return this.clip.getLoaded();
+    return this.figure.getLoaded();
   }
 
   /** Without a count it goes on for ever. While the clip is not loaded, an action ends at once. */
   gotoAction(action: Action, count?: number, callback?: Done, owner?: unknown, restart?: boolean): void {
-    this.clip.gotoAction(action, count, callback, owner, restart);
+    this.figure.gotoAction(action, count, callback, owner, restart);
   }
 
   /** Lies there, without having fallen. */
   showFallen(): void {
-    this.clip.gotoAction(Action.Die, 1);
-    this.clip.showEnd(Action.Die);
+    this.figure.gotoAction(Action.Die, 1);
+    this.figure.showEnd(Action.Die);
     this.setAlive(false);
   }
 
@@ -125,23 +125,23 @@ export class FightHeroAnim extends Plane {
   }
 
   changeSpeedRate(rate: number): void {
-    this.clip.changeSpeedRate(rate);
+    this.figure.changeSpeedRate(rate);
     this.wing.changeSpeedRate(rate);
   }
 
   pause(): void {
-    this.clip.pause();
+    this.figure.pause();
     this.wing.pause();
   }
 
   resume(): void {
-    this.clip.resume();
+    this.figure.resume();
     this.wing.resume();
   }
 
   /** Shows nothing, until `initData` is called again. */
   release(): void {
-    for (const clip of [this.clip, this.wing]) {
+    for (const clip of [this.figure, this.wing]) {
       clip.release();
       clip.film = undefined;
     }

@@ -11,7 +11,8 @@ export const heroShadow = (anchorY = 16.5): Image =>
   Object.assign(new Image('v1_hero_shader_png'), { anchorX: 23.5, anchorY });
 
 /** Its anchor lies a pixel low, so that it stands a pixel above the soldier's point. */
-export const soldierShadow = (): Image => Object.assign(new Image('v1_soldier_shader_png'), { anchorX: 14, anchorY: 11 });
+export const soldierShadow = (): Image =>
+  Object.assign(new Image('v1_soldier_shader_png'), { anchorX: 14, anchorY: 11 });
 
 /** Makes a clip a soldier of that kind of troops. */
 export function dressSoldier(clip: FightAnim, kind: number, side: FightInfluence, onLoaded: Done): void {

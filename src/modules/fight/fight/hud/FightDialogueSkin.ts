@@ -13,10 +13,14 @@ export const FightDialogueSkin = skin(
       image('npcImg', { width: 480, height: 600, anchorX: '50%', anchorY: '100%', scaleY: 0.8, bottom: 150 }),
       image({ source: 'ui/panel-light', left: 8, right: 8, top: 0, bottom: 0 }),
       // As wide as the distance to the name allows, so that mirroring it takes the plate to the other side.
-      group('nameImg', { width: 504, height: 44, top: -26, anchorX: '50%' }, image({ source: 'ui/plate', at: [2, 0, 152, 44] })),
+      group(
+        'nameImg',
+        { width: 504, height: 44, top: -26, anchorX: '50%' },
+        image({ source: 'ui/plate', at: [2, 0, 152, 44] }),
+      ),
       label('nameLabel', { look: 'c b night gilt', width: 136, height: 44, top: -26, leastScale: 0.7 }),
       label('dialogLb', { look: 'lines', size: 24, left: 40, right: 40, top: 38, mostLines: 4 }),
-      image('arrowImg', { source: 'guide/next', right: 32, bottom: 21, width: 28 }),
+      image('arrowImg', { source: 'guide/arrow', right: 32, bottom: 21, width: 24, height: 28 }),
     ),
   ),
   group(

@@ -7,7 +7,15 @@ const portrait = { at: [-4, -1, 88, 88] } as const;
 export const FightHeroHeadSkin = skin(
   { width: 80, height: 116 },
   image('nullBgImg', { source: 'ui/slot-empty', ...portrait }),
-  image('nullImg', { source: 'v1_font_kong_png', centerX: 0, centerY: -15, alpha: 0.6, scale: 0.8, anchorX: '50%', anchorY: '50%' }),
+  image('nullImg', {
+    source: 'v1_font_kong_png',
+    centerX: 0,
+    centerY: -15,
+    alpha: 0.6,
+    scale: 0.8,
+    anchorX: '50%',
+    anchorY: '50%',
+  }),
   group(
     'heroGrp',
     { at: [0, 0, 80, 86] },

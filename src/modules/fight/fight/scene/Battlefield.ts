@@ -11,7 +11,8 @@ import { Armies } from '../field/Armies.ts';
 import { Pauses } from './Pauses.ts';
 import { Shake } from './Shake.ts';
 
-type LayerName = 'shake' | 'shadow' | 'obj' | 'head' | 'buff' | 'skill' | 'black' | 'hp' | 'state' | 'flyText' | 'angerText';
+type LayerName =
+  'shake' | 'shadow' | 'obj' | 'head' | 'buff' | 'skill' | 'black' | 'hp' | 'state' | 'flyText' | 'angerText';
 /** The parts of the scene's layout in which a battle is shown. */
 export type Layers = { readonly [Name in LayerName as `${Name}Group`]: Group } & { readonly blackRect: Part };
 

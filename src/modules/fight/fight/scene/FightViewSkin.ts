@@ -18,7 +18,11 @@ const ground = { x: -180, y: -520, width: 1000, height: 2200 };
 
 const glow = preset(image, { centerX: 0, centerY: 0, anchorX: '50%', anchorY: '50%', alpha: 0 });
 
-const toggle = <const Name extends 'state' | 'wing', const Holder extends string>(name: Name, holder: Holder, text: string) =>
+const toggle = <const Name extends 'state' | 'wing', const Holder extends string>(
+  name: Name,
+  holder: Holder,
+  text: string,
+) =>
   tapGroup(
     holder,
     { width: 132, height: 56 },
@@ -58,13 +62,21 @@ const top = group(
   fill({ colour: night, left: 0, right: 0, top: -50, height: 50 }),
   image({ source: 'ui/shade-top', left: 0, right: 0, top: 0, height: 190 }),
   group({ at: [8, 10, 84, 84] }, frame('ui/slot-2'), image('leftHeadImg', { at: [9, 9, 66, 66] })),
-  group({ right: 8, top: 10, width: 84, height: 84 }, frame('ui/slot-5'), image('rightHeadImg', { at: [9, 9, 66, 66] })),
+  group(
+    { right: 8, top: 10, width: 84, height: 84 },
+    frame('ui/slot-5'),
+    image('rightHeadImg', { at: [9, 9, 66, 66] }),
+  ),
   label('leftNameLb', { look: 'lit', size: 22, left: 100, top: 16, width: 166, height: 32 }),
   label('rightNameLb', { look: 'lit r', size: 22, right: 100, top: 16, width: 166, height: 32 }),
   progressBar('leftHpBar', { colour: 'lake', slideDuration: 0, left: 98, top: 56 }),
   progressBar('rightHpBar', { colour: 'red', slideDuration: 0, right: 98, top: 56 }),
   image({ source: 'icon/swords', centerX: 0, top: 50, width: 40 }),
-  group({ centerX: 0, top: 12, width: 92, height: 36 }, frame('ui/plate'), label('timeLb', { look: 'c b night', ...whole })),
+  group(
+    { centerX: 0, top: 12, width: 92, height: 36 },
+    frame('ui/plate'),
+    label('timeLb', { look: 'c b night', ...whole }),
+  ),
 );
 
 const foot = group(

@@ -1,4 +1,5 @@
 import type { PartsOf } from '#engine/layout/node.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { FightConst } from '../FightConst.ts';
@@ -31,7 +32,7 @@ export class TestTools {
   }
 
   private async loadSample(): Promise<void> {
-    const report = await LOAD(sampleFile);
+    const report = await resources.load<BattleReport>(sampleFile, 'json');
     if (report && this.parts.testGrp.onStage) this.play(report);
   }
 }

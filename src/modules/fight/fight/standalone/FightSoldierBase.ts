@@ -3,7 +3,7 @@ import { HeroKind } from '#framework/ids/HeroKind.ts';
 import { Action, FightDir, FightInfluence } from '../FightConst.ts';
 import { FightUtils } from '../FightUtils.ts';
 import { FightAnim } from '../figure/FightAnim.ts';
-import { dressSoldier, drawnScale, soldierShadow } from '../figure/looks.ts';
+import { drawnScale, dressSoldier, soldierShadow } from '../figure/looks.ts';
 
 export interface SoldierLook {
   readonly kind?: number;
