@@ -17,15 +17,13 @@ export const NumberFont = {
   blocked: 'fight_gedang_fnt',
 } as const;
 
-export class FlyBitmapLb extends BitmapLabel {
-  constructor() {
-    super();
-    Object.assign(this, centred);
-  }
+export class FlyBitmapLb extends Plane {
+  /** At their full size, the numbers of a melee would hide it. */
+  readonly digits = this.add(Object.assign(new BitmapLabel(), centred, { scale: 0.7 }));
 
   setString(text: string, font: string): void {
-    this.font = font;
-    this.text = text;
+    this.digits.font = font;
+    this.digits.text = text;
   }
 }
 

@@ -5,7 +5,7 @@ import { FeatherConfig } from '#modules/equip/feather/FeatherConfig.ts';
 import type { Figure } from '#modules/hero/hero/rows.ts';
 import { Action, FightDir, FightInfluence } from '../FightConst.ts';
 import { FightAnim } from './FightAnim.ts';
-import { drawnScale } from './looks.ts';
+import { figureScale } from './looks.ts';
 
 const { T, M, D } = FightDir;
 const wingViews = {
@@ -29,7 +29,7 @@ const wingViews = {
  */
 export class FightHeroAnim extends Plane {
   alive = true;
-  private readonly body = this.add(Object.assign(new Plane(), { scale: drawnScale }));
+  private readonly body = this.add(Object.assign(new Plane(), { scale: figureScale }));
   private readonly still = this.body.add(new Image());
   private readonly figure = this.body.add(new FightAnim());
   private readonly wing = this.body.add(new FightAnim());

@@ -4,8 +4,9 @@ import { FightConfig } from '../FightConfig.ts';
 import { FightInfluence } from '../FightConst.ts';
 import type { FightAnim } from './FightAnim.ts';
 
-/** Figures are drawn half as large again as the measures of the field have them. */
-export const drawnScale = 0.66;
+/** The art is larger than the measures of the field, in which a hero stands 90 high. */
+export const figureScale = 0.6;
+export const soldierScale = 0.68;
 
 export const heroShadow = (anchorY = 16.5): Image =>
   Object.assign(new Image('v1_hero_shader_png'), { anchorX: 23.5, anchorY });
@@ -19,7 +20,7 @@ export function dressSoldier(clip: FightAnim, kind: number, side: FightInfluence
   const arms = FightConfig.getArms(kind);
   if (!arms) return;
   const isLeft = side === FightInfluence.LD;
-  clip.setScale(drawnScale);
+  clip.setScale(soldierScale);
   clip.setFilpX(!isLeft);
   clip.setAnchor(arms.anchorx, arms.anchory);
   clip.initMc(isLeft ? arms.modelleft : arms.modelright, onLoaded);

@@ -25,7 +25,7 @@ const toggle = <const Name extends 'state' | 'wing', const Holder extends string
 ) =>
   tapGroup(
     holder,
-    { width: 132, height: 56 },
+    { at: [0, 0, 132, 56] },
     image({ source: 'ui/check-off', at: [4, 10, 36, 36] }),
     image(`${name}TickImg`, { source: 'ui/check-on', at: [4, 10, 36, 36] }),
     label(`${name}TipLb`, { text, look: 'lit', at: [46, 0, 86, 56] }),
@@ -84,7 +84,7 @@ const foot = group(
   image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 260 }),
   group(
     { left: 12, top: 8, flow: 'row' },
-    group('guideStateGrp', {}, toggle('state', 'showStateGroup', tr(3500))),
+    group('guideStateGrp', { width: 132, height: 56 }, toggle('state', 'showStateGroup', tr(3500))),
     toggle('wing', 'showWingGroup', tr(3503)),
   ),
   tapGroup(

@@ -36,6 +36,8 @@ export class Pauses {
     for (const buff of caster.buffs.clips) buff.addScale(FightConfig.angerScaleAdd);
     this.freeze();
     const flames = clips.pop(risingAnger, layers.blackGroup, (clip) => {
+      // Behind the caster.
+      layers.blackGroup.add(clip, 0);
       clip.gotoAction('bf', 1, () => clips.push(clip));
       floating.angerTitle({ x: caster.x + 12, y: caster.y - 80 }, caster.heroInfo.angerWorldId, caster.influence);
     });

@@ -3,7 +3,7 @@ import { HeroKind } from '#framework/ids/HeroKind.ts';
 import { Action, FightDir, FightInfluence } from '../FightConst.ts';
 import { FightUtils } from '../FightUtils.ts';
 import { FightAnim } from '../figure/FightAnim.ts';
-import { drawnScale, dressSoldier, soldierShadow } from '../figure/looks.ts';
+import { dressSoldier, soldierScale, soldierShadow } from '../figure/looks.ts';
 
 export interface SoldierLook {
   readonly kind?: number;
@@ -36,7 +36,7 @@ export class FightSoldierBase {
 
   setScale(scale: number): void {
     this.scale = scale;
-    this.mc.setScale(scale * drawnScale);
+    this.mc.setScale(scale * soldierScale);
   }
 
   doStand(): void {
