@@ -17,7 +17,7 @@ export const scenes: Readonly<Record<string, Scene>> = {
     always: /^(city\/ground-|soldier\/spear-own$|scene\/sunlight$|part\/zed$)/,
   },
   world: { sources: 'modules/world/world/', groups: ['loadingWorld'], always: /^march\// },
-  chapter: { sources: 'modules/mission/chapter/', groups: ['new_preload'], always: /^part\/zed$/ },
+  chapter: { sources: 'modules/mission/chapter/', groups: ['new_preload'], always: /^(prologue\/|part\/zed$)/ },
 };
 
 export const askedIn = ({ sources }: Scene, asked: readonly Asked[]): Asked[] =>

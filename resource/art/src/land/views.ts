@@ -1,9 +1,10 @@
 // Small views of the country with a sky, for titles and banners: a subject in the middle ground, woods and peaks round it.
 import { gold, lacquer, lake, night, type Point, type Shades, silk } from '../core.ts';
-import { junk, wagon } from '../world/machines.ts';
+import { junk } from '../world/machines.ts';
 import { sack } from '../world/props.ts';
 import { amber, type Climate, climates } from './climates.ts';
 import { course } from './course.ts';
+import { oxCart } from './engines.ts';
 import { type Area, river, road, turf, yard } from './ground.ts';
 import { inGrove, Landscape } from './landscape.ts';
 import { boulder, mountain } from './peaks.ts';
@@ -121,10 +122,10 @@ export const subjects = {
   },
   convoy: (land, [x, y], size = 1) => {
     roadThrough(land, [x, y], size);
-    land.build([x + 30 * size, y], wagon(1, amber), size * 1.25, 34);
-    land.build([x - 66 * size, y + 28 * size], wagon(1) + sack(2, 3, gold[3]), size, 30);
+    land.build([x + 20 * size, y], oxCart(amber), size * 1.25, 34);
+    land.build([x - 70 * size, y + 34 * size], oxCart(lacquer) + sack(2, 3, gold[3]), size, 30);
     land.place(
-      [x + 116 * size, y + 2],
+      [x + 130 * size, y + 2],
       host({ kind: 'spear', cloth: [night[0], silk[0], silk[1], silk[2]], facing: 0, files: 2, ranks: 2 }),
       size * 0.85,
     );

@@ -4,11 +4,12 @@ import { gate } from '../../world/city/grounds.ts';
 import { styleOf } from '../../world/city/style.ts';
 import { rampart } from '../../world/hall.ts';
 import { iso } from '../../world/iso.ts';
-import { archway, catapult, junk, ram, tent, wagon } from '../../world/machines.ts';
+import { archway, junk, tent } from '../../world/machines.ts';
 import { tower } from '../../world/map/towns.ts';
 import { banner, crate, fire, logs, palisade, sack, standard } from '../../world/props.ts';
 import { climates } from '../climates.ts';
 import { beside, course } from '../course.ts';
+import { coveredRam, oxCart, trebuchet, vessel } from '../engines.ts';
 import { fields, pond, river, spotIn, yard } from '../ground.ts';
 import { inGrove } from '../landscape.ts';
 import { boulder, mountain } from '../peaks.ts';
@@ -33,9 +34,8 @@ function field(): string {
   land.build([170, 50], house(land.chance), 2.2);
   land.stand([250, 250], haystack(), near, 10);
   land.stand([296, 232], haystack(), 1.5, 10);
-  land.stand([400, 190], wagon(1), 1.4, 26);
+  land.stand([410, 170], oxCart(lacquer), 1.4, 26);
   camp(land, [470, 960], near, lake);
-  land.stand([250, 930], barricade(5), near, 0);
   land.stand([620, 790], lookout(lake), 1.7, 14);
   for (const foot of [
     [-200, -260],
@@ -71,9 +71,10 @@ function siege(): string {
     if (isInside && Math.hypot(u + 34, v + 6) > 8 && i % 7 !== 3) land.stand(foot, house(land.chance), 1.9, 34);
   }
   camp(land, [520, 1120], near, lake);
-  land.build([540, 810], catapult(0, 0), 2.3, 24);
-  land.build([380, 915], catapult(0, 0), 2.3, 24);
-  land.build([200, 1040], ram(0, 0), 2.3, 26);
+  land.build([550, 830], trebuchet(), 1.7, 32);
+  land.keepClear([[570, 860]], 90);
+  land.build([380, 945], trebuchet(), 1.7, 32);
+  land.build([230, 1070], coveredRam(lake), 1.7, 36);
   for (const foot of [
     [660, 720],
     [60, 1090],
@@ -105,9 +106,9 @@ function riverBank(): string {
   land.lay(river(stream, 190, land.climate, near), pond([520, 1010], 170, land.climate, near));
   land.keepClear(stream, 200);
   land.keepClear([[520, 1010]], 180);
-  land.stand([110, 290], junk(0, 0), 2.3, 0);
-  land.stand([350, 110], junk(0, 0, 1, night), 1.9, 0);
-  land.stand([-170, 420], junk(0, 0, 1, silk), 1.7, 0);
+  land.place([120, 290], vessel('war'), 1.8);
+  land.place([350, 120], vessel('war'), 1.5);
+  land.place([-110, 430], vessel('trade'), 1.5);
   for (const [i, foot] of beside(stream, () => 205).entries()) if (i % 7 < 3) land.plant(foot, reeds, near, 0);
   for (const foot of [
     [370, 1040],
@@ -216,7 +217,7 @@ function pass(): string {
   ];
   for (const foot of [...peaks, [640, 1130], [860, 960], [420, 1330], [760, 1440], [120, 1600]] as const)
     land.plant(foot, mountain, 2.1, 62);
-  land.build([470, 880], wagon(1, lake) + sack(-1, 3) + crate(1, 1), 1.6, 34);
+  land.build([470, 880], oxCart(lake) + sack(-2, 3) + crate(0, 2), 1.6, 34);
   land.build([600, 770], barricade(5), near, 20);
   land.stand([330, 950], standard(0, 0, lake), near, 4);
   return finished(land, [broadleaf, broadleaf, pine], (spot) => inGrove(spot, 140, Math.abs(belowLane(spot)) / 900));
