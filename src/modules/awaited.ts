@@ -47,6 +47,9 @@ export interface AwaitedClasses {
     getActivityList(type: number): readonly { readonly actId: number; readonly red: number }[];
     /** The events that have a sign on the home screen, in their order. */
     getActivityShowIds(): readonly number[];
+    /** Notes which heroes are on offer for a limited time, and later shows the offers if one has been added. */
+    openLimitHeroCheck(): void;
+    openLimitHeroByNew(): void;
   };
   FeatherConfig: Later['FeatherConfig'] & {
     getInitValue(key: string): number | string | undefined;
@@ -70,6 +73,11 @@ export interface AwaitedClasses {
     getActivityShowEffet(version: number, event: number): number;
     /** `ActivityType` */
     getActivityType(event: number): number;
+    /** By version. `cost` is that of one draw and of ten: "2:200;2:1800". */
+    getActivitySub(event: number): Readonly<Record<number, { readonly cost: string }>> | undefined;
+    getActivityVo(event: number): { readonly otherparam: string | number } | undefined;
+    /** What the third recruit event features: each an id, a count and its chance. */
+    getTimeLimt3Conf(event: number, version: number): Readonly<Record<'hero' | 'artifact', readonly string[]>> | undefined;
   };
   LeagueConfig: {
     getFort(id: number): Scouted | undefined;

@@ -113,9 +113,11 @@ class Popups extends PopupQueue {
       if (others.length > 0) this.show(ViewConst.DialogueView, chapter, around, others, true);
       else this.showNextSequenceFunc();
     };
+    // Else a reveal that something else closes would keep every later popup waiting.
+    const giveUp = () => this.showNextSequenceFunc();
     const { RecruitShowHeroView } = ViewConst;
     if (!App.ViewManager.isRegister(RecruitShowHeroView)) goOn();
-    else App.ViewManager.open(RecruitShowHeroView, script.param, GetHeroType.Recruit, goOn);
+    else App.ViewManager.open(RecruitShowHeroView, Number(script.param), GetHeroType.Recruit, goOn, giveUp);
   }
 
   /** What an adviser says in a step of the tutorial. */

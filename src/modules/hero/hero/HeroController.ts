@@ -4,6 +4,7 @@ import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { RecruitProxy } from '../recruit/RecruitProxy.ts';
+import { views } from '../views.ts';
 import { HeroConst } from './HeroConst.ts';
 import { HeroModel } from './HeroModel.ts';
 import { HeroProxy } from './HeroProxy.ts';
@@ -28,6 +29,7 @@ export class HeroController extends BaseController<HeroModel> {
   constructor() {
     super();
     this.model = new HeroModel(this);
+    App.ViewManager.registerAll(views, this);
     for (const [open, close, view] of screens) {
       this.registerFunc(open, () => App.ViewManager.open(view));
       this.registerFunc(close, () => App.ViewManager.close(view));

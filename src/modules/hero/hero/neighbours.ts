@@ -15,13 +15,15 @@ export const buffOfCarry = (): number =>
 
 /** A piece of gear, as far as heroes look at it. */
 export interface WornGear {
-  /** Its own id. */
+  /** Its id in the tables, and its own. */
+  readonly id: number;
   readonly u: number;
   getIsCanEquipLvUp(): boolean;
 }
 
 export interface WornRelic {
   readonly id: number;
+  readonly u: number | undefined;
   getIsCanLvUp(): boolean;
   getIsCanQualityUp(): boolean;
 }

@@ -14,6 +14,8 @@ export class SkillVo {
   readonly name: string;
   readonly icon: string;
   readonly desc: string;
+  /** The same in a few words, without numbers. */
+  readonly descget: string;
   readonly skilltype: SkillType;
   readonly kind: SkillKind;
   lv = 1;
@@ -21,7 +23,7 @@ export class SkillVo {
   private costDic: ReadonlyMap<number, Need> | undefined;
 
   constructor(private readonly row: SkillRow) {
-    ({ id: this.id, name: this.name, icon: this.icon, desc: this.desc } = row);
+    ({ id: this.id, name: this.name, icon: this.icon, desc: this.desc, descget: this.descget } = row);
     this.skilltype = Number(row.skilltype) as SkillType;
     this.kind = SkillConfig.getSkillKind(row.id);
     this.unLocked = this.skilltype === SkillType.NORMAL;

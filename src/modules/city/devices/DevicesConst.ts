@@ -1,0 +1,7 @@
+import type { FunctionId } from '#framework/BaseController.ts';
+
+/** Functions of the module `Devices`, as far as others call them. */
+export const DevicesConst = {
+  /** 1 draws once, 2 ten times. */
+  DEVICES_DRAW_REQ: 8807 as FunctionId<(times: 1 | 2) => void>,
+} as const;

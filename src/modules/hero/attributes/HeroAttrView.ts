@@ -1,0 +1,43 @@
+import { fingerAt } from '#common/guide.ts';
+import { button } from '#common/nodes.ts';
+import { skin } from '#engine/layout/node.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import type { HeroController } from '../hero/HeroController.ts';
+import { footButton, tabFoot, tabSize } from '../widgets/furniture.ts';
+import { attributePanel } from './AttributePanel.ts';
+import { experienceParts, showExperience } from './experience.ts';
+
+const HeroAttrSkin = skin(
+  tabSize,
+  attributePanel('attributes'),
+  button('detailBtn', { colour: 'blue', label: tr(10113), at: [0, 226, 250, 56] }),
+  tabFoot('footGp', ...experienceParts(346), footButton('lvUpBtn', { label: tr(10167) })),
+);
+
+/** The first tab of a hero's page: his attributes and his level. */
+export class HeroAttrView extends viewOf(HeroAttrSkin)<HeroController> {
+  protected override childrenCreated(): void {
+    this.lvUpBtn.on('tap', () => App.ViewManager.open(ViewConst.HeroLvUpView));
+    this.detailBtn.on('tap', () => {
+      const hero = this.controller.model.getCurHero();
+      if (hero) App.ViewManager.open(ViewConst.AttributeDetailView, hero);
+    });
+    fingerAt(this.lvUpBtn, 'heroAttr_add_btn');
+  }
+
+  override open(): void {
+    super.open();
+    this.updateByModel();
+  }
+
+  override updateByModel(): void {
+    const hero = this.controller.model.getCurHero();
+    if (!hero) return;
+    this.attributes.show(hero);
+    showExperience(this, hero);
+    this.lvUpBtn.dot = hero.isCanLvUp();
+  }
+}

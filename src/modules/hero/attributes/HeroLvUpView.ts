@@ -1,0 +1,128 @@
+import { fingerAt, fingerTapped, fingerWaitsAt } from '#common/guide.ts';
+import { getItemCount } from '#common/items/held.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { _ccqStr, _ccStr } from '#common/look/colours.ts';
+import { getCountSplitStr, getResourcesStr } from '#common/text/amounts.ts';
+import { say } from '#common/tips/say.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { GuideSpecialstep } from '#framework/ids/GuideConst.ts';
+import { ItemIds } from '#framework/ids/ItemIds.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { numbersOf } from '#modules/mission/guide/GuideVo.ts';
+import { HeroConst } from '../hero/HeroConst.ts';
+import type { HeroController } from '../hero/HeroController.ts';
+import { HeroUtils } from '../hero/HeroUtils.ts';
+import { heroName } from '../widgets/heroName.ts';
+import { shownAttributes } from './AttributePanel.ts';
+import { HeroLvUpSkin } from './HeroLvUpSkin.ts';
+
+const books = [ItemIds.JUNIOREXP, ItemIds.MIDDLEEXP, ItemIds.SENIOREXP] as const;
+const mostAtOnce = 100;
+const isHeld = (item: number) => getItemCount(item) > 0;
+
+/** Feeds books of experience to the selected hero, and shows beforehand what they will bring. */
+export class HeroLvUpView extends viewOf(HeroLvUpSkin)<HeroController> {
+  private curItemId: number = ItemIds.JUNIOREXP;
+
+  private get icons() {
+    return [this.book0, this.book1, this.book2];
+  }
+
+  protected override childrenCreated(): void {
+    this.costImg.source = ItemConfig.getItemIcon(ItemIds.COIN);
+    this.heroList.onSelect = ({ id }) => {
+      this.controller.model.heroId = id;
+    };
+    for (const icon of this.icons) {
+      icon.setTouchFunc(() => {
+        if (icon.itemId !== this.curItemId) this.choose(icon.itemId);
+      });
+    }
+    this.count.on('change', this.preview, this);
+    this.useBtn.on('tap', this.use, this);
+    fingerWaitsAt(this.useBtn, 'heroLv_use_btn');
+    this.dlg.setCloseNewGudie('HeroLvUpViewClose');
+  }
+
+  override open(): void {
+    super.open();
+    const { model } = this.controller;
+    this.updateByModel(model);
+    this.heroList.scrollToItem(model.getCurHero());
+    const [step, item = 0, count] = numbersOf(App.NewGuideManager?.currStep?.specialstep);
+    if (step === GuideSpecialstep.Hero_Lv_View) this.choose(item, count);
+    else this.choose(books.slice(0, 2).find(isHeld) ?? ItemIds.JUNIOREXP);
+  }
+
+  override updateByModel(changed: BaseModel): void {
+    const { model } = this.controller;
+    const hero = model.getCurHero();
+    for (const [at, book] of books.entries()) this.icons[at]?.update(book, getItemCount(book), true);
+    const item = isHeld(this.curItemId) ? this.curItemId : (books.find(isHeld) ?? this.curItemId);
+    if (changed === model && hero) this.heroList.refreshList(model.getHerosInDetailView());
+    // What the bag reports leaves the count as the player set it.
+    if (changed === model || item !== this.curItemId) this.choose(item);
+    else this.showUse();
+  }
+
+  private choose(item: number, count = 0): void {
+    const hero = this.controller.model.getCurHero();
+    this.curItemId = item;
+    for (const icon of this.icons) icon.selectItem = icon.itemId === item;
+    if (!hero) return;
+    const useful = HeroUtils.getHeroLvUpItemMaxNum(item, HeroUtils.getHNeedHeroExpTpMaxLv(hero.level, hero.exp));
+    const most = Math.max(1, Math.min(useful, mostAtOnce, getItemCount(item) || mostAtOnce));
+    Object.assign(this.count, { most, value: count || most });
+    this.nameLb.textFlow = heroName(hero, 'silk');
+    this.showUse();
+    this.preview();
+  }
+
+  private showUse(): void {
+    const mustBuy = !isHeld(this.curItemId);
+    this.costGp.visible = mustBuy;
+    this.useBtn.colour = mustBuy ? 'gold' : 'jade';
+    this.useBtn.label = App.tr(mustBuy ? 10088 : 10087);
+  }
+
+  private preview(): void {
+    const hero = this.controller.model.getCurHero();
+    if (!hero) return;
+    const count = this.count.value;
+    const added = HeroUtils.expOfItem(this.curItemId) * count;
+    const { level, exp } = HeroUtils.getLvUpTotal(hero.level, hero.exp, added);
+    this.lvLb.text = App.tr(10078, `Lv.${hero.level}`);
+    this.nextLvLb.text = App.tr(10080, `Lv.${level}`);
+    const label = App.tr(10079, getCountSplitStr(added));
+    Object.assign(this.expBar, { maximum: HeroUtils.getNextLvExp(level), value: exp, label });
+    this.gainList.data = shownAttributes
+      .flatMap((id) => hero.getAttrById(id) ?? [])
+      .map(({ id, icon, name, value }) => ({
+        icon,
+        text: name,
+        now: getCountSplitStr(Math.floor(value)),
+        next: `+${HeroUtils.calcAttrChange(hero, level, id)}`,
+      }));
+
+    const price = Number(ItemConfig.getItemData(this.curItemId)?.price) * count;
+    const coins = getItemCount(ItemIds.COIN);
+    const colour = coins >= price ? _ccqStr.blue : _ccStr.red;
+    this.costLb.markup = App.tr(10081, colour, getResourcesStr(coins), getResourcesStr(price));
+    this.useBtn.enabled = count > 0;
+  }
+
+  private use(): void {
+    const hero = this.controller.model.getCurHero();
+    const [item, count] = [this.curItemId, this.count.value];
+    if (!hero) return;
+    if (hero.level >= HeroUtils.getHeroCanLvUpMax()) {
+      say(10082);
+      return;
+    }
+    if (getItemCount(item) >= count) this.applyFunc(HeroConst.HERO_USE_ITEM_UPGRADE_REQ, item, count, hero.id);
+    else ItemUtils.buyItem(item, count);
+    fingerTapped('heroLv_use_btn');
+  }
+}

@@ -1,0 +1,78 @@
+import { fingerAt } from '#common/guide.ts';
+import { button, tapGroup } from '#common/nodes.ts';
+import { slot } from '#engine/controls/nodes.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { image, label } from '#engine/layout/nodes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { rowGroup } from '#engine/scroll/nodes.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { FetterStep, HeroConst } from '../hero/HeroConst.ts';
+import type { FetterVo } from '../hero/records/FetterVo.ts';
+import type { HeroData } from '../hero/records/HeroData.ts';
+
+interface BondCell {
+  readonly hid: number;
+  /** Absent: the hero has fewer bonds. */
+  readonly bond: FetterVo | undefined;
+  /** On a share card nothing can be done with it. */
+  readonly isShared: boolean;
+}
+
+const places = 4;
+
+export const bondCells = (hero: HeroData, isShared = false): BondCell[] =>
+  Array.from({ length: places }, (_, at) => ({ hid: hero.id, bond: hero.getFetters()[at], isShared }));
+
+export function raiseBond(hero: number, { fetterid, isActivited }: FetterVo): void {
+  const step = isActivited ? FetterStep.upgrade : FetterStep.activate;
+  App.ControllerManager.applyFunc(ControllerConst.Hero, HeroConst.HERO_FETTER_REQ, hero, fetterid, step);
+}
+
+const ItemFetterSkin = skin(
+  { width: 564, height: 88 },
+  image('bgImg', whole),
+  tapGroup(
+    'contentGp',
+    { at: [0, 0, 426, 88] },
+    slot('iconSlot', { at: [12, 10, 68] }),
+    label('nameLb', { at: [92, 14, 330, 28], look: 'b' }),
+    label('valueLb', { at: [92, 44, 330, 26], leastScale: 0.7 }),
+  ),
+  button('actionBtn', { at: [430, 17, 122, 54] }),
+);
+
+/** The place of a bond. A tap shows its members; its button awakens or raises it. */
+export class ItemFetterView extends rowOf(ItemFetterSkin)<BondCell> {
+  protected override childrenCreated(): void {
+    this.actionBtn.on('tap', () => this.data.bond && raiseBond(this.data.hid, this.data.bond));
+    this.contentGp.on('tap', () => {
+      const { hid, bond } = this.data;
+      if (bond) App.ViewManager.open(ViewConst.FetterDetailView, { hid, fetterId: bond.fetterid });
+    });
+  }
+
+  protected override dataChanged(): void {
+    const { bond, isShared } = this.data;
+    this.bgImg.source = bond ? 'v1_img_bai_zhitiao_shu_png' : 'v1_img_bai_zhitiao_shou_png';
+    this.bgImg.alpha = bond ? 1 : 0.15;
+    this.contentGp.visible = !!bond;
+    this.actionBtn.visible = !!bond && !isShared;
+    this.touchChildren = !isShared;
+    fingerAt(this.contentGp, this.index === 0 && !isShared && 'fetter_one_btn');
+    if (!bond) return;
+    const { isActivited } = bond;
+    const values = bond.getFetterAtts().map(({ name, val }) => App.tr(10037, name, val));
+    Object.assign(this.iconSlot, { rank: Math.min(bond.level, 5), icon: bond.icon, grey: !isActivited });
+    this.nameLb.text = bond.name;
+    this.valueLb.text = isActivited ? values.join('    ') : App.tr(10036);
+    this.valueLb.look = isActivited ? 's good' : 's muted';
+    const isReady = bond.canReachTarget();
+    this.actionBtn.colour = isActivited ? 'jade' : 'gold';
+    Object.assign(this.actionBtn, { label: App.tr(isActivited ? 10034 : 10044), enabled: isReady, dot: isReady });
+  }
+}
+
+export const bondList = rowGroup('bondList', { row: ItemFetterView, flow: 'column', gap: 6, width: 564 });

@@ -1,0 +1,104 @@
+import { say } from '#common/tips/say.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import type { HeroKind } from '#framework/ids/HeroKind.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { Notice } from '#framework/Notice.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
+import { AvatarSettingIds } from '#modules/avatar/profile/AvatarSettingIds.ts';
+import { HeroConst, HeroShowType, HeroSortType } from '../hero/HeroConst.ts';
+import type { HeroController } from '../hero/HeroController.ts';
+import { inRows } from '../widgets/inRows.ts';
+import { fingersOf } from './fingers.ts';
+import { HeroMainSkin } from './HeroMainSkin.ts';
+
+const orders = [HeroSortType.quality, HeroSortType.star, HeroSortType.combat] as const;
+const orderNames = [10011, 10012, 10013];
+
+/** The player's heroes as cards, and on request those whom he has yet to win. */
+export class HeroMainView extends viewOf(HeroMainSkin)<HeroController> {
+  protected override _commGroups = ['release_heroview'];
+  private showType: HeroShowType = HeroShowType.OWNED;
+
+  protected override childrenCreated(): void {
+    this.dlg.setCloseNewGudie('hero_listclose_btn');
+    this.kindTabs.onSelectHandler = (kind) => this.changeHeroKind(kind as HeroKind);
+    this.filterBtn.on('tap', this.swapFilter, this);
+    this.sortBtn.on('tap', () => this.showSortMenu(true));
+    this.sortCatcher.on('tap', () => this.showSortMenu(false));
+  }
+
+  override open(): void {
+    super.open();
+    this.filterBtn.label = App.tr(this.showType === HeroShowType.All ? 10002 : 10010);
+    // The frame first: the cards would delay it.
+    App.TimerManager.doFrame(1, 1, this.drawWithFingers, this);
+  }
+
+  override close(): void {
+    super.close();
+    App.TimerManager.removeAll(this);
+  }
+
+  override updateByModel(_model: BaseModel, notice?: Notice): void {
+    this.draw(notice === HeroConst.changeHeroKind);
+  }
+
+  private drawWithFingers(): void {
+    this.draw(true);
+  }
+
+  private draw(withFingers: boolean): void {
+    const { model } = this.controller;
+    const saved = Number(modelOf(ControllerConst.Avatar)?.getAvatarSettting(AvatarSettingIds.HERO_SORT));
+    model.sortType ??= orders.find((order) => order === saved) ?? HeroSortType.quality;
+    const own = model.getRecruitedHeros();
+    const fingers = withFingers ? fingersOf(model, own) : () => [];
+    const rows = inRows(own.map((hero) => ({ hero, fingers: fingers(hero) })));
+    if (this.showType === HeroShowType.All) {
+      rows.push([], ...inRows(model.getUnRecruitedHeros().map((hero) => ({ hero, fingers: [] }))));
+    }
+    this.heroList.refreshList(rows);
+    this.countLb.text = App.tr(10009, model.getHerosCount(), model.getTotalHeroCount());
+    if (this.kindTabs.getCurView() !== model.selectHeroKind || withFingers) this.kindTabs.openSeclect(model.selectHeroKind);
+  }
+
+  private changeHeroKind(kind: HeroKind): void {
+    const { model } = this.controller;
+    if (kind === model.selectHeroKind) return;
+    model.selectHeroKind = kind;
+    this.heroList.scrollerFinish();
+    this.heroList.scrollToTop();
+  }
+
+  private swapFilter(): void {
+    const showsAll = this.showType === HeroShowType.OWNED;
+    this.showType = showsAll ? HeroShowType.All : HeroShowType.OWNED;
+    say(showsAll ? 10014 : 10015);
+    this.filterBtn.label = App.tr(showsAll ? 10002 : 10010);
+    this.draw(true);
+  }
+
+  private showSortMenu(isShown: boolean): void {
+    this.sortGp.visible = isShown;
+    if (!isShown) return;
+    this.sortMenu.updataView({
+      names: orderNames.map((name) => App.tr(name)),
+      selectIdx: orders.findIndex((order) => order === this.controller.model.sortType),
+      callbackFunc: (index: number) => this.changeSortType(orders[index] ?? HeroSortType.quality),
+    });
+  }
+
+  private changeSortType(order: HeroSortType): void {
+    const { model } = this.controller;
+    if (order !== model.sortType) {
+      model.sortType = order;
+      this.draw(false);
+    }
+    this.showSortMenu(false);
+    const { HERO_SORT } = AvatarSettingIds;
+    this.applyControllerFunc(ControllerConst.Avatar, AvatarConst.AVATAR_SETTINGUPDATE_REQ, HERO_SORT, order);
+  }
+}

@@ -1,0 +1,102 @@
+import { App } from '#framework/App.ts';
+import { ItemIds } from '#framework/ids/ItemIds.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { RecruitPoolType } from '#framework/ids/RecruitPoolType.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { Openings } from '#tools/gallery/openings.ts';
+import { HeroConfig } from './hero/HeroConfig.ts';
+import type { HeroModel } from './hero/HeroModel.ts';
+import { HeroUtils } from './hero/HeroUtils.ts';
+import type { HeroRecord } from './hero/messages.ts';
+import { modelOfHeroes } from './hero/neighbours.ts';
+import type { HeroData } from './hero/records/HeroData.ts';
+import type { MeridianRow } from './hero/rows.ts';
+import { RecruitPool, RecruitType, RecruitTypes } from './recruit/RecruitConst.ts';
+
+const [guanYu, zhaoYun, xuChu, luBu, liuBei] = [20005, 20007, 20008, 20025, 20001];
+const model = () => modelOfHeroes() as HeroModel;
+
+/** Selects a hero, and changes him if need be. */
+function select(id: number, changes: Partial<HeroRecord> = {}): HeroData {
+  model().updateHeroList([{ id, ...changes }]);
+  model().setHeroId(id);
+  return model().getHeroById(id) as HeroData;
+}
+
+const tab = (view: number, id = guanYu, changes: Partial<HeroRecord> = {}) => (): [number] => {
+  select(id, changes);
+  return [view];
+};
+
+const point = (place: number) => (): [MeridianRow] => [HeroConfig.getMeridians(select(guanYu).meridians[place - 1] ?? 0) as MeridianRow];
+
+function before(changes: Partial<Pick<HeroData, 'quality' | 'star'>>): HeroData {
+  const hero = Object.assign(HeroUtils.getHeroDataByDB(guanYu) as HeroData, { isOwn: true, level: select(guanYu).level }, changes);
+  HeroUtils.initHeroData(hero);
+  return hero;
+}
+
+const ten = [luBu, 31402, 31501, xuChu, 31012, 31503, 31502, 20012, 31403, 31504].map((k) => ({ k, v: k < 30000 ? 1 : 5 }));
+const items = ten.filter(({ k }) => k > 30000).map((ob) => ({ ob }));
+const showTrial = (tfc: number) => () => {
+  model().updateRecruitVo({ of: 1, tfc, show: ten, ccd: 545 });
+  model().notify(ProtoType.STORE_UPDATE_PUSH);
+};
+
+export const openings: Openings = {
+  HeroMain: [],
+  'HeroMain.all': {
+    args: [],
+    after() {
+      model().selectHeroKind = 3;
+      App.ViewManager.getOpenView(ViewConst.HeroMain)?.filterBtn.emit('tap');
+    },
+  },
+  'HeroMain.sort': { args: [], after: () => App.ViewManager.getOpenView(ViewConst.HeroMain)?.sortBtn.emit('tap') },
+  HeroDetail: tab(ViewConst.HeroAttr),
+  'HeroDetail.exercise': tab(ViewConst.HeroExercise, zhaoYun),
+  'HeroDetail.advance': tab(ViewConst.HeroExercise),
+  'HeroDetail.souls': tab(ViewConst.HeroStarSoul),
+  'HeroDetail.starBreak': tab(ViewConst.HeroStarSoul, zhaoYun, { soulStar: 10 }),
+  'HeroDetail.top': tab(ViewConst.HeroStarSoul, guanYu, { star: 10, soulStar: 10, quality: 16, meridiansNum: 4 }),
+  'HeroDetail.skills': tab(ViewConst.HeroSkill, xuChu),
+  'HeroDetail.bonds': tab(ViewConst.HeroFetter, liuBei, { fetter: [11] }),
+  HeroNotRecruitedDetail() {
+    model().setUnHeroId(luBu);
+    return [];
+  },
+  HeroLvUpView() {
+    select(xuChu);
+    return [];
+  },
+  AttributeDetailView: () => [select(guanYu)],
+  ExerciseDetailView: () => [{ hid: zhaoYun, exeId: select(zhaoYun).getExercises()[3]?.id ?? 0 }],
+  'ExerciseDetailView.advance': () => [{ hid: select(guanYu).id, isAdvance: true }],
+  SkillDetailNewView: () => [{ hid: guanYu, skillId: select(guanYu).getSkills()[0]?.id ?? 0, idx: 0, recruited: true }],
+  FetterDetailView: () => [{ hid: liuBei, fetterId: select(liuBei).getFetters()[1]?.fetterid ?? 0 }],
+  HeroAdvanceTipView: () => [before({ quality: 3 }), ProtoType.HERO_ADVANCE_RES],
+  'HeroAdvanceTipView.star': () => [before({ star: 2 }), ProtoType.HERO_STAR_BREAK_RES],
+  HeroVeinView() {
+    select(guanYu, { star: 5, meridiansNum: 3 });
+    return [];
+  },
+  HeroVeinAttrView: point(1),
+  HeroVeinTactView: point(4),
+  HeroVeinAddTactView: point(8),
+  HeroLife: () => [select(guanYu).id],
+  'HeroLife.locked': [20039, true],
+  HeroShareView: () => [select(guanYu)],
+  GetItemGuideView: [31501],
+  'GetItemGuideView.piece': [31001, { pieceId: 31001, heroId: liuBei }],
+  'GetItemGuideView.experience': [ItemIds.EXPERIENCE],
+  RecruitHeroView: [],
+  'RecruitHeroView.jade': [RecruitType.jade],
+  'RecruitHeroView.trial': { args: [], after: showTrial(0) },
+  'RecruitHeroView.tried': { args: [], after: showTrial(2) },
+  RecruitBuyTokenView: [30001, 3, RecruitTypes.Recruit2],
+  RecruitAwardView: [RecruitTypes.Recruit4, { lotterOb: [...items, ...items].slice(0, 10) }],
+  RecruitShowHeroView: [luBu],
+  'RecruitShowHeroView.common': [xuChu],
+  RecruitPoolPreView: [RecruitPool.high],
+  RecruitNewPoolPreView: [RecruitPoolType.DEVICES],
+};

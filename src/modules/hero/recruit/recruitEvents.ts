@@ -1,0 +1,42 @@
+import type { Pair } from '#common/cells/pairs.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { awaited } from '#modules/awaited.ts';
+
+/** The record of a limited recruit event. */
+export interface RecruitEvent {
+  readonly id: number;
+  /** 1: it runs. */
+  readonly actState: number;
+  /** Version of its settings. */
+  readonly parVer: number;
+  /** Of one draw and of ten. */
+  readonly cost: readonly Pair[];
+  /** The first is the bonus of a draw. */
+  readonly drop: readonly Pair[];
+  readonly count: number;
+  readonly freeCount: number;
+  /** Heroes whom the tavern does not offer meanwhile. */
+  readonly banHero?: readonly number[];
+}
+
+export const eventModules = [ControllerConst.TimeLimitRec, ControllerConst.TimeLimitRec2, ControllerConst.TimeLimitRec3] as const;
+export type EventModule = (typeof eventModules)[number];
+
+export const eventOf = (module: EventModule): RecruitEvent | undefined => modelOf(module)?.actData;
+
+export const heldBackHeroes = (): number[] =>
+  eventModules.map(eventOf).flatMap((event) => (event?.actState === 1 && event.banHero) || []).map(Number);
+
+interface Featured {
+  readonly id: number;
+  readonly chance: number;
+}
+
+/** The hero and the relic that the third event features while it runs. */
+export function featured(): Partial<Record<'hero' | 'artifact', Featured>> {
+  const event = eventOf(ControllerConst.TimeLimitRec3);
+  const row = event?.actState === 1 && awaited.ActivityConfig?.getTimeLimt3Conf(event.id, event.parVer);
+  const read = ([id, , chance]: readonly string[]) => ({ id: Number(id), chance: Number(chance) });
+  return row ? { hero: read(row.hero), artifact: read(row.artifact) } : {};
+}

@@ -1,0 +1,146 @@
+import { fingerAt, fingerTapped, fingerWaitsAt } from '#common/guide.ts';
+import { getItemCount } from '#common/items/held.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { getCountSplitStr } from '#common/text/amounts.ts';
+import { Ticker } from '#common/time/Countdown.ts';
+import { clockTime } from '#common/time/durations.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { awaited } from '#modules/awaited.ts';
+import { HeroConfig } from '../../hero/HeroConfig.ts';
+import { HeroConst } from '../../hero/HeroConst.ts';
+import type { HeroController } from '../../hero/HeroController.ts';
+import { bonusOf, drawWithJade, drawWithTokens, triesText, tryTen } from '../draws.ts';
+import { RecruitPool, RecruitType, RecruitTypes } from '../RecruitConst.ts';
+import { hasJadeForDraw, isJadeOpen, type RecruitVo } from '../RecruitVo.ts';
+import { RecruitHeroSkin } from './RecruitHeroSkin.ts';
+
+const { token, jade } = RecruitType;
+
+const tokenLine = (text: number, item: number) => ({
+  icon: ItemConfig.getItemIcon(item) ?? '',
+  text: App.tr(text, ItemConfig.getItemName(item), getCountSplitStr(getItemCount(item))),
+});
+
+const singleButton = (isFree: boolean) => ({ label: App.tr(isFree ? 10072 : 10073), colour: isFree ? 'jade' : 'blue' }) as const;
+
+function bonusText(text: number, setting: string): string {
+  const bonus = bonusOf(setting);
+  return bonus ? App.tr(text, ItemConfig.getItemName(bonus.id), bonus.c) : '';
+}
+
+/** The tavern: draws with tokens, free ones, the trial ten-draw, and draws with jade. */
+export class RecruitHeroView extends viewOf(RecruitHeroSkin)<HeroController> {
+  protected override _resGroup = 'release_recruitview';
+
+  private readonly normalClock = new Ticker(this, (left) => {
+    const free = App.tr(10068, this.record?.normalFreeLeft, HeroConfig.getNormFreeTot());
+    this.normFreeLb.text = left > 0 ? App.tr(10069, clockTime(left)) : free;
+    Object.assign(this.nromRecruitOneBtn, singleButton(left <= 0));
+  });
+
+  private readonly highClock = new Ticker(this, (left) => {
+    this.highFreeLb.text = left > 0 ? App.tr(10069, clockTime(left)) : App.tr(10068, 1, 1);
+    Object.assign(this.highRecruitOneBtn, singleButton(left <= 0));
+  });
+
+  private get record(): RecruitVo | undefined {
+    return this.controller.model.recruitVo;
+  }
+
+  protected override childrenCreated(): void {
+    this.tabs.views = [token, jade];
+    this.tabs.names = [App.tr(10189), ...(isJadeOpen() ? [App.tr(10190)] : [])];
+    this.tabs.onSelectHandler = (tab) => this.changeTab(tab as RecruitType);
+    this.tipLb.text = bonusText(isJadeOpen() ? 10191 : 10135, 'comDrop');
+    this.jadeTipLb.text = bonusText(10135, 'jadeDrop');
+    this.dlg.setCloseHandler(() => {
+      App.ViewManager.closeView(this);
+      awaited.ActivityUtil?.openLimitHeroByNew();
+    });
+
+    this.nromRecruitOneBtn.on('tap', () => drawWithTokens(RecruitTypes.Recruit1, this.record?.isNormalFree));
+    this.nromRecruitTenBtn.on('tap', () => drawWithTokens(RecruitTypes.Recruit2));
+    this.highRecruitOneBtn.on('tap', this.drawHighOnce, this);
+    this.highRecruitTenBtn.on('tap', this.drawHighTen, this);
+    this.jadeRecruitOneBtn.on('tap', () => drawWithJade(() => this.changeTab(token)));
+    const preview = (pool: number) => () => App.ViewManager.open(ViewConst.RecruitPoolPreView, pool);
+    this.normPreviewBtn.on('tap', preview(RecruitPool.normal));
+    this.highPreviewBtn.on('tap', preview(RecruitPool.high));
+    this.jadePreviewBtn.on('tap', preview(RecruitPool.jade));
+
+    fingerAt(this.nromRecruitOneBtn, 'buyhero_free');
+    fingerWaitsAt(this.highRecruitOneBtn, 'buyhero_ten_btn', 'buyhero_one_btn');
+    fingerWaitsAt(this.highRecruitTenBtn, 'buyhero_reward_btn');
+  }
+
+  override open(tab: RecruitType = token): void {
+    super.open();
+    this.changeTab(tab);
+    // What is known shows at once; the reply mends it.
+    this.updateByModel(this.controller.model);
+    this.applyFunc(HeroConst.LOAD_RECRUIT_REQ);
+    awaited.ActivityUtil?.openLimitHeroCheck();
+  }
+
+  changeTab(tab: RecruitType): void {
+    this.tabs.openSeclect(tab);
+    this.tokenGrp.visible = tab === token;
+    this.jadeGrp.visible = tab === jade;
+  }
+
+  override updateByModel(model: BaseModel): void {
+    const { record } = this;
+    if (record && model === this.controller.model) this.showDraws(record);
+    this.updateToken();
+  }
+
+  private showDraws(record: RecruitVo): void {
+    const { isInTrial, triesLeft, useTenTime, tenItems } = record;
+    const hasTried = isInTrial && useTenTime > 0;
+    const isHighFree = isInTrial ? triesLeft > 0 : record.highFreeCd <= 0;
+    this.normFreeLb.text = '';
+    Object.assign(this.nromRecruitOneBtn, singleButton(false));
+    this.normalClock.start(record.normalFreeLeft > 0 ? record.normalRest : undefined);
+    this.highClock.start(isInTrial ? undefined : record.highRest);
+    if (isInTrial) {
+      this.highFreeLb.markup = triesText(triesLeft);
+      Object.assign(this.highRecruitOneBtn, { label: App.tr(hasTried ? 3754 : 3751), colour: 'jade' } as const);
+      Object.assign(this.highTokenLb, { icon: '', text: hasTried ? App.tr(3755) : '' });
+    }
+    Object.assign(this.highRecruitOneBtn, { enabled: !isInTrial || isHighFree, dot: isInTrial && isHighFree });
+    Object.assign(this.highRecruitTenBtn, { visible: !isInTrial || hasTried, label: App.tr(isInTrial ? 10121 : 10074) });
+    this.tenGp.visible = hasTried && tenItems.length > 0;
+    const param = { hideItemEfx: true, hideName: true };
+    this.tenAwardList.data = hasTried ? tenItems.map(({ k, v }) => ({ id: k, num: v, param })) : [];
+    this.tabs.updateBtnRedPoint(token, Number(record.isNormalFree || isHighFree));
+  }
+
+  private updateToken(): void {
+    const { k: item, v: cost } = HeroConfig.getJadeCost();
+    Object.assign(this.normTokenLb, tokenLine(10070, HeroConfig.normTokenId));
+    if (!this.record?.isInTrial) Object.assign(this.highTokenLb, tokenLine(10071, HeroConfig.highTokenId));
+    this.jadeImg.source = ItemConfig.getItemIcon(item);
+    this.jadeLb.markup = App.tr(10192, App.tr(hasJadeForDraw() ? 1417 : 1420, getCountSplitStr(getItemCount(item))), cost);
+    this.tabs.updateBtnRedPoint(jade, Number(hasJadeForDraw()));
+  }
+
+  private drawHighOnce(): void {
+    const { record } = this;
+    fingerTapped(record?.isInTrial ? 'buyhero_ten_btn' : 'buyhero_one_btn');
+    if (record?.isInTrial) tryTen();
+    else drawWithTokens(RecruitTypes.Recruit3, record && record.highFreeCd <= 0);
+  }
+
+  private drawHighTen(): void {
+    if (!this.record?.isInTrial) {
+      drawWithTokens(RecruitTypes.Recruit4);
+      return;
+    }
+    fingerTapped('buyhero_reward_btn');
+    const handler = () => this.applyFunc(HeroConst.RECRUIT_GET_AWARD_REQ);
+    App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(3756), handler });
+  }
+}

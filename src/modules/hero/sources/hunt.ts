@@ -1,0 +1,13 @@
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { controllerOf } from '#framework/modelOf.ts';
+import type { WantedPiece } from '#modules/avatar/profile/exchange/ResExchangeView.ts';
+import type { Need } from '../hero/rules/needs.ts';
+
+/** Tells the campaign which material the player is after, so that its sweeps show how far he is; nothing ends that. */
+export const noteHunted = (need?: Need): void => controllerOf(ControllerConst.Battle)?.saveSweepNeedItem(need);
+
+export function showSources(item: number, exchange?: WantedPiece): void {
+  App.ViewManager.open(ViewConst.GetItemGuideView, item, exchange);
+}

@@ -1,0 +1,92 @@
+import { UIUtils } from '#common/look/UIUtils.ts';
+import { getItemCount } from '#common/items/held.ts';
+import { ListDirection } from '#common/lists/ListDirection.ts';
+import { StarType } from '#common/look/IconUtils.ts';
+import { getResourcesStr } from '#common/text/amounts.ts';
+import { iconLabel, progressBar } from '#engine/controls/nodes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { leaf, skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { App } from '#framework/App.ts';
+import { HeroUtils } from '../hero/HeroUtils.ts';
+import type { HeroData } from '../hero/records/HeroData.ts';
+import { heroName } from './heroName.ts';
+import { starView } from './StarView.ts';
+
+export const cardSize = { width: 132, height: 176 } as const;
+/** Where the column of stars begins. */
+const cardStars = { left: 108, top: 14 } as const;
+
+/** Many stars are drawn smaller, so that they end above the name. */
+const scaleOfStars = (count: number): number => Math.min(1, 7.5 / Math.max(1, count));
+
+/** The middle of the last of so many stars. */
+export function placeOfLastStar(count: number): { x: number; y: number } {
+  const size = UIUtils.starItemSizeS.height * scaleOfStars(count);
+  return { x: cardStars.left + size / 2, y: cardStars.top + (count - 0.5) * size };
+}
+
+const HeroCardBaseSkin = skin(
+  cardSize,
+  group(
+    { at: [7, 7, 118, 162], clip: true },
+    image('backImg', { at: [-11, -7, 140, 176] }),
+    image('cardImg', { at: [-11, -7, 140, 176] }),
+    image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 84 }),
+  ),
+  image('frameImg', whole),
+  image('markImg', { at: [6, 6, 30, 30] }),
+  image('natureImg', { at: [8, 36, 26, 26] }),
+  image('rarityImg', { left: 6, top: 94, height: 26 }),
+  label('lvLb', { at: [36, 10, 60, 20], look: 'lit x' }),
+  starView('stars', { type: StarType.S, direction: ListDirection.vertical, ...cardStars }),
+  label('nameLb', { at: [8, 120, 116, 24], look: 'c lit s', leastScale: 0.75 }),
+  iconLabel('combatLb', { at: [8, 143, 116, 22], icon: 'icon/attack', iconSize: 18, gap: 4, look: 'lit x gilt', align: 'center' }),
+  progressBar('pieceBar', { at: [14, 143, 104, 22], colour: 'gold', slideDuration: 0 }),
+);
+
+const [bright, dim] = [0xffffff, 0x828282];
+
+/** A hero's card: with his score if he is the player's, else darkened and with his pieces. */
+export class HeroCardBase extends withSkin(Component, HeroCardBaseSkin) {
+  override touchChildren = false;
+
+  updateHero(hero: HeroData): void {
+    this.make();
+    const { id, isOwn } = hero;
+    this.backImg.source = `hero/backdrop-${hero.rarity + 1}`;
+    this.cardImg.source = hero.imgcard;
+    this.frameImg.source = HeroUtils.getHeroFrameByQuality(id);
+    this.markImg.source = HeroUtils.getHeroMarkByKind(hero.kind);
+    this.natureImg.source = HeroUtils.getBackImgByNature(hero.nature);
+    this.rarityImg.source = HeroUtils.getHeroXrImgById(id);
+    for (const picture of [this.backImg, this.cardImg, this.rarityImg]) picture.tint = isOwn ? bright : dim;
+    this.showStar(hero.star, hero.meridiansNum);
+    this.lvLb.text = hero.level;
+    this.nameLb.textFlow = heroName(hero);
+    this.combatLb.visible = isOwn;
+    this.pieceBar.visible = !isOwn;
+    if (isOwn) this.combatLb.text = App.tr(10130, getResourcesStr(hero.getSc()));
+    else {
+      const held = getItemCount(hero.pieceid);
+      const label = App.tr(10098, held, hero.piece);
+      Object.assign(this.pieceBar, { maximum: hero.piece, value: Math.min(held, hero.piece), label });
+    }
+  }
+
+  showStar(star: number, meridiansNum: number): void {
+    this.stars.showHero({ star, meridiansNum });
+    this.stars.scale = scaleOfStars(star);
+  }
+
+  addStar(): void {
+    this.showStar(this.stars.num + 1, this.stars.strNum);
+  }
+
+  removeStar(): void {
+    this.stars.close();
+  }
+}
+
+export const heroCardBase = leaf(HeroCardBase);

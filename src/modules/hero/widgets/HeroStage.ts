@@ -1,0 +1,87 @@
+import { getCountSplitStr } from '#common/text/amounts.ts';
+import { iconLabel } from '#engine/controls/nodes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { leaf, skin } from '#engine/layout/node.ts';
+import { fill, group, image, label } from '#engine/layout/nodes.ts';
+import { Tween } from '#engine/tween/Tween.ts';
+import { App } from '#framework/App.ts';
+import { HeroUtils } from '../hero/HeroUtils.ts';
+import type { HeroData } from '../hero/records/HeroData.ts';
+import { heroName } from './heroName.ts';
+import { starView } from './StarView.ts';
+
+const figure = { centerX: 0, top: 34, bottom: -6, maxHeight: 600, anchorX: '50%', anchorY: '100%' } as const;
+const beam = { source: 'plix_gxts_wjxq_sxgx_002_png', centerX: 0, bottom: 20, anchorY: '100%', alpha: 0 } as const;
+
+const HeroStageSkin = skin(
+  { width: 564 },
+  group(
+    { ...whole, clip: true, clipCorner: 8 },
+    fill({ colour: '#243b47', ...whole }),
+    image('bgImg', { top: 0, bottom: 0, centerX: 0 }),
+    group(
+      'figureGp',
+      { left: 0, right: 0, bottom: 0, height: '100%', maxHeight: 628 },
+      image('heroImg', figure),
+      image('glow1', { ...figure, alpha: 0 }),
+      image('glow2', { ...figure, alpha: 0 }),
+    ),
+    image('glow3', { ...beam, width: 420, height: 140 }),
+    image('glow4', { ...beam, width: 240, height: 160 }),
+    fill('glow5', { colour: '#fff3c4', alpha: 0, ...whole }),
+    image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 110 }),
+  ),
+  group(
+    { at: [10, 6, 360, 46], flow: 'row', gap: 6, cross: 'center' },
+    image('kindImg', { width: 42, height: 42 }),
+    label('nameLb', { look: 'lit h' }),
+    image('rarityImg', { height: 34 }),
+  ),
+  iconLabel('combatLb', { right: 14, top: 12, height: 32, icon: 'icon/attack', look: 'lit gilt' }),
+  iconLabel('natureLb', { centerX: 0, bottom: 46, height: 30, iconSize: 30, look: 'lit s' }),
+  starView('stars', { centerX: 0, bottom: 10 }),
+);
+
+/** The picture at the head of a hero's pages: he himself before the colour of his rarity, with name, stars and score. */
+export class HeroStage extends withSkin(Component, HeroStageSkin) {
+  override touchChildren = false;
+
+  protected override childrenCreated(): void {
+    this.on('removed', this.removeEff, this);
+  }
+
+  show(hero: HeroData, score: string | number = getCountSplitStr(hero.getSc())): void {
+    this.bgImg.source = HeroUtils.getHeroImgBgByQuality(hero.id);
+    for (const picture of [this.heroImg, this.glow1, this.glow2]) picture.source = hero.img;
+    this.kindImg.source = HeroUtils.getHeroMarkByKind(hero.kind);
+    this.nameLb.textFlow = heroName(hero);
+    this.rarityImg.source = HeroUtils.getHeroXrImgById(hero.id);
+    this.combatLb.text = App.tr(10095, score);
+    this.natureLb.icon = HeroUtils.getNatureImg(hero.nature);
+    this.natureLb.text = HeroUtils.getNatureName(hero.nature);
+    this.stars.showHero(hero);
+  }
+
+  /** He flashes, because he has grown. */
+  startEff(): void {
+    this.removeEff();
+    Tween.get(this.heroImg).to({ scale: 1.02 }, 220).to({ scale: 1 }, 220);
+    Tween.get(this.glow1).to({ scale: 1.02, alpha: 0.35 }, 220).to({ scale: 1, alpha: 0.26 }, 220).to({ alpha: 0 }, 360);
+    Tween.get(this.glow2).set({ scale: 1, alpha: 0.8 }).to({ scale: 1.1, alpha: 0 }, 550);
+    Tween.get(this.glow3).set({ scaleY: 1, alpha: 0.5 }).to({ scaleY: 3, alpha: 0 }, 500);
+    Tween.get(this.glow4).set({ scaleY: 1, alpha: 1 }).to({ scaleY: 3, alpha: 0 }, 650);
+    Tween.get(this.glow5).to({ alpha: 0.2 }, 160).to({ alpha: 0 }, 540);
+  }
+
+  private removeEff(): void {
+    Tween.remove(this.heroImg);
+    this.heroImg.scale = 1;
+    for (const glow of [this.glow1, this.glow2, this.glow3, this.glow4, this.glow5]) {
+      Tween.remove(glow);
+      glow.alpha = 0;
+    }
+  }
+}
+
+export const heroStage = leaf(HeroStage);

@@ -1,0 +1,37 @@
+import { getResourcesStr } from '#common/text/amounts.ts';
+import { gain } from '#engine/controls/nodes.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import type { AttrVo } from '../hero/records/AttrVo.ts';
+
+export interface AttrChange {
+  readonly icon: string;
+  readonly text: string;
+  readonly now: string | number;
+  readonly next: string | number;
+}
+
+export const attrChange = ({ icon, name, value }: AttrVo, next: number): AttrChange => ({
+  icon,
+  text: name,
+  now: getResourcesStr(Math.floor(value)),
+  next: getResourcesStr(Math.floor(next)),
+});
+
+const ItemAttrChangeSkin = skin(
+  { height: 44 },
+  frame('ui/panel-light'),
+  gain('change', { left: 8, right: -24, centerY: 0, height: 36 }),
+);
+
+/** An attribute as it is, and as it will be. */
+export class ItemAttrChange extends rowOf(ItemAttrChangeSkin)<AttrChange> {
+  showInfo(text: string, now: string | number, next: string | number): void {
+    this.data = { icon: '', text, now, next };
+  }
+
+  protected override dataChanged(): void {
+    Object.assign(this.change, this.data);
+  }
+}

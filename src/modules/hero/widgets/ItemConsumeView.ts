@@ -1,0 +1,34 @@
+import { getItemCount } from '#common/items/held.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { nameColour } from '#common/items/icons/nameColour.ts';
+import { itemIcon } from '#common/items/nodes.ts';
+import { getCountSplitStr, getResourcesStr } from '#common/text/amounts.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { rowGroup } from '#engine/scroll/nodes.ts';
+import { App } from '#framework/App.ts';
+import { holds, type Need } from '../hero/rules/needs.ts';
+
+const ItemConsumeSkin = skin(
+  { width: 524, height: 84 },
+  frame('ui/panel-light'),
+  itemIcon('costIcon', { at: [12, 10, 64, 64] }),
+  label('nameLb', { at: [90, 0, 230, 84], look: 'b' }),
+  label('costLb', { at: [320, 0, 184, 84], look: 'r h' }),
+);
+
+/** A material, and how much of what is needed the player has. */
+export class ItemConsumeView extends rowOf(ItemConsumeSkin)<Need> {
+  protected override dataChanged(): void {
+    const { id, num } = this.data;
+    const held = App.tr(holds(this.data) ? 1419 : 1420, getResourcesStr(getItemCount(id)));
+    this.costIcon.update(id, '', true);
+    const colour = nameColour(undefined, ItemConfig.getItemQuality(id), true);
+    this.nameLb.textFlow = [{ text: ItemConfig.getItemName(id), colour }];
+    this.costLb.markup = held + App.tr(21001, `/${getCountSplitStr(num)}`);
+  }
+}
+
+export const costList = rowGroup('costList', { row: ItemConsumeView, flow: 'column', gap: 6, width: 524 });
