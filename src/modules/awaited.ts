@@ -77,7 +77,10 @@ export interface AwaitedClasses {
     getActivitySub(event: number): Readonly<Record<number, { readonly cost: string }>> | undefined;
     getActivityVo(event: number): { readonly otherparam: string | number } | undefined;
     /** What the third recruit event features: each an id, a count and its chance. */
-    getTimeLimt3Conf(event: number, version: number): Readonly<Record<'hero' | 'artifact', readonly string[]>> | undefined;
+    getTimeLimt3Conf(
+      event: number,
+      version: number,
+    ): Readonly<Record<'hero' | 'artifact', readonly string[]>> | undefined;
   };
   LeagueConfig: {
     getFort(id: number): Scouted | undefined;

@@ -23,20 +23,31 @@ function select(id: number, changes: Partial<HeroRecord> = {}): HeroData {
   return model().getHeroById(id) as HeroData;
 }
 
-const tab = (view: number, id = guanYu, changes: Partial<HeroRecord> = {}) => (): [number] => {
-  select(id, changes);
-  return [view];
-};
+const tab =
+  (view: number, id = guanYu, changes: Partial<HeroRecord> = {}) =>
+  (): [number] => {
+    select(id, changes);
+    return [view];
+  };
 
-const point = (place: number) => (): [MeridianRow] => [HeroConfig.getMeridians(select(guanYu).meridians[place - 1] ?? 0) as MeridianRow];
+const point = (place: number) => (): [MeridianRow] => [
+  HeroConfig.getMeridians(select(guanYu).meridians[place - 1] ?? 0) as MeridianRow,
+];
 
 function before(changes: Partial<Pick<HeroData, 'quality' | 'star'>>): HeroData {
-  const hero = Object.assign(HeroUtils.getHeroDataByDB(guanYu) as HeroData, { isOwn: true, level: select(guanYu).level }, changes);
+  const hero = Object.assign(
+    HeroUtils.getHeroDataByDB(guanYu) as HeroData,
+    { isOwn: true, level: select(guanYu).level },
+    changes,
+  );
   HeroUtils.initHeroData(hero);
   return hero;
 }
 
-const ten = [luBu, 31402, 31501, xuChu, 31012, 31503, 31502, 20012, 31403, 31504].map((k) => ({ k, v: k < 30000 ? 1 : 5 }));
+const ten = [luBu, 31402, 31501, xuChu, 31012, 31503, 31502, 20012, 31403, 31504].map((k) => ({
+  k,
+  v: k < 30000 ? 1 : 5,
+}));
 const items = ten.filter(({ k }) => k > 30000).map((ob) => ({ ob }));
 const showTrial = (tfc: number) => () => {
   model().updateRecruitVo({ of: 1, tfc, show: ten, ccd: 545 });
@@ -49,10 +60,10 @@ export const openings: Openings = {
     args: [],
     after() {
       model().selectHeroKind = 3;
-      App.ViewManager.getOpenView(ViewConst.HeroMain)?.filterBtn.emit('tap');
+      App.ViewManager.getOpenView(ViewConst.HeroMain)?.swapFilter();
     },
   },
-  'HeroMain.sort': { args: [], after: () => App.ViewManager.getOpenView(ViewConst.HeroMain)?.sortBtn.emit('tap') },
+  'HeroMain.sort': { args: [], after: () => App.ViewManager.getOpenView(ViewConst.HeroMain)?.showSortMenu(true) },
   HeroDetail: tab(ViewConst.HeroAttr),
   'HeroDetail.exercise': tab(ViewConst.HeroExercise, zhaoYun),
   'HeroDetail.advance': tab(ViewConst.HeroExercise),

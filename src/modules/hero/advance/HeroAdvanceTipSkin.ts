@@ -14,7 +14,14 @@ export const cardMiddle = 190;
 const round = (centerX: number, middle: number, width: number, height: number) =>
   ({ centerX, top: middle - height / 2, width, height, anchorX: '50%', anchorY: '50%' }) as const;
 
-const title = { source: 'v1_img_tishengchenggong_png', centerX: 0, top: 0, height: 64, anchorX: '50%', anchorY: '50%' } as const;
+const title = {
+  source: 'v1_img_tishengchenggong_png',
+  centerX: 0,
+  top: 0,
+  height: 64,
+  anchorX: '50%',
+  anchorY: '50%',
+} as const;
 const [left, right] = [-cardOffset, cardOffset];
 const { width, height } = cardSize;
 
@@ -34,14 +41,23 @@ export const HeroAdvanceTipSkin = skin(
     image('leftBacking', { source: 'ui/medal-glow', ...round(left, cardMiddle, 220, 220), visible: false }),
     image('rightBacking', { source: 'ui/rays', ...round(right, cardMiddle, 250, 250), visible: false }),
     image('leftGlow1', { source: 'plix_gxts_wjxq_sxgx_003_png', ...round(left, cardMiddle, 110, 110) }),
-    image('rightGlow1', { source: 'plix_gxts_wjxq_sxgx_003_png', ...round(right, cardMiddle, 110, 110), scale: 2, visible: false }),
+    image('rightGlow1', {
+      source: 'plix_gxts_wjxq_sxgx_003_png',
+      ...round(right, cardMiddle, 110, 110),
+      scale: 2,
+      visible: false,
+    }),
     group('effect0', { centerX: left, top: cardMiddle }),
     group('effect2', { centerX: right, top: cardMiddle }),
     image({ source: 'ui/becomes', ...round(0, cardMiddle, 56, 44) }),
     heroCardBase('oldCard', round(left, cardMiddle, width, height)),
     image('leftGlow2', { source: 'plix_gxts_wjxq_sxgx_002_png', ...round(left, cardMiddle, 200, 200) }),
     heroCardBase('newCard', { ...round(left, cardMiddle, width, height), alpha: 0 }),
-    image('frameImg', { source: 'plix_gxts_wjxq_sxgx_004_png', ...round(left, cardMiddle, width + 36, height + 36), alpha: 0 }),
+    image('frameImg', {
+      source: 'plix_gxts_wjxq_sxgx_004_png',
+      ...round(left, cardMiddle, width + 36, height + 36),
+      alpha: 0,
+    }),
     group('effect1', { centerX: right, top: cardMiddle }),
     image('star0', { source: 'plix_v1_img_starx_1_png', ...round(0, 0, 96, 96), alpha: 0 }),
     image('star1', { source: 'plix_v1_img_starx_1_png', ...round(0, 0, 96, 96), alpha: 0 }),

@@ -47,7 +47,8 @@ export class HeroAdvanceTipView extends viewOf(HeroAdvanceTipSkin)<HeroControlle
     this.newScoreLb.text = getResourcesStr(now.getSc());
 
     enter(this.track(this.dlg.grpDlg), unfolding);
-    for (const [name, entrance] of Object.entries(entrances)) enter(this.track(this[name as keyof typeof entrances]), entrance);
+    for (const [name, entrance] of Object.entries(entrances))
+      enter(this.track(this[name as keyof typeof entrances]), entrance);
     this.passCard();
     this.showRows(before, now, isStarBreak ? mainAttributes : HeroUtils.getAdvanceAttrs(now.id));
     if (isStarBreak) this.landStar(before.star + 1);
@@ -96,7 +97,11 @@ export class HeroAdvanceTipView extends viewOf(HeroAdvanceTipSkin)<HeroControlle
     const timeOf = (row: number) => 790 + 160 * row;
     for (const [at, row] of [this.titleGp, ...rows].entries()) {
       const top = Number(row.top);
-      Tween.get(this.track(row)).set({ alpha: 0 }).wait(timeOf(at)).set({ top: top - 5 }).to({ alpha: 1, top }, 120);
+      Tween.get(this.track(row))
+        .set({ alpha: 0 })
+        .wait(timeOf(at))
+        .set({ top: top - 5 })
+        .to({ alpha: 1, top }, 120);
     }
     Tween.get(this.track(this.closeBtn)).set({ alpha: 0 }).wait(timeOf(rows.length)).to({ alpha: 1 }, 120);
   }
@@ -114,12 +119,19 @@ export class HeroAdvanceTipView extends viewOf(HeroAdvanceTipSkin)<HeroControlle
         App.SkeletonUtils?.addUIEffect(this.effect1, landing, 0, 0, 1);
       })
       .to({ alpha: 0 }, 600);
-    Tween.get(this.star1).wait(1050).set({ alpha: 1, scale: 0.25 }).to({ alpha: 0.7, scale: 0.55 }, 290).to({ alpha: 0, scale: 0.65 }, 290);
+    Tween.get(this.star1)
+      .wait(1050)
+      .set({ alpha: 1, scale: 0.25 })
+      .to({ alpha: 0.7, scale: 0.55 }, 290)
+      .to({ alpha: 0, scale: 0.65 }, 290);
   }
 
   private announceSkill(hero: HeroData): void {
     const skill = hero.getSkills().findLast((_, place) => HeroUtils.getSkillOpen(place) === hero.quality);
-    if (skill) Tween.get(this.track(this.skillLb)).wait(1000).set({ text: App.tr(10195, skill.name) });
+    if (skill)
+      Tween.get(this.track(this.skillLb))
+        .wait(1000)
+        .set({ text: App.tr(10195, skill.name) });
   }
 
   private stop(): void {

@@ -36,7 +36,14 @@ const outline = (shareOf: (corner: number) => number) =>
 const AttributePanelSkin = skin(
   { width: 564, height: 284 },
   heading({ at: [0, 0, 250] }, tr(10111)),
-  rowGroup('attrList', { row: IconAndTextRender, at: [0, 44, 250], flow: 'column', rowWidth: 250, rowHeight: 52, gap: 8 }),
+  rowGroup('attrList', {
+    row: IconAndTextRender,
+    at: [0, 44, 250],
+    flow: 'column',
+    rowWidth: 250,
+    rowHeight: 52,
+    gap: 8,
+  }),
   heading({ at: [260, 0, 304] }, tr(10112)),
   group('radarGp', { at: [260, 44, 304, 240] }, frame('ui/panel-dark'), shape('web'), shape('radar')),
 );
@@ -48,8 +55,19 @@ export class AttributePanel extends withSkin(Component, AttributePanelSkin) {
   private drawn = '';
 
   protected override childrenCreated(): void {
-    this.web.lines(outline(() => 1), true).fill('#0f1c24', 0.6);
-    for (const share of [1, 2 / 3, 1 / 3]) this.web.lines(outline(() => share), true).stroke('#c9a55a', 1.5, 0.5);
+    this.web
+      .lines(
+        outline(() => 1),
+        true,
+      )
+      .fill('#0f1c24', 0.6);
+    for (const share of [1, 2 / 3, 1 / 3])
+      this.web
+        .lines(
+          outline(() => share),
+          true,
+        )
+        .stroke('#c9a55a', 1.5, 0.5);
     this.words = corners.map(({ words: [left, top, width] }) =>
       this.radarGp.add(Object.assign(new Label('', 'c lit x'), { left, top, width, height: 24 })),
     );

@@ -17,7 +17,13 @@ export const HeroLvUpSkin = skin(
   commonDlg(
     'dlg',
     { title: tr(10147), dlgHeight: 840 },
-    commonList('heroList', { row: HeroIconView2, direction: ListDirection.horizontal, gap: 12, padding: 4, at: [34, 56, 524, 92] }),
+    commonList('heroList', {
+      row: HeroIconView2,
+      direction: ListDirection.horizontal,
+      gap: 12,
+      padding: 4,
+      at: [34, 56, 524, 92],
+    }),
     label('nameLb', { at: [36, 156, 280, 34], look: 'h' }),
     line(
       { at: [300, 156, 256], align: 'end' },
@@ -28,13 +34,17 @@ export const HeroLvUpSkin = skin(
     progressBar('expBar', { at: [34, 196, 524, 28], colour: 'gold', slideDuration: 0 }),
     rowGroup('gainList', { row: ItemAttrChange, at: [34, 236, 524], flow: 'column', rowWidth: 524, gap: 6 }),
     group(
-      { at: [34, 400, 524, 122], flow: 'row', gap: 40, align: 'center' },
+      { at: [34, 396, 524, 136], flow: 'row', gap: 40, align: 'center' },
       namedIcon('book0'),
       namedIcon('book1'),
       namedIcon('book2'),
     ),
     countChooser('count', { at: [34, 540], least: 0 }),
-    group('costGp', { at: [34, 682, 524, 34] }, line({ left: 0, right: 0 }, image('costImg', { width: 30 }), label('costLb', { look: 'b' }))),
+    group(
+      'costGp',
+      { at: [34, 682, 524, 34] },
+      line({ left: 0, right: 0 }, image('costImg', { width: 30 }), label('costLb', { look: 'b' })),
+    ),
     windowButtons(button('useBtn')),
   ),
 );

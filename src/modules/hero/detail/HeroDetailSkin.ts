@@ -47,7 +47,12 @@ export const HeroDetailSkin = skin(
           gearSlot('slot6'),
         ),
         gearSlot('relicSlot', { right: 12, bottom: 10 }),
-        tapGroup('shareBtn', { right: 96, top: 56, width: 56, height: 56 }, image({ source: 'ui/sign-share', at: [6, 6, 44] })),
+        tapGroup(
+          'shareBtn',
+          { right: 96, top: 56, width: 56, height: 56 },
+          image({ source: 'ui/medal-night', at: [4, 4, 48] }),
+          image({ source: 'icon/share', at: [13, 10, 30] }),
+        ),
       ),
     ),
     buttonList('tabs', { left: 34, bottom: tabsBottom }),

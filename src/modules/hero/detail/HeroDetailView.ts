@@ -23,10 +23,34 @@ import { HeroDetailSkin } from './HeroDetailSkin.ts';
 
 const tabs = [
   { view: ViewConst.HeroAttr, name: 10017, help: ViewMapingIndex.HeroAttr, system: 0, dot: 'getAttrRedNum' },
-  { view: ViewConst.HeroExercise, name: 10018, help: ViewMapingIndex.HeroExercise, system: SystemId.heroPractice, dot: 'getExeRedNum' },
-  { view: ViewConst.HeroStarSoul, name: 10019, help: ViewMapingIndex.HeroStarSoul, system: SystemId.starSouls, dot: 'getStarRedNum' },
-  { view: ViewConst.HeroSkill, name: 10020, help: ViewMapingIndex.HeroSkill, system: SystemId.heroSkills, dot: 'getSkillRedNum' },
-  { view: ViewConst.HeroFetter, name: 10021, help: ViewMapingIndex.HeroFetter, system: SystemId.bonds, dot: 'getFetterRedNum' },
+  {
+    view: ViewConst.HeroExercise,
+    name: 10018,
+    help: ViewMapingIndex.HeroExercise,
+    system: SystemId.heroPractice,
+    dot: 'getExeRedNum',
+  },
+  {
+    view: ViewConst.HeroStarSoul,
+    name: 10019,
+    help: ViewMapingIndex.HeroStarSoul,
+    system: SystemId.starSouls,
+    dot: 'getStarRedNum',
+  },
+  {
+    view: ViewConst.HeroSkill,
+    name: 10020,
+    help: ViewMapingIndex.HeroSkill,
+    system: SystemId.heroSkills,
+    dot: 'getSkillRedNum',
+  },
+  {
+    view: ViewConst.HeroFetter,
+    name: 10021,
+    help: ViewMapingIndex.HeroFetter,
+    system: SystemId.bonds,
+    dot: 'getFetterRedNum',
+  },
 ] as const;
 
 /** Advances and star breaks have a celebration instead. */
@@ -62,10 +86,20 @@ export class HeroDetailView extends viewOf(HeroDetailSkin)<HeroController> {
       const hero = this.controller.model.getCurHero();
       if (hero) action(hero);
     };
-    for (const [at, slot] of this.slots.entries()) slot.on('tap', withHero((hero) => gearTapped(hero, at + 1)));
+    for (const [at, slot] of this.slots.entries())
+      slot.on(
+        'tap',
+        withHero((hero) => gearTapped(hero, at + 1)),
+      );
     this.relicSlot.on('tap', withHero(relicTapped));
-    this.storyBtn.on('tap', withHero(({ id }) => App.ViewManager.open(ViewConst.HeroLife, id)));
-    this.shareBtn.on('tap', withHero(({ id }) => this.share(id)));
+    this.storyBtn.on(
+      'tap',
+      withHero(({ id }) => App.ViewManager.open(ViewConst.HeroLife, id)),
+    );
+    this.shareBtn.on(
+      'tap',
+      withHero(({ id }) => this.share(id)),
+    );
     this.veinBtn.on('tap', () => App.ViewManager.open(ViewConst.HeroVeinView));
 
     this.dlg.setCloseNewGudie('hero_detailclose_btn');
@@ -126,7 +160,8 @@ export class HeroDetailView extends viewOf(HeroDetailSkin)<HeroController> {
     for (const { view, dot } of tabs) {
       const count = hero[dot]();
       // Only where it differs: each call draws the whole bar again.
-      if (count !== this.tabs.getItemByView(view)?.isShowRed) this.tabs.updateBtnRedPoint(view, count, count > 1 ? 2 : 1);
+      if (count !== this.tabs.getItemByView(view)?.isShowRed)
+        this.tabs.updateBtnRedPoint(view, count, count > 1 ? 2 : 1);
     }
   }
 

@@ -33,7 +33,11 @@ const ExerciseDetailSkin = skin(
     windowMiddle(
       'midGrp',
       {},
-      group({ width: 524, height: 96 }, slot('iconSlot', { at: [0, 0, 96] }), label('nameLb', { at: [112, 0, 412, 96], look: 'h' })),
+      group(
+        { width: 524, height: 96 },
+        slot('iconSlot', { at: [0, 0, 96] }),
+        label('nameLb', { at: [112, 0, 412, 96], look: 'h' }),
+      ),
       rowGroup('attrList', twoColumns(524)),
       costList,
       label({ width: 524, height: 24, look: 'c s muted', text: tr(10061) }),
@@ -47,7 +51,8 @@ type Shown = { readonly hid: number } & ({ readonly exeId: number } | { readonly
 const attributeLines = (pairs: Parameters<typeof namedValues>[0]) =>
   namedValues(pairs).map(({ icon, name, val }) => ({ icon, lab: App.tr(10037, name, val) }));
 
-const nextAdvance = (hero: HeroData) => (hero.getIsQualityMax() ? undefined : HeroUtils.getAualityAdvParam(hero.quality));
+const nextAdvance = (hero: HeroData) =>
+  hero.getIsQualityMax() ? undefined : HeroUtils.getAualityAdvParam(hero.quality);
 
 /** What an exercise or an advance brings, and what it costs. */
 export class ExerciseDetailView extends viewOf(ExerciseDetailSkin)<HeroController> {

@@ -1,6 +1,5 @@
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { tapGroup } from '#common/nodes.ts';
-import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
@@ -15,8 +14,7 @@ import { HeroUtils } from '../hero/HeroUtils.ts';
 import type { HeroData } from '../hero/records/HeroData.ts';
 import { costOfStep, holds } from '../hero/rules/needs.ts';
 import { noteHunted, showSources } from '../sources/hunt.ts';
-import { footButton, tabFoot, tabSize } from '../widgets/furniture.ts';
-import { crowned } from '../widgets/furniture.ts';
+import { crowned, footButton, tabFoot, tabSize } from '../widgets/furniture.ts';
 import { ItemExerciseView } from './ItemExerciseView.ts';
 
 const HeroExerciseSkin = skin(
@@ -83,7 +81,10 @@ export class HeroExerciseView extends viewOf(HeroExerciseSkin)<HeroController> {
     const hero = this.controller.model.getCurHero();
     const step = hero && !hero.getIsQualityMax() && HeroUtils.getAualityAdvParam(hero.quality);
     if (!step) return;
-    const short = hero.getExercises().find((one) => !one.isActivited && !one.isCanExe())?.getNeedMaretialItem();
+    const short = hero
+      .getExercises()
+      .find((one) => !one.isActivited && !one.isCanExe())
+      ?.getNeedMaretialItem();
     if (short && !hero.getIsCanExercise()) {
       noteHunted(short);
       showSources(short.id);

@@ -1,4 +1,5 @@
 import { fingerAt } from '#common/guide.ts';
+import { qualityOfGrade } from '#common/look/colours.ts';
 import { say } from '#common/tips/say.ts';
 import { redDot, slot } from '#engine/controls/nodes.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
@@ -8,7 +9,6 @@ import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
-import { qualityOfGrade } from '#common/look/colours.ts';
 import type { ExerciseVo } from '../hero/records/ExerciseVo.ts';
 import type { HeroData } from '../hero/records/HeroData.ts';
 

@@ -14,7 +14,7 @@ import { inRows } from '../widgets/inRows.ts';
 import { fingersOf } from './fingers.ts';
 import { HeroMainSkin } from './HeroMainSkin.ts';
 
-const orders = [HeroSortType.quality, HeroSortType.star, HeroSortType.combat] as const;
+const orders: readonly HeroSortType[] = [HeroSortType.quality, HeroSortType.star, HeroSortType.combat];
 const orderNames = [10011, 10012, 10013];
 
 /** The player's heroes as cards, and on request those whom he has yet to win. */
@@ -62,7 +62,8 @@ export class HeroMainView extends viewOf(HeroMainSkin)<HeroController> {
     }
     this.heroList.refreshList(rows);
     this.countLb.text = App.tr(10009, model.getHerosCount(), model.getTotalHeroCount());
-    if (this.kindTabs.getCurView() !== model.selectHeroKind || withFingers) this.kindTabs.openSeclect(model.selectHeroKind);
+    if (this.kindTabs.getCurView() !== model.selectHeroKind || withFingers)
+      this.kindTabs.openSeclect(model.selectHeroKind);
   }
 
   private changeHeroKind(kind: HeroKind): void {
@@ -73,7 +74,7 @@ export class HeroMainView extends viewOf(HeroMainSkin)<HeroController> {
     this.heroList.scrollToTop();
   }
 
-  private swapFilter(): void {
+  swapFilter(): void {
     const showsAll = this.showType === HeroShowType.OWNED;
     this.showType = showsAll ? HeroShowType.All : HeroShowType.OWNED;
     say(showsAll ? 10014 : 10015);
@@ -81,12 +82,12 @@ export class HeroMainView extends viewOf(HeroMainSkin)<HeroController> {
     this.draw(true);
   }
 
-  private showSortMenu(isShown: boolean): void {
+  showSortMenu(isShown: boolean): void {
     this.sortGp.visible = isShown;
     if (!isShown) return;
     this.sortMenu.updataView({
       names: orderNames.map((name) => App.tr(name)),
-      selectIdx: orders.findIndex((order) => order === this.controller.model.sortType),
+      selectIdx: orders.indexOf(this.controller.model.sortType ?? HeroSortType.quality),
       callbackFunc: (index: number) => this.changeSortType(orders[index] ?? HeroSortType.quality),
     });
   }

@@ -22,8 +22,16 @@ export const HeroVeinAttrSkin = skin(
       group(
         'skillGp',
         { width: 524, flow: 'column', gap: 10, visible: false },
-        group({ width: 524, height: 36 }, frame('ui/heading'), label('skillTitleLb', { at: [40, 0, 480, 36], look: 'b' })),
-        group({ width: 524, height: 76 }, slot('skillSlot', { at: [0, 0, 76], rank: 4 }), label('skillNameLb', { at: [90, 0, 434, 76], look: 'h' })),
+        group(
+          { width: 524, height: 36 },
+          frame('ui/heading'),
+          label('skillTitleLb', { at: [40, 0, 480, 36], look: 'b' }),
+        ),
+        group(
+          { width: 524, height: 76 },
+          slot('skillSlot', { at: [0, 0, 76], rank: 4 }),
+          label('skillNameLb', { at: [90, 0, 434, 76], look: 'h' }),
+        ),
         label('skillDescLb', { width: 524, look: 's lines' }),
       ),
       heading({ width: 524 }, tr(20483)),

@@ -48,13 +48,16 @@ export class HeroVeinItem extends withSkin(Component, HeroVeinItemSkin) {
     this.nameLb.text = point.name;
     this.lockImg.visible = state === 'locked';
     this.markerImg.visible = state === 'openable';
-    if (state === 'openable') Tween.get(this.markerImg, { loop: true }).set({ y: -13 }).to({ y: -23 }, 500).to({ y: -13 }, 500);
+    if (state === 'openable')
+      Tween.get(this.markerImg, { loop: true }).set({ y: -13 }).to({ y: -23 }, 500).to({ y: -13 }, 500);
 
     const lightsUp = celebrates && hero.meridiansNum === point.pos;
     this.light(point, state === 'open' && !lightsUp);
     if (lightsUp) {
       const onComplete = () => this.light(point, true);
-      App.MCUtils?.addUIEffect(this.effectGp, point.oldskill ? effects.ofSkill : effects.plain, -95, -90, 1, { onComplete });
+      App.MCUtils?.addUIEffect(this.effectGp, point.oldskill ? effects.ofSkill : effects.plain, -95, -90, 1, {
+        onComplete,
+      });
     }
     fingerAt(this, point.pos === 1 && 'HeroVeinOne');
   }

@@ -22,7 +22,16 @@ export const HeroVeinSkin = skin(
     ),
     heading({ left: 38, bottom: 366 }, tr(20490)),
     group({ left: 38, bottom: 128, width: 564, height: 232 }, rowGroup('bonusList', twoColumns(564, 41))),
-    rowGroup('materialList', { row: IconAndTextRender, left: 38, bottom: 64, height: 54, flow: 'row', rowWidth: 160, rowHeight: 54, gap: 8 }),
+    rowGroup('materialList', {
+      row: IconAndTextRender,
+      left: 38,
+      bottom: 64,
+      height: 54,
+      flow: 'row',
+      rowWidth: 160,
+      rowHeight: 54,
+      gap: 8,
+    }),
     button('composeBtn', { colour: 'blue', label: tr(20491), right: 38, bottom: 62, width: 190, height: 58 }),
   ),
 );

@@ -23,10 +23,14 @@ const spots: readonly Spot[] = [
 /** A hero's line of up to ten meridians, 564 x 390. */
 export class MeridianChart extends Group {
   /** The first leads to the second point. */
-  private readonly lines = spots.slice(1).map((spot, at) =>
-    this.add(Object.assign(new Image('v1_img_xinghunxian_liang_png'), linkBetween(spots[at] ?? spot, spot, 10))),
+  private readonly lines = spots
+    .slice(1)
+    .map((spot, at) =>
+      this.add(Object.assign(new Image('v1_img_xinghunxian_liang_png'), linkBetween(spots[at] ?? spot, spot, 10))),
+    );
+  private readonly items = spots.map(({ x, y }) =>
+    this.add(Object.assign(new HeroVeinItem(), { left: x - 35, top: y - 35 })),
   );
-  private readonly items = spots.map(({ x, y }) => this.add(Object.assign(new HeroVeinItem(), { left: x - 35, top: y - 35 })));
 
   show(hero: HeroData, points: readonly MeridianRow[], celebrates: boolean): void {
     for (const [at, item] of this.items.entries()) {

@@ -1,5 +1,5 @@
-import type { NameColour } from '#common/items/icons/nameColour.ts';
 import { DataIdKind, getDataIdKind } from '#common/items/DataIdKind.ts';
+import type { NameColour } from '#common/items/icons/nameColour.ts';
 import { commIcon } from '#common/items/nodes.ts';
 import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';

@@ -20,13 +20,20 @@ export interface RecruitEvent {
   readonly banHero?: readonly number[];
 }
 
-export const eventModules = [ControllerConst.TimeLimitRec, ControllerConst.TimeLimitRec2, ControllerConst.TimeLimitRec3] as const;
+export const eventModules = [
+  ControllerConst.TimeLimitRec,
+  ControllerConst.TimeLimitRec2,
+  ControllerConst.TimeLimitRec3,
+] as const;
 export type EventModule = (typeof eventModules)[number];
 
 export const eventOf = (module: EventModule): RecruitEvent | undefined => modelOf(module)?.actData;
 
 export const heldBackHeroes = (): number[] =>
-  eventModules.map(eventOf).flatMap((event) => (event?.actState === 1 && event.banHero) || []).map(Number);
+  eventModules
+    .map(eventOf)
+    .flatMap((event) => (event?.actState === 1 && event.banHero) || [])
+    .map(Number);
 
 interface Featured {
   readonly id: number;

@@ -5,7 +5,7 @@ import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { group, label } from '#engine/layout/nodes.ts';
+import { group } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { scroller } from '#engine/scroll/nodes.ts';
 import { App } from '#framework/App.ts';
@@ -33,7 +33,14 @@ const HeroShareSkin = skin(
       heading({}, tr(10172)),
       bondList,
     ),
-    footer(84, footButtons(12, button({ colour: 'blue', label: tr(10114) }), button('detailBtn', { colour: 'blue', label: tr(10113) }))),
+    footer(
+      84,
+      footButtons(
+        12,
+        button({ colour: 'blue', label: tr(10114) }),
+        button('detailBtn', { colour: 'blue', label: tr(10113) }),
+      ),
+    ),
   ),
 );
 

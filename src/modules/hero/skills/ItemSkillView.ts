@@ -1,3 +1,4 @@
+import { fingerAt } from '#common/guide.ts';
 import { ColorUtils } from '#common/look/ColorUtils.ts';
 import { slot } from '#engine/controls/nodes.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
@@ -5,7 +6,6 @@ import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { rowGroup } from '#engine/scroll/nodes.ts';
-import { fingerAt } from '#common/guide.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
@@ -33,7 +33,8 @@ export const skillCells = (hero: HeroData, owner: Owner): SkillCell[] =>
 export const skillLevelText = ({ lv }: SkillVo): string => (lv > 1 ? `+${lv - 1}` : '');
 
 /** What unlocks the skill of a place. */
-export const skillLockText = (place: number): string => ColorUtils.getLvByHeroQuality(HeroUtils.getSkillOpen(place) ?? 1);
+export const skillLockText = (place: number): string =>
+  ColorUtils.getLvByHeroQuality(HeroUtils.getSkillOpen(place) ?? 1);
 
 const ItemSkillSkin = skin(
   { width: 180, height: 284 },
@@ -55,7 +56,13 @@ export class ItemSkillView extends rowOf(ItemSkillSkin)<SkillCell> {
     this.on('tap', () => {
       const { hid, skill, owner } = this.data;
       App.SoundManager?.playEffect(SoundConst.button_effect);
-      const shown = { hid, skillId: skill.id, idx: this.index, recruited: owner === 'own', fromShare: owner === 'shared' };
+      const shown = {
+        hid,
+        skillId: skill.id,
+        idx: this.index,
+        recruited: owner === 'own',
+        fromShare: owner === 'shared',
+      };
       App.ViewManager.open(ViewConst.SkillDetailNewView, shown);
     });
   }
@@ -64,7 +71,12 @@ export class ItemSkillView extends rowOf(ItemSkillSkin)<SkillCell> {
     const { skill, owner } = this.data;
     const isLocked = !skill.unLocked && owner !== 'stranger';
     this.titleLb.text = HeroUtils.getSkillTitleByIdx(this.index);
-    Object.assign(this.iconSlot, { rank: 4 - this.index, icon: skill.icon, count: skillLevelText(skill), grey: isLocked });
+    Object.assign(this.iconSlot, {
+      rank: 4 - this.index,
+      icon: skill.icon,
+      count: skillLevelText(skill),
+      grey: isLocked,
+    });
     this.nameLb.text = skill.name;
     this.descLb.text = skill.descget;
     this.lockLb.text = isLocked ? skillLockText(this.index) : '';

@@ -32,7 +32,14 @@ export class Constellation extends Group {
   private readonly next = this.add(new Image('ui/medal-glow'));
   private readonly points = spots.map((spot) => ({
     picture: this.add(Object.assign(new Image(), around(spot, 48))),
-    words: this.add(Object.assign(new Label('', 'c night x'), { left: spot.x - 72, top: spot.y + spot.words, width: 144, height: 22 })),
+    words: this.add(
+      Object.assign(new Label('', 'c night x'), {
+        left: spot.x - 72,
+        top: spot.y + spot.words,
+        width: 144,
+        height: 22,
+      }),
+    ),
   }));
 
   show(attributes: readonly AttrVo[], lit: number): void {

@@ -38,7 +38,12 @@ export class GetItemCellRender extends rowOf(GetItemCellSkin)<Source> {
     const isFace = icon.startsWith('hero/');
     this.itemView.visible = !!item;
     if (item) this.itemView.update(item, '', true);
-    Object.assign(this.placeSlot, { visible: !item, icon: isFace ? '' : icon, face: isFace ? icon : '', count: number });
+    Object.assign(this.placeSlot, {
+      visible: !item,
+      icon: isFace ? '' : icon,
+      face: isFace ? icon : '',
+      count: number,
+    });
     this.nameLb.text = name;
     this.lineLb.markup = line;
     this.dropList.visible = drops.length > 0;

@@ -1,13 +1,12 @@
-import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
-import { BuildId } from '#framework/ids/BuildId.ts';
+import type { Drop } from '#common/items/drops.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import type { Drop } from '#common/items/drops.ts';
 import type { ItemLink } from '#common/items/itemLinks.ts';
 import { ShowUtils } from '#common/jumps/ShowUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { App } from '#framework/App.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
 import { ChapterKind } from '#framework/ids/ChapterKind.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemLinkType } from '#framework/ids/ItemLinkType.ts';
@@ -15,6 +14,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import type { WantedPiece } from '#modules/avatar/profile/exchange/ResExchangeView.ts';
+import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 
 /** A place where an item comes from, as its row shows it. */
 export interface Source {

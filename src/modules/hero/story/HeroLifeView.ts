@@ -36,7 +36,15 @@ const HeroLifeSkin = skin(
         label('lockLb', { at: [0, 180, 524, 36], look: 'c b bad' }),
       ),
     ),
-    rowGroup('rewards', { row: CommIconRender, at: [34, 456, 524, 122], flow: 'row', gap: 10, align: 'center', rowWidth: 120, rowHeight: 122 }),
+    rowGroup('rewards', {
+      row: CommIconRender,
+      at: [34, 452, 524, 136],
+      flow: 'row',
+      gap: 10,
+      align: 'center',
+      rowWidth: 120,
+      rowHeight: 136,
+    }),
     windowButtons(button('claimBtn', { colour: 'jade' })),
   ),
 );

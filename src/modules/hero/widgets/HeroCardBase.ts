@@ -1,7 +1,7 @@
-import { UIUtils } from '#common/look/UIUtils.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ListDirection } from '#common/lists/ListDirection.ts';
 import { StarType } from '#common/look/IconUtils.ts';
+import { UIUtils } from '#common/look/UIUtils.ts';
 import { getResourcesStr } from '#common/text/amounts.ts';
 import { iconLabel, progressBar } from '#engine/controls/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
@@ -42,7 +42,14 @@ const HeroCardBaseSkin = skin(
   label('lvLb', { at: [36, 10, 60, 20], look: 'lit x' }),
   starView('stars', { type: StarType.S, direction: ListDirection.vertical, ...cardStars }),
   label('nameLb', { at: [8, 120, 116, 24], look: 'c lit s', leastScale: 0.75 }),
-  iconLabel('combatLb', { at: [8, 143, 116, 22], icon: 'icon/attack', iconSize: 18, gap: 4, look: 'lit x gilt', align: 'center' }),
+  iconLabel('combatLb', {
+    at: [8, 143, 116, 22],
+    icon: 'icon/attack',
+    iconSize: 18,
+    gap: 4,
+    look: 'lit x gilt',
+    align: 'center',
+  }),
   progressBar('pieceBar', { at: [14, 143, 104, 22], colour: 'gold', slideDuration: 0 }),
 );
 

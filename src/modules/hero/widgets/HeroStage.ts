@@ -67,7 +67,10 @@ export class HeroStage extends withSkin(Component, HeroStageSkin) {
   startEff(): void {
     this.removeEff();
     Tween.get(this.heroImg).to({ scale: 1.02 }, 220).to({ scale: 1 }, 220);
-    Tween.get(this.glow1).to({ scale: 1.02, alpha: 0.35 }, 220).to({ scale: 1, alpha: 0.26 }, 220).to({ alpha: 0 }, 360);
+    Tween.get(this.glow1)
+      .to({ scale: 1.02, alpha: 0.35 }, 220)
+      .to({ scale: 1, alpha: 0.26 }, 220)
+      .to({ alpha: 0 }, 360);
     Tween.get(this.glow2).set({ scale: 1, alpha: 0.8 }).to({ scale: 1.1, alpha: 0 }, 550);
     Tween.get(this.glow3).set({ scaleY: 1, alpha: 0.5 }).to({ scaleY: 3, alpha: 0 }, 500);
     Tween.get(this.glow4).set({ scaleY: 1, alpha: 1 }).to({ scaleY: 3, alpha: 0 }, 650);

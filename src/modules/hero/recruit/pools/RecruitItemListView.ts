@@ -19,8 +19,12 @@ export const section = (title: number | undefined, cells: readonly RewardCell[])
 
 const RecruitItemListSkin = skin(
   { width: 524 },
-  group('titleGrp', { width: 524, height: 60 }, group({ at: [0, 10, 524, 36] }, frame('ui/heading'), label('heroLb', { at: [40, 0, 480, 36], look: 'b' }))),
-  rowGroup('iconGrp', { row: RecruitItemView, flow: 'row', height: 150, rowWidth: 131, rowHeight: 150 }),
+  group(
+    'titleGrp',
+    { width: 524, height: 60 },
+    group({ at: [0, 10, 524, 36] }, frame('ui/heading'), label('heroLb', { at: [40, 0, 480, 36], look: 'b' })),
+  ),
+  rowGroup('iconGrp', { row: RecruitItemView, flow: 'row', height: 164, rowWidth: 131, rowHeight: 164 }),
 );
 
 export class RecruitItemListView extends rowOf(RecruitItemListSkin)<PoolLine> {
@@ -36,5 +40,8 @@ export class RecruitItemListView extends rowOf(RecruitItemListSkin)<PoolLine> {
 
 export const RecruitPoolPreSkin = skin(
   { width: '100%', height: '100%' },
-  commonDlg({ title: tr(10136), dlgHeight: 920 }, commonList('poolList', { row: RecruitItemListView, left: 34, width: 524, top: 56, bottom: 48 })),
+  commonDlg(
+    { title: tr(10136), dlgHeight: 920 },
+    commonList('poolList', { row: RecruitItemListView, left: 34, width: 524, top: 56, bottom: 48 }),
+  ),
 );

@@ -12,7 +12,10 @@ export class RecruitNewPoolPreView extends viewOf(RecruitPoolPreSkin) {
     super.open();
     const groups = Object.entries(HeroConfig.getRecruitObj(type)).flatMap(([kind, rows = []]) => {
       const param = { isPiece: Number(kind) === piece };
-      return section(titles[Number(kind)], rows.map(({ reward }) => ({ id: reward, type, param })));
+      return section(
+        titles[Number(kind)],
+        rows.map(({ reward }) => ({ id: reward, type, param })),
+      );
     });
     this.poolList.refreshList(groups);
   }

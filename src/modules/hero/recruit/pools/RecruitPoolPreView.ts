@@ -18,11 +18,28 @@ export class RecruitPoolPreView extends viewOf(RecruitPoolPreSkin) {
     const heldBack = type === RecruitPool.normal || type === RecruitPool.high ? heldBackHeroes() : [];
     const stars = type === RecruitPool.event3 ? featured() : {};
     const rows = HeroConfig.getRecruitList(type).filter(({ reward }) => !heldBack.includes(reward));
-    const idsOf = (fits: (kind: number) => boolean) => rows.filter(({ itemtype }) => fits(Number(itemtype))).map(({ reward }) => reward);
+    const idsOf = (fits: (kind: number) => boolean) =>
+      rows.filter(({ itemtype }) => fits(Number(itemtype))).map(({ reward }) => reward);
     const cells = (ids: readonly number[]) => ids.map((id) => ({ id, type, param: { hideItemEfx: true } }));
     this.poolList.refreshList([
-      ...section(10141, cells(ledBy(stars.hero, idsOf((kind) => kind === hero)))),
-      ...section(10184, cells(ledBy(stars.artifact, idsOf((kind) => kind === artifact)))),
+      ...section(
+        10141,
+        cells(
+          ledBy(
+            stars.hero,
+            idsOf((kind) => kind === hero),
+          ),
+        ),
+      ),
+      ...section(
+        10184,
+        cells(
+          ledBy(
+            stars.artifact,
+            idsOf((kind) => kind === artifact),
+          ),
+        ),
+      ),
       ...section(10142, cells(idsOf((kind) => kind !== hero && kind !== artifact))),
     ]);
   }

@@ -41,5 +41,13 @@ export const RecruitShowHeroSkin = skin(
     skill(2),
     skill(3),
   ),
-  label('tipLb', { centerX: 0, bottom: 36, width: 300, height: 40, look: 'c night muted', text: tr(3757), touchEnabled: true }),
+  label('tipLb', {
+    centerX: 0,
+    bottom: 36,
+    width: 300,
+    height: 40,
+    look: 'c night muted',
+    text: tr(3757),
+    touchEnabled: true,
+  }),
 );

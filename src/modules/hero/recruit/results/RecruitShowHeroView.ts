@@ -1,10 +1,10 @@
-import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { toNumbers } from '#common/cells/pairs.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { Animation } from '#engine/animation/Animation.ts';
 import type { Film } from '#engine/animation/Film.ts';
 import { App } from '#framework/App.ts';
 import type { GetHeroType } from '#framework/ids/GetHeroType.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { SoundEffType } from '#framework/sound/SoundEffType.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { HeroConfig } from '../../hero/HeroConfig.ts';

@@ -15,7 +15,17 @@ import { DevicesConst } from '#modules/city/devices/DevicesConst.ts';
 import { ShopQuickBuy } from '#modules/items/shop/ShopConst.ts';
 import { HeroConfig } from '../../hero/HeroConfig.ts';
 import { modelOfHeroes } from '../../hero/neighbours.ts';
-import { bonusOf, drawWithJade, drawWithTokens, isHighDraw, type TokenDraw, timesOf, tokenOf, triesText, tryTen } from '../draws.ts';
+import {
+  bonusOf,
+  drawWithJade,
+  drawWithTokens,
+  isHighDraw,
+  type TokenDraw,
+  timesOf,
+  tokenOf,
+  triesText,
+  tryTen,
+} from '../draws.ts';
 import { type DrawKind, RecruitType, RecruitTypes } from '../RecruitConst.ts';
 import { type EventModule, eventOf } from '../recruitEvents.ts';
 
@@ -33,8 +43,10 @@ export interface NextDraw {
   again(): void;
 }
 
-const times = (bonus: Drop | undefined, factor: number): Drop | undefined => bonus && { id: bonus.id, c: bonus.c * factor };
-const heldLine = (text: number, item: number) => App.tr(text, ItemConfig.getItemName(item), getCountSplitStr(getItemCount(item)));
+const times = (bonus: Drop | undefined, factor: number): Drop | undefined =>
+  bonus && { id: bonus.id, c: bonus.c * factor };
+const heldLine = (text: number, item: number) =>
+  App.tr(text, ItemConfig.getItemName(item), getCountSplitStr(getItemCount(item)));
 
 /** A free draw that has become ready does not count here. */
 const withTokens = (kind: TokenDraw): NextDraw => ({
@@ -47,7 +59,13 @@ const withTokens = (kind: TokenDraw): NextDraw => ({
 function ofTrial(): NextDraw {
   const { openTen = false, triesLeft = 0 } = modelOfHeroes()?.recruitVo ?? {};
   const bonus = times(bonusOf('goodDrop'), 10);
-  return { label: 10123, line: openTen ? triesText(triesLeft) : '', dot: openTen && triesLeft > 0, bonus, again: tryTen };
+  return {
+    label: 10123,
+    line: openTen ? triesText(triesLeft) : '',
+    dot: openTen && triesLeft > 0,
+    bonus,
+    again: tryTen,
+  };
 }
 
 const withJade = (): NextDraw => ({
@@ -65,7 +83,8 @@ function ofEvent(module: EventModule, isTen: boolean): NextDraw {
   const label = isTen ? 10074 : 10073;
   const event = eventOf(module);
   const isThird = module === ControllerConst.TimeLimitRec3;
-  const costs = event && isThird ? toPairList(awaited.ActivityConfig?.getActivitySub(event.id)?.[event.parVer]?.cost) : event?.cost;
+  const costs =
+    event && isThird ? toPairList(awaited.ActivityConfig?.getActivitySub(event.id)?.[event.parVer]?.cost) : event?.cost;
   const { k: item, v: cost = 0 } = costs?.[Number(isTen)] ?? {};
   if (!event || !item) return { label, line: '', bonus: undefined, again() {} };
 
@@ -73,10 +92,12 @@ function ofEvent(module: EventModule, isTen: boolean): NextDraw {
   const ofTable = () => ItemConfig.getDropById(awaited.ActivityConfig?.getActivityVo(event.id)?.otherparam ?? 0)[0];
   // The third event's `freeCount` is how many free draws are used, that of the others how many there are.
   const isFree = !isTen && (isThird ? event.freeCount <= 0 : event.count < event.freeCount);
-  const handler = () => App.ControllerManager.applyFunc(module, TimeLimitRecActConst.ATTENTIONACT_ATT_REQ, isTen ? 2 : 1);
+  const handler = () =>
+    App.ControllerManager.applyFunc(module, TimeLimitRecActConst.ATTENTIONACT_ATT_REQ, isTen ? 2 : 1);
   const content = App.tr(20140, getCountSplitStr(cost), ItemConfig.getItemName(item), isTen ? 10 : 1);
   const costTp = item === ResourceConst.COIN ? costType.COIN : costType.GOLD;
-  const ask = () => controllerOf(ControllerConst.Avatar)?.openCommonCostView({ content, isShowCheckBox: true, cost, costTp, handler });
+  const ask = () =>
+    controllerOf(ControllerConst.Avatar)?.openCommonCostView({ content, isShowCheckBox: true, cost, costTp, handler });
   return {
     label,
     item,
@@ -97,7 +118,8 @@ function ofDevices(isTen: boolean): NextDraw {
     isLacking: getItemCount(item) < cost,
     bonus: times(bonusOf('devicesDrop'), draws),
     again() {
-      if (getItemCount(item) < cost * draws) App.ViewManager.open(ViewConst.ShopQuickBuy, { shopType: ShopQuickBuy.DEVICES });
+      if (getItemCount(item) < cost * draws)
+        App.ViewManager.open(ViewConst.ShopQuickBuy, { shopType: ShopQuickBuy.DEVICES });
       else App.ControllerManager.applyFunc(ControllerConst.Devices, DevicesConst.DEVICES_DRAW_REQ, isTen ? 2 : 1);
     },
   };

@@ -45,7 +45,8 @@ export class RecruitBuyTokenView extends viewOf(RecruitBuyTokenSkin) {
   }
 
   private confirm(): void {
-    if (this.askBox.selected) this.applyControllerFunc(ControllerConst.Currency, CurrencyConst.AVATAR_CANCEL_TIP_REQ, costType.COIN);
+    if (this.askBox.selected)
+      this.applyControllerFunc(ControllerConst.Currency, CurrencyConst.AVATAR_CANCEL_TIP_REQ, costType.COIN);
     this.applyFunc(HeroConst.RECRUIT_HERO_REQ, this.kind);
     App.ViewManager.closeView(this);
   }

@@ -64,7 +64,13 @@ export const RecruitHeroSkin = skin(
           'tenGp',
           { left: 8, right: 8, bottom: 54, height: 232, visible: false },
           frame('ui/panel-dark'),
-          rowGroup('tenAwardList', { row: RecruitItemView, at: [14, 16, 520, 204], flow: 'tile', rowWidth: 104, rowHeight: 104 }),
+          rowGroup('tenAwardList', {
+            row: RecruitItemView,
+            at: [14, 16, 520, 204],
+            flow: 'tile',
+            rowWidth: 104,
+            rowHeight: 104,
+          }),
         ),
       ),
       group(
@@ -91,14 +97,22 @@ export const RecruitHeroSkin = skin(
     group(
       'jadeGrp',
       whole,
-      guests('hero/stage-3', ['hero/diaochan-large', 'hero/luBu-large', 'hero/zhugeLiang-large'], label('jadeTipLb', tip)),
+      guests(
+        'hero/stage-3',
+        ['hero/diaochan-large', 'hero/luBu-large', 'hero/zhugeLiang-large'],
+        label('jadeTipLb', tip),
+      ),
       group(
         { left: 38, bottom: 62, width: 564, height: panelHeight },
         frame('ui/panel-chosen'),
         label({ at: [12, 24, 540, 44], look: 'c h', text: tr(10190) }),
         link('jadePreviewBtn', 540),
         fill({ colour: '#a86a1f', alpha: 0.5, at: [16, 126, 532, 2] }),
-        line({ at: [12, 152, 540, 80], gap: 12 }, image('jadeImg', { width: 72 }), label('jadeLb', { look: 'h', size: 30 })),
+        line(
+          { at: [12, 152, 540, 80], gap: 12 },
+          image('jadeImg', { width: 72 }),
+          label('jadeLb', { look: 'h', size: 30 }),
+        ),
         button('jadeRecruitOneBtn', { at: [152, 260, 260, 64], label: tr(10073) }),
       ),
     ),

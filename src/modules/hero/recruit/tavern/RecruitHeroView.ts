@@ -24,7 +24,8 @@ const tokenLine = (text: number, item: number) => ({
   text: App.tr(text, ItemConfig.getItemName(item), getCountSplitStr(getItemCount(item))),
 });
 
-const singleButton = (isFree: boolean) => ({ label: App.tr(isFree ? 10072 : 10073), colour: isFree ? 'jade' : 'blue' }) as const;
+const singleButton = (isFree: boolean) =>
+  ({ label: App.tr(isFree ? 10072 : 10073), colour: isFree ? 'jade' : 'blue' }) as const;
 
 function bonusText(text: number, setting: string): string {
   const bonus = bonusOf(setting);
@@ -111,7 +112,10 @@ export class RecruitHeroView extends viewOf(RecruitHeroSkin)<HeroController> {
       Object.assign(this.highTokenLb, { icon: '', text: hasTried ? App.tr(3755) : '' });
     }
     Object.assign(this.highRecruitOneBtn, { enabled: !isInTrial || isHighFree, dot: isInTrial && isHighFree });
-    Object.assign(this.highRecruitTenBtn, { visible: !isInTrial || hasTried, label: App.tr(isInTrial ? 10121 : 10074) });
+    Object.assign(this.highRecruitTenBtn, {
+      visible: !isInTrial || hasTried,
+      label: App.tr(isInTrial ? 10121 : 10074),
+    });
     this.tenGp.visible = hasTried && tenItems.length > 0;
     const param = { hideItemEfx: true, hideName: true };
     this.tenAwardList.data = hasTried ? tenItems.map(({ k, v }) => ({ id: k, num: v, param })) : [];
@@ -123,7 +127,11 @@ export class RecruitHeroView extends viewOf(RecruitHeroSkin)<HeroController> {
     Object.assign(this.normTokenLb, tokenLine(10070, HeroConfig.normTokenId));
     if (!this.record?.isInTrial) Object.assign(this.highTokenLb, tokenLine(10071, HeroConfig.highTokenId));
     this.jadeImg.source = ItemConfig.getItemIcon(item);
-    this.jadeLb.markup = App.tr(10192, App.tr(hasJadeForDraw() ? 1417 : 1420, getCountSplitStr(getItemCount(item))), cost);
+    this.jadeLb.markup = App.tr(
+      10192,
+      App.tr(hasJadeForDraw() ? 1417 : 1420, getCountSplitStr(getItemCount(item))),
+      cost,
+    );
     this.tabs.updateBtnRedPoint(jade, Number(hasJadeForDraw()));
   }
 
