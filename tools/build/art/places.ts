@@ -77,10 +77,11 @@ const rules: readonly Rule[] = [
   // Slots show these a little larger than they are drawn; their large pictures are shown one at a time
   { names: /^(device|relic|wings)\/\w+-large$/, scale: 2 },
   { names: /^device\/\w+-/, scale: 2.5 },
-  ...['device', 'relic', 'wings', 'book', 'regalia', 'goods'].map((folder) => {
+  ...['device', 'relic', 'wings', 'goods'].map((folder) => {
     return { names: new RegExp(`^${folder}/`), sheet: `treasures-${folder}`, scale: 2.25 };
   }),
-  { names: /^duel\//, scale: 2.5 },
+  // Of these a player owns a few among many
+  { names: /^(book|regalia|duel)\//, scale: 2.25 },
   // One is shown at a time
   { names: /^badge\// },
   { names: /^emblem\//, sheet: 'emblems' },

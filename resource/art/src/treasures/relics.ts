@@ -204,7 +204,7 @@ export const relics = {
         tassel(100, 108, lacquer, 34),
     ) +
     rod('M22 150L112 70', 2.6) +
-    path('M20 152l2 -18l12 -8l-2 14l14 -2l-10 12Z', silk[3], thin),
+    path('M20 152l2 -18l12 -8l-2 14l14 -2l-10 12Z', lacquer[2], thin),
   straw: () =>
     rod('M104 130V14', 5) +
     path('M108 20Q150 14 164 28Q176 70 168 104H108Z', lit(silk)) +

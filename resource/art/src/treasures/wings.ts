@@ -4,6 +4,8 @@ import {
   dot,
   down,
   gold,
+  group,
+  haze,
   jade,
   lacquer,
   lake,
@@ -13,11 +15,13 @@ import {
   path,
   type Shades,
   silk,
+  stone,
+  svg,
   times,
   turned,
   violet,
 } from '../core.ts';
-import { around, gem, gilt, golden, lit, plain, rod, twin } from './parts.ts';
+import { around, gem, gilt, golden, inkedAt, largeSize, lit, plain, rod, twin } from './parts.ts';
 
 /** Outlines of a feather that points up from (0, 0) and is 100 long. */
 const feathers = {
@@ -152,3 +156,7 @@ export const wings: Record<string, () => string> = {
   ),
   bat,
 };
+
+/** The faint shape of wings, where none are worn. */
+export const wingless = () =>
+  svg(largeSize, largeSize, group(`opacity=".45" filter="${haze(0.85, stone[1])}"`, inkedAt(wings.heron(), largeSize)));

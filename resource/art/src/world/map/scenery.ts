@@ -77,10 +77,10 @@ function dunes({ climate }: Country, seed: number): Plot {
     line('M-84 0Q-40 -8 -4 -40Q40 -14 88 0', tone(turf[0], 0.1), 1.4) +
     line('M-44 -2q10 -6 22 -4M-28 -12q8 -5 16 -4M-20 5q10 -5 20 -3', turf[1], 1.2, 'opacity=".6"');
   for (const [x, y, size] of [
-    [-5, -5, 1.2],
-    [-4, 6, 0.9],
-    [6, -4, 1],
-    [6, 6, 0.8],
+    [-4, -2.6, 1.4],
+    [-2, 5, 1.1],
+    [6.4, -1.6, 1.15],
+    [5, 7.4, 0.9],
   ])
     plot.lay(at(...iso(x, y), dune, size));
   return plot.grow(26, [boulder, shrub], [0.6, 1]);
