@@ -74,14 +74,15 @@ const rules: readonly Rule[] = [
   { names: /^fonts\//, scale: 2 },
 
   ...iconRules,
-  // Slots show these a little larger than they are drawn; their large pictures are shown one at a time
+  // Treasures: the large pictures are shown one at a time, the icons together
   { names: /^(device|relic|wings)\/\w+-large$/, scale: 2 },
   { names: /^device\/\w+-/, scale: 2.5 },
   ...['device', 'relic', 'wings', 'goods'].map((folder) => {
-    return { names: new RegExp(`^${folder}/`), sheet: `treasures-${folder}`, scale: 2.25 };
+    return { names: new RegExp(`^${folder}/`), sheet: `treasures-${folder}` };
   }),
   // Of these a player owns a few among many
-  { names: /^(book|regalia|duel)\//, scale: 2.25 },
+  { names: /^(book|regalia)\// },
+  { names: /^duel\//, scale: 2.25 },
   // One is shown at a time
   { names: /^badge\// },
   { names: /^emblem\//, sheet: 'emblems' },

@@ -14,7 +14,6 @@ import {
   path,
   silk,
   stone,
-  svg,
   times,
   turned,
 } from '../core.ts';
@@ -26,6 +25,7 @@ import {
   gilt,
   golden,
   iconOf,
+  iconPicture,
   inkedAt,
   iron,
   lit,
@@ -70,8 +70,8 @@ const loads = {
       at(92, 4, wagon(), 0.76) +
       at(-6, 0, wagon(), 0.92),
     goods: [
-      [37, 33, 27],
-      [19, 30, 34],
+      [14, 34, 28],
+      [-1, 27, 35],
     ],
     before: () => '',
   },
@@ -139,9 +139,7 @@ export const goodsPictures: Picture[] = [
     Object.entries(loads).map(([load, { behind, goods, before }]) => ({
       name: `goods/${good}-${load}`,
       draw: () =>
-        svg(
-          64,
-          64,
+        iconPicture(
           inkedAt(behind(), 64) +
             goods.map(([x, y, size]) => at(x, y, sign(good, size))).join('') +
             inkedAt(before(), 64),

@@ -138,9 +138,11 @@ export const inkedAt = (body: string, size: number) =>
     at(size * 0.03, size * 0.02, penned(body), (size * 0.94) / 200),
   );
 export const penned = (body: string) => group(`stroke="${ink}" stroke-width="2.6" stroke-linejoin="round"`, body);
+/** A drawing on the grid of 64, as large as all icons are. */
+export const iconPicture = (body: string) => svg(96, 96, at(0, 0, body, 1.5));
 export const iconOf = (name: string, draw: () => string): Picture => ({
   name,
-  draw: () => svg(64, 64, inkedAt(draw(), 64)),
+  draw: () => iconPicture(inkedAt(draw(), 64)),
 });
 export const largeSize = 280;
 /** The icon, and the same for the screen that shows it alone. */

@@ -15,7 +15,6 @@ import {
   path,
   type Shades,
   silk,
-  svg,
   times,
   turned,
   violet,
@@ -25,6 +24,7 @@ import {
   fret,
   gem,
   golden,
+  iconPicture,
   inkedAt,
   iron,
   lit,
@@ -207,6 +207,6 @@ const rays = (grade: number) =>
 export const regaliaPictures: Picture[] = (Object.keys(pieces) as (keyof typeof pieces)[]).flatMap((piece) =>
   fineries.map(({ grade }) => ({
     name: `regalia/${piece}-${grade}`,
-    draw: () => svg(64, 64, rays(grade) + inkedAt(regalia(piece, grade), 64)),
+    draw: () => iconPicture(rays(grade) + inkedAt(regalia(piece, grade), 64)),
   })),
 );

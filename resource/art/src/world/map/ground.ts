@@ -59,7 +59,16 @@ export const meadow = () => svg(wide, high, turf(climates.meadow, 0));
 /** The ground of another country, to lay over a piece of meadow. It fades out over the neighbours. */
 export function cover(climate: Climate): string {
   const [x, y] = feather;
-  const shape = box(-x / 2, -y / 2, wide + x, high + y, '#ffffff', `rx="150" filter="${blur(38)}"`);
+  const chance = dice(2);
+  // Tongues and islets all round the piece, so that a border has no straight edge
+  const tongues = times(230, (i) => {
+    const [along, way, out] = [i / 230, i % 2, chance.next() ** 1.6];
+    const size = chance.range(0.6, 1) * (130 - out * 112);
+    const beyond = (edge: number, room: number) => (way ? edge + out * room : -out * room);
+    const [left, top] = i % 6 < 4 ? [along * wide, beyond(high, y - 34)] : [beyond(wide, x - 56), along * high];
+    return oval(left, top, size, size * 0.36, '#ffffff', `fill-opacity="${(1 - out * 0.6).toFixed(2)}"`);
+  });
+  const shape = group(`filter="${blur(7)}"`, box(-24, -24, wide + 48, high + 48, '#ffffff'), ...tongues);
   const mask = `<mask id="fade" maskUnits="userSpaceOnUse" x="${-x}" y="${-y}" width="${wide + x * 2}" height="${high + y * 2}">${shape}</mask>`;
   return svg(wide + x * 2, high + y * 2, at(x, y, mask + group('mask="url(#fade)"', turf(climate, x))));
 }
