@@ -1,0 +1,9 @@
+import { skin } from '#engine/layout/node.ts';
+import { image, label } from '#engine/layout/nodes.ts';
+
+/** A face in a pin, whose tip is the middle of the lower edge, and a line above it. */
+export const WarLineHeroHeadSkin = skin(
+  { width: 84, height: 96 },
+  image('headImg', { at: [0, 0, 84, 100] }),
+  label('lab', { at: [-58, -28, 200, 28], look: 'lit c' }),
+);

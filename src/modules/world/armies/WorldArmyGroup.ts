@@ -1,0 +1,148 @@
+import type { Group } from '#engine/display/Group.ts';
+import { Plane } from '#engine/display/Plane.ts';
+import { Tween } from '#engine/tween/Tween.ts';
+import { App } from '#framework/App.ts';
+import { MovieClipEx } from '#framework/animation/MovieClipEx.ts';
+import { HeroKind } from '#framework/ids/HeroKind.ts';
+import type { Point } from '#framework/kit/MathUtils.ts';
+import { ArrowLine, Arrows, arrowStep } from './ArrowLine.ts';
+import { headingOf, marchSheet } from './headings.ts';
+import { type HeadBadge, WarLineHeroHead } from './WarLineHeroHead.ts';
+
+type Arrived = (() => unknown) | undefined;
+
+/** How far behind the hero the figure at that place in the column walks. */
+const distanceOf = (place: number): number => (place === 0 ? 0 : 20 + 42 * place);
+
+/** A hero and his troops on a straight march, above a line of arrows. Its owner releases it, at the latest when he closes. */
+export class WorldArmyGroup {
+  private troopsTypes: readonly HeroKind[] = [HeroKind.Infantry, HeroKind.Sowar, HeroKind.Archer, HeroKind.Adviser];
+  private hideArmy = true;
+  private armyGroup: Plane | undefined;
+  /** The hero first. */
+  private mcList: readonly MovieClipEx[] = [];
+  private heroHead: WarLineHeroHead | undefined;
+  private lineImg: ArrowLine | undefined;
+  private movePixel = 0;
+
+  /** `moveDt` in ms. For an army that is under way it is the time left, and `totalTime` that of the whole march in seconds. */
+  setData(
+    container: Group,
+    start: Point,
+    end: Point,
+    moveDt: number,
+    arrived?: Arrived,
+    scale = 1.5,
+    isOwn = true,
+    line = '',
+    totalTime = 0,
+  ): void {
+    this.lineShow(container, start, end, line || (isOwn ? Arrows.green : Arrows.red)).visible = false;
+    this.heroShow(container, start, end, scale, isOwn);
+    const done = totalTime === 0 ? 0 : 1 - moveDt / 1000 / totalTime;
+    this.move({ x: start.x + (end.x - start.x) * done, y: start.y + (end.y - start.y) * done }, end, moveDt, arrived);
+  }
+
+  /** A hero with one rider, as they gather in the first chapter. */
+  setGuideChapterData(
+    container: Group,
+    start: Point,
+    end: Point,
+    moveDt: number,
+    arrived?: Arrived,
+    line?: string,
+    hideArmy = true,
+  ): void {
+    this.hideArmy = hideArmy;
+    this.setTroopsTypes();
+    if (line) this.lineShow(container, start, end, line);
+    this.heroShow(container, start, end, 1, true);
+    this.move(start, end, moveDt, arrived);
+  }
+
+  /** For the figures that are made from now on. */
+  setTroopsTypes(kinds: readonly HeroKind[] = [HeroKind.Sowar]): void {
+    this.troopsTypes = kinds;
+  }
+
+  updateHeroHead(badge?: HeadBadge): void {
+    const place = { anchorX: '50%', anchorY: '100%', scale: 0.75, y: -50 };
+    this.heroHead ??= this.armyGroup?.add(Object.assign(new WarLineHeroHead(), place));
+    if (badge) this.heroHead?.updateUI(badge);
+  }
+
+  setHeroHeadVis(isShown: boolean): void {
+    if (this.heroHead) this.heroHead.visible = isShown;
+  }
+
+  /** It stays where it is, and never arrives. */
+  removeArmyTween(): void {
+    if (this.armyGroup) Tween.remove(this.armyGroup);
+  }
+
+  /** Afterwards it can march again, with new figures. */
+  release(): void {
+    this.removeArmyTween();
+    App.TimerManager.remove(this.onUpdateFrame, this);
+    this.armyGroup?.destroy();
+    this.lineImg?.destroy();
+    this.armyGroup = this.lineImg = this.heroHead = undefined;
+    this.mcList = [];
+  }
+
+  private lineShow(container: Group, start: Point, end: Point, source: string): ArrowLine {
+    this.lineImg ??= container.add(new ArrowLine(source));
+    this.lineImg.span(start, end, Math.ceil);
+    this.movePixel = 0;
+    App.TimerManager.doFrame(1, 0, this.onUpdateFrame, this);
+    return this.lineImg;
+  }
+
+  private onUpdateFrame(): void {
+    if (!this.lineImg) return;
+    this.movePixel = (this.movePixel + 1) % (arrowStep + 1);
+    this.lineImg.visible = true;
+    this.lineImg.shift(this.movePixel);
+  }
+
+  private heroShow(container: Group, start: Point, end: Point, scale: number, isOwn: boolean): void {
+    const { MathUtils } = App;
+    const angle = MathUtils.getAngleIn360(MathUtils.getAngle(MathUtils.getRadian2(start.x, start.y, end.x, end.y)));
+    const backwards = MathUtils.getAngleIn360(angle - 180);
+    this.armyGroup ??= Object.assign(new Plane(), { touchChildren: false });
+    const army = container.add(this.armyGroup);
+    if (this.mcList.length === 0) this.mcList = this.figures(angle, scale, isOwn);
+    for (const [place, figure] of this.mcList.entries()) {
+      figure.setPosition(...MathUtils.getAngelPos(0, 0, backwards, distanceOf(place)));
+    }
+    const isHeroOnTop = backwards <= 180;
+    for (const [at, figure] of (isHeroOnTop ? this.mcList.toReversed() : this.mcList).entries()) army.add(figure, at);
+  }
+
+  private figures(angle: number, scale: number, isOwn: boolean): MovieClipEx[] {
+    const { lineDir, isMirrored } = headingOf(angle);
+    return (['hero', ...this.troopsTypes] as const).map((kind) => {
+      const figure = Object.assign(new MovieClipEx(), { anchorX: 100, anchorY: 100 });
+      figure.initMc(marchSheet(kind, lineDir, isOwn), () => figure.gotoAction('run'));
+      figure.setScale(scale);
+      figure.setFilpX(isMirrored);
+      return figure;
+    });
+  }
+
+  private move(from: Point, to: Point, moveDt: number, arrived: Arrived): void {
+    if (!this.armyGroup) return;
+    this.removeArmyTween();
+    Tween.get(Object.assign(this.armyGroup, { x: from.x, y: from.y, visible: true }))
+      .to({ x: to.x, y: to.y }, moveDt)
+      .call(() => this.completeArmyMove(arrived));
+  }
+
+  private completeArmyMove(arrived: Arrived): void {
+    if (this.hideArmy) {
+      App.TimerManager.remove(this.onUpdateFrame, this);
+      for (const part of [this.armyGroup, this.lineImg]) if (part) part.visible = false;
+    }
+    arrived?.();
+  }
+}

@@ -1,0 +1,39 @@
+import { HeroKind } from '#framework/ids/HeroKind.ts';
+
+/** The five ways in which marching figures are drawn; the value ends their sheets' names. The other three are mirrored. */
+export const LineDirection = { L_TO_R: 'zy', LU_TO_RD: 'zsyx', U_TO_D: 'sx', LD_TO_RU: 'zxys', D_TO_U: 'xs' } as const;
+export type LineDirection = (typeof LineDirection)[keyof typeof LineDirection];
+
+export interface Heading {
+  readonly lineDir: LineDirection;
+  readonly isMirrored: boolean;
+}
+
+const { L_TO_R, LU_TO_RD, U_TO_D, LD_TO_RU, D_TO_U } = LineDirection;
+/** Every 45 degrees, clockwise from the right. */
+const sectors: readonly Heading[] = [
+  { lineDir: L_TO_R, isMirrored: false },
+  { lineDir: LU_TO_RD, isMirrored: false },
+  { lineDir: U_TO_D, isMirrored: false },
+  { lineDir: LU_TO_RD, isMirrored: true },
+  { lineDir: L_TO_R, isMirrored: true },
+  { lineDir: LD_TO_RU, isMirrored: true },
+  { lineDir: D_TO_U, isMirrored: true },
+  { lineDir: LD_TO_RU, isMirrored: false },
+];
+
+/** `degrees` from 0 to 360. */
+export const headingOf = (degrees: number): Heading => sectors[Math.round(degrees / 45) % sectors.length];
+
+const sheets: Readonly<Record<HeroKind | 'hero', string>> = {
+  hero: 'plix_xjwj_wjla_',
+  [HeroKind.All]: 'plix_xjtx_bb_',
+  [HeroKind.Infantry]: 'plix_xjtx_bb_',
+  [HeroKind.Sowar]: 'plix_xjtx_qxb_',
+  [HeroKind.Archer]: 'plix_xjtx_gx_',
+  [HeroKind.Adviser]: 'plix_xjtx_msa_',
+};
+
+/** The clip of a marching figure: green for the own side, red for the other. */
+export const marchSheet = (figure: HeroKind | 'hero', way: LineDirection, isOwn: boolean): string =>
+  `${sheets[figure]}${way}${isOwn ? '' : '2'}`;
