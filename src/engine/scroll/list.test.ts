@@ -264,3 +264,19 @@ describe('a tap on a row', () => {
     expect([list.selectedIndex, list.rowAt(3)?.selected, list.rowAt(1)?.selected]).toEqual([3, true, false]);
   });
 });
+
+it('a row that changed itself while it was arranged still shows what it is told later', () => {
+  class Fitting extends ItemRenderer<Thing> {
+    readonly count = this.add(new Label('1'));
+    readonly title = this.add(new Label('short'));
+    protected override arranged(width: number, height: number): void {
+      super.arranged(width, height);
+      this.count.size = 31;
+    }
+  }
+  const list = listOf({ row: Fitting, rowHeight: 80, data: things(3) });
+  const { title } = list.rowAt(0) as Fitting;
+  const before = title.width;
+  title.text = 'a good deal longer';
+  expect(title.width).toBeGreaterThan(before);
+});

@@ -95,8 +95,10 @@ const rules: readonly Rule[] = [
   { names: /^story\//, scale: 0.75 },
   { names: /^chat\//, sheet: 'chat' },
 
-  // A lord has one look of each building, and a new one has few
-  { names: /^(building\/\w+-\d$|city\/(ship|grown|palace|gate))/ },
+  // A lord has one look of each building, and a new one has few. The Palace stands larger than it is drawn
+  { names: /^building\/palace-\d$/, scale: 2.75, quality: 76 },
+  { names: /^building\/\w+-\d$/, scale: 1.9, quality: 76 },
+  { names: /^city\/(ship|grown|palace|gate)/ },
   { names: /^(building|city)\//, sheet: 'city', together: true },
 
   { names: /^march\//, sheet: 'tiles' },

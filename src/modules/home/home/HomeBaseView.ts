@@ -48,7 +48,7 @@ export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
     this.buildings = new Buildings({ buildUpGroup, effectsGroup, bubbleGroup, standing }, () => {
       this.notTab = true;
     });
-    this.ring = new ActionRing(homeGroup, this.buildUpGroup);
+    this.ring = new ActionRing(homeGroup, this.buildGroup);
     this.life = new CityLife(this, standing);
     fingerWaitsAt(homeGroup.add(Object.assign(new Group(), { inLayout: false }, ShipPos)), 'ship_build');
     scrBar.on('tap', this.onHomeClick, this);

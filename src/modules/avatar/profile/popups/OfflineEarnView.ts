@@ -77,7 +77,7 @@ export class OfflineEarnView extends viewOf(OfflineEarnSkin)<AvatarController> {
     const told = new Map(amounts.map(({ k, v }) => [k, v]));
     for (const [id, label] of Object.entries(labels)) {
       const amount = told.get(Number(id)) ?? 0;
-      label.text = `${sign}${short(amount)}`;
+      label.text = amount > 0 ? `${sign}${short(amount)}` : '0';
       if (label.parent) label.parent.alpha = amount > 0 ? 1 : 0.45;
     }
     return Object.keys(labels).some((id) => (told.get(Number(id)) ?? 0) > 0);

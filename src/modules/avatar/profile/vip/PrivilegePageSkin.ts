@@ -5,5 +5,5 @@ import { ItemPrivilegeView } from './ItemPrivilegeView.ts';
 
 export const PrivilegePageSkin = skin(
   { width: '100%', height: '100%' },
-  commonList('lines', { ...whole, row: ItemPrivilegeView, gap: 6 }),
+  commonList('lines', { ...whole, top: 14, bottom: 14, row: ItemPrivilegeView, gap: 6 }),
 );

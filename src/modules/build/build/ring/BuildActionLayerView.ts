@@ -80,7 +80,7 @@ export class BuildActionLayerView extends withSkin(Component, BuildActionLayerSk
     return this.btnsPool.find((button) => button.getType() === action);
   }
 
-  /** The light on the building's ground. It has a place on the map, so the map takes it into a layer below the names. */
+  /** The light on the building's ground. It has a place on the map, so the map takes it into a layer below the buildings. */
   getYuanImg(): Image {
     this.make();
     return this.yuanImg;

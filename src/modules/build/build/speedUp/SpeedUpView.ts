@@ -3,7 +3,8 @@ import { fingerAt } from '#common/guide.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import type { ItemRow } from '#common/items/ItemRow.ts';
-import { getCountSplitStr, getResourcesStr } from '#common/text/amounts.ts';
+import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
@@ -156,7 +157,7 @@ export class SpeedUpView extends viewOf(SpeedUpSkin)<BuildController> {
     const owned = getItemCount(id);
     icon.source = ItemConfig.getItemIcon(id);
     label.textFlow = StringUtils.formatTextFlow(
-      App.tr(owned >= c ? 1351 : 1352, getResourcesStr(owned), getCountSplitStr(c)),
+      App.tr(owned >= c ? 1351 : 1352, formatStock(owned), getCountSplitStr(c)),
     );
   }
 

@@ -28,10 +28,10 @@ function quickActionOf(building: BuildVo): (() => unknown) | undefined {
 export class ActionRing {
   private ring: BuildActionLayerView | undefined;
 
-  /** `names`: the layer of the buildings' names, below which the ring's light lies. */
+  /** The ring's light lies at the bottom of `buildings`, so that it pales neither a building nor its name. */
   constructor(
     private readonly layer: Group,
-    private readonly names: Group,
+    private readonly buildings: Group,
   ) {}
 
   /** The part of the map that it takes; nothing while it is hidden. */
@@ -51,7 +51,7 @@ export class ActionRing {
     if (!buttons?.length) return;
     this.ring ??= this.layer.add(Object.assign(new BuildActionLayerView(), { inLayout: false }));
     const { ring } = this;
-    this.names.add(ring.getYuanImg(), 0);
+    this.buildings.add(ring.getYuanImg(), 0);
     const { actionLayerX: x = 0, actionLayerY: y = 0 } = building.showData ?? {};
     ring.setWhichLocal(building.location);
     Object.assign(ring, { x, y });

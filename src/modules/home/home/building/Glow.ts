@@ -37,6 +37,7 @@ export class Glow {
       Tween.get(shine, { loop: true }).to({ alpha: 1 }, halfTime).to({ alpha: 0.25 }, halfTime);
     });
     shine.on('removed', () => Tween.remove(shine));
-    return this.layer.add(shine);
+    // Below the names, which share its layer.
+    return this.layer.add(shine, 0);
   }
 }
