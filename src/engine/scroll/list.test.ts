@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { registerClasses } from '../classes.ts';
 import { clock } from '../clock.ts';
+import { Group } from '../display/Group.ts';
 import { Label } from '../display/Label.ts';
 import { Stage } from '../display/Stage.ts';
 import { Log } from '../Log.ts';
@@ -267,8 +268,9 @@ describe('a tap on a row', () => {
 
 it('a row that changed itself while it was arranged still shows what it is told later', () => {
   class Fitting extends ItemRenderer<Thing> {
-    readonly count = this.add(new Label('1'));
-    readonly title = this.add(new Label('short'));
+    private readonly icon = this.add(new Group());
+    readonly count = this.icon.add(new Label('1'));
+    readonly title = this.icon.add(new Label('short'));
     protected override arranged(width: number, height: number): void {
       super.arranged(width, height);
       this.count.size = 31;
