@@ -9,8 +9,9 @@ import { ProResolveCategroy } from './ids/ProResolveCategroy.ts';
 import { RankIds } from './ids/RankIds.ts';
 import { SceneConsts, type SceneId } from './ids/SceneConsts.ts';
 import { ShopType } from './ids/ShopType.ts';
-import { ViewConst, type ViewId } from './ids/ViewConst.ts';
+import { ViewConst } from './ids/ViewConst.ts';
 import { ViewMapingIndex } from './ids/ViewMapingIndex.ts';
+import type { ViewId } from './view/Screens.ts';
 
 /** Where a screen is found. `sub` and `tab` are what its main view is opened with, in this order. */
 export interface ViewJump {

@@ -1,5 +1,6 @@
 import type { Part } from '#engine/display/Part.ts';
 import type { Later } from '#framework/later.ts';
+import type { HeroData } from './hero/hero/records/HeroData.ts';
 
 /** A batch of traps. */
 export interface TrapBatch {
@@ -91,6 +92,10 @@ export interface AwaitedClasses {
   NanmanConfig: HuntConfig;
   ZhangJiaoConfig: Pick<HuntConfig, 'getNpc'>;
   ImperialCourtConfig: Pick<HuntConfig, 'getNpc'>;
+  MailConfig: { getInitValue(key: string): string | number | undefined };
+  ChallengeConfig: { getValue(key: string): string | undefined };
+  /** A hero as he fights in the duel. */
+  KingBattleUtils: { getBattleHero(id: number): HeroData | undefined };
   AnswerConfig: { getInitValue(key: string): string | number | undefined };
   CityWallUtil: {
     getTrapCapacity(): number;

@@ -49,6 +49,10 @@ const ofAwaited: Record<keyof AwaitedClasses, Module> = {
   WorldQueueBtn: 'World',
 
   MailUtil: 'Mail',
+  MailConfig: 'Mail',
+
+  ChallengeConfig: 'BloodWar',
+  KingBattleUtils: 'KingBattle',
 
   EquipConfig: 'Equip',
   FeatherConfig: 'Feather',
@@ -71,6 +75,13 @@ const ofAwaited: Record<keyof AwaitedClasses, Module> = {
   ImperialCourtConfig: 'ImperialCourt',
 };
 
+/** Tables of function ids that are not named after their modules. */
+const tables: Partial<Record<Module, string>> = {
+  LeagueHegemony: 'LeagueHConst',
+  PassKillGeneral: 'PassGeneralConst',
+  WarDrill: 'PrewarDrillConst',
+};
+
 const src = join(import.meta.dirname, '..');
 const sources = readdirSync(src, { recursive: true, encoding: 'utf8' })
   .filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts'))
@@ -78,7 +89,7 @@ const sources = readdirSync(src, { recursive: true, encoding: 'utf8' })
 
 /** Function ids of a module that code outside its folder names, and that its controller has not bound. */
 async function unboundIds(module: Module): Promise<string[]> {
-  const table = `${module}Const`;
+  const table = tables[module] ?? `${module}Const`;
   const own = sources.find(({ path }) => path.endsWith(`/${table}.ts`));
   if (!own) return [];
   const ids: Record<string, number> = (await import(own.path))[table];

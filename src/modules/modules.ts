@@ -7,6 +7,7 @@ import { AvatarController } from './avatar/profile/AvatarController.ts';
 import { BuildController } from './build/build/BuildController.ts';
 import { CampController } from './build/camp/CampController.ts';
 import { HospitalController } from './build/hospital/HospitalController.ts';
+import { EmbattleController } from './fight/embattle/EmbattleController.ts';
 import { FightController } from './fight/fight/FightController.ts';
 import { HeroController } from './hero/hero/HeroController.ts';
 import { HomeController } from './home/home/HomeController.ts';
@@ -21,6 +22,7 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Fight, FightController],
   [ControllerConst.Hero, HeroController],
   [ControllerConst.Build, BuildController],
+  [ControllerConst.Embattle, EmbattleController],
   [ControllerConst.Pack, PackController],
   [ControllerConst.Camp, CampController],
   [ControllerConst.Common, CommonController],

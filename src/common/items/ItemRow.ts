@@ -14,6 +14,8 @@ export interface ThingRow {
 
 /** A row of `item_base`. */
 export interface ItemRow extends ThingRow {
+  /** Of a resource: how much of an army's load one of it takes. */
+  readonly load?: number;
   /** A short text on the icon, such as "1h". */
   readonly signicon?: string;
   readonly category?: PackCategory;
@@ -53,6 +55,8 @@ export interface ResourceRow extends ThingRow {
 
 /** A row of `item_buffitem`: an effect and the items that bring it. */
 export interface BuffItemRow extends ThingRow {
+  /** `GainTabType` */
+  readonly type: number;
   /** With ";". */
   readonly itemid: number | string;
   /** The resource of which more is produced, -1 for all five. */

@@ -93,8 +93,13 @@ export class Component extends Group {
   }
 }
 
-/** A part that is named like a member of its screen would hide it: such a layout does not compile. */
-export type NoClash<Parts, Base> = keyof Parts & keyof Base extends never ? Parts : never;
+/** The names of parts that a base has from a layout of its own: a richer layout may hold them too. */
+type Inherited<Parts, Base> = {
+  [Name in keyof Parts & keyof Base]: Base[Name] extends Part ? (Parts[Name] extends Base[Name] ? Name : never) : never;
+}[keyof Parts & keyof Base];
+
+/** A part that is named like another member of its screen would hide it: such a layout does not compile. */
+export type NoClash<Parts, Base> = [keyof Parts & keyof Base] extends [Inherited<Parts, Base>] ? Parts : never;
 
 // biome-ignore lint/suspicious/noExplicitAny: TypeScript asks for exactly this form of a mixin's constructor
 type ComponentClass = abstract new (...args: any[]) => Component;

@@ -705,5 +705,3 @@ export const ViewConst = {
   LupGiftView: 732,
   DcpGiftView: 733,
 } as const;
-
-export type ViewId = (typeof ViewConst)[keyof typeof ViewConst];

@@ -6,4 +6,5 @@ export const CityWallConst = {
   BUILD_TRAP_GET_REQ: 10 as FunctionId<(batch: number) => void>,
   /** Makes traps faster: way 1 for coins, 2 with items, 3 with items that are bought for it. */
   BUILD_TRAP_PROD_ACC_REQ: 12 as FunctionId<(way: number, item?: number, count?: number) => void>,
+  BUILD_SET_DEFENDER_REQ: 14 as FunctionId<(hids: string, troops: string) => void>,
 } as const;

@@ -4,4 +4,8 @@ import type { FunctionId } from '#framework/BaseController.ts';
 export const LeagueConst = {
   /** With what is done (2: help all), for whom (1: everybody), and the one call for help that is meant. */
   LEAGUE_GIVE_ASSISTANCE_REQ: 41 as FunctionId<(deed: number, whom: number, call?: number) => void>,
+  /** The defence in the alliance's arena: six heroes by position, then the troops of those who stand. */
+  LEAGUE_SET_CAST_REQ: 80 as FunctionId<(...army: number[]) => void>,
+  LEAGUE_ARENA_FIGHT_REQ: 87 as FunctionId<(challenge: number, ...army: number[]) => void>,
+  CHANGE_LEAGUE_AREAN_TROOPS: 137 as FunctionId<(hero: number, troops: number, battleType: number) => void>,
 } as const;

@@ -1,0 +1,116 @@
+import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
+import type { EmbattleType } from '../EmbattleConst.ts';
+import { heroById, idleTroops } from './army.ts';
+import type { Positions, TroopsByHero } from './lineUps.ts';
+import { pairsText, positions, slotsText } from './lineUps.ts';
+
+/**
+ * The formation that is being set: who stands where, and with how many troops. For each kind of troops, those in the pool
+ * and those given to heroes always add up to the idle ones.
+ */
+export class EmbattleViewData {
+  /** The position that the hero picker fills. */
+  selectHeroPos = 0;
+  currentBattleType: EmbattleType | undefined;
+
+  private heroGoIds: Record<number, number> = {};
+  /** By hero, so that his troops stay with him when he changes places. */
+  private fillTroops: Record<number, number> = {};
+  /** Troops that no hero leads, by `HeroKind` less 1. */
+  private pools = [0, 0, 0, 0];
+  /** Troops that are not at home because the army on screen holds them. */
+  private held: TroopsByHero = {};
+
+  // ---- positions ----
+
+  getGoHeroids = (): Positions => this.heroGoIds;
+  getGoHeroIdByPos = (position: number): number | undefined => this.heroGoIds[position];
+  getGoHeroStr = (heroes: Positions = this.heroGoIds): string => pairsText(heroes);
+  getGoHeroIdsStr = (): string => slotsText(this.heroGoIds);
+
+  getHeroIsGoDict(): Readonly<Record<number, boolean>> {
+    return Object.fromEntries(Object.values(this.heroGoIds).map((hero) => [hero, true]));
+  }
+
+  /** Takes no troops, and asks for no hero's record. */
+  initGoHeroIds(heroes: Positions): void {
+    this.heroGoIds = { ...heroes };
+  }
+
+  changeGoIds(a: number, b: number): void {
+    const swapped = Object.entries({ ...this.heroGoIds, [a]: this.heroGoIds[b], [b]: this.heroGoIds[a] });
+    this.heroGoIds = Object.fromEntries(swapped.filter(([, hero]) => hero));
+  }
+
+  // ---- troops ----
+
+  getRemainRes = (): readonly number[] => this.pools;
+  getHeroFillTroops = (hero: number): number => this.fillTroops[hero] ?? 0;
+
+  /** Only heroes who have some. */
+  getAllHeroFillTroops(): TroopsByHero {
+    return Object.fromEntries(Object.entries(this.fillTroops).filter(([, troops]) => troops > 0));
+  }
+
+  /** Begins a formation: nobody stands, all troops are free. */
+  initRemainTroops(): void {
+    Object.assign(this, { heroGoIds: {}, fillTroops: {}, held: {} });
+    this.updateRemainTroops();
+  }
+
+  /** The lord has more or fewer troops. If they are too few, the heroes with the lowest ids keep theirs. */
+  updateRemainTroops(): void {
+    this.pools = idleTroops();
+    for (const [id, troops] of Object.entries(this.held)) {
+      const hero = heroById(Number(id));
+      if (hero) this.pools[hero.kind - 1] += troops;
+    }
+    for (const [id, troops] of Object.entries(this.fillTroops)) {
+      const hero = heroById(Number(id));
+      if (hero) this.give(hero, troops);
+    }
+  }
+
+  /** The troops of a registered army count as free until the next formation begins. */
+  setHegemonyHeroIds(troops: TroopsByHero): void {
+    this.held = troops;
+    this.updateRemainTroops();
+  }
+
+  /** Replaces the hero of a position. Without a number of troops he gets as many as fit. */
+  setOneFillTroops(position: number, id?: number, troops = 0): void {
+    this.takeOff(position);
+    const hero = heroById(id);
+    if (!hero) return;
+    // A hero stands only once, and gets troops only once.
+    for (const other of positions) if (this.heroGoIds[other] === hero.id) this.takeOff(other);
+    this.heroGoIds[position] = hero.id;
+    this.setHeroFillTroops(hero.id, troops || Number.POSITIVE_INFINITY, position);
+  }
+
+  setAllFillTroops(heroes: Positions, troops: TroopsByHero = {}): void {
+    // All go first: the new ones may need their troops.
+    for (const position of positions) this.takeOff(position);
+    for (const position of positions) this.setOneFillTroops(position, heroes[position], troops[heroes[position]]);
+  }
+
+  /** He gets the least of what is asked, what he can lead at that position, and what the pool holds. */
+  setHeroFillTroops(id: number, troops: number, position: number): void {
+    const hero = heroById(id);
+    if (!hero) return;
+    this.pools[hero.kind - 1] += this.getHeroFillTroops(id);
+    this.give(hero, Math.min(troops, hero.getTroopsMaxInArmor(position)));
+  }
+
+  private give({ id, kind }: HeroData, wanted: number): void {
+    this.fillTroops[id] = Math.min(wanted, this.pools[kind - 1]);
+    this.pools[kind - 1] -= this.fillTroops[id];
+  }
+
+  private takeOff(position: number): void {
+    const id = this.heroGoIds[position];
+    this.setHeroFillTroops(id, 0, position);
+    delete this.fillTroops[id];
+    delete this.heroGoIds[position];
+  }
+}

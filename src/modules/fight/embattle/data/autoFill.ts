@@ -1,0 +1,71 @@
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { HeroSortType } from '#modules/hero/hero/HeroConst.ts';
+import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
+import { EmbattleType } from '../EmbattleConst.ts';
+import type { HeroFilter } from './army.ts';
+import { isAway, unlockOf } from './army.ts';
+import type { EmbattleViewData } from './EmbattleViewData.ts';
+import { backRow, frontRow, kindsAt, rowOfPosition } from './lineUps.ts';
+
+export interface FillOptions extends HeroFilter {
+  readonly sortType?: HeroSortType;
+  /** A hero who would get no troops is passed over. */
+  readonly isTroops?: boolean | undefined;
+  readonly battleType?: EmbattleType;
+  /** Positions that the battle does not let the player use. */
+  readonly barred?: readonly number[];
+}
+
+interface Placing {
+  readonly pos: number;
+  readonly heroId: number;
+}
+
+const rows = [frontRow, backRow];
+
+const candidatesOf = ([first]: readonly number[], { sortType = HeroSortType.combat }: FillOptions): HeroData[] =>
+  modelOf(ControllerConst.Hero)?.getHerosByOrders(sortType, kindsAt(first)) ?? [];
+
+/** Whom the player's order would put where. Changes nothing. */
+export function getBestGoHeroIds(data: EmbattleViewData, options: FillOptions, skipsPlaced = false): Placing[] {
+  const placed = skipsPlaced ? data.getHeroIsGoDict() : {};
+  const isSpent = (hero: HeroData) => options.battleType === EmbattleType.PASSGENERAL && hero.bloodPer === 0;
+  const pools = [...data.getRemainRes()];
+  const best: Placing[] = [];
+  for (const row of rows) {
+    const free = row.filter((position) => unlockOf(position).isUnlock && !options.barred?.includes(position));
+    for (const hero of free.length > 0 ? candidatesOf(row, options) : []) {
+      const [pos] = free;
+      if (!pos) break;
+      if (isSpent(hero) || options.cannotHeros?.[hero.id] || placed[hero.id] || isAway(hero, options)) continue;
+      if (options.isTroops) {
+        const given = data.getHeroFillTroops(hero.id);
+        const more = Math.max(0, Math.min(hero.getTroopsMaxInArmor(pos) - given, pools[hero.kind - 1]));
+        pools[hero.kind - 1] -= more;
+        if (given + more === 0) continue;
+      }
+      best.push({ pos, heroId: hero.id });
+      free.shift();
+    }
+  }
+  return best;
+}
+
+export function fillGoHeroIds(data: EmbattleViewData, options: FillOptions): void {
+  for (const { pos, heroId } of getBestGoHeroIds(data, options, true)) data.setOneFillTroops(pos, heroId);
+}
+
+/** Whether auto-fill would bring a hero into a row in which he does not stand yet. */
+export const getHasBestGoHeroid = (data: EmbattleViewData, options: FillOptions): boolean =>
+  getBestGoHeroIds(data, options).some(
+    ({ pos, heroId }) => !rowOfPosition(pos).some((position) => data.getGoHeroIdByPos(position) === heroId),
+  );
+
+/** Whether an open position stays empty though a hero for it is at home: then he has found no troops. */
+export function getIsHeroNoTroops(data: EmbattleViewData, options: FillOptions): boolean {
+  const placed = data.getHeroIsGoDict();
+  const isEmpty = (position: number) => unlockOf(position).isUnlock && !data.getGoHeroIdByPos(position);
+  const waits = (hero: HeroData) => !hero.getIsNotCanBattle() && !placed[hero.id];
+  return !!options.isTroops && rows.some((row) => row.some(isEmpty) && candidatesOf(row, {}).some(waits));
+}

@@ -1,0 +1,43 @@
+import type { Group } from '#engine/display/Group.ts';
+import { App } from '#framework/App.ts';
+import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
+import { XLBDialogView } from '#modules/home/home/life/XLBDialogView.ts';
+import type { Side } from './Side.ts';
+
+const soldierType = 2;
+const milliseconds = (key: string): number => Number(AvatarConfig.getInitValue(key)) * 1000;
+
+/** Now and then one of the enemies says something. */
+export class EnemyTalk {
+  private readonly bubble = new XLBDialogView(soldierType);
+
+  constructor(
+    private readonly enemy: Side,
+    layer: Group,
+  ) {
+    layer.add(this.bubble);
+  }
+
+  open(): void {
+    App.TimerManager.doTimer(milliseconds('talkOpen'), 1, this.updateTalkShow, this);
+  }
+
+  close(): void {
+    this.bubble.visible = false;
+    App.TimerManager.removeAll(this);
+  }
+
+  private updateTalkShow(): void {
+    const talkers = this.enemy.shown.filter(({ unit }) => !unit?.isSilent);
+    if (talkers.length === 0 || !this.bubble.updateTip()) return;
+    const { x, y, height } = App.MathUtils.randomArray(talkers);
+    // Those at the right edge would talk out of the picture.
+    Object.assign(this.bubble, { x: Math.min(x, 660 - this.bubble.width), y: y - height, visible: true });
+    App.TimerManager.doTimer(milliseconds('talkShow'), 1, this.updateTalkShowOver, this);
+  }
+
+  private updateTalkShowOver(): void {
+    this.bubble.visible = false;
+    App.TimerManager.doTimer(milliseconds('talkCD'), 1, this.updateTalkShow, this);
+  }
+}

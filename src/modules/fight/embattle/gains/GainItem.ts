@@ -1,0 +1,40 @@
+import { fingerAt } from '#common/guide.ts';
+import type { BuffItemRow } from '#common/items/ItemRow.ts';
+import { itemIcon } from '#common/items/nodes.ts';
+import { Countdown, Ticker } from '#common/time/Countdown.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
+import { timer } from '#engine/layout/furniture/blocks.ts';
+import { rowPanel, rowTitle } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+
+const GainItemSkin = skin(
+  { width: 524, height: 96 },
+  rowPanel({}),
+  itemIcon('icon', { canTouch: false, showNum: false, at: [12, 12, 72, 72] }),
+  rowTitle('nameLb', { width: 220 }),
+  timer('timeLb', { right: 14, top: 8, look: 's good b' }),
+  label('descLb', { at: [96, 36, 414, 48], look: 's muted lines', mostLines: 2 }),
+);
+
+/** A boost, and how long it still works. */
+export class GainItem extends rowOf(GainItemSkin)<BuffItemRow> {
+  override touchEnabled = true;
+  private readonly clock = new Ticker(this, (left) => {
+    this.timeLb.visible = left > 0;
+    this.timeLb.text = App.tr(3234, DateUtils.formatByType(left * 1000, 1));
+  });
+
+  protected override dataChanged(): void {
+    const { id, name, desc = '' } = this.data;
+    fingerAt(this, this.index === 0 && 'GainViewOne');
+    this.icon.showData(this.data);
+    this.nameLb.text = name;
+    this.descLb.text = desc;
+    this.clock.start(new Countdown((modelOf(ControllerConst.Buff)?.getBuffItemRemainCd(id) ?? 0) / 1000));
+  }
+}

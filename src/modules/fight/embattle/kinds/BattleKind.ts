@@ -1,0 +1,126 @@
+import { say } from '#common/tips/say.ts';
+import { TipsConfig } from '#common/tips/TipsConfig.ts';
+import { App } from '#framework/App.ts';
+import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
+import type { HeroFilter } from '../data/army.ts';
+import type { HeroTroops, Positions, TroopsByHero } from '../data/lineUps.ts';
+import { positions } from '../data/lineUps.ts';
+import type { EmbattleType } from '../EmbattleConst.ts';
+import type { EmbattleRecord } from '../EmbattleRecord.ts';
+import type { Unit } from '../field/Stand.ts';
+
+/** A hero who stands in the formation. */
+export interface Placed {
+  readonly position: number;
+  readonly hero: HeroData;
+  readonly troops: number;
+  /** The end of his bar. */
+  readonly most: number;
+  /** What he adds to the army's load. */
+  readonly carry: number;
+}
+
+/** All that a send may need, as it is at the tap: a question that follows does not change it. */
+export interface Order {
+  readonly record: EmbattleRecord;
+  readonly placed: readonly Placed[];
+  readonly pairs: HeroTroops;
+  /** "1:20001;4:20008" */
+  readonly hids: string;
+  /** "20001:300;20008:500" */
+  readonly htrp: string;
+  /** Seconds on the send button. */
+  readonly moveTime: number;
+  readonly myPower: number;
+  readonly enemyPower: number;
+  /** Makes the formation the player's default line-up. */
+  saveCommonBattleArray(): void;
+  close(): void;
+  /** Whether the last send that asked this was less than a second ago. */
+  isTooSoon(): boolean;
+}
+
+export interface LineUp {
+  readonly heroes: Positions;
+  readonly troops?: TroopsByHero;
+  /** The troops are not at home: this army holds them. */
+  readonly isHeld?: boolean;
+}
+
+export interface Enemy {
+  readonly units: Readonly<Record<number, Unit | undefined>>;
+  readonly power: number;
+}
+
+/** One of the three conditions for stars. */
+export interface StarLine {
+  readonly text: string;
+  readonly isWon?: boolean;
+}
+
+/** What one battle type makes of the formation's screen. Everything but `label` and `send` has a usual answer. */
+export interface BattleKind {
+  /** Heroes who are on a march, captured or dead stay out. */
+  readonly isExceptOut?: boolean;
+  /** The heroes lead real troops of the city. */
+  readonly isCostTroops?: boolean;
+  readonly hides?: readonly ('troops' | 'presets' | 'carry')[];
+  /** Text id of the send button. */
+  readonly label: number;
+  /** Asks the module that owns the battle. True closes the screen. */
+  send(order: Order): boolean;
+
+  /** The formation at the opening: the default line-up unless said here; the best one if this gives nothing. */
+  lineUp?(record: EmbattleRecord): LineUp | undefined;
+  filter?(record: EmbattleRecord): HeroFilter;
+  /** Positions that can't be used in this battle. */
+  barred?(record: EmbattleRecord): readonly number[];
+  /** Troops that are neither the city's nor simply the hero's most. */
+  troops?(hero: HeroData, position: number, record: EmbattleRecord): Omit<Placed, 'hero' | 'position'>;
+  /** Whether the formation can't be changed now. */
+  isFixed?(): boolean;
+
+  /** Markup: where it goes. */
+  target?(record: EmbattleRecord): string;
+  /** Markup; 'power' compares the two sides. */
+  readonly tip?: 'power' | (() => string);
+  /** Seconds on the send button, and those by which grain is reckoned. */
+  clock?(record: EmbattleRecord): number;
+  foodTime?(record: EmbattleRecord): number;
+  /** What is shown in the place of grain: the id of its title, and its value. */
+  cost?(record: EmbattleRecord): readonly [title: number, value: string | number];
+  /** How the send button looks with that formation. */
+  button?(
+    record: EmbattleRecord,
+    pairs: HeroTroops,
+  ): { label?: number; enabled?: boolean; grey?: boolean; dot?: boolean };
+  /** The table of natures is open from the start. */
+  readonly showsCounters?: boolean;
+  /** Text id: why troops can't be set here. */
+  readonly noTroops?: number;
+
+  /** A refusal that comes before all others: true if it has told the player. */
+  refuses?(): boolean;
+  /** Text id for a send without heroes. */
+  readonly noHeroes?: number;
+
+  /** Whom the player faces; 'scouted' for an object of the world map. */
+  readonly enemy?: 'scouted' | ((record: EmbattleRecord) => Enemy);
+  stars?(record: EmbattleRecord): readonly StarLine[] | undefined;
+}
+
+export type BattleKinds = Partial<Record<EmbattleType, BattleKind>>;
+
+export const help = (row: number) => () => TipsConfig.getHelpContent(row);
+export const words = (text: number) => () => App.tr(text);
+
+/** Tells the player why not, and keeps the screen open. */
+export function refuse(text: number, ...values: unknown[]): false {
+  say(text, ...values);
+  return false;
+}
+
+export const lacksTroops = ({ placed }: Order): boolean => placed.some(({ troops }) => troops <= 0);
+
+/** From position 1 on; 0 for an empty one. */
+export const heroIdsOf = ({ pairs }: Order): number[] => positions.map((position) => pairs[position]?.[0] ?? 0);

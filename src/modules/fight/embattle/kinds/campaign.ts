@@ -1,0 +1,78 @@
+import { fingerTapped } from '#common/guide.ts';
+import { getItemCount } from '#common/items/held.ts';
+import { App } from '#framework/App.ts';
+import { ChapterKind } from '#framework/ids/ChapterKind.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ItemIds } from '#framework/ids/ItemIds.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import { SceneConsts } from '#framework/ids/SceneConsts.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
+import { BattleConst } from '#modules/modes/campaign/BattleConst.ts';
+import { FightConfig } from '../../fight/FightConfig.ts';
+import type { HeroTroops } from '../data/lineUps.ts';
+import type { FormationPost } from '../EmbattleRecord.ts';
+import type { BattleKind, Order } from './BattleKind.ts';
+import { refuse } from './BattleKind.ts';
+import { wholeGroup } from './enemies.ts';
+
+const stamina = (): number => getItemCount(ResourceConst.VIT);
+
+/** The first victory at a normal post is free. */
+const staminaFor = (post: FormationPost): number =>
+  post.type === ChapterKind.NORMAL && !post.isPassed ? 0 : post.cost;
+
+/** Some posts are fought only with a hero on every open position. */
+const lacksHeroes = ({ lockOn }: FormationPost, pairs: HeroTroops): boolean =>
+  !!lockOn && Object.keys(pairs).length !== AvatarUtil.getLockPos(AvatarUtil.getLevel());
+
+const fight = (post: FormationPost, hids: string | undefined, isForced?: 1): void =>
+  App.ControllerManager.applyFunc(ControllerConst.Battle, BattleConst.DRAGON_FIGHT_REQ, post.id, hids, isForced);
+
+function send(order: Order): boolean {
+  const { record, hids, pairs, myPower, enemyPower } = order;
+  const post = record.postData;
+  order.saveCommonBattleArray();
+  if (!post) return true;
+  if (stamina() < staminaFor(post)) {
+    App.ViewManager.open(ViewConst.GetItemGuideView, ItemIds.ENERGY);
+    return refuse(1553);
+  }
+  if (App.SceneManager.getCurrScene() === SceneConsts.GUIDECHAPTER) {
+    // Its army marches to the post first, and then asks for the fight.
+    App.ViewManager.getOpenView(ViewConst.GuideChapter)?.createArmyGroup(hids, post.getIsForce());
+    return true;
+  }
+  fingerTapped('embattle_challenge_btn');
+  if (post.getIsForce()) {
+    fight(post, undefined, 1);
+    return true;
+  }
+  if (lacksHeroes(post, pairs)) return refuse(20241);
+  const handler = () => {
+    fight(post, hids);
+    order.close();
+  };
+  const [low] = FightConfig.getScoreRegion(enemyPower);
+  if (myPower / enemyPower < low) App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(3270), handler });
+  else handler();
+  return false;
+}
+
+export const campaignPost: BattleKind = {
+  label: 3247,
+  noTroops: 3245,
+  tip: 'power',
+  target: ({ postData }) => App.tr(3223, postData?.name ?? ''),
+  cost: ({ postData }) => [3283, `${stamina()}/${postData ? staminaFor(postData) : 0}`],
+  button: ({ postData }, pairs) => ({ grey: !!postData && lacksHeroes(postData, pairs) }),
+  enemy: ({ postData: post }) => wholeGroup((post?.getIsForce() ? post.enemy : post?.monsters) ?? 0),
+  stars: ({ postData: post }) =>
+    post?.closeStar === 1
+      ? post.desc?.split(';').map((condition, at) => {
+          const isWon = post.sd?.[at] === 1;
+          return { text: App.tr(isWon ? 1556 : 1543, condition), isWon };
+        })
+      : undefined,
+  send,
+};

@@ -1,0 +1,85 @@
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { LeagueHCrossConst } from '#modules/league/crossHegemony/LeagueHCrossConst.ts';
+import { LeagueHConst } from '#modules/league/hegemony/LeagueHConst.ts';
+import type { HeroTroops, Positions } from '../data/lineUps.ts';
+import { EmbattleType } from '../EmbattleConst.ts';
+import type { BattleKinds, LineUp, Order } from './BattleKind.ts';
+import { lacksTroops, refuse, words } from './BattleKind.ts';
+
+/** The armies that a lord signs up for his alliance's wars. Sending the same army again withdraws it. */
+
+const signUpPhase = 2;
+
+const war = () => modelOf(ControllerConst.LeagueHegemony);
+const crossWar = () => modelOf(ControllerConst.LeagueHCross);
+const isSignUp = (): boolean => war()?.s === signUpPhase;
+
+/** Changes when the signed-up army or the phase does. */
+export const hegemonyState = (): string => JSON.stringify([war()?.s, war()?.hs]);
+
+const heldArmy = (heroes: Positions = {}, army: readonly { id: number; t: number }[] = []): LineUp => ({
+  heroes,
+  troops: Object.fromEntries(army.map(({ id, t }) => [id, t])),
+  isHeld: true,
+});
+
+/** "20008:500;20001:300", in the order of their positions. */
+const troopsText = ({ placed }: Order): string => placed.map(({ hero, troops }) => `${hero.id}:${troops}`).join(';');
+
+function signUpButton(isSigned: boolean, isSame: boolean, withdraw: number, pairs: HeroTroops) {
+  if (isSigned) return { label: isSame ? withdraw : 5450 };
+  return { enabled: Object.keys(pairs).length > 0 };
+}
+
+export const hegemonyArmies: BattleKinds = {
+  [EmbattleType.LEAGUEHEGEMONY]: {
+    isExceptOut: true,
+    isCostTroops: true,
+    label: 5450,
+    target: words(5401),
+    tip: words(5449),
+    lineUp: () => heldArmy(war()?.getMap(), war()?.hs),
+    filter: () => ({ canHeros: war()?.getMapDict() }),
+    isFixed: () => !isSignUp(),
+    button: (_, pairs) =>
+      isSignUp() ? signUpButton(war()?.isSign(), war()?.getIsSameHeroAndTroops(pairs), 5400, pairs) : { label: 5416 },
+    send(order) {
+      const { ControllerManager: modules } = App;
+      if (!isSignUp()) return true;
+      if (war()?.getIsSameHeroAndTroops(order.pairs))
+        modules.applyFunc(ControllerConst.LeagueHegemony, LeagueHConst.HEGEMONY_CANCEL_ARMY_REQ);
+      else if (lacksTroops(order)) return refuse(3268);
+      else
+        modules.applyFunc(
+          ControllerConst.LeagueHegemony,
+          LeagueHConst.HEGEMONY_SET_ARMY_REQ,
+          order.hids,
+          troopsText(order),
+        );
+      return true;
+    },
+  },
+  [EmbattleType.CROSSLEAGUEHEGEMONY]: {
+    isCostTroops: true,
+    label: 5450,
+    target: words(4200),
+    tip: words(5449),
+    lineUp: ({ crossLeagueType: army = 1 }) =>
+      heldArmy(crossWar()?.getMap(army), army === 1 ? crossWar()?.hs1 : crossWar()?.hs2),
+    filter: ({ crossLeagueType: army = 1 }) => ({ cannotHeros: crossWar()?.getMapDict(army) }),
+    button: ({ crossLeagueType: army = 1 }, pairs) =>
+      signUpButton(crossWar()?.isSign(army), crossWar()?.getIsSameHeroAndTroops(pairs, army), 4224, pairs),
+    send(order) {
+      const { ControllerManager: modules } = App;
+      const army = order.record.crossLeagueType ?? 1;
+      const { COSSUPREMACY_CANCELARMY_REQ: withdraw, COSSUPREMACY_SETARMY_REQ: signUp } = LeagueHCrossConst;
+      if (crossWar()?.getIsSameHeroAndTroops(order.pairs, army))
+        modules.applyFunc(ControllerConst.LeagueHCross, withdraw, army);
+      else if (lacksTroops(order)) return refuse(3268);
+      else modules.applyFunc(ControllerConst.LeagueHCross, signUp, order.hids, troopsText(order), army);
+      return true;
+    },
+  },
+};

@@ -1,0 +1,22 @@
+import { EmbattleType } from '../EmbattleConst.ts';
+import type { BattleKind, BattleKinds } from './BattleKind.ts';
+import { campaignPost } from './campaign.ts';
+import { challenges } from './challenges.ts';
+import { hegemonyArmies } from './hegemony.ts';
+import { singleMarches, versusMarches } from './marches.ts';
+import { standingLineUps } from './standing.ts';
+import { bossAttacks } from './worldBoss.ts';
+
+/** The battle types of the screen that shows only the player's side. */
+export const singleKinds: BattleKinds = { ...singleMarches, ...standingLineUps, ...hegemonyArmies };
+
+const versusKinds: BattleKinds = {
+  [EmbattleType.DRAGON]: campaignPost,
+  ...versusMarches,
+  ...challenges,
+  ...bossAttacks,
+};
+
+/** A type that nobody knows shows a formation, and sends nothing. */
+export const kindOf = (type: EmbattleType): BattleKind =>
+  singleKinds[type] ?? versusKinds[type] ?? { label: 3247, send: () => true };

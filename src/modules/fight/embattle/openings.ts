@@ -1,0 +1,192 @@
+import { ChapterKind } from '#framework/ids/ChapterKind.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import { controllerOf } from '#framework/modelOf.ts';
+import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
+import type { MapObject } from '#modules/world/world/rules/scouting.ts';
+import { loadedModel } from '#tests/support/models.ts';
+import type { Openings } from '#tools/gallery/openings.ts';
+import type { Positions } from './data/lineUps.ts';
+import { kindsAt, slotsText } from './data/lineUps.ts';
+import { EmbattleType } from './EmbattleConst.ts';
+import type { EmbattleRecord, FormationPost } from './EmbattleRecord.ts';
+import { singleKinds } from './kinds/kinds.ts';
+
+/** A sample record for each battle type, and the popups in their states. */
+
+const heroes = () => loadedModel(ControllerConst.Hero).getAllHeros();
+const saved = (): Positions => loadedModel(ControllerConst.Hero).getCommonBattleArray()?.getHidsDict() ?? {};
+const rivals = [20001, 20004, 20008, 20005, 20029, 20042];
+
+const dot = (type: ViewDotType, id: number, name: string, level: number): MapObject => ({
+  getType: () => type,
+  getTid: () => id,
+  getX: () => 212,
+  getY: () => 187,
+  getStartDotKey: () => 212_187,
+  getDotName: () => name,
+  getDotLv: () => level,
+  getName: () => name,
+  getPlayerLv: () => level,
+  getProtectCd: () => 0,
+});
+
+const monsters = 100_008;
+const crew = () => Object.entries(NpcConfig.getMonsterIds(monsters)).map(([pos, bid]) => ({ pos: Number(pos), bid }));
+const hunted = (type: ViewDotType, name: string) => () => ({ viewDotMsg: dot(type, 1, name, 1), rebelAskTime: 1 });
+const target = (type: ViewDotType, name: string) => () => ({ viewDotMsg: dot(type, 1, name, 12), teamAtkTime: 300 });
+const plain = () => ({});
+const stage = (name: string) => () => ({ prewar: { id: 7, monsters, name } });
+
+export const samplePost: FormationPost = {
+  id: 10_104,
+  name: 'The Ford at Changshe',
+  type: ChapterKind.NORMAL,
+  isPassed: true,
+  cost: 6,
+  monsters,
+  closeStar: 1,
+  desc: 'Win the battle;No hero falls;Win within 60 seconds',
+  sd: [1, 0, 1],
+  getIsForce: () => false,
+};
+
+const fields: Record<keyof typeof EmbattleType, () => Omit<EmbattleRecord, 'battleType'>> = {
+  DRAGON: () => ({ postData: samplePost }),
+  REBEL: hunted(ViewDotType.rebel, 'Highwaymen'),
+  DZREBEL: hunted(ViewDotType.dz_rebel, 'Riders of Xiliang'),
+  ZJREBEL: hunted(ViewDotType.zj_rebel, 'Yellow Turbans'),
+  threeCamp: hunted(ViewDotType.threeCamp, 'Vanguard of Wei'),
+  imperialCourt: hunted(ViewDotType.imperialCourt, 'Wanted Outlaws'),
+  MINE: () => ({ viewDotMsg: dot(ViewDotType.mine, 301, 'Silver Vein', 1) }),
+  GARRISON: target(ViewDotType.playerCity, 'Wenzhao'),
+  CITY: target(ViewDotType.playerCity, 'Black Tiger'),
+  REBEL_BOSS: target(ViewDotType.rebelBoss, 'Guan Hai'),
+  TEAM_CITY: target(ViewDotType.playerCity, 'Black Tiger'),
+  TEAM_CITY_JOIN: () => ({
+    viewDotMsg: dot(ViewDotType.rebelBoss, 1, 'Guan Hai', 4),
+    cityWar: {
+      wid: 77,
+      sx: 200,
+      sy: 190,
+      tx: 212,
+      ty: 187,
+      getCd: () => 3_600_000,
+      getTargetType: () => WorldTaskType.rebelboss,
+    },
+  }),
+  SYS_CITY: target(ViewDotType.systemCity, 'Luoyang'),
+  SYS_CITY_GARRISON: target(ViewDotType.systemCity, 'Luoyang'),
+  LEAGUE_BUILD_GRASSION: target(ViewDotType.fort, 'Alliance Fort'),
+  LEAGUE_MINE: target(ViewDotType.leagueMine, 'Alliance Mine'),
+  LEAGUE_BUILD_CREATE: target(ViewDotType.fort, 'Alliance Fort'),
+  LEAGUE_BUILD_ATTACK: target(ViewDotType.fort, 'Alliance Fort'),
+  LEAGUE_BUILD_TEAM_ATTACK: target(ViewDotType.fort, 'Alliance Fort'),
+  DONGZHUO: target(ViewDotType.dongzhou, 'Dong Zhuo'),
+  ZHANGJIAO: target(ViewDotType.zhangjiao, 'Zhang Jiao'),
+  NANMAN: target(ViewDotType.nanman, 'Meng Huo'),
+  NANMANREBEL: target(ViewDotType.nm_rebel, 'Tribesmen'),
+  CAMP: target(ViewDotType.camp, 'Robbers’ Stockade'),
+  threeBoss: target(ViewDotType.threeBoss, 'Xiahou Dun'),
+  Snowman: target(ViewDotType.snowman, 'Snowman'),
+  LEAGUEARENADEFENCE: () => ({ leagueArenaDefenceHids: [saved()[1], 0, saved()[3]] }),
+  CITYWALLDEFENCE: () => ({
+    cityWallDefendData: { hids: [0, saved()[2], 0, 0, saved()[5]], trps: `${saved()[2]}:300` },
+  }),
+  LEAGUEARENA: () => ({
+    leagueArenaTarget: 'Iron Guard Lv.12',
+    leagueArenaData: rivals.map((hid) => ({ hid, lv: 30, so: 2400, sc: 5000, getFeatId: () => undefined })),
+  }),
+  PIRATE: () => ({ pirateData: { id: 3, mod: monsters, mst: crew(), mstID: crew().map(({ bid }) => bid) } }),
+  BLOODWAR: () => ({
+    pirateData: {
+      bType: 2,
+      mod: monsters,
+      mst: crew().map(({ pos: k, bid: v }) => ({ k, v })),
+      heromap: { 1: 1, 4: 4, 2: 2 },
+      trPercent: 0.2,
+    },
+  }),
+  PASSGENERAL: () => ({
+    passGeneralData: {
+      myWJMap: saved(),
+      enemyMap: Object.fromEntries(
+        rivals.map((id, at) => [at + 1, { id, isNpc: 0, lv: 34, b: 600 * at, mb: 3000, s: 4000 }]),
+      ),
+    },
+  }),
+  ARENAEMBATTLE: () => ({ arenaData: { myba: saved() } }),
+  ARENAFIGHT: () => ({
+    arenaData: {
+      myba: saved(),
+      target: {
+        rank: 41,
+        aid: 9,
+        name: 'Black Tiger',
+        level: 38,
+        score: 40_300,
+        getFightHeroByPos: (position) => heroes().at(-position),
+      },
+    },
+  }),
+  KINGBATTLE: () => ({ kingBattleData: saved() }),
+  PrewarDrill: stage('Crane Wing Drill'),
+  Altar: stage('Altar of Fire'),
+  CROSSLEAGUEHEGEMONY: () => ({ crossLeagueType: 2 }),
+  CENTRALPLAINS: () => ({ CentralPlainsType: 1 }),
+  LEAGUEHEGEMONY: plain,
+  BOSS: plain,
+  NOWBOSS: plain,
+  MULITBOSS: plain,
+  Teamwar: plain,
+};
+
+export const sampleRecord = (type: keyof typeof EmbattleType): EmbattleRecord => ({
+  battleType: EmbattleType[type],
+  ...fields[type](),
+});
+
+/** A popup stands on a formation: the default line-up, or an empty one. */
+function formation(isEmpty = false): void {
+  const data = controllerOf(ControllerConst.Embattle)?.embattleViewData;
+  data?.initRemainTroops();
+  if (!isEmpty) data?.setAllFillTroops(saved());
+}
+
+const after =
+  <const Args extends readonly unknown[]>(prepare: () => unknown, ...args: Args) =>
+  () => {
+    prepare();
+    return args;
+  };
+
+const types = (Object.keys(EmbattleType) as (keyof typeof EmbattleType)[]).map((type) => {
+  const view = EmbattleType[type] in singleKinds ? 'EmbattleSingle' : 'Embattle';
+  return [`${view}.${type}`, () => [sampleRecord(type)]];
+});
+
+export const openings: Openings = {
+  ...Object.fromEntries(types),
+  Embattle: () => [sampleRecord('PrewarDrill')],
+  EmbattleSingle: () => [sampleRecord('REBEL_BOSS')],
+  SelectHeroView: after(() => formation(true), 1),
+  'SelectHeroView.empty': () => [4, { cannotHeros: Object.fromEntries(heroes().map(({ id }) => [id, true])) }],
+  'SelectHeroView.away'() {
+    formation(true);
+    const [out, captured, dead] = loadedModel(ControllerConst.Hero).getHerosByOrders(undefined, kindsAt(1));
+    Object.assign(out ?? {}, { w: 1 });
+    Object.assign(captured ?? {}, { c: 1 });
+    Object.assign(dead ?? {}, { d: 1 });
+    return [1, { isExceptOut: true }];
+  },
+  TroopsConfView: after(formation, EmbattleType.REBEL),
+  'TroopsConfView.empty': after(() => formation(true), EmbattleType.REBEL),
+  FakeTroopsConfView: after(formation, EmbattleType.LEAGUEARENA),
+  EmbattlePresetView: [{}],
+  'EmbattlePresetView.saved'() {
+    loadedModel(ControllerConst.Hero).updateBattleArray([{ id: 1, name: 'Vanguard', hids: slotsText(saved()) }]);
+    return [{}];
+  },
+  EmbattleNameView: [1, 'Line-up 1'],
+};

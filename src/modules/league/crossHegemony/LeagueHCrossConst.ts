@@ -1,0 +1,7 @@
+import type { FunctionId } from '#framework/BaseController.ts';
+
+/** Functions of the module `LeagueHCross`, as far as others call them. */
+export const LeagueHCrossConst = {
+  COSSUPREMACY_SETARMY_REQ: 1 as FunctionId<(hids: string, troops: string, army: number) => void>,
+  COSSUPREMACY_CANCELARMY_REQ: 2 as FunctionId<(army: number) => void>,
+} as const;
