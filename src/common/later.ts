@@ -57,10 +57,5 @@ declare module '#framework/later.ts' {
     };
     HomeUtils: { openBuySecondQueue(): void };
     BuildConfig: { getBaseById(id: number): { readonly name: string } | undefined };
-    MissionConfig: { getInitValue(key: string): string | undefined };
-    PlotConfig: {
-      /** Type 1 shows a hero, whose id is the parameter. */
-      parseScriptWorld(line: string): { readonly type: number; readonly param: number | string };
-    };
   }
 }

@@ -18,6 +18,9 @@ export interface CityWall {
   getHasTrapMaking(): boolean;
   /** There is room for more traps. */
   getHasTrapSpace(): boolean;
+  /** Its defenders, and its traps, take part in a siege. */
+  readonly openDefd?: boolean;
+  readonly openTrap?: boolean;
 }
 
 interface Scouted {
@@ -51,6 +54,8 @@ export interface AwaitedClasses {
     /** Notes which heroes are on offer for a limited time, and later shows the offers if one has been added. */
     openLimitHeroCheck(): void;
     openLimitHeroByNew(): void;
+    /** The channel does not offer the event. */
+    getIsNoShowAct(event: number): boolean;
   };
   FeatherConfig: Later['FeatherConfig'] & {
     getInitValue(key: string): number | string | undefined;
@@ -61,6 +66,8 @@ export interface AwaitedClasses {
   };
   BookUtil: Later['BookUtil'] & {
     getEquipBookByArmyAndPos(army: number, position: number): object | undefined;
+    isEquipedCanStrength(): boolean;
+    isEquipedCanReform(): boolean;
     existEquipBook(): boolean;
     canStrengBook(): boolean;
     canReformBook(): boolean;

@@ -26,9 +26,6 @@ const ofLater: Record<keyof Later, Module> = {
   BuildConfig: 'Build',
   HomeUtils: 'Home',
 
-  MissionConfig: 'Mission',
-  PlotConfig: 'Plot',
-
   WorldUtils: 'World',
 
   EquipUtils: 'Equip',

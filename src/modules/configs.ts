@@ -15,6 +15,8 @@ import { SkillConfig } from './hero/skills/SkillConfig.ts';
 import { ScienceConfig } from './home/research/ScienceConfig.ts';
 import { ShopConfig } from './items/shop/ShopConfig.ts';
 import { GuideConfig } from './mission/guide/GuideConfig.ts';
+import { MissionConfig } from './mission/mission/MissionConfig.ts';
+import { PlotConfig } from './mission/plot/PlotConfig.ts';
 import { BattleConfig } from './modes/battle/BattleConfig.ts';
 import { CampConfig } from './world/world/CampConfig.ts';
 import { WorldConfig } from './world/world/WorldConfig.ts';
@@ -39,5 +41,7 @@ export const configs: readonly ConfigClass[] = [
   BattleConfig,
   FeatherConfig,
   ChatConfig,
+  MissionConfig,
+  PlotConfig,
   GuideConfig,
 ];

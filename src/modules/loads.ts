@@ -7,10 +7,14 @@ import { HeroConst } from './hero/hero/HeroConst.ts';
 import { TnolyConst } from './home/research/TnolyConst.ts';
 import { PackConst } from './items/bag/PackConst.ts';
 import { ShopConst } from './items/shop/ShopConst.ts';
+import { MissionConst } from './mission/mission/MissionConst.ts';
+import { PlotConst } from './mission/plot/PlotConst.ts';
 
 /** What modules ask of the server at each login, in this order. The start waits for those that give a promise. */
 export const loads: readonly LoadEntry[] = [
   [ControllerConst.Build, BuildConst.BUILD_LOAD_REQ],
+  [ControllerConst.Mission, MissionConst.MISSION_LOAD_REQ],
+  [ControllerConst.Plot, PlotConst.PLOT_LOAD_REQ],
   [ControllerConst.Tnoly, TnolyConst.SCIENCE_LOAD_REQ],
   [ControllerConst.Hero, HeroConst.HERO_LOAD_REQ],
   [ControllerConst.Hero, HeroConst.LOAD_RECRUIT_REQ],

@@ -14,6 +14,10 @@ import { HomeController } from './home/home/HomeController.ts';
 import { TnolyController } from './home/research/TnolyController.ts';
 import { PackController } from './items/bag/PackController.ts';
 import { ShopController } from './items/shop/ShopController.ts';
+import { GuideYouPlayController } from './mission/howToPlay/GuideYouPlayController.ts';
+import { MissionController } from './mission/mission/MissionController.ts';
+import { OverViewController } from './mission/overview/OverViewController.ts';
+import { PlotController } from './mission/plot/PlotController.ts';
 
 /** All modules, in the order in which they are made: a controller finds those before it, and none after it. */
 export const modules: readonly ModuleEntry[] = [
@@ -26,11 +30,15 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Pack, PackController],
   [ControllerConst.Camp, CampController],
   [ControllerConst.Common, CommonController],
+  [ControllerConst.Mission, MissionController],
   [ControllerConst.Tnoly, TnolyController],
   [ControllerConst.Currency, CurrencyController],
+  [ControllerConst.Plot, PlotController],
   [ControllerConst.Buff, BuffController],
   [ControllerConst.Shop, ShopController],
   [ControllerConst.Hospital, HospitalController],
+  [ControllerConst.GuideYouPlay, GuideYouPlayController],
+  [ControllerConst.OverView, OverViewController],
 ];
 
 /** Exist only where the channel has gifts for the members of its space. */

@@ -5,7 +5,9 @@ import { clock } from '#engine/clock.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { App } from '#framework/App.ts';
+import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { GameServer } from '#server/core/GameServer.ts';
+import { situationOf } from '#server/core/situations.ts';
 import { serveFiles } from './files.ts';
 import { joinServer } from './joinServer.ts';
 import { gather } from './logged.ts';
@@ -23,6 +25,8 @@ interface Options {
   server?: GameServer;
   /** False: the test leads the player into his city by itself, with `enter` or step by step. */
   enters?: boolean;
+  /** Whether the tutorial runs. Absent: for all but new lords, whose first lesson would cover the city. */
+  tutorial?: boolean;
 }
 
 /** A frame in milliseconds. Longer ones are enough for long waits: no timer of the game is called twice in a second. */
@@ -36,8 +40,15 @@ const settle = () => new Promise<void>((done) => setImmediate(done));
  * The whole client and the local server in this process, without a window. The test moves the time. When this returns, the
  * player has logged in and stands in his city. The next start ends the client before it.
  */
-export async function startClient({ account = 'new', tables: rows, server: known, enters = true }: Options = {}) {
+export async function startClient({
+  account = 'new',
+  tables: rows,
+  server: known,
+  enters = true,
+  tutorial,
+}: Options = {}) {
   running.end?.();
+  GuideConst.isOpen = tutorial ?? situationOf(account) !== 'new';
   const tables = await tablesWith(rows);
   const server = known ?? new GameServer({ tables });
   const logged: string[] = [];

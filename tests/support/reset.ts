@@ -6,6 +6,7 @@ import { stage } from '#engine/display/Stage.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
+import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { forgetInstances } from '#framework/kit/BaseClass.ts';
 import { ObjectPool } from '#framework/kit/ObjectPool.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
@@ -25,6 +26,7 @@ export function reset(): void {
   ObjectPool.clear();
   forgetInstances();
   storage.clear();
+  GuideConst.isOpen = true;
   Object.assign(LoginUtil, { accountData: undefined, GameMain: undefined, isReset: false });
   Object.assign(App, { ProxyUserKey: '', readyNotify: false });
   Reflect.deleteProperty(globalThis, 'platform');

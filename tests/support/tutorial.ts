@@ -1,22 +1,31 @@
 import { vi } from 'vitest';
+import { Control } from '#engine/controls/Control.ts';
+import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { toStage } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
 import { type Finger, GuideConst } from '#framework/ids/GuideConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { GuideConfig } from '#modules/mission/guide/GuideConfig.ts';
 import { GuideVo } from '#modules/mission/guide/GuideVo.ts';
 import type { Client } from './client.ts';
+import { partNamed } from './screen.ts';
 
 /** Far from the ids of the tables. */
 const firstStep = 900_001;
+
+/** Whatever lies at the middle of the part gets the touch. */
+function touch(part: Part): void {
+  const { x, y } = toStage(part, part.width / 2, part.height / 2);
+  stage.touches.begin(x, y);
+  stage.touches.end(x, y);
+}
 
 /** Touches the stage at the tip of the tutorial's finger. False if none shows. */
 export async function tapFinger(client: Client): Promise<boolean> {
   const finger = App.NewGuideManager?.guideFinger;
   if (!finger?.onStage || !finger.visible) return false;
-  const { x, y } = toStage(finger);
-  stage.touches.begin(x, y);
-  stage.touches.end(x, y);
+  touch(finger);
   await client.wait(0);
   return true;
 }
@@ -44,4 +53,32 @@ export async function followFingers(client: Client, ...fingers: readonly Finger[
     if (App.NewGuideManager?.getCurrStepId() === firstStep + at) throw new Error(`A tap on "${finger}" leads nowhere`);
   }
   spy.mockRestore();
+}
+
+/** By open view: the part of it that asks for a tap without any finger. The uppermost views come first. */
+const obvious = [
+  [ViewConst.RecruitShowHeroView, 'sureBtn'],
+  [ViewConst.CongratulateLvUpView, 'sureBtn'],
+  [ViewConst.MissionFinish, 'sureBtn'],
+  [ViewConst.MissionFinishDragon, 'hintLb'],
+  [ViewConst.MissionRenameView, 'okBtn'],
+  [ViewConst.PreviewDetail, 'descLb'],
+  [ViewConst.DialogueView, 'dialogLb'],
+  [ViewConst.PlotView, 'takeBtn'],
+] as const;
+
+/** One move of a player who taps only what he is shown, and a second to see what comes of it. Gives what he has tapped. */
+export async function tapWhatIsShown(client: Client): Promise<string | undefined> {
+  const guide = App.NewGuideManager;
+  const asking = obvious.flatMap(([view, name]) => {
+    const open = App.ViewManager.getOpenView(view);
+    return (open && partNamed(open, name)) ?? [];
+  });
+  const finger = guide?.guideFinger?.visible ? guide.guideFinger : undefined;
+  const dialog = guide?.newGuideDialog?.onStage ? guide.newGuideDialog.dialogLb : undefined;
+  const part = dialog ?? asking.find((each) => !(each instanceof Control) || each.enabled) ?? finger;
+  const name = part === finger ? finger && `finger at ${finger.getFingerUi()?.name}` : part?.name;
+  if (part) touch(part);
+  await client.wait(1000);
+  return name;
 }

@@ -28,9 +28,11 @@ export type Openings = {
 /** Parts that are no views, each put on an empty board. Only the gallery draws them, when asked by name. */
 export type Scenes = Readonly<Record<string, (board: Group) => void>>;
 
-const files = Object.values(
-  import.meta.glob<{ openings?: Openings; scenes?: Scenes }>('../../src/**/openings.ts', { eager: true }),
-);
+// Without a type argument at `glob`: with one, the tests' cache keeps this file and misses every new `openings.ts`.
+const files = Object.values(import.meta.glob('../../src/**/openings.ts', { eager: true })) as {
+  openings?: Openings;
+  scenes?: Scenes;
+}[];
 
 export const openings: Readonly<Record<string, Entry<unknown[]>>> = Object.assign(
   {},

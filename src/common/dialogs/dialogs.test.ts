@@ -97,7 +97,9 @@ test('a way back of its own takes the place of closing', () => {
 test('the help sign shows where there is help, and leads to it', () => {
   const open = vi.spyOn(views(), 'open');
   const { dlg } = views().open(Mail) as Page;
-  TipsConfig.helpcenter = { 1: { id: 1, content: '', name: '', interfaceid: '7:12', system: 3, second: 2 } };
+  TipsConfig.helpcenter = {
+    1: { id: 1, content: '', name: '', desc: '', hiding: 1, interfaceid: '7:12', system: 3, second: 2 },
+  };
   dlg.setHelpJumpIndex(1);
   expect(dlg.helpBtn.visible).toBe(false);
   dlg.setHelpJumpIndex(12);

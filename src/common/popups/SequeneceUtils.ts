@@ -5,21 +5,19 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { later } from '#framework/later.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { AvatarInfo } from '#modules/avatar/profile/messages.ts';
+import type { PreviewRow } from '#modules/home/home/head/PreviewItem.ts';
+import { MissionConfig } from '#modules/mission/mission/MissionConfig.ts';
+import type { MissionVo } from '#modules/mission/mission/MissionVo.ts';
+import { PlotConfig } from '#modules/mission/plot/PlotConfig.ts';
+import type { PlotPhase } from '#modules/mission/plot/PlotConst.ts';
 import { splitMuilt, toNumbers } from '../cells/pairs.ts';
 import { PopupQueue } from './PopupQueue.ts';
 import { ShowSeqType } from './ShowSeqType.ts';
 
-interface Quest {
-  readonly id: number;
-}
-
-/** A setting of the quests' tables. */
-const questSetting = (key: string): string | undefined => later.MissionConfig?.getInitValue(key);
-
 /** Each method lines up one popup, which shows when nothing else does. */
 class Popups extends PopupQueue {
   /** A finished quest that the first chapter shows when it is ready. */
-  curMissonVo: Quest | undefined;
+  curMissonVo: MissionVo | undefined;
   /** Set when the first chapter asks for a battle: until it is over, some quests have to wait. */
   guideChapWait = false;
 
@@ -36,11 +34,11 @@ class Popups extends PopupQueue {
   }
 
   /** A quest is done. With `force` also if the first chapter has held it back. */
-  showDlgTaskPrize(quest: Quest, force = false): void {
+  showDlgTaskPrize(quest: MissionVo, force = false): void {
     const scene = App.SceneManager.getCurrScene();
     if (scene === SceneConsts.SELECTSERVER || scene === SceneConsts.AVATAR_CREATE) return;
     if (!force && scene === SceneConsts.GUIDECHAPTER && this.guideChapWait) {
-      if (toNumbers(questSetting('lateMission')).includes(quest.id)) {
+      if (toNumbers(MissionConfig.getInitValue('lateMission')).includes(quest.id)) {
         this.curMissonVo = quest;
         return;
       }
@@ -49,8 +47,8 @@ class Popups extends PopupQueue {
   }
 
   /** Quests that are steps on a longer way show how far it is. */
-  private openQuest(quest: Quest): void {
-    const ways = splitMuilt(questSetting('progress') ?? '', ';', ':', ',');
+  private openQuest(quest: MissionVo): void {
+    const ways = splitMuilt(MissionConfig.getInitValue('progress') ?? '', ';', ':', ',');
     const [, way = []] = ways.find((parts) => parts.length === 2 && Number(parts[0]?.[0]) === quest.id) ?? [];
     const [current, total] = way.map(Number);
     if (current !== undefined && total !== undefined) this.show(ViewConst.MissionFinishDragon, quest, current, total);
@@ -67,7 +65,7 @@ class Popups extends PopupQueue {
     this.showSequenceFunc(ShowSeqType.AvartarLvup, () => this.show(ViewConst.VipUpgrade, level), { viplv: level });
   }
 
-  showAvatarUnLockView(data: unknown): void {
+  showAvatarUnLockView(data: PreviewRow): void {
     this.showSequenceFunc(ShowSeqType.UnlockModel, () => this.show(ViewConst.PreviewDetail, data), data);
   }
 
@@ -83,8 +81,8 @@ class Popups extends PopupQueue {
     this.showSequenceFunc(ShowSeqType.GuideAnimationView, () => this.show(ViewConst.GuideAnimationView));
   }
 
-  showCutscenesView(data: unknown): void {
-    this.showSequenceFunc(ShowSeqType.PlotCutscenes, () => this.show(ViewConst.CutscenesView, data), data);
+  showCutscenesView(chapter: number): void {
+    this.showSequenceFunc(ShowSeqType.PlotCutscenes, () => this.show(ViewConst.CutscenesView, chapter), chapter);
   }
 
   showArenaFightResultView(data: unknown, type: number, isAction?: boolean): void {
@@ -97,15 +95,15 @@ class Popups extends PopupQueue {
   }
 
   /** `around` says at which moment of the chapter the words are spoken. */
-  showDialogueView(chapId: number, around: number, words: readonly string[]): void {
+  showDialogueView(chapId: number, around: PlotPhase, words: readonly string[]): void {
     this.showSequenceFunc(ShowSeqType.PlotDialog, () => this.speak(chapId, around, words), { chapId, around, words });
   }
 
   /** A hero who joins is shown before anybody speaks. */
-  private speak(chapter: number, around: number, words: readonly string[]): void {
+  private speak(chapter: number, around: PlotPhase, words: readonly string[]): void {
     const [first = '', ...others] = words;
-    const script = later.PlotConfig?.parseScriptWorld(first);
-    if (script?.type !== 1) {
+    const script = PlotConfig.parseScriptWorld(first);
+    if (script.type !== 1) {
       this.show(ViewConst.DialogueView, chapter, around, words);
       return;
     }
@@ -133,9 +131,9 @@ class Popups extends PopupQueue {
     else this.showNextSequenceFunc();
   }
 
-  /** Shows at once. */
-  showPlotView(data: unknown): void {
-    App.ViewManager.open(ViewConst.PlotView, data);
+  /** Shows at once. `isNew`: the story has led there, not the player's tap. */
+  showPlotView(isNew: boolean): void {
+    App.ViewManager.open(ViewConst.PlotView, isNew);
   }
 }
 

@@ -25,13 +25,18 @@ interface SoldierRow extends Tip {
   readonly type: number;
 }
 
-interface HelpPage extends Tip {
+export interface HelpPage extends Tip {
   /** Screens that lead here, with ":". */
   readonly interfaceid?: number | string;
   /** Tab and entry of the help centre. */
   readonly system: number;
   readonly second: number;
+  /** Of its tab. */
   readonly name: string;
+  /** Its title. */
+  readonly desc: string;
+  /** Despite its name: 1 if it is shown. */
+  readonly hiding: number;
 }
 
 interface PushRow extends Tip {

@@ -129,7 +129,7 @@ export class ViewManager extends Views {
   closeNowView(): boolean {
     const last = this._androidCloseList.at(-1) as { ObjectPoolKey?: string } | undefined;
     if (!last || last.ObjectPoolKey === 'FightView') return false;
-    if (App.NewGuideManager?.currStep?.force === 1) return false;
+    if (App.NewGuideManager?.guideFingerShield?.guarded) return false;
     this.getOpenView(ViewConst.HomeBottom)?.enterCity();
     this.closeScenceUi();
     return true;

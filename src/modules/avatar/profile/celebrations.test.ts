@@ -103,7 +103,7 @@ test('a card about something new goes by itself and leaves the others to those w
   await client.wait(1900);
   expect([App.ViewManager.isOpen(AvatarUnlockView), queue.mock.calls]).toEqual([true, []]);
   await client.wait(200);
-  expect([App.ViewManager.isOpen(AvatarUnlockView), queue.mock.calls]).toEqual([false, [[unlocks]]]);
+  expect([App.ViewManager.isOpen(AvatarUnlockView), queue.mock.calls]).toEqual([false, [[unlocks[0]], [unlocks[1]]]]);
 });
 
 test('a lord who comes back reads what his city has won and lost', () => {

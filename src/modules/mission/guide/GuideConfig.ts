@@ -5,12 +5,13 @@ import { App } from '#framework/App.ts';
 import type { Tables } from '#framework/start/content.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
+import { GuideYouPlayVo } from '../howToPlay/GuideYouPlayVo.ts';
+import { OverViewMenus } from '../overview/OverViewMenus.ts';
 import { GuideVo } from './GuideVo.ts';
 import type { BattleHintRow, BattleWordsRow, HelpMenuRow, OverViewRow, SpeakerRow, StepRow } from './rows.ts';
 
 /** The tables of the tutorial, of the overview and of "how to play". */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
-export class GuideConfig {
+export class GuideConfig extends OverViewMenus {
   static step: Rows<StepRow> = {};
   static chatnpc: Rows<SpeakerRow> = {};
   static other: Rows<BattleHintRow> = {};
@@ -34,6 +35,7 @@ export class GuideConfig {
       steps.toReversed().flatMap((step) => (step.missionId ? [[step.missionId, step]] : [])),
     );
     App.NewGuideManager?.init();
+    GuideConfig.initOverView(Object.values(GuideConfig.overView));
   }
 
   static getAllGuideData = (): ReadonlyMap<number, GuideVo> => GuideConfig.steps;
@@ -53,7 +55,14 @@ export class GuideConfig {
     })?.dialogue;
   }
 
-  static getOverViewIsShow = () => ({ isShow: false, red: false });
+  /** The lessons of "how to play", by `menu1id`. */
+  static getGuideYouPlayBtnData(): GuideYouPlayVo[][] {
+    const menus: GuideYouPlayVo[][] = [];
+    for (const row of Object.values(GuideConfig.helpMenu)) {
+      menus[row.menu1id] = [...(menus[row.menu1id] ?? []), new GuideYouPlayVo().initDataByDB(row)];
+    }
+    return menus;
+  }
 
   /** Whether the city offers "how to play". */
   static getGuideYouPlayIsShow(): boolean {

@@ -87,7 +87,7 @@ export class GuideDisplay extends GuideOverlays {
   }
 
   private shield({ step }: GuideVo, finger: number | undefined): void {
-    if (!finger) {
+    if (!finger || !this.getFingerUi(finger)) {
       this.guideFingerShield?.takeOff();
       return;
     }

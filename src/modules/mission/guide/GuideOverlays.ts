@@ -93,7 +93,8 @@ export class GuideOverlays extends BaseClass {
     this.resetBreakTime();
     const finger = this.guideFinger;
     if (!finger?.parent || !(App.ViewManager.isOpen(ViewConst.Fight) || SequeneceUtils.getIsSequeneceFree())) return;
-    if (finger.disappear || (finger.visible && !this.guideFingerShield?.parent)) this.hideGudieFinger();
+    const isForced = finger.stepData && this.guideFingerShield?.parent;
+    if (finger.disappear || (finger.visible && !isForced)) this.hideGudieFinger();
   }
 
   // ---- following the control ----

@@ -1,3 +1,4 @@
+import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { GuideConfig } from './GuideConfig.ts';
@@ -68,9 +69,9 @@ export class GuideTriggers extends GuideSteps {
     return true;
   }
 
-  /** Called whenever a view has closed. */
+  /** Called whenever a view closes. With the next frame: the view, or its whole scene, is only half gone by now. */
   showCloseGuideByStep(): void {
-    if (this.currPlotId === firstTarget) this.showNewGuideAgain();
+    if (this.currPlotId === firstTarget) App.TimerManager.doFrame(1, 1, this.showNewGuideAgain, this);
   }
 
   /** Called whenever the story has changed. */

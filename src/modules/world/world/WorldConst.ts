@@ -1,6 +1,7 @@
 import type { FunctionId } from '#framework/BaseController.ts';
 import type { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import type { NoticeId } from '#framework/Notice.ts';
 
 /** Functions of the module `World`, as far as others call them. */
 export const WorldConst = {
@@ -18,6 +19,10 @@ export const WorldConst = {
   WORLD_WINUPDATE_REQ: 88 as FunctionId<(isOpen: 0 | 1) => void>,
   /** With the milliseconds that the app was in the background. */
   WORLD_REQ_NEW_QUEUE: 10001 as FunctionId<(away: number) => void>,
+  /** Told to views: the countdown of the war for the cities may have changed. */
+  WORLD_SYSCITY_WAR_RED: 97 as NoticeId<[]>,
+  /** Puts the rebels of a target of the story on the map. */
+  WORLD_REBELBIR_REQ: 100 as FunctionId<(target: number) => void>,
 } as const;
 
 /** One army alone, or a rally. */

@@ -53,6 +53,6 @@ export class AvatarUnlockView extends viewOf(AvatarUnlockSkin)<AvatarController>
   override close(): void {
     super.close();
     App.TimerManager.remove(this.tick, this);
-    if (this.count > 0) SequeneceUtils.showAvatarUnLockView(this.unlocks);
+    for (const unlock of this.unlocks.slice(0, Math.max(0, this.count))) SequeneceUtils.showAvatarUnLockView(unlock);
   }
 }

@@ -6,18 +6,9 @@ import { AvatarConfig } from '../AvatarConfig.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import { IllegalType } from '../IllegalType.ts';
+import { longestName, objectionTo } from './nameRules.ts';
 import { RenameSkin } from './RenameSkin.ts';
 import { WordCheck } from './wordCheck.ts';
-
-/** What is said when the server refuses a name. All else is taken for a name that is too long. */
-const objections: Readonly<Record<number, number>> = {
-  [IllegalType.IllegalCONT]: 10343,
-  [IllegalType.NULL]: 10344,
-  [IllegalType.SPECIALCHAR]: 10342,
-  [IllegalType.REPEAT]: 10341,
-};
-
-const longest = () => Number.parseInt(AvatarConfig.getInitValue('nameMax'), 10);
 
 /** The lord takes another name, for a price. */
 export class RenameView extends viewOf(RenameSkin)<AvatarController> {
@@ -33,8 +24,8 @@ export class RenameView extends viewOf(RenameSkin)<AvatarController> {
 
   override open(): void {
     super.open();
-    Object.assign(this.nameInput, { text: '', maxChars: longest() });
-    this.hintLb.text = App.tr(10345, longest());
+    Object.assign(this.nameInput, { text: '', maxChars: longestName() });
+    this.hintLb.text = App.tr(10345, longestName());
     this.refresh();
   }
 
@@ -63,7 +54,7 @@ export class RenameView extends viewOf(RenameSkin)<AvatarController> {
 
   /** The server has refused the name with this state. */
   showTip(state: number): void {
-    const text = objections[state] ? App.tr(objections[state]) : App.tr(10345, longest());
+    const text = objectionTo(state);
     this.hintLb.text = text;
     Toast.showTipsDownToUp(text);
   }

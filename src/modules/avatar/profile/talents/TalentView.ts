@@ -5,8 +5,8 @@ import type { TalentStatus } from '../PlayerTalents.ts';
 import { showTalent } from './showTalent.ts';
 import { TalentSkin } from './TalentSkin.ts';
 
-/** The talent to which the tutorial points. */
-const taught = 3001;
+/** The talent to which the tutorial points: the first of the tree with which the screen opens. */
+const taught = 1001;
 
 /** One talent of a tree. */
 export class TalentView extends withSkin(Component, TalentSkin) {

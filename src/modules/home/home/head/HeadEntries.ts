@@ -128,7 +128,13 @@ export class HeadEntries extends HeadPlayer {
     this.helpBtn.visible = !!league?.getLeague() && !!league.helpData?.isHasHelp;
   }
 
+  /** With the next frame: it asks some 25 models, and many of them may tell of a change in one frame. */
   updateOverViewBtnShow(): void {
+    if (!App.TimerManager.isExists(this.showOverViewBtn, this))
+      App.TimerManager.doFrame(1, 1, this.showOverViewBtn, this);
+  }
+
+  private showOverViewBtn(): void {
     const { isShow, red } = (isOpen(SystemId.overview) && GuideConfig.getOverViewIsShow()) || nothing;
     this.overViewGp.visible = isShow;
     this.overViewGp.dot = red;

@@ -155,7 +155,7 @@ test('hubs of events say why they do not open, or open', async () => {
   const toast = vi.spyOn(Toast, 'showTipsDownToUp').mockReturnValue(undefined as never);
   const open = vi.spyOn(App.ViewManager, 'open');
   await client.tap('activity');
-  await push(client, { lv: 20 });
+  await push(client, { lv: 19 });
   await client.tap('activity');
   const getActivityList = () => [{ actId: 1, red: 1 }];
   lend(awaited, {

@@ -12,16 +12,23 @@ import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { MissionState } from '#framework/ids/MissionState.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import type { FreeRow } from '#modules/avatar/profile/config/rows.ts';
 import { MissionConst } from '#modules/mission/mission/MissionConst.ts';
-import type { HomePlot, HomeTask } from '../bars/models.ts';
+import type { MissionVo } from '#modules/mission/mission/MissionVo.ts';
+import type { HomePlot } from '#modules/mission/plot/PlotModel.ts';
 import { HomeTaskSkin } from './HomeTaskSkin.ts';
 import { IdleFinger } from './IdleFinger.ts';
 
 /** One goal of the story or one quest, with what to do about it. The story comes first. */
 export class HomeTaskView extends withSkin(Component, HomeTaskSkin) {
   private plot: HomePlot | undefined;
-  private task: HomeTask | undefined;
-  private readonly idle = new IdleFinger(() => this.taskSysGp);
+  private task: MissionVo | undefined;
+  /** Something else to do, which stands there for a moment when the idle finger comes. */
+  private hint: FreeRow | undefined;
+  private readonly idle = new IdleFinger(
+    () => this.taskSysGp,
+    (hint) => this.showHint(hint),
+  );
 
   protected override childrenCreated(): void {
     this.taskEnterGp.on('tap', this.openQuests, this);
@@ -37,6 +44,7 @@ export class HomeTaskView extends withSkin(Component, HomeTaskSkin) {
   /** `skipsGuide`: the tutorial is not asked for the step of the main quest. */
   updateTaskShow(skipsGuide = false): void {
     if (!skipsGuide) App.NewGuideManager?.showNewGuideByTask();
+    this.hint = undefined;
     this.idle.tick();
     this.plot = modelOf(ControllerConst.Plot)?.getHomeShowPlotTag();
     this.task = this.plot ? undefined : modelOf(ControllerConst.Mission)?.getHomeTaskData();
@@ -51,11 +59,18 @@ export class HomeTaskView extends withSkin(Component, HomeTaskSkin) {
     return this.plot ? !this.plot.lock && this.plot.canTake : this.task?.state === MissionState.CanGet;
   }
 
+  /** A reward that waits is not covered. */
+  private showHint(hint: FreeRow | undefined): void {
+    this.hint = this.canTake ? undefined : hint;
+    this.write();
+  }
+
   private write(): void {
-    const { plot, task } = this;
-    this.taskHasLock.visible = !!plot?.lock;
-    this.taskNoLock.visible = !plot?.lock;
-    if (plot?.lock) this.nextPlotLb.text = App.tr(5525, plot.lvl, plot.next);
+    const { hint, plot, task } = this;
+    this.taskHasLock.visible = Boolean(hint || plot?.lock);
+    this.taskNoLock.visible = !this.taskHasLock.visible;
+    if (hint) this.nextPlotLb.text = hint.describe;
+    else if (plot?.lock) this.nextPlotLb.text = App.tr(5525, plot.lvl, plot.next);
     else if (plot) this.tell(plot.desc, plot.x, plot.y);
     else if (task) this.tell(task.desc, task.curNum, task.targetNum);
   }
@@ -94,9 +109,10 @@ export class HomeTaskView extends withSkin(Component, HomeTaskSkin) {
   onTaskHandler(): void {
     this.cancleTaskFingerGuide();
     fingerTapped('home_task_layer');
-    App.NewGuideManager?.showNewGuideByTask(true);
-    const { plot, task } = this;
-    if (plot?.lock) App.ViewManager.open(ViewConst.GetItemGuideView, ItemIds.EXPERIENCE);
+    const { hint, plot, task } = this;
+    if (!hint) App.NewGuideManager?.showNewGuideByTask(true);
+    if (hint) ShowUtils.jump(hint.linked.split(':'));
+    else if (plot?.lock) App.ViewManager.open(ViewConst.GetItemGuideView, ItemIds.EXPERIENCE);
     else if (plot) this.showPlot();
     else if (task && this.canTake) {
       App.ControllerManager.applyFunc(ControllerConst.Mission, MissionConst.MISSION_FINISH_REQ, task.id);

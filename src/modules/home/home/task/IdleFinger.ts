@@ -5,6 +5,7 @@ import { App } from '#framework/App.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
+import type { FreeRow } from '#modules/avatar/profile/config/rows.ts';
 
 const { home_task_layer, task_enter_btn } = GuideConst;
 const interval = 500;
@@ -13,7 +14,13 @@ const finger = () => App.NewGuideManager?.guideFinger;
 
 /** Points a new lord to his quest when he has done nothing for a while. */
 export class IdleFinger {
-  constructor(private readonly target: () => Part) {}
+  private hasHint = false;
+
+  /** `showHint` is told of a hint that comes with the finger, and without one that its time is over. */
+  constructor(
+    private readonly target: () => Part,
+    private readonly showHint: (hint: FreeRow | undefined) => void,
+  ) {}
 
   /** From a certain level on a lord knows his way. */
   private get isOff(): boolean {
@@ -32,11 +39,21 @@ export class IdleFinger {
   tick(): void {
     const guide = App.NewGuideManager;
     if (!guide || this.isOff) return;
+    const now = DateUtils.getTime(true);
+    if (this.hasHint && now - guide.freeTaskTime > guide.standbyOver) this.hint(undefined);
     const isBusy = App.ViewManager.isOtherView() || SequeneceUtils.currShowSeq !== undefined || finger()?.visible;
-    const isIdle = DateUtils.getTime(true) - guide.breakTime > guide.standbyTime;
+    const isIdle = now - guide.breakTime > guide.standbyTime;
     if (!isBusy && !isIdle) return;
-    if (!isBusy) guide.setFingerInUi(this.target(), false, home_task_layer);
     guide.resetBreakTime();
+    if (isBusy) return;
+    guide.setFingerInUi(this.target(), false, home_task_layer);
+    guide.resetFreeTaskTime();
+    this.hint(guide.getTaskGuide());
+  }
+
+  private hint(hint: FreeRow | undefined): void {
+    this.hasHint = hint !== undefined;
+    this.showHint(hint);
   }
 
   /** Only a finger that stands for the line of quests. */

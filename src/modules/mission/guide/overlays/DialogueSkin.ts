@@ -11,7 +11,7 @@ export const DialogueSkin = skin(
     'bgGp',
     wholeStage,
     group(
-      { centerX: 0, width: 640, bottom: 200, height: 540 },
+      { centerX: 0, width: 640, bottom: 244, height: 540 },
       group(
         { at: [0, 0, 640, 400], clip: true },
         image('npcImg', {

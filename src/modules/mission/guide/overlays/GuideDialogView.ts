@@ -4,6 +4,11 @@ import { clock } from '#engine/clock.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { GuideSpecialstep } from '#framework/ids/GuideConst.ts';
+import { MissionType } from '#framework/ids/MissionType.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { ClientMissionId, MissionConst } from '../../mission/MissionConst.ts';
 import { GuideConfig } from '../GuideConfig.ts';
 import { type GuideVo, numbersOf } from '../GuideVo.ts';
 import { DialogueSkin } from './DialogueSkin.ts';
@@ -12,6 +17,13 @@ import { bob, showSpeaker, talkTime } from './dialogue.ts';
 const portraits = ['release_heroview'];
 /** The kind of `windelayed` that delays the dialog. */
 const delayed = 2;
+
+/** The server learns from the client that the naming task is over. */
+function finishNaming(): void {
+  const task = modelOf(ControllerConst.Mission)?.getTaskDataById(ClientMissionId.id_10006, MissionType.Mian);
+  if (task?.isFinished !== 0) return;
+  App.ControllerManager.applyFunc(ControllerConst.Mission, MissionConst.MISSION_CHECK_FINISH_REQ, task.id);
+}
 
 /** What an adviser says in a step. It is the popup queue's current popup until it goes. */
 export class GuideDialogView extends withSkin(Component, DialogueSkin) {
@@ -71,6 +83,7 @@ export class GuideDialogView extends withSkin(Component, DialogueSkin) {
   }
 
   private onGone(): void {
+    if (this.guideData?.specialKind === GuideSpecialstep.Show_MissionRenameView_finish) finishNaming();
     this.guideData = undefined;
     showSpeaker(this, undefined);
     App.ResourceUtils.removeCommGroupsRef(portraits);

@@ -28,7 +28,8 @@ export class GuideFingerItem extends Group {
   constructor() {
     super();
     Object.assign(this, { name: 'guideFinger', inLayout: false, width: 0, height: 0 });
-    this.on('added', () => App.SkeletonUtils?.addUIEffect(this, tapping));
+    // The hand is drawn pointing to the upper left; unturned, the finger points to the upper right.
+    this.on('added', () => App.SkeletonUtils?.addUIEffect(this, tapping, 0, 0, -1, { scaleX: -1 }));
   }
 
   setData(step: number | undefined, control: Part): void {

@@ -84,6 +84,8 @@ export function showBuildingOf(finger: number | undefined, forced: boolean): boo
     return false;
   }
   App.ControllerManager.applyFunc(ControllerConst.Home, HomeConst.MOVE_TO_BUILD, building);
-  if (place.opensRing) App.ControllerManager.applyFunc(ControllerConst.Build, BuildConst.OPEN_ACTION_BUTTON, building);
+  // Else the ring of another building might lie over this one.
+  if (!place.opensRing) App.ControllerManager.applyFunc(ControllerConst.Build, BuildConst.CLOSE_ACTION_BUTTON);
+  else App.ControllerManager.applyFunc(ControllerConst.Build, BuildConst.OPEN_ACTION_BUTTON, building);
   return true;
 }

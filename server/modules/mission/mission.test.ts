@@ -1,0 +1,98 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { clock } from '#engine/clock.ts';
+import { ClientMissionId } from '#modules/mission/mission/MissionConst.ts';
+import { loadTables } from '#resource/tables/load.ts';
+import { OpeningQuests } from '#resource/tables/src/ids/stages.ts';
+import { Player } from '#tests/support/Player.ts';
+import { GameServer } from '../../core/GameServer.ts';
+import { Reason } from '../../core/refuse.ts';
+import { plot } from './plot.ts';
+
+const tables = await loadTables();
+let server: GameServer;
+let player: Player;
+let giveBack: () => void;
+beforeEach(() => {
+  giveBack = clock.takeOver();
+  server = new GameServer({ tables });
+});
+afterEach(() => giveBack());
+
+async function enter(account: string) {
+  player = await Player.enter(server, account);
+  const loaded = { ...player.ask('MISSION_LOAD_REQ').body, ...player.ask('PLOT_LOAD_REQ').body };
+  clock.advance(0);
+  return loaded;
+}
+/** What is pushed after the last reply. */
+function pushed<Name extends 'MISSION_UPDATE_PUSH' | 'PLOT_DATA_PUSH'>(name: Name) {
+  expect(player.pushes(name)).toEqual([]);
+  clock.advance(0);
+  return player.pushes(name);
+}
+const claim = (id: number) => player.ask('MISSION_FINISH_REQ', { id });
+
+test('the ids of main tasks rise with their order, and the daily ones are worth 230', () => {
+  const main = server.tables.rows('mission_base').filter(({ type }) => type === 1);
+  expect(main.filter(({ id, after }) => Number(after) >= Number(id))).toEqual([]);
+  expect(server.tables.rows('mission_daily').reduce((sum, { score }) => sum + Number(score), 0)).toBe(230);
+});
+
+test.each(['mid', 'poor', 'rich'])(
+  '%s has a main task to do without a lesson, and something to claim',
+  async (account) => {
+    const { mn, ac = [], c } = await enter(account);
+    expect([mn?.ok, server.tables.row('mission_base', mn?.id ?? 0)?.guide]).toEqual([0, undefined]);
+    expect([ac.some(({ ok }) => ok), c?.t, player.pushes('PLOT_DATA_PUSH')]).toEqual([true, 0, []]);
+  },
+);
+
+test('the naming is finished by a check once he has a name, and its claim brings the next task, once', async () => {
+  const missionId = ClientMissionId.id_10006;
+  expect((await enter('new')).mn).toMatchObject({ id: missionId, ok: 0 });
+  expect([claim(missionId).state, player.ask('MISSION_CHECK_FINISH_REQ', { missionId }).state]).toEqual([212, 212]);
+  player.ask('AVATAR_RENAMEMISSION_REQ', { name: 'Wen' });
+  player.ask('MISSION_CHECK_FINISH_REQ', { missionId });
+  expect(pushed('MISSION_UPDATE_PUSH')).toEqual([{ up: [{ id: missionId, ty: 1, pg: 1, tt: 1, ok: 1, get: 0 }] }]);
+  expect(claim(missionId).body.up).toContainEqual(expect.objectContaining({ id: missionId + 1, ty: 1, ok: 0 }));
+  expect([claim(missionId).state, claim(missionId + 2).state]).toEqual([310, Reason.unknown]);
+});
+
+test('a lord who begins with the first chapter has its first task done', async () => {
+  server.lordOf('first', 9).record.preface = 0;
+  player = await Player.enter(server, 'first', 9);
+  expect(player.ask('MISSION_LOAD_REQ').body.mn).toMatchObject({ id: OpeningQuests.arrival, ok: 1 });
+});
+
+test('daily tasks count the deeds of the day, and their points open each box once', async () => {
+  await enter('rich');
+  const shop = 30019;
+  player.ask('SHOP_BUY_REQ', { pid: Number(server.tables.rows('shop_base')[0]?.id), num: 1 });
+  expect(pushed('MISSION_UPDATE_PUSH')).toEqual([{ up: [expect.objectContaining({ id: shop, ok: 1 })] }]);
+  const openBox = () => player.ask('MISSION_GET_DAILY_TRS_REQ', { sc: 35 }).state;
+  server.lord.did('stamina', 60);
+  expect([claim(shop).body.sc, claim(30001).body.sc, openBox()]).toEqual([10, 20, Reason.notReached]);
+  expect([claim(30002).body.sc, openBox(), openBox()]).toEqual([35, 200, Reason.alreadyClaimed]);
+  player.received = [];
+  clock.advance(86_400_000);
+  const up = expect.arrayContaining([{ id: shop, ty: 3, pg: 0, tt: 1, ok: 0, get: 0 }]);
+  expect(player.pushes('MISSION_UPDATE_PUSH')).toEqual([{ up, sc: 0, ts: [] }]);
+});
+
+test.each([
+  ['at once is told by the reply', 10, 1, []],
+  ['after a level is told by a push', 9, 0, [3]],
+])('a chapter that opens %s', async (_how, level, o, pushes) => {
+  await enter('mid');
+  const claimChapter = () => player.ask('PLOT_TAKE_CHAPTER_AWARD_REQ');
+  const story = Object.assign(server.lord.of(plot), { chapter: 2 });
+  expect([claimChapter().state, player.ask('PLOT_TAKE_TARGET_AWARD_REQ', { tid: 101 }).state]).toEqual([212, 205]);
+  expect(player.ask('PLOT_TAKE_TARGET_AWARD_REQ', { tid: 202 }).body.c?.ts).toEqual([{ i: 202, t: 2, x: 4, y: 4 }]);
+  for (const id of [201, 203, 204, 205]) story.claimed.add(id);
+  Object.assign(server.lord.record, { lv: level, exp: -10_000 });
+  expect(claimChapter().body.o).toBe(o);
+  clock.advance(0);
+  server.lord.record.lv = 10;
+  clock.advance(120_000);
+  expect(player.pushes('PLOT_DATA_PUSH').flatMap((push) => (push.o ? push.i : []))).toEqual(pushes);
+});

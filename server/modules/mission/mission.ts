@@ -1,0 +1,110 @@
+import { MissionType } from '#framework/ids/MissionType.ts';
+import type { Reward } from '#framework/net/Messages.ts';
+import { boxesAt } from '#modules/mission/mission/dailyBoxes.ts';
+import { claimedAlready } from '#modules/mission/mission/MissionConst.ts';
+import type { MissionUpdate } from '#modules/mission/mission/messages.ts';
+import { OpeningQuests } from '#resource/tables/src/ids/stages.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { Known } from './progress.ts';
+import { type Claims, claimedAtFirst, tasksOf } from './tasks.ts';
+
+interface Tasks extends Claims {
+  /** Scores of the boxes that he has opened today. */
+  boxes: number[];
+  hasGivenName: boolean;
+  /** He began in his city, without the first chapter and its rewards. */
+  readonly hasSkippedOpening: boolean;
+  /** Absent until his client has loaded the tasks. */
+  known: Known | undefined;
+}
+
+/** Main and side tasks, daily tasks with their boxes, and achievements. They move with the goals of all modules. */
+export const mission: GameModule<Tasks> = {
+  state: (lord) => ({
+    claimed: claimedAtFirst(lord),
+    today: new Set(),
+    boxes: [],
+    hasGivenName: false,
+    hasSkippedOpening: lord.record.preface !== 0,
+    known: undefined,
+  }),
+
+  goals: { login: () => 1, name: (lord) => (lord.of(mission).hasGivenName ? 1 : 0) },
+
+  requests: {
+    MISSION_LOAD_REQ(lord) {
+      const state = lord.of(mission);
+      state.known = new Known();
+      const { up = [], ...day } = news(lord);
+      const ofKind = (kind: MissionType) => up.flatMap(({ ty, ...entry }) => (ty === kind ? entry : []));
+      const [mn] = ofKind(MissionType.Mian);
+      const lists = { sd: ofKind(MissionType.Side), dy: ofKind(MissionType.Daily), ac: ofKind(MissionType.Achi) };
+      return { ...(mn && { mn }), ...lists, ...day, fns: [...state.claimed, ...state.today] };
+    },
+
+    MISSION_FINISH_REQ(lord, { id }) {
+      const state = lord.of(mission);
+      if (state.claimed.has(id) || state.today.has(id)) refuse(claimedAlready);
+      const { row, entry } = tasksOf(lord, state).find((task) => task.entry.id === id) ?? refuse(Reason.unknown);
+      if (!entry.ok) refuse(Reason.notReached);
+      (entry.ty === MissionType.Daily ? state.today : state.claimed).add(id);
+      const missed = id === OpeningQuests.naming && state.hasSkippedOpening ? rewardsOfOpening(lord) : [];
+      const ob = [...lord.open(Number(row.dropid)), ...missed];
+      return { id, ty: entry.ty, ob, ...news(lord) };
+    },
+
+    MISSION_GET_DAILY_TRS_REQ(lord, { sc }) {
+      const state = lord.of(mission);
+      const boxes = boxesAt(lord.tables.text('mission_init', 'dailyTask', 'value'), lord.record.lv);
+      const box = boxes.find(({ score }) => score === sc) ?? refuse(Reason.unknown);
+      if (scoreOf(lord) < sc) refuse(Reason.notReached);
+      if (state.boxes.includes(sc)) refuse(Reason.alreadyClaimed);
+      state.boxes = [...state.boxes, sc];
+      return { ob: lord.open(box.dropId), ...news(lord) };
+    },
+
+    MISSION_CHECK_FINISH_REQ(lord, { missionId }) {
+      if (missionId !== OpeningQuests.naming) refuse(Reason.unknown);
+      if (!lord.record.rm) refuse(Reason.notReached);
+      lord.of(mission).hasGivenName = true;
+      return {};
+    },
+  },
+
+  /** After the reply to what has moved a task: its popup must not come before the deed. */
+  settle(lord) {
+    if (!lord.of(mission).known) return;
+    lord.later(0, () => {
+      const update = news(lord);
+      if (Object.keys(update).length > 0) lord.push('MISSION_UPDATE_PUSH', update);
+    });
+  },
+
+  newDay(lord) {
+    const state = lord.of(mission);
+    state.today.clear();
+    state.boxes = [];
+  },
+};
+
+const scoreOf = (lord: Lord): number =>
+  [...lord.of(mission).today].reduce((sum, id) => sum + lord.tables.number('mission_daily', id, 'score'), 0);
+
+/** What the client does not know yet. */
+function news(lord: Lord): MissionUpdate {
+  const state = lord.of(mission);
+  const known = state.known ?? new Known();
+  const up = tasksOf(lord, state).flatMap(({ entry }) => (known.tell(entry.id, entry) ? entry : []));
+  const day = { sc: scoreOf(lord), ts: state.boxes };
+  return { ...(up.length > 0 && { up }), ...(known.tell('day', day) && day) };
+}
+
+/** The tasks at home count on what the first chapter gives. */
+function rewardsOfOpening(lord: Lord): Reward[] {
+  const { firstStage, lookAtHeroes, secondStage, lastStage } = OpeningQuests;
+  return [firstStage, lookAtHeroes, secondStage, lastStage].flatMap((id) =>
+    lord.open(lord.tables.number('mission_base', id, 'dropid')),
+  );
+}

@@ -1,0 +1,104 @@
+import type { ChapterRecord, TargetRecord } from '#modules/mission/plot/messages.ts';
+import { ClientPlotId } from '#modules/mission/plot/PlotConst.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { mission } from './mission.ts';
+import { Known, progressOf } from './progress.ts';
+
+interface Story {
+  /** 0 before it begins. */
+  chapter: number;
+  isTaken: boolean;
+  /** Ids of targets. */
+  readonly claimed: Set<number>;
+  hasLooked: boolean;
+  /** Absent until his client has loaded the story. */
+  known: Known | undefined;
+}
+
+const [underWay, reached, taken] = [0, 1, 2];
+
+/** The story's chapters. Their targets move with the goals of all modules. */
+export const plot: GameModule<Story> = {
+  state({ situation, tables, record }) {
+    const latest = tables.rows('plot_chapter').findLast(({ condition }) => Number(condition) <= record.lv);
+    const chapter = situation === 'new' ? 0 : Number(latest?.id ?? 0);
+    return { chapter, isTaken: false, claimed: new Set(), hasLooked: false, known: undefined };
+  },
+
+  goals: { look: (lord) => (lord.of(plot).hasLooked ? 1 : 0) },
+
+  requests: {
+    PLOT_LOAD_REQ(lord) {
+      lord.of(plot).known = new Known();
+      return { c: news(lord) };
+    },
+
+    PLOT_TAKE_TARGET_AWARD_REQ(lord, { tid }) {
+      const state = lord.of(plot);
+      const target = targetsOf(lord).find(({ i }) => i === tid) ?? refuse(Reason.unknown);
+      if (target.t !== reached) refuse(target.t === taken ? Reason.alreadyClaimed : Reason.notReached);
+      state.claimed.add(tid);
+      // The client takes the first target of the reply for the claimed one.
+      const claimed = { ...target, t: taken };
+      state.known?.tell(tid, claimed);
+      return { c: { ts: [claimed] }, ob: lord.open(lord.tables.number('plot_base', tid, 'drop')) };
+    },
+
+    PLOT_TAKE_CHAPTER_AWARD_REQ(lord) {
+      const state = lord.of(plot);
+      if (state.isTaken) refuse(Reason.alreadyClaimed);
+      if (state.chapter === 0 || targetsOf(lord).some(({ t }) => t !== taken)) refuse(Reason.notReached);
+      state.isTaken = true;
+      const ob = lord.open(lord.tables.number('plot_chapter', state.chapter, 'drop'));
+      const o = openNext(lord) ? 1 : 0;
+      return { c: news(lord), ob, o };
+    },
+
+    PLOT_CHECK_FINISH_REQ(lord, { plotId }) {
+      if (plotId !== ClientPlotId.id_104) refuse(Reason.unknown);
+      lord.of(plot).hasLooked = true;
+      return {};
+    },
+  },
+
+  /** After the reply to what has moved the story. */
+  settle(lord) {
+    if (!lord.of(plot).known) return;
+    lord.later(0, () => {
+      const hasOpened = openNext(lord);
+      const c = news(lord);
+      if (hasOpened) lord.push('PLOT_DATA_PUSH', { c, o: 1, i: lord.of(plot).chapter });
+      else if (c.ts?.length) lord.push('PLOT_DATA_PUSH', { c });
+    });
+  },
+};
+
+function targetsOf(lord: Lord): TargetRecord[] {
+  const { chapter, claimed } = lord.of(plot);
+  const rows = lord.tables.rows('plot_base').filter(({ cid }) => cid === chapter);
+  return rows.map((row) => {
+    const [i, y] = [Number(row.id), Number(row.num)];
+    const x = claimed.has(i) ? y : progressOf(lord, row.type, row);
+    return { i, t: claimed.has(i) ? taken : x >= y ? reached : underWay, x, y };
+  });
+}
+
+/** The chapter, with those of its targets that the client does not know as they are. */
+function news(lord: Lord): ChapterRecord {
+  const { chapter, isTaken, known = new Known() } = lord.of(plot);
+  return { i: chapter, t: isTaken ? 1 : 0, ts: targetsOf(lord).filter((target) => known.tell(target.i, target)) };
+}
+
+/** Opens the next chapter if the lord is ready for it. The first one waits until the main tasks have shown him round. */
+function openNext(lord: Lord): boolean {
+  const state = lord.of(plot);
+  const { tables, record } = lord;
+  const isFirst = state.chapter === 0;
+  const isDue = isFirst ? lord.of(mission).claimed.has(tables.setting('plot_init', 'beginsAfter')) : state.isTaken;
+  const next = isFirst ? 1 : tables.number('plot_chapter', state.chapter, 'next');
+  if (!isDue || !next || record.lv < tables.number('plot_chapter', next, 'condition')) return false;
+  Object.assign(state, { chapter: next, isTaken: false });
+  return true;
+}

@@ -1,0 +1,28 @@
+import type { Row } from '#resource/tables/load.ts';
+import { type GoalName, Mode } from '#resource/tables/src/ids/goals.ts';
+import type { Lord } from '../../core/Lord.ts';
+
+const goalNames = new Map<number, GoalName>(Object.entries(Mode).map(([name, mode]) => [mode, name as GoalName]));
+
+/** How far the lord is with a task or a target, up to what it needs. With a `day`, only that day's deeds count. */
+export function progressOf(lord: Lord, mode: Row[string], { goal: about, num }: Row, day?: number): number {
+  const name = goalNames.get(Number(mode));
+  const goal = name && lord.realm.goalOf(name);
+  // Nobody could ever do it.
+  if (!goal) return Number(num);
+  const done = goal === 'counted' ? lord.deeds.count(name, Number(about), day) : goal(lord, Number(about));
+  return Math.min(Number(num), done);
+}
+
+/** Remembers what the client was told of records, so that each is told again only when it has changed. */
+export class Known {
+  readonly #told = new Map<number | string, string>();
+
+  /** Whether it was news. From now on it is not. */
+  tell(key: number | string, record: unknown): boolean {
+    const written = JSON.stringify(record);
+    const isNews = this.#told.get(key) !== written;
+    this.#told.set(key, written);
+    return isNews;
+  }
+}

@@ -1,0 +1,57 @@
+/** Which tasks a lord has, and how far he is with them. */
+import { MissionType } from '#framework/ids/MissionType.ts';
+import type { ChangedTask } from '#modules/mission/mission/messages.ts';
+import type { Row } from '#resource/tables/load.ts';
+import { Mode } from '#resource/tables/src/ids/goals.ts';
+import { OpeningQuests } from '#resource/tables/src/ids/stages.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { progressOf } from './progress.ts';
+
+export interface Claims {
+  /** Ids of main tasks, side tasks and achievements. */
+  readonly claimed: Set<number>;
+  /** Ids of today's tasks. */
+  readonly today: Set<number>;
+}
+
+export interface Task {
+  readonly row: Row;
+  readonly entry: ChangedTask;
+}
+
+/** Who has ruled for a while has claimed all that was fair so many levels ago. */
+const levelsAgo = 10;
+
+const lines = ({ tables }: Lord) => [...tables.rows('mission_base'), ...tables.rows('mission_achievement')];
+
+/** The main task with which a lord appears. Old hands get one without a lesson, which no chance deed completes. */
+function firstTaskOf(lord: Lord): number {
+  if (lord.situation === 'new') return lord.record.preface === 0 ? OpeningQuests.arrival : OpeningQuests.naming;
+  const isFit = ({ type, mode, level }: Row) =>
+    type === MissionType.Mian && mode === Mode.train && Number(level) <= lord.record.lv;
+  return Number(lines(lord).findLast(isFit)?.id);
+}
+
+export function claimedAtFirst(lord: Lord): Set<number> {
+  const first = firstTaskOf(lord);
+  const isPast = ({ id, type, level }: Row) =>
+    type === MissionType.Mian ? Number(id) < first : Number(level) <= lord.record.lv - levelsAgo;
+  return new Set(lines(lord).flatMap((row) => (isPast(row) ? Number(row.id) : [])));
+}
+
+/** The next task of each line, and all daily ones. A side task waits for the level at which it is fair. */
+export function tasksOf(lord: Lord, { claimed, today }: Claims): Task[] {
+  const isNext = ({ id, after, type, level }: Row) =>
+    !claimed.has(Number(id)) &&
+    (!after || claimed.has(Number(after))) &&
+    (type !== MissionType.Side || Number(level) <= lord.record.lv);
+  const taskOf = (row: Row, ty: MissionType): Task => {
+    const [id, tt] = [Number(row.id), Number(row.num)];
+    const pg = progressOf(lord, row.mode, row, ty === MissionType.Daily ? lord.day : undefined);
+    return { row, entry: { id, ty, pg, tt, ok: pg >= tt ? 1 : 0, get: today.has(id) ? 1 : 0 } };
+  };
+  return [
+    ...lines(lord).flatMap((row) => (isNext(row) ? taskOf(row, row.type as MissionType) : [])),
+    ...lord.tables.rows('mission_daily').map((row) => taskOf(row, MissionType.Daily)),
+  ];
+}

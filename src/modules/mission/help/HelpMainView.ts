@@ -1,0 +1,65 @@
+import { FireEventType } from '#boot/platform/FireEventType.ts';
+import { PageArrows } from '#common/paging/PageArrows.ts';
+import { type HelpPage, TipsConfig } from '#common/tips/TipsConfig.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { SoundConst } from '#framework/sound/SoundConst.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { HelpMainSkin } from './HelpMainSkin.ts';
+import { HelpStageItemView } from './HelpStageItemView.ts';
+
+/** The place of a tab, from 1, and the `second` of the entry that unfolds there. */
+export interface HelpJump {
+  readonly fIndex: number;
+  readonly sIndex: number;
+}
+
+const isShown = ({ hiding }: HelpPage): boolean => hiding === 1;
+
+/** One for each system that has something to show. */
+function tabNames(): string[] {
+  const pages = TipsConfig.getTipHelp().toSorted((a, b) => a.system - b.system);
+  const systems = new Set(pages.filter(isShown).map(({ system }) => system));
+  return [...systems].map((system) => pages.find((page) => page.system === system)?.name ?? '');
+}
+
+/** The rule book of the game. */
+export class HelpMainView extends viewOf(HelpMainSkin) {
+  private curIndex = 0;
+
+  protected override childrenCreated(): void {
+    new PageArrows(this.entryScroller);
+    this.tabList.onSelect = (_tab, index) => {
+      if (index === this.curIndex) return;
+      App.SoundManager?.playEffect(SoundConst.button_effect);
+      this.showTab(index);
+    };
+  }
+
+  /** A jump to a tab that does not exist leads to the first. */
+  override open(jump?: HelpJump): void {
+    super.open();
+    if (jump && tabNames()[jump.fIndex - 1] !== undefined) this.showTab(jump.fIndex - 1, jump.sIndex);
+    else this.showTab(0);
+  }
+
+  private showTab(index: number, unfolded?: number): void {
+    const names = tabNames();
+    this.curIndex = index;
+    this.tabList.refreshList(names.map((name, at) => ({ name, selected: at === index })));
+
+    const { contents } = this.entryScroller;
+    const pages = TipsConfig.getTipHelp().filter((page) => page.name === names[index] && isShown(page));
+    for (const entry of [...contents.children]) entry.destroy();
+    for (const page of pages) {
+      contents.add(new HelpStageItemView()).updateData(page, pages.length === 1, page.second === unfolded);
+    }
+    this.entryScroller.stop();
+    this.entryScroller.scrollY = 0;
+  }
+
+  override close(): void {
+    super.close();
+    if (App.ViewManager.isOpen(ViewConst.SetView)) void platform.fireEvent(FireEventType.DOUYINGKEFU);
+  }
+}

@@ -1,0 +1,24 @@
+import type { HelpPage } from '#common/tips/TipsConfig.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { App } from '#framework/App.ts';
+import { HelpItemSkin } from './HelpItemSkin.ts';
+
+/** One entry of the help: a title, under which a tap unfolds its text. */
+export class HelpStageItemView extends withSkin(Component, HelpItemSkin) {
+  protected override childrenCreated(): void {
+    this.titleBtn.on('tap', () => this.unfold(!this.textGrp.visible));
+  }
+
+  /** An entry that `isAlone` shows its text without a title. */
+  updateData({ desc, content }: HelpPage, isAlone: boolean, isUnfolded: boolean): void {
+    this.titleLb.markup = App.tr(7543, desc);
+    this.textLb.markup = content;
+    this.titleBtn.visible = !isAlone;
+    this.unfold(isAlone || isUnfolded);
+  }
+
+  private unfold(isUnfolded: boolean): void {
+    this.textGrp.visible = isUnfolded;
+    this.arrowImg.rotation = isUnfolded ? 90 : 0;
+  }
+}

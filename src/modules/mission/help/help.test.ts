@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { startClient } from '#tests/support/client.ts';
+import { HelpStageItemView } from './HelpStageItemView.ts';
+
+const entries = () =>
+  App.ViewManager.getOpenView(ViewConst.HelpMain)?.entryScroller.contents.children.filter(
+    (entry) => entry instanceof HelpStageItemView,
+  ) ?? [];
+const unfolded = () => entries().flatMap(({ textGrp, titleLb }) => (textGrp.visible ? titleLb.text : []));
+
+test("a screen's help button unfolds its entry, and titles fold and unfold theirs", async () => {
+  const client = await startClient({ account: 'mid' });
+  App.ViewManager.open(ViewConst.MissionMain);
+  await client.tap('helpBtn');
+  expect(unfolded()).toEqual(['Quests']);
+  for (const at of [6, 1, 0]) await client.tap(entries()[at]?.titleBtn ?? '');
+  expect(unfolded()).toEqual(['Warehouse', 'Workshop']);
+});
+
+test.each([
+  [5, [['Only', false, true]]],
+  [9, expect.arrayContaining([['Warehouse', true, false]])],
+])('a jump to tab %i counts only systems that show something', async (fIndex, shown) => {
+  const page = { second: 1, content: 'Text' };
+  const hidden = { ...page, id: 501, system: 5, name: 'People', desc: 'Hidden', hiding: 0 };
+  const only = { ...page, id: 601, system: 6, name: 'Last', desc: 'Only', hiding: 1 };
+  await startClient({ account: 'mid', tables: { tips_helpcenter: { 501: hidden, 601: only } } });
+  App.ViewManager.open(ViewConst.HelpMain, { fIndex, sIndex: 1 });
+  expect(entries().map(({ titleLb, titleBtn, textGrp }) => [titleLb.text, titleBtn.visible, textGrp.visible])).toEqual(
+    shown,
+  );
+});

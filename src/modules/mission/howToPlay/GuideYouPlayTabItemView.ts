@@ -1,0 +1,25 @@
+import { BaseButton } from '#common/buttons/BaseButton.ts';
+
+/** By menu: chosen, and plain. */
+const faces: Readonly<Record<number, readonly [string, string]>> = {
+  1: ['jnw_btn_wybq_png', 'jnw_btn_wybq_an_png'],
+  2: ['jnw_btn_wyfz_png', 'jnw_btn_wyfz_an_png'],
+  3: ['jnw_btn_wyzd_png', 'jnw_btn_wyzd_an_png'],
+  4: ['jnw_btn_mffl_png', 'jnw_btn_mffl_an_png'],
+};
+
+/** The tab of one menu of "how to play". */
+export class GuideYouPlayTabItemView extends BaseButton {
+  constructor(
+    readonly menuType: number,
+    chosen: (menuType: number) => unknown,
+  ) {
+    super();
+    Object.assign(this, { name: `tab_${menuType}`, width: 126, height: 60 });
+    this.on('tap', () => chosen(menuType));
+  }
+
+  setSelected(selected: boolean): void {
+    this.face = faces[this.menuType]?.[selected ? 0 : 1] ?? '';
+  }
+}

@@ -1,0 +1,18 @@
+import type { HelpMenuRow } from '../guide/rows.ts';
+
+export const GUIDE_YOU_PLAY_CONST = { menu_type_count: 4, btn_count: 6 } as const;
+
+/** One lesson of "how to play". */
+export class GuideYouPlayVo {
+  id = 0;
+  /** Title and explanation of its menu. */
+  firMenuDesc = '';
+  desc = '';
+  /** The word on its button. */
+  secMenuDesc = '';
+  step: number | undefined;
+
+  initDataByDB({ id, menu, desc, menu2, step }: HelpMenuRow): this {
+    return Object.assign(this, { id, firMenuDesc: menu, desc, secMenuDesc: menu2, step });
+  }
+}

@@ -1,0 +1,26 @@
+import { expect, test, vi } from 'vitest';
+import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { GuideConst } from '#framework/ids/GuideConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { startClient } from '#tests/support/client.ts';
+import { standIn } from '#tests/support/standIn.ts';
+
+test.each([
+  ['tab_2', 'btn_1', 1, GuideConst.palace_lv_btn],
+  ['tab_4', 'btn_6', 1, GuideConst.vip_enter_btn],
+  ['tab_4', 'btn_6', 0, undefined],
+])('%s, %s, with the first gift bought %i times, starts the lesson at finger %s', async (tab, button, buy, finger) => {
+  const client = await startClient({ account: 'mid' });
+  standIn(ControllerConst.FirstGiftAct, { openState: true, actData: { buy } });
+  for (const part of ['guideYouPlayGrp', tab, button]) await client.tap(part);
+  expect([App.ViewManager.isOpen(ViewConst.GuideYouPlay), App.NewGuideManager?.getFingerId()]).toEqual([false, finger]);
+});
+
+test('a channel without free gifts has three menus', async () => {
+  const client = await startClient({ account: 'mid' });
+  vi.spyOn(platform, 'enableFunc').mockImplementation((id) => id !== FunctionID.FREE_WELFARE);
+  App.ViewManager.open(ViewConst.GuideYouPlay);
+  expect([client.find('tab_3')?.name, client.find('tab_4')]).toEqual(['tab_3', undefined]);
+});

@@ -1,0 +1,30 @@
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { showDetail } from '#common/items/icons/showDetail.ts';
+import { getResourcesStr } from '#common/text/amounts.ts';
+import { IconLabel } from '#engine/controls/IconLabel.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
+
+export interface Chip {
+  readonly icon: string;
+  readonly amount: number;
+  /** Absent for activity points, which have no details. */
+  readonly item?: number;
+}
+
+export const chipsOfDrop = (drop: number): Chip[] =>
+  ItemConfig.getDropById(drop).map(({ id, c }) => ({ icon: ItemConfig.getItemIcon(id) ?? '', amount: c, item: id }));
+
+/** One reward of a task or a target, in small: its picture and its amount. */
+export class RewardChip extends ItemRenderer<Chip> {
+  private readonly shownChip = this.add(Object.assign(new IconLabel(), whole, { iconSize: 32, gap: 3, look: 's b' }));
+
+  protected override childrenCreated(): void {
+    this.on('tap', () => this.data.item && showDetail(this.data.item));
+  }
+
+  protected override dataChanged(): void {
+    this.shownChip.icon = this.data.icon;
+    this.shownChip.text = getResourcesStr(this.data.amount);
+  }
+}

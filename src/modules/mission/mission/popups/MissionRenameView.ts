@@ -1,0 +1,51 @@
+import { Toast } from '#common/tips/Toast.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
+import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
+import { IllegalType } from '#modules/avatar/profile/IllegalType.ts';
+import { longestName, objectionTo } from '#modules/avatar/profile/names/nameRules.ts';
+import { WordCheck } from '#modules/avatar/profile/names/wordCheck.ts';
+import { MissionRenameSkin } from './MissionRenameSkin.ts';
+
+/** A new lord gives his name, for nothing. The tutorial opens it. */
+export class MissionRenameView extends viewOf(MissionRenameSkin) {
+  private readonly check = new WordCheck(App.tr('名称含有敏感词!'));
+
+  protected override childrenCreated(): void {
+    this.setResGp('release_rename');
+    this.okBtn.on('tap', this.rename, this);
+    this.randomBtn.on('tap', this.propose, this);
+  }
+
+  override open(): void {
+    super.open();
+    this.nameInput.maxChars = longestName();
+    this.hintLb.text = App.tr(10345, longestName());
+    this.propose();
+  }
+
+  override close(): void {
+    super.close();
+    this.check.cancel();
+  }
+
+  private propose(): void {
+    this.nameInput.text = AvatarConfig.getRandomName();
+  }
+
+  private rename(): void {
+    const { text } = this.nameInput;
+    const send = () =>
+      App.ControllerManager.applyFunc(ControllerConst.Avatar, AvatarConst.AVATAR_RENAMEMISSION_REQ, text);
+    if (text.trim() === '') this.showTip(IllegalType.NULL);
+    else void this.check.send(text, send);
+  }
+
+  /** The name was refused with this state. */
+  showTip(state: number): void {
+    this.hintLb.text = objectionTo(state);
+    Toast.showTipsDownToUp(objectionTo(state));
+  }
+}

@@ -1,0 +1,49 @@
+/** What both popups of a finished task do. */
+import { fingerTapped } from '#common/guide.ts';
+import { enter } from '#common/rewards/moves.ts';
+import type { PartsOf } from '#engine/layout/node.ts';
+import { Tween } from '#engine/tween/Tween.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { MissionState } from '#framework/ids/MissionState.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { BaseUiView } from '#framework/view/BaseUiView.ts';
+import { MissionConfig } from '../MissionConfig.ts';
+import { MissionConst } from '../MissionConst.ts';
+import type { MissionVo } from '../MissionVo.ts';
+import { showDrop } from '../rewardGrid.ts';
+import type { MissionFinishSkin } from './MissionFinishSkin.ts';
+
+type Popup = BaseUiView & Omit<PartsOf<typeof MissionFinishSkin>, 'sureBtn'>;
+
+const popIn = {
+  at: 0,
+  from: { scale: 0.5, alpha: 0.5 },
+  to: [
+    [{ scale: 1.05, alpha: 1 }, 200],
+    [{ scale: 0.99 }, 150],
+    [{ scale: 1 }, 100],
+  ],
+} as const;
+
+/** `otherHeight`: of all in its panel but the rewards. */
+export function showFinished(popup: Popup, task: MissionVo, otherHeight: number): void {
+  App.ViewManager.getOpenView(ViewConst.BuildUpgrade)?.onClickClose(false, false);
+  popup.taskLb.markup = task.desc;
+  popup.contentGrp.height = otherHeight + showDrop(popup.rewards, task.dropId, { color: '0xfff0c8' });
+  enter(popup.contentGrp, popIn);
+}
+
+export function claimAndClose(popup: Popup, task: MissionVo | undefined): void {
+  fingerTapped('task_reward_btn');
+  if (task?.state === MissionState.CanGet) {
+    App.ControllerManager.applyFunc(ControllerConst.Mission, MissionConst.MISSION_FINISH_REQ, task.id);
+  }
+  App.ViewManager.closeView(popup);
+}
+
+/** After some tasks the next lesson begins in the bare city. */
+export function leaveFinished(popup: Popup, task: MissionVo | undefined): void {
+  Tween.remove(popup.contentGrp);
+  if (task && MissionConfig.isJumpCity(task.id)) App.ViewManager.closeScenceUi();
+}

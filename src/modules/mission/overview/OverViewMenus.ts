@@ -1,0 +1,62 @@
+import type { OverViewRow } from '../guide/rows.ts';
+import { conditions, OVFirstMenuType } from './conditions.ts';
+
+/** One line of the panel: the heading of a menu, or a row below it. */
+export type OverViewEntry =
+  | { readonly menuType: 1; readonly menuIcon: string; readonly menuTitle: string }
+  | { readonly menuType: 2; readonly menuItem: OverViewRow; readonly lastOne: boolean };
+
+const headings: Readonly<Record<number, string>> = {
+  [OVFirstMenuType.PRIOR_AFFAIR]: 'v1_img_youxianshiwu_png',
+  [OVFirstMenuType.CITY_CONSTRUCTION]: 'v1_img_chengneijianshe_png',
+  [OVFirstMenuType.PROMOTE_STRENGTH]: 'v1_img_shilitisheng_png',
+  [OVFirstMenuType.PLAYING_SOCIAL]: 'v1_img_wanfashejiao_png',
+};
+
+/** Tests a row, and keeps its marks: one that has stopped being true is new again when it comes back. */
+function isShown(row: OverViewRow): boolean {
+  const [holds, guard] = conditions[row.menu1id]?.[row.menu2id] ?? [];
+  if (!holds || (guard && !guard())) return false;
+  const isTrue = Boolean(holds());
+  if (isTrue) row.red = !row.checked;
+  else row.checked = false;
+  return isTrue;
+}
+
+/** What the player could do right now. It is the base of `GuideConfig`, where others ask for it. */
+// biome-ignore lint/complexity/noStaticOnlyClass: the rows and their marks, which a run shares
+export class OverViewMenus {
+  /** By `menu1id`. */
+  static overViewMenu: readonly OverViewRow[][] = [];
+
+  protected static initOverView(rows: readonly OverViewRow[]): void {
+    const menus: OverViewRow[][] = [];
+    for (const row of rows.toSorted((a, b) => a.sequence - b.sequence || a.menu2id - b.menu2id)) {
+      if (row.hide) menus[row.menu1id] = [...(menus[row.menu1id] ?? []), row];
+    }
+    OverViewMenus.overViewMenu = menus;
+  }
+
+  static getOverViewMenu = (): readonly OverViewRow[][] => OverViewMenus.overViewMenu;
+
+  /** The rows that are true now, menu by menu; a menu without any is left out. */
+  static getOverViewShowData = (): OverViewRow[][] =>
+    OverViewMenus.overViewMenu.map((rows) => rows.filter(isShown)).filter((rows) => rows.length > 0);
+
+  static getOverViewMenuShow = (): OverViewEntry[] =>
+    OverViewMenus.getOverViewShowData().flatMap((rows): OverViewEntry[] => [
+      { menuType: 1, menuIcon: headings[rows[0]?.menu1id ?? 0] ?? '', menuTitle: rows[0]?.menu ?? '' },
+      ...rows.map((menuItem) => ({ menuType: 2 as const, menuItem, lastOne: menuItem === rows.at(-1) })),
+    ]);
+
+  /** Whether there is anything to do, and anything new. */
+  static getOverViewIsShow(): { isShow: boolean; red: boolean } {
+    const rows = OverViewMenus.getOverViewShowData().flat();
+    return { isShow: rows.length > 0, red: rows.some(({ red }) => red) };
+  }
+
+  /** The player has seen it all. */
+  static setOverViewChecked(): void {
+    for (const row of OverViewMenus.overViewMenu.flat()) Object.assign(row, { checked: true, red: false });
+  }
+}

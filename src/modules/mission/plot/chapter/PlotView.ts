@@ -1,0 +1,63 @@
+import { toNumbers } from '#common/cells/pairs.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { say } from '#common/tips/say.ts';
+import { App } from '#framework/App.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { PlotConfig } from '../PlotConfig.ts';
+import { PlotConst } from '../PlotConst.ts';
+import type { PlotController } from '../PlotController.ts';
+import { PlotSkin } from './PlotSkin.ts';
+
+/** The present chapter: its targets, and the reward for all of them. */
+export class PlotView extends viewOf(PlotSkin)<PlotController> {
+  /** The story has led here, not the player's tap. */
+  private isNew = false;
+
+  protected override childrenCreated(): void {
+    this.setResGp('release_plot');
+    this.takeBtn.on('tap', this.claim, this).on('tapDisabled', () => say(5503));
+  }
+
+  override open(isNew = false): void {
+    super.open();
+    this.isNew = isNew;
+    this.updateByModel();
+  }
+
+  override updateByModel(): void {
+    const { chapId, canTake } = this.controller.model.getPlotVo();
+    const chapter = PlotConfig.getChapInfo(chapId);
+    if (!chapter) return;
+    this.chapterLb.text = App.tr(5533, chapId);
+    this.nameLb.text = chapter.title;
+    this.descLb.text = chapter.describe;
+    this.rewards.data = ItemConfig.getDropById(chapter.drop).map((item) => ({ item, showNum: true, hideEff: true }));
+    this.takeBtn.enabled = canTake;
+    this.takeBtn.dot = canTake;
+    this.showTargets();
+  }
+
+  /** In a forced chapter the tutorial leads from target to target. */
+  private showTargets(): void {
+    const { chapId, targets } = this.controller.model.getPlotVo();
+    const ids = PlotConfig.getChapTags(chapId);
+    const isForced = toNumbers(PlotConfig.getInitValue('force'), ';').includes(chapId);
+    const taught = isForced ? ids.find((id) => !targets.get(id)?.alrdyTake) : undefined;
+    const hinted = !isForced && this.isNew ? ids[0] : undefined;
+    this.tagList.refreshList(
+      ids.map((tid) => ({ tid, target: targets.get(tid), isTaught: tid === taught, isHinted: tid === hinted })),
+    );
+    if (taught) App.NewGuideManager?.showNewGuideByPlotView();
+  }
+
+  private claim(): void {
+    this.applyFunc(PlotConst.PLOT_TAKE_CHAP_REQ, this.controller.model.getCurId());
+    App.ViewManager.closeView(this);
+  }
+
+  override close(): void {
+    super.close();
+    this.tagList.refreshList([]);
+    this.rewards.data = [];
+  }
+}

@@ -1,0 +1,29 @@
+import { frame } from '#engine/layout/furniture/place.ts';
+import { bare } from '#engine/layout/furniture/surfaces.ts';
+import { leaf, skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { PreviewItem } from '#modules/home/home/head/PreviewItem.ts';
+
+export const PreviewDetailSkin = skin(
+  { width: '100%', height: '100%' },
+  bare(
+    640,
+    0.82,
+    group('effectGrp', { at: [320, 220, 0, 0] }),
+    image('titleImg', { centerX: 0, centerY: -280 }),
+    group(
+      { at: [140, 130, 360, 270], touchChildren: false },
+      leaf<PreviewItem, { currentState: string }>(PreviewItem)('previewItem', {
+        at: [0, 0, 360, 270],
+        currentState: 'large',
+      }),
+    ),
+    group(
+      { at: [60, 420, 520, 104] },
+      frame('ui/popup'),
+      label('descLb', { at: [28, 26, 464, 56], look: 'c night lines' }),
+    ),
+    label({ at: [120, 590, 400, 30], look: 'c night muted', text: tr(1628) }),
+  ),
+);
