@@ -1,9 +1,8 @@
 import { readFileSync } from 'node:fs';
-import { gzipSync } from 'node:zlib';
 import { addSkins } from '#engine/layout/skins.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 import { offerTables } from '#framework/start/initConfig.ts';
-import type { TableBundle } from '#resource/tables/load.ts';
+import { packTables, type TableBundle } from '#resource/tables/load.ts';
 import { loadSkins } from '#tools/build/skins.ts';
 import { copyOf } from './tables.ts';
 
@@ -21,6 +20,9 @@ function read(name: string): unknown {
 const layouts = await loadSkins();
 const known = new Map<string, unknown>(Object.entries({ 'startUi.json': layouts.start, 'gameUi.json': layouts.game }));
 
+/** Read by a client only if its test takes back the tables that it was offered. */
+const packedTables = Buffer.from((await packTables()).bundle, 'base64');
+
 /** All else is as the build has written it. */
 function file(name: string): unknown {
   if (!known.has(name)) known.set(name, read(name));
@@ -35,7 +37,7 @@ export function serveFiles(tables: TableBundle): () => void {
   const { fetch } = resources.loader;
   resources.loader.fetch = async (url) => {
     const [, name = ''] = /resource\/([^?]*)/.exec(url) ?? [];
-    if (name === 'config.bz') return new Response(gzipSync(JSON.stringify(tables), { level: 0 }));
+    if (name === 'config.bz') return new Response(packedTables);
     if (!name.endsWith('.json')) return new Response();
     return Object.assign(new Response(), { json: async () => file(name) });
   };
