@@ -129,6 +129,8 @@ export class PageView<Entry = unknown> extends withSkin(Component, PageViewSkin)
     if (!this.isReady) return;
     this.isReady = false;
     this.setPage(index);
+    // At once as well, or the page on which it stood would be painted and seen for two frames.
+    if (!animate) this.scroll[this.along] = this.page * this.size;
     // The pages may just have been given, and have no places yet.
     App.TimerManager.doFrame(2, 1, () => this.movePanel(animate), this);
   }

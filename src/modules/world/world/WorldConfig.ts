@@ -59,7 +59,8 @@ export class WorldConfig extends WorldMeasures {
   private static minePosName: readonly (string | undefined)[] = [];
   private static cityStartDotPos = new Map<number, Point>();
   private static dotToIds = new Map<number, number>();
-  private static decorations = new Map<number, DecorationInfo>();
+  /** Worked out when the map first asks: it takes too long for every start. */
+  private static decorations: Map<number, DecorationInfo> | undefined;
 
   /** Reports that one list of the war for the system cities keeps. */
   static readonly cityWarReportLimit = 50;
@@ -90,10 +91,10 @@ export class WorldConfig extends WorldMeasures {
     WorldConfig.adornment = rowsOf(tables, 'world_adornment');
     WorldConfig.search = rowsOf(tables, 'world_search');
 
-    const { getInitValue: setting, UNIT_WIDTH: width, UNIT_HEIGHT: height } = WorldConfig;
+    const { getInitValue: setting } = WorldConfig;
     WorldMeasures.grid = new WorldGrid(Number(setting('wolrdXY') ?? 500), Number(setting('blockRange')));
     WorldConfig.initDotToIds();
-    WorldConfig.decorations = decorationsOf(WorldConfig.adornment, WorldConfig.grid, { width, height });
+    WorldConfig.decorations = undefined;
     const names = setting('positionName')?.split(',') ?? [];
     WorldConfig.minePosName = [1, 2, 0, 3].map((at) => names[at]);
     const honours = ['titleId', 'buffIcon'].map((key) => ({ k: Number(setting(key)), v: 1 }));
@@ -125,7 +126,12 @@ export class WorldConfig extends WorldMeasures {
   static getSearch = (category: number): SearchRow | undefined => WorldConfig.search[category];
   static getDecoration = (id: number): AdornmentRow | undefined => WorldConfig.adornment[id];
 
-  static getDecorationToInfos = (key: number): DecorationInfo | undefined => WorldConfig.decorations.get(key);
+  static getDecorationToInfos(key: number): DecorationInfo | undefined {
+    const { adornment, grid, UNIT_WIDTH: width, UNIT_HEIGHT: height } = WorldConfig;
+    WorldConfig.decorations ??= decorationsOf(adornment, grid, { width, height });
+    return WorldConfig.decorations.get(key);
+  }
+
   static getDarkGridImg = (x: number, y: number): string | undefined => darkPieceOf(WorldConfig.darkGrids, x, y);
   /** Follows the name of a resource site, by `pi` less 1. */
   static getPositionName = (index: number): string => WorldConfig.minePosName[index] ?? '';
