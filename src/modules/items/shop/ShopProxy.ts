@@ -1,7 +1,6 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
-import { Toast } from '#common/tips/Toast.ts';
+import { say } from '#common/tips/say.ts';
 import { registerClass } from '#engine/classes.ts';
-import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import type { ShopUpdate } from './messages.ts';
 import type { ShopController } from './ShopController.ts';
@@ -21,7 +20,7 @@ export class ShopProxy extends BaseProxy<ShopController> {
       ItemUtils.showItems(bought.ob);
     });
     this.listen('SHOP_TIME_REFRESH_RES', (update) => {
-      Toast.showTipsDownToUp(App.tr(12173));
+      say(12173);
       this.merge(update);
     });
   }

@@ -6,7 +6,6 @@ import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { registerClass } from '#engine/classes.ts';
-import { resources } from '#engine/resource/ResourceManager.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -30,11 +29,6 @@ const offersOf = ({ consume = '' }: DecorateRow): Offer[] =>
     return price ? { days: Number(days), id, amount } : [];
   });
 const nameOf = ({ days }: Offer): string => (days === -1 ? App.tr(20892) : App.tr(20893, days));
-/** The city is larger on this page than on the map of the world. */
-const pictureOf = ({ model }: DecorateRow): string => {
-  const large = model.replace(/-own$/, '-large');
-  return resources.knows(large) ? large : model;
-};
 
 /** Other looks of the city on the map of the world. */
 export class BuildDecorateView extends viewOf(BuildDecorateSkin)<BuildController> {
@@ -82,7 +76,7 @@ export class BuildDecorateView extends viewOf(BuildDecorateSkin)<BuildController
         isOpen: model.isOpenDecorate(conf.id),
       })),
     );
-    this.modelImg.source = pictureOf(row);
+    this.modelImg.source = row.model;
     this.nameLb.text = row.name;
     this.ownedLb.textFlow = StringUtils.formatTextFlow(row.jhdesc);
     this.usedLb.textFlow = StringUtils.formatTextFlow(row.sydesc);
