@@ -6,10 +6,12 @@ import { loadTables } from '#resource/tables/load.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { chanceFrom, sample } from '../../core/drops.ts';
-import { Reason } from '../../core/refuse.ts';
+import { Reason, Refusal } from '../../core/refuse.ts';
 import { Tables } from '../../core/Tables.ts';
+import { allHeroes } from '../hero/heroes.ts';
 import { fight } from './battle/fight.ts';
 import { madeUpArmy } from './battle/lineUps.ts';
+import { lordArmy } from './battle/lordArmy.ts';
 import { monsterArmy } from './battle/monsters.ts';
 
 const tables = new Tables(await loadTables());
@@ -102,6 +104,17 @@ describe('requests', () => {
 
   test.each(['', '7:20001', '1:20001;1:20002', '1:99', 'x'])('the line-up "%s" is refused', (as) => {
     expect(player.ask('GET_RPT_REQ', { as, ds: '1:20002' }).state).toBe(Reason.unknown);
+  });
+
+  test('a lord’s heroes lead what he gives them, at most what they can, and must be his', () => {
+    const { lord } = server;
+    const [a, b, c] = allHeroes(lord).map(({ id }) => id);
+    const hids = `1:${a};2:${b};5:${c}`;
+    const full = lordArmy(lord, hids).units.map(({ trp }) => trp);
+    expect(Math.min(...full)).toBeGreaterThan(100);
+    expect(lordArmy(lord, hids, `${a}:100;${b}:99999999`).units.map(({ trp }) => trp)).toEqual([100, full[1], 0]);
+    expect(fight(realm, lordArmy(lord, hids), anyArmy(5)).won).toBe(true);
+    for (const wrong of [`1:${a};2:${a}`, '1:20999']) expect(() => lordArmy(lord, wrong)).toThrow(Refusal);
   });
 
   test('the tutorial’s battle is won, and gives every word of its script its cue', () => {

@@ -13,10 +13,15 @@ const loaded = new Map<string, number>();
 export async function loadFilm(name: string): Promise<Film> {
   loaded.set(name, (loaded.get(name) ?? 0) + 1);
   const key = resources.animationKey(name);
-  const file = key === undefined ? undefined : await resources.load<AnimationFile>(key);
-  const entry = file?.[name] ?? missing;
-  resources.createGroup(groupOf(name), key !== undefined && file ? [key, ...entry.pictures] : []);
-  await Promise.allSettled([resources.loadGroup(groupOf(name))]);
+  if (key === undefined) return new Film(name, missing);
+  const load = (names: readonly string[]) => {
+    resources.createGroup(groupOf(name), names);
+    return Promise.allSettled([resources.loadGroup(groupOf(name))]);
+  };
+  // The group holds the file from the start: other films lie in it too, and the last of them may be unloaded meanwhile.
+  await load([key]);
+  const entry = resources.get<AnimationFile>(key)?.[name] ?? missing;
+  if (entry.pictures.length > 0) await load([key, ...entry.pictures]);
   return new Film(name, entry);
 }
 

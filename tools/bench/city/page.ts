@@ -1,7 +1,7 @@
 /** Runs within the client: the city as it draws it, and the bare drawing library with the same sprites, moved alike. */
 import { loadedModel } from '#tests/support/models.ts';
 import '../../../src/main.ts';
-import { Container, NineSliceSprite, Sprite, Texture } from 'pixi.js';
+import { Container, Sprite, Texture } from 'pixi.js';
 import { clock } from '#engine/clock.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
@@ -9,6 +9,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { type Look, lookOf, same, spritesIn } from '../kit/sprites.ts';
 
 const frames = 60;
 const warmUp = 1500;
@@ -18,54 +19,6 @@ export interface CityBench {
   readonly frames: number;
   /** Draws so many frames of that kind, one in each frame of the browser. */
   run(kind: 'nothing' | 'drag' | 'zoom' | 'bareDrag' | 'bareZoom'): Promise<void>;
-}
-
-/** What is drawn of one sprite in a frame. */
-interface Look {
-  readonly texture: Texture;
-  readonly x: number;
-  readonly y: number;
-  readonly scaleX: number;
-  readonly scaleY: number;
-  readonly rotation: number;
-  readonly alpha: number;
-  readonly blendMode: Container['blendMode'];
-}
-
-const isDrawn = (node: Container): node is Sprite | NineSliceSprite =>
-  (node instanceof Sprite || node instanceof NineSliceSprite) && node.texture.width > 1;
-
-/** All sprites that can be seen, from below to above. */
-function spritesIn(node: Container): (Sprite | NineSliceSprite)[] {
-  if (!node.visible) return [];
-  return [...(isDrawn(node) ? [node] : []), ...node.children.flatMap((child) => spritesIn(child as Container))];
-}
-
-/** Where a sprite stands on the map, whatever groups hold it. */
-function lookOf(sprite: Sprite | NineSliceSprite, map: Container): Look {
-  let alpha = 1;
-  const place = { x: 0, y: 0, scaleX: 1, scaleY: 1, rotation: 0 };
-  for (let at: Container = sprite; at !== map && at.parent; at = at.parent) {
-    const { position, pivot, scale } = at;
-    place.x = (place.x - pivot.x) * scale.x + position.x;
-    place.y = (place.y - pivot.y) * scale.y + position.y;
-    place.scaleX *= scale.x;
-    place.scaleY *= scale.y;
-    place.rotation += at.rotation;
-    alpha *= at.alpha;
-  }
-  const { minX, minY, maxX, maxY } = sprite.bounds;
-  const { width, height } = sprite.texture;
-  return {
-    texture: sprite.texture,
-    x: place.x + minX * place.scaleX,
-    y: place.y + minY * place.scaleY,
-    scaleX: (place.scaleX * (maxX - minX)) / width,
-    scaleY: (place.scaleY * (maxY - minY)) / height,
-    rotation: place.rotation,
-    alpha,
-    blendMode: sprite.groupBlendMode,
-  };
 }
 
 /** The sprites as a program without the client's engine would hold them: in one container that moves as a whole. */
@@ -109,7 +62,6 @@ class Bare {
   }
 }
 
-const same = (a: Look, b: Look) => (Object.keys(a) as (keyof Look)[]).every((key) => a[key] === b[key]);
 const nextFrame = () => new Promise(requestAnimationFrame);
 
 async function inFrames(step: (frame: number) => void): Promise<void> {
