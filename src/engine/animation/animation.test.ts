@@ -26,7 +26,7 @@ const config: ResourceConfig = {
     'part/walk': { file: 'lights_webp', at: [0, 40, 10, 20], anchor: [5, 18], cells: [4, 1], frames: cells(4) },
     'icon/gift': { file: 'icons_webp', at: [0, 0, 40, 40] },
   },
-  animations: { burst: 'burst_json' },
+  animations: { burst: 'burst_json', spark: 'burst_json' },
 };
 
 function cells(count: number) {
@@ -39,6 +39,7 @@ const still: Motion['parts'][number]['keys'] = [
 ];
 const files: { 'burst.json': AnimationFile } = {
   'burst.json': {
+    spark: { pictures: [], animations: { bf: { time: 50, parts: [] } } },
     burst: {
       pictures: ['part/glow', 'part/walk', 'icon/gift'],
       animations: {
@@ -192,6 +193,14 @@ test('a slot shows what the client hangs in, between the pictures and with its m
   expect(effect.node.children.map((node) => node instanceof Sprite)).toEqual([true, false, true]);
   clock.advance(1);
   expect(effect.node.children[1]?.alpha).toBe(0);
+});
+
+test('a film that is loading keeps its file, though the last other film in it is unloaded meanwhile', async () => {
+  const loading = loadFilm('spark');
+  unloadFilm(film);
+  const spark = await loading;
+  expect(spark.sequence('bf').time).toBe(50);
+  unloadFilm(spark);
 });
 
 test('the last unloading frees its pictures, but none that a screen shows', async () => {

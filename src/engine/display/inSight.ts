@@ -11,10 +11,11 @@ export interface Place {
 
 /** Where a part stands on the stage; nothing if it can't be seen, since something that holds it is hidden or cuts it off. */
 export function placeInSight(part: Part): Place | undefined {
+  // First, because hidden texts are asked about in every frame.
+  for (let at: Part | undefined = part; at; at = at.parent) if (!at.visible || at.covered) return undefined;
   let [x, y] = [0, 0];
   let [left, top, right, bottom] = [-margin, -margin, part.width + margin, part.height + margin];
   for (let at: Part | undefined = part; at; at = at.parent) {
-    if (!at.visible || at.covered) return undefined;
     const isCut = at !== part && at instanceof Group && at.clip;
     if (isCut && (right < 0 || bottom < 0 || left > at.width || top > at.height)) return undefined;
     const { position, pivot, scale } = at.node;

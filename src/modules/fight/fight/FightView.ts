@@ -39,7 +39,17 @@ export class FightView extends viewOf(FightViewSkin)<FightController> implements
     this.setResGp('release_fight');
     this.switches = new Switches(this);
     this.testTools = new TestTools(this, (report) => this.initGame(report));
-    this.scaleGroup.ownLayer = true;
+    // Effects come and go in every frame: the drawing library would put the whole field together anew for each.
+    for (const layer of [
+      this.objGroup,
+      this.buffGroup,
+      this.skillGroup,
+      this.blackGroup,
+      this.flyTextGroup,
+      this.scaleGroup,
+    ]) {
+      layer.ownLayer = true;
+    }
     this.jumpBtn.on('tap', this.jumpBtnTouch, this);
     this.on('resize', () => this.hud.onResize(this.width));
   }

@@ -131,13 +131,15 @@ test('the tutorial’s battle: all speak, an anger skill begins as its line ends
 });
 
 test('a post reveals its hero and has its words said, only the first time', async () => {
-  standInView(ViewConst.RecruitShowHeroView, { Passing });
   const post = { id: 900_000, opening: '1;2', ending: '3', dead: 2, heroShow: Heroes.guanYu };
   const report = sampleReport({ acts: [effectAct(4000, 8, { d: troops }), effectAct(5000, 7, { d: 1 })] });
   const names = [1, 2, 3].map((line) => BattleConfig.getDialogue(line)?.name);
   play('A', report, post);
+  await until(() => App.ViewManager.isOpen(ViewConst.RecruitShowHeroView));
+  expect(scene()?.playback?.pauses.isPause).toBe(true);
+  App.ViewManager.close(ViewConst.RecruitShowHeroView);
   await listen();
-  expect(happened.splice(0).slice(0, -2)).toEqual([`shown ${Heroes.guanYu}`, ...names]);
+  expect(happened.splice(0).slice(0, -2)).toEqual(names);
   play('B', report, post);
   await listen();
   expect(happened[0]).toMatch(/^B ends/);

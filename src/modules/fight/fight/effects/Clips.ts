@@ -43,6 +43,7 @@ export class Clips {
   pop({ model, modeltype, anchorx, anchory, scale }: Model, layer: Group, onLoaded: (clip: Clip) => void): Clip {
     const clip = modeltype === skeletal ? this.skeletons.pop() : this.sheets.pop();
     clip.setScale(scale || 1);
+    clip.interval = 0;
     moveToLayer(clip, layer);
     if (clip instanceof FightSkeleton) {
       clip.setTimeScale(this.rate);

@@ -36,6 +36,8 @@ export class FightSubSkill {
       if (isOnce) clip.gotoAction(animationOf(clip) + look, 1, this.release, this);
       else clip.gotoAction(animationOf(clip) + look);
     });
+    // A unit may glow with several for a long time, each of dozens of slow parts.
+    if (!isOnce) this.clip.interval = 30;
     this.setMcPos(owner.x, owner.y);
   }
 

@@ -18,10 +18,8 @@ export class FightHeroHead extends withSkin(Component, FightHeroHeadSkin) {
     this.markImg.source = getHeroMarkByKind(kind);
     this.natureImg.source = getBackImgByNature(nature);
     this.lvLb.text = lvl || '';
-    this.showStars(star || row?.star || 0, merd);
+    this.stars.showHero({ star: star || row?.star || 0, meridiansNum: merd });
   }
-
-  private showStars(_count: number, _strengthened: number): void {}
 
   initHpData(hp: number, most: number): void {
     this.hpBar.maximum = most;

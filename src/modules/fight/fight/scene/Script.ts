@@ -88,7 +88,7 @@ export class Script {
       if (!this.isStopped && !this.say(opening, 0)) pauses.resumeAll();
     };
     pauses.pauseAll();
-    if (!App.ViewManager.open(ViewConst.RecruitShowHeroView, hero, GetHeroType.Recruit, goOn)) goOn();
+    if (!App.ViewManager.open(ViewConst.RecruitShowHeroView, hero, GetHeroType.Recruit, goOn, goOn)) goOn();
   }
 
   private schedule(delay: number, open: () => void): void {
