@@ -59,7 +59,8 @@ export class BuildActionLayerView extends withSkin(Component, BuildActionLayerSk
   private surround({ showData }: BuildVo): void {
     if (!showData) return;
     const { at, ground } = showData;
-    this.ground = ground;
+    // Wider than the building, which stands on it.
+    this.ground = ground * 1.15;
     Object.assign(this.yuanImg, { x: at[0], y: at[1] });
   }
 
@@ -104,8 +105,8 @@ export class BuildActionLayerView extends withSkin(Component, BuildActionLayerSk
     const { yuanImg, ground } = this;
     Object.assign(yuanImg, { alpha: 0, scale: 0.7 * ground });
     Tween.get(yuanImg)
-      .to({ scale: 1.02 * ground, alpha: 0.45 }, 150, Ease.quadOut)
-      .to({ alpha: 0.6 }, 50)
+      .to({ scale: 1.02 * ground, alpha: 0.75 }, 150, Ease.quadOut)
+      .to({ alpha: 1 }, 50)
       .to({ scale: ground }, 300);
     const entrance = Tween.get(this);
     for (const index of this.btnLists.keys()) entrance.wait(delay).call(() => this.btnsPool[index]?.showTx());

@@ -7,6 +7,8 @@ import { XLBDialogSkin } from './XLBDialogSkin.ts';
 
 /** From its left edge to the end of its tail, which lies on its lower one. */
 const tail = 26;
+/** What the bars cover at the top and at the foot of the screen. */
+const bars = 150;
 
 /** The bubble in which a soldier says something. */
 export class XLBDialogView extends withSkin(Component, XLBDialogSkin) {
@@ -25,7 +27,9 @@ export class XLBDialogView extends withSkin(Component, XLBDialogSkin) {
     const opensLeft = end > stage.width;
     this.bubbleImg.source = opensLeft ? 'guide/bubble-light-right' : 'guide/bubble-light-left';
     this.anchorX = opensLeft ? this.width - tail : tail;
-    this.alpha = tip >= tail && tip <= stage.width - tail ? 1 : 0;
+    const { y } = toStage(this.parent, this.x, this.y);
+    const isClear = y - this.height >= bars && y <= stage.height - bars;
+    this.alpha = isClear && tip >= tail && tip <= stage.width - tail ? 1 : 0;
   }
 
   /** Draws a line. False: he has nothing to say. */
