@@ -53,6 +53,7 @@ export class EmbattleView extends withSkin(FormationView, EmbattleViewSkin) {
     this.enemy = new Side(enemyPlaces, this.posGroup, this.animGroup);
     this.heroRestriction = new HeroRestriction(this.arrowGroup, this.own, this.enemy);
     this.talk = new EnemyTalk(this.enemy, this.guideGroup);
+    this.battleLineImg.visible = true;
     this.detectBtn.on('tap', () => this.scouting.ask());
     this.arrayBtn.on('tap', () => this.duel.send());
     fingerAt(this.sendBtn, 'embattle_challenge_btn');

@@ -27,7 +27,6 @@ export const EmbattleViewSkin = skin(
         0.86,
         322,
         520,
-        image('battleLineImg', { source: 'icon/swords', at: [112, 340, 56, 56], touchEnabled: false }),
         group('arrowGroup', { ...whole, touchChildren: false }),
         group('guideGroup', { ...whole, touchChildren: false }),
         group(

@@ -20,6 +20,7 @@ export const ground = <const Children extends readonly LayoutNode[]>(
     group(
       { left: -x, top: -y, width: 640, height: 900 },
       image({ source: 'v1_bg_zhubeijing2_png', at: [-180, -520, 1000, 2200] }),
+      image('battleLineImg', { source: 'ui/rule', at: [104, 382, 500], rotation: 36, visible: false }),
       group('posGroup', { ...whole }),
       group('animGroup', { ...whole }),
       ...children,
@@ -57,7 +58,7 @@ export const picture = <const Under extends LayoutNode, const Over extends reado
       'tipGroup',
       { left: 0, right: 0, bottom: 0, height: 56, touchChildren: false },
       fill({ colour: '#0f1c24', alpha: 0.72, ...whole }),
-      label('tipLb', { left: 14, right: 14, top: 0, bottom: 2, look: 'lit c s lines', mostLines: 2 }),
+      label('tipLb', { left: 14, right: 14, centerY: -1, look: 'lit c s lines', mostLines: 2 }),
     ),
     ...over,
   );
