@@ -99,6 +99,12 @@ export class BaseProxy<Controller extends BaseController = BaseController> {
     }
   }
 
+  /** For the pushes whose state means nothing. */
+  protected listenInAnyState<Name extends IncomingName>(name: Name, handler: BodyHandler<Name>): void {
+    const key = String(ProtoType[name]) as MessageKey<Name>;
+    this.listen(name, handler, (_state, reply) => handler((reply.body ?? {}) as Messages[Name], key));
+  }
+
   private ask(
     message: SocketMessage,
     accepted: Listener | undefined,

@@ -1,6 +1,8 @@
 import type { Part } from '#engine/display/Part.ts';
 import type { Later } from '#framework/later.ts';
 import type { HeroData } from './hero/hero/records/HeroData.ts';
+import type { DotRow } from './world/world/records/dotRows.ts';
+import type { WarReportRecord } from './world/world/records/wire.ts';
 
 /** A batch of traps. */
 export interface TrapBatch {
@@ -23,15 +25,13 @@ export interface CityWall {
   readonly openTrap?: boolean;
 }
 
-interface Scouted {
-  /** The price of scouting, "3:200". */
-  readonly spy: string;
-}
+/** A building of an alliance, with the tiles along each of its sides. */
+type LeagueBuildings = Readonly<Record<number, (DotRow & { readonly grid: number }) | undefined>>;
 
 /** The tables of an event whose troops stand on the world map. */
 interface HuntConfig {
-  getNpc(id: number): Scouted | undefined;
-  getBoss(id: number): Scouted | undefined;
+  getNpc(id: number): DotRow | undefined;
+  getBoss(id: number): DotRow | undefined;
   getInitValue(key: string): string | undefined;
 }
 
@@ -40,12 +40,6 @@ interface HuntConfig {
  * When such a class exists, import it and take its line away; `borders.test.ts` says so when its module is registered.
  */
 export interface AwaitedClasses {
-  WorldUtils: Later['WorldUtils'] & {
-    getWorldQueueLimit(): number;
-    /** Closes the menu of the place that was tapped on the map. */
-    hideWorldDotUi(): void;
-    getWorldLayer(): { showOtherDotByGuide(): void } | undefined;
-  };
   ActivityUtil: Later['ActivityUtil'] & {
     /** The running events of a hub (`ActivityType`), and for how many things each waits. */
     getActivityList(type: number): readonly { readonly actId: number; readonly red: number }[];
@@ -90,14 +84,14 @@ export interface AwaitedClasses {
       version: number,
     ): Readonly<Record<'hero' | 'artifact', readonly string[]>> | undefined;
   };
-  LeagueConfig: {
-    getFort(id: number): Scouted | undefined;
-    /** A watchtower, with the tiles along each of its sides. */
-    getBartizan(id: number): { readonly grid: number } | undefined;
-  };
+  LeagueConfig: Readonly<Record<'fort' | 'mine' | 'bartizan' | 'depot', LeagueBuildings>>;
+  InvadeConfig: { readonly base: Readonly<Record<number, { readonly name: string } | undefined>> };
+  /** `name` lists a name for each kind of snowman. */
+  SnowmanConfig: { getConfVo(id: number): { readonly name: string; readonly level: number } | undefined };
+  ReportMsg: new (record: WarReportRecord) => { getId(): number; getSendTime(): number };
   DongZhuoConfig: HuntConfig;
   NanmanConfig: HuntConfig;
-  ZhangJiaoConfig: Pick<HuntConfig, 'getNpc'>;
+  ZhangJiaoConfig: Pick<HuntConfig, 'getNpc' | 'getBoss'>;
   ImperialCourtConfig: Pick<HuntConfig, 'getNpc'>;
   MailConfig: { getInitValue(key: string): string | number | undefined };
   ChallengeConfig: { getValue(key: string): string | undefined };

@@ -42,14 +42,12 @@ const ofLater: Record<keyof Later, Module> = {
 };
 
 const ofAwaited: Record<keyof AwaitedClasses, Module> = {
-  WorldUtils: 'World',
-  WorldQueueBtn: 'World',
-
   MailUtil: 'Mail',
   MailConfig: 'Mail',
 
   ChallengeConfig: 'BloodWar',
   KingBattleUtils: 'KingBattle',
+  ReportMsg: 'Mail',
 
   EquipConfig: 'Equip',
   FeatherConfig: 'Feather',
@@ -65,6 +63,9 @@ const ofAwaited: Record<keyof AwaitedClasses, Module> = {
   AnswerConfig: 'Answer',
 
   LeagueConfig: 'League',
+  WorldQueueBtn: 'League',
+  InvadeConfig: 'Invade',
+  SnowmanConfig: 'Snowman',
 
   DongZhuoConfig: 'DongZhuo',
   NanmanConfig: 'Nanman',

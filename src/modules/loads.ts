@@ -9,6 +9,7 @@ import { PackConst } from './items/bag/PackConst.ts';
 import { ShopConst } from './items/shop/ShopConst.ts';
 import { MissionConst } from './mission/mission/MissionConst.ts';
 import { PlotConst } from './mission/plot/PlotConst.ts';
+import { WorldConst } from './world/world/WorldConst.ts';
 
 /** What modules ask of the server at each login, in this order. The start waits for those that give a promise. */
 export const loads: readonly LoadEntry[] = [
@@ -23,4 +24,7 @@ export const loads: readonly LoadEntry[] = [
   [ControllerConst.Avatar, AvatarConst.AVATAR_ACTOR_LOAD_REQ],
   [ControllerConst.Buff, BuffConst.BUFF_LOAD_REQ],
   [ControllerConst.Shop, ShopConst.SHOP_TIME_STATE_REQ],
+  [ControllerConst.World, WorldConst.LOADCITY_REQ],
+  [ControllerConst.World, WorldConst.WORLD_COLLETPOINTLOAD_REQ],
+  [ControllerConst.World, WorldConst.CITYACTLOAD_REQ],
 ];

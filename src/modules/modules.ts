@@ -18,11 +18,13 @@ import { GuideYouPlayController } from './mission/howToPlay/GuideYouPlayControll
 import { MissionController } from './mission/mission/MissionController.ts';
 import { OverViewController } from './mission/overview/OverViewController.ts';
 import { PlotController } from './mission/plot/PlotController.ts';
+import { WorldController } from './world/world/WorldController.ts';
 
 /** All modules, in the order in which they are made: a controller finds those before it, and none after it. */
 export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Avatar, AvatarController],
   [ControllerConst.Home, HomeController],
+  [ControllerConst.World, WorldController],
   [ControllerConst.Fight, FightController],
   [ControllerConst.Hero, HeroController],
   [ControllerConst.Build, BuildController],

@@ -16,8 +16,7 @@ const armers: readonly ((alarms: typeof PushUtils) => void)[] = [
     }
   },
   () => {
-    const armies: object = modelOf(ControllerConst.World)?.getTaskMsgs() ?? {};
-    for (const army of Object.values(armies)) army.updateTipsPushBack();
+    for (const army of modelOf(ControllerConst.World)?.getTaskMsgList() ?? []) army.updateTipsPushBack();
   },
   () => modelOf(ControllerConst.World)?.updateTipsPushCityWar(),
   () => modelOf(ControllerConst.Boss)?.updateTipsPushBoss(),

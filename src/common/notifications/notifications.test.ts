@@ -59,7 +59,7 @@ test('alarms are set anew from what is going on, and each thing keeps its own', 
     buildUpdingList: [building(10, 1002, 60), building(11, 1001, 70), building(2, 2, 0)],
     getBuildDataById: () => undefined,
   });
-  standIn(ControllerConst.World, { getTaskMsgs: fails, updateTipsPushCityWar: fails });
+  standIn(ControllerConst.World, { getTaskMsgList: fails, updateTipsPushCityWar: fails });
   standIn(ControllerConst.Boss, { updateTipsPushBoss: () => PushUtils.setBackTeamAlarmNotif('a', 9) });
   PushUtils.initAlarmNotif();
   PushUtils.delBuildAlarmNotif(10, 1002);

@@ -21,6 +21,10 @@ export class Countdown {
   get left(): number {
     return Math.max(0, Math.ceil((this.end - clock.date()) / 1000));
   }
+
+  get millisecondsLeft(): number {
+    return Math.max(0, this.end - clock.date());
+  }
 }
 
 /** Finer than a second, so that no second is left out when a frame comes late. */

@@ -75,7 +75,7 @@ const values: Readonly<Record<number, () => number | undefined>> = {
   30: () => modelOf(ControllerConst.Build)?.getResSafe(),
   40: () => awaited.CityWallUtil?.getTrapCapacity(),
   51: hospitalRoom,
-  56: () => awaited.WorldUtils?.getWorldQueueLimit(),
+  56: () => WorldUtils.getWorldQueueLimit(),
   58: () => WorldUtils.getGatherNum(),
 };
 

@@ -8,4 +8,6 @@ export const LeagueConst = {
   LEAGUE_SET_CAST_REQ: 80 as FunctionId<(...army: number[]) => void>,
   LEAGUE_ARENA_FIGHT_REQ: 87 as FunctionId<(challenge: number, ...army: number[]) => void>,
   CHANGE_LEAGUE_AREAN_TROOPS: 137 as FunctionId<(hero: number, troops: number, battleType: number) => void>,
+  /** Loads the wars of the alliance, and opens the one that is named. */
+  LEAGUE_LOAD_WARS_REQ: 104 as FunctionId<(war?: number) => void>,
 } as const;

@@ -5,12 +5,19 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
 import { SearchCategory } from '#framework/ids/SearchCategory.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { later } from '#framework/later.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
+import { LeagueConst } from '#modules/league/league/LeagueConst.ts';
+import type { TaskMsg } from './records/TaskMsg.ts';
 import { marchFood, marchSeconds } from './rules/marches.ts';
+import { getDotOwnerType, showSignName } from './rules/owners.ts';
 import { showDetectAlert } from './rules/scouting.ts';
 import * as tiles from './rules/tiles.ts';
 import { dotKeyOf, footprintKeys, tileOfKey } from './rules/WorldGrid.ts';
 import { WorldConfig } from './WorldConfig.ts';
+import { WorldConst } from './WorldConst.ts';
+import { ArmyOrderKind } from './WorldEnums.ts';
 
 const searchIcons: Readonly<Record<number, readonly [source: string, scale: number]>> = {
   [SearchCategory.rebel]: ['v1_img_luanjun_lv3_4_png', 0.7],
@@ -23,6 +30,10 @@ const searchIcons: Readonly<Record<number, readonly [source: string, scale: numb
   [SearchCategory.zj_rebel]: ['v1_img_huangjin_lv1_png', 0.7],
 };
 
+/** How far below an object's middle its level and its name stand, by the tiles along its side. */
+const levelOffsets = [0, 17, 42, 99, 125, 122];
+const nameOffsets = [0, 23, 48, 104, 131, 128];
+
 const buffs = () => modelOf(ControllerConst.Buff);
 
 /** The rules of the world that many screens share. The parts stand in `rules/`. */
@@ -32,6 +43,15 @@ export const WorldUtils = {
   getXYByDotKey: tileOfKey,
   getOccupDotKeyList: footprintKeys,
   showDetectAlert,
+  getDotOwnerType,
+  showSignName,
+  getDotLvOffsetY: (size: number): number => levelOffsets[size] ?? 0,
+  getDotNameOffsetY: (size: number): number => nameOffsets[size] ?? 0,
+
+  /** How many armies may be out at once. */
+  getWorldQueueLimit: (): number =>
+    Math.trunc(Number(AvatarConfig.getInitValue('armyNum'))) +
+    (buffs()?.getBuffAddByEffectType(EffectTypeIds.Worldqueue) ?? 0),
 
   /** Seconds from the own city to a tile, with the buffs of those `EffectTypeIds`. 0 until the city's place is known. */
   getMoveTime(x: number, y: number, effects: readonly number[]): number {
@@ -62,4 +82,34 @@ export const WorldUtils = {
       App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(kind === 1 ? 20208 : 20209), handler: action });
     else action();
   },
+
+  /** Calls an army home. */
+  doBackInTask(task: TaskMsg): void {
+    const order = { taskUUID: task.getUuid(), orderNumber: ArmyOrderKind.recall };
+    App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.INPUT_TASK_REQ, order);
+  },
+
+  /** Opens the card of a lord, and hands `extra` on to it. */
+  getPlayerInfo(lord: number, extra: object = {}): void {
+    App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.LOADAVA_REQ, lord, extra);
+  },
+
+  /** Closes the menu of the place that was tapped on the map. */
+  hideWorldDotUi(): void {
+    App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.HIDE_WORLD_DOT_UI);
+  },
+
+  showRedBorderCheck(): void {
+    App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.WORLD_RED_BORDER_CHECK);
+  },
+
+  /** Opens a rally in the war hall. */
+  showLeagueWarMoreView(war: number): void {
+    App.ControllerManager.applyFunc(ControllerConst.League, LeagueConst.LEAGUE_LOAD_WARS_REQ, war);
+  },
+
+  getWorldView: () => App.ViewManager.getOpenView(ViewConst.WorldBase),
+  getWorldLayer: () => App.ViewManager.getOpenView(ViewConst.WorldBase)?.getWorldLayer(),
 };
+
+later.WorldUtils = WorldUtils;

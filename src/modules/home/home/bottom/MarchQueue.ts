@@ -5,6 +5,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { WorldQueueTabType } from '#framework/ids/WorldQueueTabType.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { awaited } from '#modules/awaited.ts';
+import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 
 /** What is on its way that concerns the player: enemies first, then friends, then his own. */
 function armies() {
@@ -54,7 +55,7 @@ export class MarchQueue extends Group {
   }
 
   private openList(tab: number): void {
-    awaited.WorldUtils?.hideWorldDotUi();
+    WorldUtils.hideWorldDotUi();
     App.ViewManager.open(ViewConst.WorldQueue, tab);
     this.visible = false;
   }

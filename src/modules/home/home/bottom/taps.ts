@@ -10,9 +10,10 @@ import { RankConst } from '#modules/chat/rank/RankConst.ts';
 import { SocialConst } from '#modules/chat/social/SocialConst.ts';
 import { HeroConst } from '#modules/hero/hero/HeroConst.ts';
 import { PackConst } from '#modules/items/bag/PackConst.ts';
+import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 import type { HomeBottomView } from './HomeBottomView.ts';
 
-const hidePlaces = () => awaited.WorldUtils?.hideWorldDotUi();
+const hidePlaces = () => WorldUtils.hideWorldDotUi();
 
 function openOnce<Id extends ViewId>(view: Id, ...args: OpenedWith<Id>): void {
   if (!App.ViewManager.isOpen(view)) App.ViewManager.open(view, ...args);

@@ -12,13 +12,13 @@ import { ActivityConst } from '#modules/activity/activity/ActivityConst.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
-import { awaited } from '#modules/awaited.ts';
 import { EmbattleConst } from '#modules/fight/embattle/EmbattleConst.ts';
 import { ShopConst } from '#modules/items/shop/ShopConst.ts';
 import { LeagueConst } from '#modules/league/league/LeagueConst.ts';
+import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 import type { HomeHeadView } from './HomeHeadView.ts';
 
-const hidePlaces = () => awaited.WorldUtils?.hideWorldDotUi();
+const hidePlaces = () => WorldUtils.hideWorldDotUi();
 
 const helpAll = 2;
 const everybody = 1;

@@ -1,3 +1,4 @@
+import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 /** What steps do besides pointing and talking. */
 
 import { ShowUtils } from '#common/jumps/ShowUtils.ts';
@@ -9,7 +10,6 @@ import { GetHeroType } from '#framework/ids/GetHeroType.ts';
 import { GuideSpecialstep as Kind } from '#framework/ids/GuideConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { awaited } from '#modules/awaited.ts';
 import { BuildConst } from '#modules/build/build/BuildConst.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { HomeConst } from '#modules/home/home/HomeConst.ts';
@@ -34,7 +34,7 @@ export function actOnShow([kind, hero]: readonly number[]): boolean {
       if (!views.isOpen(ViewConst.MissionRenameView)) views.open(ViewConst.MissionRenameView);
       return true;
     case Kind.Show_world_other_dot:
-      awaited.WorldUtils?.getWorldLayer()?.showOtherDotByGuide();
+      WorldUtils.getWorldLayer()?.showOtherDotByGuide();
       return false;
     default:
       return kind === Kind.Show_world_first_enter;

@@ -42,7 +42,7 @@ export const getMapPosCenter = (x: number, y: number, size: number): Point => Wo
 /** Tiles along each side of an object. */
 export function getRangeNum(kind: ViewDotType, record?: Pick<Reported, 's' | 'tid'>): number {
   if (kind === ViewDotType.systemCity) return WorldConfig.getCity(record?.s ?? 0)?.grid ?? 1;
-  if (kind === ViewDotType.bartizan) return awaited.LeagueConfig?.getBartizan(record?.tid ?? 0)?.grid ?? 1;
+  if (kind === ViewDotType.bartizan) return awaited.LeagueConfig?.bartizan[record?.tid ?? 0]?.grid ?? 1;
   return wide.includes(kind) ? 2 : 1;
 }
 

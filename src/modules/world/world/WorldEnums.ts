@@ -1,0 +1,146 @@
+/** The small enumerations of the world. Those that other folders need too stand in `framework/ids/`. */
+
+type Member<Enumeration> = Enumeration[keyof Enumeration];
+
+/** For the client's own kinds, whose numbers mean nothing. */
+const numbered = <const Name extends string>(...names: Name[]) =>
+  Object.fromEntries(names.map((name, at) => [name, at + 1])) as Readonly<Record<Name, number>>;
+
+// ---- agreed with the server ----
+
+/** What an army does. `assault` is `go` in all but its name; `waitbattle` waits for its rally to set out. */
+export const TaskState = { go: 0, assault: 1, back: 2, collection: 3, garrison: 4, waitbattle: 5 } as const;
+export type TaskState = Member<typeof TaskState>;
+
+export const isOutward = (state: TaskState | undefined): boolean =>
+  state === TaskState.go || state === TaskState.assault;
+
+/** Marches that no lord has sent: invaders, compensation, goods from the alliance's depot, striking rebels. */
+export const TaskMovePushMt = { nanman: 1, compensta: 2, ldepot: 3, rebel: 4 } as const;
+export type TaskMovePushMt = Member<typeof TaskMovePushMt>;
+
+/** The war for the system cities is announced, or runs. */
+export const SysCityWarState = { preview: 1, open: 2 } as const;
+export type SysCityWarState = Member<typeof SysCityWarState>;
+
+/** Its lists of reports. */
+export const SysCityWarReportType = { ALL: 1, ALLIANCE: 2, PERSONAL: 3 } as const;
+export type SysCityWarReportType = Member<typeof SysCityWarReportType>;
+
+/** Kinds of bookmarks; `tab` is a plain mark, `all` only a filter. */
+export const CpCategory = { all: 0, tab: 1, friend: 2, enemy: 3 } as const;
+export type CpCategory = Member<typeof CpCategory>;
+
+/** What an army that is out can be told. */
+export const ArmyOrderKind = { recall: 2, speedUp: 3 } as const;
+export type ArmyOrderKind = Member<typeof ArmyOrderKind>;
+
+// ---- the client's own ----
+
+/** Who holds an object, seen from the player. */
+export const OwnerType = { Me: 1, Alliance: 2, OtherAlliance: 3, Npc: 4 } as const;
+export type OwnerType = Member<typeof OwnerType>;
+
+/** The colour of a march: own, friendly, hostile, none of these. */
+export const LineType = { Green: 1, BLUE: 2, RED: 3, GRAY: 4 } as const;
+export type LineType = Member<typeof LineType>;
+
+/** Where marching figures look: from left, upper left, up, lower left and down. The other three ways are mirrored. */
+export const LineDirection = { L_TO_R: 1, LU_TO_RD: 2, U_TO_D: 3, LD_TO_RU: 4, D_TO_U: 5 } as const;
+export type LineDirection = Member<typeof LineDirection>;
+
+/** The classes of the objects' sprites; each has a pool of that name. */
+export const WorldUI = {
+  DotCity: 'DotCity',
+  DotSysCity: 'DotSysCity',
+  DotMine: 'DotMine',
+  DotMineShow: 'DotMineShow',
+  DotRebel: 'DotRebel',
+  DotRebelBoss: 'DotRebelBoss',
+  DotFort: 'DotFort',
+  DotLeagueMine: 'DotLeagueMine',
+  DotBartizan: 'DotBartizan',
+  DotDepot: 'DotDepot',
+  DotDongZhuo: 'DotDongZhuo',
+  DotDZRebel: 'DotDZRebel',
+  DotZhangJiao: 'DotZhangJiao',
+  DotZJRebel: 'DotZJRebel',
+  DotNanman: 'DotNanman',
+  DotNMRebel: 'DotNMRebel',
+  DotCamp: 'DotCamp',
+  ThreeCountry: 'ThreeCountry',
+  ThreeCountryBoss: 'ThreeCountryBoss',
+  ImperialCourtRebel: 'ImperialCourtRebel',
+  SnowmanRebel: 'SnowmanRebel',
+} as const;
+export type WorldUI = Member<typeof WorldUI>;
+
+/** The groups into which the map draws. `jiaoshoujia` holds scaffolds, `dotUp` what stands above objects. */
+export const WorldGpId = numbered(
+  'bg',
+  'dark',
+  'decoration',
+  'mineBg',
+  'unit',
+  'jiaoshoujia',
+  'flag',
+  'leagueLine',
+  'fortRaido',
+  'dotUp',
+  'protect',
+  'arrow',
+  'top',
+);
+export type WorldGpId = Member<typeof WorldGpId>;
+
+/** The buttons round an object or a march. `loar` opens the lord's card. */
+export const WorldActionType = numbered(
+  'attack',
+  'goAttack',
+  'teamAtk',
+  'occupy',
+  'collect',
+  'garrison',
+  'detect',
+  'detail',
+  'check',
+  'target',
+  'build',
+  'BuildDecorate',
+  'gain',
+  'getRes',
+  'saveRes',
+  'signName',
+  'protect',
+  'backCity',
+  'goBack',
+  'retreat',
+  'dissolve',
+  'addSpeedPer25',
+  'addSpeedPer50',
+  'loar',
+  'battleGround',
+  'migration',
+  'migrationRandom',
+  'dongZhuoCall',
+);
+export type WorldActionType = Member<typeof WorldActionType>;
+
+/** The two buttons of a row in the list of armies: one looks, the other acts. */
+export const WorldQueueItemBtnType = numbered(
+  'checkArmyTaskMsg',
+  'checkHelpMsg',
+  'checkLeagueDepotMsg',
+  'checkLeagueDepotTaskMsg',
+  'checkTeamWarTaskMsg',
+  'checkWallDefCityWar',
+  'doAskHelpCityWar',
+  'doAskHelpRStrikesMsg',
+  'doAskHelpTaskMsg',
+  'doBackHelpMsg',
+  'doBackLBuildAttackTaskMsg',
+  'doBackTaskMsg',
+  'doGiveUpInvideWar',
+  'doSpeedTaskMsg',
+);
+export type WorldQueueItemBtnType = Member<typeof WorldQueueItemBtnType>;

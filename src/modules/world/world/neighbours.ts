@@ -1,0 +1,12 @@
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+
+/** What the world asks of other modules about the player. */
+
+export const isMe = (lord: number | undefined): boolean =>
+  lord !== undefined && lord === modelOf(ControllerConst.Avatar)?.getAvatarInfo()?.id;
+
+export const myLeagueId = (): number | undefined => modelOf(ControllerConst.League)?.getLeague()?.id;
+
+/** False for all alliances while he has none. */
+export const isMyLeague = (league: number | undefined): boolean => !!league && league === myLeagueId();

@@ -1,0 +1,31 @@
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
+import { isMe, isMyLeague } from '../neighbours.ts';
+import { isLeagueBuilding } from '../records/dotRows.ts';
+import type { ViewDotMsg } from '../records/ViewDotMsg.ts';
+import { OwnerType } from '../WorldEnums.ts';
+
+/** Nothing for what nobody can hold, such as rebels. */
+export function getDotOwnerType({ t, qq, oid, lid }: ViewDotMsg): OwnerType | undefined {
+  const byLeague = isMyLeague(lid) ? OwnerType.Alliance : OwnerType.OtherAlliance;
+  switch (t) {
+    case ViewDotType.playerCity:
+      return isMe(qq) ? OwnerType.Me : byLeague;
+    case ViewDotType.mine:
+      if (!oid) return OwnerType.Npc;
+      return isMe(oid) ? OwnerType.Me : byLeague;
+    case ViewDotType.systemCity:
+      return lid ? byLeague : OwnerType.Npc;
+    default:
+      return isLeagueBuilding(t) ? byLeague : undefined;
+  }
+}
+
+/** The signature over a city. The player who has none is told from when on he may write one. */
+export function showSignName(dot: ViewDotMsg): string | undefined {
+  if (getDotOwnerType(dot) !== OwnerType.Me) return dot.sign || undefined;
+  return modelOf(ControllerConst.Avatar)?.getAvatarInfo()?.sign || App.tr(20227, AvatarConfig.getInitValue('signOpen'));
+}
