@@ -8,6 +8,7 @@ import { heroModules } from './modules/hero/modules.ts';
 import { homeModules } from './modules/home/modules.ts';
 import { itemsModules } from './modules/items/modules.ts';
 import { missionModules } from './modules/mission/modules.ts';
+import { worldModules } from './modules/world/modules.ts';
 
 /** All modules of the game, in the order in which they are settled. A new one needs a line in its group's `modules.ts`. */
 export const modules: readonly AnyModule[] = [
@@ -20,5 +21,6 @@ export const modules: readonly AnyModule[] = [
   ...homeModules,
   ...heroModules,
   ...fightModules,
+  ...worldModules,
   ...missionModules,
 ];

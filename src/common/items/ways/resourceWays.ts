@@ -84,7 +84,7 @@ function goToBuilding(id: number): void {
 
 function goToWorld(): void {
   if (!later.AvatarUtil?.getIsSysOpen(SystemId.world)) return;
-  const { x, y } = modelOf(ControllerConst.World)?.getMyCityDotPos() ?? {};
+  const { x = 0, y = 0 } = modelOf(ControllerConst.World)?.getMyCityDotPos() ?? {};
   closeUpgrade();
   App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.JUMP_TO_WROLD, {
     x,

@@ -1,8 +1,8 @@
 import type { Pair } from '#common/cells/pairs.ts';
 import type { ChapterKind } from '#framework/ids/ChapterKind.ts';
-import type { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
-import type { MapObject } from '#modules/world/world/rules/scouting.ts';
+import type { CityWarMsg } from '#modules/world/world/records/CityWarMsg.ts';
+import type { ViewDotMsg } from '#modules/world/world/records/ViewDotMsg.ts';
 import type { Positions } from './data/lineUps.ts';
 import type { EmbattleType } from './EmbattleConst.ts';
 
@@ -30,18 +30,6 @@ export interface FormationPost {
   readonly sd?: readonly number[] | undefined;
   /** The server chooses the line-up. */
   getIsForce(): boolean;
-}
-
-/** A rally that gathers at (`sx`, `sy`) and then marches on (`tx`, `ty`). */
-export interface FormationRally {
-  readonly wid: number | string;
-  readonly sx: number;
-  readonly sy: number;
-  readonly tx: number;
-  readonly ty: number;
-  /** Milliseconds until it sets out. */
-  getCd(): number;
-  getTargetType(): WorldTaskType;
 }
 
 interface MonsterGroup {
@@ -110,12 +98,12 @@ export interface LeagueFighter {
 export interface EmbattleRecord {
   readonly battleType: EmbattleType;
   /** Where a march goes. */
-  readonly viewDotMsg?: MapObject | undefined;
+  readonly viewDotMsg?: ViewDotMsg | undefined;
   /** Attacks of one march, 1 or 10. */
   readonly rebelAskTime?: number | undefined;
   /** Seconds for which a rally gathers. */
   readonly teamAtkTime?: number | undefined;
-  readonly cityWar?: FormationRally;
+  readonly cityWar?: CityWarMsg;
   readonly postData?: FormationPost;
   readonly pirateData?: Pirates | BloodWarStage;
   /** The stage's enemies by position, and the player's last line-up. */

@@ -14,6 +14,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { HeroKind } from '#framework/ids/HeroKind.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import { BossConst } from '#modules/activity/boss/BossConst.ts';
@@ -36,7 +37,7 @@ import { PassGeneralConst } from '#modules/modes/expedition/PassGeneralConst.ts'
 import { TeamwarConst } from '#modules/modes/teamwar/TeamwarConst.ts';
 import { ArenaConst } from '#modules/pvp/arena/ArenaConst.ts';
 import { BloodWarConst } from '#modules/pvp/bloodWar/BloodWarConst.ts';
-import type { MapObject } from '#modules/world/world/rules/scouting.ts';
+import { ViewDotMsg } from '#modules/world/world/records/ViewDotMsg.ts';
 import { WorldConfig } from '#modules/world/world/WorldConfig.ts';
 import { CityWarType, WorldConst } from '#modules/world/world/WorldConst.ts';
 import type { Client } from '#tests/support/client.ts';
@@ -372,7 +373,7 @@ describe('sends', () => {
 
   const post = (more: Partial<FormationPost>) => ({ postData: { ...samplePost, ...more } });
   const rebels = (level: number) => ({
-    viewDotMsg: { ...sampleRecord('REBEL').viewDotMsg, getDotLv: () => level } as MapObject,
+    viewDotMsg: new ViewDotMsg({ t: ViewDotType.rebel, tid: level, x: 212, y: 187 }, 212_187),
   });
 
   test.each<

@@ -4,7 +4,9 @@ import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
-import type { MapObject } from '#modules/world/world/rules/scouting.ts';
+import { CityWarMsg } from '#modules/world/world/records/CityWarMsg.ts';
+import { ViewDotMsg } from '#modules/world/world/records/ViewDotMsg.ts';
+import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 import type { Positions } from './data/lineUps.ts';
@@ -19,18 +21,9 @@ const heroes = () => loadedModel(ControllerConst.Hero).getAllHeros();
 const saved = (): Positions => loadedModel(ControllerConst.Hero).getCommonBattleArray()?.getHidsDict() ?? {};
 const rivals = [20001, 20004, 20008, 20005, 20029, 20042];
 
-const dot = (type: ViewDotType, id: number, name: string, level: number): MapObject => ({
-  getType: () => type,
-  getTid: () => id,
-  getX: () => 212,
-  getY: () => 187,
-  getStartDotKey: () => 212_187,
-  getDotName: () => name,
-  getDotLv: () => level,
-  getName: () => name,
-  getPlayerLv: () => level,
-  getProtectCd: () => 0,
-});
+/** Its name and level are as given, also where the table of its kind does not exist yet. */
+const dot = (t: ViewDotType, tid: number, n: string, al: number): ViewDotMsg =>
+  Object.assign(new ViewDotMsg({ t, tid, x: 212, y: 187, n, al }, 212_187), { dotName: n, dotLv: al });
 
 const monsters = 100_008;
 const crew = () => Object.entries(NpcConfig.getMonsterIds(monsters)).map(([pos, bid]) => ({ pos: Number(pos), bid }));
@@ -66,15 +59,16 @@ const fields: Record<keyof typeof EmbattleType, () => Omit<EmbattleRecord, 'batt
   TEAM_CITY: target(ViewDotType.playerCity, 'Black Tiger'),
   TEAM_CITY_JOIN: () => ({
     viewDotMsg: dot(ViewDotType.rebelBoss, 1, 'Guan Hai', 4),
-    cityWar: {
+    cityWar: new CityWarMsg({
       wid: 77,
+      t: CityWarType.Combin,
+      tt: WorldTaskType.rebelboss,
       sx: 200,
       sy: 190,
       tx: 212,
       ty: 187,
-      getCd: () => 3_600_000,
-      getTargetType: () => WorldTaskType.rebelboss,
-    },
+      cd: 3600,
+    }),
   }),
   SYS_CITY: target(ViewDotType.systemCity, 'Luoyang'),
   SYS_CITY_GARRISON: target(ViewDotType.systemCity, 'Luoyang'),

@@ -56,7 +56,7 @@ export class WorldModel extends SysCityWar {
   private sbCd = new Countdown(0);
   private cps: readonly Bookmark[] = [];
   private readonly searchRang = new Map<number, { readonly s: number; readonly e: number }>();
-  private readonly worldCenterMapPos: Point = { x: Number.NaN, y: Number.NaN };
+  private readonly worldCenterMapPos = { x: Number.NaN, y: Number.NaN };
   private readonly rebelAnimHides = new Set<number>();
   private readonly warLineHides = new Set<number>();
 

@@ -9,7 +9,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import { awaited } from '#modules/awaited.ts';
 import { CampConfig } from '#modules/world/world/CampConfig.ts';
-import type { MapObject } from '#modules/world/world/rules/scouting.ts';
+import type { ViewDotMsg } from '#modules/world/world/records/ViewDotMsg.ts';
 import type { MarchOrder } from '#modules/world/world/WorldConst.ts';
 import { CityWarType, WorldConst } from '#modules/world/world/WorldConst.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
@@ -33,7 +33,7 @@ const timeToRally =
 
 /** The line that names a map object: with the level of its row, with that of its lord, or without any. */
 const named =
-  (text: number, values: (dot: MapObject) => readonly (string | number)[]) =>
+  (text: number, values: (dot: ViewDotMsg) => readonly (string | number)[]) =>
   ({ viewDotMsg: dot }: EmbattleRecord): string =>
     dot ? App.tr(text, ...values(dot).map((value) => escapeMarkup(String(value))), dot.getX(), dot.getY()) : '';
 const ofRow = named(3293, (dot) => [dot.getDotName(), dot.getDotLv()]);
@@ -97,7 +97,7 @@ function joinRally(order: Order): boolean {
   order.saveCommonBattleArray();
   if (!war) return true;
   const asked: MarchOrder = {
-    type: war.getTargetType(),
+    type: war.tt,
     warId: war.wid,
     x: war.tx,
     y: war.ty,

@@ -7,7 +7,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { awaited } from '#modules/awaited.ts';
 import { MailConst } from '#modules/mail/mail/MailConst.ts';
-import type { MapObject } from '#modules/world/world/rules/scouting.ts';
+import type { ViewDotMsg } from '#modules/world/world/records/ViewDotMsg.ts';
 import { WorldConfig } from '#modules/world/world/WorldConfig.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 import { scoutedArmy } from '../kinds/enemies.ts';
@@ -19,7 +19,7 @@ const validity = (): number => Number.parseInt(WorldConfig.getInitValue('display
 
 /** Shows the enemy of a march as a scout has seen him, for as long as the report holds; else the way to a new one. */
 export class Scouting {
-  private target: MapObject | undefined;
+  private target: ViewDotMsg | undefined;
   private readonly clock: Ticker;
 
   constructor(private readonly screen: EmbattleView) {
@@ -29,7 +29,7 @@ export class Scouting {
     this.clock = new Ticker(screen, show, () => this.showEnemyDetect());
   }
 
-  start(target: MapObject): void {
+  start(target: ViewDotMsg): void {
     this.target = target;
     this.screen.saveCdLb.text = App.tr(3226, validity() / 60);
     const key = String(target.getStartDotKey());

@@ -46,7 +46,7 @@ export class TaskMovePush extends timedCopyOf<MarchRecord>() {
     const { i, u = [], ics, hids = [] } = record;
     const isInvader = record.mt === TaskMovePushMt.nanman;
     if (ics) this.playerIcon = ics.map((head) => (isInvader ? String(head) : AvatarConfig.getIconStr(Number(head))));
-    const rowOf = isInvader ? NpcConfig.getMonster : HeroConfig.getBase;
+    const rowOf = isInvader ? NpcConfig.getMonster : HeroConfig.getInfo;
     const heroes = hids.flatMap((formation) => toPairList(formation));
     this.troopsTypes = [...new Set(heroes.flatMap(({ v }) => rowOf(v)?.kind ?? []))];
 
@@ -61,7 +61,7 @@ export class TaskMovePush extends timedCopyOf<MarchRecord>() {
   }
 
   /** Where it is now. Who asks every frame gives a point to write into. */
-  getMovePos(point: Point = { x: 0, y: 0 }): Point {
+  getMovePos(point = { x: 0, y: 0 }): Point {
     const { startMapPos: start, endMapPos: end } = this;
     const share = isOutward(this.s) ? this.getCdPercent() : 1 - this.getCdPercent();
     point.x = start.x + (end.x - start.x) * share;

@@ -1,5 +1,6 @@
 import { type Pair, toPairList } from '#common/cells/pairs.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
+import type { ResourceRow } from '#common/items/ItemRow.ts';
 import { PushUtils } from '#common/notifications/PushUtils.ts';
 import { clock } from '#engine/clock.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -60,7 +61,7 @@ export class TaskMsg extends timedCopyOf<Omit<TaskRecord, 'mc'>>() {
   initCarryMax(): void {
     const heroes = this.heros.flatMap(({ v }) => modelOf(ControllerConst.Hero)?.getHeroById(v) ?? []);
     const capacity = HeroUtils.getArmyCarry(heroes.reduce((sum, hero) => sum + HeroUtils.getHeroCarry(hero), 0));
-    this.carryMax = Math.floor(capacity / (ItemConfig.getItemData(this.carryRes)?.load || 1));
+    this.carryMax = Math.floor(capacity / (ItemConfig.getItemData<ResourceRow>(this.carryRes)?.load || 1));
   }
 
   updateBuildValue(): void {

@@ -17,10 +17,10 @@ export function checkRoomForGear(kind: WorldTaskType): boolean {
   if (!bringsGear || !modelOf(ControllerConst.Equip)?.getIsEquipBagFull()) return true;
   App.ViewManager.open(ViewConst.CommonAlert, {
     content: App.tr(10628),
-    confirmTxt: App.tr(10623),
+    btnStr: App.tr(10623),
     handler: toWorkshop,
-    leftTxt: App.tr(1430),
-    leftHandler: () => ShowUtils.jumpToDlg(ViewMapingIndex.BagEquip),
+    btnLeft: App.tr(1430),
+    qianghua: () => ShowUtils.jumpToDlg(ViewMapingIndex.BagEquip),
   });
   return false;
 }

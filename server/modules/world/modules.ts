@@ -1,0 +1,4 @@
+import type { AnyModule } from '../../core/GameModule.ts';
+import { world } from './world.ts';
+
+export const worldModules: readonly AnyModule[] = [world];

@@ -1,0 +1,203 @@
+import type { Image } from '#engine/display/Image.ts';
+import type { Label } from '#engine/display/Label.ts';
+import { escapeMarkup } from '#engine/text/markup.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { CampConfig } from '../CampConfig.ts';
+import type { ViewDotMsg } from '../records/ViewDotMsg.ts';
+import { getDotOwnerType, showSignName } from '../rules/owners.ts';
+import { WorldConfig } from '../WorldConfig.ts';
+import { OwnerType, WorldGpId } from '../WorldEnums.ts';
+import { DotEffects, hide, showAt } from './DotEffects.ts';
+import type { GovernorPlate, LevelBadge, NamePlate, SpritePools } from './SpritePools.ts';
+
+const campFlags = ['zydj_img_qizhiwei_png', 'zydj_img_qizhishu_png', 'zydj_img_qizhiwu_png'];
+const nameColours: Partial<Record<number, number>> = { [OwnerType.Me]: 0x2aa530, [OwnerType.Alliance]: 0x5da8ea };
+const plainName = 0xe8eabe;
+
+function draw(
+  image: Image,
+  source: string | undefined,
+  x: number,
+  y: number,
+  anchorX: number,
+  anchorY: number,
+  scale = 1,
+) {
+  image.source = source;
+  image.anchorX = anchorX;
+  image.anchorY = anchorY;
+  image.scaleX = image.scaleY = scale;
+  image.x = x;
+  image.y = y;
+}
+
+/**
+ * Base of the sprites of map objects. It is no part itself: it borrows pieces from the map when it first needs them, and
+ * gives all back with `release`. A subclass draws its kind in `updateView`. Places are map positions.
+ */
+export class DotBase extends DotEffects {
+  /** Of the object's start tile; 0 while the sprite lies in its pool. */
+  dotKey = 0;
+  dotType: ViewDotType | undefined;
+  private dotImg: Image | undefined;
+  private flagImg: Image | undefined;
+  /** The scaffold, and the flag of a camp. */
+  private jiaoShouJia: Image | undefined;
+  private qizhi: Image | undefined;
+  /** The signature and its ground. */
+  private signLevel: Label | undefined;
+  private signBg: Image | undefined;
+  private dotLv: LevelBadge | undefined;
+  private dotName: NamePlate | undefined;
+  private dotTaiShouName: GovernorPlate | undefined;
+
+  initData(layer: SpritePools, dot: ViewDotMsg): void {
+    this.worldLayer = layer;
+    this.dotKey = dot.getStartDotKey();
+    this.dotType = dot.getType();
+    this.updateView();
+  }
+
+  /** Nothing when the object is gone, or another kind stands in its place: then there is nothing to draw. */
+  getViewDotMsg(): ViewDotMsg | undefined {
+    return modelOf(ControllerConst.World)?.getViewDotMsgByType(this.dotKey, this.dotType);
+  }
+
+  updateView(): void {}
+
+  getDotKey(): number {
+    return this.dotKey;
+  }
+
+  getDotImg(): Image | undefined {
+    return this.dotImg;
+  }
+
+  // ---- pictures ----
+
+  setDotImgData(source: string, x: number, y: number, anchorX: number, anchorY: number, scale = 1.25): void {
+    this.dotImg ??= this.pools.popImg(WorldGpId.unit);
+    draw(this.dotImg, source, x, y, anchorX, anchorY, scale);
+  }
+
+  /** The owner's flag; hidden without a picture. */
+  setFlagImg(source: string | undefined, x = 0, y = 0, anchorX = 0, anchorY = 0): void {
+    if (source) {
+      this.flagImg ??= this.pools.popImg(WorldGpId.dotUp);
+      draw(this.flagImg, source, x, y, anchorX, anchorY);
+    }
+    if (this.flagImg) this.flagImg.visible = !!source;
+  }
+
+  /** The scaffold round a building that is not complete. */
+  setJiaoShouJia(dot: ViewDotMsg, x: number, y: number, scale = 1.25): void {
+    if (!dot.getIsComplete()) {
+      this.jiaoShouJia ??= this.pools.popImg(WorldGpId.jiaoshoujia);
+      draw(this.jiaoShouJia, 'v1_img_lianmengjia_png', x, y, 93.5, 40.5, scale);
+    }
+    if (this.jiaoShouJia) this.jiaoShouJia.visible = !dot.getIsComplete();
+  }
+
+  /** The flag of the camp for which troops or a chief fight. */
+  setQiZhi(dot: ViewDotMsg, x: number, y: number, scale = 1): void {
+    const rows = dot.t === ViewDotType.threeBoss ? CampConfig.boss : dot.t === ViewDotType.threeCamp && CampConfig.npc;
+    if (rows) {
+      this.qizhi ??= this.pools.popImg(WorldGpId.flag);
+      draw(this.qizhi, this.getQiZhiName(rows[dot.getTid()]?.type ?? 0), x, y, 23, 23, scale);
+    }
+    if (this.qizhi) this.qizhi.visible = !!rows;
+  }
+
+  getQiZhiName(camp: number): string | undefined {
+    return campFlags[camp - 1];
+  }
+
+  // ---- labels ----
+
+  setDotLvData(level: number, x: number, y: number): void {
+    this.dotLv ??= this.pools.popDotLv();
+    this.dotLv.initData(level);
+    Object.assign(this.dotLv, { x, y });
+  }
+
+  setDotNameData(dot: ViewDotMsg, x: number, y: number): void {
+    const isSysCity = dot.t === ViewDotType.systemCity;
+    const name = escapeMarkup(dot.t === ViewDotType.mine ? dot.getMineShowName() : dot.getDotName());
+    const colour = isSysCity ? '0xffcc48' : (nameColours[getDotOwnerType(dot) ?? 0] ?? plainName);
+    this.dotName ??= this.pools.popDotName();
+    this.dotName.height = isSysCity ? 34 : 30;
+    this.dotName.initData(`<font color='${colour}'>${name}</font>`, dot.getDotLv(), isSysCity ? 28 : 20);
+    Object.assign(this.dotName, { x, y });
+  }
+
+  /** Only a system city that has a governor's post gets the plate. */
+  setDotTaiShouData(dot: ViewDotMsg, x: number, y: number): void {
+    if (Number(WorldConfig.getCity(dot.getSid())?.prefect) !== 1) return;
+    this.dotTaiShouName ??= this.pools.popDotTaiShouName();
+    this.dotTaiShouName.initData(dot.getTaishouName() || App.tr(3457));
+    Object.assign(this.dotTaiShouName, { x, y });
+  }
+
+  setSignName(dot: ViewDotMsg, x: number, y: number): void {
+    const text = showSignName(dot);
+    if (!text) {
+      this.showSignature(false);
+      return;
+    }
+    this.signBg ??= this.pools.popImg(WorldGpId.dotUp);
+    this.signLevel ??= this.pools.popLabel(WorldGpId.dotUp);
+    const label = this.signLevel;
+    label.text = text;
+    label.anchorX = label.width / 2;
+    label.anchorY = label.height / 2;
+    showAt(label, x, y - 108);
+    this.signBg.width = label.width + 20;
+    draw(this.signBg, 'v1_img_jz_gxqmdk_png', x, y - 110, this.signBg.width / 2, 16.5);
+    this.signBg.visible = true;
+  }
+
+  hideDotUp(): void {
+    for (const label of [this.dotLv, this.dotName, this.dotTaiShouName]) hide(label);
+    this.showSignature(false);
+  }
+
+  showDotUp(): void {
+    for (const label of [this.dotLv, this.dotName, this.dotTaiShouName]) if (label) label.visible = true;
+    const dot = modelOf(ControllerConst.World)?.getViewDotMsgByStartDotKey(this.dotKey);
+    this.showSignature(!!dot && !!showSignName(dot));
+  }
+
+  /** The labels make way for the object's menu. */
+  showClicked(): void {
+    this.hideDotUp();
+  }
+
+  hideClicked(): void {
+    this.showDotUp();
+  }
+
+  private showSignature(isShown: boolean): void {
+    for (const piece of [this.signBg, this.signLevel]) if (piece) piece.visible = isShown;
+  }
+
+  /** After it the sprite can be given another object. */
+  release(): void {
+    const pools = this.worldLayer;
+    if (pools) {
+      for (const image of [this.dotImg, this.flagImg, this.jiaoShouJia, this.qizhi, this.signBg])
+        if (image) pools.pushImg(image);
+      if (this.signLevel) pools.pushLabel(this.signLevel);
+      if (this.dotLv) pools.pushDotLv(this.dotLv);
+      if (this.dotName) pools.pushDotName(this.dotName);
+      if (this.dotTaiShouName) pools.pushDotTaiShouName(this.dotTaiShouName);
+      this.releaseEffects(pools);
+    }
+    this.dotImg = this.flagImg = this.jiaoShouJia = this.qizhi = this.signBg = undefined;
+    this.signLevel = this.dotLv = this.dotName = this.dotTaiShouName = undefined;
+    this.worldLayer = this.dotType = undefined;
+    this.dotKey = 0;
+  }
+}

@@ -1,0 +1,38 @@
+import type { Image } from '#engine/display/Image.ts';
+import type { Label } from '#engine/display/Label.ts';
+import type { Part } from '#engine/display/Part.ts';
+import type { MovieClipEx } from '#framework/animation/MovieClipEx.ts';
+import type { SkeletonEx } from '#framework/animation/SkeletonEx.ts';
+import type { WorldGpId } from '../WorldEnums.ts';
+
+export type LevelBadge = Part & { initData(level: number): void };
+/** `name` is markup. */
+export type NamePlate = Part & { initData(name: string, level: number, fontSize: number): void };
+/** `name` is plain text. */
+export type GovernorPlate = Part & { initData(name: string): void };
+export type TroopBar = Part & { setHp(left: number, all: number): void };
+
+/** What sprites borrow from the map. A piece comes in its group, and an effect is released when it is given back. */
+export interface SpritePools {
+  popImg(group: WorldGpId): Image;
+  pushImg(image: Image): void;
+  popLabel(group: WorldGpId): Label;
+  pushLabel(label: Label): void;
+  popDotLv(): LevelBadge;
+  pushDotLv(badge: LevelBadge): void;
+  popDotName(): NamePlate;
+  pushDotName(plate: NamePlate): void;
+  popDotTaiShouName(): GovernorPlate;
+  pushDotTaiShouName(plate: GovernorPlate): void;
+  popDotHp(): TroopBar;
+  pushDotHp(bar: TroopBar): void;
+  popProtectAnim(): SkeletonEx;
+  pushProtectAnim(effect: SkeletonEx): void;
+  popFireAnim(): SkeletonEx;
+  pushFireAnim(effect: SkeletonEx): void;
+  popSwordAnim(): SkeletonEx;
+  pushSwordAnim(effect: SkeletonEx): void;
+  /** It plays already. */
+  popMcFireAnim(): MovieClipEx;
+  pushMcFireAnim(clip: MovieClipEx): void;
+}
