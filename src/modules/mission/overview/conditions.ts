@@ -61,7 +61,7 @@ const priorAffairs: Menu = {
     () => modelOf(Module.LeagueHegemony)?.s === 2 && !modelOf(Module.LeagueHegemony)?.isSign,
     open(SystemId.allianceWar),
   ],
-  22: [() => modelOf(Module.World)?.getCityWarCd() > 0, open(SystemId.cityWar)],
+  22: [() => modelOf(Module.World)?.getIsCityWarOpen(), open(SystemId.cityWar)],
 };
 
 function hasFreeProduction(): boolean {
