@@ -86,7 +86,11 @@ const gallery = {
     // Celebrations show all they have after a second.
     await wait(1100);
     resources.reloadShown();
-    await resources.idle();
+    // An animation asks for its pictures only when its file has come.
+    do {
+      await resources.idle();
+      await new Promise((done) => setTimeout(done));
+    } while (resources.isBusy);
     clock.advance(fadeTime);
     stage.draw();
   },

@@ -189,6 +189,15 @@ describe('a unit', () => {
     expect(state()).toEqual([true, 0]);
   });
 
+  test('whose clip arrives during its attack is seen at once', async () => {
+    await play([skillAct(met, 2, guanYu, 1, [8])]);
+    await until(() => unit(2).attack.isRunning);
+    const { mc, heroInfo } = unit(2);
+    mc.release();
+    mc.initData(heroInfo, LD, () => unit(2).doStand());
+    expect(Reflect.get(mc, 'figure').node.children.length).toBeGreaterThan(0);
+  });
+
   test('numbers rise one after the other, in their fonts', async () => {
     await play([effectAct(0, 7, { d: 1, crt: 1 }), effectAct(0, 7, { d: 2, bok: 1 }), effectAct(0, 7, { c: 9000 })]);
     const shown = vi.spyOn(battle.floating, 'number');

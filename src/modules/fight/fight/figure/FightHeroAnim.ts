@@ -25,7 +25,7 @@ const wingViews = {
  * A hero or monster with its wings, wherever one stands: in a battle, in a formation, before a boss. Its point is its feet.
  * A still picture shows until the clip has loaded.
  *
- *     figure.initData({ ...HeroConfig.getHeroAnim(id), windId }, FightInfluence.LD, () => figure.gotoAction(Action.StandM));
+ *     figure.initData({ ...HeroConfig.getHeroAnim(id), windId }, FightInfluence.LD);
  */
 export class FightHeroAnim extends Plane {
   alive = true;
@@ -39,7 +39,7 @@ export class FightHeroAnim extends Plane {
   private wingModel = '';
   private isShowWing = true;
 
-  /** Shows another one, facing `M`. */
+  /** Shows another one, standing and facing `M`. */
   initData(look: Figure & { readonly windId?: number }, side: FightInfluence, onLoaded?: Done): void {
     const isLeft = side === FightInfluence.LD;
     const { anchorx: anchorX, anchory: anchorY } = look;
@@ -56,6 +56,8 @@ export class FightHeroAnim extends Plane {
     if (!model) return;
     this.figure.initMc(model, () => {
       this.still.visible = false;
+      // A clip shows nothing until it plays, and its owner may be in the middle of an attack.
+      this.figure.gotoAction(Action.StandM);
       this.initWind(look.windId);
       onLoaded?.();
     });

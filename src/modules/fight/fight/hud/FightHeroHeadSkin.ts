@@ -1,6 +1,6 @@
 import { StarType } from '#common/look/IconUtils.ts';
 import { skin } from '#engine/layout/node.ts';
-import { group, image, label } from '#engine/layout/nodes.ts';
+import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { starView } from '#modules/hero/widgets/StarView.ts';
 import { thinBar } from './bars.ts';
 
@@ -31,7 +31,8 @@ export const FightHeroHeadSkin = skin(
       label('lvLb', { look: 'lit c x', at: [-2, 7, 38, 20] }),
     ),
     image('markImg', { at: [60, -6, 30, 30] }),
-    starView('stars', { type: StarType.S, centerX: 0, bottom: 2 }),
+    fill({ colour: '#0f1c24', alpha: 0.7, at: [5, 64, 70, 14] }),
+    starView('stars', { type: StarType.S, centerX: 0, top: 64 }),
   ),
   thinBar('hpBar', { fill: 'zd_img_xietiao_blue_png', at: [-4, 88, 88, 14] }),
   thinBar('angerBar', { fill: 'zd_img_nuqitiao_png', at: [-4, 103, 88] }),
