@@ -5,11 +5,9 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { BaseUiView } from '#framework/view/BaseUiView.ts';
 import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
 import { BattleConfig } from '#modules/modes/battle/BattleConfig.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
-import { standInView } from '#tests/support/standIn.ts';
 import { FightConst } from './FightConst.ts';
 import type { FightPost } from './FightViewData.ts';
 import type { BattleReport } from './messages.ts';
@@ -93,14 +91,6 @@ test('a return to the choice of servers drops all battles', async () => {
   expect(happened[0]).toMatch(/^C ends/);
 });
 
-/** Calls back at once, as if the player had tapped it away. */
-class Passing extends BaseUiView {
-  override open(...args: unknown[]): void {
-    happened.push(`shown ${args[0]}`);
-    App.TimerManager.doTimer(500, 1, () => [App.ViewManager.closeView(this), (args.at(-1) as () => void)()], this);
-  }
-}
-
 /** Taps every line away, and tells who spoke. */
 async function listen(onLine = () => {}) {
   await until(() => {
@@ -114,8 +104,8 @@ async function listen(onLine = () => {}) {
 }
 
 test('the tutorial’s battle: all speak, an anger skill begins as its line ends, and the city is entered once', async () => {
-  standInView(ViewConst.GuideStory, { Passing });
   const entered = vi.spyOn(App.SceneManager, 'runScene');
+  const opened = vi.spyOn(App.ViewManager, 'open');
   const frozen: number[] = [];
   App.ControllerManager.applyFunc(ControllerConst.Avatar, AvatarConst.AVATAR_GUIDEFIGHT_REQ);
   await until(scene);
@@ -123,9 +113,10 @@ test('the tutorial’s battle: all speak, an anger skill begins as its line ends
   await listen(() =>
     frozen.push(scene()?.playback?.armies.all.filter(({ soldiers }) => soldiers.get(6)?.mc.paused).length ?? 0),
   );
-  const speakers = happened.slice(0, -1);
+  const speakers = happened;
   expect([speakers[0], new Set(speakers).size]).toEqual(['Zhuge Liang', 6]);
   expect(frozen).toEqual(speakers.map((name) => (name === 'Zhuge Liang' || name === 'Lü Bu' ? 0 : 11)));
+  expect(opened.mock.calls.map(([view]) => view)).toContain(ViewConst.GuideStory);
   expect(entered.mock.calls).toEqual([[SceneConsts.HOME]]);
   expect(client.logged).toEqual([]);
 });

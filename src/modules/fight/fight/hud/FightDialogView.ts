@@ -1,6 +1,7 @@
 import { toNumbers } from '#common/cells/pairs.ts';
 import { clock } from '#engine/clock.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -52,10 +53,12 @@ export class FightDialogView extends withSkin(Component, FightDialogueSkin) {
 
   private showSpeech({ word, name, pitcher, chatbox }: DialogueRow): void {
     const turn = chatbox === Box.mirrored ? -1 : 1;
+    // A bust is cut off at its sides.
+    const source = resources.knows(`${pitcher}-large`) ? `${pitcher}-large` : pitcher;
     this.dialogLb.markup = word;
     Object.assign(this.nameLabel, { text: name, centerX: -238 * turn });
     Object.assign(this.nameImg, { scaleX: turn, centerX: -64 * turn });
-    Object.assign(this.npcImg, { source: pitcher, scaleX: 0.8 * turn, centerX: -71 * turn });
+    Object.assign(this.npcImg, { source, scaleX: 0.8 * turn, centerX: -71 * turn });
   }
 
   private showBubble({ word, name, pitcher, location }: DialogueRow): void {
