@@ -4,6 +4,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf, modelOf } from '#framework/modelOf.ts';
 import { AvatarSettingIds } from '#modules/avatar/profile/AvatarSettingIds.ts';
 import { SkillConfig } from '#modules/hero/skills/SkillConfig.ts';
+import { BattleConfig } from '#modules/modes/battle/BattleConfig.ts';
 import type { Openings, Scenes } from '#tools/gallery/openings.ts';
 import { FightAct, FightInfluence, FightType } from './FightConst.ts';
 import { FightHeroIcon } from './hud/FightHeroIcon.ts';
@@ -52,6 +53,20 @@ const melee = () => [
   effectAct(met + 510, 8, { d: 1248, crt: 1 }),
 ];
 
+/** A line of the campaign in that kind of box. */
+function spoken(chatbox: number) {
+  const { args, after } = battle(() => ({}));
+  return {
+    args,
+    after() {
+      after();
+      const line = BattleConfig.getDialogue(180_004);
+      if (line) BattleConfig.dialogue = { ...BattleConfig.dialogue, 0: { ...line, chatbox, location: '1:2' } };
+      scene()?.showDialogue('0', () => {});
+    },
+  };
+}
+
 const boss = {
   t: FightType.Boss,
   bs: 'ground_siege_png',
@@ -66,6 +81,8 @@ export const openings: Openings = {
   'Fight.details': battle(() => ({ acts: melee(), bs: 'ground_river_png' }), { showsStates: true }),
   'Fight.anger': battle(() => ({ acts: [skillAct(met + 210, 2, Heroes.guanYu, 2, [7, 8, 9])] })),
   'Fight.dialogue': battle(() => ({ t: FightType.Guide, bs: 'ground_pass_png' })),
+  'Fight.answer': spoken(2),
+  'Fight.bubble': spoken(3),
   'Fight.boss': battle(() => boss),
   'Fight.defender': battle(() => ({ bs: 'ground_wood_png', dus: winged }), { isDefer: true }),
   'Fight.test': [],
