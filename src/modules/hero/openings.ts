@@ -49,9 +49,13 @@ const ten = [luBu, 31402, 31501, xuChu, 31012, 31503, 31502, 20012, 31403, 31504
   v: k < 30000 ? 1 : 5,
 }));
 const items = ten.filter(({ k }) => k > 30000).map((ob) => ({ ob }));
+/** Late enough not to be undone by the state that the screen asks for. */
 const showTrial = (tfc: number) => () => {
-  model().updateRecruitVo({ of: 1, tfc, show: ten, ccd: 545 });
-  model().notify(ProtoType.STORE_UPDATE_PUSH);
+  const show = () => {
+    model().updateRecruitVo({ of: 1, tfc, show: ten, ccd: 545 });
+    model().notify(ProtoType.STORE_UPDATE_PUSH);
+  };
+  App.TimerManager.doTimer(400, 1, show, model());
 };
 
 export const openings: Openings = {
@@ -59,7 +63,6 @@ export const openings: Openings = {
   'HeroMain.all': {
     args: [],
     after() {
-      model().selectHeroKind = 3;
       App.ViewManager.getOpenView(ViewConst.HeroMain)?.swapFilter();
     },
   },
@@ -69,12 +72,20 @@ export const openings: Openings = {
   'HeroDetail.advance': tab(ViewConst.HeroExercise),
   'HeroDetail.souls': tab(ViewConst.HeroStarSoul),
   'HeroDetail.starBreak': tab(ViewConst.HeroStarSoul, zhaoYun, { soulStar: 10 }),
-  'HeroDetail.top': tab(ViewConst.HeroStarSoul, guanYu, { star: 10, soulStar: 10, quality: 16, meridiansNum: 4 }),
+  'HeroDetail.top': tab(ViewConst.HeroStarSoul, 20006, { star: 10, soulStar: 10, quality: 16, meridiansNum: 4 }),
   'HeroDetail.skills': tab(ViewConst.HeroSkill, xuChu),
   'HeroDetail.bonds': tab(ViewConst.HeroFetter, liuBei, { fetter: [11] }),
   HeroNotRecruitedDetail() {
     model().setUnHeroId(luBu);
     return [];
+  },
+  'HeroNotRecruitedDetail.skills': {
+    args: [],
+    after() {
+      model().unHeroId = luBu;
+      const page = App.ViewManager.getOpenView(ViewConst.HeroNotRecruitedDetail);
+      page?.tabs.openSeclectView(ViewConst.UnRecruitHeroSkillView);
+    },
   },
   HeroLvUpView() {
     select(xuChu);
@@ -88,14 +99,17 @@ export const openings: Openings = {
   HeroAdvanceTipView: () => [before({ quality: 3 }), ProtoType.HERO_ADVANCE_RES],
   'HeroAdvanceTipView.star': () => [before({ star: 2 }), ProtoType.HERO_STAR_BREAK_RES],
   HeroVeinView() {
-    select(guanYu, { star: 5, meridiansNum: 3 });
+    select(20009, { star: 5, meridiansNum: 3 });
     return [];
   },
   HeroVeinAttrView: point(1),
   HeroVeinTactView: point(4),
   HeroVeinAddTactView: point(8),
   HeroLife: () => [select(guanYu).id],
-  'HeroLife.locked': [20039, true],
+  'HeroLife.locked': {
+    args: [luBu, true],
+    after: () => App.ViewManager.getOpenView(ViewConst.HeroLife)?.tabs.onSelectHandler?.(2),
+  },
   HeroShareView: () => [select(guanYu)],
   GetItemGuideView: [31501],
   'GetItemGuideView.piece': [31001, { pieceId: 31001, heroId: liuBei }],

@@ -38,7 +38,11 @@ export const HeroAdvanceTipSkin = skin(
     image('title2', title),
     image('title3', title),
 
-    image('leftBacking', { source: 'ui/medal-glow', ...round(left, cardMiddle, 220, 220), visible: false }),
+    image('leftBacking', {
+      source: 'plix_gxts_wjxq_sxgx_003_png',
+      ...round(left, cardMiddle, 220, 220),
+      visible: false,
+    }),
     image('rightBacking', { source: 'ui/rays', ...round(right, cardMiddle, 250, 250), visible: false }),
     image('leftGlow1', { source: 'plix_gxts_wjxq_sxgx_003_png', ...round(left, cardMiddle, 110, 110) }),
     image('rightGlow1', {

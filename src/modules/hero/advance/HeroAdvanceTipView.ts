@@ -17,6 +17,8 @@ import { cardMiddle, cardOffset, HeroAdvanceTipSkin } from './HeroAdvanceTipSkin
 import { entrances, unfolding } from './moves.ts';
 
 const [passing, landing] = ['plix_shux_ts_donghh_b_001', 'plix_shux_xxbk_001'];
+/** What the light of `passing` does. */
+const [leaves, arrives, stays] = [{ animation: 'bf_3' }, { animation: 'bf_1' }, { animation: 'bf_2' }] as const;
 const rowStep = 50;
 
 /** Celebrates an advance or a star break: the hero before and after, and what he has gained. */
@@ -77,12 +79,12 @@ export class HeroAdvanceTipView extends viewOf(HeroAdvanceTipSkin)<HeroControlle
     slide(this.newCard);
     slide(this.frameImg).to({ alpha: 0 }, 880);
     const effects = App.SkeletonUtils;
-    const onComplete = () => effects?.addUIEffect(this.effect2, passing, 0, 0, -1, { animation: 'bf_2' });
+    const onComplete = () => effects?.addUIEffect(this.effect2, passing, 0, 0, -1, stays);
     Tween.get(this.track(this.effect0))
       .wait(420)
       .call(() => {
-        effects?.addUIEffect(this.effect0, passing, 0, 0, 1, { animation: 'bf_3' });
-        effects?.addUIEffect(this.effect1, passing, 0, 0, 1, { animation: 'bf_1', onComplete });
+        effects?.addUIEffect(this.effect0, passing, 0, 0, 1, leaves);
+        effects?.addUIEffect(this.effect1, passing, 0, 0, 1, { ...arrives, onComplete });
       });
   }
 

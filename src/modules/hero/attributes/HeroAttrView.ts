@@ -1,4 +1,4 @@
-import { fingerAt } from '#common/guide.ts';
+import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { button } from '#common/nodes.ts';
 import { skin } from '#engine/layout/node.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -20,12 +20,16 @@ const HeroAttrSkin = skin(
 /** The first tab of a hero's page: his attributes and his level. */
 export class HeroAttrView extends viewOf(HeroAttrSkin)<HeroController> {
   protected override childrenCreated(): void {
-    this.lvUpBtn.on('tap', () => App.ViewManager.open(ViewConst.HeroLvUpView));
+    this.footGp.touchEnabled = true;
+    this.footGp.on('tap', () => {
+      fingerTapped('heroAttr_add_btn');
+      App.ViewManager.open(ViewConst.HeroLvUpView);
+    });
     this.detailBtn.on('tap', () => {
       const hero = this.controller.model.getCurHero();
       if (hero) App.ViewManager.open(ViewConst.AttributeDetailView, hero);
     });
-    fingerAt(this.lvUpBtn, 'heroAttr_add_btn');
+    fingerWaitsAt(this.footGp, 'heroAttr_add_btn');
   }
 
   override open(): void {

@@ -34,22 +34,12 @@ export const HeroDetailSkin = skin(
       group(
         'ownGp',
         whole,
-        group(
-          { left: 12, top: 62, bottom: 104, maxHeight: 320, flow: 'column', align: 'between' },
-          gearSlot('slot1'),
-          gearSlot('slot2'),
-          gearSlot('slot3'),
-        ),
-        group(
-          { right: 12, top: 62, bottom: 104, maxHeight: 320, flow: 'column', align: 'between' },
-          gearSlot('slot4'),
-          gearSlot('slot5'),
-          gearSlot('slot6'),
-        ),
+        group({ left: 12, top: 62, flow: 'column', gap: 14 }, gearSlot('slot1'), gearSlot('slot2'), gearSlot('slot3')),
+        group({ right: 12, top: 62, flow: 'column', gap: 14 }, gearSlot('slot4'), gearSlot('slot5'), gearSlot('slot6')),
         gearSlot('relicSlot', { right: 12, bottom: 10 }),
         tapGroup(
           'shareBtn',
-          { right: 96, top: 56, width: 56, height: 56 },
+          { left: 92, top: 56, width: 56, height: 56 },
           image({ source: 'ui/medal-night', at: [4, 4, 48] }),
           image({ source: 'icon/share', at: [13, 10, 30] }),
         ),

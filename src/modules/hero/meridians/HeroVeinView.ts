@@ -24,7 +24,7 @@ export class HeroVeinView extends viewOf(HeroVeinSkin)<HeroController> {
   private isStranger = false;
 
   protected override childrenCreated(): void {
-    this.portrait.figureGp.alpha = 0.3;
+    this.portrait.dim();
     this.composeBtn.on('tap', this.compose, this);
     this.heroList.onSelect = ({ id }) => {
       this.controller.model[this.isStranger ? 'unHeroId' : 'heroId'] = id;

@@ -38,7 +38,7 @@ export class MeridianChart extends Group {
       if (points[at]) item.update(hero, points[at], celebrates);
     }
     for (const [at, line] of this.lines.entries()) {
-      Object.assign(line, { visible: at + 1 < points.length, alpha: at + 2 <= hero.meridiansNum ? 1 : 0.2 });
+      Object.assign(line, { visible: at + 1 < points.length, alpha: at + 2 <= hero.meridiansNum ? 1 : 0.25 });
     }
   }
 }

@@ -21,7 +21,6 @@ const HeroStageSkin = skin(
     fill({ colour: '#243b47', ...whole }),
     image('bgImg', { top: 0, bottom: 0, centerX: 0 }),
     group(
-      'figureGp',
       { left: 0, right: 0, bottom: 0, height: '100%', maxHeight: 628 },
       image('heroImg', figure),
       image('glow1', { ...figure, alpha: 0 }),
@@ -31,9 +30,10 @@ const HeroStageSkin = skin(
     image('glow4', { ...beam, width: 240, height: 160 }),
     fill('glow5', { colour: '#fff3c4', alpha: 0, ...whole }),
     image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 110 }),
+    fill({ colour: '#0f1c24', alpha: 0.4, left: 0, right: 0, top: 0, height: 56 }),
   ),
   group(
-    { at: [10, 6, 360, 46], flow: 'row', gap: 6, cross: 'center' },
+    { at: [10, 5, 360, 46], flow: 'row', gap: 6, cross: 'center' },
     image('kindImg', { width: 42, height: 42 }),
     label('nameLb', { look: 'lit h' }),
     image('rarityImg', { height: 34 }),
@@ -61,6 +61,12 @@ export class HeroStage extends withSkin(Component, HeroStageSkin) {
     this.natureLb.icon = HeroUtils.getNatureImg(hero.nature);
     this.natureLb.text = HeroUtils.getNatureName(hero.nature);
     this.stars.showHero(hero);
+  }
+
+  /** For pages that draw something before him. */
+  dim(): void {
+    this.bgImg.tint = 0x4a5060;
+    this.heroImg.tint = 0x3c4450;
   }
 
   /** He flashes, because he has grown. */

@@ -18,11 +18,11 @@ const skill = <const Place extends 1 | 2 | 3>(place: Place) =>
 /** The parts whose names begin with "th" wait unseen until they are hung into the slots of the animation. */
 export const RecruitShowHeroSkin = skin(
   { width: '100%', height: '100%' },
-  fill('closeCover', { colour: night, alpha: 0.97, touchEnabled: true, ...wholeStage }),
+  fill('closeCover', { colour: night, touchEnabled: true, ...wholeStage }),
   group('scaleGroup', { centerX: 0, centerY: -30, width: 0, height: 0, touchChildren: false }),
   group(
     { visible: false },
-    image('thg01', { source: 'ui/medal-glow', width: 460, height: 460, alpha: 0.5 }),
+    image('thg01', { source: 'plix_gxts_wjxq_sxgx_002_png', width: 520, height: 520, alpha: 0.6 }),
     image('thwj01', { width: 368, height: 460 }),
     image('thssr01', { height: 96 }),
     group(

@@ -20,6 +20,8 @@ const byRarity: Readonly<Record<number, typeof common>> = {
 };
 const slots = ['thwj01', 'thg01', 'thmz01', 'thssr01', 'thtb01', 'thtb02', 'thtb03', 'thdw01'] as const;
 const zoom = 1.2;
+/** Milliseconds until all stands in its place. The animation goes on for long after that, with sparks only. */
+const presented = 1800;
 
 type Callback = (() => unknown) | undefined;
 
@@ -81,8 +83,8 @@ export class RecruitShowHeroView extends viewOf(RecruitShowHeroSkin) {
     }
     this.animation = this.scaleGroup.add(new Animation(film));
     for (const slot of slots) this.animation.hang(slot, this[slot]);
-    this.animation.on('complete', () => fingerWaitsAt(this.tipLb, 'hero_show_btn'));
     this.animation.play('bf', 1);
+    App.TimerManager.doTimer(presented, 1, () => fingerWaitsAt(this.tipLb, 'hero_show_btn'), this);
   }
 
   private goOn(): void {
@@ -97,6 +99,7 @@ export class RecruitShowHeroView extends viewOf(RecruitShowHeroSkin) {
 
   override close(): void {
     super.close();
+    App.TimerManager.removeAll(this);
     if (this.animation) App.SkeletonUtils?.removeEffect2(this.animation);
     for (const dropped of [this.dropped, ...this.waiting.map((opening) => opening[3])]) dropped?.();
   }

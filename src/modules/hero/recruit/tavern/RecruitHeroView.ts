@@ -55,6 +55,8 @@ export class RecruitHeroView extends viewOf(RecruitHeroSkin)<HeroController> {
     this.tabs.views = [token, jade];
     this.tabs.names = [App.tr(10189), ...(isJadeOpen() ? [App.tr(10190)] : [])];
     this.tabs.onSelectHandler = (tab) => this.changeTab(tab as RecruitType);
+    this.normTokenImg.source = ItemConfig.getItemIcon(HeroConfig.normTokenId);
+    this.highTokenImg.source = ItemConfig.getItemIcon(HeroConfig.highTokenId);
     this.tipLb.text = bonusText(isJadeOpen() ? 10191 : 10135, 'comDrop');
     this.jadeTipLb.text = bonusText(10135, 'jadeDrop');
     this.dlg.setCloseHandler(() => {
