@@ -310,8 +310,10 @@ test("the tutorial's fingers lead from the city through a level-up, exercises an
   await followFingers(
     client,
     ...(['hero_enter_btn', 'hero_list_1', 'heroAttr_add_btn', 'heroLv_use_btn', 'HeroLvUpViewClose'] as const),
-    ...(['hero_exercise_tab', 'hero_autoexercise_btn', 'hero_autoexercise_btn', 'hero_onadvance_btn'] as const),
-    ...(['hero_detailclose_btn', 'hero_listclose_btn'] as const),
+    ...(['hero_exercise_tab', 'hero_autoexercise_btn', 'hero_autoexercise_btn'] as const),
   );
+  // The celebration's button comes last.
+  await client.wait(2000);
+  await followFingers(client, 'hero_onadvance_btn', 'hero_detailclose_btn', 'hero_listclose_btn');
   expect([model.getCurHero()?.quality, isOpen(HeroMain), client.logged]).toEqual([7, false, []]);
 });
