@@ -12,9 +12,12 @@ import type { TimerHandler } from '#framework/time/TimerHandler.ts';
 /** Whatever lives on the stage may move. */
 const isShown = (owner: unknown): boolean => owner instanceof Part && owner.onStage;
 
+/** The wait for a free draw begins anew with each reply, and rightly outlives the tavern's screen. */
+const isOfModel = (owner: unknown): boolean => typeName(owner) === 'RecruitVo';
+
 function timers(): Map<object, string> {
   const all: readonly TimerHandler[] = Reflect.get(App.TimerManager, '_handlers');
-  const lost = all.filter(({ methodObj, $isDel }) => !$isDel && !isShown(methodObj));
+  const lost = all.filter(({ methodObj, $isDel }) => !$isDel && !isShown(methodObj) && !isOfModel(methodObj));
   return new Map(lost.map((timer) => [timer, `a timer: ${typeName(timer.methodObj)}.${timer.method.name}`]));
 }
 

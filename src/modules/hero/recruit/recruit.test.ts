@@ -3,11 +3,15 @@ import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { ShowSeqType } from '#common/popups/ShowSeqType.ts';
 import { App } from '#framework/App.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { later } from '#framework/later.ts';
 import { TimeLimitRecActConst } from '#modules/activity/timeLimitRec/TimeLimitRecActConst.ts';
 import { awaited } from '#modules/awaited.ts';
+import { BuildBubbleType } from '#modules/build/build/BuildBubbleType.ts';
+import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
+import { bubbleOf } from '#modules/home/home/building/bubbleOf.ts';
+import { openBuilding } from '#modules/home/home/building/openBuilding.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { lend } from '#tests/support/lend.ts';
 import { loadedModel, lordRecord } from '#tests/support/models.ts';
@@ -194,11 +198,33 @@ test('heroes who come together are presented one after the other, and each calle
 test('the queue of popups goes on when the hero of a dialogue is closed by anything but a tap', async () => {
   await enter('mid');
   const next = vi.fn();
-  lend(later, { PlotConfig: { parseScriptWorld: () => ({ type: 1, param: luBu }) } });
-  SequeneceUtils.showDialogueView(1, 1, ['hero']);
+  SequeneceUtils.showDialogueView(1, 1, [`RecruitShow_${luBu}`]);
   SequeneceUtils.showSequenceFunc(ShowSeqType.LoginGiveHero, next);
   expect([isOpen(RecruitShowHeroView), next.mock.calls.length]).toEqual([true, 0]);
   App.ViewManager.close(RecruitShowHeroView);
   await client.wait(3000);
   expect([next.mock.calls.length, client.logged]).toEqual([1, []]);
+});
+
+test('the tavern in the city has its bubble while a draw is free, and leads to the draws', async () => {
+  await enter('poor');
+  App.ViewManager.close(RecruitHeroView);
+  const tavern = loadedModel(ControllerConst.Build).getBuildDataById(BuildId.HEROS) as BuildVo;
+  expect(bubbleOf(tavern)).not.toEqual([BuildBubbleType.RECRUIT_HERO]);
+  await client.wait(601_000, 1000);
+  expect(bubbleOf(tavern)).toEqual([BuildBubbleType.RECRUIT_HERO]);
+  openBuilding(tavern);
+  expect(isOpen(RecruitHeroView)).toBe(true);
+});
+
+test('a hero among rewards is presented, and his icon in a pool leads to his page', async () => {
+  await enter('mid');
+  ItemUtils.showItems([{ k: luBu, v: 1 }]);
+  await client.wait(500);
+  await client.tap('closeCover');
+  await client.tap('highPreviewBtn');
+  await client.wait(300);
+  const cells = client.find('poolList').itemList.rowAt(1).iconGrp;
+  await client.tap(cells.rowAt(1).iconView);
+  expect([model.unHeroId, isOpen(ViewConst.HeroNotRecruitedDetail)]).toEqual([cells.rowAt(1).data.id, true]);
 });
