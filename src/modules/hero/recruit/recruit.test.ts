@@ -211,7 +211,7 @@ test('the tavern in the city has its bubble while a draw is free, and leads to t
   App.ViewManager.close(RecruitHeroView);
   const tavern = loadedModel(ControllerConst.Build).getBuildDataById(BuildId.HEROS) as BuildVo;
   expect(bubbleOf(tavern)).not.toEqual([BuildBubbleType.RECRUIT_HERO]);
-  await client.wait(601_000, 1000);
+  await client.wait(601_000);
   expect(bubbleOf(tavern)).toEqual([BuildBubbleType.RECRUIT_HERO]);
   openBuilding(tavern);
   expect(isOpen(RecruitHeroView)).toBe(true);
