@@ -1,8 +1,9 @@
 import type { FaultKind, ScriptedReply } from './core/Control.ts';
 import type { GameServer } from './core/GameServer.ts';
+import { visits } from './modules/world/visitors.ts';
 
 interface Call {
-  call: 'lord' | 'requests' | 'answer' | 'push' | 'fault';
+  call: 'lord' | 'requests' | 'answer' | 'push' | 'fault' | 'visit';
   name?: string;
   reply?: ScriptedReply;
   body?: unknown;
@@ -19,6 +20,7 @@ export function control(game: GameServer, text: string): string {
     requests: () => game.requests(name),
     answer: () => game.answer(name, reply),
     push: () => game.push(name, body, state),
+    visit: () => Object.entries(visits).find(([visit]) => visit === name)?.[1](game.lord, value),
     fault() {
       game.fault(kind, name || undefined, value);
     },

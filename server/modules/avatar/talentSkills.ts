@@ -1,3 +1,4 @@
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { TalentSkill } from '#resource/tables/src/ids/client.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -5,6 +6,8 @@ import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
 import { outputOf } from '../build/city.ts';
 import { releaseThird } from '../build/hospital.ts';
+import { whereIs } from '../world/finding.ts';
+import { worldOf } from '../world/surroundings.ts';
 
 interface Wish {
   exFrom?: number;
@@ -38,11 +41,18 @@ export function useSkill(lord: Lord, [kind, rates = '', amount]: readonly string
       return { ob: lord.gain(outputOf(lord), 4) };
     case TalentSkill.healAll:
       return { ob: lord.gain(releaseThird(lord)) };
-    // Without a world around the city there is no other one, and nobody gathers. A search for nobody costs no rest.
+    case TalentSkill.recallAll:
+      for (const army of worldOf(lord).armies.values()) army.comeHome();
+      return {};
+    // A search for nobody costs no rest.
     case TalentSkill.findCity:
-      return refuse(Reason.unknown);
-    case TalentSkill.findGatherer:
-      return lord.realm.names.has(name) ? { n: name } : refuse(Reason.unknown);
+      return { pv: whereIs(lord, name, ViewDotType.playerCity) ?? refuse(Reason.unknown) };
+    case TalentSkill.findGatherer: {
+      const pv = whereIs(lord, name, ViewDotType.mine);
+      if (pv) return { pv };
+      const exists = lord.realm.names.has(name) || whereIs(lord, name, ViewDotType.playerCity);
+      return exists ? { n: name } : refuse(Reason.unknown);
+    }
     default:
       return {};
   }

@@ -101,6 +101,22 @@ export function endTreatment(lord: Lord): void {
   state.treatment = undefined;
 }
 
+/** Takes in the losses of a battle, as far as there are beds. All others are lost for good. */
+export function admitWounded(lord: Lord, losses: readonly Amount[]): void {
+  const building = lord.of(city).buildings.get(Buildings.infirmary);
+  if (!building || losses.every(([, count]) => count === 0)) return;
+  const { wounded } = lord.of(hospital);
+  const more = bonus(lord, Effects.infirmaryRoom) + reformOf(lord, building).bonuses[1];
+  let free = Math.floor(lord.tables.number('build_data', building.lv, 'hospital') * (1 + more));
+  for (const count of wounded.values()) free -= count;
+  for (const [kind, count] of losses) {
+    const admitted = Math.max(0, Math.min(count, free));
+    wounded.set(kind, (wounded.get(kind) ?? 0) + admitted);
+    free -= admitted;
+  }
+  lord.push('BUILD_PUSH', told(lord));
+}
+
 /** Takes a third of the wounded out, without a treatment. */
 export function releaseThird(lord: Lord): Amount[] {
   const { wounded } = lord.of(hospital);

@@ -43,9 +43,6 @@ export const bag: GameModule = {
       return { o: lord.gain([[select, amount]], num) };
     },
 
-    /** Nobody has seen any rebels, as long as there is no world around the city. */
-    ITEM_LOCATION_REBEL_HEAD_REQ: () => ({}),
-
     /** Counts like a payment for the product that the card names. */
     ITEM_RECHARGECARD_USE_REQ(lord, { cardId }) {
       const { effecttype, param } = lord.tables.row('item_base', cardId) ?? refuse(Reason.unknown);

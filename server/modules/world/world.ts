@@ -1,11 +1,66 @@
+import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { levelOf } from '../build/city.ts';
+import { placeAt } from './finding.ts';
+import { keepBusy } from './neighbours.ts';
+import { areaRound, dotOf } from './places.ts';
+import { worldOf } from './surroundings.ts';
+import { visitorsOf, visits } from './visitors.ts';
 
-/** The lord's place in the world. */
-export const world: GameModule = {
+/** Seconds from the first look at the map until a neighbour sets out against the lord. */
+const peace = 120;
+
+/** What the client loads of the world: the lord's place in it, the objects round a tile, the marches of blocks. */
+export const world: GameModule<{ hasLooked: boolean }> = {
+  state: () => ({ hasLooked: false }),
+
   requests: {
-    CITY_LOAD_REQ: () => ({ x: 200, y: 190 }),
-    WORLD_COLLETPOINTLOAD_REQ: () => ({ cps: [] }),
+    CITY_LOAD_REQ(lord) {
+      const { home, beaten, firstKills, storyRebels, armies } = worldOf(lord);
+      return {
+        ...{ ...home, lv: levelOf(lord, Buildings.palace), ml: beaten, ifks: firstKills, rbs: storyRebels },
+        t: [...armies.values()].map(({ record }) => record),
+        ...visitorsOf(lord),
+      };
+    },
+
+    WORLD_WINUPDATE_REQ(lord, { st }) {
+      worldOf(lord).isWatching = st === 1;
+      keepBusy(lord, true);
+    },
+
+    WORLD_ARROUNDDOT_REQ(lord, { x, y }) {
+      if (!Number.isInteger(x) || !Number.isInteger(y)) refuse(Reason.unknown);
+      worldOf(lord).looksAt = { x, y };
+      keepBusy(lord, true);
+      if (!lord.of(world).hasLooked) welcome(lord);
+      return areaRound(lord, { x, y });
+    },
+
+    WORLD_LOADDOT_REQ: (lord, tile) => ({ dot: dotOf(lord, placeAt(lord, tile)) }),
+
+    WORLD_LOADMARCHBLOCK_REQ(lord, { bids }) {
+      const blocks = new Set(String(bids).split(',').map(Number));
+      const marches = [...worldOf(lord).marches.values()].filter((march) => march.touches(blocks));
+      return { tp: marches.map(({ record }) => record), bids };
+    },
+
+    WORLD_LOADMARCH_REQ: (lord, { mid }) => ({ m: (worldOf(lord).marches.get(mid) ?? refuse(Reason.armyHome)).record }),
+
+    /** Only rallies draw standing lines. */
+    WORLD_LOADRED_REQ: () => ({ rls: [] }),
+
+    /** No war for the system cities is announced. */
     WORLD_CITYACTLOAD_REQ: () => ({}),
-    WORLD_WINUPDATE_REQ: () => ({}),
   },
 };
+
+/** A friendly line and a hostile one for every lord but a new one, whom all leave in peace. */
+function welcome(lord: Lord): void {
+  lord.of(world).hasLooked = true;
+  if (lord.situation === 'new') return;
+  visits.relief(lord, 90);
+  worldOf(lord).agenda.after(peace, () => visits.attack(lord));
+}

@@ -382,7 +382,7 @@ describe('sends', () => {
     ['no hero', 'REBEL', () => ({}), () => client.tap('quickBtn'), 3256, false],
     ['no grain', 'REBEL', () => ({}), () => change({ f: 0 }), 3241, false],
     ['a hero without troops', 'REBEL_BOSS', () => ({}), () => change({ inf: 0, cav: 0 }), 3268, false],
-    ['rebels out of reach', 'REBEL', () => rebels(99), () => {}, 3271, true],
+    ['rebels out of reach', 'REBEL', () => rebels(40), () => {}, 3271, true],
     ['no stamina', 'DRAGON', () => ({}), () => change({ e: 5 }), 1553, true],
     ['an empty place', 'DRAGON', () => post({ lockOn: 1 }), () => tapPosition(2), 20241, true],
   ])('with %s nothing goes out, and the screen stays', async (_what, type, more, prepare, text, saves) => {

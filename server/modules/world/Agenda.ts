@@ -1,0 +1,60 @@
+import { clock } from '#engine/clock.ts';
+import type { Lord } from '../../core/Lord.ts';
+
+export interface Appointment {
+  readonly at: number;
+  readonly run: () => void;
+}
+
+/** What will happen in a lord's world. It happens in its order and at its own time, also when he was away meanwhile. */
+export class Agenda {
+  #waiting: Appointment[] = [];
+  #running: Appointment | undefined;
+  #alarmAt = 0;
+
+  constructor(private readonly lord: Lord) {}
+
+  /** Seconds like `lord.now`, with their fraction. While something overdue is caught up, its own time. */
+  get now(): number {
+    return this.#running?.at ?? clock.date() / 1000;
+  }
+
+  after(seconds: number, run: () => void): Appointment {
+    const appointment = { at: this.now + seconds, run };
+    this.#waiting = [...this.#waiting, appointment].sort((a, b) => a.at - b.at);
+    this.#setAlarm();
+    return appointment;
+  }
+
+  cancel(appointment: Appointment | undefined): void {
+    this.#waiting = this.#waiting.filter((other) => other !== appointment);
+  }
+
+  /** Does all that is due. */
+  catchUp(): void {
+    if (this.#running) return;
+    try {
+      while (this.#waiting[0] && this.#waiting[0].at <= clock.date() / 1000) {
+        this.#running = this.#waiting.shift();
+        this.#running?.run();
+      }
+    } finally {
+      this.#running = undefined;
+    }
+    this.#setAlarm();
+  }
+
+  #setAlarm(): void {
+    const [next, now] = [this.#waiting[0], clock.date() / 1000];
+    if (!next || this.#running || (this.#alarmAt > now && this.#alarmAt <= next.at)) return;
+    this.#alarmAt = next.at;
+    this.lord.later(Math.ceil((next.at - now) * 1000) + 1, () => {
+      this.catchUp();
+      // For what follows from it elsewhere: levels, tasks, power.
+      this.lord.realm.settle(this.lord);
+    });
+  }
+}
+
+/** What the client is told of a time that ends then: whole seconds, and none once it is over. */
+export const secondsUntil = (end: number): number => Math.max(0, Math.ceil(end - clock.date() / 1000 - 0.001));

@@ -1,0 +1,36 @@
+import { AttrIds } from '#framework/ids/AttrIds.ts';
+import type { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import type { MarchOrder } from '#modules/world/world/WorldConst.ts';
+import { Effects } from '#resource/tables/src/ids/buffs.ts';
+import type { Lord } from '../../../core/Lord.ts';
+import { bonus } from '../../avatar/buff.ts';
+import type { Place } from '../land/Place.ts';
+import type { FieldArmy } from './FieldArmy.ts';
+
+/** What armies of one `WorldTaskType` do. A new kind needs a line in `errands` of `armies.ts`. */
+export interface Errand {
+  readonly target: ViewDotType;
+  /** The table in which the target has its name and level. */
+  readonly table?: string;
+  /** The key of `world_init` with the orders that it costs. */
+  readonly cost: 'singleMonsterCost' | 'singleFightCost' | 'encircleMonsterCost' | 'encircleFightCost';
+  /** It may be ordered ten times over. */
+  readonly isRepeatable?: boolean;
+  /** Refuses what only this kind must not do. */
+  check?(lord: Lord, target: Place, order: MarchOrder): void;
+  /** It is paid for, and on its way. */
+  sent?(army: FieldArmy): void;
+  /** Its target is still there. Ends with `army.goHome()` or `army.stayAs(…)`. */
+  arrive(army: FieldArmy): void;
+}
+
+/** How much of a resource an army can carry, as the client reckons it. */
+export function loadOf({ lord, army }: FieldArmy, resource: number): number {
+  const share = lord.tables.setting('fight_init', 'loadParm');
+  const own = army.units.reduce(
+    (sum, { attributes, trp }) => sum + Math.floor(attributes[AttrIds.MANAGE] * trp * share),
+    0,
+  );
+  const weight = lord.tables.number('item_resource', resource, 'load') || 1;
+  return Math.floor(Math.floor(own * (1 + bonus(lord, Effects.load))) / weight);
+}

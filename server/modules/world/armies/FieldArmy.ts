@@ -1,0 +1,127 @@
+import type { Reward } from '#framework/net/Messages.ts';
+import type { TaskRecord } from '#modules/world/world/records/wire.ts';
+import type { MarchOrder } from '#modules/world/world/WorldConst.ts';
+import { TaskState } from '#modules/world/world/WorldEnums.ts';
+import type { Lord } from '../../../core/Lord.ts';
+import { type Amount, sumOf } from '../../../core/Tables.ts';
+import { admitWounded } from '../../build/hospital.ts';
+import type { Army, Outcome } from '../../fight/battle/Army.ts';
+import { fight } from '../../fight/battle/fight.ts';
+import { changed, heroOf, sheetOf } from '../../hero/heroes.ts';
+import { ofAlliance, type Place } from '../land/Place.ts';
+import { March } from '../March.ts';
+import { worldOf } from '../surroundings.ts';
+import { after, lossesIn, troopsIn } from './troops.ts';
+
+/** An army that stays somewhere: what it adds to its record meanwhile, and what happens when it is called away. */
+export interface Stay {
+  readonly state: TaskState;
+  told(): Partial<TaskRecord>;
+  leave(): void;
+}
+
+const rewards = (amounts: readonly Amount[]): Reward[] => sumOf(amounts).map(([k, v]) => ({ k, v }));
+
+/** An army of the lord, from when it is paid for until it is home. What it does at its target is its `Errand`. */
+export class FieldArmy {
+  readonly id: number;
+  readonly march: March;
+  /** The lord gets them when it is home. */
+  readonly spoils: Amount[] = [];
+  private stay: Stay | undefined;
+  /** What its record says all the way. */
+  private readonly facts: Omit<TaskRecord, 's'>;
+
+  /**
+   * @param army with the troops that it has left
+   * @param seconds of one way
+   */
+  constructor(
+    readonly lord: Lord,
+    readonly order: MarchOrder,
+    readonly target: Place,
+    public army: Army,
+    readonly seconds: number,
+    named: Pick<TaskRecord, 'tn' | 'lv'>,
+  ) {
+    const world = worldOf(lord);
+    const { id, n, lv, v, icon, wig } = lord.record;
+    const { x, y, t, tid = 0, lid } = target.dot;
+    const sc = army.units.reduce((sum, { hid }) => sum + sheetOf(lord, heroOf(lord, hid)).score, 0);
+    this.id = world.newId();
+    this.march = new March(lord, world.city.dot, target.dot, {
+      ...{ i: id, n, lv, vipLv: v, ic: icon, wid: wig, sc, ...ofAlliance(world.alliance), ...(lid && { tlid: lid }) },
+      ...{ u: [{ k: id, v: this.id }], hids: [order.hids], ics: [icon] },
+    });
+    this.facts = {
+      ...{ u: this.id, t: order.type, ct: lord.now, mid: this.march.id, ...(order.warType && { wt: order.warType }) },
+      ...{ tx: x, ty: y, tt: t, tid, ...named },
+      ...{ a: order.hids, sc, ttrp: army.units.map(({ hid, trp }) => ({ k: hid, v: trp })) },
+    };
+  }
+
+  get state(): TaskState {
+    return this.stay?.state ?? this.march.state;
+  }
+
+  get record(): TaskRecord {
+    return { ...this.facts, s: this.state, ob: rewards(this.spoils), ...(this.stay?.told() ?? this.march.times) };
+  }
+
+  setOut(arrived: () => void): void {
+    worldOf(this.lord).armies.set(this.id, this);
+    this.tellHeroes(true);
+    this.march.walk(TaskState.go, this.seconds, arrived);
+    this.tell();
+  }
+
+  /** It takes its losses; the wounded go to the infirmary at once. */
+  attack(foe: Army): Outcome {
+    const outcome = fight(this.lord.realm, this.army, foe);
+    this.army = after(this.army, outcome.attacker);
+    admitWounded(this.lord, lossesIn(this.lord, outcome.attacker));
+    this.tellHeroes(true);
+    return outcome;
+  }
+
+  stayAs(stay: Stay): void {
+    this.stay = stay;
+    this.march.end();
+    this.tell();
+  }
+
+  /** From wherever it is: on its way out it turns round on the spot. */
+  goHome(): void {
+    if (this.state === TaskState.back) return;
+    const { stay, march } = this;
+    this.stay = undefined;
+    stay?.leave();
+    march.walk(TaskState.back, march.total, () => this.comeHome(), march.total - march.left);
+    this.tell();
+  }
+
+  /** At once, from wherever it is. */
+  comeHome(): void {
+    const { lord } = this;
+    this.stay?.leave();
+    this.stay = undefined;
+    this.march.end();
+    worldOf(lord).armies.delete(this.id);
+    this.tellHeroes(false);
+    lord.gain(troopsIn(lord, this.army));
+    const ob = lord.gain(sumOf(this.spoils));
+    if (ob.length > 0) lord.push('WORLDTASK_OB_PUSH', { ob });
+    lord.push('REMOVETASK_PUSH', { u: this.id });
+  }
+
+  tell(): void {
+    this.lord.push('SWICHSTATE_PUSH', this.record);
+  }
+
+  private tellHeroes(areOut: boolean): void {
+    const records = this.army.units.map(({ hid, trp }) =>
+      changed(this.lord, Object.assign(heroOf(this.lord, hid), { w: Number(areOut), leapTrp: areOut ? trp : 0 })),
+    );
+    this.lord.change('uh', records);
+  }
+}

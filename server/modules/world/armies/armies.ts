@@ -1,0 +1,84 @@
+import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import { marchFood } from '#modules/world/world/rules/marches.ts';
+import type { MarchOrder } from '#modules/world/world/WorldConst.ts';
+import { Effects } from '#resource/tables/src/ids/buffs.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import type { GameModule } from '../../../core/GameModule.ts';
+import type { Lord } from '../../../core/Lord.ts';
+import { Reason, refuse } from '../../../core/refuse.ts';
+import { bonus } from '../../avatar/buff.ts';
+import type { Army } from '../../fight/battle/Army.ts';
+import { lordArmy } from '../../fight/battle/lordArmy.ts';
+import { heroOf } from '../../hero/heroes.ts';
+import { wayTime, worldSetting } from '../March.ts';
+import { worldOf } from '../surroundings.ts';
+import type { Errand } from './Errand.ts';
+import { FieldArmy } from './FieldArmy.ts';
+import { gather } from './gather.ts';
+import { hunt } from './hunt.ts';
+import { raid } from './raid.ts';
+import { troopsIn } from './troops.ts';
+
+const errands: Partial<Record<WorldTaskType, Errand>> = {
+  [WorldTaskType.rebel]: hunt,
+  [WorldTaskType.mine]: gather,
+  [WorldTaskType.city]: raid,
+};
+
+/** Sends the lord's armies out. */
+export const armies: GameModule = {
+  goals: { rebels: 'counted', gather: 'counted', plunder: 'counted' },
+
+  requests: {
+    CITY_CREATETASK_REQ(lord, order) {
+      const { tables } = lord;
+      const world = worldOf(lord);
+      const errand = errands[order.type] ?? refuse(Reason.notOpen);
+      const target = world.land.at(order);
+      if (target?.dot.t !== errand.target) return refuse(Reason.nothingThere);
+      if (world.armies.size >= tables.setting('avatar_init', 'armyNum') + bonus(lord, Effects.marchQueues))
+        refuse(Reason.armiesOut);
+      const army = muster(lord, order);
+      const times = timesOf(lord, errand, order);
+      errand.check?.(lord, target, order);
+
+      const seconds = wayTime(lord, world.home, target.dot, bonus(lord, Effects.marchSpeed));
+      const troops = army.units.reduce((sum, { trp }) => sum + trp, 0);
+      const food = marchFood(worldSetting(lord), seconds, troops, bonus(lord, Effects.marchGrain));
+      const orders = tables
+        .pairs('world_init', errand.cost, 'value')
+        .map(([id, count]) => [id, count * times] as const);
+      lord.pay([...orders, ...troopsIn(lord, army), [Resources.grain, food * times]]);
+
+      const { n = '', al = 0, tid = 0 } = target.dot;
+      const row = tables.row(errand.table ?? '', tid);
+      const named = row ? { tn: String(row.name), lv: Number(row.level) } : { tn: n, lv: al };
+      const sent = new FieldArmy(lord, order, target, army, seconds, named);
+      sent.setOut(() => {
+        if (world.land.places.has(target)) return errand.arrive(sent);
+        // Another was faster: nothing was fought, so no order is used.
+        sent.spoils.push(...orders);
+        sent.goHome();
+      });
+      errand.sent?.(sent);
+      return { mid: sent.march.id };
+    },
+  },
+};
+
+/** Refuses heroes who are away or have no troops. */
+function muster(lord: Lord, { hids, htrp }: MarchOrder): Army {
+  const army = lordArmy(lord, hids, htrp ?? '');
+  for (const { hid, trp } of army.units) {
+    const { w, c, d } = heroOf(lord, hid);
+    if (w || c || d) refuse(w ? Reason.heroOut : c ? Reason.heroCaptive : Reason.heroDead);
+    if (trp < 1) refuse(Reason.troops);
+  }
+  return army;
+}
+
+function timesOf(lord: Lord, errand: Errand, { kn = 1 }: MarchOrder): number {
+  if (kn === 1) return 1;
+  if (kn !== 10 || !errand.isRepeatable) refuse(Reason.unknown);
+  return lord.tables.number('avatar_vip', lord.record.v, 'rebelnum') ? kn : refuse(Reason.vipLevel);
+}

@@ -1,0 +1,81 @@
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { TaskState } from '#modules/world/world/WorldEnums.ts';
+import { Effects } from '#resource/tables/src/ids/buffs.ts';
+import { Reason, refuse } from '../../../core/refuse.ts';
+import { bonus } from '../../avatar/buff.ts';
+import { secondsUntil } from '../Agenda.ts';
+import { ofAlliance, type Place } from '../land/Place.ts';
+import { armyOf } from '../neighbours.ts';
+import { tellPlace } from '../places.ts';
+import { fileReport } from '../reports.ts';
+import { worldOf } from '../surroundings.ts';
+import { type Errand, loadOf } from './Errand.ts';
+import type { FieldArmy } from './FieldArmy.ts';
+import { checkNoAlly } from './raid.ts';
+
+/** Takes a place of a resource site, by force if need be, and stays until it can carry no more. */
+export const gather: Errand = {
+  target: ViewDotType.mine,
+  table: 'world_mine',
+  cost: 'singleFightCost',
+
+  check(lord, target) {
+    if (target.dot.ie) refuse(Reason.placeTaken);
+    checkNoAlly(lord, target);
+  },
+
+  arrive(army) {
+    if (!army.target.dot.ie && drivesOff(army)) begin(army);
+    else army.goHome();
+  },
+};
+
+function drivesOff(army: FieldArmy): boolean {
+  const { lord, target } = army;
+  if (!target.neighbour) return true;
+  const foe = armyOf(lord, target.neighbour);
+  const battle = army.attack(foe);
+  fileReport(lord, { kind: 'attack', dot: { ...target.dot }, foe, battles: [battle] });
+  return battle.won;
+}
+
+function vacate(place: Place): void {
+  place.neighbour = undefined;
+  for (const key of ['oid', 'ie', 'n', 'al', 'lid', 'ln'] as const) delete place.dot[key];
+}
+
+function begin(army: FieldArmy): void {
+  const { lord, target } = army;
+  const { agenda, alliance } = worldOf(lord);
+  const [resource, crop] = ['type', 'crop'].map((column) =>
+    lord.tables.number('world_mine', target.dot.tid ?? 0, column),
+  );
+  const mc = Math.floor(crop * (1 + bonus(lord, Effects.gatherSpeed)));
+  const [most, since] = [loadOf(army, resource), agenda.now];
+  const seconds = Math.ceil((most * 3600) / mc);
+  const gathered = () => Math.min(most, Math.floor(((agenda.now - since) * mc) / 3600));
+  const full = agenda.after(seconds, () => army.goHome());
+
+  vacate(target);
+  Object.assign(target.dot, {
+    oid: lord.record.id,
+    ie: 1,
+    n: lord.record.n,
+    al: lord.record.lv,
+    ...ofAlliance(alliance),
+  });
+  tellPlace(lord, target);
+  army.stayAs({
+    state: TaskState.collection,
+    told: () => ({ mob: gathered(), mc, cd: secondsUntil(full.at), tcd: seconds }),
+    leave() {
+      agenda.cancel(full);
+      vacate(target);
+      tellPlace(lord, target);
+      if (gathered() === 0) return;
+      army.spoils.push([resource, gathered()]);
+      lord.did('gather', 1, resource);
+      fileReport(lord, { kind: 'gathering', dot: target.dot, gained: [{ k: resource, v: gathered() }] });
+    },
+  });
+}

@@ -1,0 +1,58 @@
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { CityWarType } from '#modules/world/world/WorldConst.ts';
+import { Buffs } from '#resource/tables/src/ids/buffs.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import type { Lord } from '../../../core/Lord.ts';
+import { Reason, refuse } from '../../../core/refuse.ts';
+import { endBuff } from '../../avatar/buff.ts';
+import type { Place } from '../land/Place.ts';
+import { armyOf } from '../neighbours.ts';
+import { dotOf, tellPlace } from '../places.ts';
+import { fileReport } from '../reports.ts';
+import { worldOf } from '../surroundings.ts';
+import { type Errand, loadOf } from './Errand.ts';
+
+/** What raiders take. */
+export const loot = [Resources.silver, Resources.wood, Resources.stone, Resources.iron, Resources.grain];
+
+export function checkNoAlly(lord: Lord, { dot }: Place): void {
+  if (dot.lid && dot.lid === worldOf(lord).alliance?.id) refuse(Reason.ally);
+}
+
+/** One army against a neighbour's city. It ends the lord's own peace shield. */
+export const raid: Errand = {
+  target: ViewDotType.playerCity,
+  cost: 'singleFightCost',
+
+  check(lord, target, { warType }) {
+    if (warType === CityWarType.Combin) refuse(Reason.noAlliance);
+    if (!target.neighbour) refuse(Reason.unknown);
+    if (dotOf(lord, target).pt) refuse(Reason.shielded);
+    checkNoAlly(lord, target);
+  },
+
+  sent({ lord }) {
+    endBuff(lord, Buffs.shield8Hours);
+    tellPlace(lord, worldOf(lord).city);
+  },
+
+  arrive(army) {
+    const { lord, target } = army;
+    const { dot, neighbour } = target;
+    if (neighbour) {
+      const foe = armyOf(lord, neighbour);
+      const battle = army.attack(foe);
+      const share = (id: number) => Math.floor(Math.min(loadOf(army, id) / loot.length, 8 * neighbour.level ** 2));
+      const gained = battle.won ? loot.map((k) => ({ k, v: share(k) })) : [];
+      army.spoils.push(...gained.map(({ k, v }) => [k, v] as const));
+      if (worldOf(lord).isWatching) lord.push('WORLD_FIGHT_PUSH', { x: dot.x, y: dot.y, uuid: army.march.id });
+      if (battle.won) {
+        lord.did('plunder');
+        dot.pro = Math.floor((dot.pro ?? 0) * 0.6);
+        tellPlace(lord, target);
+      }
+      fileReport(lord, { kind: 'attack', dot: { ...dot }, foe, battles: [battle], gained });
+    }
+    army.goHome();
+  },
+};

@@ -1,0 +1,22 @@
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import type { Lord } from '../../../core/Lord.ts';
+import { type Amount, sumOf } from '../../../core/Tables.ts';
+import type { Army, ArmyOutcome } from '../../fight/battle/Army.ts';
+
+const byKind = [Resources.infantry, Resources.cavalry, Resources.archers, Resources.strategists];
+
+/** The troops that a hero leads, as an id of the item space. */
+export const troopsOfHero = ({ tables }: Lord, hero: number): number =>
+  byKind[tables.number('hero_info', hero, 'kind') - 1];
+
+export const troopsIn = (lord: Lord, { units }: Army): Amount[] =>
+  sumOf(units.map(({ hid, trp }) => [troopsOfHero(lord, hid), trp]));
+
+export const lossesIn = (lord: Lord, { units }: ArmyOutcome): Amount[] =>
+  sumOf(units.map(({ hid, lost }) => [troopsOfHero(lord, hid), lost]));
+
+/** The army as it comes out of a battle. */
+export const after = (army: Army, { units }: ArmyOutcome): Army => ({
+  ...army,
+  units: army.units.map((unit) => ({ ...unit, trp: units.find(({ pos }) => pos === unit.pos)?.left ?? 0 })),
+});

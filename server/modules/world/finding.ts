@@ -1,0 +1,109 @@
+import { SearchCategory } from '#framework/ids/SearchCategory.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import type { Point } from '#framework/kit/MathUtils.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { monsterArmy } from '../fight/battle/monsters.ts';
+import { type Place, rebels } from './land/Place.ts';
+import { armyOf } from './neighbours.ts';
+import { addPlace, dotOf } from './places.ts';
+import { fileReport } from './reports.ts';
+import { worldOf } from './surroundings.ts';
+
+/** The tables of the kinds that can be scouted, save cities. */
+const scouted: Partial<Record<ViewDotType, string>> = {
+  [ViewDotType.rebel]: 'world_rebel',
+  [ViewDotType.rebelBoss]: 'world_head',
+  [ViewDotType.camp]: 'world_camp',
+  [ViewDotType.mine]: 'world_mine',
+  [ViewDotType.fort]: 'league_fort',
+};
+
+const tileOf = ({ dot: { x, y } }: Place): Point => ({ x, y });
+
+/** Finds, scouts and marks places. */
+export const finding: GameModule = {
+  requests: {
+    WORLD_FINDPOINTS_REQ(lord, { lv, cType, x, y }) {
+      const { land } = worldOf(lord);
+      if (!land.terrain.grid.isTile(x, y)) refuse(Reason.unknown);
+      const isWanted = ({ dot }: Place) => {
+        const row = dot.t === ViewDotType.mine && !dot.oid ? lord.tables.row('world_mine', dot.tid ?? 0) : undefined;
+        return row?.type === cType && row.level === lv;
+      };
+      const found =
+        cType === SearchCategory.rebel ? rebelsNear(lord, { x, y }, lv, 12) : land.nearest({ x, y }, isWanted, 40);
+      return found ? { ...tileOf(found), ty: found.dot.t } : refuse(Reason.nothingThere);
+    },
+
+    WORLD_REBELBIR_REQ(lord, { mid }) {
+      const { storyRebels, home } = worldOf(lord);
+      const level = new Map(lord.tables.pairs('plot_init', 'rollSet', 'value')).get(mid) ?? refuse(Reason.unknown);
+      if (!storyRebels.includes(mid)) storyRebels.push(mid);
+      rebelsNear(lord, home, level, 3);
+      return { rbs: storyRebels };
+    },
+
+    ITEM_LOCATION_REBEL_HEAD_REQ(lord) {
+      const { land, home } = worldOf(lord);
+      const found = land.nearest(home, ({ dot }) => dot.t === ViewDotType.rebelBoss);
+      return found ? { p: tileOf(found) } : {};
+    },
+
+    WORLD_SCOUT_REQ(lord, tile) {
+      const { tables } = lord;
+      const place = placeAt(lord, tile);
+      const { dot, neighbour } = place;
+      const isCity = dot.t === ViewDotType.playerCity;
+      const row = isCity ? tables.row('avatar_levelup', dot.al ?? 0) : tables.row(scouted[dot.t] ?? '', dot.tid ?? 0);
+      if (!row?.spy) return refuse(Reason.unknown);
+      if (dotOf(lord, place).pt) refuse(Reason.shielded);
+      lord.pay(String(row.spy));
+      const foe = neighbour ? armyOf(lord, neighbour) : row.group ? monsterArmy(tables, Number(row.group)) : undefined;
+      const mid = fileReport(lord, { kind: 'scouting', dot: dotOf(lord, place), foe });
+      return { isuc: 1, ...(mid !== undefined && { mid }) };
+    },
+
+    WORLD_SHAREDOT_REQ(lord, { x, y, ca }) {
+      if (!worldOf(lord).land.terrain.grid.isTile(x, y)) refuse(Reason.unknown);
+      if (ca === 2 && !worldOf(lord).alliance) refuse(Reason.noAlliance);
+    },
+
+    WORLD_COLLETPOINTLOAD_REQ: (lord) => ({ cps: worldOf(lord).bookmarks }),
+
+    WORLD_COLLETPOINT_REQ(lord, { x, y, cType, lv, name }) {
+      const world = worldOf(lord);
+      if (world.bookmarks.length >= lord.tables.setting('world_init', 'collectMax')) refuse(Reason.noTriesLeft);
+      const bookmark = { uuid: world.newId(), x, y, lv, name, ctype: cType, createTime: lord.now * 1000 };
+      world.bookmarks.push(bookmark);
+      return { cps: [bookmark] };
+    },
+
+    WORLD_DELCOLLETPOINT_REQ(lord, { uuid }) {
+      const world = worldOf(lord);
+      world.bookmarks = world.bookmarks.filter((bookmark) => bookmark.uuid !== uuid);
+      return { uuid };
+    },
+  },
+};
+
+export const placeAt = (lord: Lord, tile: Point): Place => worldOf(lord).land.at(tile) ?? refuse(Reason.nothingThere);
+
+/** The nearest rebels of a level. Where there are none within reach, some come: nobody shall be stuck on the ladder. */
+function rebelsNear(lord: Lord, from: Point, level: number, reach: number): Place {
+  const { land } = worldOf(lord);
+  const tid = Number(
+    lord.tables.rows('world_rebel').find((row) => row.level === level)?.id ?? refuse(Reason.nothingThere),
+  );
+  const found = land.nearest(from, ({ dot }) => dot.t === ViewDotType.rebel && dot.tid === tid, reach);
+  return found ?? addPlace(lord, rebels(land.freeNear({ x: from.x + 2, y: from.y + 2 }, 1), tid));
+}
+
+/** Where a neighbour of that name lives, or gathers, among those that the lord has seen. */
+export function whereIs(lord: Lord, name: string, kind: ViewDotType): Point | undefined {
+  const { land, home } = worldOf(lord);
+  land.settle(home, 20);
+  const found = [...land.places].find(({ dot, neighbour }) => dot.t === kind && neighbour?.name === name);
+  return found && tileOf(found);
+}

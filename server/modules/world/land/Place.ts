@@ -1,0 +1,56 @@
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import type { Point } from '#framework/kit/MathUtils.ts';
+import { MathUtils } from '#framework/kit/MathUtils.ts';
+import type { DotRecord } from '#modules/world/world/records/wire.ts';
+
+export interface Alliance {
+  readonly id: number;
+  readonly name: string;
+}
+
+/** A lord whom the server makes up. */
+export interface Neighbour {
+  readonly id: number;
+  readonly name: string;
+  readonly level: number;
+  readonly head: number;
+  readonly alliance: Alliance | undefined;
+  /** His heroes as `position:hero;…`. */
+  readonly hids: string;
+}
+
+/** Something that stands on the map. Whoever changes it calls `tellPlace`. */
+export interface Place {
+  /** What the client is told, save the countdowns. `x` and `y` are its start tile. */
+  readonly dot: DotRecord;
+  /** Tiles along each side. */
+  readonly size: number;
+  /** Who lives there, or gathers there. */
+  neighbour?: Neighbour | undefined;
+  /** When it leaves the map, and when its peace shield ends; in seconds like `lord.now`. */
+  leavesAt?: number;
+  shieldEnds?: number;
+}
+
+export const distance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);
+
+export const rebels = (tile: Point, tid: number): Place => ({
+  dot: { t: ViewDotType.rebel, x: tile.x, y: tile.y, tid },
+  size: 1,
+});
+
+export const chief = (tile: Point, tid: number, leavesAt: number): Place => ({
+  dot: { t: ViewDotType.rebelBoss, x: tile.x, y: tile.y, tid },
+  size: 2,
+  leavesAt,
+});
+
+/** The four places of a resource site, each on a tile of its own. */
+export const site = (start: Point, tid: number): Place[] =>
+  [1, 2, 3, 4].map((pi) => {
+    const way = MathUtils.getInstance().getPiToXY(pi - 1, 2);
+    return { dot: { t: ViewDotType.mine, x: start.x - way.x, y: start.y - way.y, pi, tid }, size: 1 };
+  });
+
+/** The keys that name a holder's alliance. */
+export const ofAlliance = (alliance: Alliance | undefined) => alliance && { lid: alliance.id, ln: alliance.name };

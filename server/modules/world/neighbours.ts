@@ -1,0 +1,49 @@
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { TaskState } from '#modules/world/world/WorldEnums.ts';
+import { oneOf } from '../../core/drops.ts';
+import type { Lord } from '../../core/Lord.ts';
+import type { Army } from '../fight/battle/Army.ts';
+import { madeUpArmy } from '../fight/battle/lineUps.ts';
+import { distance, type Neighbour, ofAlliance, type Place } from './land/Place.ts';
+import { March, type Marchers, wayTime } from './March.ts';
+import { worldOf } from './surroundings.ts';
+
+/** The made-up lords: their armies, and their comings and goings. */
+
+/** So many of them are on their way within so many tiles of where the lord looks. */
+const [busy, sight] = [9, 12];
+
+export const isNeighbourCity = ({ dot, neighbour }: Place): boolean => dot.t === ViewDotType.playerCity && !!neighbour;
+
+export const armyOf = ({ tables }: Lord, { id, name, level, head, hids }: Neighbour): Army =>
+  madeUpArmy(tables, hids, level, { id, name, head });
+
+export const marchersOf = ({ id, name, level, head, hids, alliance }: Neighbour): Marchers => ({
+  ...{ i: id, n: name, lv: level, ic: head, wid: 1, sc: 40 * level ** 2, ...ofAlliance(alliance) },
+  ...{ u: [{ k: id, v: id }], hids: [hids], ics: [head] },
+});
+
+/** Sends neighbours out until the land that the lord looks at is busy. Their marches change nothing. */
+export function keepBusy(lord: Lord, areUnderWay = false): void {
+  const { isWatching, looksAt, land, marches } = worldOf(lord);
+  if (!isWatching || !looksAt) return;
+  const { chance } = lord.realm;
+  const near = land.around(looksAt, sight);
+  const out = [...marches.values()].filter(({ from }) => distance(from, looksAt) <= 1.5 * sight);
+  const idle = near.filter((place) => isNeighbourCity(place) && !out.some(({ from }) => from === place.dot));
+  const targets = near.filter(({ dot }) => dot.t === ViewDotType.mine || dot.t === ViewDotType.rebel);
+
+  for (let count = out.length; count < busy; count++) {
+    const [city] = idle.splice(Math.floor(chance() * idle.length), 1);
+    const target = oneOf(targets, chance);
+    if (!city?.neighbour || !target) return;
+    const march = new March(lord, city.dot, target.dot, marchersOf(city.neighbour));
+    const seconds = wayTime(lord, city.dot, target.dot);
+    const home = () => {
+      march.end();
+      keepBusy(lord);
+    };
+    const turn = () => march.walk(TaskState.back, seconds, home);
+    march.walk(TaskState.go, seconds, turn, areUnderWay ? seconds * (0.2 + 0.7 * chance()) : seconds);
+  }
+}

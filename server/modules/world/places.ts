@@ -1,0 +1,89 @@
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import type { Point } from '#framework/kit/MathUtils.ts';
+import type { AreaLoad } from '#modules/world/world/messages.ts';
+import type { DotRecord } from '#modules/world/world/records/wire.ts';
+import { Buffs } from '#resource/tables/src/ids/buffs.ts';
+import { Buildings } from '#resource/tables/src/ids/buildings.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { buff } from '../avatar/buff.ts';
+import { levelOf } from '../build/city.ts';
+import { decorations } from '../build/decorations.ts';
+import { secondsUntil } from './Agenda.ts';
+import { chief, ofAlliance, type Place, rebels } from './land/Place.ts';
+import { worldOf } from './surroundings.ts';
+
+/** The objects of the map as the client is told of them. */
+
+/** Rows and columns that a tall screen shows beyond its middle. */
+const screenReach = 10;
+
+/** Seconds left of the lord's peace shield. */
+export const shieldOf = (lord: Lord): number => secondsUntil(lord.of(buff).ends.get(Buffs.shield8Hours) ?? 0);
+
+function ownCity(lord: Lord): DotRecord {
+  const { id, n, lv, s, pro, pm, plv, sign } = lord.record;
+  const { home, alliance } = worldOf(lord);
+  return {
+    t: ViewDotType.playerCity,
+    ...home,
+    ...{ qq: id, n, al: lv, sc: s, sign, ...ofAlliance(alliance) },
+    ...{ lv: levelOf(lord, Buildings.palace), pro, pl: pm, plv, did: lord.of(decorations).used, pt: shieldOf(lord) },
+  };
+}
+
+export function dotOf(lord: Lord, place: Place): DotRecord {
+  if (place === worldOf(lord).city) return ownCity(lord);
+  const { dot, leavesAt, shieldEnds } = place;
+  return {
+    ...dot,
+    ...(leavesAt && { extCd: secondsUntil(leavesAt) }),
+    ...(shieldEnds && { pt: secondsUntil(shieldEnds) }),
+  };
+}
+
+/** The client asks again only after half the search range, so the answer reaches a screen beyond that. */
+export function areaRound(lord: Lord, { x, y }: Point): AreaLoad {
+  const { land } = worldOf(lord);
+  const reach = lord.tables.setting('world_init', 'searchX') / 2 + screenReach;
+  const dots = land.around({ x, y }, reach).map((place) => dotOf(lord, place));
+  for (const place of land.places) if (place.leavesAt) scheduleLeave(lord, place);
+  return { x, y, dots, lds: land.territoryAround({ x, y }, reach) };
+}
+
+/** After a change of a place. */
+export function tellPlace(lord: Lord, place: Place): void {
+  if (worldOf(lord).isWatching) lord.push('VIEWDOT_PUSH', { v: dotOf(lord, place) });
+}
+
+export function addPlace(lord: Lord, place: Place): Place {
+  worldOf(lord).land.add(place);
+  if (place.leavesAt) scheduleLeave(lord, place);
+  tellPlace(lord, place);
+  return place;
+}
+
+export function removePlace(lord: Lord, place: Place): void {
+  worldOf(lord).land.remove(place);
+  lord.push('DISAPPEARDOT_PUSH', { x: place.dot.x, y: place.dot.y });
+}
+
+/** Rebels who are beaten, or a chief who is, or whose time is up: they come back a few tiles away. */
+export function driveAway(lord: Lord, place: Place): void {
+  const { land, agenda } = worldOf(lord);
+  const aside = () => (lord.realm.chance() < 0.5 ? -1 : 1) * (2 + Math.floor(lord.realm.chance() * 4));
+  const { x, y, tid = 1 } = place.dot;
+  const start = land.freeNear({ x: x + aside(), y: y + aside() }, place.size);
+  removePlace(lord, place);
+  addPlace(lord, place.leavesAt ? chief(start, tid, Math.max(agenda.now, lord.now) + 2 * 3600) : rebels(start, tid));
+}
+
+const scheduled = new WeakSet<Place>();
+
+function scheduleLeave(lord: Lord, place: Place): void {
+  if (scheduled.has(place)) return;
+  scheduled.add(place);
+  const { agenda, land } = worldOf(lord);
+  agenda.after((place.leavesAt ?? 0) - agenda.now, () => {
+    if (land.places.has(place)) driveAway(lord, place);
+  });
+}

@@ -1,0 +1,67 @@
+import type { Point } from '#framework/kit/MathUtils.ts';
+import type { Bookmark } from '#modules/world/world/records/wire.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Agenda } from './Agenda.ts';
+import type { FieldArmy } from './armies/FieldArmy.ts';
+import { beatenAtFirst, firstHome, landRound } from './land/home.ts';
+import type { Land } from './land/Land.ts';
+import type { Alliance, Place } from './land/Place.ts';
+import type { March } from './March.ts';
+
+/** Each lord has a world of his own: all others in it are made up. */
+class Surroundings {
+  readonly agenda: Agenda;
+  /** The start tile of his city. */
+  home: Point;
+  /** The alliance's module sets it. One of `alliances` makes its lords and its land his. */
+  alliance: Alliance | undefined;
+  /** The highest rebels that he has beaten, and the rows whose first reward he has. */
+  beaten: number;
+  readonly firstKills: number[];
+  /** Steps of the story whose rebels have come. */
+  readonly storyRebels: number[] = [];
+  bookmarks: Bookmark[] = [];
+  /** Whether he looks at the map, and at which tile. */
+  isWatching = false;
+  looksAt: Point | undefined;
+  /** Everybody's, and his own armies. */
+  readonly marches = new Map<number, March>();
+  readonly armies = new Map<number, FieldArmy>();
+  #lastId = 0;
+  #map: { land: Land; city: Place } | undefined;
+
+  constructor(private readonly lord: Lord) {
+    this.agenda = new Agenda(lord);
+    this.home = firstHome(lord);
+    this.beaten = beatenAtFirst[lord.situation];
+    this.firstKills = Array.from({ length: this.beaten }, (_, at) => at + 1);
+  }
+
+  /** For marches, armies, wars and bookmarks alike. */
+  newId(): number {
+    return ++this.#lastId;
+  }
+
+  get land(): Land {
+    return this.#laidOut().land;
+  }
+
+  /** His city on the map. */
+  get city(): Place {
+    return this.#laidOut().city;
+  }
+
+  /** Only when it is asked for: most sessions of tests never leave the city. */
+  #laidOut() {
+    this.#map ??= landRound(this.lord, this.home, this.beaten);
+    return this.#map;
+  }
+}
+
+export const surroundings: GameModule<Surroundings> = {
+  state: (lord) => new Surroundings(lord),
+  settle: (lord) => lord.of(surroundings).agenda.catchUp(),
+};
+
+export const worldOf = (lord: Lord): Surroundings => lord.of(surroundings);

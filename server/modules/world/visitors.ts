@@ -1,0 +1,143 @@
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import type { CityLoad } from '#modules/world/world/messages.ts';
+import type { ConvoyRecord, DotRecord, InvasionRecord, WarRecord } from '#modules/world/world/records/wire.ts';
+import { CityWarType } from '#modules/world/world/WorldConst.ts';
+import { TaskMovePushMt, TaskState } from '#modules/world/world/WorldEnums.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { monsterArmy } from '../fight/battle/monsters.ts';
+import { defend } from './defence.ts';
+import { March, type Marchers } from './March.ts';
+import { armyOf, isNeighbourCity, marchersOf } from './neighbours.ts';
+import { worldOf } from './surroundings.ts';
+
+/** Each tells what it is by now. */
+interface UnderWay {
+  readonly wars: Set<() => WarRecord>;
+  readonly strikes: Set<() => ConvoyRecord>;
+  readonly convoys: Set<() => ConvoyRecord>;
+  invasion: { readonly march: March; told(): InvasionRecord } | undefined;
+}
+
+/** Who marches on the lord's city, in war or with gifts. */
+export const visitors: GameModule<UnderWay> = {
+  state: () => ({ wars: new Set(), strikes: new Set(), convoys: new Set(), invasion: undefined }),
+
+  requests: {
+    INVADE_GIVEUP_REQ(lord) {
+      (lord.of(visitors).invasion ?? refuse(Reason.alreadyDone)).march.end();
+      lord.of(visitors).invasion = undefined;
+    },
+  },
+};
+
+const told = <Record>(all: Set<() => Record>): Record[] => [...all].map((one) => one());
+
+/** Their part of the city's load. */
+export function visitorsOf(lord: Lord): CityLoad {
+  const { wars, strikes, convoys, invasion } = lord.of(visitors);
+  return { wars: told(wars), rsbMsgs: told(strikes), cmtMsgs: told(convoys), ...(invasion && { iw: invasion.told() }) };
+}
+
+/** Seconds: long enough to answer the warning. */
+const usualWay = 180;
+
+function approach(lord: Lord, from: DotRecord, marchers: Marchers): March {
+  const { city, alliance } = worldOf(lord);
+  return new March(lord, from, city.dot, { ...marchers, ...(alliance && { tlid: alliance.id }) });
+}
+
+/** Free land some way off, for those who come out of nowhere. */
+function wilds(lord: Lord, rows: number, cols: number): DotRecord {
+  const { land, home } = worldOf(lord);
+  return { t: ViewDotType.rebel, ...land.freeNear({ x: home.x + rows, y: home.y + cols }, 1) };
+}
+
+/** The nearest neighbour who is no ally and no stronger than the lord, or else the nearest of all. */
+function neighbourAttacks(lord: Lord, seconds = usualWay): void {
+  const { land, home, alliance } = worldOf(lord);
+  const { id, n, lv, icon, wig, plv } = lord.record;
+  const foes = (most: number) =>
+    land.nearest(home, (place) => {
+      const { al = 0, lid } = place.dot;
+      return isNeighbourCity(place) && al <= most && (!lid || lid !== alliance?.id);
+    });
+  const city = foes(lv) ?? foes(Number.POSITIVE_INFINITY);
+  const foe = city?.neighbour;
+  if (!foe) return;
+  const march = approach(lord, city.dot, marchersOf(foe));
+  const war = (): WarRecord => ({
+    ...{ wid: march.id, mid: march.id, t: CityWarType.Single, tt: WorldTaskType.city, ws: 0, ...march.times },
+    ...{ sid: foe.id, sn: foe.name, slv: foe.level, sa: foe.head, sx: city.dot.x, sy: city.dot.y },
+    ...(foe.alliance && { sl: foe.alliance.id, sC: foe.alliance.name }),
+    ...{ did: id, dn: n, dlv: lv, da: icon, dat: wig, tx: home.x, ty: home.y, plv },
+    swms: [{ aid: foe.id, name: foe.name, lv: foe.level, ic: foe.head, taskId: foe.id, state: TaskState.go }],
+  });
+  lord.of(visitors).wars.add(war);
+  march.walk(TaskState.go, seconds, () => {
+    lord.of(visitors).wars.delete(war);
+    defend(lord, armyOf(lord, foe), march);
+    march.walk(TaskState.back, seconds, () => {});
+  });
+  lord.push('CASTLEWAR_PUSH', war());
+}
+
+function rebelsStrike(lord: Lord, seconds = usualWay): void {
+  const npcId = lord.tables.number('world_rebel', Math.max(1, worldOf(lord).beaten), 'group');
+  const band = monsterArmy(lord.tables, npcId);
+  const { strikes } = lord.of(visitors);
+  const march = approach(lord, wilds(lord, 7, 2), { i: 0, n: band.name, mt: TaskMovePushMt.rebel });
+  const strike = () => ({ ...convoyOf(march), npcId });
+  strikes.add(strike);
+  march.walk(TaskState.go, seconds, () => {
+    strikes.delete(strike);
+    defend(lord, band, march);
+    lord.push('WORLD_REBELSRIBES_PUSH', { rsbMsgs: told(strikes) });
+  });
+  lord.push('WORLD_REBELSRIBES_PUSH', { rsbMsgs: told(strikes) });
+}
+
+/** The first wave. */
+function invasionBegins(lord: Lord, seconds = usualWay): void {
+  const state = lord.of(visitors);
+  if (state.invasion) return;
+  const [base, npc] = [1, 1];
+  const wave = monsterArmy(lord.tables, lord.tables.number('invade_npc', npc, 'groups'));
+  const hids = [wave.units.map(({ pos, hid }) => `${pos}:${hid}`).join(';')];
+  const march = approach(lord, wilds(lord, 2, 8), { i: base, mt: TaskMovePushMt.nanman, hids, ics: [wave.head] });
+  const { x: tx, y: ty } = march.to;
+  state.invasion = { march, told: () => ({ npc, tx, ty, mid: march.id, wcd: march.times.cd, tt: march.times.tcd }) };
+  march.walk(TaskState.go, seconds, () => {
+    state.invasion = undefined;
+    defend(lord, wave, march);
+  });
+  lord.push('INVADEWAR_PUSH', state.invasion.told());
+}
+
+/** Grain and wood that make up for a raid. */
+function reliefComes(lord: Lord, seconds = usualWay): void {
+  const goods = [Resources.grain, Resources.wood].map((id) => [id, 200 * lord.record.lv] as const);
+  const { convoys } = lord.of(visitors);
+  const march = approach(lord, wilds(lord, -3, -8), { i: 0, mt: TaskMovePushMt.compensta });
+  const convoy = () => ({ ...convoyOf(march), ob: goods.map(([k, v]) => ({ k, v })) });
+  convoys.add(convoy);
+  march.walk(TaskState.go, seconds, () => {
+    convoys.delete(convoy);
+    lord.push('WORLDTASK_OB_PUSH', { ob: lord.gain(goods) });
+    lord.push('WORLD_COMPENSATE_PUSH', { cmtMsgs: told(convoys) });
+  });
+  lord.push('WORLD_COMPENSATE_PUSH', { cmtMsgs: told(convoys) });
+}
+
+const convoyOf = ({ id, from, times }: March): ConvoyRecord => ({
+  tid: id,
+  mid: id,
+  point: { x: from.x, y: from.y },
+  ...times,
+});
+
+/** What can be made to happen, each with the seconds until it arrives: `visits.attack(server.lord, 60)`. */
+export const visits = { attack: neighbourAttacks, strike: rebelsStrike, invasion: invasionBegins, relief: reliefComes };

@@ -1,0 +1,188 @@
+import { describe, expect, test } from 'vitest';
+import { clock } from '#engine/clock.ts';
+import { SearchCategory } from '#framework/ids/SearchCategory.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import type { DotRecord } from '#modules/world/world/records/wire.ts';
+import { footprintKeys } from '#modules/world/world/rules/WorldGrid.ts';
+import type { MarchOrder } from '#modules/world/world/WorldConst.ts';
+import { TaskState } from '#modules/world/world/WorldEnums.ts';
+import { Buffs } from '#resource/tables/src/ids/buffs.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { server } from '#tests/support/freshServer.ts';
+import { Player } from '#tests/support/Player.ts';
+import { Reason } from '../../core/refuse.ts';
+import { hospital } from '../build/hospital.ts';
+import { allHeroes } from '../hero/heroes.ts';
+import { worldOf } from './surroundings.ts';
+import { visits } from './visitors.ts';
+
+const second = 1000;
+
+async function lookAround(account: string) {
+  const player = await Player.enter(server, account);
+  const { lord } = server;
+  const { x = 0, y = 0, ml = 0 } = player.ask('CITY_LOAD_REQ').body;
+  player.ask('WORLD_WINUPDATE_REQ', { st: 1 });
+  const { dots = [], lds = [] } = player.ask('WORLD_ARROUNDDOT_REQ', { x, y }).body;
+  const nearest = (isWanted: (dot: DotRecord) => boolean) =>
+    dots.filter(isWanted).sort((a, b) => Math.hypot(a.x - x, a.y - y) - Math.hypot(b.x - x, b.y - y))[0];
+  const order = (type: WorldTaskType, { x, y }: DotRecord, from = 0, to = 6): MarchOrder => {
+    const heroes = allHeroes(lord).slice(from, to);
+    const hids = heroes.map(({ id }, at) => `${at + 1}:${id}`).join(';');
+    return { type, x, y, hids, htrp: heroes.map(({ id }) => `${id}:${account === 'new' ? 100 : 2000}`).join(';') };
+  };
+  const rebels = (level: number) => nearest(({ t, tid }) => t === ViewDotType.rebel && tid === level);
+  const troops = () => lord.record.inf + lord.record.cav + lord.record.arc + lord.record.adv;
+  return { player, lord, home: { x, y }, ml, dots, lds, nearest, order, rebels, troops };
+}
+
+describe('the land', () => {
+  test.each(['new', 'mid', 'rich'])('round %s is alive, and nothing stands on another', async (account) => {
+    const { player, lord, home, ml, dots, lds, rebels } = await lookAround(account);
+    const { playerCity, mine, rebel, rebelBoss, fort } = ViewDotType;
+    const near = dots.filter(({ x, y }) => Math.abs(x - home.x) <= 8 && Math.abs(y - home.y) <= 8);
+    expect(near.map(({ t }) => t)).toEqual(expect.arrayContaining([playerCity, mine, rebel, rebelBoss, fort]));
+    expect(near).toContainEqual(expect.objectContaining({ ...home, qq: lord.record.id }));
+    expect([rebels(ml + 1), rebels(ml + 3)]).not.toContain(undefined);
+    expect(dots.filter(({ t, extCd }) => t === rebelBoss && !extCd)).toEqual([]);
+    expect(lds.length).toBeGreaterThanOrEqual(100);
+    const tiles = [...worldOf(lord).land.places].flatMap(({ dot, size }) => footprintKeys(dot.x, dot.y, size));
+    expect(new Set(tiles).size).toBe(tiles.length);
+
+    const bids = String(worldOf(lord).land.terrain.grid.blockOf(home.x, home.y));
+    clock.advance(600 * second);
+    expect(player.ask('WORLD_LOADMARCHBLOCK_REQ', { bids }).body.tp?.length).toBeGreaterThan(2);
+  });
+
+  test('a chief leaves when his time is up, and the search brings rebels where there are none', async () => {
+    const { player, home, nearest } = await lookAround('new');
+    const { x, y, extCd = 0 } = nearest(({ t }) => t === ViewDotType.rebelBoss);
+    player.ask('WORLD_WINUPDATE_REQ', { st: 0 });
+    clock.advance((extCd + 1) * second);
+    expect(player.pushes('DISAPPEARDOT_PUSH')).toContainEqual({ x, y });
+
+    const found = player.ask('WORLD_FINDPOINTS_REQ', { lv: 40, cType: SearchCategory.rebel, cs: 1, ...home }).body;
+    expect(player.ask('WORLD_LOADDOT_REQ', found).body.dot).toMatchObject({ t: ViewDotType.rebel, tid: 40 });
+  });
+});
+
+describe('armies', () => {
+  test('one beats rebels ten times, and comes home with all but its wounded', async () => {
+    const { player, lord, ml, order, rebels, troops } = await lookAround('rich');
+    const target = rebels(ml + 1);
+    Object.assign(worldOf(lord).land.at(target)?.dot ?? {}, { tid: 1 });
+    lord.of(hospital).wounded.clear();
+    const [before, orders] = [troops(), lord.record.shas];
+    const { mid } = player.ask('CITY_CREATETASK_REQ', { ...order(WorldTaskType.rebel, target), kn: 10 }).body;
+    const [{ tcd = 0, u }] = player.pushes('SWICHSTATE_PUSH');
+    expect([lord.record.shas, troops()]).toEqual([orders - 20, before - 12_000]);
+
+    clock.advance(tcd * second + 10);
+    expect(player.pushes('DISAPPEARDOT_PUSH')).toEqual([{ x: target.x, y: target.y }]);
+    expect(player.pushes('VIEWDOT_PUSH')).toMatchObject([{ v: { t: ViewDotType.rebel, tid: 1 } }]);
+    expect(lord.deeds.count('rebels', 1)).toBe(10);
+    clock.advance(tcd * second);
+    const legs = player.pushes('MOVE_PUSH').filter(({ id }) => id === mid);
+    expect(legs.map(({ s, cd }) => [s, cd])).toEqual([
+      [TaskState.go, tcd],
+      [TaskState.back, tcd],
+      [TaskState.back, 0],
+    ]);
+    expect(player.pushes('REMOVETASK_PUSH')).toEqual([{ u }]);
+    const wounded = [...lord.of(hospital).wounded.values()].reduce((sum, count) => sum + count, 0);
+    expect(troops() + wounded).toBe(before);
+    expect(allHeroes(lord).filter(({ w }) => w)).toEqual([]);
+  });
+
+  test('one that is beaten brings nothing, and the orders for the fights it had not come back', async () => {
+    const { player, lord, ml, order, rebels } = await lookAround('rich');
+    const orders = lord.record.shas;
+    const weak = { ...order(WorldTaskType.rebel, rebels(ml + 1), 0, 1), htrp: `${allHeroes(lord)[0].id}:1`, kn: 10 };
+    player.ask('CITY_CREATETASK_REQ', weak);
+    clock.advance(59 * second);
+    expect([lord.record.shas, worldOf(lord).beaten, worldOf(lord).armies.size]).toEqual([orders - 2, ml, 0]);
+    expect(player.pushes('WORLDTASK_OB_PUSH')).toEqual([]);
+  });
+
+  test('one gathers until it is full, also while its lord is away', async () => {
+    const { player, lord, nearest, order } = await lookAround('new');
+    const site = nearest(({ t, oid }) => t === ViewDotType.mine && !oid);
+    player.ask('CITY_CREATETASK_REQ', order(WorldTaskType.mine, site));
+    clock.advance(40 * second);
+    const { s, cd = 0, mc = 0 } = player.pushes('SWICHSTATE_PUSH')[1];
+    expect([s, player.pushes('VIEWDOT_PUSH')[0].v.ie]).toEqual([TaskState.collection, 1]);
+    const [army] = worldOf(lord).armies.values();
+    player.leave();
+    clock.advance((cd + 3600) * second);
+
+    const back = await Player.enter(server, 'new');
+    expect(back.ask('CITY_LOAD_REQ').body.t).toEqual([]);
+    expect(Math.abs(army.spoils[0][1] - (cd * mc) / 3600)).toBeLessThan(mc / 3600 + 1);
+    expect(back.ask('WORLD_LOADDOT_REQ', site).body.dot).toEqual(site);
+  });
+
+  test('one that is called back turns round where it is, and haste does not move it', async () => {
+    const { player, lord, ml, order, rebels } = await lookAround('mid');
+    player.ask('CITY_CREATETASK_REQ', order(WorldTaskType.rebel, rebels(ml + 1)));
+    const [army] = worldOf(lord).armies.values();
+    const { total } = army.march;
+    clock.advance(8 * second);
+    army.goHome();
+    expect(army.record).toMatchObject({ s: TaskState.back, cd: 8, tcd: Math.ceil(total) });
+    army.march.hasten(0.5);
+    expect(army.record).toMatchObject({ cd: 4, tcd: Math.ceil(total / 2) });
+    clock.advance(4100);
+    expect(worldOf(lord).armies.size).toBe(0);
+  });
+
+  test('what is missing is refused, and costs nothing', async () => {
+    const { player, lord, home, ml, nearest, order, rebels } = await lookAround('mid');
+    const hunt = order(WorldTaskType.rebel, rebels(ml + 1), 0, 1);
+    const refusal = (march: Partial<MarchOrder>, record: Partial<typeof lord.record> = {}) => {
+      const before = { ...lord.record };
+      Object.assign(lord.record, record);
+      const { state } = player.ask('CITY_CREATETASK_REQ', { ...hunt, ...march });
+      if (state !== 200) Object.assign(lord.record, before);
+      return state;
+    };
+    const shielded = nearest(({ pt }) => !!pt);
+    expect([
+      refusal(home),
+      refusal({ x: rebels(ml + 3).x, y: rebels(ml + 3).y }),
+      refusal({ kn: 10 }, { v: 0, vp: 0 }),
+      refusal({ kn: -1 }),
+      refusal({}, { shas: 1 }),
+      refusal({}, { f: 0, pf: 0 }),
+      refusal({}, { inf: 0, cav: 0, arc: 0, adv: 0 }),
+      refusal({ type: WorldTaskType.city, x: shielded.x, y: shielded.y }),
+      refusal({}),
+      refusal({}),
+    ]).toEqual([
+      ...[Reason.nothingThere, Reason.notReached, Reason.vipLevel, Reason.unknown, Reason.orders, Reason.resources],
+      ...[Reason.troops, Reason.shielded, 200, Reason.heroOut],
+    ]);
+    const more = [1, 2, 3, 4, 5].map((at) => refusal(order(WorldTaskType.rebel, rebels(ml + 1), at, at + 1)));
+    expect(more.at(-1)).toBe(Reason.armiesOut);
+  });
+});
+
+test.each([
+  ['attack', 'wars'],
+  ['strike', 'rsbMsgs'],
+  ['invasion', 'iw'],
+] as const)('an %s robs a city without troops, unless a shield holds', async (visit, key) => {
+  const { player, lord } = await lookAround('poor');
+  const wood = () => {
+    lord.record.w = 100_000;
+    visits[visit](lord, 20);
+    expect(JSON.stringify(player.ask('CITY_LOAD_REQ').body[key])).toContain('"mid"');
+    clock.advance(21 * second);
+    expect(JSON.stringify(player.ask('CITY_LOAD_REQ').body[key] ?? [])).toBe('[]');
+    return lord.count(Resources.wood);
+  };
+  Object.assign(lord.record, { inf: 0, cav: 0, arc: 0, adv: 0, pw: 0 });
+  expect(wood()).toBeLessThan(96_000);
+  lord.gain([[Buffs.shield8Hours, 1]]);
+  expect(wood()).toBeGreaterThanOrEqual(100_000);
+});
