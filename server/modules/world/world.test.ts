@@ -107,6 +107,7 @@ describe('armies', () => {
 
   test('one gathers until it is full, also while its lord is away', async () => {
     const { player, lord, nearest, order } = await lookAround('new');
+    Object.assign(lord.record, { inf: 500, cav: 500, arc: 500, adv: 500 });
     const site = nearest(({ t, oid }) => t === ViewDotType.mine && !oid);
     player.ask('CITY_CREATETASK_REQ', order(WorldTaskType.mine, site));
     clock.advance(40 * second);

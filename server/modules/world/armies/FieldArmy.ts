@@ -2,12 +2,14 @@ import type { Reward } from '#framework/net/Messages.ts';
 import type { TaskRecord } from '#modules/world/world/records/wire.ts';
 import type { MarchOrder } from '#modules/world/world/WorldConst.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { type Amount, sumOf } from '../../../core/Tables.ts';
 import { admitWounded } from '../../build/hospital.ts';
 import type { Army, Outcome } from '../../fight/battle/Army.ts';
 import { fight } from '../../fight/battle/fight.ts';
 import { changed, heroOf, sheetOf } from '../../hero/heroes.ts';
+import { gainHeroExp } from '../../hero/raising.ts';
 import { ofAlliance, type Place } from '../land/Place.ts';
 import { March } from '../March.ts';
 import { worldOf } from '../surroundings.ts';
@@ -107,9 +109,13 @@ export class FieldArmy {
     this.stay = undefined;
     this.march.end();
     worldOf(lord).armies.delete(this.id);
+    const ob = rewards(this.spoils);
+    for (const { k, v } of ob) {
+      if (k !== Resources.heroExperience) lord.gain([[k, v]]);
+      else for (const { hid } of this.army.units) gainHeroExp(lord, heroOf(lord, hid), v);
+    }
     this.tellHeroes(false);
     lord.gain(troopsIn(lord, this.army));
-    const ob = lord.gain(sumOf(this.spoils));
     if (ob.length > 0) lord.push('WORLDTASK_OB_PUSH', { ob });
     lord.push('REMOVETASK_PUSH', { u: this.id });
   }
