@@ -33,10 +33,15 @@ export function argumentsOf({ name }: Opening): readonly unknown[] {
 }
 
 /** Opens a view as the game does; a page within the view that holds it. */
-export function openView(opening: Opening, given = argumentsOf(opening)): void {
+export function justOpen(opening: Opening, given: readonly unknown[]): void {
   const holder = described(opening.id)?.parentKey;
   if (holder && !App.ViewManager.isOpen(holder)) openView(openingsOf(holder)[0] as Opening);
   App.ViewManager.open(opening.id as ViewId, ...given);
+}
+
+/** The same, with what its opening does afterwards. */
+export function openView(opening: Opening, given = argumentsOf(opening)): void {
+  justOpen(opening, given);
   stagingOf(opening.name).after?.();
 }
 

@@ -4,7 +4,7 @@ import { type Cancel, clock } from '#engine/clock.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 import { App } from '#framework/App.ts';
-import { allViews, argumentsOf, type Opening, openView, viewNamed } from '../../gallery/views.ts';
+import { allViews, argumentsOf, justOpen, type Opening, viewNamed } from '../../gallery/views.ts';
 
 /** Milliseconds in which a server on this machine has answered. */
 const replyTime = 50;
@@ -18,8 +18,8 @@ let stopFrames: Cancel | undefined;
 
 const pause = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
 
-function frame(): void {
-  clock.frame();
+function frame(elapsed = 16): void {
+  clock.advance(elapsed);
   stage.draw();
 }
 
@@ -34,7 +34,9 @@ function* viewsNamed(names: readonly string[]): Generator<Opening> {
 const bench = {
   /** Lets the login run, without drawing it. */
   begin(): void {
-    stopFrames = clock.every(20, clock.frame);
+    clock.takeOver(Date.now());
+    const frames = setInterval(() => clock.advance(20), 20);
+    stopFrames = () => clearInterval(frames);
   },
 
   async hold(): Promise<void> {
@@ -79,7 +81,7 @@ const bench = {
   /** Until it is drawn with its replies. */
   async open(): Promise<void> {
     held = [];
-    openView(opening as Opening, given);
+    justOpen(opening as Opening, given);
     frame();
     await pause(replyTime);
     frame();
@@ -96,7 +98,7 @@ const bench = {
   /** Also lets the browser do what it has put off. */
   async close(): Promise<void> {
     App.ViewManager.closeScenceUi();
-    for (let times = 0; times < 3; times++) frame();
+    for (let times = 0; times < 3; times++) frame(300);
     await pause(20);
   },
 
