@@ -33,6 +33,8 @@ test('a new player registers and enters, looks around, loses the connection and 
   await page.evaluate('game.enter()');
   const { record } = player.server.lord;
   await page.addScriptTag({ type: 'module', url: 'probe.js' });
+  await page.waitForFunction("globalThis.probe?.find('bag')");
+  await page.evaluate('probe.skipTutorial()');
 
   await tap(page, 'bag');
   await page.waitForFunction("probe.find('backBtn') && probe.framesDrawn(300).then((frames) => frames === 0)");
@@ -60,6 +62,20 @@ test('a new player registers and enters, looks around, loses the connection and 
   await page.evaluate('probe.emptied()');
   const logged = await page.evaluate<string[]>('game.logged');
   expect(logged.filter((text) => !usual.test(text))).toEqual([]);
+  await page.context().close();
+});
+
+test('the tutorial leads a new lord from his name to a grown Palace', async () => {
+  const page = await player.open(phone, fewTextures);
+  await player.enter(page, 'new-pupil');
+  await page.addScriptTag({ type: 'module', url: 'probe.js' });
+  const claimed = player.server.requests('MISSION_FINISH_REQ').length;
+  for (let taps = 0; player.server.requests('MISSION_FINISH_REQ').length < claimed + 2; taps++) {
+    expect(taps).toBeLessThan(30);
+    await page.waitForTimeout(600);
+    const place = await page.waitForFunction<[number, number]>('globalThis.probe?.whatIsShown()');
+    await page.touchscreen.tap(...(await place.jsonValue()));
+  }
   await page.context().close();
 });
 

@@ -1,13 +1,18 @@
 /** Runs within the client of the browser tests: where parts are in the window, and what is really drawn. */
+
 import { curtain } from '#engine/display/Curtain.ts';
 import { Fill } from '#engine/display/Fill.ts';
 import { Group } from '#engine/display/Group.ts';
 import { fadeTime, Image } from '#engine/display/Image.ts';
 import { Label } from '#engine/display/Label.ts';
+import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { toStage } from '#engine/input/touch.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
+import { App } from '#framework/App.ts';
+import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { partNamed } from '../support/screen.ts';
+import { whatIsShown } from '../support/whatIsShown.ts';
 
 /** Colour of the canvas at a point of the stage. */
 function colourAt(x: number, y: number): string {
@@ -28,14 +33,23 @@ async function loseContext(): Promise<void> {
   await told('webglcontextrestored');
 }
 
+/** The middle of a part in the window's pixels; nothing while it can't be seen. */
+function placeOf(part: Part | undefined): [x: number, y: number] | undefined {
+  if (!part?.onStage || curtain.waits) return undefined;
+  const { x, y } = toStage(part, part.width / 2, part.height / 2);
+  const scale = innerWidth / stage.width;
+  return [x * scale, y * scale];
+}
+
 const probe = {
-  /** The middle of a part in the window's pixels; nothing while it can't be seen. */
-  find(name: string): [x: number, y: number] | undefined {
-    const part = partNamed(stage, name);
-    if (!part?.onStage || curtain.waits) return undefined;
-    const { x, y } = toStage(part, part.width / 2, part.height / 2);
-    const scale = innerWidth / stage.width;
-    return [x * scale, y * scale];
+  find: (name: string) => placeOf(partNamed(stage, name)),
+  whatIsShown: () => placeOf(whatIsShown()?.part),
+
+  /** For tests in which a new lord goes his own way. */
+  skipTutorial(): void {
+    GuideConst.isOpen = false;
+    App.NewGuideManager?.resetGuide();
+    App.NewGuideManager?.newGuideDialog?.close();
   },
 
   /** How many frames are drawn within so many milliseconds. */

@@ -1,15 +1,13 @@
 import { vi } from 'vitest';
-import { Control } from '#engine/controls/Control.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { toStage } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
 import { type Finger, GuideConst } from '#framework/ids/GuideConst.ts';
-import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { GuideConfig } from '#modules/mission/guide/GuideConfig.ts';
 import { GuideVo } from '#modules/mission/guide/GuideVo.ts';
 import type { Client } from './client.ts';
-import { partNamed } from './screen.ts';
+import { whatIsShown } from './whatIsShown.ts';
 
 /** Far from the ids of the tables. */
 const firstStep = 900_001;
@@ -55,29 +53,9 @@ export async function followFingers(client: Client, ...fingers: readonly Finger[
   spy.mockRestore();
 }
 
-/** By open view: the part of it that asks for a tap without any finger. The uppermost views come first. */
-const obvious = [
-  [ViewConst.RecruitShowHeroView, 'sureBtn'],
-  [ViewConst.CongratulateLvUpView, 'sureBtn'],
-  [ViewConst.MissionFinish, 'sureBtn'],
-  [ViewConst.MissionFinishDragon, 'hintLb'],
-  [ViewConst.MissionRenameView, 'okBtn'],
-  [ViewConst.PreviewDetail, 'descLb'],
-  [ViewConst.DialogueView, 'dialogLb'],
-  [ViewConst.PlotView, 'takeBtn'],
-] as const;
-
 /** One move of a player who taps only what he is shown, and a second to see what comes of it. Gives what he has tapped. */
 export async function tapWhatIsShown(client: Client): Promise<string | undefined> {
-  const guide = App.NewGuideManager;
-  const asking = obvious.flatMap(([view, name]) => {
-    const open = App.ViewManager.getOpenView(view);
-    return (open && partNamed(open, name)) ?? [];
-  });
-  const finger = guide?.guideFinger?.visible ? guide.guideFinger : undefined;
-  const dialog = guide?.newGuideDialog?.onStage ? guide.newGuideDialog.dialogLb : undefined;
-  const part = dialog ?? asking.find((each) => !(each instanceof Control) || each.enabled) ?? finger;
-  const name = part === finger ? finger && `finger at ${finger.getFingerUi()?.name}` : part?.name;
+  const { part, name } = whatIsShown() ?? {};
   if (part) touch(part);
   await client.wait(1000);
   return name;

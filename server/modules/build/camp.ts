@@ -33,7 +33,8 @@ export const camp: GameModule<{ teams: Team[]; lastId: number }> = {
       const price = costOfTroops(lord, building.tid, num);
       if (costType === 2) {
         lord.pay([...price, ...priceOfTime(lord, seconds)]);
-        enlist(lord, building, num);
+        lord.gain([[troopsOf(building), num]]);
+        lord.did('train', num, troopKindOf(building));
       } else {
         if (teamsAt(lord, loc).length >= lord.tables.number('avatar_vip', lord.record.v, 'trainqueue'))
           refuse(Reason.teamsBusy);
@@ -65,11 +66,7 @@ export const camp: GameModule<{ teams: Team[]; lastId: number }> = {
       const ready = teamsAt(lord, loc).filter(({ id, until }) => until === -1 && (uuid === undefined || id === uuid));
       if (ready.length === 0) refuse(Reason.noTraining);
       remove(lord, ready);
-      enlist(
-        lord,
-        building,
-        ready.reduce((sum, { count }) => sum + count, 0),
-      );
+      lord.gain([[troopsOf(building), ready.reduce((sum, { count }) => sum + count, 0)]]);
       return { bv: told(lord, building) };
     },
 
@@ -91,11 +88,6 @@ function barracksAt(lord: Lord, place: number): Building {
   return building && isBarracks(building.tid) ? building : refuse(Reason.unknown);
 }
 
-function enlist(lord: Lord, barracks: Building, count: number): void {
-  lord.gain([[troopsOf(barracks), count]]);
-  lord.did('train', count, troopKindOf(barracks));
-}
-
 function remove(lord: Lord, gone: readonly Team[]): void {
   const state = lord.of(camp);
   state.teams = state.teams.filter((team) => !gone.includes(team));
@@ -103,7 +95,10 @@ function remove(lord: Lord, gone: readonly Team[]): void {
 
 function startNext(lord: Lord, place: number, from: number): void {
   const next = teamsAt(lord, place).find(({ until }) => until === 0);
-  if (next && !trainingAt(lord, place)) next.until = from + next.seconds;
+  if (!next || trainingAt(lord, place)) return;
+  next.until = from + next.seconds;
+  // From now on it can't be called off, and a new lord need not wait minutes for his next task.
+  lord.did('train', next.count, troopKindOf(barracksAt(lord, place)));
 }
 
 /** Ends all trainings whose time is up, and starts who waits for them. */

@@ -50,7 +50,9 @@ export const tavern: GameModule<Tavern> = {
       const { pool, cost, bonus, times } = draws.get(type) ?? refuse(Reason.unknown);
       if (type === jadeOnWire && !lord.tables.setting('store_init', 'jadeOpen')) refuse(Reason.notOpen);
       if (!useFreeDraw(lord, type)) lord.pay(lord.tables.text('store_init', cost, 'value'), times);
-      const { lotterOb, extraOb } = handOut(lord, roll(lord, pool, times));
+      // The tutorial waits for the hero of a new lord's first round.
+      const isFirst = lord.situation === 'new' && times === 1 && lord.deeds.count('recruit', 0) === 0;
+      const { lotterOb, extraOb } = handOut(lord, roll(lord, pool, times, isFirst));
       lord.did('recruit', times);
       return { ...stateOf(lord), lotterOb, extraOb: [...extraOb, ...bonusOf(lord, bonus, times)] };
     },
@@ -107,10 +109,10 @@ function tryTen(lord: Lord): RecruitState & Drawn {
 }
 
 /** By the chances that the preview shows. */
-export function roll({ tables, realm }: Lord, pool: number, times: number): Reward[] {
+export function roll({ tables, realm }: Lord, pool: number, times: number, onlyHeroes = false): Reward[] {
   const prizes = tables
     .rows('store_show')
-    .filter(({ type }) => type === pool)
+    .filter(({ type, reward = 0 }) => type === pool && (!onlyHeroes || tables.row('hero_info', reward)))
     .map(({ reward, itemtype, probability }) => ({
       prize: { k: Number(reward), v: itemtype === RecruitPoolItemType.piece ? piecesADraw : 1 },
       weight: Number(probability),

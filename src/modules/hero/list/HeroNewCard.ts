@@ -1,4 +1,4 @@
-import { fingerAt } from '#common/guide.ts';
+import { fingerWaitsAt } from '#common/guide.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, label } from '#engine/layout/nodes.ts';
@@ -54,7 +54,7 @@ export class HeroNewCard extends rowOf(HeroNewCardSkin)<Card> {
     this.card.updateHero(hero);
     this.stateGp.visible = state !== undefined;
     this.stateLb.text = state ? App.tr(state) : '';
-    fingerAt(this, ...fingers);
+    fingerWaitsAt(this, ...fingers);
   }
 
   private tapped(): void {
@@ -67,5 +67,7 @@ export class HeroNewCard extends rowOf(HeroNewCardSkin)<Card> {
     if (!hero.isOwn && hero.isCanRecruit()) {
       ControllerManager.applyFunc(ControllerConst.Hero, HeroConst.HERO_COMPOUND_REQ, hero.id);
     } else if (!ViewManager.isOpen(page)) ViewManager.open(page);
+    // Last: the step may jump to a tab of this hero's page.
+    App.NewGuideManager?.onClickedNewGuideFinger(this);
   }
 }

@@ -8,7 +8,7 @@ import { App } from '#framework/App.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { BaseClass } from '#framework/kit/BaseClass.ts';
-import { isSeen, layerOf, middleOf } from './fingers/places.ts';
+import { isCovered, isSeen, layerOf, middleOf } from './fingers/places.ts';
 import { GuideFingerItem } from './overlays/GuideFingerItem.ts';
 import type { GuideFingerShield } from './overlays/GuideFingerShield.ts';
 import { GuideSmallTipsView } from './overlays/GuideSmallTipsView.ts';
@@ -118,8 +118,12 @@ export class GuideOverlays extends BaseClass {
     const id = finger.getFingerId() ?? 0;
     const middle = middleOf(control);
     const offset = GuideConst.getGuideFUiPos(id);
-    const { x, y } = toLocal(finger.parent, middle.x + offset.x, middle.y + offset.y);
-    Object.assign(finger, { x, y, visible: isSeen(control) && (!fadingIn.includes(id) || control.alpha === 1) });
+    // The player taps where the finger is, so no offset may lead it off its control.
+    const aside = Math.min(offset.x, control.width / 4);
+    const { x, y } = toLocal(finger.parent, middle.x + aside, middle.y + offset.y);
+    // Hidden, it outlasts the touch that closes what lies over its control.
+    const isReady = isSeen(control) && !isCovered(control) && (!fadingIn.includes(id) || control.alpha === 1);
+    Object.assign(finger, { x, y, visible: isReady });
 
     const tip = this.newGuideSmallTip;
     if (!tip?.parent) return;

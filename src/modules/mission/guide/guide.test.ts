@@ -110,6 +110,7 @@ test('a forced step lets only its control be touched, but never locks the player
   App.ViewManager.open(ViewConst.MissionBoxReward, 35);
   await client.wait(300);
   await client.tap('btnClose');
+  await client.wait(100);
   await tapFinger(client);
   expect([guide().getCurrStepId(), App.ViewManager.isOpen(ViewConst.VipPrivilege)]).toEqual([2, true]);
   // The control of the second step is nowhere.

@@ -1,3 +1,4 @@
+import { toNumbers } from '#common/cells/pairs.ts';
 import { type Rows, rowsOf } from '#common/cells/tables.ts';
 import type { Tables } from '#framework/start/content.ts';
 import type { SpeakerRow } from '../guide/rows.ts';
@@ -65,6 +66,9 @@ export class PlotConfig {
   static getChapInfo = (chapter: number): ChapterRow | undefined => PlotConfig.chapter[chapter];
   static getNextChap = (chapter: number): number | undefined => PlotConfig.chapter[chapter]?.next || undefined;
   static getChatNpc = (speaker: number): SpeakerRow | undefined => PlotConfig.chatnpc[speaker];
+
+  /** In such a chapter the tutorial leads from target to target. */
+  static isForced = (chapter: number): boolean => toNumbers(PlotConfig.getInitValue('force'), ';').includes(chapter);
 
   /** The ids of a chapter's targets. */
   static getChapTags = (chapter: number): number[] =>

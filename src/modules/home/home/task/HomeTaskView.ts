@@ -14,7 +14,9 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { FreeRow } from '#modules/avatar/profile/config/rows.ts';
 import { MissionConst } from '#modules/mission/mission/MissionConst.ts';
+import { MissionUtil } from '#modules/mission/mission/MissionUtil.ts';
 import type { MissionVo } from '#modules/mission/mission/MissionVo.ts';
+import { PlotConfig } from '#modules/mission/plot/PlotConfig.ts';
 import type { HomePlot } from '#modules/mission/plot/PlotModel.ts';
 import { HomeTaskSkin } from './HomeTaskSkin.ts';
 import { IdleFinger } from './IdleFinger.ts';
@@ -59,9 +61,11 @@ export class HomeTaskView extends withSkin(Component, HomeTaskSkin) {
     return this.plot ? !this.plot.lock && this.plot.canTake : this.task?.state === MissionState.CanGet;
   }
 
-  /** A reward that waits is not covered. */
+  /** A hint covers no reward that waits, and leads nobody away from a lesson that the line would start. */
   private showHint(hint: FreeRow | undefined): void {
-    this.hint = this.canTake ? undefined : hint;
+    const story = modelOf(ControllerConst.Plot)?.getPlotVo();
+    const isLed = story && !story.isTake && PlotConfig.isForced(story.chapId);
+    this.hint = this.canTake || isLed || MissionUtil.getCurAgencyTask()?.guide ? undefined : hint;
     this.write();
   }
 

@@ -49,6 +49,8 @@ test('the story comes before quests, also while its next chapter is locked', asy
 
 test('a new lord who does nothing is shown his quest, and for a moment a hint, if nothing else is open', async () => {
   const pointedAt = () => App.NewGuideManager?.guideFinger?.getFingerUi()?.name;
+  // A main quest without a lesson.
+  await push('MISSION_FINISH_RES', { id: 10020, ty: 1, mn: { id: 10040, pg: 3, tt: 4 } });
   App.ViewManager.open(ViewConst.PackMainView);
   await client.wait(40_000);
   App.ViewManager.close(ViewConst.PackMainView);
@@ -58,7 +60,7 @@ test('a new lord who does nothing is shown his quest, and for a moment a hint, i
   await client.wait(3000);
   expect([pointedAt(), texts()]).toEqual(['taskSysGp', ['The campaign goes on whenever you are ready.', 'Go']]);
   await client.wait(6000);
-  expect([pointedAt(), texts()[0]]).toEqual(['taskSysGp', 'Tell your people your name']);
+  expect([pointedAt(), texts()[0]]).toEqual(['taskSysGp', 'Upgrade the Palace to level 4']);
   await client.tap('taskSysGp');
   await push('AVATAR_UPDATE_PUSH', { lv: 33 });
   await client.wait(40_000);

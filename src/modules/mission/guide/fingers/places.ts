@@ -46,10 +46,18 @@ export function isSeen(control: Part): boolean {
   return holders.every((holder) => (holder.clip || holder === stage ? isOn(holder, x, y) : true));
 }
 
-/** It can be seen, and no other screen would take a touch that is meant for it. */
-export function isInReach(control: Part, shield: Part): boolean {
-  if (!isSeen(control)) return false;
+/** The screen that would take a touch at the control's middle, if the tutorial's own layer were not there. */
+function screenAt(control: Part): Part | undefined {
   const { x, y } = middleOf(control);
-  const touched = touchedAt(stage, x, y, shield);
-  return touched !== undefined && screenOf(touched) === screenOf(control);
+  const touched = touchedAt(stage, x, y, LayerManager.GUIDE);
+  return touched && screenOf(touched);
+}
+
+/** It can be seen, and a touch would get to it. */
+export const isInReach = (control: Part): boolean => isSeen(control) && screenAt(control) === screenOf(control);
+
+/** A page or a popup lies over it. */
+export function isCovered(control: Part): boolean {
+  const screen = screenAt(control);
+  return screen !== screenOf(control) && Boolean(screen?.parent?.name.startsWith('UI_'));
 }

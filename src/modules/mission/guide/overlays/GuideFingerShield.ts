@@ -33,7 +33,7 @@ export class GuideFingerShield extends Group {
   /** The control, while the shield keeps the player to it. */
   get guarded(): Part | undefined {
     const control = this.onStage ? this.registry.controlOf(this.fingerId) : undefined;
-    return control && isInReach(control, this) ? control : undefined;
+    return control && isInReach(control) ? control : undefined;
   }
 
   /** A control without a callback gets the touch itself. */

@@ -1,4 +1,3 @@
-import { toNumbers } from '#common/cells/pairs.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
@@ -37,11 +36,10 @@ export class PlotView extends viewOf(PlotSkin)<PlotController> {
     this.showTargets();
   }
 
-  /** In a forced chapter the tutorial leads from target to target. */
   private showTargets(): void {
     const { chapId, targets } = this.controller.model.getPlotVo();
     const ids = PlotConfig.getChapTags(chapId);
-    const isForced = toNumbers(PlotConfig.getInitValue('force'), ';').includes(chapId);
+    const isForced = PlotConfig.isForced(chapId);
     const taught = isForced ? ids.find((id) => !targets.get(id)?.alrdyTake) : undefined;
     const hinted = !isForced && this.isNew ? ids[0] : undefined;
     this.tagList.refreshList(
