@@ -116,11 +116,21 @@ export class HomeTaskView extends withSkin(Component, HomeTaskSkin) {
     const { hint, plot, task } = this;
     if (!hint) App.NewGuideManager?.showNewGuideByTask(true);
     if (hint) ShowUtils.jump(hint.linked.split(':'));
-    else if (plot?.lock) App.ViewManager.open(ViewConst.GetItemGuideView, ItemIds.EXPERIENCE);
+    else if (plot?.lock) this.leadToExperience();
     else if (plot) this.showPlot();
-    else if (task && this.canTake) {
-      App.ControllerManager.applyFunc(ControllerConst.Mission, MissionConst.MISSION_FINISH_REQ, task.id);
-    } else if (task) ShowUtils.jump(task.linked);
+    else if (task) this.follow(task);
+  }
+
+  private follow({ id, state, linked }: MissionVo): void {
+    if (state !== MissionState.CanGet) ShowUtils.jump(linked);
+    else App.ControllerManager.applyFunc(ControllerConst.Mission, MissionConst.MISSION_FINISH_REQ, id);
+  }
+
+  /** The locked chapter hides the main quest. A lesson or a reward that was interrupted must stay within reach. */
+  private leadToExperience(): void {
+    const quest = MissionUtil.getCurAgencyTask();
+    if (quest?.guide || quest?.isFinished) this.follow(quest);
+    else App.ViewManager.open(ViewConst.GetItemGuideView, ItemIds.EXPERIENCE);
   }
 
   // ---- the tutorial's finger ----

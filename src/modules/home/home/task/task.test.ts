@@ -15,6 +15,7 @@ async function push(name: string, body: object): Promise<void> {
   client.server.push(name, body);
   await client.wait(0);
 }
+const skipLessons = () => push('MISSION_FINISH_RES', { id: 10020, ty: 1, mn: { id: 10040, pg: 3, tt: 4 } });
 const texts = () =>
   ['taskLb', 'taskNumLb', 'nextPlotLb', 'goLb'].map((name) => client.find(name)?.text).filter(Boolean);
 
@@ -32,6 +33,7 @@ test('a quest leads to where it is done, and is claimed in the same place', asyn
 });
 
 test('the story comes before quests, also while its next chapter is locked', async () => {
+  await skipLessons();
   const open = vi.spyOn(App.ViewManager, 'open').mockReturnValue(undefined);
   await push('PLOT_DATA_PUSH', { c: { i: 2, ts: [201, 202, 203, 204, 205].map((i) => ({ i, t: 2 })) } });
   expect(texts()).toEqual(['All goals of this chapter are reached', '5/5', 'Claim']);
@@ -49,8 +51,7 @@ test('the story comes before quests, also while its next chapter is locked', asy
 
 test('a new lord who does nothing is shown his quest, and for a moment a hint, if nothing else is open', async () => {
   const pointedAt = () => App.NewGuideManager?.guideFinger?.getFingerUi()?.name;
-  // A main quest without a lesson.
-  await push('MISSION_FINISH_RES', { id: 10020, ty: 1, mn: { id: 10040, pg: 3, tt: 4 } });
+  await skipLessons();
   App.ViewManager.open(ViewConst.PackMainView);
   await client.wait(40_000);
   App.ViewManager.close(ViewConst.PackMainView);
