@@ -1,0 +1,98 @@
+import { toNumbers } from '#common/cells/pairs.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { clockTime } from '#common/time/durations.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
+import { myLeagueId } from '../neighbours.ts';
+import type { ViewDotMsg } from '../records/ViewDotMsg.ts';
+import { WorldConfig } from '../WorldConfig.ts';
+import { WorldUtils } from '../WorldUtils.ts';
+import { DongZhuoViewSkin } from './DongZhuoViewSkin.ts';
+import { dropCells } from './FoeCard.ts';
+
+/** A chief of rebels, who stays for a while and takes a rally. The bosses of events extend it. */
+export class RebelBossView extends viewOf(DongZhuoViewSkin) {
+  protected viewDotMsg: ViewDotMsg | undefined;
+  /** Seconds of the way there. */
+  protected moveTime = 0;
+
+  protected override childrenCreated(): void {
+    this.card.connect(this.shareMenu);
+    this.atkBtn.on('tap', () => this.clickAtkBtn());
+    this.detectBtn.on('tap', () => this.viewDotMsg && WorldUtils.showDetectAlert(this.viewDotMsg));
+  }
+
+  override open(dot: ViewDotMsg): void {
+    super.open();
+    this.viewDotMsg = dot;
+    this.shareMenu.hide();
+    this.initByViewDotMsg(dot);
+  }
+
+  override close(): void {
+    super.close();
+    App.TimerManager.remove(this.updateCd, this);
+    this.viewDotMsg = undefined;
+    this.card.clear();
+  }
+
+  override updateByModel(model: BaseModel): void {
+    if (model === modelOf(ControllerConst.League)) this.updateAtkBtn();
+    else if (model === modelOf(ControllerConst.ZhangJiao)) this.updateBoxNum(model);
+  }
+
+  protected closeSelf(): void {
+    App.ViewManager.closeView(this);
+  }
+
+  protected initByViewDotMsg(dot: ViewDotMsg): void {
+    const row = WorldConfig.getHead(dot.getTid());
+    if (!row) return;
+    this.card.show(dot, row.group, String(NpcConfig.getGroupScore(row.group, dot.ns)));
+    this.card.dropTipLb.text = App.tr(3575);
+    this.moveTime = WorldUtils.getMoveTime(dot.x, dot.y, [EffectTypeIds.MoveSpeed]);
+    this.initItemList(row.show);
+    this.updateAtkBtn();
+    App.TimerManager.doTimer(1000, 0, this.updateCd, this);
+    this.updateCd();
+  }
+
+  /** Ids with ";". */
+  protected initItemList(ids: string): void {
+    this.card.showDrops(dropCells(toNumbers(ids, ';')));
+  }
+
+  protected updateAtkBtn(): void {
+    this.atkBtn.label = App.tr(myLeagueId() ? 3588 : 3590);
+  }
+
+  /** For a boss whose event counts boxes. */
+  protected updateBoxNum(_model: BaseModel): void {}
+
+  protected updateCd(): void {
+    const left = this.viewDotMsg?.getExtCd() ?? 0;
+    const isInReach = this.moveTime * 1000 < left;
+    this.card.moveTimeLb.textFlow = StringUtils.formatTextFlow(
+      App.tr(isInReach ? 3587 : 3585, clockTime(Math.ceil(this.moveTime))),
+    );
+    this.moveTipLb.text = App.tr(myLeagueId() ? 3586 : 3584);
+    this.moveTipLb.visible = !myLeagueId() || !isInReach;
+    this.leftCdLb.text = App.tr(3592, clockTime(Math.ceil(left / 1000)));
+    if (left <= 0) this.closeSelf();
+  }
+
+  protected clickAtkBtn(): void {
+    if (!this.viewDotMsg) return;
+    if (myLeagueId()) App.ViewManager.open(ViewConst.TeamAttack, this.viewDotMsg);
+    else {
+      App.ViewManager.open(ViewConst.LeagueJoin);
+      this.closeSelf();
+    }
+  }
+}

@@ -1,0 +1,166 @@
+import { toNumbers, toPair } from '#common/cells/pairs.ts';
+import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
+import { getItemCount } from '#common/items/held.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import type { IconCell } from '#common/items/icons/kindIcons.ts';
+import { formatCount } from '#common/text/numbers.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { clockTime } from '#common/time/durations.ts';
+import { say } from '#common/tips/say.ts';
+import type { Image } from '#engine/display/Image.ts';
+import type { Label } from '#engine/display/Label.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { SearchCategory } from '#framework/ids/SearchCategory.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { Notice } from '#framework/Notice.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
+import { EmbattleConst, EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
+import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
+import type { ViewDotMsg } from '../records/ViewDotMsg.ts';
+import type { FoeRow } from '../tables/rows.ts';
+import { WorldConfig } from '../WorldConfig.ts';
+import { WorldConst } from '../WorldConst.ts';
+import { WorldUtils } from '../WorldUtils.ts';
+import { DZRebelViewSkin } from './DZRebelViewSkin.ts';
+import { dropCells, isGear } from './FoeCard.ts';
+
+/** The main button's place: beside the other one, and alone. */
+const [beside, alone] = [306, 170];
+
+const qualityOf = (id: number) => ItemConfig.getItemQuality(id) ?? 0;
+
+/** Rebels on the map: attacks them once or ten times, or leads to weaker ones. The rebels of events extend it. */
+export class RebelView extends viewOf(DZRebelViewSkin) {
+  protected viewDotMsg: ViewDotMsg | undefined;
+  /** The level that the player has to beat first, if these are too strong. */
+  protected needKillLv: number | undefined;
+  protected costOneId = 0;
+  protected oneIsEnough = false;
+  protected costTenId = 0;
+  protected tenIsEnough = false;
+
+  protected override childrenCreated(): void {
+    this.card.connect(this.shareMenu);
+    this.atkOrSearchBtn.on('tap', () => this.clickAtkOrSearchBtn());
+    this.atkTenBtn.on('tap', () => this.clickAtkTenBtn());
+    this.detectBtn.on('tap', () => this.viewDotMsg && WorldUtils.showDetectAlert(this.viewDotMsg));
+  }
+
+  override open(dot: ViewDotMsg): void {
+    super.open();
+    this.viewDotMsg = dot;
+    this.shareMenu.hide();
+    this.initByViewDotMsg(dot);
+  }
+
+  override close(): void {
+    super.close();
+    this.viewDotMsg = undefined;
+    this.card.clear();
+  }
+
+  override updateByModel(_model: BaseModel, notice?: Notice): void {
+    if (notice === ProtoType.ITEM_UPDATE_PUSH && this.viewDotMsg) this.initByViewDotMsg(this.viewDotMsg);
+  }
+
+  protected closeSelf(): void {
+    App.ViewManager.closeView(this);
+  }
+
+  protected initByViewDotMsg(dot: ViewDotMsg): void {
+    const row = WorldConfig.getRebel(dot.getTid());
+    if (!row) return;
+    const seconds = WorldUtils.getMoveTime(dot.x, dot.y, [EffectTypeIds.MoveSpeed]);
+    this.card.show(dot, row.group, formatCount(NpcConfig.getGroupScore(row.group, dot.ns)));
+    this.card.moveTimeLb.text = App.tr(3572, clockTime(Math.ceil(seconds)));
+
+    const next = (modelOf(ControllerConst.World)?.getKilledRebelLv() ?? 0) + 1;
+    const isTooStrong = next < dot.getDotLv();
+    this.needKillLv = isTooStrong ? next : undefined;
+    this.searchLb.text = App.tr(3579, next);
+    this.searchLb.visible = isTooStrong;
+    this.atkOrSearchBtn.label = App.tr(isTooStrong ? 3578 : 3577);
+    this.updateAtkTen(!isTooStrong);
+    this.updateAtkOne(!isTooStrong);
+    fingerWaitsAt(this.atkOrSearchBtn, !isTooStrong && 'rebeldetail_atk_btn');
+    this.showDrops(row);
+  }
+
+  private showDrops({ id, firstreward, show }: FoeRow): void {
+    const isFirst = !!firstreward && !!modelOf(ControllerConst.World)?.getIsRebelFirstKill(id);
+    const drops = isFirst
+      ? ItemConfig.getDropById(firstreward).toSorted((a, b) => rankOf(b.id) - rankOf(a.id))
+      : toNumbers(show, ';');
+    this.card.dropTipLb.text = App.tr(isFirst ? 3142 : 3575);
+    this.initItemList(this.getItemList(drops));
+  }
+
+  protected readonly getItemList = dropCells;
+
+  protected initItemList(cells: readonly IconCell[]): void {
+    this.card.showDrops(cells);
+  }
+
+  protected updateAtkTen(isShown: boolean): void {
+    const needed = AvatarConfig.getVipLvByKey('rebelnum');
+    const isAllowed = needed !== undefined && (modelOf(ControllerConst.Avatar)?.getAvatarInfo()?.v ?? 0) >= needed;
+    this.atkTenBtn.visible = this.costTenGrp.visible = isShown;
+    this.atkTenBtn.enabled = isAllowed;
+    this.atkOrSearchBtn.left = isShown ? beside : alone;
+    this.costGrp.left = this.atkOrSearchBtn.left;
+    this.tipLab.visible = isShown && !isAllowed && needed !== undefined;
+    this.tipLab.text = App.tr(20578, needed);
+    [this.costTenId, this.tenIsEnough] = showCost(this.costTenImg, this.costTenLab, 10);
+  }
+
+  protected updateAtkOne(isShown: boolean): void {
+    this.costGrp.visible = isShown;
+    [this.costOneId, this.oneIsEnough] = showCost(this.costImg, this.costLab, 1);
+  }
+
+  protected clickAtkOrSearchBtn(): void {
+    if (this.needKillLv !== undefined) {
+      const { WORLD_FINDPOINTS_REQ } = WorldConst;
+      this.applyControllerFunc(ControllerConst.World, WORLD_FINDPOINTS_REQ, this.needKillLv, SearchCategory.rebel, 1);
+      this.closeSelf();
+    } else if (this.oneIsEnough) {
+      fingerTapped('rebeldetail_atk_btn');
+      this.march(EmbattleType.REBEL, 1);
+    } else this.showLack(this.costOneId);
+  }
+
+  protected clickAtkTenBtn(): void {
+    if (this.tenIsEnough) this.march(EmbattleType.REBEL, 10);
+    else this.showLack(this.costTenId);
+  }
+
+  protected march(battleType: EmbattleType, rebelAskTime: 1 | 10): void {
+    const record = { battleType, viewDotMsg: this.viewDotMsg, rebelAskTime };
+    this.applyControllerFunc(ControllerConst.Embattle, EmbattleConst.openEmbattleView, record);
+    this.closeSelf();
+  }
+
+  protected showLack(item: number): void {
+    say(3862, ItemConfig.getItemName(item));
+    App.ViewManager.open(ViewConst.GetItemGuideView, item);
+  }
+}
+
+/** Items go by their quality; gear keeps its order. */
+const rankOf = (id: number) => (isGear({ id }) ? 0 : qualityOf(id));
+
+/** Shows what so many attacks cost beside what the player has. Gives the item, and whether he has enough of it. */
+function showCost(icon: Image, label: Label, times: number): [item: number, isEnough: boolean] {
+  const { k: item, v: count } = toPair(WorldConfig.getWorldOrderCost(ViewDotType.rebel));
+  const [owned, needed] = [getItemCount(item), count * times];
+  icon.source = ItemConfig.getItemIcon(item);
+  label.textFlow = StringUtils.formatTextFlow(App.tr(owned >= needed ? 1417 : 1420, `${owned}/${needed}`));
+  return [item, owned >= needed];
+}

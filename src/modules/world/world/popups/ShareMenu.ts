@@ -1,0 +1,62 @@
+import { button } from '#common/nodes.ts';
+import { say } from '#common/tips/say.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { frame, preset, whole, wholeStage } from '#engine/layout/furniture/place.ts';
+import { leaf, skin } from '#engine/layout/node.ts';
+import { group } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import { ChatChannel } from '#framework/ids/ChatChannel.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import type { Point } from '#framework/kit/MathUtils.ts';
+import { myLeagueId } from '../neighbours.ts';
+import { WorldConst } from '../WorldConst.ts';
+
+const ShareMenuSkin = skin(
+  { width: '100%', height: '100%' },
+  group('clickGp', { ...wholeStage, touchEnabled: true }),
+  group(
+    'flowView',
+    { width: 188, height: 148 },
+    frame('ui/foot'),
+    button('btnWorld', { at: [14, 14, 160, 56], colour: 'blue', label: tr(3137) }),
+    button('btnLeague', { at: [14, 78, 160, 56], colour: 'blue', label: tr(3138) }),
+  ),
+);
+
+/** Asks in which chat a tile is shared. It lies over the whole screen, so that a tap beside it closes it. */
+export class ShareMenu extends withSkin(Component, ShareMenuSkin) {
+  private tile: Point = { x: 0, y: 0 };
+
+  protected override childrenCreated(): void {
+    this.clickGp.on('tap', this.hide, this);
+    this.btnWorld.on('tap', () => this.share(ChatChannel.WORLD));
+    this.btnLeague.on('tap', () => this.share(ChatChannel.LEAGUE));
+  }
+
+  /** Below the button that has asked for it. */
+  showFor(tile: Point, asker: Part): void {
+    this.make();
+    const foot = this.node.toLocal({ x: asker.width / 2, y: asker.height }, asker.node);
+    const { width } = this.flowView;
+    this.tile = tile;
+    this.flowView.x = Math.max(0, Math.min(this.width - width, foot.x - width / 2));
+    this.flowView.y = foot.y;
+    this.visible = true;
+  }
+
+  hide(): void {
+    this.visible = false;
+  }
+
+  private share(channel: 1 | 2): void {
+    const { x, y } = this.tile;
+    if (channel === ChatChannel.LEAGUE && !myLeagueId()) say(3844);
+    else App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.WORLD_SHAREDOT_REQ, x, y, channel);
+    this.hide();
+  }
+}
+
+/** The last part of its screen's layout. */
+export const shareMenu = preset(leaf<ShareMenu>(ShareMenu), { ...whole, visible: false });

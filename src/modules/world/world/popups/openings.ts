@@ -1,0 +1,38 @@
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { loadedModel, lordRecord } from '#tests/support/models.ts';
+import type { Openings } from '#tools/gallery/openings.ts';
+import { ViewDotMsg } from '../records/ViewDotMsg.ts';
+import type { DotRecord } from '../records/wire.ts';
+
+const world = () => loadedModel(ControllerConst.World);
+
+const near = (record: Omit<DotRecord, 'x' | 'y'>): [ViewDotMsg] => [
+  new ViewDotMsg({ x: world().x + 4, y: world().y + 3, ...record }, 0),
+];
+
+/** So many levels above the highest that the lord has beaten. */
+function rebels(above: number, lord: { v?: number; shas?: number } = {}): [ViewDotMsg] {
+  Object.assign(lordRecord(), { v: 4, shas: 48, ...lord });
+  return near({ t: ViewDotType.rebel, tid: Math.max(1, world().getKilledRebelLv() + above) });
+}
+
+const chief = (extCd: number) => near({ t: ViewDotType.rebelBoss, tid: 3, extCd });
+
+const openShareMenu = () => {
+  const view = App.ViewManager.getOpenView(ViewConst.RebelView);
+  view?.shareMenu.showFor({ x: 1, y: 1 }, view.card.shareBtn);
+};
+
+export const openings: Openings = {
+  RebelView: () => rebels(1),
+  'RebelView.beaten': () => rebels(0),
+  'RebelView.tooStrong': () => rebels(3),
+  'RebelView.fewOrders': () => rebels(0, { shas: 1 }),
+  'RebelView.lowVip': () => rebels(0, { v: 0 }),
+  'RebelView.share': { args: () => rebels(0), after: openShareMenu },
+  RebelBossView: () => chief(5400),
+  'RebelBossView.leaving': () => chief(30),
+};
