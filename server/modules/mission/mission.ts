@@ -1,12 +1,13 @@
 import { MissionType } from '#framework/ids/MissionType.ts';
-import type { Reward } from '#framework/net/Messages.ts';
 import { boxesAt } from '#modules/mission/mission/dailyBoxes.ts';
 import { claimedAlready } from '#modules/mission/mission/MissionConst.ts';
 import type { MissionUpdate } from '#modules/mission/mission/messages.ts';
 import { OpeningQuests } from '#resource/tables/src/ids/stages.ts';
+import { drawDrop } from '../../core/drops.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
+import { sumOf } from '../../core/Tables.ts';
 import { Known } from './progress.ts';
 import { type Claims, claimedAtFirst, tasksOf } from './tasks.ts';
 
@@ -19,6 +20,9 @@ interface Tasks extends Claims {
   /** Absent until his client has loaded the tasks. */
   known: Known | undefined;
 }
+
+const { firstStage, lookAtHeroes, secondStage, lastStage } = OpeningQuests;
+const ofOpening = [firstStage, lookAtHeroes, secondStage, lastStage];
 
 /** Main and side tasks, daily tasks with their boxes, and achievements. They move with the goals of all modules. */
 export const mission: GameModule<Tasks> = {
@@ -50,8 +54,10 @@ export const mission: GameModule<Tasks> = {
       const { row, entry } = tasksOf(lord, state).find((task) => task.entry.id === id) ?? refuse(Reason.unknown);
       if (!entry.ok) refuse(Reason.notReached);
       (entry.ty === MissionType.Daily ? state.today : state.claimed).add(id);
-      const missed = id === OpeningQuests.naming && state.hasSkippedOpening ? rewardsOfOpening(lord) : [];
-      const ob = [...lord.open(Number(row.dropid)), ...missed];
+      // The tasks at home count on what the first chapter gives.
+      const missed = id === OpeningQuests.naming && state.hasSkippedOpening ? ofOpening : [];
+      const drops = [row.dropid, ...missed.map((task) => lord.tables.number('mission_base', task, 'dropid'))];
+      const ob = lord.gain(sumOf(drops.flatMap((drop) => drawDrop(lord.tables, Number(drop), lord.realm.chance))));
       return { id, ty: entry.ty, ob, ...news(lord) };
     },
 
@@ -99,12 +105,4 @@ function news(lord: Lord): MissionUpdate {
   const up = tasksOf(lord, state).flatMap(({ entry }) => (known.tell(entry.id, entry) ? entry : []));
   const day = { sc: scoreOf(lord), ts: state.boxes };
   return { ...(up.length > 0 && { up }), ...(known.tell('day', day) && day) };
-}
-
-/** The tasks at home count on what the first chapter gives. */
-function rewardsOfOpening(lord: Lord): Reward[] {
-  const { firstStage, lookAtHeroes, secondStage, lastStage } = OpeningQuests;
-  return [firstStage, lookAtHeroes, secondStage, lastStage].flatMap((id) =>
-    lord.open(lord.tables.number('mission_base', id, 'dropid')),
-  );
 }

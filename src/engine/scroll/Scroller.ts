@@ -224,7 +224,9 @@ export class Scroller<Contents extends Group = Group> extends Holder<Contents> {
     contents.arrange(undefined, undefined, Math.max(size.width, width), Math.max(size.height, height));
     this.place();
     // What fits needs no clip, which costs as much as a whole row; and what glows at its edges is not cut off.
-    this.clip = this.cuts && direction !== 'none' && (motion.pullsAlways || size.width > width || size.height > height);
+    // By the axes, not by `size`: rows that turned out longer have arranged it all once more by now.
+    const overflows = across.content > width || down.content > height;
+    this.clip = this.cuts && direction !== 'none' && (motion.pullsAlways || overflows);
     this.drawClip();
     if (this.bars === 'always') this.showBars();
   }

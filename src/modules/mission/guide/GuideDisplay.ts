@@ -46,7 +46,7 @@ export class GuideDisplay extends GuideOverlays {
   /** With `tapped`, the shield of a forced step calls that in the place of a touch. */
   setNewGuideFinger(control: Part, finger: number | undefined, tapped?: TapCallback): void {
     if (!GuideConst.isOpen || !finger || !this.fingerUis.add(control, finger, tapped)) return;
-    if (this.getFingerId() === finger) this.showGuideLayer();
+    if (this.getFingerId() === finger) this.whenOnLayer(control, () => this.showGuideLayer());
   }
 
   setNewGuideFingerDel(control: Part, finger: number): void {

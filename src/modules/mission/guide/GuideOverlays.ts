@@ -38,12 +38,22 @@ export class GuideOverlays extends BaseClass {
 
   /** A finger without a step. With `disappear` it goes at the next touch; `along`: the finger id for which it stands. */
   setFingerInUi(control: Part, disappear = false, along?: number): void {
-    const layer = layerOf(control);
-    if (!layer) return;
-    this.guideFinger?.takeOff();
-    const finger = this.putFinger(layer, undefined, control);
-    finger.disappear = disappear;
-    finger.setAlong(along);
+    this.whenOnLayer(control, (layer) => {
+      this.guideFinger?.takeOff();
+      const finger = this.putFinger(layer, undefined, control);
+      finger.disappear = disappear;
+      finger.setAlong(along);
+    });
+  }
+
+  /** At once, or with the next frame: a list takes a row off its layer while it fills it. */
+  protected whenOnLayer(control: Part, act: (layer: Group) => void): void {
+    const attempt = () => {
+      const layer = layerOf(control);
+      if (layer) act(layer);
+      return layer;
+    };
+    if (!attempt()) App.TimerManager.doFrame(1, 1, attempt, control);
   }
 
   /** A tip without a step. It keeps `offX` and `offY` from the control of a free finger, or stands at `x` and `y`. */
@@ -99,12 +109,17 @@ export class GuideOverlays extends BaseClass {
 
   // ---- following the control ----
 
+  /** The timer belongs to the finger: it runs exactly while that is up. */
+  private readonly follow = (): void => this.posTick();
+
   startFingerTick(): void {
-    if (!App.TimerManager.isExists(this.posTick, this)) App.TimerManager.doTimer(followInterval, 0, this.posTick, this);
+    const { TimerManager: timers } = App;
+    if (!timers.isExists(this.follow, this.guideFinger))
+      timers.doTimer(followInterval, 0, this.follow, this.guideFinger);
   }
 
   endFingerTick(): void {
-    App.TimerManager.remove(this.posTick, this);
+    App.TimerManager.remove(this.follow, this.guideFinger);
   }
 
   posTick(): void {

@@ -65,3 +65,11 @@ test('a row leads by its step before its link, by its link before its id', async
   expect(App.NewGuideManager?.getCurrStepId()).toBe(41_000);
   expect(open.mock.calls.map(([view]) => view)).toEqual([ViewConst.MissionMain, ViewConst.CommonAlert]);
 });
+
+test('on a tall phone the list is cut off, although its first, low row lets it seem to fit', async () => {
+  const client = await startClient({ account: 'mid' });
+  const view = App.ViewManager.open(ViewConst.OverView);
+  if (view) view.moveGp.bottom = -47;
+  await client.wait(100);
+  expect(view?.menuList.itemList.parent?.clip).toBe(true);
+});

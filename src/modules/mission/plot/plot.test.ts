@@ -121,6 +121,18 @@ test.each([
   expect([client.server.requests(request), shown()]).toEqual([bodies, open]);
 });
 
+test('the finger finds its row also when the list uses its rows again', async () => {
+  await start({ i: 1, ts: targets(1, 1, 1, 0) });
+  SequeneceUtils.showPlotView(false);
+  await client.wait(300);
+  App.ViewManager.close(PlotView);
+  await push({ c: { ts: targets(1, 2) } });
+  SequeneceUtils.showPlotView(false);
+  await client.wait(300);
+  await tapFinger(client);
+  expect(client.server.requests('PLOT_TAKE_TARGET_AWARD_REQ')).toEqual([{ tid: 102 }]);
+});
+
 test('the lesson of a target with its own rebels ends when the target is reached', async () => {
   await start({ i: 3, ts: targets(3, 2, 2, 2, 0) });
   App.NewGuideManager?.showNewGuideByPlotId(304);

@@ -43,12 +43,7 @@ export class PlotTagRenderer extends rowOf(PlotTagRenderSkin)<TargetEntry> {
     this.goBtn.colour = canTake ? 'jade' : 'blue';
     this.goBtn.label = App.tr(alrdyTake ? 5510 : canTake ? 5506 : 5509);
     fingerAt(this.goBtn, isTaught && 'plot1_go_btn');
-    if (isHinted && !alrdyTake) App.TimerManager.doFrame(1, 1, this.hint, this);
-  }
-
-  /** A new row is filled before it is on the stage. */
-  private hint(): void {
-    if (this.onStage && this.data.isHinted) App.NewGuideManager?.setFingerInUi(this.goBtn, true);
+    if (isHinted && !alrdyTake) App.NewGuideManager?.setFingerInUi(this.goBtn, true);
   }
 
   private act(): void {
