@@ -9,7 +9,8 @@ import { stopwatchOf } from './kit/stopwatch.ts';
 
 const ticks = 200;
 const timed = { cd: 3600, tcd: 3600 };
-const many = <Thing>(count: number, make: (id: number) => Thing) => Array.from({ length: count }, (_, at) => make(at + 1));
+const many = <Thing>(count: number, make: (id: number) => Thing) =>
+  Array.from({ length: count }, (_, at) => make(at + 1));
 const tile = (id: number) => ({ x: 2 + 2 * Math.floor(id / 50), y: 2 + 2 * (id % 50) });
 
 export const measure: Measure = async () => {
@@ -22,7 +23,16 @@ export const measure: Measure = async () => {
     // Buildings that are bound to leave are the dearest objects, hidden marches the dearest marches.
     const dots = many(2000, (id) => ({ t: ViewDotType.fort, ...tile(id), cpl: 1, extCd: 3600 }));
     const tp = many(500, (id) => ({ id, i: id, s: TaskState.go, sx: 5, sy: 5, ex: 60, ey: 60, sur: 60, ...timed }));
-    const t = many(8, (u) => ({ u, t: WorldTaskType.mine, s: TaskState.collection, ct: u, tx: 5, ty: 5, mob: 1, mc: 9 }));
+    const t = many(8, (u) => ({
+      u,
+      t: WorldTaskType.mine,
+      s: TaskState.collection,
+      ct: u,
+      tx: 5,
+      ty: 5,
+      mob: 1,
+      mc: 9,
+    }));
     const wars = many(20, (wid) => ({ wid, sur: 60, ...timed }));
     server.push('WORLD_ARROUNDDOT_RES', { x: 50, y: 50, dots });
     server.push('WORLD_CASTLE_PUSH', { t, wars, depotMsgs: convoys, cmtMsgs: convoys, rsbMsgs: convoys });

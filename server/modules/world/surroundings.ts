@@ -61,7 +61,12 @@ class Surroundings {
 
 export const surroundings: GameModule<Surroundings> = {
   state: (lord) => new Surroundings(lord),
-  settle: (lord) => lord.of(surroundings).agenda.catchUp(),
+  settle(lord) {
+    const world = lord.of(surroundings);
+    // He is just logging in: the neighbours need not march through all the hours in which he was away.
+    if (!lord.send) world.isWatching = false;
+    world.agenda.catchUp();
+  },
 };
 
 export const worldOf = (lord: Lord): Surroundings => lord.of(surroundings);

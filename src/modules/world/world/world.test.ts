@@ -1,15 +1,16 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { clock } from '#engine/clock.ts';
 import { appLife } from '#engine/device/appLife.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
-import { EmbattleConst } from '#modules/fight/embattle/EmbattleConst.ts';
-import { worldOf } from '#server/modules/world/surroundings.ts';
 import { visits } from '#server/modules/world/visitors.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel, lordRecord } from '#tests/support/models.ts';
@@ -77,13 +78,25 @@ describe('the model', () => {
   test('what is hidden is told once when it comes into sight', async () => {
     standInView(ViewConst.WorldRedBorder);
     const [told, warns] = [notices(), vi.spyOn(model, 'setRedCd')];
-    const war = { wid: 1, t: CityWarType.Single, tt: WorldTaskType.city, sx: 1, sy: 1, tx: model.x, ty: model.y, cd: 13, sur: 10 };
+    const war = {
+      wid: 1,
+      t: CityWarType.Single,
+      tt: WorldTaskType.city,
+      sx: 1,
+      sy: 1,
+      tx: model.x,
+      ty: model.y,
+      cd: 13,
+      sur: 10,
+    };
     await push('MOVE_PUSH', march(1, { cd: 13, sur: 10 }));
     await push('CASTLEWAR_PUSH', war);
     await push('CASTLEWAR_PUSH', war);
     expect([model.getEnemyToMeList().length, warns.mock.calls.length]).toEqual([0, 0]);
     await client.wait(6000);
-    expect([model.getEnemyToMeList().length, warns.mock.calls.length, told(ProtoType.MOVE_PUSH).length]).toEqual([1, 1, 2]);
+    expect([model.getEnemyToMeList().length, warns.mock.calls.length, told(ProtoType.MOVE_PUSH).length]).toEqual([
+      1, 1, 2,
+    ]);
     expect(App.ViewManager.isOpen(ViewConst.WorldRedBorder)).toBe(true);
     await client.wait(9000);
     expect([model.getEnemyToMeList(), held(), model.hasWorldQueue]).toEqual([[], [], false]);
@@ -102,7 +115,13 @@ describe('the model', () => {
     const task = (u: number, s: TaskState, more: Partial<TaskRecord>) =>
       ({ u, s, t: WorldTaskType.mine, ct: 5, tx: 1, ty: 1, ...more }) satisfies TaskRecord;
     const { go, back, collection, garrison, waitbattle } = TaskState;
-    const t = [task(5, waitbattle, { ct: 1 }), task(4, garrison, {}), task(3, collection, {}), task(2, go, { cd: 20 }), task(1, back, { cd: 2 })];
+    const t = [
+      task(5, waitbattle, { ct: 1 }),
+      task(4, garrison, {}),
+      task(3, collection, {}),
+      task(2, go, { cd: 20 }),
+      task(1, back, { cd: 2 }),
+    ];
     await push('WORLD_CASTLE_PUSH', { t });
     expect(model.getTaskMsgList(true).map(({ u }) => u)).toEqual([1, 2, 3, 4, 5]);
     const told = notices();
@@ -115,7 +134,10 @@ describe('the model', () => {
     client.server.fault('close');
     await client.wait(3000);
     await client.enter();
-    expect([loadedModel(ControllerConst.World).getMyCityMapPos(), WorldUtils.getMoveTime(9, 9, [])]).toEqual([undefined, 0]);
+    expect([loadedModel(ControllerConst.World).getMyCityMapPos(), WorldUtils.getMoveTime(9, 9, [])]).toEqual([
+      undefined,
+      0,
+    ]);
   });
 });
 
@@ -146,7 +168,7 @@ describe('rebels', () => {
     const seconds = WorldUtils.getMoveTime(x, y, [EffectTypeIds.MoveSpeed]);
     await client.tap(button);
     await client.wait(500);
-    await client.tap('FIGHTBTN');
+    await client.tap('sendBtn');
     await client.wait(100);
     expect(client.server.requests('CITY_CREATETASK_REQ')).toMatchObject([{ type: WorldTaskType.rebel, x, y, kn }]);
     const [task] = model.getTaskMsgList();
@@ -157,7 +179,11 @@ describe('rebels', () => {
     const shown = vi.spyOn(ItemUtils, 'showItems');
     await client.wait(2 * seconds * 1000 + 2000);
     expect([model.getKilledRebelLv(), model.getIsRebelFirstKill(level + 1)]).toEqual([level + 1, false]);
-    expect([model.getTaskMsgList(), model.getViewDotMsgByDotKey(1000 * x + y), shown.mock.calls.length]).toEqual([[], undefined, 1]);
+    expect([model.getTaskMsgList(), model.getViewDotMsgByDotKey(1000 * x + y), shown.mock.calls.length]).toEqual([
+      [],
+      undefined,
+      1,
+    ]);
     expect(loadedModel(ControllerConst.Hero).getHeroById(task.heros[0].v)?.w).toBe(0);
   });
 
@@ -165,14 +191,19 @@ describe('rebels', () => {
     await start('mid');
     await openNearest(ViewConst.RebelView, 3);
     await client.tap('atkOrSearchBtn');
-    expect(client.server.requests('WORLD_FINDPOINTS_REQ')).toEqual([{ lv: 9, cType: 1, cs: 1, x: model.x, y: model.y }]);
+    expect(client.server.requests('WORLD_FINDPOINTS_REQ')).toEqual([
+      { lv: 9, cType: 1, cs: 1, x: model.x, y: model.y },
+    ]);
 
     await openNearest(ViewConst.RebelView);
     client.server.lord.record.shas = 1;
     client.server.lord.report();
     await client.wait(100);
     await client.tap('atkOrSearchBtn');
-    expect([said, App.ViewManager.isOpen(ViewConst.RebelView)]).toEqual([[App.tr(3862, ItemConfig.getItemName(24))], true]);
+    expect([said, App.ViewManager.isOpen(ViewConst.RebelView)]).toEqual([
+      [App.tr(3862, ItemConfig.getItemName(24))],
+      true,
+    ]);
     App.ViewManager.getOpenView(ViewConst.RebelView)?.card.showDrops([]);
     expect(App.ViewManager.getOpenView(ViewConst.RebelView)?.card.itemGroup.width).toBe(0);
   });
@@ -196,7 +227,7 @@ describe('rebels', () => {
     const view = App.ViewManager.getOpenView(ViewConst.RebelBossView);
     const seconds = WorldUtils.getMoveTime(chief.x, chief.y, [EffectTypeIds.MoveSpeed]);
     expect([view?.moveTipLb.text, view?.moveTipLb.visible]).toEqual([App.tr(3584), true]);
-    vi.spyOn(LEAGUE);
+    standIn(ControllerConst.League, { getLeague: () => ({ id: 1 }) });
     chief.update({ t: chief.t, x: chief.x, y: chief.y, tid: 1, extCd: seconds + 3 });
     await client.wait(1000);
     expect(view?.moveTipLb.visible).toBe(false);
@@ -219,15 +250,18 @@ describe('rebels', () => {
   test.each([
     [5000, 1],
     [600_000, 2],
-  ])('after %i ms in the background the city has been loaded %i times, and the countdown is right', async (away, loads) => {
-    await start('mid');
-    visits.attack(client.server.lord, 900);
-    await client.wait(2000);
-    appLife.setActive(false);
-    clock.advance(away);
-    appLife.setActive(true);
-    await client.wait(0);
-    expect(client.server.requests('CITY_LOAD_REQ')).toHaveLength(loads);
-    expect(model.getEnemyToMeList().map((war) => war.getCd())).toEqual([898_000 - away]);
-  });
+  ])(
+    'after %i ms in the background the city has been loaded %i times, and the countdown is right',
+    async (away, loads) => {
+      await start('mid');
+      visits.attack(client.server.lord, 900);
+      await client.wait(2000);
+      appLife.setActive(false);
+      clock.advance(away);
+      appLife.setActive(true);
+      await client.wait(0);
+      expect(client.server.requests('CITY_LOAD_REQ')).toHaveLength(loads);
+      expect(model.getEnemyToMeList().map((war) => war.getCd())).toEqual([898_000 - away]);
+    },
+  );
 });

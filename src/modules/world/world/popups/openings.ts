@@ -2,7 +2,9 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { controllerOf } from '#framework/modelOf.ts';
 import { loadedModel, lordRecord } from '#tests/support/models.ts';
+import { standIn, standInController } from '#tests/support/standIn.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 import { ViewDotMsg } from '../records/ViewDotMsg.ts';
 import type { DotRecord } from '../records/wire.ts';
@@ -26,6 +28,17 @@ const openShareMenu = () => {
   view?.shareMenu.showFor({ x: 1, y: 1 }, view.card.shareBtn);
 };
 
+/** As a member of an alliance sees it. The popup stands still afterwards, since the alliance is only lent. */
+function asMember(extCd: number): void {
+  const view = App.ViewManager.getOpenView(ViewConst.RebelBossView);
+  const real = controllerOf(ControllerConst.League);
+  standIn(ControllerConst.League, { getLeague: () => ({ id: 1 }) });
+  view?.open(...chief(extCd));
+  App.TimerManager.removeAll(view);
+  if (real) standInController(ControllerConst.League, real);
+  else App.ControllerManager.unregister(ControllerConst.League);
+}
+
 export const openings: Openings = {
   RebelView: () => rebels(1),
   'RebelView.beaten': () => rebels(0),
@@ -35,4 +48,6 @@ export const openings: Openings = {
   'RebelView.share': { args: () => rebels(0), after: openShareMenu },
   RebelBossView: () => chief(5400),
   'RebelBossView.leaving': () => chief(30),
+  'RebelBossView.member': { args: () => chief(5400), after: () => asMember(5400) },
+  'RebelBossView.memberTooLate': { args: () => chief(30), after: () => asMember(30) },
 };

@@ -30,7 +30,10 @@ test('an object moves to its start tile, but the places of a site keep their own
   expect([city.x, city.y, city.pi]).toEqual([11, 21, 1]);
   expect([11_021, 10_020, 9020, 11_022].map((key) => city.getIsDotPosIn(key))).toEqual([true, true, false, false]);
 
-  const [first, last] = [dot({ t: ViewDotType.mine, tid: 301, pi: 1 }, 11, 21), dot({ t: ViewDotType.mine, tid: 301, pi: 4 })];
+  const [first, last] = [
+    dot({ t: ViewDotType.mine, tid: 301, pi: 1 }, 11, 21),
+    dot({ t: ViewDotType.mine, tid: 301, pi: 4 }),
+  ];
   expect([last.x, last.y, last.getDotName()]).toEqual([10, 20, 'Silver Vein (north)']);
   expect([last.mineShowDotKey, last.mineShowPos]).toEqual([first.mineShowDotKey, city.getMapPos()]);
 });
@@ -83,7 +86,16 @@ test('a march that is loaded again goes on from where it is, unless it has turne
 
 test('an army gathers by the hour, keeps its rate, and has the device tell of its return', () => {
   const alarm = vi.spyOn(PushUtils, 'setBackTeamAlarmNotif');
-  const record = { u: 3, t: WorldTaskType.mine, s: TaskState.collection, ct: 0, tx: 1, ty: 1, tt: ViewDotType.mine, tid: 301 };
+  const record = {
+    u: 3,
+    t: WorldTaskType.mine,
+    s: TaskState.collection,
+    ct: 0,
+    tx: 1,
+    ty: 1,
+    tt: ViewDotType.mine,
+    tid: 301,
+  };
   const task = new TaskMsg({ ...record, mob: 10, mc: 3600 });
   clock.advance(5500);
   task.updateCarry();
@@ -93,7 +105,17 @@ test('an army gathers by the hour, keeps its rate, and has the device tell of it
 });
 
 test('a war of monsters bears their name, and keeps its armies until it is told others', () => {
-  const record = { wid: 1, t: CityWarType.Single, tt: WorldTaskType.city, sx: 1, sy: 1, tx: 2, ty: 2, sid: 7, sn: 'Ada' };
+  const record = {
+    wid: 1,
+    t: CityWarType.Single,
+    tt: WorldTaskType.city,
+    sx: 1,
+    sy: 1,
+    tx: 2,
+    ty: 2,
+    sid: 7,
+    sn: 'Ada',
+  };
   const war = new CityWarMsg({ ...record, swms: [{ aid: 7, name: 'Ada', lv: 1, taskId: 9 }] });
   war.update({ ...record, snpc: 100_001 });
   expect([war.sn, war.getAckLeaderTaskId()]).toEqual([NpcConfig.getGroup(100_001)?.name, 9]);

@@ -33,7 +33,11 @@ const plate = lend(() =>
 );
 const effect = lend(() => new SkeletonEx());
 const pools: SpritePools = {
-  ...{ popImg: lend(() => new Image()), popLabel: lend(() => new Label()), popMcFireAnim: lend(() => new MovieClipEx()) },
+  ...{
+    popImg: lend(() => new Image()),
+    popLabel: lend(() => new Label()),
+    popMcFireAnim: lend(() => new MovieClipEx()),
+  },
   ...{ popDotLv: plate, popDotName: plate, popDotTaiShouName: plate, popDotHp: plate },
   ...{ popProtectAnim: effect, popFireAnim: effect, popSwordAnim: effect },
   ...{ pushImg: back, pushLabel: back, pushDotLv: back, pushDotName: back, pushDotTaiShouName: back, pushDotHp: back },
