@@ -37,11 +37,6 @@ export interface Later {
   WxUtils: { initAllTempDatas(): void };
   /** The button that leads to the customer service of one channel. */
   WxKeFuIcon: new () => Part;
-  WorldUtils: {
-    showRedBorderCheck(): void;
-    /** Asks first if a peace shield holds already; kind 1 is an item that gives another one. */
-    protectStateChange(action: () => unknown, kind?: number): void;
-  };
   BossUtils: { bossWarnCheck(): void };
 }
 

@@ -26,8 +26,6 @@ const ofLater: Record<keyof Later, Module> = {
   BuildConfig: 'Build',
   HomeUtils: 'Home',
 
-  WorldUtils: 'World',
-
   EquipUtils: 'Equip',
   EquipConfig: 'Equip',
   ArmorConfig: 'Armor',

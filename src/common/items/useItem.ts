@@ -11,6 +11,7 @@ import { BuildConst } from '#modules/build/build/BuildConst.ts';
 import { PackConst } from '#modules/items/bag/PackConst.ts';
 import { ArenaConst } from '#modules/pvp/arena/ArenaConst.ts';
 import { WorldConst } from '#modules/world/world/WorldConst.ts';
+import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 import { ShowUtils } from '../jumps/ShowUtils.ts';
 import { getItemCount } from './held.ts';
 import { ItemConfig } from './ItemConfig.ts';
@@ -43,8 +44,7 @@ function hireBuilder({ param }: ItemRow): void {
 
 /** Asks first if a peace shield holds already. */
 export function shielded(action: () => unknown): void {
-  if (later.WorldUtils) later.WorldUtils.protectStateChange(action, 1);
-  else action();
+  WorldUtils.protectStateChange(action, 1);
 }
 
 /** Items that are used one at a time, by what they do. All others are just used. */

@@ -1,6 +1,7 @@
 import { ChatConst } from '#modules/chat/chat/ChatConst.ts';
 import { RedPacketConst } from '#modules/chat/redPacket/RedPacketConst.ts';
 import { HomeConst } from '#modules/home/home/HomeConst.ts';
+import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
 import { later } from '../later.ts';
@@ -15,7 +16,7 @@ export class MapScene extends BaseScene {
   }
 
   protected warn(): void {
-    later.WorldUtils?.showRedBorderCheck();
+    App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.WORLD_RED_BORDER_CHECK);
     later.BossUtils?.bossWarnCheck();
   }
 

@@ -5,7 +5,6 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
 import { SearchCategory } from '#framework/ids/SearchCategory.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { later } from '#framework/later.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import { LeagueConst } from '#modules/league/league/LeagueConst.ts';
@@ -111,5 +110,3 @@ export const WorldUtils = {
   getWorldView: () => App.ViewManager.getOpenView(ViewConst.WorldBase),
   getWorldLayer: () => App.ViewManager.getOpenView(ViewConst.WorldBase)?.getWorldLayer(),
 };
-
-later.WorldUtils = WorldUtils;
