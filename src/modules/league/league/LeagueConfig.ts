@@ -1,0 +1,161 @@
+import { type Pair, splitMuilt, toNumbers, toPair } from '#common/cells/pairs.ts';
+import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { product } from '#common/text/decimals.ts';
+import { AttrType } from '#framework/ids/AttrType.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { Tables } from '#framework/start/content.ts';
+import { type LeagueFT, LeaguePersonnel, type LeaguePower } from './LeagueEnums.ts';
+import { getJobName, getLeagueMj } from './myLeague.ts';
+import { LeagueScienceVo } from './records/LeagueScienceVo.ts';
+import type * as Row from './tables/rows.ts';
+
+/** Settings by job, from the leader down. */
+const powerLists = ['leaderPower', 'deputyLeaderPower', 'elitePower', 'massesPower'];
+/** Settings by kind of text: name, declaration, notice. */
+const textLimits = ['unionNameMax', 'unionEnounce', 'unionNotice'];
+
+const setting = (key: string): string => LeagueConfig.getInitValue(key) ?? '';
+const whole = (key: string): number => Number.parseInt(setting(key), 10);
+const rightsOf = (job: number | undefined): number[] => toNumbers(LeagueConfig.base[job ?? 0]?.personnel);
+const powerNames = (): string[][] => splitMuilt(setting('powerName'), ';', ':');
+const bonusesOf = (job: number): number[][] =>
+  splitMuilt(LeagueConfig.base[job]?.attrtypes ?? '', ';', ',').map((bonus) => bonus.map(Number));
+
+/** The tables of alliances. */
+// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
+export class LeagueConfig {
+  static init: Rows<{ readonly value: string }> = {};
+  static flag: Rows<Row.FlagRow> = {};
+  /** By `LeagueJobId`. */
+  static base: Rows<Row.JobRow> = {};
+  static shop: Rows<Row.GoodRow> = {};
+  static science: Rows<Row.ScienceRow> = {};
+  static treasure: Rows<Row.TreasureRow> = {};
+  static task: Rows<Row.TaskRow> = {};
+  static active: Rows<Row.ActiveRow> = {};
+  static fort: Rows<Row.FortRow> = {};
+  static mine: Rows<Row.LeagueMineRow> = {};
+  static bartizan: Rows<Row.BartizanRow> = {};
+  static depot: Rows<Row.DepotRow> = {};
+  static notice: Rows<{ readonly noticecontent: string }> = {};
+  /** In the order of their ids. */
+  static technology: readonly LeagueScienceVo[] = [];
+  static technologyMap: ReadonlyMap<number, LeagueScienceVo> = new Map();
+
+  static initConfig(tables: Tables): void {
+    LeagueConfig.init = rowsOf(tables, 'league_init');
+    LeagueConfig.flag = rowsOf(tables, 'league_flag');
+    LeagueConfig.base = rowsOf(tables, 'league_base');
+    LeagueConfig.shop = rowsOf(tables, 'league_shop');
+    LeagueConfig.science = rowsOf(tables, 'league_science');
+    LeagueConfig.treasure = rowsOf(tables, 'league_treasure');
+    LeagueConfig.task = rowsOf(tables, 'league_task');
+    LeagueConfig.active = rowsOf(tables, 'league_active');
+    LeagueConfig.fort = rowsOf(tables, 'league_fort');
+    LeagueConfig.mine = rowsOf(tables, 'league_mine');
+    LeagueConfig.bartizan = rowsOf(tables, 'league_bartizan');
+    LeagueConfig.depot = rowsOf(tables, 'league_depot');
+    LeagueConfig.notice = rowsOf(tables, 'league_notice');
+    LeagueConfig.technology = Object.values(LeagueConfig.science).map((row) => new LeagueScienceVo().initData(row));
+    LeagueConfig.technologyMap = new Map(LeagueConfig.technology.map((science) => [science.id, science]));
+  }
+
+  static getInitValue = (key: string): string | undefined => LeagueConfig.init[key]?.value;
+  static getShop = (id: number): Row.GoodRow | undefined => LeagueConfig.shop[id];
+  static getNotic = (id: number): { readonly noticecontent: string } | undefined => LeagueConfig.notice[id];
+  static getLeagueMission = (id: number): Row.TaskRow | undefined => LeagueConfig.task[id];
+  static getFortAddBuffIdList = (): string[] => setting('addBuff').split(';');
+
+  // ---- jobs ----
+
+  static getPower = (power: LeaguePower, job: number): number | undefined => LeagueConfig.base[job]?.[power];
+  static isHavePower = (power: LeaguePower, job: number | undefined = getLeagueMj()): boolean =>
+    job !== undefined && LeagueConfig.getPower(power, job) === 1;
+  /** 1 if the table of powers shows that one for the job. */
+  static isPower = (job: number, power: number): 0 | 1 =>
+    toNumbers(setting(powerLists[job - 1])).includes(power) ? 1 : 0;
+  static getPowerNameById = (power: number): string | undefined =>
+    powerNames().find(([number]) => Number(number) === power)?.[1];
+  static getPowerMaxNum = (): number => powerNames().length;
+  static canKick = (job: number): boolean => rightsOf(job).includes(LeaguePersonnel.Personnel2);
+
+  /** The job's rights to appoint. Nothing for a job without any right over members. */
+  static getPersonnel(job: number | undefined = getLeagueMj()): string[] | undefined {
+    const rights = rightsOf(job);
+    return rights.length > 0 ? rights.filter((right) => right !== LeaguePersonnel.Personnel2).map(String) : undefined;
+  }
+
+  /** The attributes that jobs raise: the leader has them all. */
+  static getAddList = (): number[] => bonusesOf(1).map(([attribute]) => attribute);
+
+  /** As it is shown; 0 if the job does not raise the attribute. */
+  static getAddValue(job: number, attribute: number): string | 0 {
+    const bonuses = bonusesOf(job);
+    const at = bonuses.findIndex(([raised]) => raised === attribute);
+    const value = String(LeagueConfig.base[job]?.attrvalue).split(';')[at];
+    if (bonuses[at]?.[1] === AttrType.VAL) return value;
+    return bonuses[at]?.[1] === 2 ? `${product(Number(value), 100)}%` : 0;
+  }
+
+  /** For the alliance's chat. */
+  static getJobNameAndColor(job?: number): { job: string; color: number } {
+    const colours = setting('chatColor').split(';').map(Number);
+    return { job: job ? getJobName(job) : '', color: colours[job ? job - 1 : 0] };
+  }
+
+  // ---- name and emblem ----
+
+  /** Kind 1 is the name, 2 the declaration, 3 the notice. */
+  static getStrMaxLength = (kind: number): number | undefined =>
+    textLimits[kind - 1] ? whole(textLimits[kind - 1]) : undefined;
+  static getStrMinLength = (_kind?: number): number => whole('unionNameMin');
+  static getCreateCost = (): Pair => toPair(setting('foundCost'));
+  static getRenameCost = (): Pair => toPair(setting('unionRename'));
+
+  /** With `unlock` only those of that condition; -1 is none. */
+  static getFlagList = (kind: LeagueFT, unlock?: number | string): number[] =>
+    Object.values(LeagueConfig.flag)
+      .filter((row) => row.type === kind && (unlock === undefined || String(row.unlock) === String(unlock)))
+      .map(({ id }) => id);
+  /** The first of its kind stands in for an unknown one. */
+  static getFTInfoById = (id: number, kind: LeagueFT): Row.FlagRow =>
+    LeagueConfig.flag[id] ?? LeagueConfig.flag[LeagueConfig.getFlagList(kind)[0]];
+
+  // ---- science ----
+
+  static getLeagueScienceById = (id: number): LeagueScienceVo | undefined => LeagueConfig.technologyMap.get(id);
+  static getScienceStages = (): number => Math.max(0, ...LeagueConfig.technology.map(({ stage }) => stage));
+  /** Unfinished ones first, and of those the recommended. */
+  static getTechnologyByStage = (stage: number): LeagueScienceVo[] =>
+    LeagueConfig.technology
+      .filter((science) => science.stage === stage)
+      .sort((a, b) => Number(a.getIsMaxLevel()) - Number(b.getIsMaxLevel()) || b.recommend - a.recommend);
+  static getDonateTimesLimit = (): number => whole('donateLimit');
+  static getRecommendScienceLimit = (): number => whole('scienceNum');
+
+  static isOpenGoldDonate(): boolean {
+    const [palace] = [modelOf(ControllerConst.Build)?.getBuildDataById(BuildId.PALACE) ?? []].flat();
+    return (palace?.level ?? 0) >= whole('goldOpen');
+  }
+
+  /** What a donation costs and brings at the player's level. */
+  static getDonateInfo(): { dntCostNum: number; getDonation: number; addExp: number } {
+    const level = modelOf(ControllerConst.Avatar)?.getAvatarInfo()?.lv ?? 0;
+    const rows = splitMuilt(setting('donate'), ';', ',').map((row) => row.map(Number));
+    const [, dntCostNum, getDonation, addExp] = rows.findLast(([from]) => from <= level) ?? rows[0];
+    return { dntCostNum, getDonation, addExp };
+  }
+
+  // ---- activity ----
+
+  static getActive = (level: number): Row.ActiveRow | undefined => LeagueConfig.active[level];
+  static getMaxActiveLv = (): number => Math.max(0, ...Object.values(LeagueConfig.active).map(({ id }) => id));
+  static getActiveDesc = (level: number): string => LeagueConfig.getActive(level)?.describe ?? '';
+  /** The top level has no next one: it keeps the score that led to it. */
+  static getNeedScoreByLv = (level: number): number | undefined =>
+    LeagueConfig.getActive(Math.min(level, LeagueConfig.getMaxActiveLv() - 1))?.needscore;
+  /** Seconds that a new member waits for his share of the pool. */
+  static getActiveResourcesCD = (): number => whole('activeResourcesCD') * 3600;
+}

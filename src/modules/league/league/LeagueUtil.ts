@@ -1,0 +1,91 @@
+import { product } from '#common/text/decimals.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { escapeMarkup } from '#engine/text/markup.ts';
+import type { TextRun } from '#engine/text/TextRun.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
+import { later } from '#framework/later.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { LeagueConfig } from './LeagueConfig.ts';
+import type { LeaguePower } from './LeagueEnums.ts';
+import { getJobName, getLeague, getLeagueMj } from './myLeague.ts';
+
+/** What decides whether a lord may join an alliance. */
+export interface JoinTerms {
+  readonly leaguerNum: number;
+  readonly leaguerMaxNum: number;
+  /** 1 by approval, 2 freely. */
+  readonly apply: number;
+  readonly limitScore: number;
+  readonly limitLv: number;
+}
+
+/** A row of `league_notice`, and what is put into it. */
+export interface LogEntry {
+  readonly ty: number;
+  readonly f?: readonly (number | string)[];
+}
+
+/** Members, applicants and alliances of the lists. */
+interface Listed {
+  readonly id: number;
+}
+
+const joinsFreely = 2;
+
+const jobIcons: Readonly<Record<number, string>> = {
+  [LeagueJobId.level3]: 'v1_img_fumengzhi_png',
+  [LeagueJobId.level2]: 'v1_img_jingying_png',
+  [LeagueJobId.level1]: 'v1_img_chengyuan_png',
+};
+
+const model = () => modelOf(ControllerConst.League);
+
+/** What the player is in his alliance, and what he may do there. */
+export const LeagueUtil = {
+  getLeague,
+  getLeagueMj,
+  getJobName,
+  isHave: (): boolean => !!getLeague(),
+  getIsMyPowerEnough: (power: LeaguePower): boolean => LeagueConfig.isHavePower(power),
+  isLeagueMaster: (): boolean => getLeagueMj() === LeagueJobId.level4,
+  /** Leader or deputy. */
+  isLeagueMaster2: (): boolean => LeagueUtil.isLeagueMaster() || getLeagueMj() === LeagueJobId.level3,
+  getMemberIconByType: (job: number): string => jobIcons[job] ?? 'v1_img_mnegzhu_png',
+
+  /** Only those of a lower job can be expelled. */
+  canKick(job: number): boolean {
+    const mine = getLeagueMj();
+    return mine !== undefined && LeagueConfig.canKick(mine) && mine < job;
+  },
+
+  isCanJoin({ leaguerNum, leaguerMaxNum, apply, limitScore, limitLv }: JoinTerms): boolean {
+    if (leaguerNum >= leaguerMaxNum) return false;
+    const lord = modelOf(ControllerConst.Avatar)?.getAvatarInfo();
+    return apply === joinsFreely || ((lord?.s ?? 0) >= limitScore && (lord?.lv ?? 0) >= limitLv);
+  },
+
+  /** The values are mostly names that players have chosen. */
+  getLeagueLogCont: ({ ty, f = [] }: LogEntry): readonly TextRun[] =>
+    StringUtils.formatTextFlow(
+      LeagueConfig.getNotic(ty)?.noticecontent ?? '',
+      ...f.map((value) => escapeMarkup(String(value))),
+    ),
+
+  getLeagueList: (): readonly Listed[] => model()?.getLeagueList() ?? [],
+  getLeagueApplyList: (): readonly Listed[] => model()?.getLeagueApplyList() ?? [],
+  getLeagueMemberList: (): readonly Listed[] => model()?.getLeagueMemberList() ?? [],
+  getLeagueInviteList: (): readonly Listed[] => model()?.getLeagueInviteList() ?? [],
+  /** Copies, for lists that sort and mark them. */
+  getLeagueMemberShowList: (): Listed[] =>
+    LeagueUtil.getLeagueMemberList().map((member) => Object.assign(Object.create(Object.getPrototypeOf(member)), member)),
+  getMemberById: (lord: number): Listed | undefined => LeagueUtil.getLeagueMemberList().find(({ id }) => id === lord),
+
+  /** "50%" while the event runs that speeds up the alliance's building. */
+  isLeagueBuildActOpen(): string | undefined {
+    const event = modelOf(ControllerConst.LeagueBuildAct);
+    return event?.openState && event.actData?.actState === 1 ? `${product(event.actData.speed, 100)}%` : undefined;
+  },
+};
+
+later.LeagueUtil = LeagueUtil;
