@@ -26,6 +26,7 @@ const asNew = {
   grey: false,
   visible: true,
   touchEnabled: undefined,
+  inLayout: true,
 } as const;
 
 function push(part: Part, name: string): void {

@@ -83,14 +83,18 @@ export class Scroller<Contents extends Group = Group> extends Holder<Contents> {
     return this.position(this.motion.across);
   }
   set scrollX(value: number) {
+    if (this.node.destroyed) return;
     this.jump(this.motion.across, value);
+    this.place();
   }
 
   get scrollY(): number {
     return this.position(this.motion.down);
   }
   set scrollY(value: number) {
+    if (this.node.destroyed) return;
     this.jump(this.motion.down, value);
+    this.place();
   }
 
   get contentWidth(): number {
@@ -112,6 +116,20 @@ export class Scroller<Contents extends Group = Group> extends Holder<Contents> {
   get mostY(): number {
     this.settle();
     return this.motion.down.most;
+  }
+
+  /** Sets both positions with one `scroll` event: nobody sees the point between. */
+  jumpTo(x: number, y: number): void {
+    if (this.node.destroyed) return;
+    this.jump(this.motion.across, x);
+    this.jump(this.motion.down, y);
+    this.place();
+  }
+
+  /** A throw or a glide ends where it is, with `scrollEnd` in the next frame. A finger keeps its hold. */
+  stopThrow(): void {
+    this.motion.across.hold();
+    this.motion.down.hold();
   }
 
   /** Glides there; `scrollEnd` tells when it has arrived. A finger may stop it. */
@@ -146,12 +164,10 @@ export class Scroller<Contents extends Group = Group> extends Holder<Contents> {
   }
 
   private jump(axis: Axis, value: number): void {
-    if (this.node.destroyed) return;
     // Where the contents begin is known without arranging them, and opening screens want no more.
     if (value > 0 || this.strays) this.settle();
     // Before it is on the stage nobody knows how far it goes: the wish is kept.
     axis.jumpTo(this.strays ? value : this.onStage ? axis.inside(value) : Math.max(0, value));
-    this.place();
   }
 
   private place(): void {

@@ -65,6 +65,7 @@ export async function loading(isOver: () => boolean): Promise<void> {
   }
   App.readyNotify = true;
   tellMissed(stays);
+  if (stays) App.ViewManager.tellDataReloaded();
   later.PushUtils?.initAlarmNotif();
   LoginUtil.closeLoginViews();
   later.WxUtils?.initAllTempDatas();

@@ -114,6 +114,9 @@ export class BaseUiView<Controller extends BaseController = BaseController<any>>
     this.visible = visible;
   }
 
+  /** The view has stayed open through a reconnect, and all models are new: it asks again for what only it loads. */
+  dataReloaded(): void {}
+
   /** Something in a model has changed whose list of views names this one; the notice says what. */
   updateByModel(_model: BaseModel, _notice?: Notice, ..._details: unknown[]): void {}
 }

@@ -137,6 +137,17 @@ export class Views extends BaseClass {
     return this._opens.has(id);
   }
 
+  /** At the end of a data load through which the views have stayed open. */
+  tellDataReloaded(): void {
+    for (const [id, view] of [...this._opens]) {
+      try {
+        if (this._opens.get(id) === view) view.dataReloaded();
+      } catch (error) {
+        Log.error(`View ${id} could not load its data again:`, error);
+      }
+    }
+  }
+
   // ---- closing ----
 
   /** The most used views, which have the lowest ids, are kept for another time; all others are made anew. */

@@ -96,7 +96,7 @@ export class LeagueConfig {
     const at = bonuses.findIndex(([raised]) => raised === attribute);
     const value = String(LeagueConfig.base[job]?.attrvalue).split(';')[at];
     if (bonuses[at]?.[1] === AttrType.VAL) return value;
-    return bonuses[at]?.[1] === 2 ? `${product(Number(value), 100)}%` : 0;
+    return bonuses[at]?.[1] === AttrType.PERCENT ? `${product(Number(value), 100)}%` : 0;
   }
 
   /** For the alliance's chat. */

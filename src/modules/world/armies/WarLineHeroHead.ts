@@ -1,5 +1,6 @@
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
+import { App } from '#framework/App.ts';
 import { WarLineHeroHeadSkin } from './WarLineHeroHeadSkin.ts';
 
 export interface HeadBadge {
@@ -8,9 +9,37 @@ export interface HeadBadge {
   readonly lab?: string;
 }
 
+/** Milliseconds for which each lord of a rally shows. */
+const turn = 3000;
+
 /** The portrait over a marching army. */
 export class WarLineHeroHead extends withSkin(Component, WarLineHeroHeadSkin) {
   override touchChildren = false;
+  private headList: readonly string[] | undefined;
+  private headIndex = 0;
+
+  /** Shows the portraits in turn. The list that it has already goes on, so this may be called every frame. */
+  initData(headList: readonly string[]): void {
+    if (headList === this.headList) return;
+    this.headList = headList;
+    this.headIndex = 0;
+    this.updateView();
+    App.TimerManager.doTimer(turn, 0, this.changeHead, this);
+  }
+
+  private changeHead(): void {
+    this.headIndex = (this.headIndex + 1) % (this.headList?.length || 1);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    this.updateUI({ icon: this.headList?.[this.headIndex] ?? '' });
+  }
+
+  release(): void {
+    this.headList = undefined;
+    App.TimerManager.remove(this.changeHead, this);
+  }
 
   updateUI({ icon = '', lab = '' }: HeadBadge): void {
     this.make();

@@ -6,13 +6,10 @@ import { MovieClipEx } from '#framework/animation/MovieClipEx.ts';
 import { HeroKind } from '#framework/ids/HeroKind.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import { ArrowLine, Arrows, arrowStep } from './ArrowLine.ts';
-import { headingOf, marchSheet } from './headings.ts';
+import { distanceOf, headingOf, marchSheet } from './headings.ts';
 import { type HeadBadge, WarLineHeroHead } from './WarLineHeroHead.ts';
 
 type Arrived = (() => unknown) | undefined;
-
-/** How far behind the hero the figure at that place in the column walks. */
-const distanceOf = (place: number): number => (place === 0 ? 0 : 20 + 42 * place);
 
 /** A hero and his troops on a straight march, above a line of arrows. Its owner releases it, at the latest when he closes. */
 export class WorldArmyGroup {

@@ -4,6 +4,9 @@ import { HeroKind } from '#framework/ids/HeroKind.ts';
 export const LineDirection = { L_TO_R: 'zy', LU_TO_RD: 'zsyx', U_TO_D: 'sx', LD_TO_RU: 'zxys', D_TO_U: 'xs' } as const;
 export type LineDirection = (typeof LineDirection)[keyof typeof LineDirection];
 
+/** How far behind the hero the figure at that place in the column walks. */
+export const distanceOf = (place: number): number => (place === 0 ? 0 : 20 + 42 * place);
+
 export interface Heading {
   readonly lineDir: LineDirection;
   readonly isMirrored: boolean;

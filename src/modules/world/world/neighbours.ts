@@ -1,5 +1,6 @@
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import type { WorldModel } from './WorldModel.ts';
 
 /** What the world asks of other modules about the player. */
 
@@ -10,3 +11,10 @@ export const myLeagueId = (): number | undefined => modelOf(ControllerConst.Leag
 
 /** False for all alliances while he has none. */
 export const isMyLeague = (league: number | undefined): boolean => !!league && league === myLeagueId();
+
+/** For the world's own screens, which only its controller opens. Every login brings another model: do not keep it. */
+export function worldModel(): WorldModel {
+  const model = modelOf(ControllerConst.World);
+  if (!model) throw new Error('The world is not registered');
+  return model;
+}

@@ -58,6 +58,8 @@ export interface BlockRow {
   readonly special: string;
   /** Rectangles "x1,x2:y1,y2", with ";". */
   readonly coordinate: string;
+  /** Of a province: the picture that covers the meadow there. */
+  readonly ground?: string;
 }
 
 export interface AdornmentRow extends Omit<MapLook, 'uiy'> {

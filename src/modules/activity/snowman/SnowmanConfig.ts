@@ -1,0 +1,37 @@
+import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { Tables } from '#framework/start/content.ts';
+import type { MapLook } from '#modules/world/world/tables/rows.ts';
+
+/** `name`, `icon` and `group` list a value for each kind of snowman: "1,Ember;2,Ice". */
+export interface SnowmanRow extends MapLook {
+  readonly id: number;
+  readonly name: string;
+  readonly group: string;
+  readonly level: number;
+  readonly show: string;
+}
+
+/** The tables of the snowmen's event, as far as the world map needs them. */
+// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
+export class SnowmanConfig {
+  static init: Rows<{ readonly value: string }> = {};
+  static base: Rows<SnowmanRow> = {};
+
+  static initConfig(tables: Tables): void {
+    SnowmanConfig.init = rowsOf(tables, 'snowman_init');
+    SnowmanConfig.base = rowsOf(tables, 'snowman_base');
+  }
+
+  static getInitValue = (key: string): string | undefined => SnowmanConfig.init[key]?.value;
+  static getConfVo = (id: number): SnowmanRow | undefined => SnowmanConfig.base[id];
+
+  /** The row with the name and the picture of the snowman that is out; of the first kind while the event is not loaded. */
+  static getCurrent(id: number): SnowmanRow | undefined {
+    const row = SnowmanConfig.getConfVo(id);
+    const chosen = (list: string): string =>
+      modelOf(ControllerConst.Snowman)?.getSnowmanData(list) ?? list.split(/[,;]/)[1];
+    return row && { ...row, name: chosen(row.name), icon: chosen(row.icon) };
+  }
+}

@@ -1,0 +1,30 @@
+import { Tween } from '#engine/tween/Tween.ts';
+import { App } from '#framework/App.ts';
+import { GuideConst } from '#framework/ids/GuideConst.ts';
+import { showAt } from '../sprites/DotEffects.ts';
+import type { MapGroups } from './MapGroups.ts';
+
+/** The arrow that bobs over a place that was looked for. The tutorial may point there too. */
+export class DotArrow {
+  constructor(private readonly groups: MapGroups) {}
+
+  /** @param open what a tap there does */
+  show(x: number, y: number, open: () => void): void {
+    const { dotArrow, guideTarget } = this.groups;
+    this.hide();
+    showAt(dotArrow, x, y - 100);
+    Tween.get(dotArrow, { loop: true })
+      .to({ y: y - 50 }, 600)
+      .to({ y: y - 100 }, 600);
+    showAt(guideTarget, x, y);
+    App.NewGuideManager?.setNewGuideFinger(guideTarget, GuideConst.world_search_target, open);
+  }
+
+  hide(): void {
+    const { dotArrow, guideTarget } = this.groups;
+    if (!dotArrow.visible) return;
+    dotArrow.visible = false;
+    Tween.remove(dotArrow);
+    App.NewGuideManager?.setNewGuideFingerDel(guideTarget, GuideConst.world_search_target);
+  }
+}

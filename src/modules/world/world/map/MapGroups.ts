@@ -1,0 +1,73 @@
+import { Group } from '#engine/display/Group.ts';
+import { Image } from '#engine/display/Image.ts';
+import { Plane } from '#engine/display/Plane.ts';
+import { WorldConfig } from '../WorldConfig.ts';
+import { WorldGpId } from '../WorldEnums.ts';
+
+const { UNIT_WIDTH, UNIT_HEIGHT } = WorldConfig;
+
+/** Takes every tap in the diamond's box that no marching figure takes. */
+class TappedPlane extends Plane {
+  override touchChildren = false;
+
+  override contains(x: number, y: number): boolean {
+    return x >= 0 && y >= 0 && x < WorldConfig.DIAMOND_WIDTH && y < WorldConfig.DIAMOND_HEIGHT;
+  }
+}
+
+const layer = (holder: Group): Plane => holder.add(Object.assign(new Plane(), { touchChildren: false }));
+
+const mark = (holder: Group, source: string, anchorX: number, anchorY: number): Image =>
+  holder.add(Object.assign(new Image(source), { anchorX, anchorY, visible: false }));
+
+/** All that the map draws into, from the lowest to the highest. Within `diamond` places are map positions. */
+export class MapGroups {
+  readonly content = Object.assign(new Plane(), { scale: WorldConfig.WORLD_SCALE });
+  readonly bg = layer(this.content);
+  readonly diamond = this.content.add(
+    Object.assign(new Plane(), { x: WorldConfig.LEFT_MARGIN, y: WorldConfig.TOP_MARGIN }),
+  );
+
+  readonly dark = layer(this.diamond);
+  readonly side = layer(this.diamond);
+  readonly mineBg = layer(this.diamond);
+  readonly siteMark = Object.assign(mark(this.mineBg, 'v1_btn_liang_shang2_png', UNIT_WIDTH / 2, UNIT_HEIGHT / 2), {
+    scale: 2,
+  });
+  readonly placeMark = mark(this.mineBg, 'v1_btn_liang_shang_png', UNIT_WIDTH / 2, UNIT_HEIGHT / 2);
+  readonly leagueLine = layer(this.diamond);
+  readonly fortRaido = layer(this.diamond);
+  readonly towerRange = mark(this.diamond, 'v1_jg_jianta_xuanzhong_png', 0, 0);
+  readonly decoration = layer(this.diamond);
+  readonly myCityBg = mark(this.diamond, 'v1_img_sjcsdk_png', 235, 123);
+  readonly tileMark = mark(this.diamond, 'v1_bg_bai_gezi_png', UNIT_WIDTH / 2, UNIT_HEIGHT / 2);
+
+  readonly unit = this.diamond.add(new TappedPlane());
+  readonly jiaoshoujia = layer(this.diamond);
+  readonly flag = layer(this.diamond);
+  readonly dotUp = layer(this.diamond);
+  readonly protect = layer(this.diamond);
+  readonly lines = layer(this.diamond);
+  readonly figures = this.diamond.add(new Plane());
+  readonly heads = layer(this.diamond);
+  readonly arrow = layer(this.diamond);
+  readonly top = layer(this.diamond);
+  readonly dotArrow = mark(this.diamond, 'v1_img_xuanzhong_png', 30.5, 52);
+  /** What the tutorial points at. */
+  readonly guideTarget = this.diamond.add(
+    Object.assign(new Group(), { width: 180, height: 153, anchorX: '50%', anchorY: '50%' } as const),
+  );
+
+  private readonly byId = new Map(Object.entries(WorldGpId).map(([name, id]) => [id, this[name as keyof typeof WorldGpId]]));
+
+  getGrp(id: WorldGpId): Plane {
+    return this.byId.get(id) ?? this.unit;
+  }
+
+  /** Without them only the land shows. */
+  setAllWorldDotVisible(visible: boolean): void {
+    const { unit, jiaoshoujia, flag, leagueLine, fortRaido, dotUp, protect, lines, figures, heads, arrow } = this;
+    for (const group of [unit, jiaoshoujia, flag, leagueLine, fortRaido, dotUp, protect, lines, figures, heads, arrow])
+      group.visible = visible;
+  }
+}

@@ -1,0 +1,74 @@
+import { UIUtils } from '#common/look/UIUtils.ts';
+import type { Image } from '#engine/display/Image.ts';
+import { Label } from '#engine/display/Label.ts';
+import { MovieClipEx } from '#framework/animation/MovieClipEx.ts';
+import { SkeletonEx } from '#framework/animation/SkeletonEx.ts';
+import { DotHp, DotLv, DotName, DotTaiShouName } from '../sprites/plates.ts';
+import type { SpritePools } from '../sprites/SpritePools.ts';
+import type { WorldGpId } from '../WorldEnums.ts';
+import { IdleList } from './IdleList.ts';
+import type { MapGroups } from './MapGroups.ts';
+
+const newLabel = () => Object.assign(new Label('', 'night'), { size: 18, colour: 0xfff0c8 });
+
+/** The pools from which sprites borrow. */
+export class MapPieces implements SpritePools {
+  private readonly labels: IdleList<Label>;
+  private readonly badges: IdleList<DotLv>;
+  private readonly names: IdleList<DotName>;
+  private readonly governors: IdleList<DotTaiShouName>;
+  private readonly bars: IdleList<DotHp>;
+  /** Shields, fires and swords alike: a player that was released keeps nothing of its effect. */
+  private readonly effects: IdleList<SkeletonEx>;
+  private readonly burnings: IdleList<MovieClipEx>;
+
+  constructor(private readonly groups: MapGroups) {
+    const { dotUp, protect } = groups;
+    this.labels = new IdleList(dotUp, newLabel);
+    this.badges = new IdleList(dotUp, () => new DotLv());
+    this.names = new IdleList(dotUp, () => new DotName());
+    this.governors = new IdleList(dotUp, () => new DotTaiShouName());
+    this.bars = new IdleList(protect, () => new DotHp());
+    this.effects = new IdleList(protect, () => new SkeletonEx());
+    this.burnings = new IdleList(protect, () => Object.assign(new MovieClipEx(), { anchorX: 115, anchorY: 126 }));
+  }
+
+  popImg = (group: WorldGpId): Image => this.groups.getGrp(group).add(UIUtils.popImage());
+  pushImg = (image: Image): void => UIUtils.pushImage(image);
+  popLabel = (group: WorldGpId): Label => this.groups.getGrp(group).add(this.labels.pop());
+  pushLabel = (label: Label): void => this.labels.push(label);
+  popDotLv = (): DotLv => this.badges.pop();
+  pushDotLv = (badge: DotLv): void => this.badges.push(badge);
+  popDotName = (): DotName => this.names.pop();
+  pushDotName = (plate: DotName): void => this.names.push(plate);
+  popDotTaiShouName = (): DotTaiShouName => this.governors.pop();
+  pushDotTaiShouName = (plate: DotTaiShouName): void => this.governors.push(plate);
+  popDotHp = (): DotHp => this.bars.pop();
+  pushDotHp = (bar: DotHp): void => this.bars.push(bar);
+
+  popProtectAnim = (): SkeletonEx => this.effects.pop();
+  pushProtectAnim = (effect: SkeletonEx): void => {
+    effect.release();
+    this.effects.push(effect);
+  };
+  popFireAnim = this.popProtectAnim;
+  pushFireAnim = this.pushProtectAnim;
+  popSwordAnim = this.popProtectAnim;
+  pushSwordAnim = this.pushProtectAnim;
+
+  popMcFireAnim(): MovieClipEx {
+    const clip = this.burnings.pop();
+    clip.initMc('sj_mc_ccrs_1', () => clip.gotoAction('act'));
+    return clip;
+  }
+
+  pushMcFireAnim(clip: MovieClipEx): void {
+    clip.release();
+    this.burnings.push(clip);
+  }
+
+  clear(): void {
+    for (const list of [this.labels, this.badges, this.names, this.governors, this.bars, this.effects, this.burnings])
+      list.clear();
+  }
+}

@@ -1,0 +1,53 @@
+import type { Group } from '#engine/display/Group.ts';
+import { Plane } from '#engine/display/Plane.ts';
+import type { Point, Rect } from '#framework/kit/MathUtils.ts';
+import { dotKeyOf } from '../../rules/WorldGrid.ts';
+import { WorldConfig } from '../../WorldConfig.ts';
+import { boxMeets } from '../geometry.ts';
+import { Patchwork } from './Patchwork.ts';
+
+const { UNIT_WIDTH, UNIT_HEIGHT } = WorldConfig;
+
+/** Woods, mountains and landmarks near the view, and under them the dark tiles of closed land. All come from the tables. */
+export class DotDecorationMgr {
+  private readonly darkGrids: Patchwork;
+  private readonly dotDecorations: Patchwork;
+
+  constructor(group: Group) {
+    this.darkGrids = new Patchwork(group.add(new Plane()));
+    this.dotDecorations = new Patchwork(group.add(new Plane()));
+  }
+
+  /** Looks at every tile whose box meets the area. */
+  updateView(area: Rect): void {
+    const { grid } = WorldConfig;
+    // In tiles: how far right of the diamond's top the area's sides are, and how far below it its ends.
+    const [left, right] = [area.x, area.x + area.width].map((x) => (x - grid.width / 2) / UNIT_WIDTH);
+    const [top, bottom] = [area.y, area.y + area.height].map((y) => y / UNIT_HEIGHT);
+    const [lastRow, lastCol] = [bottom - left, bottom + right].map((tile) => Math.min(grid.side, tile + 2));
+    for (let row = Math.max(1, Math.floor(top - right)); row <= lastRow; row++) {
+      for (let col = Math.max(1, Math.floor(top + left)); col <= lastCol; col++) {
+        const middle = grid.mapPosOf(row, col);
+        if (boxMeets(middle, UNIT_WIDTH, UNIT_HEIGHT, area)) this.updateGreenInScreen(row, col, middle);
+      }
+    }
+    this.release();
+    this.dotDecorations.sort();
+  }
+
+  /** Drops all that was not named since the last time. */
+  release(): void {
+    this.darkGrids.dropOthers();
+    this.dotDecorations.dropOthers();
+  }
+
+  private updateGreenInScreen(row: number, col: number, { x, y }: Point): void {
+    const dark = WorldConfig.getDarkGridImg(row, col);
+    const key = dotKeyOf(row, col);
+    if (dark) this.darkGrids.lay(key, { source: dark, x, y, anchorX: UNIT_WIDTH / 2, anchorY: UNIT_HEIGHT / 2 });
+    const copy = WorldConfig.getDecorationToInfos(key);
+    const look = copy && WorldConfig.getDecoration(copy.id);
+    if (!look) return;
+    this.dotDecorations.lay(copy.key, { source: look.icon, x: copy.x, y: copy.y, anchorX: look.anchorx, anchorY: look.anchory });
+  }
+}

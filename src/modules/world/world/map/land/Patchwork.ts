@@ -1,0 +1,36 @@
+import { UIUtils } from '#common/look/UIUtils.ts';
+import type { Group } from '#engine/display/Group.ts';
+import type { Image } from '#engine/display/Image.ts';
+
+type Look = Partial<Pick<Image, 'source' | 'x' | 'y' | 'anchorX' | 'anchorY' | 'scaleX' | 'rotation' | 'width' | 'height'>>;
+
+/**
+ * Pictures of the land, each known by a key. In every round its owner names those that he needs; they stay as they are or
+ * come from the pool, and all others go back.
+ */
+export class Patchwork<Key = number> {
+  private laid = new Map<Key, Image>();
+  private named = new Map<Key, Image>();
+
+  constructor(readonly group: Group) {}
+
+  lay(key: Key, look: Look): void {
+    if (this.named.has(key)) return;
+    this.named.set(key, this.laid.get(key) ?? this.group.add(Object.assign(UIUtils.popImage(), look)));
+    this.laid.delete(key);
+  }
+
+  /** Ends the round. */
+  dropOthers(): void {
+    const { laid, named } = this;
+    for (const image of laid.values()) UIUtils.pushImage(image);
+    laid.clear();
+    this.laid = named;
+    this.named = laid;
+  }
+
+  /** Where pictures overlap, the nearer covers the farther. */
+  sort(): void {
+    this.group.sortByDepth(({ x, y }) => y + x / 1e6);
+  }
+}

@@ -1,0 +1,15 @@
+import type { Point } from '#framework/kit/MathUtils.ts';
+import { worldModel } from '../../neighbours.ts';
+import type { TaskMovePush } from '../../records/TaskMovePush.ts';
+import { isOutward } from '../../WorldEnums.ts';
+
+/** What lines and figures agree on. */
+
+export const isDrawable = (march: TaskMovePush): boolean => march.getCd() > 0 && !march.getIsSur();
+
+/** Whence and whither it moves now. */
+export const wayOf = ({ s, startMapPos, endMapPos }: TaskMovePush): readonly [from: Point, to: Point] =>
+  isOutward(s) ? [startMapPos, endMapPos] : [endMapPos, startMapPos];
+
+/** While it fights, an effect stands in for it. */
+export const isFighting = ({ uuid }: TaskMovePush): boolean => uuid !== undefined && worldModel().getIsWarLineHide(uuid);

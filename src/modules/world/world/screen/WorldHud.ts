@@ -1,0 +1,129 @@
+import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
+import { toNumbers } from '#common/cells/pairs.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { Point, Rect } from '#framework/kit/MathUtils.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { fitBar } from '#modules/home/home/bars/fitBar.ts';
+import { boxMeets } from '../map/geometry.ts';
+import { WorldConfig } from '../WorldConfig.ts';
+import type { WorldController } from '../WorldController.ts';
+import { WorldUtils } from '../WorldUtils.ts';
+import { WorldViewSkin } from './WorldViewSkin.ts';
+
+const { UNIT_WIDTH, UNIT_HEIGHT, WORLD_SCALE } = WorldConfig;
+
+/** Of the world's screen: coordinates, the arrow that points home, and the buttons. */
+export class WorldHud extends viewOf(WorldViewSkin)<WorldController> {
+  /** The middle of the screen: its tile (`x` is the row), and its map position. */
+  private readonly centerTile = { x: 0, y: 0 };
+  protected readonly centerPoint = { x: 0, y: 0 };
+  /** Kept, since the arrow turns in every frame of a drag. */
+  private city: { readonly tile: Point; readonly point: Point } | undefined;
+  private shownDistance = 0;
+  /** The middle of the arrow, in map pixels from the corner of the view. */
+  private arrowAt: Point = { x: 0, y: 0 };
+
+  protected override childrenCreated(): void {
+    const views = App.ViewManager;
+    this.cityArrowGroup.on('tap', () => {
+      WorldUtils.hideWorldDotUi();
+      WorldUtils.getWorldLayer()?.jumpToMyCity();
+    });
+    this.centerPosImg.on('tap', () => views.open(ViewConst.WorldPosKeyBoard, this.centerTile.x, this.centerTile.y));
+    this.searchBtn.on('tap', this.openSearchView, this);
+    this.smallMapBtn.on('tap', this.toggleSmallMap, this);
+    this.cwoGroup.on('tap', () => views.open(ViewConst.SysCityWarActivity));
+    this.imperialGp.on('tap', () => views.open(ViewConst.ImperialCourtMainView));
+    this.collectionBtn.on('tap', () => views.open(ViewConst.CollectPointMain));
+    this.theWorldBtn.on('tap', () => views.open(ViewConst.TheWorld, this.getCenterViewMapPos()));
+    this.explainBtn.on('tap', () => views.open(ViewConst.WorldExplainView));
+    fingerWaitsAt(this.searchBtn, 'search_enter_btn');
+  }
+
+  protected openHud(): void {
+    this.cityArrowGroup.visible = false;
+    this.closeSmallMap();
+    this.hideLoadGroup();
+    this.fitHud();
+    this.updateCity();
+    const [from, below] = toNumbers(WorldConfig.getInitValue('showLevel'));
+    const level = modelOf(ControllerConst.Avatar)?.getAvatarInfo()?.lv ?? 0;
+    this.explainBtn.visible = from <= level && level < below;
+  }
+
+  protected fitHud(): void {
+    fitBar(this.hudGroup);
+    const { x, y, width } = this.cityArrowGroup;
+    this.arrowAt = { x: (this.hudGroup.x + x + width / 2) / WORLD_SCALE, y: (y + width / 2) / WORLD_SCALE };
+  }
+
+  getCenterPos = (): Point => ({ ...this.centerTile });
+  getCenterViewMapPos = (): Point => ({ ...this.centerPoint });
+
+  showLoadGroup(): void {
+    this.loadGroup.visible = true;
+  }
+
+  hideLoadGroup(): void {
+    this.loadGroup.visible = false;
+  }
+
+  // ---- where the map looks ----
+
+  updateCenterPos(row: number, col: number, x: number, y: number): void {
+    const { centerTile: tile, centerPoint: point } = this;
+    if (row !== tile.x || col !== tile.y) this.centerPosLb.text = App.tr(3812, row, col);
+    tile.x = row;
+    tile.y = col;
+    point.x = x;
+    point.y = y;
+    App.ViewManager.getOpenView(ViewConst.WorldSmallMap)?.updateMySmallViewPos(x, y);
+  }
+
+  /** The own city has been loaded, or has moved. */
+  protected updateCity(): void {
+    const { model } = this.controller;
+    const [tile, point] = [model.getMyCityDotPos(), model.getMyCityMapPos()];
+    this.city = tile && point && { tile, point };
+  }
+
+  updateCityArrow(view: Rect, row: number, col: number): void {
+    const { city, arrowAt } = this;
+    const isAway = !!city && !boxMeets(city.point, UNIT_WIDTH, UNIT_HEIGHT, view);
+    this.cityArrowGroup.visible = isAway;
+    if (!isAway) return;
+    const distance = Math.ceil(Math.sqrt((city.tile.x - row) ** 2 + (city.tile.y - col) ** 2));
+    if (distance !== this.shownDistance) this.cityArrowLb.text = App.tr(3813, distance);
+    this.shownDistance = distance;
+    const radian = Math.atan2(city.point.y - view.y - arrowAt.y, city.point.x - view.x - arrowAt.x);
+    // The picture points down.
+    this.cityArrowImg.rotation = App.MathUtils.getAngle(radian) - 90;
+  }
+
+  // ---- buttons ----
+
+  openSearchView(): void {
+    fingerTapped('search_enter_btn');
+    this.closeSmallMap();
+    App.ViewManager.open(ViewConst.SearchNewView);
+  }
+
+  closeSmallMap(): void {
+    App.ViewManager.close(ViewConst.WorldSmallMap);
+    this.showSmallMapOpen(false);
+  }
+
+  private toggleSmallMap(): void {
+    WorldUtils.hideWorldDotUi();
+    if (App.ViewManager.isOpen(ViewConst.WorldSmallMap)) this.closeSmallMap();
+    else this.showSmallMapOpen(!!App.ViewManager.open(ViewConst.WorldSmallMap, this.getCenterViewMapPos()));
+  }
+
+  private showSmallMapOpen(isOpen: boolean): void {
+    this.smallMapImg.source = isOpen ? 'v1_btn_dakai_juanzhou_png' : 'v1_btn_juanzhou_png';
+    this.collectionBtn.visible = this.theWorldBtn.visible = !isOpen;
+  }
+}

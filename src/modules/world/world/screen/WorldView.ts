@@ -1,0 +1,182 @@
+import { stage } from '#engine/display/Stage.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import type { Notice } from '#framework/Notice.ts';
+import type { Messages } from '#framework/net/Messages.ts';
+import { isModelOf } from '#modules/home/home/bars/models.ts';
+import { WorldLayer } from '../map/WorldLayer.ts';
+import { myLeagueId } from '../neighbours.ts';
+import { type JumpTarget, WorldConst } from '../WorldConst.ts';
+import { WorldUtils } from '../WorldUtils.ts';
+import { EventEntries } from './EventEntries.ts';
+import { dismiss, WorldMenus } from './WorldMenus.ts';
+
+/** What a notice means for the map, with the details that the model tells along with it. */
+type Reaction = (map: WorldLayer, ...details: never[]) => void;
+
+/** The screen of the world. It owns the map, and passes on to it and to the menus what the models tell. */
+export class WorldView extends WorldMenus {
+  protected override _resGroup = 'release_world';
+  protected override _commGroups = ['comm_leaguebuild'];
+  private worldLayer: WorldLayer | undefined;
+  private readonly entries = new EventEntries(this);
+  private leagueId: number | undefined;
+  /** It was opened before the own city's place was known. */
+  private waitsForCity = false;
+
+  private readonly reactions: Readonly<Record<string, Reaction | undefined>> = {
+    [ProtoType.CITY_LOAD_RES]: (map) => this.cityChanged(map, this.waitsForCity),
+    [ProtoType.WORLD_CASTLE_PUSH]: (map) => this.cityChanged(map, false),
+    [ProtoType.CITY_MIGRATE_RES]: (map) => {
+      this.cityChanged(map, true);
+      this.areaLoaded(map);
+    },
+    [ProtoType.WORLD_ARROUNDDOT_RES]: (map) => this.areaLoaded(map),
+    [ProtoType.VIEWDOT_PUSH]: (map, key: number) => {
+      map.updateDot(key);
+      this.shown('WorldDotMenu')?.updateViewByDotKey(key);
+    },
+    [ProtoType.DISAPPEARDOT_PUSH]: (map, key: number) => {
+      map.updateDot(key);
+      this.shown('WorldDotMenu')?.disappearDot(key);
+    },
+    [ProtoType.LEAGUE_FORCE_PUSH]: (map) => map.refreshCurrLeagueLine(),
+    [ProtoType.WORLD_FIGHT_PUSH]: (map, x: number, y: number, army: number) => map.fights.showWorldFight(x, y, army),
+
+    [ProtoType.MOVE_PUSH]: (map, id: number) => {
+      const march = this.controller.model.getTaskMovePush(id);
+      if (march) this.menus.WarLineHeroMenu?.updateTaskMovPush(march);
+      map.updateTaskMovPush(id);
+    },
+    [ProtoType.WORLD_LOADMARCHBLOCK_RES]: (map, ids: readonly number[]) => {
+      for (const id of ids) map.updateTaskMovPush(id);
+    },
+    [ProtoType.WORLD_LOADMARCH_RES]: (map, id: number) => map.followWarLineHero(id),
+    [ProtoType.WORLD_LOOK_MARCHLINE_RES]: (_, leader: Messages['WORLD_LOOK_MARCHLINE_RES']) =>
+      this.menus.WarLineHeroMenu?.updateViewBy4746(leader),
+    [ProtoType.WORLD_LOADRED_RES]: (map) => map.warLine.updateRedLinePushs(),
+    [ProtoType.WORLD_RED_PUSH]: (map, id: number) => map.warLine.updateRedLinePush(id),
+
+    [ProtoType.WORLD_CITYACTLOAD_RES]: (map) => this.cityWarChanged(map),
+    [ProtoType.WORLD_CITYWARACT_PUSH]: (map, city?: number) => this.cityWarChanged(map, city),
+    [ProtoType.CITY_NPC_PUSH]: (map, city: number, hasEnded?: boolean) => map.sysCities.cityNpcPush(city, hasEnded),
+
+    [ProtoType.LEAGUE_LOAD_RES]: (map) => this.leagueChanged(map),
+    [ProtoType.LEAGUE_INFO_UPDATE_PUSH]: (map) => this.leagueChanged(map),
+    [ProtoType.LEAGUE_QUIT_RES]: (map) => this.leagueChanged(map),
+    [ProtoType.ITEM_UPDATE_PUSH]: () => this.menus.WarLineHeroMenu?.updateView(),
+    [ProtoType.AVATAR_SIGN_CHANGE_RES]: (map) => map.updateDots(),
+  };
+
+  override open(place?: JumpTarget): void {
+    super.open();
+    if (this.worldLayer) {
+      if (place) this.jumpToPos(place);
+      return;
+    }
+    stage.on('resize', this.onResize, this);
+    this.openHud();
+    this.leagueId = myLeagueId();
+    const map = this.worldGroup.add(new WorldLayer(App.StageUtils.getWidth(), App.StageUtils.getHeight()));
+    this.worldLayer = map;
+    const left = this.controller.model.getWorldCenterMapPos();
+    this.waitsForCity = !place && !left && !this.controller.model.getMyCityMapPos();
+    if (place) this.jumpToPos(place);
+    else if (left) map.jumpToMapPos(left.x, left.y);
+    else map.jumpToMyCity();
+    this.updateEntries();
+    this.applyFunc(WorldConst.WORLD_LOADRED_REQ);
+  }
+
+  override close(): void {
+    stage.off('resize', this.onResize, this);
+    if (this.worldLayer) dismiss(this.worldLayer);
+    this.worldLayer = undefined;
+    this.closeMenus();
+    this.entries.release();
+    super.close();
+  }
+
+  override dataReloaded(): void {
+    this.worldLayer?.loadAgain();
+    this.updateEntries();
+    this.applyFunc(WorldConst.WORLD_LOADRED_REQ);
+  }
+
+  override updateByModel(model: BaseModel, notice?: Notice, ...details: unknown[]): void {
+    if (isModelOf(model, 'Mission')) this.entries.updateCityWar();
+    else if (isModelOf(model, 'ImperialCourt')) this.entries.updateImperial();
+    else if (isModelOf(model, 'World') && notice === WorldConst.WORLD_SYSCITY_WAR_RED) this.entries.updateCityWarRed();
+    else if (this.worldLayer) this.reactions[String(notice)]?.(this.worldLayer, ...(details as never[]));
+  }
+
+  getWorldLayer(): WorldLayer | undefined {
+    return this.worldLayer;
+  }
+
+  /** Brings the place to the middle and points at it, or follows the march that is there. */
+  jumpToPos({ x, y, type, isMapPos, march }: JumpTarget): void {
+    const point = isMapPos ? { x, y } : WorldUtils.getMapPosByStartDotPos(x, y, type);
+    this.hideWorldDotUi();
+    this.worldLayer?.jumpToMapPos(point.x, point.y);
+    this.worldLayer?.showDotArrow(point.x, point.y);
+    if (march !== undefined) this.worldLayer?.followWarLineHero(march);
+  }
+
+  updateVisualAngle(): void {
+    const angle = this.controller.getVisualAngle();
+    if (!angle) return;
+    this.updateCenterPos(angle.centerDotX, angle.centerDotY, angle.centerX, angle.centerY);
+    this.updateCityArrow(angle.rect, angle.centerDotX, angle.centerDotY);
+  }
+
+  hideWorldDotUi(): void {
+    this.worldLayer?.hideWorldDotUi();
+  }
+
+  showBartizanArrow(march: number): void {
+    this.worldLayer?.watchtowers.showBartizanArrow(march);
+  }
+
+  private updateEntries(): void {
+    this.entries.updateCityWar();
+    this.entries.updateCityWarRed();
+    this.entries.updateImperial();
+  }
+
+  private onResize(): void {
+    const center = this.controller.model.getWorldCenterMapPos();
+    this.fitHud();
+    this.worldLayer?.initWidthAndHeight(App.StageUtils.getWidth(), App.StageUtils.getHeight());
+    if (center) this.worldLayer?.jumpToMapPos(center.x, center.y);
+  }
+
+  private cityChanged(map: WorldLayer, jumps: boolean): void {
+    this.updateCity();
+    map.updateMyCityBg();
+    this.updateVisualAngle();
+    if (!jumps || !this.controller.model.getMyCityMapPos()) return;
+    this.waitsForCity = false;
+    map.jumpToMyCity();
+  }
+
+  private areaLoaded(map: WorldLayer): void {
+    this.hideLoadGroup();
+    map.updateDots();
+    map.cityDrop.checkMyCityDropAnim();
+    this.updatePlacements();
+  }
+
+  private cityWarChanged(map: WorldLayer, foughtOver?: number): void {
+    this.entries.updateCityWar();
+    map.sprites.refreshCurrDotSysCitys();
+    if (foughtOver) map.sysCities.showSysCityFightAnim(foughtOver);
+  }
+
+  /** Names and borders take their colours from the player's alliance. */
+  private leagueChanged(map: WorldLayer): void {
+    if (myLeagueId() !== this.leagueId) map.updateDots();
+    this.leagueId = myLeagueId();
+  }
+}

@@ -1,0 +1,73 @@
+import { DongZhuoConfig } from '#modules/activity/dongZhuo/DongZhuoConfig.ts';
+import { ImperialCourtConfig } from '#modules/activity/imperialCourt/ImperialCourtConfig.ts';
+import { NanmanConfig } from '#modules/activity/nanman/NanmanConfig.ts';
+import { SnowmanConfig } from '#modules/activity/snowman/SnowmanConfig.ts';
+import { ZhangJiaoConfig } from '#modules/activity/zhangJiao/ZhangJiaoConfig.ts';
+import { CampConfig } from '../CampConfig.ts';
+import { worldModel } from '../neighbours.ts';
+import type { ViewDotMsg } from '../records/ViewDotMsg.ts';
+import type { MapLook } from '../tables/rows.ts';
+import { WorldConfig } from '../WorldConfig.ts';
+import { WorldUtils } from '../WorldUtils.ts';
+import { DotOfRow } from './DotOfRow.ts';
+
+type Row = MapLook & { readonly level: number };
+
+/** How a kind of foe looks. Heights count from his middle. */
+interface Foe {
+  readonly rows: (id: number) => Row | undefined;
+  /** How far below it stands the badge with his level, or else the plate with his name; the row adds its own. */
+  readonly badge?: number;
+  readonly name?: number;
+  /** How far above it stand the swords of a battle, and the bar of his troops. */
+  readonly swords?: number;
+  readonly bar?: number;
+  /** The flag of his camp, from his badge or plate. */
+  readonly flag?: readonly [right: number, down: number];
+}
+
+const { getDotLvOffsetY: levelAt, getDotNameOffsetY: nameAt } = WorldUtils;
+
+/** The base of the sprites of a kind of foe. */
+const foe = ({ rows, badge, name = 0, swords = 50, bar, flag }: Foe) =>
+  class extends DotOfRow<Row> {
+    rowOf(dot: ViewDotMsg): Row | undefined {
+      return rows(dot.getTid());
+    }
+
+    drawPieces(dot: ViewDotMsg, { level, uiy }: Row, x: number, y: number): void {
+      const plate = y + (badge ?? name) + uiy;
+      if (badge) this.setDotLvData(level, x, plate);
+      else this.setDotNameData(dot, x, plate);
+      if (flag) this.setQiZhi(dot, x + flag[0], plate + flag[1]);
+      if (bar) this.setNanmanHp(dot.trp ?? 0, dot.ztrp ?? 0, x - 60, y - bar);
+      if (dot.isWar) this.playHeadFightAnim(x, y - swords);
+      else this.stopHeadFightAnim();
+    }
+  };
+
+export class DotRebel extends foe({ rows: WorldConfig.getRebel, badge: levelAt(1) }) {
+  /** While rebels are hit, the effect stands in for them. */
+  override updateView(): void {
+    super.updateView();
+    const [picture, isHit] = [this.getDotImg(), worldModel().getIsRebelAnimHide(this.dotKey)];
+    if (picture) picture.visible = !isHit;
+    if (isHit) this.hideDotUp();
+    else this.showDotUp();
+  }
+}
+
+export class DotRebelBoss extends foe({ rows: WorldConfig.getHead, badge: levelAt(2) }) {}
+export class DotCamp extends foe({ rows: WorldConfig.getCamp, name: nameAt(1) }) {}
+
+export class DotNanman extends foe({ rows: NanmanConfig.getBoss, name: nameAt(2), bar: 100 }) {}
+export class DotNMRebel extends foe({ rows: NanmanConfig.getNpc, name: nameAt(1) }) {}
+export class DotDongZhuo extends foe({ rows: DongZhuoConfig.getBoss, name: nameAt(2), bar: 100, swords: 100 }) {}
+export class DotDZRebel extends foe({ rows: DongZhuoConfig.getNpc, name: nameAt(1) }) {}
+export class DotZhangJiao extends foe({ rows: ZhangJiaoConfig.getBoss, name: nameAt(2), bar: 160 }) {}
+export class DotZJRebel extends foe({ rows: ZhangJiaoConfig.getNpc, name: nameAt(1) }) {}
+
+export class ThreeCountry extends foe({ rows: CampConfig.getNpc, badge: levelAt(1), flag: [-46, 0] }) {}
+export class ThreeCountryBoss extends foe({ rows: CampConfig.getBossDataById, name: nameAt(2), flag: [-110, -10] }) {}
+export class ImperialCourtRebel extends foe({ rows: ImperialCourtConfig.getNpc, name: levelAt(1) }) {}
+export class SnowmanRebel extends foe({ rows: SnowmanConfig.getCurrent, name: levelAt(2) }) {}
