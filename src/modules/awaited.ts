@@ -1,7 +1,6 @@
 import type { Part } from '#engine/display/Part.ts';
 import type { Later } from '#framework/later.ts';
 import type { HeroData } from './hero/hero/records/HeroData.ts';
-import type { DotRow } from './world/world/records/dotRows.ts';
 import type { WarReportRecord } from './world/world/records/wire.ts';
 
 /** A batch of traps. */
@@ -23,16 +22,6 @@ export interface CityWall {
   /** Its defenders, and its traps, take part in a siege. */
   readonly openDefd?: boolean;
   readonly openTrap?: boolean;
-}
-
-/** A building of an alliance, with the tiles along each of its sides. */
-type LeagueBuildings = Readonly<Record<number, (DotRow & { readonly grid: number }) | undefined>>;
-
-/** The tables of an event whose troops stand on the world map. */
-interface HuntConfig {
-  getNpc(id: number): DotRow | undefined;
-  getBoss(id: number): DotRow | undefined;
-  getInitValue(key: string): string | undefined;
 }
 
 /**
@@ -84,15 +73,8 @@ export interface AwaitedClasses {
       version: number,
     ): Readonly<Record<'hero' | 'artifact', readonly string[]>> | undefined;
   };
-  LeagueConfig: Readonly<Record<'fort' | 'mine' | 'bartizan' | 'depot', LeagueBuildings>>;
   InvadeConfig: { readonly base: Readonly<Record<number, { readonly name: string } | undefined>> };
-  /** `name` lists a name for each kind of snowman. */
-  SnowmanConfig: { getConfVo(id: number): { readonly name: string; readonly level: number } | undefined };
   ReportMsg: new (record: WarReportRecord) => { getId(): number; getSendTime(): number };
-  DongZhuoConfig: HuntConfig;
-  NanmanConfig: HuntConfig;
-  ZhangJiaoConfig: Pick<HuntConfig, 'getNpc' | 'getBoss'>;
-  ImperialCourtConfig: Pick<HuntConfig, 'getNpc'>;
   MailConfig: { getInitValue(key: string): string | number | undefined };
   ChallengeConfig: { getValue(key: string): string | undefined };
   /** A hero as he fights in the duel. */

@@ -60,15 +60,8 @@ const ofAwaited: Record<keyof AwaitedClasses, Module> = {
   ActivityConfig: 'Activity',
   AnswerConfig: 'Answer',
 
-  LeagueConfig: 'League',
   WorldQueueBtn: 'League',
   InvadeConfig: 'Invade',
-  SnowmanConfig: 'Snowman',
-
-  DongZhuoConfig: 'DongZhuo',
-  NanmanConfig: 'Nanman',
-  ZhangJiaoConfig: 'ZhangJiao',
-  ImperialCourtConfig: 'ImperialCourt',
 };
 
 /** Tables of function ids that are not named after their modules. */

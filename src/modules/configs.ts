@@ -1,6 +1,11 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import type { ConfigClass } from '#framework/start/content.ts';
+import { DongZhuoConfig } from './activity/dongZhuo/DongZhuoConfig.ts';
+import { ImperialCourtConfig } from './activity/imperialCourt/ImperialCourtConfig.ts';
+import { NanmanConfig } from './activity/nanman/NanmanConfig.ts';
+import { SnowmanConfig } from './activity/snowman/SnowmanConfig.ts';
+import { ZhangJiaoConfig } from './activity/zhangJiao/ZhangJiaoConfig.ts';
 import { BuffConfig } from './avatar/buff/BuffConfig.ts';
 import { AvatarConfig } from './avatar/profile/AvatarConfig.ts';
 import { BuildConfig } from './build/build/BuildConfig.ts';
@@ -14,6 +19,7 @@ import { NpcConfig } from './hero/monsters/NpcConfig.ts';
 import { SkillConfig } from './hero/skills/SkillConfig.ts';
 import { ScienceConfig } from './home/research/ScienceConfig.ts';
 import { ShopConfig } from './items/shop/ShopConfig.ts';
+import { LeagueConfig } from './league/league/LeagueConfig.ts';
 import { GuideConfig } from './mission/guide/GuideConfig.ts';
 import { MissionConfig } from './mission/mission/MissionConfig.ts';
 import { PlotConfig } from './mission/plot/PlotConfig.ts';
@@ -44,4 +50,10 @@ export const configs: readonly ConfigClass[] = [
   MissionConfig,
   PlotConfig,
   GuideConfig,
+  LeagueConfig,
+  SnowmanConfig,
+  DongZhuoConfig,
+  NanmanConfig,
+  ZhangJiaoConfig,
+  ImperialCourtConfig,
 ];

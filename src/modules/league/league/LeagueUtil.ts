@@ -78,7 +78,9 @@ export const LeagueUtil = {
   getLeagueInviteList: (): readonly Listed[] => model()?.getLeagueInviteList() ?? [],
   /** Copies, for lists that sort and mark them. */
   getLeagueMemberShowList: (): Listed[] =>
-    LeagueUtil.getLeagueMemberList().map((member) => Object.assign(Object.create(Object.getPrototypeOf(member)), member)),
+    LeagueUtil.getLeagueMemberList().map((member) =>
+      Object.assign(Object.create(Object.getPrototypeOf(member)), member),
+    ),
   getMemberById: (lord: number): Listed | undefined => LeagueUtil.getLeagueMemberList().find(({ id }) => id === lord),
 
   /** "50%" while the event runs that speeds up the alliance's building. */

@@ -4,7 +4,12 @@ import type { Point } from '#framework/kit/MathUtils.ts';
 /** Length of one arrow. */
 export const arrowStep = 23;
 
-export const Arrows = { green: 'v1_img_lvjian_png', red: 'v1_img_hongjian_png', blue: 'v1_img_lanjian_png', grey: 'v1_img_huijian_png' } as const;
+export const Arrows = {
+  green: 'v1_img_lvjian_png',
+  red: 'v1_img_hongjian_png',
+  blue: 'v1_img_lanjian_png',
+  grey: 'v1_img_huijian_png',
+} as const;
 
 /** A row of arrows. They seem to flow when the whole row is shifted by up to one arrow, and then jumps back. */
 export class ArrowLine extends Strip {

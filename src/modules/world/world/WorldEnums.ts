@@ -45,10 +45,6 @@ export type OwnerType = Member<typeof OwnerType>;
 export const LineType = { Green: 1, BLUE: 2, RED: 3, GRAY: 4 } as const;
 export type LineType = Member<typeof LineType>;
 
-/** Where marching figures look: from left, upper left, up, lower left and down. The other three ways are mirrored. */
-export const LineDirection = { L_TO_R: 1, LU_TO_RD: 2, U_TO_D: 3, LD_TO_RU: 4, D_TO_U: 5 } as const;
-export type LineDirection = Member<typeof LineDirection>;
-
 /** The classes of the objects' sprites; each has a pool of that name. */
 export const WorldUI = {
   DotCity: 'DotCity',

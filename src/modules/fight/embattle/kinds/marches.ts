@@ -7,7 +7,8 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
-import { awaited } from '#modules/awaited.ts';
+import { DongZhuoConfig } from '#modules/activity/dongZhuo/DongZhuoConfig.ts';
+import { NanmanConfig } from '#modules/activity/nanman/NanmanConfig.ts';
 import { CampConfig } from '#modules/world/world/CampConfig.ts';
 import type { ViewDotMsg } from '#modules/world/world/records/ViewDotMsg.ts';
 import type { MarchOrder } from '#modules/world/world/WorldConst.ts';
@@ -122,15 +123,12 @@ export const singleMarches: BattleKinds = {
   [EmbattleType.NANMAN]: rally(Task.nanman, 3267, {
     popup: ViewConst.NanmanBossView,
     refuses: () =>
-      limitIsReached(modelOf(ControllerConst.Nanman)?.actData?.kbs, awaited.NanmanConfig?.getInitValue('killLimit')),
+      limitIsReached(modelOf(ControllerConst.Nanman)?.actData?.kbs, NanmanConfig.getInitValue('killLimit')),
   }),
   [EmbattleType.DONGZHUO]: rally(Task.dongzhuo, 3267, {
     popup: ViewConst.DongZhuoView,
     refuses: () =>
-      limitIsReached(
-        modelOf(ControllerConst.DongZhuo)?.actData?.kbn,
-        awaited.DongZhuoConfig?.getInitValue('killLimit'),
-      ),
+      limitIsReached(modelOf(ControllerConst.DongZhuo)?.actData?.kbn, DongZhuoConfig.getInitValue('killLimit')),
   }),
   [EmbattleType.threeBoss]: rally(Task.threeBoss, 3267, {
     clock: timeTo(),

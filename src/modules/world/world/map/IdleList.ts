@@ -8,9 +8,11 @@ export class IdleList<Piece extends Part> {
   constructor(
     private readonly group: Group,
     private readonly make: () => Piece,
+    /** What every new one is given. */
+    private readonly look: Partial<Part> = {},
   ) {}
 
-  readonly pop = (): Piece => this.group.add(this.idle.pop() ?? this.make());
+  readonly pop = (): Piece => this.group.add(this.idle.pop() ?? Object.assign(this.make(), this.look));
 
   readonly push = (piece: Piece): void => {
     piece.removeFromParent();

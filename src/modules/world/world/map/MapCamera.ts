@@ -4,7 +4,15 @@ import { Scroller } from '#engine/scroll/Scroller.ts';
 import { WorldConfig } from '../WorldConfig.ts';
 import { emptyRect } from './geometry.ts';
 
-const { WORLD_SCALE: scale, UNIT_WIDTH, UNIT_HEIGHT, LEFT_MARGIN, RIGHT_MARGIN, TOP_MARGIN, BOTTOM_MARGIN } = WorldConfig;
+const {
+  WORLD_SCALE: scale,
+  UNIT_WIDTH,
+  UNIT_HEIGHT,
+  LEFT_MARGIN,
+  RIGHT_MARGIN,
+  TOP_MARGIN,
+  BOTTOM_MARGIN,
+} = WorldConfig;
 
 /** Milliseconds between two tips that the world ends here. */
 const tipPause = 1000;

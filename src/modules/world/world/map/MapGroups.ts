@@ -58,7 +58,9 @@ export class MapGroups {
     Object.assign(new Group(), { width: 180, height: 153, anchorX: '50%', anchorY: '50%' } as const),
   );
 
-  private readonly byId = new Map(Object.entries(WorldGpId).map(([name, id]) => [id, this[name as keyof typeof WorldGpId]]));
+  private readonly byId = new Map(
+    Object.entries(WorldGpId).map(([name, id]) => [id, this[name as keyof typeof WorldGpId]]),
+  );
 
   getGrp(id: WorldGpId): Plane {
     return this.byId.get(id) ?? this.unit;

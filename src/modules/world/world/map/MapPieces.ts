@@ -9,7 +9,8 @@ import type { WorldGpId } from '../WorldEnums.ts';
 import { IdleList } from './IdleList.ts';
 import type { MapGroups } from './MapGroups.ts';
 
-const newLabel = () => Object.assign(new Label('', 'night'), { size: 18, colour: 0xfff0c8 });
+const centred = { anchorX: '50%', anchorY: '50%' } as const;
+const newLabel = (): Label => Object.assign(new Label('', 'night'), { size: 18, colour: 0xfff0c8 });
 
 /** The pools from which sprites borrow. */
 export class MapPieces implements SpritePools {
@@ -25,12 +26,12 @@ export class MapPieces implements SpritePools {
   constructor(private readonly groups: MapGroups) {
     const { dotUp, protect } = groups;
     this.labels = new IdleList(dotUp, newLabel);
-    this.badges = new IdleList(dotUp, () => new DotLv());
-    this.names = new IdleList(dotUp, () => new DotName());
-    this.governors = new IdleList(dotUp, () => new DotTaiShouName());
+    this.badges = new IdleList(dotUp, () => new DotLv(), centred);
+    this.names = new IdleList(dotUp, () => new DotName(), centred);
+    this.governors = new IdleList(dotUp, () => new DotTaiShouName(), centred);
     this.bars = new IdleList(protect, () => new DotHp());
     this.effects = new IdleList(protect, () => new SkeletonEx());
-    this.burnings = new IdleList(protect, () => Object.assign(new MovieClipEx(), { anchorX: 115, anchorY: 126 }));
+    this.burnings = new IdleList(protect, () => new MovieClipEx(), { anchorX: 115, anchorY: 126 });
   }
 
   popImg = (group: WorldGpId): Image => this.groups.getGrp(group).add(UIUtils.popImage());

@@ -57,7 +57,8 @@ export class MapSprites extends Emitter<{ shown: DotBase; leaving: DotBase }> {
       else this.delDot(key);
     }
     this.updateMineShowDots();
-    for (const [key, dot] of worldModel().getViewDotMsgs()) if (this.isNear(dot) && !this.dots.has(key)) this.addDot(dot);
+    for (const [key, dot] of worldModel().getViewDotMsgs())
+      if (this.isNear(dot) && !this.dots.has(key)) this.addDot(dot);
     this.sort();
   }
 

@@ -66,7 +66,8 @@ export class WorldLayer extends MapCamera {
     this.selection.resetClickedDot();
     this.dotArrow.hide();
     const { fights, cityDrop, ground, sprites, sysCities, watchtowers, scenery, borders, edge } = this;
-    for (const part of [fights, cityDrop, ground, sprites, sysCities, watchtowers, scenery, borders, edge]) part.release();
+    for (const part of [fights, cityDrop, ground, sprites, sysCities, watchtowers, scenery, borders, edge])
+      part.release();
     this.warLine.release();
     this.warLineHero.release();
   }

@@ -1,7 +1,10 @@
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
-import { modelOf } from '#framework/modelOf.ts';
-import { awaited } from '#modules/awaited.ts';
+import { DongZhuoConfig } from '#modules/activity/dongZhuo/DongZhuoConfig.ts';
+import { ImperialCourtConfig } from '#modules/activity/imperialCourt/ImperialCourtConfig.ts';
+import { NanmanConfig } from '#modules/activity/nanman/NanmanConfig.ts';
+import { SnowmanConfig } from '#modules/activity/snowman/SnowmanConfig.ts';
+import { ZhangJiaoConfig } from '#modules/activity/zhangJiao/ZhangJiaoConfig.ts';
+import { LeagueConfig } from '#modules/league/league/LeagueConfig.ts';
 import { CampConfig } from '../CampConfig.ts';
 import { WorldConfig } from '../WorldConfig.ts';
 
@@ -20,10 +23,10 @@ export interface DotRow {
 type Lookup = Partial<Record<ViewDotType, (id: number) => DotRow | undefined>>;
 
 const buildings: Lookup = {
-  [ViewDotType.fort]: (id) => awaited.LeagueConfig?.fort[id],
-  [ViewDotType.leagueMine]: (id) => awaited.LeagueConfig?.mine[id],
-  [ViewDotType.bartizan]: (id) => awaited.LeagueConfig?.bartizan[id],
-  [ViewDotType.depot]: (id) => awaited.LeagueConfig?.depot[id],
+  [ViewDotType.fort]: (id) => LeagueConfig.fort[id],
+  [ViewDotType.leagueMine]: (id) => LeagueConfig.mine[id],
+  [ViewDotType.bartizan]: (id) => LeagueConfig.bartizan[id],
+  [ViewDotType.depot]: (id) => LeagueConfig.depot[id],
 };
 
 const rows: Lookup = {
@@ -33,20 +36,16 @@ const rows: Lookup = {
   [ViewDotType.rebel]: WorldConfig.getRebel,
   [ViewDotType.rebelBoss]: WorldConfig.getHead,
   [ViewDotType.camp]: WorldConfig.getCamp,
-  [ViewDotType.dz_rebel]: (id) => awaited.DongZhuoConfig?.getNpc(id),
-  [ViewDotType.dongzhou]: (id) => awaited.DongZhuoConfig?.getBoss(id),
-  [ViewDotType.zj_rebel]: (id) => awaited.ZhangJiaoConfig?.getNpc(id),
-  [ViewDotType.zhangjiao]: (id) => awaited.ZhangJiaoConfig?.getBoss(id),
-  [ViewDotType.nm_rebel]: (id) => awaited.NanmanConfig?.getNpc(id),
-  [ViewDotType.nanman]: (id) => awaited.NanmanConfig?.getBoss(id),
-  [ViewDotType.imperialCourt]: (id) => awaited.ImperialCourtConfig?.getNpc(id),
+  [ViewDotType.dz_rebel]: DongZhuoConfig.getNpc,
+  [ViewDotType.dongzhou]: DongZhuoConfig.getBoss,
+  [ViewDotType.zj_rebel]: ZhangJiaoConfig.getNpc,
+  [ViewDotType.zhangjiao]: ZhangJiaoConfig.getBoss,
+  [ViewDotType.nm_rebel]: NanmanConfig.getNpc,
+  [ViewDotType.nanman]: NanmanConfig.getBoss,
+  [ViewDotType.imperialCourt]: ImperialCourtConfig.getNpc,
   [ViewDotType.threeCamp]: CampConfig.getNpc,
   [ViewDotType.threeBoss]: CampConfig.getBossDataById,
-  [ViewDotType.snowman]: (id) => {
-    const row = awaited.SnowmanConfig?.getConfVo(id);
-    // The row lists a name for each kind of snowman; the event knows which one is out.
-    return row && { level: row.level, name: modelOf(ControllerConst.Snowman)?.getSnowmanData(row.name) ?? '' };
-  },
+  [ViewDotType.snowman]: SnowmanConfig.getCurrent,
 };
 
 /** The row of an object in the table of its kind. A lord's city has none. */

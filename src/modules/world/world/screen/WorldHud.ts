@@ -1,5 +1,5 @@
-import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { toNumbers } from '#common/cells/pairs.ts';
+import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';

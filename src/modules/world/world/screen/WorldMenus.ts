@@ -17,7 +17,10 @@ interface Menus {
   };
   WorldMigrationMenu: Closable & { initData(row: number, col: number, closed: () => void): void };
   WorldMigrationView: Closable & { initData(): void; updateView(x: number, y: number): void };
-  LeaguePlaceView: Closable & { initData(kind: number, building: number): void; updateView(x: number, y: number): void };
+  LeaguePlaceView: Closable & {
+    initData(kind: number, building: number): void;
+    updateView(x: number, y: number): void;
+  };
   WarLineHeroMenu: Closable & {
     initData(march: TaskMovePush, closed: () => void): void;
     updateView(): void;

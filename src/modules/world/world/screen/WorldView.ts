@@ -18,7 +18,6 @@ type Reaction = (map: WorldLayer, ...details: never[]) => void;
 /** The screen of the world. It owns the map, and passes on to it and to the menus what the models tell. */
 export class WorldView extends WorldMenus {
   protected override _resGroup = 'release_world';
-  protected override _commGroups = ['comm_leaguebuild'];
   private worldLayer: WorldLayer | undefined;
   private readonly entries = new EventEntries(this);
   private leagueId: number | undefined;

@@ -32,7 +32,11 @@ export const WorldViewSkin = skin(
       image({ source: 'icon/compass', at: [14, 6, 32, 32] }),
       label('centerPosLb', { left: 46, right: 16, top: 0, bottom: 2, look: 'c night b' }),
     ),
-    group('loadGroup', { centerX: 0, top: 186, width: 300, height: 28, visible: false }, label('loadLb', { ...whole, text: tr(3133), look: 'c lit s' })),
+    group(
+      'loadGroup',
+      { centerX: 0, top: 186, width: 300, height: 28, visible: false },
+      label('loadLb', { ...whole, text: tr(3133), look: 'c lit s' }),
+    ),
     group(
       { left: 8, top: 240, width: 78, flow: 'column', gap: 4 },
       tapGroup(

@@ -21,7 +21,13 @@ export class DotMine extends DotBase {
     const { x, y } = dot.getMapPos();
     const flag = WorldConfig.MINE_FLAG_POS[dot.getPi() - 1];
     const [left, top] = [x - WorldConfig.UNIT_WIDTH / 2, y - WorldConfig.UNIT_HEIGHT / 2];
-    this.setFlagImg(flags[WorldUtils.getDotOwnerType(dot) ?? 0], left + flag.x, top + flag.y, flag.anchorX, flag.anchorY);
+    this.setFlagImg(
+      flags[WorldUtils.getDotOwnerType(dot) ?? 0],
+      left + flag.x,
+      top + flag.y,
+      flag.anchorX,
+      flag.anchorY,
+    );
   }
 }
 

@@ -8,20 +8,16 @@ import { group, image, label } from '#engine/layout/nodes.ts';
 const levelLook = { ...whole, bottom: 2, look: 'c lit' } as const;
 
 export const DotNameSkin = skin(
-  { height: 30, anchorX: '50%', anchorY: '50%' },
+  { height: 30 },
   image({ source: 'ui/plate', left: 14, right: 14, top: -3, bottom: -3 }),
   label('nameLb', { centerX: 0, centerY: -1, look: 'night b' }),
   group('lvGroup', { left: 6, centerY: 0, width: 46, height: 46 }, frame('ui/medal-night'), label('lvLb', levelLook)),
 );
 
-export const DotLvSkin = skin(
-  { width: 46, height: 46, anchorX: '50%', anchorY: '50%' },
-  frame('ui/medal-red'),
-  label('lvLb', levelLook),
-);
+export const DotLvSkin = skin({ width: 46, height: 46 }, frame('ui/medal-red'), label('lvLb', levelLook));
 
 export const DotTaiShouNameSkin = skin(
-  { height: 30, anchorX: '50%', anchorY: '50%' },
+  { height: 30 },
   image({ source: 'ui/plate', ...whole, left: 20, right: 20 }),
   label('nameLb', { centerX: 0, centerY: -1, look: 'night' }),
 );

@@ -7,7 +7,14 @@ import * as foes from './foes.ts';
 import * as buildings from './leagueBuildings.ts';
 import { DotMine, DotMineShow } from './mines.ts';
 
-const classes: Record<WorldUI, new () => DotBase> = { DotCity, DotSysCity, DotMine, DotMineShow, ...buildings, ...foes };
+const classes: Record<WorldUI, new () => DotBase> = {
+  DotCity,
+  DotSysCity,
+  DotMine,
+  DotMineShow,
+  ...buildings,
+  ...foes,
+};
 registerClasses(classes);
 
 /** The sprite of each kind of object, by the name of its pool. */

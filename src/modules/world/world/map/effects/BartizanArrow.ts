@@ -12,7 +12,8 @@ export function bendOf(degrees: number): number {
   return (degrees > 90 && degrees <= 270 ? 1 : -1) * (isSteep ? 15 : 30);
 }
 
-const directionOf = (from: Point, to: Point): number => App.MathUtils.getAngle(Math.atan2(to.y - from.y, to.x - from.x));
+const directionOf = (from: Point, to: Point): number =>
+  App.MathUtils.getAngle(Math.atan2(to.y - from.y, to.x - from.x));
 
 /** The arrow of a watchtower, which flies in an arc. */
 export class BartizanArrow extends Image {

@@ -38,8 +38,7 @@ export class CityDrop {
   shieldUntil(area: ServerRequest | undefined): void {
     if (!area || !isFirstEntry()) return;
     this.shield(true);
-    const ended = () => this.isFalling || this.shield(false);
-    area.done().then(ended, ended);
+    void area.done().then(() => this.isFalling || this.shield(false));
   }
 
   checkMyCityDropAnim(): void {

@@ -36,7 +36,7 @@ export class DotBartizanMgr {
     private readonly sprites: MapSprites,
   ) {
     this.arrows = new IdleList(group, () => new BartizanArrow());
-    this.blasts = new IdleList(group, () => Object.assign(new MovieClipEx(), { anchorX: 78.5, anchorY: 100.5 }));
+    this.blasts = new IdleList(group, () => new MovieClipEx(), { anchorX: 78.5, anchorY: 100.5 });
   }
 
   showBartizanArrow(id: number): void {

@@ -48,6 +48,12 @@ export class DotDecorationMgr {
     const copy = WorldConfig.getDecorationToInfos(key);
     const look = copy && WorldConfig.getDecoration(copy.id);
     if (!look) return;
-    this.dotDecorations.lay(copy.key, { source: look.icon, x: copy.x, y: copy.y, anchorX: look.anchorx, anchorY: look.anchory });
+    this.dotDecorations.lay(copy.key, {
+      source: look.icon,
+      x: copy.x,
+      y: copy.y,
+      anchorX: look.anchorx,
+      anchorY: look.anchory,
+    });
   }
 }

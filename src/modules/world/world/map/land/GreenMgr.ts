@@ -33,7 +33,8 @@ class Cells {
 
   each(visit: (key: number, x: number, y: number) => void): void {
     for (let row = this.top; row <= this.bottom; row++)
-      for (let col = this.left; col <= this.right; col++) visit(1000 * row + col, col * GREEN_WIDTH, row * GREEN_HEIGHT);
+      for (let col = this.left; col <= this.right; col++)
+        visit(1000 * row + col, col * GREEN_WIDTH, row * GREEN_HEIGHT);
   }
 }
 
@@ -69,8 +70,13 @@ export class GreenMgr {
 
   private layCovers(): void {
     this.coverCells.each((key, x, y) => {
-      const { row, col } = WorldConfig.grid.tileAt(x + GREEN_WIDTH / 2 - LEFT_MARGIN, y + GREEN_HEIGHT / 2 - TOP_MARGIN);
-      const source = this.covered.find(({ x1, x2, y1, y2 }) => x1 <= row && row <= x2 && y1 <= col && col <= y2)?.ground;
+      const { row, col } = WorldConfig.grid.tileAt(
+        x + GREEN_WIDTH / 2 - LEFT_MARGIN,
+        y + GREEN_HEIGHT / 2 - TOP_MARGIN,
+      );
+      const source = this.covered.find(
+        ({ x1, x2, y1, y2 }) => x1 <= row && row <= x2 && y1 <= col && col <= y2,
+      )?.ground;
       if (source) this.covers.lay(key, { source, x, y, anchorX: feather.x, anchorY: feather.y });
     });
     this.covers.dropOthers();

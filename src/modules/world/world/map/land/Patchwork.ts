@@ -2,7 +2,9 @@ import { UIUtils } from '#common/look/UIUtils.ts';
 import type { Group } from '#engine/display/Group.ts';
 import type { Image } from '#engine/display/Image.ts';
 
-type Look = Partial<Pick<Image, 'source' | 'x' | 'y' | 'anchorX' | 'anchorY' | 'scaleX' | 'rotation' | 'width' | 'height'>>;
+type Look = Partial<
+  Pick<Image, 'source' | 'x' | 'y' | 'anchorX' | 'anchorY' | 'scaleX' | 'rotation' | 'width' | 'height'>
+>;
 
 /**
  * Pictures of the land, each known by a key. In every round its owner names those that he needs; they stay as they are or

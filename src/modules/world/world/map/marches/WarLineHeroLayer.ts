@@ -20,8 +20,8 @@ export class WarLineHeroLayer {
   constructor({ figures, heads }: MapGroups, tapped: Barracks['tapped']) {
     const pin = { anchorX: '50%', anchorY: '100%', scale: 0.75 } as const;
     this.barracks = {
-      clips: new IdleList(figures, () => Object.assign(new MovieClipEx(), { anchorX: 100, anchorY: 100 })),
-      heads: new IdleList<WarLineHeroHead>(heads, () => Object.assign(new WarLineHeroHead(), pin)),
+      clips: new IdleList(figures, () => new MovieClipEx(), { anchorX: 100, anchorY: 100 }),
+      heads: new IdleList(heads, () => new WarLineHeroHead(), pin),
       tapped,
     };
     for (const id of worldModel().getTaskMovePushs().keys()) this.updateTaskMovPush(id);

@@ -30,7 +30,7 @@ export class WarLineLayer {
   private viewRect: Rect | undefined;
 
   constructor(group: Group) {
-    this.lineImgs = new IdleList(group, () => Object.assign(new Strip(), { anchorY: 9 }));
+    this.lineImgs = new IdleList(group, () => new Strip(), { anchorY: 9 });
     WorldConfig.initLineLengthMax();
     for (const id of worldModel().getTaskMovePushs().keys()) this.updateTaskMovPush(id);
     this.updateRedLinePushs();

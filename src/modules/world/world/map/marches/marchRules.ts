@@ -12,4 +12,5 @@ export const wayOf = ({ s, startMapPos, endMapPos }: TaskMovePush): readonly [fr
   isOutward(s) ? [startMapPos, endMapPos] : [endMapPos, startMapPos];
 
 /** While it fights, an effect stands in for it. */
-export const isFighting = ({ uuid }: TaskMovePush): boolean => uuid !== undefined && worldModel().getIsWarLineHide(uuid);
+export const isFighting = ({ uuid }: TaskMovePush): boolean =>
+  uuid !== undefined && worldModel().getIsWarLineHide(uuid);
