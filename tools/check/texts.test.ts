@@ -36,10 +36,11 @@ test.each<[string, string[]]>([
 });
 
 test.each([
-  ["say(App.tr('成功'));", []],
-  ["say(App.tr('失败'));", ['there is no English for "失败"']],
-  ["say('成功');", ['"成功" does not pass through tr']],
-  ["Log.error('失败', error); say('成功');", ['"成功" does not pass through tr']],
+  ["show(App.tr('成功'));", []],
+  ["show(App.tr('失败'));", ['there is no English for "失败"']],
+  ["show('成功');", ['"成功" does not pass through tr']],
+  ["Log.error('失败', error); show('成功');", ['"成功" does not pass through tr']],
+  ["say('成功');", []],
   ["// it's '失败'\nconst ten = '十'; // as written", []],
 ])('Chinese in %j', (code, faults) => {
   const game = new Map([['成功', 'Done']]);
