@@ -8,10 +8,12 @@ import { footprintKeys } from '#modules/world/world/rules/WorldGrid.ts';
 import type { MarchOrder } from '#modules/world/world/WorldConst.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import { Buffs } from '#resource/tables/src/ids/buffs.ts';
+import { TalentSkill } from '#resource/tables/src/ids/client.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { Reason } from '../../core/refuse.ts';
+import { useSkill } from '../avatar/talentSkills.ts';
 import { hospital } from '../build/hospital.ts';
 import { allHeroes } from '../hero/heroes.ts';
 import { worldOf } from './surroundings.ts';
@@ -65,6 +67,25 @@ describe('the land', () => {
     const found = player.ask('WORLD_FINDPOINTS_REQ', { lv: 40, cType: SearchCategory.rebel, cs: 1, ...home }).body;
     expect(player.ask('WORLD_LOADDOT_REQ', found).body.dot).toMatchObject({ t: ViewDotType.rebel, tid: 40 });
   });
+});
+
+test('talents call armies home and find lords; the story and the bag find rebels', async () => {
+  const { player, lord, home, ml, nearest, order, rebels, troops } = await lookAround('mid');
+  const before = troops();
+  player.ask('CITY_CREATETASK_REQ', order(WorldTaskType.rebel, rebels(ml + 1)));
+  useSkill(lord, [String(TalentSkill.recallAll)]);
+  expect([troops(), player.pushes('REMOVETASK_PUSH').length]).toEqual([before, 1]);
+
+  const { x, y, n: name } = nearest(({ t, qq }) => t === ViewDotType.playerCity && qq !== lord.record.id);
+  expect(useSkill(lord, [String(TalentSkill.findCity)], JSON.stringify({ name }))).toEqual({ pv: { x, y } });
+
+  const chief = nearest(({ t }) => t === ViewDotType.rebelBoss);
+  expect(player.ask('ITEM_LOCATION_REBEL_HEAD_REQ').body.p).toEqual({ x: chief.x, y: chief.y });
+  const [step, level] = lord.tables.pairs('plot_init', 'rollSet', 'value').at(-1) ?? [0, 0];
+  expect(player.ask('WORLD_REBELBIR_REQ', { mid: step }).body.rbs).toEqual([step]);
+  expect(
+    worldOf(lord).land.nearest(home, ({ dot }) => dot.t === ViewDotType.rebel && dot.tid === level, 6),
+  ).toBeDefined();
 });
 
 describe('armies', () => {

@@ -8,7 +8,7 @@ import { districtSide, Settler } from './Settler.ts';
 import { terrainOf } from './terrain.ts';
 
 /** The highest rebels that each kind of lord has beaten. */
-export const beatenAtFirst = { new: 0, mid: 8, poor: 8, rich: 30 } as const;
+export const beatenAtFirst = { new: 0, mid: 8, poor: 8, rich: 25 } as const;
 
 /**
  * Where a lord's city stands at first: in a province whose rebels suit him, at the border of an alliance's land, and as near
