@@ -11,7 +11,7 @@ import { drawDrop } from './drops.ts';
 import type { GameModule, PushName } from './GameModule.ts';
 import type { Realm } from './Realm.ts';
 import { Reason, refuse } from './refuse.ts';
-import { type Situation, situationOf, startOf } from './situations.ts';
+import { prefaceOf, type Situation, situationOf, startOf } from './situations.ts';
 import { type Amount, pairs, sumOf } from './Tables.ts';
 import { type Countdown, Told } from './Told.ts';
 
@@ -73,7 +73,7 @@ export class Lord {
     this.realm = realm;
     this.situation = situationOf(account);
     const { record, items } = startOf(this.situation, realm.tables);
-    this.record = { ...record, id, n: realm.freeName(), ct: clock.date() };
+    this.record = { ...record, id, n: realm.freeName(), ct: clock.date(), preface: prefaceOf(account) };
     this.items = items;
     const hasSlept = this.situation === 'mid' || this.situation === 'rich';
     this.since = this.now - (hasSlept ? night : 0);
@@ -168,6 +168,15 @@ export class Lord {
     clock.after(milliseconds, () => {
       if (!this.send) return;
       call();
+      this.report();
+    });
+  }
+
+  /** Does something right after the reply that is being made, even if he has left by then. */
+  afterReply(call: () => void): void {
+    clock.after(0, () => {
+      call();
+      this.realm.settle(this);
       this.report();
     });
   }

@@ -10,6 +10,9 @@ export type Situation = 'new' | 'mid' | 'poor' | 'rich';
 export const situationOf = (account: string): Situation =>
   (['mid', 'poor', 'rich'] as const).find((situation) => account.startsWith(situation)) ?? 'new';
 
+/** 0: he begins with the first chapter, as all do whose account is not named after a situation. */
+export const prefaceOf = (account: string): 0 | 1 => (account.startsWith(situationOf(account)) ? 1 : 0);
+
 interface Standing {
   level: number;
   vip: number;

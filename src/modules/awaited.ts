@@ -32,6 +32,8 @@ export interface AwaitedClasses {
   ActivityUtil: Later['ActivityUtil'] & {
     /** The running events of a hub (`ActivityType`), and for how many things each waits. */
     getActivityList(type: number): readonly { readonly actId: number; readonly red: number }[];
+    /** The channel does not offer the event. */
+    getIsNoShowAct(event: number): boolean;
     /** The events that have a sign on the home screen, in their order. */
     getActivityShowIds(): readonly number[];
     /** Notes which heroes are on offer for a limited time, and later shows the offers if one has been added. */

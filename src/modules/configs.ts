@@ -23,7 +23,7 @@ import { LeagueConfig } from './league/league/LeagueConfig.ts';
 import { GuideConfig } from './mission/guide/GuideConfig.ts';
 import { MissionConfig } from './mission/mission/MissionConfig.ts';
 import { PlotConfig } from './mission/plot/PlotConfig.ts';
-import { BattleConfig } from './modes/battle/BattleConfig.ts';
+import { BattleConfig } from './modes/campaign/BattleConfig.ts';
 import { CampConfig } from './world/world/CampConfig.ts';
 import { WorldConfig } from './world/world/WorldConfig.ts';
 

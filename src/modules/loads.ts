@@ -10,6 +10,7 @@ import { ShopConst } from './items/shop/ShopConst.ts';
 import { MissionConst } from './mission/mission/MissionConst.ts';
 import { PlotConst } from './mission/plot/PlotConst.ts';
 import { WorldConst } from './world/world/WorldConst.ts';
+import { BattleConst } from './modes/campaign/BattleConst.ts';
 
 /** What modules ask of the server at each login, in this order. The start waits for those that give a promise. */
 export const loads: readonly LoadEntry[] = [
@@ -20,6 +21,7 @@ export const loads: readonly LoadEntry[] = [
   [ControllerConst.Hero, HeroConst.HERO_LOAD_REQ],
   [ControllerConst.Hero, HeroConst.LOAD_RECRUIT_REQ],
   [ControllerConst.Pack, PackConst.ITEM_LOAD_DATA_REQ],
+  [ControllerConst.Battle, BattleConst.DRAGON_LOAD_REQ],
   [ControllerConst.Avatar, AvatarConst.AVATAR_LOAD_TALENT_REQ],
   [ControllerConst.Avatar, AvatarConst.AVATAR_ACTOR_LOAD_REQ],
   [ControllerConst.Buff, BuffConst.BUFF_LOAD_REQ],

@@ -19,6 +19,7 @@ import { MissionController } from './mission/mission/MissionController.ts';
 import { OverViewController } from './mission/overview/OverViewController.ts';
 import { PlotController } from './mission/plot/PlotController.ts';
 import { WorldController } from './world/world/WorldController.ts';
+import { BattleController } from './modes/campaign/BattleController.ts';
 
 /** All modules, in the order in which they are made: a controller finds those before it, and none after it. */
 export const modules: readonly ModuleEntry[] = [
@@ -28,6 +29,7 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Fight, FightController],
   [ControllerConst.Hero, HeroController],
   [ControllerConst.Build, BuildController],
+  [ControllerConst.Battle, BattleController],
   [ControllerConst.Embattle, EmbattleController],
   [ControllerConst.Pack, PackController],
   [ControllerConst.Camp, CampController],

@@ -1,3 +1,4 @@
+import type { PostVo } from '#modules/modes/campaign/records/PostVo.ts';
 import type { Pair } from '#common/cells/pairs.ts';
 import type { ChapterKind } from '#framework/ids/ChapterKind.ts';
 import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
@@ -9,27 +10,6 @@ import type { EmbattleType } from './EmbattleConst.ts';
 /** The wings that a fighter wears. */
 interface Addon {
   readonly fea?: number | undefined;
-}
-
-/** A post of the campaign. */
-export interface FormationPost {
-  readonly id: number;
-  readonly name: string;
-  readonly type: ChapterKind;
-  readonly isPassed: boolean;
-  /** Stamina. */
-  readonly cost: number;
-  /** Groups of monsters: the usual one, and the one of a forced fight. */
-  readonly monsters: number;
-  readonly enemy?: number | undefined;
-  /** Every open position must hold a hero. */
-  readonly lockOn?: number | undefined;
-  /** 1: it has stars. `desc` names their three conditions, with ";"; `sd` is 1 for each that is won. */
-  readonly closeStar?: number | undefined;
-  readonly desc?: string | undefined;
-  readonly sd?: readonly number[] | undefined;
-  /** The server chooses the line-up. */
-  getIsForce(): boolean;
 }
 
 interface MonsterGroup {
@@ -104,7 +84,7 @@ export interface EmbattleRecord {
   /** Seconds for which a rally gathers. */
   readonly teamAtkTime?: number | undefined;
   readonly cityWar?: CityWarMsg;
-  readonly postData?: FormationPost;
+  readonly postData?: PostVo;
   readonly pirateData?: Pirates | BloodWarStage;
   /** The stage's enemies by position, and the player's last line-up. */
   readonly passGeneralData?: {

@@ -6,7 +6,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
-import { BattleConfig } from '#modules/modes/battle/BattleConfig.ts';
+import { BattleConfig } from '#modules/modes/campaign/BattleConfig.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { FightConst } from './FightConst.ts';
 import type { FightPost } from './FightViewData.ts';

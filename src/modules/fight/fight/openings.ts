@@ -4,7 +4,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf, modelOf } from '#framework/modelOf.ts';
 import { AvatarSettingIds } from '#modules/avatar/profile/AvatarSettingIds.ts';
 import { SkillConfig } from '#modules/hero/skills/SkillConfig.ts';
-import { BattleConfig } from '#modules/modes/battle/BattleConfig.ts';
+import { BattleConfig } from '#modules/modes/campaign/BattleConfig.ts';
 import type { Openings, Scenes } from '#tools/gallery/openings.ts';
 import { FightAct, FightInfluence, FightType } from './FightConst.ts';
 import { FightHeroIcon } from './hud/FightHeroIcon.ts';

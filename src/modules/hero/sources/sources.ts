@@ -1,3 +1,4 @@
+import type { PostVo } from '#modules/modes/campaign/records/PostVo.ts';
 import type { Drop } from '#common/items/drops.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
@@ -33,19 +34,6 @@ export interface Source {
   go(): void;
 }
 
-/** A post of the campaign. */
-interface Post {
-  readonly id: number;
-  readonly numStr: string;
-  readonly name: string;
-  readonly icon: string;
-  readonly chapterId: number;
-  readonly type: number;
-  readonly isLocked: boolean;
-  readonly isPassed: boolean;
-  getDropItems(): readonly Drop[];
-}
-
 const kindLines: Readonly<Record<number, number>> = {
   [ChapterKind.NORMAL]: 10185,
   [ChapterKind.ELITE]: 10186,
@@ -55,7 +43,7 @@ const kindLines: Readonly<Record<number, number>> = {
 const closeGuide = () => App.ViewManager.close(ViewConst.GetItemGuideView);
 
 /** The guide stays open below, for the player to come back to. */
-const ofPost = (post: Post): Source => ({
+const ofPost = (post: PostVo): Source => ({
   name: post.name,
   line: App.tr(kindLines[post.type] ?? 10185, post.chapterId % 100),
   icon: post.icon,

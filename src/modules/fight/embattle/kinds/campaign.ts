@@ -1,3 +1,4 @@
+import type { PostVo } from '#modules/modes/campaign/records/PostVo.ts';
 import { fingerTapped } from '#common/guide.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { App } from '#framework/App.ts';
@@ -11,22 +12,19 @@ import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { BattleConst } from '#modules/modes/campaign/BattleConst.ts';
 import { FightConfig } from '../../fight/FightConfig.ts';
 import type { HeroTroops } from '../data/lineUps.ts';
-import type { FormationPost } from '../EmbattleRecord.ts';
 import type { BattleKind, Order } from './BattleKind.ts';
 import { refuse } from './BattleKind.ts';
 import { wholeGroup } from './enemies.ts';
 
 const stamina = (): number => getItemCount(ResourceConst.VIT);
 
-/** The first victory at a normal post is free. */
-const staminaFor = (post: FormationPost): number =>
-  post.type === ChapterKind.NORMAL && !post.isPassed ? 0 : post.cost;
+const staminaFor = (post: PostVo): number => (post.isFree ? 0 : post.cost);
 
 /** Some posts are fought only with a hero on every open position. */
-const lacksHeroes = ({ lockOn }: FormationPost, pairs: HeroTroops): boolean =>
+const lacksHeroes = ({ lockOn }: PostVo, pairs: HeroTroops): boolean =>
   !!lockOn && Object.keys(pairs).length !== AvatarUtil.getLockPos(AvatarUtil.getLevel());
 
-const fight = (post: FormationPost, hids: string | undefined, isForced?: 1): void =>
+const fight = (post: PostVo, hids: string | undefined, isForced?: 1): void =>
   App.ControllerManager.applyFunc(ControllerConst.Battle, BattleConst.DRAGON_FIGHT_REQ, post.id, hids, isForced);
 
 function send(order: Order): boolean {

@@ -7,7 +7,8 @@ import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import { bob, talkTime } from '#modules/mission/guide/overlays/dialogue.ts';
-import { BattleConfig, type DialogueRow } from '#modules/modes/battle/BattleConfig.ts';
+import { BattleConfig } from '#modules/modes/campaign/BattleConfig.ts';
+import type { DialogueRow } from '#modules/modes/campaign/rows.ts';
 import type { FightInfluence } from '../FightConst.ts';
 import { FightDialogueSkin } from './FightDialogueSkin.ts';
 

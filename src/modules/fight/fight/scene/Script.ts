@@ -6,7 +6,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
 import { AvatarSettingIds } from '#modules/avatar/profile/AvatarSettingIds.ts';
 import { GuideConfig } from '#modules/mission/guide/GuideConfig.ts';
-import { BattleConfig } from '#modules/modes/battle/BattleConfig.ts';
+import { BattleConfig } from '#modules/modes/campaign/BattleConfig.ts';
 import { FightInfluence } from '../FightConst.ts';
 import type { FightPost } from '../FightViewData.ts';
 import type { Playback, Screen } from './Playback.ts';

@@ -3,7 +3,7 @@
 import type { Part } from '#engine/display/Part.ts';
 import type { PartsOf } from '#engine/layout/node.ts';
 import { Tween } from '#engine/tween/Tween.ts';
-import { BattleConfig } from '#modules/modes/battle/BattleConfig.ts';
+import { BattleConfig } from '#modules/modes/campaign/BattleConfig.ts';
 import type { SpeakerRow } from '../rows.ts';
 import type { DialogueSkin } from './DialogueSkin.ts';
 

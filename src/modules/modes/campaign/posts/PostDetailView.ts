@@ -1,0 +1,93 @@
+import { fingerAt } from '#common/guide.ts';
+import { formatCount } from '#common/text/numbers.ts';
+import { say } from '#common/tips/say.ts';
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { ChapterKind } from '#framework/ids/ChapterKind.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { PackItemTab } from '#framework/ids/PackItemTab.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { EmbattleConst, EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
+import type { BattleController } from '../BattleController.ts';
+import type { PostVo } from '../records/PostVo.ts';
+import { PostDetailSkin } from './PostDetailSkin.ts';
+import { affordableRuns, checkStamina } from './stamina.ts';
+
+/** One post: what its stars ask, what it costs and what it brings. */
+export class PostDetailView extends viewOf(PostDetailSkin)<BattleController> {
+  private post!: PostVo;
+
+  protected override childrenCreated(): void {
+    this.sweepBtn.on('tap', this.clickSweepBtn, this);
+    this.addBtn.on('tap', () => this.controller.openBuyChallengeTimesView(this.post));
+    this.challengeBtn.on('tap', this.clickChallengeBtn, this);
+    fingerAt(this.challengeBtn, 'embattle_detail_btn');
+  }
+
+  override open(post: PostVo): void {
+    super.open();
+    this.post = post;
+    this.roleHeadImg.source = post.backPic;
+    this.postLb.text = App.tr(1531, post.numStr);
+    this.postName.text = App.tr(1531, post.name);
+    this.tiliLb.text = post.isFree ? App.tr(1582, 0) : App.tr(1535, post.cost);
+    this.roleExpLb.text = App.tr(1537, formatCount(post.leadExp));
+    this.heroExpLb.text = App.tr(1538, formatCount(post.heroExp));
+    Object.assign(this.sweepBtn, { visible: post.canSweep === 1, grey: !post.isPassed });
+    this.dropLb.text = App.tr(post.isPassed ? 1533 : 1532);
+    this.dropGp.refreshList(post.getDropItems().map((item) => ({ item, showNum: false, tabType: PackItemTab.normal })));
+    this.dropGp.scrollToTop();
+    this.drawGoals();
+    this.drawTries();
+  }
+
+  override updateByModel(): void {
+    this.post = this.controller.model.getPostDataById(this.post.id) ?? this.post;
+    this.drawTries();
+  }
+
+  private drawGoals(): void {
+    const { closeStar, desc, sd } = this.post;
+    const hasStars = closeStar === 1;
+    const goals = hasStars ? desc.split(';') : [desc];
+    for (const place of [1, 2, 3] as const) {
+      const [goal, isMet] = [goals[place - 1], hasStars && sd[place - 1] === 1];
+      const source = isMet ? 'js_img_stardc_png' : 'js_img_starwdc_png';
+      Object.assign(this[`star${place}`], { visible: hasStars, source });
+      this[`gou${place}`].visible = isMet;
+      this[`descLb${place}`].markup = goal ? App.tr(isMet ? 1556 : 1534, goal) : '';
+    }
+  }
+
+  private drawTries(): void {
+    const { type, triesLeft, freeTime } = this.post;
+    for (const part of [this.chanProLb, this.addBtn]) part.visible = type !== ChapterKind.NORMAL;
+    this.chanProLb.text = App.tr(1536, triesLeft, freeTime);
+  }
+
+  private clickSweepBtn(): void {
+    if (!this.post.isPassed) {
+      say(1569);
+      return;
+    }
+    this.controller.openSweepPostView(this.post);
+    this.controller.closePostDetailView();
+  }
+
+  clickChallengeBtn(): void {
+    const { post } = this;
+    if (!post.isFree && !checkStamina(post)) return;
+    if (post.type === ChapterKind.ELITE && affordableRuns(post) < 1) {
+      this.controller.openBuyChallengeTimesView(post);
+      return;
+    }
+    if (!App.ViewManager.isOpen(ViewConst.Embattle)) {
+      const record = { battleType: EmbattleType.DRAGON, postData: post };
+      this.applyControllerFunc(ControllerConst.Embattle, EmbattleConst.openEmbattleView, record);
+    }
+    this.controller.closePostDetailView();
+  }
+}
+
+registerClass('PostDetailView', PostDetailView);

@@ -1,0 +1,39 @@
+import type { AdaptationList2, TallRow } from '#common/lists/AdaptationList2.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
+import type { Reward } from '#framework/net/Messages.ts';
+import { SweepPostItemSkin } from './SweepPostItemSkin.ts';
+
+/** One run of a sweep, of any mode. Lines that it does not have stay empty. */
+export interface SweepRound {
+  readonly awards: readonly Reward[];
+  readonly avatarExp?: string;
+  readonly heroExp?: string;
+  readonly left?: string;
+}
+
+export type SweepRow = TallRow & Partial<SweepRound> & { readonly finishImg?: true };
+
+/** Fills a `tallRowList` of these rows with the runs of a sweep and its closing row, and shows the end. */
+export function showSweep(list: AdaptationList2<SweepRow>, rounds: readonly SweepRound[]): void {
+  list.refresh([...rounds.map((round) => ({ ...round, height: 209 })), { finishImg: true, height: 146 }]);
+  list.scrollToBottom();
+}
+
+/** What one run has brought, or the ribbon that closes the list. */
+export class SweepPostItemView extends rowOf(SweepPostItemSkin)<SweepRow> {
+  /** Its state tells whether it closes the list. */
+  protected override selectedChanged(): void {}
+
+  protected override dataChanged(): void {
+    const { finishImg, height, awards = [], avatarExp = '', heroExp = '', left = '' } = this.data;
+    this.currentState = finishImg ? 'finishImg' : 'normal';
+    this.height = height;
+    this.timesLb.text = App.tr(1539, this.index + 1);
+    this.avatarExp.text = avatarExp;
+    this.heroExp.text = heroExp;
+    this.leftTiliLb.text = left;
+    this.awardsGp.refreshList(awards.map(({ k, v }) => ({ item: { id: k, c: v }, showNum: true })));
+    this.awardsGp.scrollToLeft();
+  }
+}

@@ -1,0 +1,21 @@
+import { whole, wholeStage } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { fill, group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { opening } from './places.ts';
+
+const picture = { centerX: 0, centerY: 0, width: 640, height: 1400 } as const;
+const pieces = (words: typeof opening.second) => words.map((word) => image({ ...word, alpha: 0 }));
+
+export const GuideAnimationSkin = skin(
+  { width: '100%', height: '100%' },
+  fill({ colour: '#0f1c24', touchEnabled: true, ...wholeStage }),
+  group(
+    { ...picture, clip: true },
+    image('mapImg', { source: 'v1_bg_gc01_jpg', ...picture, anchorX: '50%', anchorY: '50%' }),
+    group('gp1', { ...whole }, ...pieces(opening.first.flat())),
+    group('gp2', { ...whole }, ...pieces(opening.second)),
+  ),
+  fill('rect', { colour: '#0f1c24', ...wholeStage }),
+  label('skipLb', { markup: tr(20508), right: 12, top: 24, width: 130, height: 64, look: 'lit h c' }),
+);

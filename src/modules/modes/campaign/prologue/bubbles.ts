@@ -1,0 +1,14 @@
+import { SmallDialogView } from '#common/alerts/SmallDialogView.ts';
+import { toNumbers } from '#common/cells/pairs.ts';
+import { BattleConfig } from '../BattleConfig.ts';
+
+/** The lines of dialogue that a setting lists. */
+export const linesOf = (setting: string): number[] => toNumbers(BattleConfig.getInitValue(setting));
+
+/** A line in a bubble whose tail points at (`x`, `y`). */
+export function bubbleOf(line: number, x: number, y: number): SmallDialogView {
+  const { pitcher = '', name = '', word = '' } = BattleConfig.getDialogue(line) ?? {};
+  const bubble = new SmallDialogView();
+  bubble.setData(pitcher, name, word);
+  return Object.assign(bubble, { anchorX: 90, anchorY: '100%', x, y } as const);
+}

@@ -1,0 +1,30 @@
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
+import type { HelpStepRow } from '../rows.ts';
+import { PromoteItemSkin } from './PromoteItemSkin.ts';
+
+export interface Suggestion extends HelpStepRow {
+  /** After the player's first defeat a finger points at it. */
+  readonly firstFailGuide: boolean;
+  readonly follow: () => void;
+}
+
+/** A way to grow stronger. */
+export class PromoteItem extends rowOf(PromoteItemSkin)<Suggestion> {
+  protected override childrenCreated(): void {
+    this.clickBtn.on('tap', () => this.data.follow());
+  }
+
+  protected override dataChanged(): void {
+    this.iconImg.source = this.data.icon;
+    this.nameLb.text = this.data.name;
+    // Two frames later: the queue takes every finger off once it has opened the screen.
+    if (this.data.firstFailGuide) App.TimerManager.doFrame(2, 1, this.point, this);
+  }
+
+  private point(): void {
+    if (!this.onStage) return;
+    App.NewGuideManager?.setFingerInUi(this.clickBtn, true);
+    App.NewGuideManager?.setTipInUi(this.clickBtn, App.tr(3318), 140, 130);
+  }
+}
