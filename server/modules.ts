@@ -8,8 +8,8 @@ import { heroModules } from './modules/hero/modules.ts';
 import { homeModules } from './modules/home/modules.ts';
 import { itemsModules } from './modules/items/modules.ts';
 import { missionModules } from './modules/mission/modules.ts';
-import { worldModules } from './modules/world/modules.ts';
 import { modesModules } from './modules/modes/modules.ts';
+import { worldModules } from './modules/world/modules.ts';
 
 /** All modules of the game, in the order in which they are settled. A new one needs a line in its group's `modules.ts`. */
 export const modules: readonly AnyModule[] = [

@@ -9,8 +9,8 @@ import { PackConst } from './items/bag/PackConst.ts';
 import { ShopConst } from './items/shop/ShopConst.ts';
 import { MissionConst } from './mission/mission/MissionConst.ts';
 import { PlotConst } from './mission/plot/PlotConst.ts';
-import { WorldConst } from './world/world/WorldConst.ts';
 import { BattleConst } from './modes/campaign/BattleConst.ts';
+import { WorldConst } from './world/world/WorldConst.ts';
 
 /** What modules ask of the server at each login, in this order. The start waits for those that give a promise. */
 export const loads: readonly LoadEntry[] = [

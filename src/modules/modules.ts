@@ -18,8 +18,8 @@ import { GuideYouPlayController } from './mission/howToPlay/GuideYouPlayControll
 import { MissionController } from './mission/mission/MissionController.ts';
 import { OverViewController } from './mission/overview/OverViewController.ts';
 import { PlotController } from './mission/plot/PlotController.ts';
-import { WorldController } from './world/world/WorldController.ts';
 import { BattleController } from './modes/campaign/BattleController.ts';
+import { WorldController } from './world/world/WorldController.ts';
 
 /** All modules, in the order in which they are made: a controller finds those before it, and none after it. */
 export const modules: readonly ModuleEntry[] = [

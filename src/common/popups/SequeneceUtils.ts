@@ -10,6 +10,7 @@ import { MissionConfig } from '#modules/mission/mission/MissionConfig.ts';
 import type { MissionVo } from '#modules/mission/mission/MissionVo.ts';
 import { PlotConfig } from '#modules/mission/plot/PlotConfig.ts';
 import type { PlotPhase } from '#modules/mission/plot/PlotConst.ts';
+import type { FightResult } from '#modules/modes/campaign/results/FightResult.ts';
 import { splitMuilt, toNumbers } from '../cells/pairs.ts';
 import { PopupQueue } from './PopupQueue.ts';
 import { ShowSeqType } from './ShowSeqType.ts';
@@ -28,7 +29,7 @@ class Popups extends PopupQueue {
     this.forgetAll();
   }
 
-  showFightResultView(win: number, data: unknown, type: number): void {
+  showFightResultView(win: number, data: FightResult, type: number): void {
     const view = win === 1 ? ViewConst.BattleSuccess : ViewConst.BattleFail;
     this.showSequenceFunc(ShowSeqType.FightResult, () => this.show(view, data, type), { w: win, data, type });
   }

@@ -18,6 +18,9 @@ export interface LayoutNode<Parts = unknown> {
 export interface Place {
   /** Left, top, width and height: the form in which designs give places. */
   at?: readonly [x: number, y: number, width?: number, height?: number];
+  /** In place of anchors, for parts that their screen moves. */
+  x?: number;
+  y?: number;
   left?: Length;
   right?: Length;
   top?: Length;
@@ -40,6 +43,7 @@ export interface Place {
   alpha?: number;
   tint?: number;
   grey?: boolean;
+  glowing?: boolean;
   visible?: boolean;
   touchEnabled?: boolean;
   inLayout?: boolean;

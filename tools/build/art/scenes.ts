@@ -17,7 +17,11 @@ export const scenes: Readonly<Record<string, Scene>> = {
     always: /^(city\/ground-|soldier\/spear-own$|scene\/sunlight$|part\/zed$)/,
   },
   world: { sources: 'modules/world/world/', groups: ['loadingWorld'], always: /^march\// },
-  chapter: { sources: 'modules/modes/campaign/prologue/', groups: ['new_preload'], always: /^(prologue\/|part\/zed$|v1_img_(lv|lan|hong)jian_png$)/ },
+  chapter: {
+    sources: 'modules/modes/campaign/prologue/',
+    groups: ['new_preload'],
+    always: /^(prologue\/|part\/zed$|v1_img_(lv|lan|hong)jian_png$)/,
+  },
 };
 
 export const askedIn = ({ sources }: Scene, asked: readonly Asked[]): Asked[] =>

@@ -3,7 +3,7 @@ import { firstChapter } from '#modules/modes/campaign/BattleConst.ts';
 import type { ChapterEntry } from '#modules/modes/campaign/messages.ts';
 import type { ChapterRow, PostRow } from '#modules/modes/campaign/rows.ts';
 import type { Lord } from '../../../core/Lord.ts';
-import { Known } from '../../mission/progress.ts';
+import type { Known } from '../../mission/progress.ts';
 
 const sum = (numbers: readonly number[]) => numbers.reduce((total, each) => total + each, 0);
 
@@ -35,7 +35,7 @@ export class Progress {
     const posts = (lord.tables.rows('dragon_base') as unknown as PostRow[]).filter(({ hide }) => !hide);
     this.#lord = lord;
     this.#chapters = lord.tables.rows('dragon_chapter') as unknown as ChapterRow[];
-    this.#posts = Map.groupBy(posts, ({ chapterid }) => chapterid);
+    this.#posts = new Map(this.#chapters.map(({ id }) => [id, posts.filter(({ chapterid }) => chapterid === id)]));
     if (lord.record.preface !== 0) for (const post of firstChapter.posts) this.passed.set(post, []);
     if (lord.situation !== 'new') for (const kind of Object.values(ChapterKind)) this.#begin(kind);
   }
@@ -49,7 +49,11 @@ export class Progress {
       const posts = this.#postsOf(chapter.id);
       const won = isLast ? posts.slice(0, Math.floor(posts.length / 2)) : posts;
       for (const { id } of won) this.passed.set(id, isLast && id % 2 === 0 ? [1, 1, 0] : [1, 1, 1]);
-      if (!isLast) this.boxes.set(chapter.id, boxesOf(chapter).map(([stars]) => stars));
+      if (!isLast)
+        this.boxes.set(
+          chapter.id,
+          boxesOf(chapter).map(([stars]) => stars),
+        );
     }
   }
 

@@ -1,7 +1,6 @@
-import type { PostVo } from '#modules/modes/campaign/records/PostVo.ts';
 import type { Pair } from '#common/cells/pairs.ts';
-import type { ChapterKind } from '#framework/ids/ChapterKind.ts';
 import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
+import type { PostVo } from '#modules/modes/campaign/records/PostVo.ts';
 import type { CityWarMsg } from '#modules/world/world/records/CityWarMsg.ts';
 import type { ViewDotMsg } from '#modules/world/world/records/ViewDotMsg.ts';
 import type { Positions } from './data/lineUps.ts';

@@ -1,3 +1,4 @@
+import type { PostVo } from '#modules/modes/campaign/records/PostVo.ts';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { toNumbers } from '#common/cells/pairs.ts';
 import { useHeld } from '#common/items/useItem.ts';
@@ -51,7 +52,7 @@ import type { EmbattleViewData } from './data/EmbattleViewData.ts';
 import type { HeroTroops } from './data/lineUps.ts';
 import { onlyHeroes, pairsText } from './data/lineUps.ts';
 import { EmbattleConst, type EmbattleType } from './EmbattleConst.ts';
-import type { EmbattleRecord, FormationPost } from './EmbattleRecord.ts';
+import type { EmbattleRecord } from './EmbattleRecord.ts';
 import { ownPlaces, pointAt, singlePlaces } from './field/places.ts';
 import { GainItem } from './gains/GainItem.ts';
 import type { ScoutReport } from './kinds/ScoutReport.ts';
@@ -321,7 +322,7 @@ describe('sends', () => {
     const hids = `2:${a};5:${b}`;
     const troops = (...ids: number[]) => ids.map((id) => `${id}:${id === a ? 30 : 20}`).join(';');
     const battles: [keyof typeof EmbattleType, saves: boolean, ...asked: unknown[]][] = [
-      ['DRAGON', true, ControllerConst.Battle, BattleConst.DRAGON_FIGHT_REQ, samplePost.id, hids, undefined],
+      ['DRAGON', true, ControllerConst.Battle, BattleConst.DRAGON_FIGHT_REQ, samplePost().id, hids, undefined],
       [
         'PIRATE',
         true,
@@ -371,7 +372,7 @@ describe('sends', () => {
     }
   });
 
-  const post = (more: Partial<FormationPost>) => ({ postData: { ...samplePost, ...more } });
+  const post = (more: Partial<PostVo>) => ({ postData: samplePost(more) });
   const rebels = (level: number) => ({
     viewDotMsg: new ViewDotMsg({ t: ViewDotType.rebel, tid: level, x: 212, y: 187 }, 212_187),
   });
@@ -407,7 +408,7 @@ describe('sends', () => {
     expect(calls).toHaveBeenCalledWith(
       ControllerConst.Battle,
       BattleConst.DRAGON_FIGHT_REQ,
-      samplePost.id,
+      samplePost().id,
       hids,
       undefined,
     );

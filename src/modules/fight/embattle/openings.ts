@@ -1,3 +1,5 @@
+import { BattleConfig } from '#modules/modes/campaign/BattleConfig.ts';
+import { PostVo } from '#modules/modes/campaign/records/PostVo.ts';
 import { ChapterKind } from '#framework/ids/ChapterKind.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
@@ -12,7 +14,7 @@ import type { Openings } from '#tools/gallery/openings.ts';
 import type { Positions } from './data/lineUps.ts';
 import { kindsAt, slotsText } from './data/lineUps.ts';
 import { EmbattleType } from './EmbattleConst.ts';
-import type { EmbattleRecord, FormationPost } from './EmbattleRecord.ts';
+import type { EmbattleRecord } from './EmbattleRecord.ts';
 import { singleKinds } from './kinds/kinds.ts';
 
 /** A sample record for each battle type, and the popups in their states. */
@@ -32,21 +34,11 @@ const target = (type: ViewDotType, name: string) => () => ({ viewDotMsg: dot(typ
 const plain = () => ({});
 const stage = (name: string) => () => ({ prewar: { id: 7, monsters, name } });
 
-export const samplePost: FormationPost = {
-  id: 10_104,
-  name: 'The Ford at Changshe',
-  type: ChapterKind.NORMAL,
-  isPassed: true,
-  cost: 6,
-  monsters,
-  closeStar: 1,
-  desc: 'Win the battle;No hero falls;Win within 60 seconds',
-  sd: [1, 0, 1],
-  getIsForce: () => false,
-};
+export const samplePost = (more: Partial<PostVo> = {}): PostVo =>
+  Object.assign(new PostVo(BattleConfig.base[10_104]), { isPassed: true, monsters, sd: [1, 0, 1] }, more);
 
 const fields: Record<keyof typeof EmbattleType, () => Omit<EmbattleRecord, 'battleType'>> = {
-  DRAGON: () => ({ postData: samplePost }),
+  DRAGON: () => ({ postData: samplePost() }),
   REBEL: hunted(ViewDotType.rebel, 'Highwaymen'),
   DZREBEL: hunted(ViewDotType.dz_rebel, 'Riders of Xiliang'),
   ZJREBEL: hunted(ViewDotType.zj_rebel, 'Yellow Turbans'),

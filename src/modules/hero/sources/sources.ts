@@ -1,4 +1,3 @@
-import type { PostVo } from '#modules/modes/campaign/records/PostVo.ts';
 import type { Drop } from '#common/items/drops.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
@@ -16,6 +15,7 @@ import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import type { WantedPiece } from '#modules/avatar/profile/exchange/ResExchangeView.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
+import type { PostVo } from '#modules/modes/campaign/records/PostVo.ts';
 
 /** A place where an item comes from, as its row shows it. */
 export interface Source {

@@ -12,16 +12,8 @@ export const freePlot = (isSpecial: boolean) =>
     ({ type, isLock, isCreated }) => (type === specialPlot) === isSpecial && !isLock && !isCreated,
   );
 
-interface Chapter {
-  readonly id: number;
-  readonly type: number;
-  readonly isLocked: boolean;
-  readonly isPassedAll: boolean;
-  readonly outPosts: readonly { readonly cost: number }[];
-}
-
 /** The first chapter of a `ChapterKind` that is open and not passed. */
-export const nextChapter = (kind: number): Chapter | undefined =>
-  Object.values<Chapter>(modelOf(ControllerConst.Battle)?.chapterVos ?? {}).find(
+export const nextChapter = (kind: number) =>
+  Object.values(modelOf(ControllerConst.Battle)?.chapterVos ?? {}).find(
     ({ type, isLocked, isPassedAll }) => type === kind && !isLocked && !isPassedAll,
   );

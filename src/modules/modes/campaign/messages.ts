@@ -1,3 +1,4 @@
+import type { WarReportRecord } from '#modules/world/world/records/wire.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { BattleReport } from '#modules/fight/fight/messages.ts';
 
@@ -51,7 +52,7 @@ export interface FightReply {
   s?: number;
   rpt: BattleReport;
   /** The record for the report screen. */
-  rpm?: object;
+  rpm?: WarReportRecord;
   ps?: Spoil[];
   hes?: HeroExpEntry[];
 }

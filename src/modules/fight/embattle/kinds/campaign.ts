@@ -1,8 +1,6 @@
-import type { PostVo } from '#modules/modes/campaign/records/PostVo.ts';
 import { fingerTapped } from '#common/guide.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { App } from '#framework/App.ts';
-import { ChapterKind } from '#framework/ids/ChapterKind.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
@@ -10,6 +8,7 @@ import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { BattleConst } from '#modules/modes/campaign/BattleConst.ts';
+import type { PostVo } from '#modules/modes/campaign/records/PostVo.ts';
 import { FightConfig } from '../../fight/FightConfig.ts';
 import type { HeroTroops } from '../data/lineUps.ts';
 import type { BattleKind, Order } from './BattleKind.ts';

@@ -43,7 +43,6 @@ export class BattleView extends viewOf(BattleViewSkin)<BattleController> {
 
   /** Gives the kind if it is open to the player. */
   changeChapterKind(kind: ChapterKind): ChapterKind | undefined {
-    if (kind === ELITE) fingerTapped('battle_elite_tab');
     if (!tabs[kind] || !AvatarUtil.getIsSysOpen(tabs[kind].system)) return undefined;
     this.controller.model.selectChapterKind = kind;
     return kind;

@@ -24,7 +24,8 @@ export class ChapterPassView extends viewOf(ChapterPassSkin) {
   private goToTasks(): void {
     const views = App.ViewManager;
     const { ChapterPass, Battle, PostDetail, ChapterPost } = ViewConst;
-    if (controllerOf(ControllerConst.Home)?.homeFightState !== 'city') views.getOpenView(ViewConst.HomeBottom)?.enterCity();
+    if (controllerOf(ControllerConst.Home)?.homeFightState !== 'city')
+      views.getOpenView(ViewConst.HomeBottom)?.enterCity();
     else for (const view of [ChapterPass, Battle, PostDetail, ChapterPost]) views.close(view);
     views.getOpenView(ViewConst.HomeHead)?.setTaskFingerGuide();
   }

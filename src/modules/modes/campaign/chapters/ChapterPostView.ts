@@ -80,7 +80,8 @@ export class ChapterPostView extends viewOf(ChapterPostSkin)<BattleController> {
     for (const [at, widget] of [this.box1, this.box2, this.box3].entries()) {
       const box = chapter.starReward[at];
       widget.visible = !!box;
-      if (box) widget.updateView(Number(box[0]), chapter, () => this.controller.openBoxDetailView(box, chapter.id, chapter));
+      if (box)
+        widget.updateView(Number(box[0]), chapter, () => this.controller.openBoxDetailView(box, chapter.id, chapter));
     }
   }
 

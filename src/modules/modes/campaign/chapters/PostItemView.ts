@@ -35,7 +35,7 @@ export class PostItemView extends withSkin(Component, PostItemSkin) {
   ) {
     super();
     this.make();
-    Object.assign(this, placesOf(kind).posts[index]);
+    Object.assign(this, placesOf(kind).posts[index], { anchorX: 68, anchorY: 84 });
     this.iconGp.scale = post.canRepeat === 1 ? 0.8 : 0.6;
     this.postNumBL.text = String(index + 1);
     this.postNameLb.text = post.name;
@@ -67,7 +67,9 @@ export class PostItemView extends withSkin(Component, PostItemSkin) {
     Object.assign(this.headIconImg, { source: 'plix_daohang_xz_fal_001_png', y: -11 });
     Object.assign(this.faceGp, { y: 14, anchorX: '50%', scale: 1.25 });
     this.iconGp.y = restY - 5;
-    tweenOf(this.iconGp, { loop: true }).to({ y: restY }, 600).to({ y: restY - 5 }, 600);
+    tweenOf(this.iconGp, { loop: true })
+      .to({ y: restY }, 600)
+      .to({ y: restY - 5 }, 600);
     Object.assign(this.effectImg, { visible: true, alpha: 0 });
     tweenOf(this.effectImg, { loop: true }).wait(200).to({ alpha: 1 }, 400).to({ alpha: 0 }, 600);
   }

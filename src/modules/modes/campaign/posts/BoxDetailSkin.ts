@@ -12,7 +12,15 @@ export const BoxDetailSkin = skin(
     'dlg',
     { title: tr(1503), dlgHeight: 396 },
     label('tipLb', { at: [34, 66, 524, 36], look: 'c b' }),
-    rowGroup('itemList', { row: ItemIconRenderer, flow: 'row', gap: 10, rowWidth: 120, rowHeight: 140, centerX: 0, top: 120 }),
+    rowGroup('itemList', {
+      row: ItemIconRenderer,
+      flow: 'row',
+      gap: 10,
+      rowWidth: 120,
+      rowHeight: 140,
+      centerX: 0,
+      top: 120,
+    }),
     windowButtons(button('getBtn', { colour: 'gold' })),
   ),
 );

@@ -21,7 +21,14 @@ export const BuyChallengeTimesSkin = skin(
       horizontalSlider('timeSlider', { left: 84, right: 84, top: 62, height: 48 }),
       button('plusBtn', { face: 'ui/sign-plus', right: 12, top: 58, width: 56, height: 56 }),
     ),
-    iconLabel('costLb', { at: [34, 254, 524, 40], icon: 'icon/coin', iconSize: 32, gap: 6, look: 'b', align: 'center' }),
+    iconLabel('costLb', {
+      at: [34, 254, 524, 40],
+      icon: 'icon/coin',
+      iconSize: 32,
+      gap: 6,
+      look: 'b',
+      align: 'center',
+    }),
     windowButtons(button('buyBtn', { colour: 'gold', label: tr(1550) })),
   ),
 );

@@ -37,7 +37,7 @@ export const PostDetailSkin = skin(
     goal(2),
     goal(3),
     title('titleLb1', 390, tr(1506), 34, 256),
-    iconLabel('tiliLb', { ...line, icon: 'icon/stamina', left: 40, top: 432, width: 250 }),
+    iconLabel('tiliLb', { ...line, icon: 'icon/energy', left: 40, top: 432, width: 250 }),
     iconLabel('chanProLb', { ...line, icon: 'icon/swords', left: 40, top: 470, width: 200 }),
     button('addBtn', { face: 'ui/sign-plus', at: [240, 464, 48, 48] }),
     title('titleLb2', 390, tr(1507), 302, 256),

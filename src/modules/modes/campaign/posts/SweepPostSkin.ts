@@ -19,7 +19,7 @@ export const SweepPostSkin = skin(
       frame('ui/field'),
       image('postImg', { centerX: 0, top: 130, width: 192, height: 240 }),
       label('postName', { at: [20, 382, 484, 36], look: 'h c' }),
-      iconLabel('tiliLb', { at: [20, 424, 484, 36], icon: 'icon/stamina', iconSize: 32, gap: 8, align: 'center' }),
+      iconLabel('tiliLb', { at: [20, 424, 484, 36], icon: 'icon/energy', iconSize: 32, gap: 8, align: 'center' }),
     ),
     tallRowList('listGp', { at: [34, 62, 524, 600], row: SweepPostItemView, gap: 10 }),
     group('proGp', { at: [34, 678, 524, 44] }, frame('ui/field-dark'), label('proLb', { ...whole, look: 'night c' })),

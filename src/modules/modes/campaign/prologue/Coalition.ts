@@ -42,7 +42,9 @@ export class Coalition {
       return army;
     });
     armyGp.alpha = 0;
-    tweenOf(armyGp).to({ alpha: 1 }, time).call(() => arrived?.());
+    tweenOf(armyGp)
+      .to({ alpha: 1 }, time)
+      .call(() => arrived?.());
   }
 
   /** Three speak, one after the other. `begun` is called as the first does, `done` when the player may act again. */

@@ -33,7 +33,15 @@ export const GuideChapterSkin = skin(
       image({ source: 'icon/helmet', at: [16, 6, 72, 72] }),
       label({ text: tr(10001), at: [0, 76, 104, 28], look: 'lit c' }),
     ),
-    button('enterBtn', { colour: 'gold', label: tr(3863), centerX: 0, top: 26, width: 280, height: 76, visible: false }),
+    button('enterBtn', {
+      colour: 'gold',
+      label: tr(3863),
+      centerX: 0,
+      top: 26,
+      width: 280,
+      height: 76,
+      visible: false,
+    }),
     group('enterBtnGp', { centerX: 0, top: 4, width: 300, height: 120, touchChildren: false }),
   ),
 );

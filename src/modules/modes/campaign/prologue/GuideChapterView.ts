@@ -34,7 +34,7 @@ const currentTask = () => modelOf(ControllerConst.Mission)?.getCurAgencyTask();
 
 /** The first chapter: three posts that a new lord takes, one for each main task, before he sees his city. */
 export class GuideChapterView extends viewOf(GuideChapterSkin)<BattleController> {
-  private scenes!: PrologueStage;
+  scenes!: PrologueStage;
   private phase: Phase = 'waiting';
   /** The post that was tapped last. */
   private clickIdx = 0;

@@ -1,9 +1,9 @@
+import type { Group } from '#engine/display/Group.ts';
 import type { PartsOf } from '#engine/layout/node.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { tweenOf } from '#engine/tween/tweenOf.ts';
 import { App } from '#framework/App.ts';
 import { MovieClipEx } from '#framework/animation/MovieClipEx.ts';
-import type { Group } from '#engine/display/Group.ts';
 import { FightDialogView } from '#modules/fight/fight/hud/FightDialogView.ts';
 import { WorldArmyGroup } from '#modules/world/armies/WorldArmyGroup.ts';
 import { BattleConfig } from '../BattleConfig.ts';

@@ -5,7 +5,10 @@ import { App } from '#framework/App.ts';
 import type { GuideChapterSkin } from './GuideChapterSkin.ts';
 
 /** The button that leads into the city flashes in. `armed` is called when it may be tapped. */
-export function playFlickerAction({ enterBtn, enterBtnGp, botImg }: PartsOf<typeof GuideChapterSkin>, armed: () => void): void {
+export function playFlickerAction(
+  { enterBtn, enterBtnGp, botImg }: PartsOf<typeof GuideChapterSkin>,
+  armed: () => void,
+): void {
   const look = { centerX: 0, centerY: 0, anchorX: '50%', anchorY: '50%', glowing: true, alpha: 0 } as const;
   const light = (source: string) => enterBtnGp.add(Object.assign(new Image(source), look));
   const [rim, wave] = [light('zjjs_mc_gx_0001_png'), light('zjjs_mc_gx_0002_png')];

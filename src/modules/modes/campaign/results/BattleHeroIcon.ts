@@ -54,7 +54,12 @@ export class BattleHeroIcon extends rowOf(BattleHeroIconSkin)<HeroExpVo> {
     });
   }
 
-  private show({ id, icon, quality, kind, nature, star, meridiansNum }: HeroData, level: number, exp: number, needed: number) {
+  private show(
+    { id, icon, quality, kind, nature, star, meridiansNum }: HeroData,
+    level: number,
+    exp: number,
+    needed: number,
+  ) {
     this.heroIcon.update({ id, icon, quality, kind, nature, star, meridiansNum, level });
     showExp(this.expBar, exp, needed);
   }

@@ -1,3 +1,4 @@
+import type { WarReportRecord } from '#modules/world/world/records/wire.ts';
 import type { BattleReport } from '#modules/fight/fight/messages.ts';
 import type { HeroExpEntry, Spoil } from '../messages.ts';
 
@@ -34,7 +35,7 @@ export interface FightResult {
   /** The lord before the fight. Without it his bar does not run. */
   readonly preAvatarInfo?: { readonly exp: number; readonly lv: number };
   /** The record for the report screen. That of the blood war has an id, stars and a score. */
-  readonly rpm?: { readonly rid?: number; readonly star?: number; readonly itl?: number };
+  readonly rpm?: WarReportRecord & { readonly rid?: number; readonly star?: number; readonly itl?: number };
   /** What was played. The expedition lists its reports instead. */
   readonly rpt?: BattleReport | readonly { readonly id: number }[];
   /** Campaign: the chapter to return to. */

@@ -47,12 +47,16 @@ export function playEntrance(view: Parts, stars: number, buttons: readonly Part[
 
 function slideIn(block: Part, time: number): void {
   const { y } = block;
-  from(block, { alpha: 0, y: y + 10 }).wait(time).to({ alpha: 1, y }, 100);
+  from(block, { alpha: 0, y: y + 10 })
+    .wait(time)
+    .to({ alpha: 1, y }, 100);
 }
 
 function shine(front: Group, back: Group): void {
   const glow = () =>
-    front.add(Object.assign(new Image('js_img_fontssljy_png'), { anchorX: 200, anchorY: 90, x: 325, y: 238, glowing: true }));
+    front.add(
+      Object.assign(new Image('js_img_fontssljy_png'), { anchorX: 200, anchorY: 90, x: 325, y: 238, glowing: true }),
+    );
   const [lasting, spreading] = [glow(), glow()];
   from(lasting, { alpha: 0 }).wait(220).to({ alpha: 0.25 }, 10).to({ alpha: 0 }, 1210).call(lasting.destroy, lasting);
   from(spreading, { alpha: 0, scale: 1.25 })

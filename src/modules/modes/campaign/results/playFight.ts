@@ -39,5 +39,14 @@ export function playFight(reply: FightReply, type: EmbattleType, { post, isNoJum
     played?.();
     SequeneceUtils.showFightResultView(reply.w, result, type);
   };
-  App.ControllerManager.applyFunc(ControllerConst.Fight, FightConst.playReport, reply.rpt, 0, complete, false, isNoJump, post);
+  App.ControllerManager.applyFunc(
+    ControllerConst.Fight,
+    FightConst.playReport,
+    reply.rpt,
+    0,
+    complete,
+    false,
+    isNoJump,
+    post,
+  );
 }

@@ -1,0 +1,97 @@
+import { App } from '#framework/App.ts';
+import { ChapterKind } from '#framework/ids/ChapterKind.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ItemIds } from '#framework/ids/ItemIds.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
+import { loadedModel, lordRecord } from '#tests/support/models.ts';
+import type { Openings } from '#tools/gallery/openings.ts';
+import { BattleConst, firstChapter } from './BattleConst.ts';
+import type { GuideChapterView } from './prologue/GuideChapterView.ts';
+import type { ChapterVo } from './records/ChapterVo.ts';
+import type { PostVo } from './records/PostVo.ts';
+import { type FightResult, HeroExpVo } from './results/FightResult.ts';
+
+const campaign = () => loadedModel(ControllerConst.Battle);
+const postOf = (id: number) => campaign().getPostDataById(id) as PostVo;
+
+/** So many of its posts are passed, and the next one is open. */
+function reach(id: number, passed: number): ChapterVo {
+  const chapter = campaign().getChapterDataById(id) as ChapterVo;
+  for (const [at, post] of chapter.outPosts.entries()) {
+    const sd = at < passed ? [1, 1, (at + 1) % 2] : [];
+    Object.assign(post, { isLocked: at > passed, isPassed: at < passed, sd, star: sd.filter(Boolean).length });
+  }
+  const starNum = chapter.outPosts.reduce((sum, { star }) => sum + star, 0);
+  const starGot = starNum > 18 ? [9] : [];
+  return Object.assign(chapter, { isLocked: false, isPassedAll: passed === chapter.outPosts.length, starNum, starGot });
+}
+
+const spoils = [ItemIds.WOOD, ItemIds.STONE, ItemIds.JUNIOREXP].map((k, at) => ({ k, v: at < 2 ? 4200 : 3 }));
+
+function victory(): FightResult {
+  const { lv, exp } = lordRecord();
+  const heroes = [20005, 20006, 20007, 20021, 20029, 20042].flatMap(
+    (id) => loadedModel(ControllerConst.Hero).getHeroById(id) ?? [],
+  );
+  return {
+    s: 2,
+    ps: [{ k: ItemIds.EXPERIENCE, v: 900 }, ...spoils],
+    preAvatarInfo: { lv, exp },
+    heroExp: heroes.map(({ id, level, exp: a }) => new HeroExpVo({ i: id, e: 240, b: a, a, z: level, y: level })),
+  };
+}
+
+/** The first chapter with so many posts taken, and what happens on it then. */
+const prologue = (taken: number, act?: (view: GuideChapterView) => void) => ({
+  args(): [] {
+    reach(firstChapter.id, taken);
+    return [];
+  },
+  after() {
+    const view = App.ViewManager.getOpenView(ViewConst.GuideChapter);
+    if (view) act?.(view);
+  },
+});
+
+const fall = (post: number) => () => {
+  campaign().saveLatestFightData({}, post);
+  campaign().notify(BattleConst.GUIDECHAPTER_REF);
+};
+
+export const openings: Openings = {
+  Battle: [ChapterKind.NORMAL],
+  'Battle.elite': [ChapterKind.ELITE],
+  'ChapterPost.one': () => [reach(101, 0).id],
+  'ChapterPost.five': () => [reach(102, 4).id],
+  'ChapterPost.nine': () => [reach(103, 9).id],
+  'ChapterPost.elite': () => [reach(201, 3).id],
+  PostDetail: () => [reach(102, 4).outPosts[4]],
+  'PostDetail.elite': () => [reach(201, 3).outPosts[1]],
+  SweepPost: () => [reach(201, 3).outPosts[0], { id: ItemIds.JUNIOREXP, num: 80 }],
+  'SweepPost.swept': {
+    args: () => [reach(102, 4).outPosts[0]],
+    after() {
+      const run = { sweepTimes: 3, oid: 10201, avatarExp: 120, awards: spoils };
+      campaign().sweepGotList = [1, 2, 3].map((index) => ({ ...run, index }));
+      campaign().notify(ProtoType.DRAGON_SWEEP_RES);
+    },
+  },
+  BuyChallengeTimes: () => [postOf(20101)],
+  BoxDetail() {
+    const chapter = reach(103, 9);
+    return [chapter.starReward[1], chapter.id, chapter];
+  },
+  BattleSuccess: () => [victory(), EmbattleType.DRAGON],
+  BattleFail: [{}, EmbattleType.DRAGON],
+
+  'GuideChapter.start': prologue(0),
+  'GuideChapter.march': prologue(0, (view) => view.scenes.attack(0, () => undefined)),
+  'GuideChapter.fall': prologue(1, fall(firstChapter.posts[0])),
+  'GuideChapter.second': prologue(1, (view) => view.scenes.attack(1, () => undefined)),
+  'GuideChapter.gather': prologue(2, (view) => view.playActionBeforeGuide()),
+  'GuideChapter.charge': prologue(2, (view) => view.scenes.attack(2, () => undefined)),
+  'GuideChapter.finale': prologue(3, fall(firstChapter.posts[2])),
+  'GuideChapter.city': prologue(3),
+};
