@@ -1,4 +1,3 @@
-import type { PostVo } from '#modules/modes/campaign/records/PostVo.ts';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { toNumbers } from '#common/cells/pairs.ts';
 import { useHeld } from '#common/items/useItem.ts';
@@ -33,6 +32,7 @@ import { LeagueConst } from '#modules/league/league/LeagueConst.ts';
 import { MailConst } from '#modules/mail/mail/MailConst.ts';
 import { AltarConst } from '#modules/modes/altar/AltarConst.ts';
 import { BattleConst } from '#modules/modes/campaign/BattleConst.ts';
+import type { PostVo } from '#modules/modes/campaign/records/PostVo.ts';
 import { PrewarDrillConst } from '#modules/modes/drill/PrewarDrillConst.ts';
 import { PassGeneralConst } from '#modules/modes/expedition/PassGeneralConst.ts';
 import { TeamwarConst } from '#modules/modes/teamwar/TeamwarConst.ts';

@@ -1,11 +1,10 @@
-import { BattleConfig } from '#modules/modes/campaign/BattleConfig.ts';
-import { PostVo } from '#modules/modes/campaign/records/PostVo.ts';
-import { ChapterKind } from '#framework/ids/ChapterKind.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
+import { BattleConfig } from '#modules/modes/campaign/BattleConfig.ts';
+import { PostVo } from '#modules/modes/campaign/records/PostVo.ts';
 import { CityWarMsg } from '#modules/world/world/records/CityWarMsg.ts';
 import { ViewDotMsg } from '#modules/world/world/records/ViewDotMsg.ts';
 import { CityWarType } from '#modules/world/world/WorldConst.ts';

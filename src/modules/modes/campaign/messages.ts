@@ -1,6 +1,6 @@
-import type { WarReportRecord } from '#modules/world/world/records/wire.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { BattleReport } from '#modules/fight/fight/messages.ts';
+import type { WarReportRecord } from '#modules/world/world/records/wire.ts';
 
 /** A post that is open. What is left out stays as it was, save `b`. */
 export interface PostEntry {

@@ -1,4 +1,3 @@
-import { fingerTapped } from '#common/guide.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';

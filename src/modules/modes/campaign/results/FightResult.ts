@@ -1,5 +1,5 @@
-import type { WarReportRecord } from '#modules/world/world/records/wire.ts';
 import type { BattleReport } from '#modules/fight/fight/messages.ts';
+import type { WarReportRecord } from '#modules/world/world/records/wire.ts';
 import type { HeroExpEntry, Spoil } from '../messages.ts';
 
 /** What a fight has brought one hero. */
