@@ -44,7 +44,7 @@ test('one popup at a time, the most urgent first, equal ones as they came', () =
   SequeneceUtils.showChapterPass();
   SequeneceUtils.showLvUpView({} as never, 5);
   SequeneceUtils.showVipUpgradeView(3);
-  SequeneceUtils.showFightResultView(1, 'data', 4);
+  SequeneceUtils.showFightResultView(1, {}, 4);
   expect(shown()).toEqual([]);
   for (let popup = 0; popup < 4; popup++) next();
   expect(shown()).toEqual([BattleSuccess, CongratulateLvUpView, VipUpgrade, ChapterPass]);

@@ -34,7 +34,7 @@ const plain = () => ({});
 const stage = (name: string) => () => ({ prewar: { id: 7, monsters, name } });
 
 export const samplePost = (more: Partial<PostVo> = {}): PostVo =>
-  Object.assign(new PostVo(BattleConfig.base[10_104]), { isPassed: true, monsters, sd: [1, 0, 1] }, more);
+  Object.assign(new PostVo(BattleConfig.base[104]), { isPassed: true, monsters, sd: [1, 0, 1] }, more);
 
 const fields: Record<keyof typeof EmbattleType, () => Omit<EmbattleRecord, 'battleType'>> = {
   DRAGON: () => ({ postData: samplePost() }),

@@ -1,3 +1,4 @@
+import { clock } from '#engine/clock.ts';
 import { App } from '#framework/App.ts';
 import { ChapterKind } from '#framework/ids/ChapterKind.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -55,6 +56,15 @@ const prologue = (taken: number, act?: (view: GuideChapterView) => void) => ({
   },
 });
 
+function skip(time: number): void {
+  for (let passed = 0; passed < time; passed += 50) clock.advance(50);
+}
+
+function gathered(view: GuideChapterView, time: number): void {
+  view.playActionBeforeGuide();
+  skip(time);
+}
+
 const fall = (post: number) => () => {
   campaign().saveLatestFightData({}, post);
   campaign().notify(BattleConst.GUIDECHAPTER_REF);
@@ -73,7 +83,7 @@ export const openings: Openings = {
   'SweepPost.swept': {
     args: () => [reach(102, 4).outPosts[0]],
     after() {
-      const run = { sweepTimes: 3, oid: 10201, avatarExp: 120, awards: spoils };
+      const run = { sweepTimes: 3, oid: 201, avatarExp: 120, awards: spoils };
       campaign().sweepGotList = [1, 2, 3].map((index) => ({ ...run, index }));
       campaign().notify(ProtoType.DRAGON_SWEEP_RES);
     },
@@ -86,12 +96,18 @@ export const openings: Openings = {
   BattleSuccess: () => [victory(), EmbattleType.DRAGON],
   BattleFail: [{}, EmbattleType.DRAGON],
 
+  GuideAnimationView: { after: () => skip(7000) },
+  'GuideAnimationView.second': { after: () => skip(14_500) },
   'GuideChapter.start': prologue(0),
   'GuideChapter.march': prologue(0, (view) => view.scenes.attack(0, () => undefined)),
   'GuideChapter.fall': prologue(1, fall(firstChapter.posts[0])),
   'GuideChapter.second': prologue(1, (view) => view.scenes.attack(1, () => undefined)),
   'GuideChapter.gather': prologue(2, (view) => view.playActionBeforeGuide()),
-  'GuideChapter.charge': prologue(2, (view) => view.scenes.attack(2, () => undefined)),
+  'GuideChapter.boast': prologue(2, (view) => gathered(view, 2200)),
+  'GuideChapter.charge': prologue(2, (view) => {
+ gathered(view, 3700);
+ view.scenes.attack(2, () => undefined);
+}),
   'GuideChapter.finale': prologue(3, fall(firstChapter.posts[2])),
   'GuideChapter.city': prologue(3),
 };

@@ -39,9 +39,11 @@ export class Script {
 
   checkHeroShow(): void {
     if (!this.post) return;
-    const { id } = this.post;
+    const { id, opening, ending, heroShow } = this.post;
     const key = AvatarSettingIds.DARGON_HERO_SHOW;
     this.isPerformance = id === setting('performance');
+    // The first chapter and the elite posts have the highest ids, and would silence all normal ones.
+    if (!opening && !ending && !heroShow) return;
     if (id <= Number(modelOf(ControllerConst.Avatar)?.getAvatarSettting(key))) return;
     this.isPlayFightDialog = true;
     App.ControllerManager.applyFunc(ControllerConst.Avatar, AvatarConst.AVATAR_SETTINGUPDATE_REQ, key, String(id));
