@@ -7,12 +7,17 @@ import { partNamed } from './screen.ts';
 /** By open view: the part of it that asks for a tap without any finger. The uppermost views come first. */
 const obvious = [
   [ViewConst.RecruitShowHeroView, 'tipLb'],
+  [ViewConst.Fight, 'dialogLb'],
+  [ViewConst.BattleSuccess, 'closeBtn'],
+  [ViewConst.BattleFail, 'closeBtn'],
+  [ViewConst.ChapterPass, 'jumpBtn'],
   [ViewConst.CongratulateLvUpView, 'sureBtn'],
   [ViewConst.MissionFinish, 'sureBtn'],
   [ViewConst.MissionFinishDragon, 'hintLb'],
   [ViewConst.MissionRenameView, 'okBtn'],
   [ViewConst.PreviewDetail, 'descLb'],
   [ViewConst.DialogueView, 'dialogLb'],
+  [ViewConst.GuideChapter, 'dialogLb'],
   [ViewConst.PlotView, 'takeBtn'],
 ] as const;
 

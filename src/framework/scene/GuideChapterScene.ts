@@ -24,8 +24,15 @@ export class GuideChapterScene extends BaseScene {
       if (quest?.id === questOfAnimation && quest.isFinished === 1) later.SequeneceUtils?.showAnimationView();
     } else void App.ResourceUtils.loadGroup('chapter_preload');
     App.ViewManager.open(ViewConst.GuideChapter);
+    // The map stands among the dialogs, but is the scene's ground: who closes them all must not take it along.
+    App.ViewManager.setAutoClose(ViewConst.GuideChapter, false);
     App.GameMain.sendLoadEvent(LoadEvent.SCENE_ENTER);
     if (App.MCUtils) App.MCUtils.isNoDispose = true;
+  }
+
+  override onExit(): void {
+    App.ViewManager.setAutoClose(ViewConst.GuideChapter, true);
+    super.onExit();
   }
 }
 

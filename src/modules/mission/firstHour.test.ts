@@ -15,7 +15,7 @@ const isThrough = () => App.readyNotify && loadedModel(ControllerConst.Plot).isO
 
 /** Plays until the story's second chapter opens. `disturb` comes once at every step; such a player also closes screens. */
 async function play(disturb?: (client: Client) => unknown): Promise<void> {
-  const client = await startClient({ account: 'new', tutorial: true });
+  const client = await startClient({ account: 'wenzhao', tutorial: true });
   const disturbed = new Set<number | undefined>();
   const moves: string[] = [];
   for (let second = 0, idle = 0; second < patience && !isThrough(); second++) {

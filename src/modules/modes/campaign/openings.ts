@@ -65,8 +65,9 @@ function gathered(view: GuideChapterView, time: number): void {
   skip(time);
 }
 
-const fall = (post: number) => () => {
-  campaign().saveLatestFightData({}, post);
+const fall = (taken: number) => () => {
+  reach(firstChapter.id, taken);
+  campaign().saveLatestFightData({}, firstChapter.posts[taken - 1]);
   campaign().notify(BattleConst.GUIDECHAPTER_REF);
 };
 
@@ -100,14 +101,14 @@ export const openings: Openings = {
   'GuideAnimationView.second': { after: () => skip(14_500) },
   'GuideChapter.start': prologue(0),
   'GuideChapter.march': prologue(0, (view) => view.scenes.attack(0, () => undefined)),
-  'GuideChapter.fall': prologue(1, fall(firstChapter.posts[0])),
+  'GuideChapter.fall': prologue(0, fall(1)),
   'GuideChapter.second': prologue(1, (view) => view.scenes.attack(1, () => undefined)),
   'GuideChapter.gather': prologue(2, (view) => view.playActionBeforeGuide()),
   'GuideChapter.boast': prologue(2, (view) => gathered(view, 2200)),
   'GuideChapter.charge': prologue(2, (view) => {
- gathered(view, 3700);
- view.scenes.attack(2, () => undefined);
-}),
-  'GuideChapter.finale': prologue(3, fall(firstChapter.posts[2])),
+    gathered(view, 3700);
+    view.scenes.attack(2, () => undefined);
+  }),
+  'GuideChapter.finale': prologue(2, fall(3)),
   'GuideChapter.city': prologue(3),
 };

@@ -120,7 +120,8 @@ export class WorldArmyGroup {
     const { lineDir, isMirrored } = headingOf(angle);
     return (['hero', ...this.troopsTypes] as const).map((kind) => {
       const figure = Object.assign(new MovieClipEx(), { anchorX: 100, anchorY: 100 });
-      figure.initMc(marchSheet(kind, lineDir, isOwn), () => figure.gotoAction('run'));
+      const run = () => figure.gotoAction('run');
+      figure.initMc(marchSheet(kind, lineDir, isOwn), run);
       figure.setScale(scale);
       figure.setFilpX(isMirrored);
       return figure;

@@ -29,14 +29,14 @@ const sectors: readonly Heading[] = [
 export const headingOf = (degrees: number): Heading => sectors[Math.round(degrees / 45) % sectors.length];
 
 const sheets: Readonly<Record<HeroKind | 'hero', string>> = {
-  hero: 'plix_xjwj_wjla_',
-  [HeroKind.All]: 'plix_xjtx_bb_',
-  [HeroKind.Infantry]: 'plix_xjtx_bb_',
-  [HeroKind.Sowar]: 'plix_xjtx_qxb_',
-  [HeroKind.Archer]: 'plix_xjtx_gx_',
-  [HeroKind.Adviser]: 'plix_xjtx_msa_',
+  hero: 'xjwj_wjla',
+  [HeroKind.All]: 'xjtx_bb',
+  [HeroKind.Infantry]: 'xjtx_bb',
+  [HeroKind.Sowar]: 'xjtx_qxb',
+  [HeroKind.Archer]: 'xjtx_gx',
+  [HeroKind.Adviser]: 'xjtx_msa',
 };
 
 /** The clip of a marching figure: green for the own side, red for the other. */
 export const marchSheet = (figure: HeroKind | 'hero', way: LineDirection, isOwn: boolean): string =>
-  `${sheets[figure]}${way}${isOwn ? '' : '2'}`;
+  `plix_${sheets[figure]}_${way}${isOwn ? '' : '2'}`;

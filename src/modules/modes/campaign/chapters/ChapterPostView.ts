@@ -104,7 +104,7 @@ export class ChapterPostView extends viewOf(ChapterPostSkin)<BattleController> {
   /** The scroller holds only what lies between the bounds, so that a drag ends there by itself. */
   private scrollTo({ type, outPosts, isPassedAll }: ChapterVo): void {
     const { model, chaptViewScrollV } = this.controller;
-    const limit = scrollLimit(App.StageUtils.getHeight());
+    const limit = scrollLimit(this.height);
     const top = topBound(type, this.markers.size, outPosts.length, limit);
     const comesBack = type === ChapterKind.NORMAL && isPassedAll && this.markers.has(model.lastFightOid ?? 0);
     this.mapGp.y = -top;

@@ -10,8 +10,8 @@ export const mapHeight = 2276;
 export const placesOf = (kind: ChapterKind) =>
   kind === ChapterKind.NORMAL ? { posts: PTPostPos, roads: PTPostLinePos } : { posts: JYPostPos, roads: JYPostLinePos };
 
-/** The greatest offset of the map on a stage of that height. */
-export const scrollLimit = (stageHeight: number): number => mapHeight - stageHeight + 110;
+/** The greatest offset of the map on a screen of that height. */
+export const scrollLimit = (height: number): number => mapHeight - height + 110;
 
 /** The least offset: the player sees no further than the group of three in which the last of the `shown` posts stands. */
 export function topBound(kind: ChapterKind, shown: number, all: number, limit: number): number {

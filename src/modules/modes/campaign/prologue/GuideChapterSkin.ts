@@ -11,7 +11,7 @@ export const GuideChapterSkin = skin(
   { width: '100%', height: '100%' },
   fill({ colour: '#0f1c24', ...wholeStage }),
   group(
-    { ...whole, clip: true },
+    { ...wholeStage, clip: true },
     group(
       'scaleGp',
       { centerX: 0, centerY: 0, width: 640, height: 1138, anchorX: '50%', anchorY: '50%' },
@@ -22,7 +22,7 @@ export const GuideChapterSkin = skin(
       group('armyGp', layer),
       group('mainBg', layer),
     ),
-    group('smogGp', { left: 0, right: 0, top: 0, height: 364, alpha: 0.5, touchChildren: false }),
+    group('smogGp', { left: 0, right: 0, top: -150, height: 364, alpha: 0.3, touchChildren: false }),
   ),
   group(
     { left: 0, right: 0, bottom: 0, height: 120 },

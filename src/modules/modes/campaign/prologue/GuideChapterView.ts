@@ -1,7 +1,6 @@
 import { RecordConst } from '#boot/platform/RecordConst.ts';
 import { toNumbers } from '#common/cells/pairs.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
-import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
@@ -9,7 +8,6 @@ import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
-import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
 import { recordData } from '#framework/start/recordData.ts';
@@ -24,13 +22,12 @@ import type { PostVo } from '../records/PostVo.ts';
 import { playFlickerAction } from './enterButton.ts';
 import { GuideChapterSkin } from './GuideChapterSkin.ts';
 import { lastPost, PrologueStage } from './PrologueStage.ts';
+import { currentTask, resumeLesson, showFinishTaskDlg } from './tasks.ts';
 
 const postFingers = ['guidechapter_post1_btn', 'guidechapter_post2_btn', 'guidechapter_post3_btn'] as const;
 
 /** The map takes taps only while it waits. An attack lasts from the march until its post has fallen, or has not. */
 type Phase = 'waiting' | 'gathering' | 'attacking' | 'falling' | 'ended';
-
-const currentTask = () => modelOf(ControllerConst.Mission)?.getCurAgencyTask();
 
 /** The first chapter: three posts that a new lord takes, one for each main task, before he sees his city. */
 export class GuideChapterView extends viewOf(GuideChapterSkin)<BattleController> {
@@ -59,6 +56,7 @@ export class GuideChapterView extends viewOf(GuideChapterSkin)<BattleController>
     App.MCUtils?.addUIEffect(this.smogGp, 'yanwu_mc', 0, 0, 0, { scaleX: this.smogGp.width / 460, scaleY: 1.4 });
     this.updateView();
     App.NewGuideManager?.showNewGuideByTask();
+    App.TimerManager.doTimer(3000, 0, () => this.isIdle && resumeLesson(), this);
   }
 
   override close(): void {
@@ -77,6 +75,10 @@ export class GuideChapterView extends viewOf(GuideChapterSkin)<BattleController>
 
   get isCanClick(): boolean {
     return this.phase === 'waiting';
+  }
+
+  private get isIdle(): boolean {
+    return (this.isCanClick || this.canEnter) && this.myParent.children.at(-1) === this;
   }
 
   private enter(phase: Phase): void {
@@ -212,13 +214,6 @@ export class GuideChapterView extends viewOf(GuideChapterSkin)<BattleController>
     recordData(RecordConst.ENTER_HOME);
     App.SceneManager.runScene(SceneConsts.HOME, () => fingerTapped('guidechapter_home_enter_btn'));
   }
-}
-
-/** The reward of a task that the fight has finished was held back until its post had fallen. */
-function showFinishTaskDlg(): void {
-  const task = SequeneceUtils.curMissonVo;
-  SequeneceUtils.curMissonVo = undefined;
-  if (task) SequeneceUtils.showDlgTaskPrize(task, true);
 }
 
 registerClass('GuideChapterView', GuideChapterView);

@@ -9,9 +9,9 @@ const marker = 'plix_qjtx_xa_s_001';
 const middle = { anchorX: '50%', anchorY: '50%' } as const;
 /** Where the tail of each post's bubble points, within the post. */
 const speakers = [
-  { x: -60, y: 40 },
+  { x: 0, y: 20 },
   { x: 130, y: 40 },
-  { x: -20, y: 70 },
+  { x: 108, y: 70 },
 ];
 
 /** One of the first chapter's three posts: held by the enemy and his guards, or taken. */

@@ -2,6 +2,9 @@ import { SmallDialogView } from '#common/alerts/SmallDialogView.ts';
 import { toNumbers } from '#common/cells/pairs.ts';
 import { BattleConfig } from '../BattleConfig.ts';
 
+/** Further right a bubble would leave the screen when the map is zoomed. */
+const rightmost = 380;
+
 /** The lines of dialogue that a setting lists. */
 export const linesOf = (setting: string): number[] => toNumbers(BattleConfig.getInitValue(setting));
 
@@ -10,5 +13,5 @@ export function bubbleOf(line: number, x: number, y: number): SmallDialogView {
   const { pitcher = '', name = '', word = '' } = BattleConfig.getDialogue(line) ?? {};
   const bubble = new SmallDialogView();
   bubble.setData(pitcher, name, word);
-  return Object.assign(bubble, { anchorX: 90, anchorY: '100%', x, y } as const);
+  return Object.assign(bubble, { anchorX: 90, anchorY: '100%', scale: 0.72, x: Math.min(x, rightmost), y } as const);
 }
