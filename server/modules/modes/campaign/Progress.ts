@@ -7,11 +7,11 @@ import type { Known } from '../../mission/progress.ts';
 
 const sum = (numbers: readonly number[]) => numbers.reduce((total, each) => total + each, 0);
 
-/** A lord of long standing has begun the chapters that opened so many levels ago. */
+/** A lord of long standing has begun the chapters that opened so many levels ago: there his line-up still wins. */
 const levelsAgo: Readonly<Record<number, number>> = {
-  [ChapterKind.NORMAL]: 8,
-  [ChapterKind.ELITE]: 14,
-  [ChapterKind.TRIAL]: 25,
+  [ChapterKind.NORMAL]: 14,
+  [ChapterKind.ELITE]: 20,
+  [ChapterKind.TRIAL]: 35,
 };
 
 /** What a lord has won in the campaign, and what that opens to him. */
