@@ -120,7 +120,7 @@ test('when the app logs another account in, the game makes room for its choice o
   await client.tap('enterBtn');
   await client.wait(1000);
   expect([App.SceneManager.getCurrScene(), App.Socket.isConnecting(), client.logged]).toEqual([
-    SceneConsts.HOME,
+    SceneConsts.GUIDECHAPTER,
     true,
     [],
   ]);

@@ -11,7 +11,7 @@ describe('the lord arrives', () => {
   test('the first load makes a new lord, the first of a day says so afterwards', async () => {
     const player = await Player.enter(server, 'ada');
     const { body } = player.ask('AVATAR_LOAD_REQ', {});
-    expect(body).toMatchObject({ cr: 1, lv: 1, preface: 1, srvt: clock.date() });
+    expect(body).toMatchObject({ cr: 1, lv: 1, preface: 0, srvt: clock.date() });
     clock.advance(0);
     expect(player.received.at(-1)).toMatchObject({ name: 'AVATAR_UPDATE_PUSH', body: { fo: 1 } });
     expect(player.ask('AVATAR_LOAD_REQ', {}).body.cr).toBe(0);

@@ -127,8 +127,9 @@ class Popups extends PopupQueue {
     this.showSequenceFunc(key, () => this.openAdvice(stepId), { stepId });
   }
 
+  /** Another run may have begun while the advice has waited: a tap on it would lead back into the old one. */
   private openAdvice(stepId: number): void {
-    if (App.NewGuideManager) App.NewGuideManager.openDialog(stepId);
+    if (App.NewGuideManager?.getCurrStepId() === stepId) App.NewGuideManager.openDialog(stepId);
     else this.showNextSequenceFunc();
   }
 

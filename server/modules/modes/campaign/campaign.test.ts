@@ -43,6 +43,6 @@ test('stamina and experience follow the reply of a fight; a new day gives the tr
   clock.advance(1);
   expect([record.e, record.exp]).toEqual([e - 10, exp + (body.ps?.[0].v ?? 0)]);
   clock.advance(86_400_000);
-  expect(player.ask('DRAGON_LOAD_REQ', {}).body.fs).toEqual([]);
   expect(player.pushes('DRAGON_UPDATE_PUSH')).toContainEqual({ bs: [], fs: [] });
+  expect(player.ask('DRAGON_LOAD_REQ', {}).body.fs).toEqual([]);
 });
