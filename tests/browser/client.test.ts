@@ -25,12 +25,32 @@ async function tap(page: Page, part: string): Promise<void> {
   await page.touchscreen.tap(...(await place.jsonValue()));
 }
 
-test('a new player registers and enters, looks around, loses the connection and comes back', async () => {
+test('a new player registers, and fights his way into his city by tapping what is shown', async () => {
   const page = await player.open(phone, fewTextures);
   await page.click('#registerBtn');
   await page.click('#fastReg');
   await page.click('#loginBtn');
   await page.evaluate('game.enter()');
+  await page.addScriptTag({ type: 'module', url: 'probe.js' });
+  player.server.fault('refuse', 'DRAGON_FIGHT_REQ');
+  for (let taps = 0; ; taps++) {
+    expect(taps).toBeLessThan(90);
+    await page.waitForTimeout(600);
+    const shown = await page.waitForFunction<[number, number]>('globalThis.probe?.whatIsShown()', undefined, {
+      timeout: 90_000,
+    });
+    if (await page.evaluate("probe.find('bag')")) break;
+    await page.touchscreen.tap(...(await shown.jsonValue()));
+  }
+  expect(player.server.lord.record.preface).toBe(1);
+  const logged = await page.evaluate<string[]>('game.logged');
+  expect(logged.filter((text) => !usual.test(text))).toEqual([]);
+  await page.context().close();
+}, 400_000);
+
+test('a new player enters, looks around, loses the connection and comes back', async () => {
+  const page = await player.open(phone, fewTextures);
+  await player.enter(page, 'new-visitor');
   const { record } = player.server.lord;
   await page.addScriptTag({ type: 'module', url: 'probe.js' });
   await page.waitForFunction("globalThis.probe?.find('bag')");
