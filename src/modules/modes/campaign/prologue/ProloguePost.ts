@@ -7,10 +7,10 @@ import { markerPlaces, prologue } from './places.ts';
 
 const marker = 'plix_qjtx_xa_s_001';
 const middle = { anchorX: '50%', anchorY: '50%' } as const;
-/** Where the tail of each post's bubble points, within the post. */
+/** Where the tail of each post's bubble points, within the post. The last one is seen zoomed. */
 const speakers = [
-  { x: 0, y: 20 },
-  { x: 130, y: 40 },
+  { x: -56, y: 24, scale: 1 },
+  { x: 130, y: 40, scale: 1 },
   { x: 108, y: 70 },
 ];
 
@@ -35,8 +35,8 @@ export class ProloguePost extends Group {
 
   /** What its guards cry when they are attacked. The bubble stands in `layer`, above the armies. */
   setCry(line: number, layer: Group): void {
-    const { x, y } = speakers[this.postIndex];
-    layer.add(this.smallDialogGp).add(bubbleOf(line, this.x + x, this.y + y));
+    const { x, y, scale } = speakers[this.postIndex];
+    layer.add(this.smallDialogGp).add(bubbleOf(line, this.x + x, this.y + y, scale));
   }
 
   showTaken(isTaken: boolean): void {

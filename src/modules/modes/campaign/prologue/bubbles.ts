@@ -8,10 +8,10 @@ const rightmost = 380;
 /** The lines of dialogue that a setting lists. */
 export const linesOf = (setting: string): number[] => toNumbers(BattleConfig.getInitValue(setting));
 
-/** A line in a bubble whose tail points at (`x`, `y`). */
-export function bubbleOf(line: number, x: number, y: number): SmallDialogView {
+/** A line in a bubble whose tail points at (`x`, `y`). By itself it has the size for the zoomed map. */
+export function bubbleOf(line: number, x: number, y: number, scale = 0.72): SmallDialogView {
   const { pitcher = '', name = '', word = '' } = BattleConfig.getDialogue(line) ?? {};
   const bubble = new SmallDialogView();
   bubble.setData(pitcher, name, word);
-  return Object.assign(bubble, { anchorX: 90, anchorY: '100%', scale: 0.72, x: Math.min(x, rightmost), y } as const);
+  return Object.assign(bubble, { anchorX: 90, anchorY: '100%', scale, x: Math.min(x, rightmost), y } as const);
 }
