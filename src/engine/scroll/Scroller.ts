@@ -171,6 +171,11 @@ export class Scroller<Contents extends Group = Group> extends Holder<Contents> {
   }
 
   private place(): void {
+    // A screen may be destroyed while its list still glides.
+    if (this.node.destroyed) {
+      this.motion.stop();
+      return;
+    }
     const { position } = this.contents.node;
     const { across, down } = this.motion;
     // By whole pixels: texts are painted for where they stand, and would be blurred between two of them.
@@ -190,6 +195,7 @@ export class Scroller<Contents extends Group = Group> extends Holder<Contents> {
   }
 
   private rested(): void {
+    if (this.node.destroyed) return;
     this.fadeBars();
     this.emit('scrollEnd');
   }

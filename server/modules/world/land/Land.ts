@@ -22,7 +22,10 @@ export class Land {
   readonly #byTile = new Map<number, Place>();
   readonly #settled = new Set<number>();
 
-  constructor(private readonly lord: Lord) {
+  constructor(
+    private readonly lord: Lord,
+    private readonly firstHome: Point,
+  ) {
     this.terrain = terrainOf(lord.tables);
     for (const [at, { x, y, row }] of this.terrain.cities.entries()) {
       const holder = at % 3 === 1 ? alliances[at % alliances.length] : undefined;
@@ -72,6 +75,10 @@ export class Land {
     return (
       this.terrain.isOpen(start, size) && footprintKeys(start.x, start.y, size).every((key) => !this.#byTile.has(key))
     );
+  }
+
+  isClearing(tile: Point): boolean {
+    return isWithin(tile, this.firstHome, 4);
   }
 
   /** The nearest start tile at which an object fits. */

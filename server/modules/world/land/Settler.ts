@@ -27,10 +27,10 @@ const signatures = ['Peace to all who pass', 'Farmer, no troops', 'We remember',
 
 /** What stands on a plot of two by two tiles, in per cent. */
 const lots = [
-  { kind: 'nothing', weight: 55 },
-  { kind: 'rebels', weight: 21 },
-  { kind: 'site', weight: 11 },
-  { kind: 'city', weight: 10 },
+  { kind: 'nothing', weight: 62 },
+  { kind: 'rebels', weight: 17 },
+  { kind: 'site', weight: 9 },
+  { kind: 'city', weight: 9 },
   { kind: 'chief', weight: 2 },
   { kind: 'camp', weight: 1 },
 ] as const;
@@ -39,6 +39,8 @@ const lots = [
 interface Ground {
   readonly terrain: Terrain;
   isFree(start: Point, size: number): boolean;
+  /** Near the lord's city only what was put there on purpose stands, so that he finds it at a glance. */
+  isClearing(tile: Point): boolean;
   add(...places: Place[]): void;
 }
 
@@ -65,7 +67,8 @@ export class Settler {
     const land = hasFort ? this.#foundAlliance() : [];
     for (let x = this.corner.x + 1; x < this.corner.x + districtSide; x += 2)
       for (let y = this.corner.y + 1; y < this.corner.y + districtSide; y += 2)
-        if (this.ground.isFree({ x, y }, 2)) this.ground.add(...this.#fill({ x, y }));
+        if (this.ground.isFree({ x, y }, 2) && !this.ground.isClearing({ x, y }))
+          this.ground.add(...this.#fill({ x, y }));
     return land;
   }
 

@@ -35,7 +35,7 @@ export function firstHome({ tables, situation }: Lord): Point {
 /** The land with the lord's city, and within sight of it one of each thing that he can march on. */
 export function landRound(lord: Lord, home: Point, beaten: number): { land: Land; city: Place } {
   const { tables } = lord;
-  const land = new Land(lord);
+  const land = new Land(lord, home);
   const city = { dot: { t: ViewDotType.playerCity, ...home, qq: lord.record.id }, size: 2 };
   const put = (rows: number, cols: number, size: number, make: (start: Point) => Place[]) => {
     const wished = { x: home.x + rows, y: home.y + cols };
@@ -48,11 +48,11 @@ export function landRound(lord: Lord, home: Point, beaten: number): { land: Land
     Number(tables.rows(table).find((row) => Number(row.level) >= least)?.id ?? 1);
 
   land.add(city);
-  put(2, 1, 1, (tile) => [rebels(tile, level(1))]);
-  put(1, 2, 1, (tile) => [rebels(tile, level(3))]);
-  put(-2, -2, 2, (start) => site(start, firstOf('world_mine', land.terrain.levelsAt(home, 'sites')[0])));
-  put(4, 4, 2, (start) => [chief(start, firstOf('world_head', level(1)), lord.now + 2 * 3600)]);
-  put(4, -1, 2, (start) => {
+  put(2, 0, 1, (tile) => [rebels(tile, level(1))]);
+  put(1, 3, 1, (tile) => [rebels(tile, level(3))]);
+  put(-3, -2, 2, (start) => site(start, firstOf('world_mine', land.terrain.levelsAt(home, 'sites')[0])));
+  put(5, 5, 2, (start) => [chief(start, firstOf('world_head', level(1)), lord.now + 2 * 3600)]);
+  put(5, 2, 2, (start) => {
     const { shieldEnds, ...rival } = new Settler(tables, land, start, lord.now).city(
       start,
       Math.ceil(lord.record.lv * 0.7),
