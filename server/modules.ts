@@ -3,6 +3,7 @@ import { growth } from './modules/avatar/growth.ts';
 import { avatarModules } from './modules/avatar/modules.ts';
 import { city } from './modules/build/city.ts';
 import { buildModules } from './modules/build/modules.ts';
+import { equipModules } from './modules/equip/modules.ts';
 import { fightModules } from './modules/fight/modules.ts';
 import { heroModules } from './modules/hero/modules.ts';
 import { homeModules } from './modules/home/modules.ts';
@@ -21,6 +22,7 @@ export const modules: readonly AnyModule[] = [
   ...buildModules,
   ...homeModules,
   ...heroModules,
+  ...equipModules,
   ...fightModules,
   ...worldModules,
   ...modesModules,

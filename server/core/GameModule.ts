@@ -1,5 +1,6 @@
 import type { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { Empty, MessageBody, Reward } from '#framework/net/Messages.ts';
+import type { AttrValue } from '#modules/equip/attributes/AttrLabelView.ts';
 import type { Row } from '#resource/tables/load.ts';
 import type { GoalName } from '#resource/tables/src/ids/goals.ts';
 import type { Lord } from './Lord.ts';
@@ -37,6 +38,12 @@ export interface GameModule<State = undefined> {
    */
   goals?: { readonly [Name in GoalName]?: Goal };
 
+  /** What its gear gives to a hero. When that changes, call `refit` of `equip/wearing.ts`. */
+  heroGear?: (lord: Lord, hero: number) => HeroGear;
+
+  /** What its gear gives to whichever hero fights at a position of the formation. */
+  positionGear?: (lord: Lord, position: number) => readonly AttrValue[];
+
   /** What it adds to the lord's combat power. */
   power?: (lord: Lord) => number;
 }
@@ -46,6 +53,13 @@ export type AnyModule = GameModule<any>;
 
 /** `about` is the goal's building, post, level …; 0 if it has none. */
 export type Goal = 'counted' | ((lord: Lord, about: number) => number);
+
+export interface HeroGear {
+  /** Plain amounts are added first; shares multiply the sum. */
+  readonly bonuses: readonly AttrValue[];
+  /** Skills: rows of `skill_effect`. */
+  readonly charms?: readonly number[];
+}
 
 export interface Holding {
   /** First and last id. */

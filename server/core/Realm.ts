@@ -1,8 +1,9 @@
 import type { Reward } from '#framework/net/Messages.ts';
+import type { AttrValue } from '#modules/equip/attributes/AttrLabelView.ts';
 import type { Row, TableBundle } from '#resource/tables/load.ts';
 import type { GoalName } from '#resource/tables/src/ids/goals.ts';
 import { type Chance, chanceFrom, oneOf } from './drops.ts';
-import type { AnyModule, Goal, Holding, RequestName } from './GameModule.ts';
+import type { AnyModule, Goal, HeroGear, Holding, RequestName } from './GameModule.ts';
 import type { Lord } from './Lord.ts';
 import { Tables } from './Tables.ts';
 
@@ -28,6 +29,14 @@ export class Realm {
   }
 
   /** The module that keeps an id of the item space; the record and the bag keep all others. */
+  heroGear(lord: Lord, hero: number): HeroGear[] {
+    return this.#modules.flatMap(({ heroGear }) => heroGear?.(lord, hero) ?? []);
+  }
+
+  positionGear(lord: Lord, position: number): AttrValue[] {
+    return this.#modules.flatMap(({ positionGear }) => positionGear?.(lord, position) ?? []);
+  }
+
   holdingOf(id: number): Holding | undefined {
     return this.#holdings.find(({ ids: [from, to] }) => id >= from && id <= to);
   }

@@ -1,5 +1,3 @@
-import type { Gear } from './items/icons/EquipIconBase.ts';
-
 /**
  * What `common/` calls of modules that import it themselves, or that do not exist yet. Each puts its class in when its file is loaded, as
  * `framework/later.ts` says.
@@ -29,19 +27,11 @@ declare module '#framework/later.ts' {
     ActivityUtil: {
       getActivityModelById(id: number): { readonly actData?: { readonly type: number } } | undefined;
     };
-    /** Each makes a record as if the player owned the thing. */
-    EquipUtils: { createEquipVo(id: number): (Gear & { updateByServer(record: object): void }) | undefined };
-    ArmorConfig: { getArmorVoByID(id: number): object | undefined };
-    ArtifactConfig: { createArtifactVo(id: number): object | undefined };
     FeatherConfig: {
       /** From the server's record of the very thing, if there is one. */
       getFeatherOrSoulVo(id: number, record?: object): object | undefined;
       openDetailView(record: object): void;
     };
-    EquipConfig: {
-      getSuitIcon(set: number | undefined): string | undefined;
-    };
-    AttrConfig: { getAttrName(attribute: number): string };
     BookConfig: {
       getBookById(id: number): { readonly name: string } | undefined;
       /** `universalPiece`: the piece that stands in for those of any book. */
@@ -59,3 +49,6 @@ declare module '#framework/later.ts' {
     BuildConfig: { getBaseById(id: number): { readonly name: string } | undefined };
   }
 }
+
+// Without an import or export, the declaration above would replace that module instead of adding to it.
+export {};

@@ -45,10 +45,6 @@ export interface AwaitedClasses {
   FeatherConfig: Later['FeatherConfig'] & {
     getInitValue(key: string): number | string | undefined;
   };
-  EquipConfig: Later['EquipConfig'] & {
-    /** The next step after so many; nothing after the last. */
-    getExpandCost(steps: number): { readonly cap: number; readonly cost: { readonly c: number } } | undefined;
-  };
   BookUtil: Later['BookUtil'] & {
     getEquipBookByArmyAndPos(army: number, position: number): object | undefined;
     isEquipedCanStrength(): boolean;

@@ -22,14 +22,9 @@ const ofLater: Record<keyof Later, Module> = {
   WxKeFuIcon: 'Common',
   AvatarUtil: 'Avatar',
   AvatarConfig: 'Avatar',
-  AttrConfig: 'Avatar',
   BuildConfig: 'Build',
   HomeUtils: 'Home',
 
-  EquipUtils: 'Equip',
-  EquipConfig: 'Equip',
-  ArmorConfig: 'Armor',
-  ArtifactConfig: 'Artifact',
   FeatherConfig: 'Feather',
   BookConfig: 'Book',
   BookUtil: 'Book',
@@ -47,7 +42,6 @@ const ofAwaited: Record<keyof AwaitedClasses, Module> = {
   KingBattleUtils: 'KingBattle',
   ReportMsg: 'Mail',
 
-  EquipConfig: 'Equip',
   FeatherConfig: 'Feather',
   BookUtil: 'Book',
 

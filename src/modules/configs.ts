@@ -10,7 +10,10 @@ import { BuffConfig } from './avatar/buff/BuffConfig.ts';
 import { AvatarConfig } from './avatar/profile/AvatarConfig.ts';
 import { BuildConfig } from './build/build/BuildConfig.ts';
 import { ChatConfig } from './chat/chat/ChatConfig.ts';
+import { ArmorConfig } from './equip/armor/ArmorConfig.ts';
+import { ArtifactConfig } from './equip/artifact/ArtifactConfig.ts';
 import { AttrConfig } from './equip/attributes/AttrConfig.ts';
+import { EquipConfig } from './equip/equip/EquipConfig.ts';
 import { FeatherConfig } from './equip/feather/FeatherConfig.ts';
 import { AngerWorldConfig } from './fight/fight/AngerWorldConfig.ts';
 import { FightConfig } from './fight/fight/FightConfig.ts';
@@ -44,6 +47,9 @@ export const configs: readonly ConfigClass[] = [
   WorldConfig,
   CampConfig,
   ShopConfig,
+  EquipConfig,
+  ArtifactConfig,
+  ArmorConfig,
   BattleConfig,
   FeatherConfig,
   ChatConfig,

@@ -3,6 +3,9 @@ import type { LoadEntry } from '#framework/start/content.ts';
 import { BuffConst } from './avatar/buff/BuffConst.ts';
 import { AvatarConst } from './avatar/profile/AvatarConst.ts';
 import { BuildConst } from './build/build/BuildConst.ts';
+import { ArmorConst } from './equip/armor/ArmorConst.ts';
+import { ArtifactConst } from './equip/artifact/ArtifactConst.ts';
+import { EquipConst } from './equip/equip/EquipConst.ts';
 import { HeroConst } from './hero/hero/HeroConst.ts';
 import { TnolyConst } from './home/research/TnolyConst.ts';
 import { PackConst } from './items/bag/PackConst.ts';
@@ -21,6 +24,7 @@ export const loads: readonly LoadEntry[] = [
   [ControllerConst.Hero, HeroConst.HERO_LOAD_REQ],
   [ControllerConst.Hero, HeroConst.LOAD_RECRUIT_REQ],
   [ControllerConst.Pack, PackConst.ITEM_LOAD_DATA_REQ],
+  [ControllerConst.Equip, EquipConst.EQUIP_LOAD_REQ],
   [ControllerConst.Battle, BattleConst.DRAGON_LOAD_REQ],
   [ControllerConst.Avatar, AvatarConst.AVATAR_LOAD_TALENT_REQ],
   [ControllerConst.Avatar, AvatarConst.AVATAR_ACTOR_LOAD_REQ],
@@ -29,4 +33,6 @@ export const loads: readonly LoadEntry[] = [
   [ControllerConst.World, WorldConst.LOADCITY_REQ],
   [ControllerConst.World, WorldConst.WORLD_COLLETPOINTLOAD_REQ],
   [ControllerConst.World, WorldConst.CITYACTLOAD_REQ],
+  [ControllerConst.Artifact, ArtifactConst.ARTIFACT_LOAD_REQ],
+  [ControllerConst.Armor, ArmorConst.ARMOR_LOAD_REQ],
 ];

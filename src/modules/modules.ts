@@ -7,6 +7,9 @@ import { AvatarController } from './avatar/profile/AvatarController.ts';
 import { BuildController } from './build/build/BuildController.ts';
 import { CampController } from './build/camp/CampController.ts';
 import { HospitalController } from './build/hospital/HospitalController.ts';
+import { ArmorController } from './equip/armor/ArmorController.ts';
+import { ArtifactController } from './equip/artifact/ArtifactController.ts';
+import { EquipController } from './equip/equip/EquipController.ts';
 import { EmbattleController } from './fight/embattle/EmbattleController.ts';
 import { FightController } from './fight/fight/FightController.ts';
 import { HeroController } from './hero/hero/HeroController.ts';
@@ -32,6 +35,7 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Battle, BattleController],
   [ControllerConst.Embattle, EmbattleController],
   [ControllerConst.Pack, PackController],
+  [ControllerConst.Equip, EquipController],
   [ControllerConst.Camp, CampController],
   [ControllerConst.Common, CommonController],
   [ControllerConst.Mission, MissionController],
@@ -43,6 +47,8 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Hospital, HospitalController],
   [ControllerConst.GuideYouPlay, GuideYouPlayController],
   [ControllerConst.OverView, OverViewController],
+  [ControllerConst.Artifact, ArtifactController],
+  [ControllerConst.Armor, ArmorController],
 ];
 
 /** Exist only where the channel has gifts for the members of its space. */

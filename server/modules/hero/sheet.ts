@@ -1,7 +1,10 @@
 import { sumListItem, toPairList } from '#common/cells/pairs.ts';
+import { product } from '#common/text/decimals.ts';
 import { AttrIds } from '#framework/ids/AttrIds.ts';
+import { AttrType } from '#framework/ids/AttrType.ts';
 import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
 import { SkillType } from '#framework/ids/SkillType.ts';
+import type { AttrValue } from '#modules/equip/attributes/AttrLabelView.ts';
 import { mainAttributes } from '#modules/hero/hero/HeroRules.ts';
 import type { HeroRecord } from '#modules/hero/hero/messages.ts';
 import type { HeroBaseRow, MeridianRow } from '#modules/hero/hero/rows.ts';
@@ -12,11 +15,13 @@ import { type Hero, listOf, rulesOf } from './Hero.ts';
 
 /** What a hero brings into battle. */
 export interface Sheet {
-  /** By `AttrIds`: what he has by himself, and that with his lord's buffs. */
+  /** By `AttrIds`: what he has by himself, and that with his gear and his lord's buffs. */
   readonly own: ReadonlyMap<number, number>;
   readonly total: ReadonlyMap<number, number>;
   /** The open ones, his plain attack first. `slot` is the key of its level in `Hero.skillLevels`. */
   readonly skills: readonly { readonly id: number; readonly slot: number; readonly level: number }[];
+  /** Skills of his gear: rows of `skill_effect`. */
+  readonly charms: readonly number[];
   readonly score: number;
 }
 
@@ -63,21 +68,43 @@ function openSkills(tables: Tables, hero: Hero): Sheet['skills'] {
   }));
 }
 
+function bonusOn(attribute: number, bonuses: readonly AttrValue[]): [plain: number, share: number] {
+  const of = (kind: AttrType) =>
+    bonuses.reduce((all, { attr, type, value }) => all + (attr === attribute && type === kind ? value : 0), 0);
+  return [of(AttrType.VAL), of(AttrType.PERCENT)];
+}
+
+/** A hero's attributes at a position of the formation, with its charts. Their shares are of what he has by himself. */
+export function attributesAt(lord: Lord, { own, total }: Sheet, position: number): Map<number, number> {
+  const bonuses = lord.realm.positionGear(lord, position);
+  const attributes = new Map(total);
+  for (const { attr } of bonuses) {
+    const [plain, share] = bonusOn(attr, bonuses);
+    attributes.set(attr, (total.get(attr) ?? 0) + plain + Math.floor(product(own.get(attr) ?? 0, share)));
+  }
+  return attributes;
+}
+
 export function reckon(lord: Lord, hero: Hero): Sheet {
   const { tables } = lord;
   const rules = rulesOf(tables);
   const figures = rules.row<HeroBaseRow>('hero_base', hero.id) as HeroBaseRow;
   const own = ownAttributes(tables, hero, figures);
   const ofKind = effectOfKind[tables.number('hero_info', hero.id, 'kind')] ?? 0;
-  const buffed = (id: number, value: number) => {
-    const buff = bonus(lord, EffectTypeIds.AllHero, id) + bonus(lord, ofKind, id);
+  const gear = lord.realm.heroGear(lord, hero.id);
+  const bonuses = gear.flatMap((each) => each.bonuses);
+  const raised = (id: number) => {
+    const [plain, share] = bonusOn(id, bonuses);
+    const value = (own.get(id) ?? 0) + plain;
+    const buff = share + bonus(lord, EffectTypeIds.AllHero, id) + bonus(lord, ofKind, id);
     return shares.includes(id) ? value + buff : value * (1 + buff);
   };
-  const total = new Map([...own].map(([id, value]) => [id, buffed(id, value)]));
+  const total = new Map([...own.keys(), ...bonuses.map(({ attr }) => attr)].map((id) => [id, raised(id)]));
+  const charms = gear.flatMap((each) => each.charms ?? []);
   const skills = openSkills(tables, hero);
   // Every level counts like an open skill, as with monsters.
   const skillLevels = skills.slice(1).reduce((sum, { level }) => sum + level, 0);
-  return { own, total, skills, score: rules.heroScore(figures, (id) => total.get(id) ?? 0, skillLevels) };
+  return { own, total, skills, charms, score: rules.heroScore(figures, (id) => total.get(id) ?? 0, skillLevels) };
 }
 
 export function recordFrom(hero: Hero, { own, total, skills, score }: Sheet): HeroRecord {

@@ -5,12 +5,12 @@ import type { PackItemFrom } from '#framework/ids/PackItemFrom.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { later } from '#framework/later.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { ArmorConfig } from '#modules/equip/armor/ArmorConfig.ts';
+import { ArmorOpenType } from '#modules/equip/armor/ArmorConst.ts';
+import { EquipUtils } from '#modules/equip/equip/EquipUtils.ts';
 import { DataIdKind, getDataIdKind } from './DataIdKind.ts';
 import { ItemConfig } from './ItemConfig.ts';
 import type { NameColour } from './icons/nameColour.ts';
-
-/** A look at a chart, without anything to do. */
-const preview = 4;
 
 /** Opens the detail popup that fits the kind of the id. Heroes and relics have none. */
 export function showItemDetail(
@@ -34,16 +34,18 @@ export function showItemDetail(
     case DataIdKind.BUFF:
       App.ViewManager.open(ViewConst.ItemDetailView, number, isFromPack, fromType, color);
       return;
-    case DataIdKind.EQUIP:
-      App.ViewManager.open(ViewConst.EquipUnDetailView, later.EquipUtils?.createEquipVo(number), color);
+    case DataIdKind.EQUIP: {
+      const piece = EquipUtils.createEquipVo(number);
+      if (piece) App.ViewManager.open(ViewConst.EquipUnDetailView, piece, color);
       return;
+    }
     case DataIdKind.BOOK:
       App.ViewManager.open(ViewConst.BookDetial, number);
       return;
     case DataIdKind.ARMOR:
       App.ViewManager.open(ViewConst.ArmorDetailView, {
-        type: preview,
-        armor: later.ArmorConfig?.getArmorVoByID(number),
+        type: ArmorOpenType.PREVIEW_TYPE,
+        armor: ArmorConfig.getArmorVoByID(number),
       });
       return;
     case DataIdKind.FEATHER: {

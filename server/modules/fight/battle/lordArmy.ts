@@ -3,6 +3,7 @@ import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { pairs } from '../../../core/Tables.ts';
 import { heroOf, sheetOf } from '../../hero/heroes.ts';
+import { attributesAt } from '../../hero/sheet.ts';
 import type { Army, Combatant } from './Army.ts';
 import { readLineUp } from './lineUps.ts';
 
@@ -16,7 +17,9 @@ export function lordArmy(lord: Lord, hids: string, htrp?: string): Army {
   if (new Set(lineUp.values()).size < lineUp.size) refuse(Reason.unknown);
   const units = [...lineUp].map(([pos, hid]): Combatant => {
     const hero = heroOf(lord, hid);
-    const { total, skills } = sheetOf(lord, hero);
+    const sheet = sheetOf(lord, hero);
+    const { skills, charms } = sheet;
+    const total = attributesAt(lord, sheet, pos);
     const most = total.get(AttrIds.TROOPS) ?? 0;
     return {
       pos,
@@ -27,6 +30,7 @@ export function lordArmy(lord: Lord, hids: string, htrp?: string): Army {
       qua: hero.quality,
       merd: hero.meridiansNum,
       attributes: Object.fromEntries(total),
+      charms,
       skills: Object.fromEntries(skills.map(({ id, level }) => [id, level])),
     };
   });

@@ -1,29 +1,20 @@
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
-import type { AttrType } from '#framework/ids/AttrType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { later } from '#framework/later.ts';
+import { AttrConfig } from '#modules/equip/attributes/AttrConfig.ts';
+import { EquipConfig } from '#modules/equip/equip/EquipConfig.ts';
+import type { EquipVo } from '#modules/equip/equip/EquipVo.ts';
 import { StringUtils } from '../../text/StringUtils.ts';
 import type { NameColour } from './nameColour.ts';
-import { type Shown, ThingIcon } from './ThingIcon.ts';
-
-/** What icons show of a piece of gear. */
-export interface Gear extends Shown {
-  readonly suitid?: number;
-  /** How often it was strengthened. */
-  readonly sl: number;
-  /** Its first attribute. */
-  readonly bav?: { readonly attr: number; readonly value: number; readonly type: AttrType };
-  readonly isProtected: boolean;
-}
+import { ThingIcon } from './ThingIcon.ts';
 
 /** "Attack 120". */
-export const attributeOf = ({ bav }: Gear): string | undefined =>
-  bav && `${later.AttrConfig?.getAttrName(bav.attr) ?? ''} ${StringUtils.getAttrValStr(bav.value, bav.type)}`;
+export const attributeOf = ({ bav }: EquipVo): string | undefined =>
+  bav && `${AttrConfig.getAttrName(bav.attr)} ${StringUtils.getAttrValStr(bav.value, bav.type)}`;
 
 /** A piece of gear. A tap shows it: one that somebody owns with its attributes, another with those that it may have. */
 export class EquipIconBase extends ThingIcon {
-  data: Gear | undefined;
+  data: EquipVo | undefined;
   private colour: NameColour;
   private below: 'nothing' | 'name' | 'attribute' = 'nothing';
 
@@ -32,15 +23,15 @@ export class EquipIconBase extends ThingIcon {
     this.on('removed', () => this.selected(false));
   }
 
-  setData(gear: Gear): void {
+  setData(gear: EquipVo): void {
     this.update(gear);
   }
 
-  update(gear: Gear, showsLock = true, hidesGlow = false, colour?: NameColour): void {
+  update(gear: EquipVo, showsLock = true, hidesGlow = false, colour?: NameColour): void {
     this.data = gear;
     this.colour = colour;
     this.showThing(gear, colour, hidesGlow);
-    this.show('sort', later.EquipConfig?.getSuitIcon(gear.suitid));
+    this.show('sort', EquipConfig.getSuitIcon(gear.suitid));
     this.write('level', gear.sl > 0 ? `+${gear.sl}` : '');
     this.show('lock', gear.isProtected && showsLock);
     this.showFoot(this.below);

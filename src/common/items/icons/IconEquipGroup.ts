@@ -1,20 +1,17 @@
 import { Label } from '#engine/display/Label.ts';
 import { App } from '#framework/App.ts';
 import type { Finger } from '#framework/ids/GuideConst.ts';
-import { later } from '#framework/later.ts';
+import { EquipConfig } from '#modules/equip/equip/EquipConfig.ts';
+import type { EquipVo } from '#modules/equip/equip/EquipVo.ts';
 import { fingerWaitsAt } from '../../guide.ts';
 import { ItemConfig } from '../ItemConfig.ts';
 import { getFrameByQuality } from '../qualityLooks.ts';
-import { attributeOf, type Gear } from './EquipIconBase.ts';
+import { attributeOf } from './EquipIconBase.ts';
 import { IconBaseGroup } from './IconBaseGroup.ts';
 import { newPicture, newWords } from './pieces.ts';
 
 export interface GearEntry {
-  readonly equip?: Gear & {
-    /** The hero who wears it. */
-    readonly w?: number;
-    readonly isFree: boolean;
-  };
+  readonly equip?: EquipVo;
   /** Fingers of the tutorial that point at it. */
   readonly guideType?: readonly Finger[];
 }
@@ -40,7 +37,7 @@ export class IconEquipGroup extends IconBaseGroup<GearEntry> {
     if (!gear) return;
     this.icon.source = gear.icon;
     this.iconBg.source = getFrameByQuality(gear.quality);
-    this.suitImg.source = later.EquipConfig?.getSuitIcon(gear.suitid);
+    this.suitImg.source = EquipConfig.getSuitIcon(gear.suitid);
     this.lvLb.text = gear.sl > 0 ? `+${gear.sl}` : '';
     this.lockImg.visible = gear.isProtected;
     this.attrLb.text = attributeOf(gear) ?? '';

@@ -30,6 +30,8 @@ const glowShare = 0.8;
  */
 export class ThingIcon extends Group {
   override touchChildren = false;
+  /** Name of the glow of a quality. */
+  protected readonly glowOf = getEffByQuality;
   private readonly pictures: Partial<Record<PictureName, Image>> = {};
   private readonly words: Partial<Record<WordName, Label>> = {};
   private readonly hidden = new Set<WordName>();
@@ -108,7 +110,7 @@ export class ThingIcon extends Group {
 
   /** Lets the icon glow as its quality does; 0 for not at all. */
   protected glow(quality: number): void {
-    this.glowWanted = getEffByQuality(quality);
+    this.glowWanted = this.glowOf(quality);
     this.shine();
   }
 

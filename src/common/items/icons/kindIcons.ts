@@ -6,12 +6,17 @@ import { PackEff } from '#framework/ids/PackEff.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { later } from '#framework/later.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { ArmorConfig } from '#modules/equip/armor/ArmorConfig.ts';
+import type { ArmorIconBase } from '#modules/equip/armor/ArmorIconBase.ts';
+import type { ArtifactIconNameView } from '#modules/equip/artifact/icons/ArtifactIconNameView.ts';
+import { EquipUtils } from '#modules/equip/equip/EquipUtils.ts';
+import type { EquipVo } from '#modules/equip/equip/EquipVo.ts';
 import { DataIdKind } from '../DataIdKind.ts';
 import type { Drop } from '../drops.ts';
 import { ItemConfig } from '../ItemConfig.ts';
 import type { ThingRow } from '../ItemRow.ts';
 import type { BuffIconBase } from './BuffIconBase.ts';
-import type { EquipIconBase, Gear } from './EquipIconBase.ts';
+import type { EquipIconBase } from './EquipIconBase.ts';
 import type { ItemIconBase } from './ItemIconBase.ts';
 import type { NameColour } from './nameColour.ts';
 
@@ -30,6 +35,8 @@ export interface IconCell {
   readonly uid?: number | string;
   readonly showBg?: boolean;
   readonly showAttr?: boolean;
+  /** Equipment does not show that it is protected. */
+  readonly hideLock?: boolean;
   /** False: an item takes no taps. */
   readonly isEnabled?: boolean;
   /** Markup in the place of an item's count. */
@@ -38,22 +45,15 @@ export interface IconCell {
   readonly cTick?: boolean;
 }
 
-/** A look at a relic, without anything to do. */
-const preview = 3;
 const firstSoul = 82001;
 
 const showBook = (id: number) => App.ViewManager.open(ViewConst.BookDetial, id);
 
-function showRelic(id: number): void {
-  if (ItemConfig.getDataIdKind(id) !== DataIdKind.ARTIFACT) App.ViewManager.open(ViewConst.ArtifactTip, id);
-  else App.ViewManager.open(ViewConst.ArtifactDetail, later.ArtifactConfig?.createArtifactVo(id), preview);
-}
-
-const plain = { sl: 0, isProtected: false } as const;
-
-function gearOf({ item, uid, serverVo }: IconCell): Gear | undefined {
-  if (uid !== undefined) return modelOf(ControllerConst.Equip)?.getEquipByUuid(uid);
-  const gear = later.EquipUtils?.createEquipVo(item.id);
+/** The player's own piece may be gone by now: then it shows as it came. */
+function gearOf({ item, uid, serverVo }: IconCell): EquipVo | undefined {
+  const own = uid !== undefined && modelOf(ControllerConst.Equip)?.getEquipByUuid(uid);
+  if (own) return own;
+  const gear = EquipUtils.createEquipVo(item.id);
   if (serverVo) gear?.updateByServer(serverVo);
   return gear;
 }
@@ -87,15 +87,6 @@ interface BookIcon extends Tappable {
 interface HeroIcon extends Named {
   updateById(id: number, hidesGlow?: boolean, colour?: NameColour): void;
 }
-interface RelicIcon extends Named {
-  readonly artifactIcon: Tappable;
-  update(item: Drop, uid?: number | string, colour?: NameColour, hidesGlow?: boolean): void;
-}
-interface ChartIcon {
-  update(chart: object | undefined, hidesGlow?: boolean, colour?: NameColour): void;
-  showNormal(isNamed?: boolean): void;
-  showNum(isShown?: boolean, count?: number): void;
-}
 interface WingIcon extends Named {
   update(wing: object | undefined, hidesGlow?: boolean): void;
 }
@@ -126,9 +117,8 @@ const kinds: Readonly<Record<DataIdKind, KindIcon | undefined>> = {
   }),
 
   [DataIdKind.EQUIP]: kind<EquipIconBase>('EquipIconBase', (icon, cell) => {
-    // The player's own piece may be gone by now.
-    const gear = gearOf(cell) ?? { ...ItemConfig.getItemData<Gear & ThingRow>(cell.item.id), ...plain };
-    icon.update(gear, true, cell.hideEff, cell.color);
+    const gear = gearOf(cell);
+    if (gear) icon.update(gear, !cell.hideLock, cell.hideEff, cell.color);
     if (cell.showAttr) icon.showAttr();
     else if (cell.showName) icon.showName(true);
     else icon.showNormal();
@@ -147,15 +137,15 @@ const kinds: Readonly<Record<DataIdKind, KindIcon | undefined>> = {
     icon.showNum(cell.showNum);
   }),
 
-  [DataIdKind.ARTIFACT]: kind<RelicIcon>('ArtifactIconNameView', (icon, cell) => {
+  [DataIdKind.ARTIFACT]: kind<ArtifactIconNameView>('ArtifactIconNameView', (icon, cell) => {
     icon.update(cell.item, cell.uid, cell.color, cell.hideEff ?? false);
     icon.showName(cell.showName ?? false);
-    icon.artifactIcon.setItemHandler(showRelic, undefined, cell.item.id);
+    icon.showNum(cell.showNum);
   }),
 
-  [DataIdKind.ARMOR]: kind<ChartIcon>('ArmorIconBase', (icon, { item: { id, c }, uid, ...cell }) => {
+  [DataIdKind.ARMOR]: kind<ArmorIconBase>('ArmorIconBase', (icon, { item: { id, c }, uid, ...cell }) => {
     const own = uid !== undefined && modelOf(ControllerConst.Armor)?.getArmorByUid(uid);
-    icon.update(own || later.ArmorConfig?.getArmorVoByID(id), cell.hideEff, cell.color);
+    icon.update(own || ArmorConfig.getArmorVoByID(id), cell.hideEff, cell.color);
     icon.showNormal(cell.showName ?? false);
     icon.showNum(cell.showNum ?? false, c);
   }),

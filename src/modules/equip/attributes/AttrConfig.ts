@@ -1,7 +1,6 @@
 import type { Pair } from '#common/cells/pairs.ts';
 import { type Rows, rowsOf } from '#common/cells/tables.ts';
 import { AttrIds } from '#framework/ids/AttrIds.ts';
-import { later } from '#framework/later.ts';
 import type { Tables } from '#framework/start/content.ts';
 
 export interface AttributeRow {
@@ -72,5 +71,3 @@ export class AttrConfig {
       return v > 0 ? [{ k: keys[key], v }] : [];
     });
 }
-
-later.AttrConfig = AttrConfig;

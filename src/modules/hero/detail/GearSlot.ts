@@ -9,7 +9,7 @@ import { SoundConst } from '#framework/sound/SoundConst.ts';
 
 export interface SlotState {
   /** Id of the thing in the tables, and its own. */
-  readonly worn?: { readonly id: number; readonly u: number | undefined } | undefined;
+  readonly worn?: { readonly id: number; readonly u: string } | undefined;
   /** Picture of the place while nothing is worn. */
   readonly empty: string;
   /** What opens it, while it is locked. */
@@ -41,7 +41,7 @@ export class GearSlot extends withSkin(Component, GearSlotSkin) {
   show({ worn, empty, lock, canFill, canGrow }: SlotState): void {
     const isLocked = !worn && !!lock;
     this.wornIcon.visible = !!worn;
-    if (worn) this.wornIcon.data = { item: { id: worn.id, c: 1 }, uid: worn.u, hideEff: true };
+    if (worn) this.wornIcon.data = { item: { id: worn.id, c: 1 }, uid: worn.u, hideEff: true, hideLock: true };
     Object.assign(this.emptyImg, { source: empty, visible: !worn, alpha: isLocked ? 0.6 : 1 });
     this.lockImg.visible = isLocked;
     this.lockLb.text = isLocked ? lock : '';

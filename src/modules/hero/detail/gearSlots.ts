@@ -3,16 +3,13 @@ import { say } from '#common/tips/say.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ArtifactMode } from '#modules/equip/artifact/ArtifactConst.ts';
+import { EquipUtils } from '#modules/equip/equip/EquipUtils.ts';
 import { HeroConfig } from '../hero/HeroConfig.ts';
 import { HeroUtils } from '../hero/HeroUtils.ts';
 import { gear } from '../hero/neighbours.ts';
 import type { HeroData } from '../hero/records/HeroData.ts';
 import type { SlotState } from './GearSlot.ts';
-
-/** By kind of gear, from 1. */
-const emptyPlaces = ['wuqi_png', 'xianglian_png', 'yifu_png', 'v1_img_toukui_png', 'xiezi_png', 'yinzhang_png'];
-/** The mode in which a relic's detail offers what its wearer can do with it. */
-const asWorn = 1;
 
 const openingOf = (kind: number): number => HeroUtils.getOpenEquipByKind(kind) ?? 1;
 const relicOpening = (): number => Number(HeroConfig.getInitValueByKey('openArtifact'));
@@ -22,7 +19,7 @@ export function gearState(hero: HeroData, kind: number): SlotState {
   const isOpen = hero.quality >= openingOf(kind);
   return {
     worn,
-    empty: emptyPlaces[kind - 1] ?? '',
+    empty: EquipUtils.getDefaultEquipBg(kind),
     lock: !isOpen && ColorUtils.getLvByHeroQuality(openingOf(kind)),
     canFill: isOpen && !worn && (gear.equips()?.getIdleEquipNum(kind) ?? 0) > 0,
     canGrow: worn?.getIsCanEquipLvUp() ?? false,
@@ -38,8 +35,9 @@ export function gearTapped(hero: HeroData, kind: number): void {
 
 export function relicState(hero: HeroData): SlotState {
   const isOpen = hero.quality >= relicOpening();
+  const worn = gear.relics()?.getArtifactByHid(hero.id);
   return {
-    worn: gear.relics()?.getArtifactByHid(hero.id),
+    worn: worn && { id: worn.i, u: worn.u },
     empty: 'v1_img_sqdikuang1_png',
     lock: !isOpen && ColorUtils.getLvByHeroQuality(relicOpening()),
     canFill: hero.getArtfiactRedNum() === 1,
@@ -49,7 +47,7 @@ export function relicState(hero: HeroData): SlotState {
 
 export function relicTapped(hero: HeroData): void {
   const worn = gear.relics()?.getArtifactByHid(hero.id);
-  if (worn) App.ViewManager.open(ViewConst.ArtifactDetail, worn, asWorn, hero.id);
+  if (worn) App.ViewManager.open(ViewConst.ArtifactDetail, worn, ArtifactMode.HERO, hero.id);
   else if (hero.quality >= relicOpening()) App.ViewManager.open(ViewConst.SelectArtifact, hero.id);
   else Toast.showTipsDownToUp(ColorUtils.getLvByHeroQuality(relicOpening()));
 }

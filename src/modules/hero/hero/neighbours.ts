@@ -13,41 +13,14 @@ export const buffOfHeroes = (kind: number, attribute: number): number =>
 export const buffOfCarry = (): number =>
   modelOf(ControllerConst.Buff)?.getBuffAddByEffectType(EffectTypeIds.Carry) ?? 0;
 
-/** A piece of gear, as far as heroes look at it. */
-export interface WornGear {
-  /** Its id in the tables, and its own. */
-  readonly id: number;
-  readonly u: number;
-  getIsCanEquipLvUp(): boolean;
-}
-
-export interface WornRelic {
-  readonly id: number;
-  readonly u: number | undefined;
-  getIsCanLvUp(): boolean;
-  getIsCanQualityUp(): boolean;
-}
-
-interface Equips {
-  /** By kind of gear. */
-  getEquipByHeroId(hero: number): Partial<Record<number, WornGear>> | undefined;
-  getEquipsCountByHeroId(hero: number): number;
-  getIdleEquipNum(kind: number): number;
-}
-
-interface Relics {
-  getArtifactByHid(hero: number): WornRelic | undefined;
-  getHasFreeArtifactByHid(kind: number): boolean;
-}
-
-/** Weapon, gloves, armour, helmet, shoes and seal, as a hero's page orders its slots. */
+/** Weapon, helmet, armour, boots, necklace and seal, as a hero's page orders its slots. */
 export const gearKinds: readonly number[] = [1, 2, 3, 4, 5, 6];
 
 /** The models of what heroes wear. While such a module is absent, nobody wears anything. */
 export const gear = {
-  equips: (): Equips | undefined => modelOf(ControllerConst.Equip),
-  relics: (): Relics | undefined => modelOf(ControllerConst.Artifact),
-  charts: (): { getArmorTroops(hero: object, position: number): number } | undefined => modelOf(ControllerConst.Armor),
+  equips: () => modelOf(ControllerConst.Equip),
+  relics: () => modelOf(ControllerConst.Artifact),
+  charts: () => modelOf(ControllerConst.Armor),
   wings: (): { getFeatherVoByHid(hero: number): { readonly id: number } | undefined } | undefined =>
     modelOf(ControllerConst.Feather),
 };

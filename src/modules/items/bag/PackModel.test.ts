@@ -129,17 +129,25 @@ test('a change reaches every module in its order, though one of them fails', () 
   standIn(ControllerConst.MoonCakeAct, { ...keeper('cakes'), isExist: true, actData: { actState: 1 } });
   standIn(ControllerConst.Pack, Object.assign(bag, keeper('bag')));
   hold();
+  const chart = { u: 'c7', i: 80011, sl: 0, exp: 0, qua: 1 };
   const logged: unknown[] = [];
   const stop = Log.listen(({ values }) => logged.push(values[0]));
-  handOut({ upd: ['a', 'b'], rar: [7], uh: [{ id: 20001 }], rmb: [1], uar: [{ u: 7 }], item: [{ id: 30001, c: 3 }] });
+  handOut({
+    upd: ['a', 'b'],
+    rar: ['c7'],
+    uh: [{ id: 20001 }],
+    rmb: [1],
+    uar: [chart],
+    item: [{ id: 30001, c: 3 }],
+  });
   stop();
   const push = ProtoType.ITEM_UPDATE_PUSH;
   expect(done).toEqual([
     ['bag', push],
     ['cakes', undefined],
-    ['addArmor', [{ u: 7 }]],
+    ['addArmor', [chart]],
     ['charts', push],
-    ['delVosByPack', [7]],
+    ['delVosByPack', ['c7']],
     ['charts', push],
     ['createDevicesVo', 'a'],
     ['createDevicesVo', 'b'],

@@ -172,7 +172,7 @@ test('gear stands as the player wants it, and an empty page leads to his city, w
   const getBagEquips = vi.fn(() => []);
   const worn: object[] = [];
   const gear = { getBagEquips, getEquips: () => worn, getEquipNewNum: () => 0, clearNewEquips: () => undefined };
-  standIn(ControllerConst.Equip, { ...gear, getBagEquipNum: () => 3, getBagCapacity: () => 100, bct: 0 });
+  standIn(ControllerConst.Equip, { ...gear, getUsedRoom: () => 7, getBagCapacity: () => 100, bct: 0 });
   bag.refreshItemsData(bag.getItemsByKind(PackCategory.EQUIP).map(({ id }) => ({ id, c: 0 })));
   const goes = vi.fn();
   standIn(ControllerConst.World, { getMyCityDotPos: () => ({ x: 0, y: 7 }) }, { [WorldConst.JUMP_TO_WROLD]: goes });

@@ -38,4 +38,8 @@ export const listeners: readonly ViewId[] = [
   ViewConst.ItemListUse,
   ViewConst.ResExchangeView,
   ViewConst.DevicesRecView,
+  ViewConst.EquipEnhancedView,
+  ViewConst.ArtifactEnhanced,
+  ViewConst.ArmorEnhancedView,
+  ViewConst.ArmorDepotView,
 ];

@@ -1,6 +1,9 @@
 import type { Reward } from '#framework/net/Messages.ts';
 import type { Buff } from '#modules/avatar/buff/messages.ts';
 import type { AvatarUpdate, OwnedParts } from '#modules/avatar/profile/messages.ts';
+import type { ArmorRecord } from '#modules/equip/armor/messages.ts';
+import type { ArtifactRecord } from '#modules/equip/artifact/messages.ts';
+import type { EquipRecord } from '#modules/equip/equip/messages.ts';
 import type { HeroRecord } from '#modules/hero/hero/messages.ts';
 
 /** An item and how many the lord holds. */
@@ -17,13 +20,13 @@ export interface ItemUpdate {
   /** New totals; 0 takes the item out of the bag. */
   item?: ItemCount[];
   /** Charts: new or changed. */
-  uar?: unknown[];
+  uar?: ArmorRecord[];
   ua?: AvatarUpdate;
   /** Heroes. */
   uh?: HeroRecord[];
   /** Gear, and gear that is gone. */
-  ue?: unknown[];
-  rue?: unknown[];
+  ue?: EquipRecord[];
+  rue?: { u: string }[];
   /** Books, and ids of books that are gone. */
   upb?: unknown[];
   rmb?: number[];
@@ -37,10 +40,10 @@ export interface ItemUpdate {
   /** Ids of portraits, titles and frames that are gone. */
   rmact?: { ir?: number[]; tr?: number[]; wr?: number[] };
   /** Relics, and ids of relics that are gone. */
-  uai?: unknown[];
-  rai?: number[];
+  uai?: ArtifactRecord[];
+  rai?: string[];
   /** Ids of charts that are gone. */
-  rar?: number[];
+  rar?: string[];
   /** Wings, and ids of wings that are gone. */
   ufea?: unknown[];
   rfea?: number[];

@@ -1,14 +1,15 @@
 import { fingerWaitsAt } from '#common/guide.ts';
 import type { Drop } from '#common/items/drops.ts';
-import { EquipIconBase, type Gear } from '#common/items/icons/EquipIconBase.ts';
+import { EquipIconBase } from '#common/items/icons/EquipIconBase.ts';
 import { ItemIconBase } from '#common/items/icons/ItemIconBase.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import type { Finger } from '#framework/ids/GuideConst.ts';
+import type { EquipVo } from '#modules/equip/equip/EquipVo.ts';
 import { ItemRendererSkin } from '../rows/ItemRendererSkin.ts';
 
 /** A piece of gear, or an item by which gear grows. */
 export interface GearCell {
-  readonly equipVo?: Gear & { readonly u: number | string };
+  readonly equipVo?: EquipVo;
   readonly itemVo?: Drop;
   readonly isNew?: boolean;
   /** Fingers of the tutorial that point at it. */

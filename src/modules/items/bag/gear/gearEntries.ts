@@ -6,14 +6,13 @@ import type { PackArtifactSort } from '#framework/ids/PackArtifactSort.ts';
 import type { PackEquipKind } from '#framework/ids/PackEquipKind.ts';
 import type { PackEquipSort } from '#framework/ids/PackEquipSort.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import type { ArtifactVo } from '#modules/equip/artifact/ArtifactVo.ts';
 import type { PackModel } from '../PackModel.ts';
 import type { BagCell } from '../rows/PackItemGroupRow.ts';
-import type { Relic } from './PackArtifactItem.ts';
 
 /** The player's gear, and then what gear grows by. */
 export function gearEntries(bag: PackModel, part: PackEquipKind, sort: PackEquipSort): BagCell[] {
-  const pieces: readonly NonNullable<BagCell['equip']>[] =
-    modelOf(ControllerConst.Equip)?.getBagEquips(part, sort) ?? [];
+  const pieces = modelOf(ControllerConst.Equip)?.getBagEquips(part, sort) ?? [];
   const guideType = ['equippack_fir_equip'] as const;
   return [
     ...pieces.map((piece, at) => ({ equip: copyTab(piece), ...(at === 0 && { guideType }) })),
@@ -22,7 +21,7 @@ export function gearEntries(bag: PackModel, part: PackEquipKind, sort: PackEquip
 }
 
 /** The player's relics, and then what relics grow by: that fits any of them. */
-export function relicEntries(bag: PackModel, kind: PackArtifactKind, sort: PackArtifactSort): (Relic | ItemVo)[] {
-  const relics: readonly Relic[] = modelOf(ControllerConst.Artifact)?.getArtifactList(kind, sort) ?? [];
+export function relicEntries(bag: PackModel, kind: PackArtifactKind, sort: PackArtifactSort): (ArtifactVo | ItemVo)[] {
+  const relics = modelOf(ControllerConst.Artifact)?.getArtifactList(kind, sort) ?? [];
   return [...relics, ...bag.getBagArtifactItems(sort).map(({ id, c }) => new ItemVo(id, c))];
 }

@@ -7,22 +7,19 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProResolveCategroy } from '#framework/ids/ProResolveCategroy.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf, modelOf } from '#framework/modelOf.ts';
-import { awaited } from '#modules/awaited.ts';
+import { EquipConfig } from '#modules/equip/equip/EquipConfig.ts';
 import { EquipConst } from '#modules/equip/equip/EquipConst.ts';
-import type { PackModel } from '../PackModel.ts';
 
 const tell = (text: number) => say(text);
 
 /** How many places of the bag are taken by gear that no hero wears and by what gear grows by, and how many there are. */
-export function roomOf(bag: PackModel): { readonly used: number; readonly capacity: number } {
+export function roomOf(): { readonly used: number; readonly capacity: number } {
   const gear = modelOf(ControllerConst.Equip);
-  const free = (gear?.getBagEquipNum() ?? 0) + (modelOf(ControllerConst.Artifact)?.getBagArtifactNum() ?? 0);
-  const used = free + bag.getBagEquipItemNum() + bag.getBagArtifactItemNum();
-  return { used, capacity: gear?.getBagCapacity() ?? 0 };
+  return { used: gear?.getUsedRoom() ?? 0, capacity: gear?.getBagCapacity() ?? 0 };
 }
 
 /** What the next places cost; nothing when the bag is as large as it gets. */
-export const nextRoom = () => awaited.EquipConfig?.getExpandCost(modelOf(ControllerConst.Equip)?.bct ?? 0);
+export const nextRoom = () => EquipConfig.getExpandCost(modelOf(ControllerConst.Equip)?.bct ?? 0);
 
 export function buyRoom(): void {
   const next = nextRoom();

@@ -7,7 +7,7 @@ import { PackItemGroupRowSkin } from './PackItemGroupRowSkin.ts';
 import { showGear, showHeld } from './taps.ts';
 
 /** An item, or a piece of gear that the player owns. */
-export type BagCell = ItemEntry & GearEntry & { readonly equip?: { readonly u: number | string } };
+export type BagCell = ItemEntry & GearEntry;
 type Icon = IconBaseGroup<BagCell>;
 
 export const perRow = 4;

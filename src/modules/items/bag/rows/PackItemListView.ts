@@ -3,13 +3,13 @@ import type { IconEntry } from '#common/items/icons/ItemIconRenderer.ts';
 import { ItemIconRenderer } from '#common/items/icons/ItemIconRenderer.ts';
 import { PageArrows } from '#common/paging/PageArrows.ts';
 import { copyTab } from '#common/records/copyTab.ts';
-import { classNamed } from '#engine/classes.ts';
-import { type RowClass, rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { PackCategory } from '#framework/ids/PackCategory.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { EquipConsumeRender } from '#modules/equip/equip/EquipConsumeRender.ts';
 import { showCell } from '../gear/PackEquipGroupRow.ts';
-import { type GearCell, PackEquipRender } from '../gear/PackEquipRender.ts';
+import type { GearCell } from '../gear/PackEquipRender.ts';
 import type { ItemCount } from '../messages.ts';
 import type { PackModel } from '../PackModel.ts';
 import { PackItemDetaiView } from './PackItemDetaiView.ts';
@@ -108,14 +108,18 @@ export class PackItemListView extends rowOf(PackItemListSkin)<PackCategory> {
   private showGear(): void {
     this.updateData([]);
     const model = modelOf(ControllerConst.Equip);
-    const pieces: readonly NonNullable<GearCell['equipVo']>[] = model?.getBagEquips() ?? [];
+    const pieces = model?.getBagEquips() ?? [];
     const guideType = ['equippack_fir_equip'] as const;
     const single = this.bag
       .getBagEquipItems()
       .flatMap(({ id, c }) => Array.from({ length: c }, () => ({ itemVo: { id, c: 1 } })));
-    const itemRenderer = (classNamed('EquipConsumeRender') as RowClass<GearCell> | undefined) ?? PackEquipRender;
     this.equipList = this.contGroup.add(
-      new GridPanelView<GearCell>({ ...grid, verticalGap: 14, itemRenderer, _handler: (cell) => this.onItemTap(cell) }),
+      new GridPanelView<GearCell>({
+        ...grid,
+        verticalGap: 14,
+        itemRenderer: EquipConsumeRender,
+        _handler: (cell) => this.onItemTap(cell),
+      }),
     );
     this.equipList.updateList([
       ...pieces.map((piece, at) => ({ equipVo: copyTab(piece), ...(at === 0 && { guideType }) })),

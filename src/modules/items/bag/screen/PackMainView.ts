@@ -15,9 +15,11 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import type { ArtifactVo } from '#modules/equip/artifact/ArtifactVo.ts';
+import { relicGrid } from '#modules/equip/artifact/icons/ArtifactIconBigBase.ts';
 import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import { gearEntries, relicEntries } from '../gear/gearEntries.ts';
-import { PackArtifactItem, type Relic } from '../gear/PackArtifactItem.ts';
+import { PackArtifactItem } from '../gear/PackArtifactItem.ts';
 import { type GearScreen, PackEquipHead } from '../gear/PackEquipHead.ts';
 import { buyRoom, nextRoom, roomOf, takeApart } from '../gear/room.ts';
 import type { PackController } from '../PackController.ts';
@@ -36,15 +38,6 @@ const asOpened = () => ({
   page: 0 as 0 | 1,
 });
 
-const relicGrid = {
-  render: PackArtifactItem,
-  tileLayout: true,
-  itemWidth: 132,
-  itemHeight: 180,
-  horizontalGap: 12,
-  verticalGap: 12,
-} as const;
-
 /** What stands below the tabs: the states of the layout. */
 type Page = 'resources' | 'gear' | 'relics' | '';
 
@@ -54,7 +47,7 @@ export class PackMainView extends viewOf(PackMainSkin)<PackController> implement
   private curKind: PackCategory | undefined;
   private gear = asOpened();
   private head: PackEquipHead | undefined;
-  private relicList: CommonListBase<Relic | ItemVo> | undefined;
+  private relicList: CommonListBase<ArtifactVo | ItemVo> | undefined;
 
   protected override childrenCreated(): void {
     this.setResGp('release_pack');
@@ -181,13 +174,13 @@ export class PackMainView extends viewOf(PackMainSkin)<PackController> implement
 
   /** Worn pieces too, and whatever the filter hides: the hint is for a lord who has no gear at all. */
   private countGear(): number {
-    const pieces = Object.keys(modelOf(ControllerConst.Equip)?.getEquips() ?? {});
+    const pieces = modelOf(ControllerConst.Equip)?.getEquips() ?? [];
     return pieces.length + this.model.getItemListByKind(PackCategory.EQUIP).length;
   }
 
   private showRelics(): number {
     const relics = relicEntries(this.model, this.gear.relicKind, this.gear.relicSort);
-    this.relicList ??= this.listGrp.add(new CommonListBase(relicGrid), 1);
+    this.relicList ??= this.listGrp.add(new CommonListBase({ ...relicGrid, render: PackArtifactItem }), 1);
     this.relicList.refreshList(relics);
     return relics.length;
   }
@@ -197,7 +190,7 @@ export class PackMainView extends viewOf(PackMainSkin)<PackController> implement
   }
 
   private showRoom(): void {
-    const { used, capacity } = roomOf(this.model);
+    const { used, capacity } = roomOf();
     const colour = used < capacity ? '0x96e3ae' : '0xf07a4a';
     this.capacityGrp.visible = capacity > 0;
     this.capacityLb.markup = App.tr(10625, colour, used, capacity);

@@ -55,7 +55,7 @@ export function actOnTap([kind, ...args]: readonly number[]): number | undefined
       return isBelowLevel(args) ? args[2] : undefined;
     case Kind.Have_Equip: {
       const hero = modelOf(ControllerConst.Hero)?.getWearGuideHero();
-      return hero && modelOf(ControllerConst.Equip)?.getEquipsCountByHeroId(hero.id) > 0 ? args[0] : undefined;
+      return hero && modelOf(ControllerConst.Equip)?.getEquipsCountByHeroId(hero.id) ? args[0] : undefined;
     }
     default:
       return undefined;

@@ -1,0 +1,114 @@
+import { Image } from '#engine/display/Image.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { consumeGrid } from '../../strengthen/ConsumeRender.ts';
+import type { LevelPreview } from '../../strengthen/levelRules.ts';
+import { itemCounts, type Material, terminated, uidsOf, unitsOf } from '../../strengthen/materials.ts';
+import { type Fed, StrengthenView } from '../../strengthen/StrengthenView.ts';
+import { ArmorConfig } from '../ArmorConfig.ts';
+import { ArmorConst } from '../ArmorConst.ts';
+import type { ArmorVo } from '../ArmorVo.ts';
+import { ArmorSlotAttr } from '../positions/ArmorSlotAttr.ts';
+import { type ArmorCell, ArmorConsumeRender } from './ArmorConsumeRender.ts';
+
+type ArmorMaterial = Material & ArmorCell;
+
+/** Feeds a chart with items and free charts. */
+export class ArmorEnhancedView extends StrengthenView<ArmorMaterial> {
+  protected readonly cells = { ...consumeGrid, render: ArmorConsumeRender<ArmorMaterial> };
+  protected readonly reply = ProtoType.ARMOR_INTENSIFY_RES;
+  protected readonly capText = 20412;
+  private readonly nowAttr = new ArmorSlotAttr();
+  private readonly nextAttr = Object.assign(new ArmorSlotAttr(), { look: 'b good' });
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.setCommGroups(['release_equip']);
+    this.dlg.title = App.tr(20410);
+    const arrow = Object.assign(new Image('ui/becomes'), {
+      width: 32,
+      height: 25,
+      rotation: 90,
+      anchorX: '50%',
+      anchorY: '50%',
+    });
+    for (const line of [this.nowAttr, this.nextAttr]) line.width = 336;
+    for (const part of [this.nowAttr, arrow, this.nextAttr]) this.factsGrp.add(part);
+  }
+
+  override open({ armor }: { readonly armor: ArmorVo }): void {
+    super.open();
+    this.showPiece(armor.u);
+  }
+
+  private get armor(): ArmorVo | undefined {
+    return modelOf(ControllerConst.Armor)?.getArmorByUid(this.uid);
+  }
+
+  protected findPiece(): Fed | undefined {
+    const { armor } = this;
+    if (!armor) return undefined;
+    const { i, row, qua, sl, exp } = armor;
+    return {
+      id: i,
+      name: row?.name ?? '',
+      quality: qua,
+      level: sl,
+      exp,
+      wornText: armor.wornText,
+      ladder: ArmorConfig.getLadder(qua),
+      isTop: armor.isFullLv(),
+      preview: (added) => ArmorConfig.getPrevLvExp(added, sl, exp, qua),
+      costOf: ArmorConfig.getEquipLvUpCost,
+    };
+  }
+
+  protected listMaterials(): ArmorMaterial[] {
+    const model = modelOf(ControllerConst.Armor);
+    const charts = (model?.getPackArmor() ?? []).filter(({ armor }) => armor.u !== this.uid);
+    const materials: ArmorMaterial[] = [
+      ...unitsOf(model?.getExpItems() ?? []),
+      ...charts.map(({ armor }) => ({ id: armor.i, uid: armor.u, addExp: armor.getCurLvExpMax(), armor })),
+    ];
+    if (this.fed?.isTop) for (const material of materials) material.grayType = 1;
+    return materials;
+  }
+
+  /** Charts from the end of the list: it begins with the best ones, and charts have no lock. */
+  protected override fillOrder(): ArmorMaterial[] {
+    const { listData } = this;
+    return [...listData.filter(({ itemVo }) => itemVo), ...listData.filter(({ armor }) => armor).reverse()];
+  }
+
+  /** Experience that waited for the lord's next level is taken up only together with a material. */
+  protected override isAtCap(): boolean {
+    return this.chosen.length > 0 && super.isAtCap();
+  }
+
+  protected override isFilled(): boolean {
+    return super.isFilled() || this.isAtCap();
+  }
+
+  protected override toggle(material: ArmorMaterial): void {
+    if (!this.fed?.isTop) super.toggle(material);
+  }
+
+  protected showFacts({ lv }: LevelPreview): void {
+    const { armor } = this;
+    if (!armor) return;
+    this.nowAttr.updataStengData(armor.i, armor.sl);
+    this.nextAttr.updataStengData(armor.i, lv);
+  }
+
+  protected send(): void {
+    const chosen = this.chosenIn(this.listData);
+    this.applyFunc(
+      ArmorConst.ARMOR_STRENG_REQ,
+      this.uid,
+      terminated(itemCounts(chosen), ';'),
+      terminated(uidsOf(chosen), ','),
+    );
+  }
+}

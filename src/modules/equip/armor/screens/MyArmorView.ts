@@ -1,0 +1,41 @@
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { EquipsListViewSkin } from '../../widgets/EquipsListViewSkin.ts';
+import { ArmorOpenType } from '../ArmorConst.ts';
+import type { ArmorController } from '../ArmorController.ts';
+import { ArmorListItem } from './ArmorListItem.ts';
+
+interface WantedSlot {
+  readonly index: number;
+  readonly pos: number;
+  /** The chart that is to be replaced. */
+  readonly uid?: string;
+}
+
+/** The charts that fit a slot, also those of other positions. */
+export class MyArmorView extends viewOf(EquipsListViewSkin(tr(20403), ArmorListItem, tr(20411), ''))<ArmorController> {
+  private slot: WantedSlot = { index: 0, pos: 0 };
+
+  protected override childrenCreated(): void {
+    this.jumpWorldBtn.visible = false;
+    this.list.onSelect = (armor) => {
+      const { index, pos } = this.slot;
+      App.ViewManager.open(ViewConst.ArmorDetailView, { type: ArmorOpenType.MY_TYPE, armor, index, pos });
+      App.ViewManager.closeView(this);
+    };
+  }
+
+  override open(slot: WantedSlot): void {
+    super.open();
+    this.slot = slot;
+    this.updateByModel();
+  }
+
+  override updateByModel(): void {
+    const charts = this.controller.model.getArmorListByPos(this.slot.index).filter(({ u }) => u !== this.slot.uid);
+    this.list.refreshList(charts);
+    this.emptyGp.visible = charts.length === 0;
+  }
+}

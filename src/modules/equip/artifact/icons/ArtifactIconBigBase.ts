@@ -1,0 +1,85 @@
+import type { Drop } from '#common/items/drops.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { nameColour } from '#common/items/icons/nameColour.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { leaf, skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { wornText } from '../../widgets/wornText.ts';
+import { ArtifactConfig } from '../ArtifactConfig.ts';
+import { ArtifactVo } from '../ArtifactVo.ts';
+import { ArtifactIconBase } from './ArtifactIconBase.ts';
+
+/** Of the bar, by the number of breakthroughs: it uncovers one mark for each. */
+const barWidths = [0, 25, 54, 84, 114, 142];
+const marks = (source: string) => [0, 29, 59, 89, 117].map((x) => image({ source, at: [x, 0, 25, 25] }));
+
+const ArtifactIconBigBaseSkin = skin(
+  { width: 276, height: 128 },
+  image('frameImg', whole),
+  leaf(ArtifactIconBase)('artifactIcon', { at: [12, 16, 96, 96] }),
+  label('nameLb', { at: [112, 14, 152, 26], look: 'lit s', leastScale: 0.75 }),
+  group(
+    'ownGp',
+    whole,
+    image('kindImg', { at: [8, 8, 30, 30] }),
+    label('effectLb', { at: [112, 40, 152, 22], look: 'lit x gilt' }),
+    group({ at: [112, 64, 142, 25] }, ...marks('v1_img_xx_png')),
+    group('gradeBar', { at: [112, 64, 0, 25], clip: true }, ...marks('v1_img_xxl_png')),
+    label('wearerLb', { at: [112, 91, 152, 22], look: 'lit x', leastScale: 0.75 }),
+  ),
+  image('newImg', { source: 'v1_img_xin_png', top: 5, right: 5, visible: false }),
+);
+
+/** Two cards side by side in the width of a page. */
+export const relicGrid = {
+  tileLayout: true,
+  itemWidth: 276,
+  itemHeight: 128,
+  horizontalGap: 12,
+  verticalGap: 10,
+} as const;
+
+/** The large card of an artifact, or of an item by which artifacts grow. Whoever holds it hears the taps. */
+export class ArtifactIconBigBase extends withSkin(Component, ArtifactIconBigBaseSkin) {
+  override touchChildren = false;
+
+  updateView(value: ArtifactVo | Drop, hidesGlow = false): void {
+    this.make();
+    this.artifactIcon.update(value, hidesGlow);
+    const isItem = !(value instanceof ArtifactVo);
+    this.ownGp.visible = !isItem;
+    Object.assign(
+      this.nameLb,
+      isItem ? { top: 40, height: 48, look: 'lit s lines' } : { top: 14, height: 26, look: 'lit s' },
+    );
+    if (value instanceof ArtifactVo) this.showArtifact(value);
+    else this.showItem(value.id);
+  }
+
+  private showArtifact(artifact: ArtifactVo): void {
+    const { row, quality, sl, bt, w } = artifact;
+    const { getEffectLv, getArtifactLvMaxByQua } = ArtifactConfig;
+    this.frameImg.source = ArtifactConfig.getRectangleBg(quality);
+    this.kindImg.source = ArtifactConfig.getKindImg(artifact.getKind());
+    this.effectLb.text = `Lv.${getEffectLv(sl)}/${getEffectLv(getArtifactLvMaxByQua(bt))}`;
+    ArtifactConfig.setArtifactName(this.nameLb, row?.name ?? '', bt, quality);
+    this.wearerLb.text = wornText(w, 4006);
+    this.gradeBar.width = barWidths[Math.min(bt, barWidths.length) - 1] ?? 0;
+    this.gradeBar.visible = bt > 1;
+  }
+
+  private showItem(id: number): void {
+    const quality = ItemConfig.getItemQuality(id) ?? 0;
+    this.frameImg.source = ArtifactConfig.getRectangleBg(quality);
+    this.nameLb.textFlow = [{ text: ItemConfig.getItemName(id), colour: nameColour(undefined, quality) }];
+  }
+
+  showRTIcon(isNew: boolean): void {
+    this.newImg.visible = isNew;
+  }
+
+  removeRTIcon(): void {
+    this.showRTIcon(false);
+  }
+}

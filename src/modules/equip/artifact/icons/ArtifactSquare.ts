@@ -1,0 +1,60 @@
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { ThingIcon } from '#common/items/icons/ThingIcon.ts';
+import { getArtEffByQuality } from '#common/items/qualityLooks.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { ArtifactConfig } from '../ArtifactConfig.ts';
+import { ArtifactMode } from '../ArtifactConst.ts';
+import type { ArtifactVo } from '../ArtifactVo.ts';
+
+/** What both small icons of artifacts do. They also show the items by which artifacts grow. */
+export class ArtifactSquare extends ThingIcon {
+  protected override readonly glowOf = getArtEffByQuality;
+  private id = 0;
+  private handler: (() => unknown) | undefined;
+
+  /** With the uid of an artifact of the player's it has that one's level and lock. */
+  setDataById(id: number, uid?: number | string, hidesGlow = false): void {
+    this.draw(id, modelOf(ControllerConst.Artifact)?.getArtifactVo(uid), hidesGlow);
+  }
+
+  protected draw(id: number, artifact: ArtifactVo | undefined, hidesGlow: boolean): void {
+    const row = ArtifactConfig.getBaseData(id);
+    const quality = row ? ArtifactConfig.getBaseQualityByID(id) : (ItemConfig.getItemQuality(id) ?? 0);
+    this.id = id;
+    this.show('frame', ArtifactConfig.getDiamondBg(quality));
+    this.show('picture', ItemConfig.getItemIcon(id));
+    this.show('lock', artifact?.lock === 1);
+    this.write('level', artifact?.sl ? `+${artifact.sl}` : '');
+    this.write('sign', row ? '' : ItemConfig.getItemSignIcon(id));
+    this.showStar(row?.star ?? 0);
+    this.glow(hidesGlow ? 0 : quality);
+  }
+
+  showStar(count: number): void {
+    this.show('stars', count > 0 && `ui/stars-${count}`);
+  }
+
+  removeStar(): void {
+    this.showStar(0);
+  }
+
+  hideLv(isHidden = false): void {
+    this.setWordsVisible('level', !isHidden);
+  }
+
+  /** In the place of the details that a tap opens. */
+  setItemHandler<Value>(handler: (value: Value) => unknown, owner: unknown, value: Value): void {
+    this.handler = () => handler.call(owner, value);
+  }
+
+  protected override tapped(): void {
+    const { id, handler } = this;
+    this.playTap();
+    if (handler) handler();
+    else if (!ArtifactConfig.getBaseData(id)) App.ViewManager.open(ViewConst.ArtifactTip, id);
+    else App.ViewManager.open(ViewConst.ArtifactDetail, ArtifactConfig.createArtifactVo(id), ArtifactMode.PREVIEW);
+  }
+}

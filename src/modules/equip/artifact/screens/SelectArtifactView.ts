@@ -1,0 +1,50 @@
+import { sortedBy } from '#common/records/sortedBy.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { PackArtifactKind } from '#framework/ids/PackArtifactKind.ts';
+import { PackArtifactSort } from '#framework/ids/PackArtifactSort.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { heroNameOf } from '../../widgets/wornText.ts';
+import { ArtifactConst } from '../ArtifactConst.ts';
+import type { ArtifactController } from '../ArtifactController.ts';
+import type { ArtifactVo } from '../ArtifactVo.ts';
+import { SelectArtifactItem } from './SelectArtifactItem.ts';
+import { SelectArtifactViewSkin } from './SelectArtifactViewSkin.ts';
+
+/** The artifacts that suit a hero's troops: the free ones, then those of other heroes. */
+export class SelectArtifactView extends viewOf(
+  SelectArtifactViewSkin(tr(4014), SelectArtifactItem),
+)<ArtifactController> {
+  private hid = 0;
+
+  protected override childrenCreated(): void {
+    this.list.onSelect = (artifact) => this.clickItemCallBack(artifact);
+  }
+
+  override open(hid: number): void {
+    super.open();
+    this.hid = hid;
+    const troops = modelOf(ControllerConst.Hero)?.getHeroById(hid)?.kind ?? 0;
+    const all = this.controller.model.getArtifactList(PackArtifactKind.ALL, PackArtifactSort.QUALITY_DOWN);
+    const fitting = all.filter((artifact) => artifact.w !== hid && artifact.fits(troops));
+    this.list.refreshList(sortedBy(fitting, ({ isEquiped }) => isEquiped));
+    this.emptyGp.visible = fitting.length === 0;
+  }
+
+  getHid(): number {
+    return this.hid;
+  }
+
+  private clickItemCallBack({ u, w }: ArtifactVo): void {
+    const handler = () => {
+      this.applyFunc(ArtifactConst.ARTIFACT_PUT_ON_REQ, u, this.hid);
+      for (const view of [ViewConst.SelectArtifact, ViewConst.ArtifactDetail])
+        if (App.ViewManager.isOpen(view)) App.ViewManager.close(view);
+    };
+    if (w) App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(4015, heroNameOf(w)), handler });
+    else handler();
+  }
+}

@@ -1,0 +1,61 @@
+import { sortedBy } from '#common/records/sortedBy.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { WorldConst } from '#modules/world/world/WorldConst.ts';
+import { EquipsListViewSkin } from '../../widgets/EquipsListViewSkin.ts';
+import type { EquipVo } from '../EquipVo.ts';
+import { EquipListItem } from './EquipListItem.ts';
+
+interface EquipSlot {
+  readonly kind: number;
+  readonly heroId: number;
+  /** The piece that is to be replaced. */
+  readonly uuid?: string;
+}
+
+/** The pieces that fit a hero's slot: the free ones, then those of other heroes. */
+export class EquipsListView extends viewOf(EquipsListViewSkin(tr(10519), EquipListItem, tr(10520), tr(10537))) {
+  private slot: EquipSlot = { kind: 0, heroId: 0 };
+
+  protected override childrenCreated(): void {
+    this.list.onSelect = ({ equip }) => this.showDetails(equip);
+    this.jumpWorldBtn.on('tap', this.goToWorld, this);
+  }
+
+  override open(slot: EquipSlot): void {
+    super.open();
+    this.slot = slot;
+    this.updateByModel();
+  }
+
+  override updateByModel(): void {
+    const { kind, uuid } = this.slot;
+    const heroes = modelOf(ControllerConst.Hero);
+    const pieces = (modelOf(ControllerConst.Equip)?.getEquipListByKind(kind) ?? []).filter(({ u }) => u !== uuid);
+    const ordered = sortedBy(
+      pieces,
+      ({ w }) => (heroes?.getHeroById(w) ? 1 : 0),
+      ({ quality }) => -quality,
+    );
+    this.list.refreshList(ordered.map((equip) => ({ equip })));
+    this.emptyGp.visible = pieces.length === 0;
+  }
+
+  /** Details that are open lie below this list: they must open anew to lie above it. */
+  private showDetails({ u }: EquipVo): void {
+    if (App.ViewManager.isOpen(ViewConst.EquipInfoView)) App.ViewManager.close(ViewConst.EquipInfoView);
+    App.ViewManager.open(ViewConst.EquipInfoView, u, this.slot.heroId);
+  }
+
+  private goToWorld(): void {
+    const { x = 0, y = 0 } = modelOf(ControllerConst.World)?.getMyCityDotPos() ?? {};
+    for (const view of [ViewConst.EquipInfoView, ViewConst.HeroDetail, ViewConst.HeroMain, ViewConst.EquipsListView])
+      if (App.ViewManager.isOpen(view)) App.ViewManager.close(view);
+    this.applyControllerFunc(ControllerConst.World, WorldConst.JUMP_TO_WROLD, { x, y, type: ViewDotType.playerCity });
+  }
+}

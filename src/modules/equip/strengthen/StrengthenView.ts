@@ -1,0 +1,245 @@
+import type { Drop } from '#common/items/drops.ts';
+import { getItemCount } from '#common/items/held.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { nameColour } from '#common/items/icons/nameColour.ts';
+import { CommonListBase } from '#common/lists/CommonListBase.ts';
+import type { ListOptions } from '#common/lists/listOptions.ts';
+import { _ccStr } from '#common/look/colours.ts';
+import { getResourcesStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
+import { readable } from '#common/text/templates.ts';
+import { say } from '#common/tips/say.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { Notice } from '#framework/Notice.ts';
+import { SoundConst } from '#framework/sound/SoundConst.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { ArtifactConfig } from '../artifact/ArtifactConfig.ts';
+import type { Ladder, LevelPreview } from './levelRules.ts';
+import { type Material, mostMaterials, stillChosen } from './materials.ts';
+import { StrengthenSkin } from './StrengthenSkin.ts';
+
+/** The piece that is fed, as it is now. */
+export interface Fed {
+  /** In the item space. */
+  readonly id: number;
+  readonly quality: number;
+  readonly name: string;
+  /** Who wears it, or where; empty for a free one. */
+  readonly wornText: string;
+  readonly level: number;
+  readonly exp: number;
+  readonly ladder: Ladder;
+  /** It can't be fed any more. */
+  readonly isTop: boolean;
+  preview(added: number): LevelPreview;
+  costOf(added: number): Drop;
+}
+
+/**
+ * The screen on which a piece of any kind of gear is fed with up to five materials. A kind says what the piece and its
+ * materials are and how they are sent, and overrides the rules in which it differs. Its own model, the bag's and the
+ * player's must list its view id.
+ */
+export abstract class StrengthenView<Entry extends Material> extends viewOf(StrengthenSkin) {
+  protected uid = '';
+  protected listData: Entry[] = [];
+  /** In the order in which they were chosen. */
+  protected chosen: Entry[] = [];
+  protected fed: Fed | undefined;
+  private list: CommonListBase<Entry> | undefined;
+  private prevExpAdd = 0;
+
+  // ---- what each kind says ----
+
+  /** The class of the cells, and their size. */
+  protected abstract readonly cells: ListOptions<Entry>;
+  /** The reply to its request. The model notifies it with 1 behind it if the result was critical. */
+  protected abstract readonly reply: Notice;
+  /** Text id of the toast when the choice reaches the highest level already. */
+  protected abstract readonly capText: number;
+
+  /** Nothing if the piece of `uid` is gone. */
+  protected abstract findPiece(): Fed | undefined;
+  /** In the order of the list. */
+  protected abstract listMaterials(): Entry[];
+  /** Fills `attrs` and whatever else depends on the piece and the choice. */
+  protected abstract showFacts(preview: LevelPreview): void;
+  /** Called only if the player can pay. */
+  protected abstract send(): void;
+
+  // ---- rules that a kind may change ----
+
+  /** The materials that the select button takes, in that order. */
+  protected fillOrder(): Entry[] {
+    return this.listData;
+  }
+
+  /** The chosen ones as the five slots show them. */
+  protected inSlots(): Entry[] {
+    return this.chosenIn(this.listData);
+  }
+
+  protected isAtCap(): boolean {
+    return this.fed?.preview(this.addedExp).isFullLv ?? true;
+  }
+
+  /** Whether the select button takes all out. */
+  protected isFilled(): boolean {
+    return this.chosen.length >= Math.min(mostMaterials, this.listData.length);
+  }
+
+  /** The select button has more to take, but the highest level is reached. */
+  protected fillStopped(hasAdded: boolean): void {
+    if (!hasAdded) say(this.capText);
+  }
+
+  /** If not, it tells the player why. */
+  protected mayChoose(_material: Entry): boolean {
+    const refusal = this.chosen.length >= mostMaterials ? 10525 : this.isAtCap() && this.capText;
+    if (refusal) say(refusal);
+    return !refusal;
+  }
+
+  protected canSend(): boolean {
+    return this.addedExp > 0;
+  }
+
+  /** Markup with the colour, and both amounts in their short form. */
+  protected costText(colour: string, held: string, cost: string): string {
+    return App.tr(10508, colour, held, cost);
+  }
+
+  // ---- life ----
+
+  protected override childrenCreated(): void {
+    this.pieceIcon.touchChildren = false;
+    this.itemGrp.on('itemTap', ({ item }) => item && this.toggle(item));
+    this.selectBtn.on('tap', this.fillUp, this);
+    this.botBtn.on('tap', () => this.strengthen());
+    this.list = this.listGrp.add(new CommonListBase({ ...this.cells, onSelect: (material) => this.toggle(material) }));
+    this.list.open();
+  }
+
+  protected showPiece(uid: string): void {
+    this.uid = uid;
+    this.rebuild();
+  }
+
+  override updateByModel(model: BaseModel, notice?: Notice, critical?: unknown): void {
+    if (model === modelOf(ControllerConst.Avatar)) this.showCost();
+    else this.rebuild(model === modelOf(ControllerConst.Pack));
+    if (notice === this.reply) this.effects.celebrate(critical === 1);
+  }
+
+  // ---- the choice ----
+
+  protected get addedExp(): number {
+    return this.chosen.reduce((total, { addExp }) => total + addExp, 0);
+  }
+
+  protected chosenIn(order: readonly Entry[]): Entry[] {
+    return order.filter(({ selected }) => selected);
+  }
+
+  protected toggle(material: Entry): void {
+    if (!this.fed) return;
+    App.SoundManager?.playEffect(SoundConst.button_effect);
+    if (material.selected) this.choose(this.chosen.filter((each) => each !== material));
+    else if (this.mayChoose(material)) this.choose([...this.chosen, material]);
+    else return;
+    this.recount(true);
+  }
+
+  fillUp(): void {
+    const before = this.chosen.length;
+    if (this.isFilled()) {
+      this.choose([]);
+      this.recount(false);
+      return;
+    }
+    for (const material of this.fillOrder()) {
+      if (this.chosen.length >= mostMaterials) break;
+      if (material.selected) continue;
+      if (this.isAtCap()) {
+        this.fillStopped(this.chosen.length > before);
+        break;
+      }
+      this.choose([...this.chosen, material]);
+    }
+    if (this.chosen.length > before) this.recount(true);
+  }
+
+  private choose(materials: Entry[]): void {
+    for (const material of this.chosen) material.selected = false;
+    for (const material of materials) material.selected = true;
+    this.chosen = materials;
+  }
+
+  protected strengthen(): void {
+    if (!this.fed || this.chosen.length === 0) return;
+    const { id, c } = this.fed.costOf(this.addedExp);
+    if (getItemCount(id) >= c) this.send();
+    else App.ViewManager.open(ViewConst.GetResource, id);
+  }
+
+  // ---- what stands there ----
+
+  private rebuild(keepsChoice = false): void {
+    const fed = this.findPiece();
+    this.fed = fed;
+    if (!fed) return;
+    this.stageImg.source = ArtifactConfig.getBigRectangleBg(fed.quality);
+    this.pieceIcon.data = { item: { id: fed.id, c: 1 }, uid: this.uid, hideEff: true };
+    this.nameLb.textFlow = [{ text: fed.name, colour: nameColour(undefined, fed.quality) }];
+    Object.assign(this.wearerLb, { text: fed.wornText, visible: fed.wornText !== '' });
+    this.lvLb.text = `+${fed.level}`;
+    this.lvMaxTip.visible = fed.isTop;
+    for (const part of [this.botBtn, this.selectBtn, this.coinGp]) part.visible = !fed.isTop;
+
+    const before = this.listData;
+    this.listData = this.listMaterials();
+    this.choose(keepsChoice ? stillChosen(this.chosen, before, this.listData) : []);
+    this.emptyLb.visible = this.listData.length === 0;
+    this.selectBtn.enabled = this.fillOrder().length > 0;
+    this.recount(false);
+  }
+
+  private recount(isAnimated: boolean): void {
+    const { fed, addedExp } = this;
+    if (!fed) return;
+    if (isAnimated) this.effects.floatExp(addedExp - this.prevExpAdd);
+    this.prevExpAdd = addedExp;
+    this.botBtn.enabled = this.canSend();
+    this.showCost();
+
+    const preview = fed.preview(addedExp);
+    const { need, cap } = fed.ladder;
+    const bar = need(fed.isTop ? fed.level : Math.min(fed.level + 1, cap));
+    this.bars.show(
+      [fed.isTop ? bar : fed.exp, bar],
+      [preview.exp, need(preview.isFullLv ? preview.lv : preview.lv + 1)],
+      preview.lv > fed.level,
+      preview.isFullLv ? App.tr(10523) : App.tr(10522, formatCount(preview.addExp), formatCount(bar)),
+      isAnimated,
+    );
+    this.addLb.text = `+${preview.lv - fed.level}`;
+    this.showFacts(preview);
+
+    const inSlots = this.inSlots();
+    this.itemGrp.data = Array.from({ length: mostMaterials }, (_, slot) => inSlots[slot]);
+    this.list?.refreshList(this.listData);
+  }
+
+  private showCost(): void {
+    if (!this.fed) return;
+    const { id, c } = this.fed.costOf(this.addedExp);
+    const held = getItemCount(id);
+    const colour = held < c ? _ccStr.red : _ccStr.green;
+    this.resImg.source = ItemConfig.getItemIcon(id);
+    this.numLb.textFlow = readable(this.costText(colour, getResourcesStr(held), getResourcesStr(c)));
+  }
+}
