@@ -3,6 +3,7 @@ import { growth } from './modules/avatar/growth.ts';
 import { avatarModules } from './modules/avatar/modules.ts';
 import { city } from './modules/build/city.ts';
 import { buildModules } from './modules/build/modules.ts';
+import { chatModules } from './modules/chat/modules.ts';
 import { equipModules } from './modules/equip/modules.ts';
 import { fightModules } from './modules/fight/modules.ts';
 import { heroModules } from './modules/hero/modules.ts';
@@ -26,5 +27,6 @@ export const modules: readonly AnyModule[] = [
   ...fightModules,
   ...worldModules,
   ...modesModules,
+  ...chatModules,
   ...missionModules,
 ];

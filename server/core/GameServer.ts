@@ -115,6 +115,7 @@ export class GameServer extends Control {
     const key = `${server}/${account}`;
     const lord = this.lords.get(key) ?? new Lord(account, 1001 + this.lords.size, this.realm);
     this.lords.set(key, lord);
+    this.realm.lords.set(lord.record.id, lord);
     return lord;
   }
 

@@ -14,6 +14,8 @@ export class Realm {
   readonly tables: Tables;
   readonly chance: Chance;
   readonly names = new Set<string>();
+  /** All who have ever entered, by their ids. */
+  readonly lords = new Map<number, Lord>();
   readonly #modules: readonly AnyModule[];
   readonly #answers: ReadonlyMap<string, Answer>;
   readonly #holdings: readonly Holding[];

@@ -10,6 +10,7 @@ import { BuffConfig } from './avatar/buff/BuffConfig.ts';
 import { AvatarConfig } from './avatar/profile/AvatarConfig.ts';
 import { BuildConfig } from './build/build/BuildConfig.ts';
 import { ChatConfig } from './chat/chat/ChatConfig.ts';
+import { RankConfig } from './chat/rank/RankConfig.ts';
 import { ArmorConfig } from './equip/armor/ArmorConfig.ts';
 import { ArtifactConfig } from './equip/artifact/ArtifactConfig.ts';
 import { AttrConfig } from './equip/attributes/AttrConfig.ts';
@@ -53,6 +54,7 @@ export const configs: readonly ConfigClass[] = [
   BattleConfig,
   FeatherConfig,
   ChatConfig,
+  RankConfig,
   MissionConfig,
   PlotConfig,
   GuideConfig,

@@ -7,6 +7,7 @@ import { AvatarController } from './avatar/profile/AvatarController.ts';
 import { BuildController } from './build/build/BuildController.ts';
 import { CampController } from './build/camp/CampController.ts';
 import { HospitalController } from './build/hospital/HospitalController.ts';
+import { RankController } from './chat/rank/RankController.ts';
 import { ArmorController } from './equip/armor/ArmorController.ts';
 import { ArtifactController } from './equip/artifact/ArtifactController.ts';
 import { EquipController } from './equip/equip/EquipController.ts';
@@ -44,6 +45,7 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Plot, PlotController],
   [ControllerConst.Buff, BuffController],
   [ControllerConst.Shop, ShopController],
+  [ControllerConst.Rank, RankController],
   [ControllerConst.Hospital, HospitalController],
   [ControllerConst.GuideYouPlay, GuideYouPlayController],
   [ControllerConst.OverView, OverViewController],

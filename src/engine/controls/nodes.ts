@@ -8,6 +8,7 @@ import type { Cost } from './Cost.ts';
 import type { Gain } from './Gain.ts';
 import type { HeroCard } from './HeroCard.ts';
 import type { IconLabel } from './IconLabel.ts';
+import type { PictureLabel } from './PictureLabel.ts';
 import type { BarColour, ProgressBar } from './ProgressBar.ts';
 import type { Purse } from './Purse.ts';
 import type { Dot, RedDot } from './RedDot.ts';
@@ -73,6 +74,8 @@ export const bitmapLabel = leaf<
   BitmapLabel,
   { text?: string | number; font?: string; align?: 'left' | 'center' | 'right' }
 >('BitmapLabel');
+/** A label whose text may hold pictures. */
+export const pictureLabel = leaf<PictureLabel, { look?: string; mostLines?: number }>('PictureLabel');
 export const shape = leaf<Shape>('Shape');
 export const redDot = leaf<RedDot, { value?: Dot }>('RedDot');
 

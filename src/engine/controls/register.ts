@@ -9,6 +9,7 @@ import { Cost } from './Cost.ts';
 import { Gain } from './Gain.ts';
 import { HeroCard } from './HeroCard.ts';
 import { IconLabel } from './IconLabel.ts';
+import { PictureLabel } from './PictureLabel.ts';
 import { ProgressBar } from './ProgressBar.ts';
 import { Purse } from './Purse.ts';
 import { RedDot } from './RedDot.ts';
@@ -28,6 +29,7 @@ registerClasses({
   Gain,
   HeroCard,
   IconLabel,
+  PictureLabel,
   ProgressBar,
   Purse,
 });

@@ -1,6 +1,6 @@
 import type { TouchEvent, TouchType } from '../input/touch.ts';
 import { Texture } from '../pixi.ts';
-import { type ArrangedText, alike, arrangeText, fitLine } from '../text/arrangeText.ts';
+import { type ArrangedText, alike, arrangeText, fitLine, type Line } from '../text/arrangeText.ts';
 import type { Colour } from '../text/colour.ts';
 import { lookOf, type TextStyle } from '../text/looks.ts';
 import { parseMarkup } from '../text/markup.ts';
@@ -17,6 +17,11 @@ declare module './Part.ts' {
     /** A tap on a run of text with a link; carries the link. */
     link: string;
   }
+}
+
+export interface PictureGap extends Place {
+  readonly source: string;
+  readonly size: number;
 }
 
 /**
@@ -216,6 +221,24 @@ export class Label extends Part {
     return { x, y: this.style.lines ? 0 : (this.boxHeight - text.height) / 2 };
   }
 
+  /** Where the runs that are pictures have their gaps in the label's box, as it was last arranged. */
+  pictureGaps(): PictureGap[] {
+    const text = this.arrangedText;
+    if (!text) return [];
+    const corner = this.corner(text);
+    return text.lines.flatMap((line) =>
+      line.pieces.flatMap(({ run, x, size }) => {
+        if (!run?.picture) return [];
+        const y = corner.y + line.top + (line.height - size) / 2;
+        return { source: run.picture, x: corner.x + this.indentOf(line, text) + x, y, size };
+      }),
+    );
+  }
+
+  private indentOf(line: Line, { width }: ArrangedText): number {
+    return { left: 0, center: (width - line.width) / 2, right: width - line.width }[this.style.align];
+  }
+
   /** Frees what was painted. */
   release(): void {
     waitingLabels.delete(this);
@@ -247,9 +270,7 @@ export class Label extends Part {
     if (!text) return undefined;
     const corner = this.corner(text);
     for (const line of text.lines) {
-      const indent = { left: 0, center: (text.width - line.width) / 2, right: text.width - line.width }[
-        this.style.align
-      ];
+      const indent = this.indentOf(line, text);
       const top = corner.y + line.top;
       if (y < top - 8 || y > top + line.height + 8) continue;
       const piece = line.pieces.find(

@@ -275,10 +275,11 @@ export abstract class Part extends Emitter<PartEvents> {
   sized(width: number | undefined, height: number | undefined): Size {
     if (width !== undefined && height !== undefined) return { width, height };
     const natural = this.measure(width, height);
-    return {
-      width: width ?? this.limited(natural.width, this.minWidth, this.maxWidth),
-      height: height ?? this.limited(natural.height, this.minHeight, this.maxHeight),
-    };
+    const fitted = width ?? this.limited(natural.width, this.minWidth, this.maxWidth);
+    // What `maxWidth` makes narrower may wrap, and is higher then.
+    const isNarrowed = width === undefined && height === undefined && fitted < natural.width;
+    const needed = isNarrowed ? this.measure(fitted).height : natural.height;
+    return { width: fitted, height: height ?? this.limited(needed, this.minHeight, this.maxHeight) };
   }
 
   private limited(value: number, least = 0, most = Number.POSITIVE_INFINITY): number {

@@ -6,6 +6,8 @@ export interface TextRun {
   readonly colour?: Colour;
   readonly size?: number;
   readonly underline?: boolean;
+  /** Name of a square picture, `size` wide, that stands in place of a text: `text` is empty. A `PictureLabel` draws it. */
+  readonly picture?: string;
   /** Makes the run tappable: the label's `link` event carries this text. */
   readonly link?: string;
 }

@@ -54,7 +54,7 @@ export function arrangeText(
   const current = () => open[open.length - 1] as OpenLine;
   const put = (text: string, size: number, run: TextRun) => {
     const line = current();
-    const width = textWidth(text, style, size);
+    const width = run.picture ? size : textWidth(text, style, size);
     const last = line.pieces.at(-1);
     line.width += width;
     // Joined again, so that letters keep their distances and a line is drawn in few strokes.
@@ -68,6 +68,11 @@ export function arrangeText(
   };
   for (const run of runs) {
     const size = run.size ?? style.size;
+    if (run.picture) {
+      if (current().width > 0 && current().width + size > limit) open.push({ pieces: [], width: 0 });
+      put('', size, run);
+      continue;
+    }
     for (const word of limit === Number.POSITIVE_INFINITY && !run.text.includes('\n')
       ? [run.text]
       : (run.text.match(breakable) ?? [])) {
@@ -95,7 +100,7 @@ export function arrangeText(
 function measured({ pieces }: OpenLine, style: TextStyle): OpenLine {
   let x = 0;
   const exact = pieces.map((piece) => {
-    const width = textWidth(piece.text, style, piece.size);
+    const width = piece.run?.picture ? piece.size : textWidth(piece.text, style, piece.size);
     x += width;
     return { ...piece, x: x - width, width };
   });

@@ -1,5 +1,8 @@
-import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import type { Rows } from '#common/cells/tables.ts';
+import { rowsOf } from '#common/cells/tables.ts';
 import type { Tables } from '#framework/start/content.ts';
+import { ChatMsgType } from './ChatConst.ts';
+import type { ChatMsg } from './messages.ts';
 
 export interface EmojiRow {
   readonly id: number;
@@ -11,13 +14,55 @@ export interface EmojiRow {
   readonly orid: number;
 }
 
+export interface ChannelRow {
+  /** A tab shows twice as many messages. */
+  readonly recordcount: number;
+  /** Milliseconds between two messages of the player. */
+  readonly needtime: number;
+  readonly needlevel?: number;
+  readonly maxchar: number;
+  readonly icon: string;
+}
+
+export interface HornRow {
+  /** Runs through the marquee, and seconds from one to the next. */
+  readonly rolltime: number;
+  readonly gaptime: number;
+  readonly limitchar: number;
+  /** Picture of its bubble. */
+  readonly skin: string;
+}
+
+export interface TemplateRow {
+  readonly id: number;
+  readonly noticecontent: string;
+  /** Where a tap leads (`ViewMapingIndex`); without it, which `SharedKind` it loads. */
+  readonly jump?: number;
+  readonly type?: number;
+  /** Of a notice: its runs through the marquee. */
+  readonly times?: number;
+}
+
 /** The tables of the chat. */
 export const ChatConfig = {
+  init: {} as Rows<{ readonly value: string | number }>,
+  /** By `ChatChannel`. */
+  base: {} as Rows<ChannelRow>,
+  horn: {} as Rows<HornRow>,
+  notice: {} as Rows<TemplateRow>,
+  share: {} as Rows<TemplateRow>,
+  autospeak: {} as Rows<TemplateRow>,
   /** By their names in texts, and by their ids. */
   emoji: {} as Rows<EmojiRow>,
   emoji2: {} as Rows<EmojiRow>,
 
   initConfig(tables: Tables): void {
+    ChatConfig.init = rowsOf(tables, 'chat_init');
+    ChatConfig.base = rowsOf(tables, 'chat_base');
+    ChatConfig.horn = rowsOf(tables, 'chat_horn');
+    ChatConfig.notice = rowsOf(tables, 'chat_notice');
+    ChatConfig.share = rowsOf(tables, 'chat_share');
+    ChatConfig.autospeak = rowsOf(tables, 'chat_auto_speak');
     ChatConfig.initEmojis(rowsOf<EmojiRow>(tables, 'chat_emo_new'));
   },
 
@@ -28,6 +73,25 @@ export const ChatConfig = {
   },
 
   getEmojis: (): Rows<EmojiRow> => ChatConfig.emoji,
-
   getEmojiData: (name: string): EmojiRow | undefined => ChatConfig.emoji[name],
+
+  getInitValue: (key: string): string => String(ChatConfig.init[key]?.value ?? ''),
+  getHornDataByType: (type = 0): HornRow | undefined => ChatConfig.horn[type],
+  getNoticeDataById: (id = 0): TemplateRow | undefined => ChatConfig.notice[id],
+  getShareDataById: (id = 0): TemplateRow | undefined => ChatConfig.share[id],
+  getAutoSpeakDataById: (id = 0): TemplateRow | undefined => ChatConfig.autospeak[id],
+
+  templateOf({ t, temp, redRecord }: ChatMsg): TemplateRow | undefined {
+    if (redRecord || t === ChatMsgType.SYSNOTICE) return ChatConfig.getNoticeDataById(temp);
+    if (t === ChatMsgType.SHARE) return ChatConfig.getShareDataById(temp);
+    return t === ChatMsgType.AUTOSPEAK ? ChatConfig.getAutoSpeakDataById(temp) : undefined;
+  },
+
+  /** How many messages the tab of a channel shows. */
+  mostShown: (channel: number): number => 2 * (ChatConfig.base[channel]?.recordcount ?? 15),
+
+  /** Minutes. */
+  getRedPacketSendTime: (): number => Number.parseInt(ChatConfig.getInitValue('giftNotice'), 10) / 60,
+  /** The least and the most shares of a packet. */
+  getRedPacketNumLimit: (): string[] => ChatConfig.getInitValue('giftLimit').split(':'),
 };

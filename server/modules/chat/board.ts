@@ -1,0 +1,82 @@
+import { clock } from '#engine/clock.ts';
+import { ChatChannel } from '#framework/ids/ChatChannel.ts';
+import type { Fill } from '#modules/chat/chat/ChatConst.ts';
+import { ChatMsgType } from '#modules/chat/chat/ChatConst.ts';
+import type { ChatMsg, Contact, SharedThing } from '#modules/chat/chat/messages.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import type { Realm } from '../../core/Realm.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { worldOf } from '../world/surroundings.ts';
+import type { Person } from './people.ts';
+import { perRealm, personOf } from './people.ts';
+
+/** A message with all that only the server knows of it. */
+export interface Posted {
+  readonly message: ChatMsg;
+  /** Whose channel it stands in. */
+  readonly alliance: number | undefined;
+  readonly shared: SharedThing | undefined;
+}
+
+/** Of each channel, and of each two who write to each other. */
+const mostKept = 60;
+
+/** All that was said on a server, the oldest first. */
+export const boardOf = perRealm(() => ({ lastId: 0, posts: [] as Posted[] }));
+
+/** Whom a lord has blocked. */
+export const blacklist: GameModule<Set<number>> = { state: () => new Set() };
+
+export function contactOf({ id, name, vip, frame, head, alliance, lord }: Person): Contact {
+  const t = lord?.record.title ?? 0;
+  return { aid: id, n: name, v: vip, w: frame, i: head, t, ln: alliance?.name ?? '', lo: 0, ava: { sn: 'S1' } };
+}
+
+export function concerns(
+  lord: Lord,
+  { message: { c, s = 0, a }, alliance }: Pick<Posted, 'message' | 'alliance'>,
+): boolean {
+  if (c === ChatChannel.PRIVATE) return s === lord.record.id || a === lord.record.id;
+  return !lord.of(blacklist).has(s) && (alliance === undefined || alliance === worldOf(lord).alliance?.id);
+}
+
+const threadOf = ({ message: { c, s = 0, a = 0 }, alliance }: Posted): string =>
+  c === ChatChannel.PRIVATE ? `${Math.min(s, a)}-${Math.max(s, a)}` : `${c}/${alliance}`;
+
+/** Keeps a message, and sends it to everybody whom it concerns. Without a sender the game says it. */
+export function post(
+  realm: Realm,
+  from: Person | undefined,
+  words: Omit<ChatMsg, 'st'> & { st?: number },
+  shared?: SharedThing,
+): ChatMsg {
+  const board = boardOf(realm);
+  const sender = from && { s: from.id, sAct: contactOf(from) };
+  const message = { id: ++board.lastId, st: clock.date(), ...sender, ...words };
+  const posted = { message, shared, alliance: words.c === ChatChannel.LEAGUE ? (from?.alliance?.id ?? 0) : undefined };
+  board.posts.push(posted);
+  const thread = board.posts.filter((each) => threadOf(each) === threadOf(posted));
+  if (thread.length > mostKept) board.posts.splice(board.posts.indexOf(thread[0]), 1);
+  for (const lord of realm.lords.values()) {
+    if (lord.send && concerns(lord, posted)) lord.push('CHAT_MSG_PUSH', { msgs: [message] });
+  }
+  return message;
+}
+
+/** Refuses any channel but that of the world and that of the lord's alliance. */
+export function checkOpenChannel(lord: Lord, channel: number): void {
+  if (channel !== ChatChannel.WORLD && channel !== ChatChannel.LEAGUE) refuse(Reason.unknown);
+  if (channel === ChatChannel.LEAGUE && !worldOf(lord).alliance) refuse(Reason.noAlliance);
+}
+
+/**
+ * Posts what a lord shows to others, or refuses. `template` is a row of `chat_share`: for a thing its `SharedKind`.
+ *
+ *     share(lord, channel, SharedKind.hero, [name], { hvo: recordOf(lord, hero) });
+ */
+export function share(lord: Lord, channel: number, template: number, f: Fill, thing?: SharedThing): void {
+  checkOpenChannel(lord, channel);
+  // As it is now: what he does with it later does not show.
+  post(lord.realm, personOf(lord), { c: channel, t: ChatMsgType.SHARE, temp: template, f }, structuredClone(thing));
+}

@@ -1,0 +1,80 @@
+import { chanceFrom, oneOf } from '../../core/drops.ts';
+import type { Lord } from '../../core/Lord.ts';
+import type { Realm } from '../../core/Realm.ts';
+import type { Alliance } from '../world/land/Place.ts';
+import { alliances } from '../world/land/Settler.ts';
+import { worldOf } from '../world/surroundings.ts';
+
+/** Somebody with whom a lord can talk, and whom he can befriend or outrank. */
+export interface Person {
+  readonly id: number;
+  readonly name: string;
+  readonly level: number;
+  readonly head: number;
+  readonly frame: number;
+  readonly vip: number;
+  readonly power: number;
+  readonly alliance: Alliance | undefined;
+  /** Absent: the server has made him up. */
+  readonly lord?: Lord;
+}
+
+const [firstId, crowd] = [900_001, 70];
+/** A neighbour's id is this and the key of his city's tile. */
+const neighbourIds = 1_000_000;
+
+/** State that all lords of a server share: `const boardOf = perRealm(() => [])`. */
+export function perRealm<State>(make: (realm: Realm) => State): (realm: Realm) => State {
+  const states = new WeakMap<Realm, State>();
+  return (realm) => {
+    if (!states.has(realm)) states.set(realm, make(realm));
+    return states.get(realm) as State;
+  };
+}
+
+/** The made-up lords whom everybody knows, the strongest first. */
+export const citizensOf = perRealm(({ tables }): readonly Person[] => {
+  const chance = chanceFrom(firstId);
+  const parts = ['first', 'mid', 'last'].map((column) =>
+    tables.rows('avatar_name').flatMap((row) => row[column] || []),
+  );
+  const heads = tables.rows('avatar_icon').slice(0, 12);
+  const names = new Set<string>();
+  while (names.size < crowd) names.add(parts.map((each) => oneOf(each, chance) ?? '').join(''));
+  return [...names].map((name, at) => ({
+    id: firstId + at,
+    name,
+    level: Math.round(99 - at * 1.3),
+    head: Number(heads[at % heads.length].id),
+    frame: 1,
+    vip: Math.max(0, 12 - Math.floor(at / 4)),
+    power: Math.round(9_000_000 * 0.9 ** (at + chance() / 2)),
+    alliance: at % 9 === 8 ? undefined : alliances[at % 9],
+  }));
+});
+
+export function personOf(lord: Lord): Person {
+  const { id, n: name, lv: level, icon: head, wig: frame, v: vip, s: power } = lord.record;
+  return { id, name, level, head, frame, vip, power, alliance: worldOf(lord).alliance, lord };
+}
+
+/** Players and citizens. */
+export const everybodyOf = (realm: Realm): Person[] => [
+  ...[...realm.lords.values()].map(personOf),
+  ...citizensOf(realm),
+];
+
+/** A player, a citizen, or a neighbour in this lord's world. */
+export function findPerson(lord: Lord, id: number): Person | undefined {
+  const player = lord.realm.lords.get(id);
+  if (player) return personOf(player);
+  if (!(id >= neighbourIds)) return citizensOf(lord.realm).find((each) => each.id === id);
+  const tile = { x: Math.floor((id - neighbourIds) / 1000), y: id % 1000 };
+  const { land } = worldOf(lord);
+  if (!land.terrain.grid.isTile(tile.x, tile.y)) return undefined;
+  const found = land.around(tile, 2).find(({ neighbour }) => neighbour?.id === id)?.neighbour;
+  return found && { ...found, frame: 1, vip: 0, power: 60 * found.level ** 2 };
+}
+
+export const personNamed = ({ realm }: Lord, name: string): Person | undefined =>
+  everybodyOf(realm).find((each) => each.name.toLowerCase() === String(name).trim().toLowerCase());

@@ -1,0 +1,65 @@
+import { RankIds } from '#framework/ids/RankIds.ts';
+import type { RankVo } from '#modules/chat/rank/messages.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { checkCount, Reason, refuse } from '../../core/refuse.ts';
+import { alliances } from '../world/land/Settler.ts';
+import { worldOf } from '../world/surroundings.ts';
+import type { Person } from './people.ts';
+import { everybodyOf } from './people.ts';
+
+/** A player's score by the type of ranking. The module that keeps one puts itself in; without it he has no place. */
+export const rankScores: Record<number, ((lord: Lord) => number) | undefined> = {
+  [RankIds.STRENGTH]: (lord) => lord.record.s,
+  [RankIds.POINT]: (lord) => lord.record.lv * 30,
+  [RankIds.MILITARYEXPLOIT]: (lord) => lord.record.mExpl,
+};
+
+/** What the strongest citizen scores, by the column; the others follow their power. */
+const bestScores: Readonly<Record<string, number>> = { t: 7_000_000, s: 3200, w: 40, ls: 60 };
+
+export const rank: GameModule = {
+  requests: {
+    RANK_LOOK_REQ(lord, { type, currPage, size }) {
+      const columns = String((lord.tables.row('rank_rank', type) ?? refuse(Reason.unknown)).sort).split(',');
+      checkCount(currPage);
+      checkCount(size);
+      const key = columns.at(-1) ?? '';
+      const isOfAlliances = type === RankIds.LEAGUE || !columns.includes('n');
+      const lords = everybodyOf(lord.realm).map((person) => rowOf(person, key, scoreOf(person, type, key)));
+      const rows = isOfAlliances ? allianceRows(lord, lords, key) : lords;
+      const placed = rows.filter((row) => Number(row[key]) > 0).sort((a, b) => Number(b[key]) - Number(a[key]));
+      for (const [at, row] of placed.entries()) row.r = at + 1;
+
+      const me = rows.find(({ i }) => i === (isOfAlliances ? worldOf(lord).alliance?.id : lord.record.id));
+      const as = placed.slice((currPage - 1) * size, currPage * size);
+      return { as, ...(me && { me }), tp: type, currPage, allPage: Math.max(1, Math.ceil(placed.length / size)) };
+    },
+  },
+};
+
+function scoreOf({ lord, power }: Person, type: number, key: string): number {
+  if (type === RankIds.LEAGUE || (key === 'p' && !lord)) return power;
+  if (lord) return rankScores[type]?.(lord) ?? 0;
+  const share = power / 9_000_000;
+  return Math.ceil((bestScores[key] ?? 90_000) * (key === 't' ? share : share ** 0.4));
+}
+
+function rowOf({ id, name, level, head, vip, power, alliance }: Person, key: string, score: number): RankVo {
+  const row = { r: 0, i: id, n: name, l: level, icon: head, vipLv: vip, p: power, zzl: power, srv: 'S1' };
+  return { ...row, ...(alliance && { tn: alliance.name }), [key]: score };
+}
+
+/** An alliance scores what its members do, and stands under the name of the strongest. */
+function allianceRows(lord: Lord, lords: readonly RankVo[], key: string): RankVo[] {
+  const own = worldOf(lord).alliance;
+  const all = own && !alliances.some(({ id }) => id === own.id) ? [...alliances, own] : alliances;
+  const emblems = (type: number) => lord.tables.rows('league_flag').filter((row) => Number(row.type) === type);
+  const [flags, totems] = [emblems(1), emblems(2)];
+  return all.map(({ id, name }) => {
+    const members = lords.filter(({ tn }) => tn === name).sort((a, b) => Number(b.p) - Number(a.p));
+    const sum = (column: string) => members.reduce((total, row) => total + Number(row[column]), 0);
+    const emblem = { fg: Number(flags[id % flags.length].id), tt: Number(totems[id % totems.length].id) };
+    return { r: 0, i: id, tn: name, n: members[0]?.n ?? '', srv: 'S1', ...emblem, tp: sum('p'), [key]: sum(key) };
+  });
+}
