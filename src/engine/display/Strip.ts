@@ -1,16 +1,32 @@
-import { Container, type Texture } from '../pixi.ts';
+import { Container, Rectangle, Texture } from '../pixi.ts';
 import { resources } from '../resource/ResourceManager.ts';
 import { Part, type Size } from './Part.ts';
 import { Quad } from './Quad.ts';
+import { stage } from './Stage.ts';
+
+/** The graphics card repeats only whole images, and with the first version of WebGL none of ours. */
+const wraps = ({ source, frame, orig }: Texture): boolean =>
+  frame.width === source.width && frame.width === orig.width && stage.drawing?.context.webGLVersion === 2;
+
+/** A texture that reaches beyond its image, which then begins anew. */
+function repeated({ source, frame, orig, trim }: Texture, times: number): Texture {
+  if (source.style.addressModeU !== 'repeat') {
+    source.style.addressModeU = 'repeat';
+    source.style.update();
+  }
+  const long = ({ x, y, width, height }: Rectangle) => new Rectangle(x, y, width * times, height);
+  return new Texture({ source, frame: long(frame), orig: long(orig), ...(trim && { trim: long(trim) }) });
+}
 
 /**
- * A picture repeated along the width, as often as it fits whole: the arrows of a march. The copies are plain sprites, which
- * are drawn in one go with their neighbours.
+ * A picture repeated along the width, as often as it fits whole: the arrows of a march. It is one plain sprite, drawn in
+ * one go with its neighbours; where the graphics card can't repeat the picture, one for each copy.
  */
 export class Strip extends Part {
   override touchEnabled = false;
   private name_ = '';
   private texture: Texture | undefined;
+  private row: Texture | undefined;
 
   constructor(source = '') {
     super(new Container());
@@ -40,19 +56,23 @@ export class Strip extends Part {
   }
 
   protected override arranged(width: number): void {
-    const { node, texture } = this;
+    const { node, texture, row: old } = this;
     const step = this.measureContent();
-    const count = texture && step.width > 0 ? Math.floor(width / step.width) : 0;
+    const copies = texture && step.width > 0 ? Math.floor(width / step.width) : 0;
+    this.row = texture && copies > 0 && wraps(texture) ? repeated(texture, copies) : undefined;
+    const [count, length] = this.row ? [1, copies * step.width] : [copies, step.width];
     while (node.children.length > count) node.children.at(-1)?.destroy();
     while (node.children.length < count) node.addChild(new Quad());
     for (const [at, copy] of (node.children as Quad[]).entries()) {
-      if (texture) copy.texture = texture;
-      copy.cover(at * step.width, 0, step.width, step.height);
+      copy.texture = this.row ?? texture ?? Texture.EMPTY;
+      copy.cover(at * length, 0, length, step.height);
     }
+    old?.destroy();
   }
 
   override destroy(): void {
     for (const copy of [...this.node.children]) copy.destroy();
+    this.row?.destroy();
     super.destroy();
   }
 }

@@ -1,5 +1,5 @@
 import { registerClass } from '#engine/classes.ts';
-import { type JumpTarget, WorldConst } from '#modules/world/world/WorldConst.ts';
+import { WorldConst, type WorldEntry } from '#modules/world/world/WorldConst.ts';
 import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
 import { ViewConst } from '../ids/ViewConst.ts';
@@ -9,10 +9,10 @@ import { MapScene } from './MapScene.ts';
 
 /** The map of the world. */
 export class WorldScene extends MapScene {
-  override onEnter(place?: JumpTarget): void {
+  override onEnter(entry?: WorldEntry): void {
     super.onEnter();
     this.addLayers();
-    App.ViewManager.open(ViewConst.WorldBase, place);
+    App.ViewManager.open(ViewConst.WorldBase, entry);
     this.warn();
     App.GameMain.sendLoadEvent(LoadEvent.SCENE_ENTER);
     this.tellPlace('world');

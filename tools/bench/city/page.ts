@@ -1,7 +1,7 @@
 /** Runs within the client: the city as it draws it, and the bare drawing library with the same sprites, moved alike. */
 import { loadedModel } from '#tests/support/models.ts';
 import '../../../src/main.ts';
-import { Container, Sprite, Texture } from 'pixi.js';
+import { Sprite } from 'pixi.js';
 import { clock } from '#engine/clock.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
@@ -9,9 +9,9 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { Bare, frames, inFrames } from '../kit/Bare.ts';
 import { type Look, lookOf, same, spritesIn } from '../kit/sprites.ts';
 
-const frames = 60;
 const warmUp = 1500;
 
 export interface CityBench {
@@ -19,56 +19,6 @@ export interface CityBench {
   readonly frames: number;
   /** Draws so many frames of that kind, one in each frame of the browser. */
   run(kind: 'nothing' | 'drag' | 'zoom' | 'bareDrag' | 'bareZoom'): Promise<void>;
-}
-
-/** The sprites as a program without the client's engine would hold them: in one container that moves as a whole. */
-class Bare {
-  readonly root = new Container();
-  readonly map = new Container({ isRenderGroup: true });
-  private readonly sprites: Sprite[];
-
-  /** `cover` lies over the map and does not move with it. */
-  constructor(looks: readonly Look[], cover: Sprite) {
-    this.root.addChild(this.map, cover);
-    this.sprites = looks.map((look) => {
-      const sprite = this.map.addChild(new Sprite());
-      sprite.blendMode = look.blendMode;
-      this.show(sprite, look.texture);
-      return sprite;
-    });
-    this.apply(looks.entries());
-  }
-
-  /** The texture of a text goes when the client paints another one. */
-  private show(sprite: Sprite, texture: Texture): void {
-    if (sprite.texture === texture) return;
-    sprite.texture = texture.destroyed ? Texture.WHITE : texture;
-    texture.once('destroy', () => {
-      if (sprite.texture !== texture) return;
-      sprite.texture = Texture.WHITE;
-      this.map.renderGroup.structureDidChange = true;
-    });
-  }
-
-  apply(changes: Iterable<readonly [number, Look]>): void {
-    for (const [index, { texture, x, y, scaleX, scaleY, rotation, alpha }] of changes) {
-      const sprite = this.sprites[index] as Sprite;
-      this.show(sprite, texture);
-      sprite.position.set(x, y);
-      sprite.scale.set(scaleX, scaleY);
-      sprite.rotation = rotation;
-      sprite.alpha = alpha;
-    }
-  }
-}
-
-const nextFrame = () => new Promise(requestAnimationFrame);
-
-async function inFrames(step: (frame: number) => void): Promise<void> {
-  for (let frame = 0; frame < frames; frame++) {
-    await nextFrame();
-    step(frame);
-  }
 }
 
 /** To and fro over half of the map. */

@@ -15,6 +15,9 @@ export interface Place {
 /** In square units: what is larger is a file of its own, unless its rule says that it is always used with the others. */
 const largest = 45_000;
 
+/** The arrows of marches: only a file of its own can be repeated by the graphics card. */
+const repeated = /v1_img_(lv|hong|lan|hui)jian_png$/;
+
 interface Rule extends Partial<Omit<Place, 'movable'>> {
   names: RegExp;
   together?: boolean;
@@ -141,7 +144,7 @@ export function placeOf(path: string, width: number, height: number, scene = fal
   const { sheet, scale = 1.5, smallScale = scale, quality = scene ? 78 : 82, together } = rule ?? {};
   if (sheet && together && !scene) return { sheet, scale, quality };
   if (scene || width * height > largest) return { scale: sheet ? Math.min(scale, 1.5) : scale, quality };
-  const movable = sheet !== 'ui' && !path.startsWith('fonts/');
+  const movable = sheet !== 'ui' && !path.startsWith('fonts/') && !repeated.test(path);
   return { ...(sheet && { sheet }), scale: smallScale, quality, movable };
 }
 

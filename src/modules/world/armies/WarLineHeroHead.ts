@@ -18,6 +18,10 @@ export class WarLineHeroHead extends withSkin(Component, WarLineHeroHeadSkin) {
   private headList: readonly string[] | undefined;
   private headIndex = 0;
 
+  protected override childrenCreated(): void {
+    this.headImg.face = true;
+  }
+
   /** Shows the portraits in turn. The list that it has already goes on, so this may be called every frame. */
   initData(headList: readonly string[]): void {
     if (headList === this.headList) return;

@@ -14,7 +14,7 @@ import { PlacesProxy } from './proxies/PlacesProxy.ts';
 import { SysCityProxy } from './proxies/SysCityProxy.ts';
 import { checkRoomForGear } from './rules/roomForGear.ts';
 import { views } from './views.ts';
-import { type JumpTarget, WorldConst } from './WorldConst.ts';
+import { type JumpTarget, WorldConst, type WorldEntry } from './WorldConst.ts';
 import { WorldModel } from './WorldModel.ts';
 import { WorldProxy } from './WorldProxy.ts';
 import { WorldUtils } from './WorldUtils.ts';
@@ -38,7 +38,7 @@ export interface VisualAngle {
 const longAbsence = 5000;
 
 const isInWorld = () => controllerOf(ControllerConst.Home)?.homeFightState === 'world';
-const enterWorld = (place?: JumpTarget) => App.ViewManager.getOpenView(ViewConst.HomeBottom)?.enterWorld(place);
+const enterWorld = (entry: WorldEntry) => App.ViewManager.getOpenView(ViewConst.HomeBottom)?.enterWorld(entry);
 
 /** The world that all lords share: its map, and the armies that march on it. */
 export class WorldController extends BaseController<WorldModel> {
@@ -75,8 +75,9 @@ export class WorldController extends BaseController<WorldModel> {
   private bindMap(proxy: WorldProxy): void {
     this.registerFunc(WorldConst.LOADCITY_REQ, proxy.sendLoadCityReq);
     this.registerFunc(WorldConst.WORLD_ARROUNDDOT_REQ, (x, y) => {
-      WorldUtils.getWorldView()?.showLoadGroup();
-      return proxy.sendArroundDotReq(x, y);
+      const request = proxy.sendArroundDotReq(x, y);
+      WorldUtils.getWorldView()?.showLoadGroup(request);
+      return request;
     });
     this.registerFunc(WorldConst.LOADBLOCK_REQ, proxy.sendLoadBlockReq);
     this.registerFunc(WorldConst.WORLD_LOADRED_REQ, proxy.worldLoadRedReq);
@@ -130,8 +131,8 @@ export class WorldController extends BaseController<WorldModel> {
     const screen = WorldUtils.getWorldView;
     this.registerFunc(WorldConst.JUMP_TO_WROLD, this.jumpTo);
     this.registerFunc(WorldConst.LEAGUE_PLACE_VIEW, (kind, building) => {
-      if (!isInWorld()) enterWorld();
-      screen()?.showLeaguePlaceView(kind, building);
+      if (isInWorld()) screen()?.showLeaguePlaceView(kind, building);
+      else enterWorld({ kind, building });
     });
     this.registerFunc(WorldConst.HIDE_WORLD_DOT_UI, () => screen()?.hideWorldDotUi());
     this.registerFunc(WorldConst.WORLD_BARTIZAN_ARROW, (march) => screen()?.showBartizanArrow(march));

@@ -11,6 +11,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
+import type { WorldEntry } from '#modules/world/world/WorldConst.ts';
 import { fitBar } from '../bars/fitBar.ts';
 import { isModelOf } from '../bars/models.ts';
 import { BottomDots } from './BottomDots.ts';
@@ -131,7 +132,7 @@ export class HomeBottomView extends BottomDots {
   }
 
   /** `place`: what the map shows first. */
-  enterWorld(place?: unknown): void {
+  enterWorld(place?: WorldEntry): void {
     if (!AvatarUtil.getIsSysOpen(SystemId.world) || this.controller.homeFightState === 'world') return;
     fingerTapped('world_enter_btn');
     this.setWorldFinger(false);

@@ -65,9 +65,9 @@ export const openings: Openings = {
     const owned = { lid: 7, ln: 'Tigers', cpl: 1 };
     const buildings = [
       foe(Kind.fort, 101, at(0, -4), { ...owned, lbid: 1, pt: 600 }),
-      foe(Kind.leagueMine, 303, at(-1, 1), owned),
+      foe(Kind.leagueMine, 303, at(-1, 1), { ...owned, cpl: 0 }),
       foe(Kind.bartizan, 201, at(2, 2), owned),
-      foe(Kind.depot, 401, at(0, 6), { ...owned, cpl: 0 }),
+      foe(Kind.depot, 401, at(0, 6), owned),
     ];
     showArea(plain, buildings, [...landRound(at(0, -4), 1, 7, 1), ...landRound(at(0, 6), 1, 7, 2)]);
   }),

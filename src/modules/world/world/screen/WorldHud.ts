@@ -1,11 +1,14 @@
 import { toNumbers } from '#common/cells/pairs.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
+import { toStage } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Point, Rect } from '#framework/kit/MathUtils.ts';
+import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { menuInset } from '#modules/home/home/bars/channel.ts';
 import { fitBar } from '#modules/home/home/bars/fitBar.ts';
 import { boxMeets } from '../map/geometry.ts';
 import { WorldConfig } from '../WorldConfig.ts';
@@ -23,6 +26,7 @@ export class WorldHud extends viewOf(WorldViewSkin)<WorldController> {
   /** Kept, since the arrow turns in every frame of a drag. */
   private city: { readonly tile: Point; readonly point: Point } | undefined;
   private shownDistance = 0;
+  private loading: ServerRequest | undefined;
   /** The middle of the arrow, in map pixels from the corner of the view. */
   private arrowAt: Point = { x: 0, y: 0 };
 
@@ -55,16 +59,22 @@ export class WorldHud extends viewOf(WorldViewSkin)<WorldController> {
   }
 
   protected fitHud(): void {
+    // The view begins below a notch; the map and its menus have their middle in that of the stage.
+    this.worldGroup.top = this.dotMenuGroup.top = -this.y;
+    this.hudGroup.top = menuInset();
     fitBar(this.hudGroup);
-    const { x, y, width } = this.cityArrowGroup;
-    this.arrowAt = { x: (this.hudGroup.x + x + width / 2) / WORLD_SCALE, y: (y + width / 2) / WORLD_SCALE };
+    const { x, y } = toStage(this.cityArrowImg, this.cityArrowImg.width / 2, this.cityArrowImg.height / 2);
+    this.arrowAt = { x: x / WORLD_SCALE, y: y / WORLD_SCALE };
   }
 
   getCenterPos = (): Point => ({ ...this.centerTile });
   getCenterViewMapPos = (): Point => ({ ...this.centerPoint });
 
-  showLoadGroup(): void {
+  /** Until the latest request has ended, however it does. */
+  showLoadGroup(request: ServerRequest): void {
+    this.loading = request;
     this.loadGroup.visible = true;
+    void request.done().then(() => this.loading === request && this.isShow() && this.hideLoadGroup());
   }
 
   hideLoadGroup(): void {

@@ -7,7 +7,7 @@ import type { Messages } from '#framework/net/Messages.ts';
 import { isModelOf } from '#modules/home/home/bars/models.ts';
 import { WorldLayer } from '../map/WorldLayer.ts';
 import { myLeagueId } from '../neighbours.ts';
-import { type JumpTarget, WorldConst } from '../WorldConst.ts';
+import { type JumpTarget, WorldConst, type WorldEntry } from '../WorldConst.ts';
 import { WorldUtils } from '../WorldUtils.ts';
 import { EventEntries } from './EventEntries.ts';
 import { dismiss, WorldMenus } from './WorldMenus.ts';
@@ -68,12 +68,15 @@ export class WorldView extends WorldMenus {
     [ProtoType.AVATAR_SIGN_CHANGE_RES]: (map) => map.updateDots(),
   };
 
-  override open(place?: JumpTarget): void {
+  override open(entry?: WorldEntry): void {
     super.open();
-    if (this.worldLayer) {
-      if (place) this.jumpToPos(place);
-      return;
-    }
+    const place = entry && 'x' in entry ? entry : undefined;
+    if (!this.worldLayer) this.openMap(place);
+    else if (place) this.jumpToPos(place);
+    if (entry && 'building' in entry) this.showLeaguePlaceView(entry.kind, entry.building);
+  }
+
+  private openMap(place: JumpTarget | undefined): void {
     stage.on('resize', this.onResize, this);
     this.openHud();
     this.leagueId = myLeagueId();

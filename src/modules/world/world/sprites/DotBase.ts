@@ -14,8 +14,8 @@ import { DotEffects, hide, showAt } from './DotEffects.ts';
 import type { GovernorPlate, LevelBadge, NamePlate, SpritePools } from './SpritePools.ts';
 
 const campFlags = ['zydj_img_qizhiwei_png', 'zydj_img_qizhishu_png', 'zydj_img_qizhiwu_png'];
-const nameColours: Partial<Record<number, number>> = { [OwnerType.Me]: 0x2aa530, [OwnerType.Alliance]: 0x5da8ea };
-const plainName = 0xe8eabe;
+const nameColours: Partial<Record<number, string>> = { [OwnerType.Me]: '0x2aa530', [OwnerType.Alliance]: '0x5da8ea' };
+const plainName = '0xe8eabe';
 
 function draw(
   image: Image,

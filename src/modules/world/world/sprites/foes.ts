@@ -28,6 +28,9 @@ interface Foe {
 
 const { getDotLvOffsetY: levelAt, getDotNameOffsetY: nameAt } = WorldUtils;
 
+/** All bosses are drawn so tall that a lower bar would cover their faces. */
+const aboveBoss = 160;
+
 /** The base of the sprites of a kind of foe. */
 const foe = ({ rows, badge, name = 0, swords = 50, bar, flag }: Foe) =>
   class extends DotOfRow<Row> {
@@ -60,11 +63,11 @@ export class DotRebel extends foe({ rows: WorldConfig.getRebel, badge: levelAt(1
 export class DotRebelBoss extends foe({ rows: WorldConfig.getHead, badge: levelAt(2) }) {}
 export class DotCamp extends foe({ rows: WorldConfig.getCamp, name: nameAt(1) }) {}
 
-export class DotNanman extends foe({ rows: NanmanConfig.getBoss, name: nameAt(2), bar: 100 }) {}
+export class DotNanman extends foe({ rows: NanmanConfig.getBoss, name: nameAt(2), bar: aboveBoss }) {}
 export class DotNMRebel extends foe({ rows: NanmanConfig.getNpc, name: nameAt(1) }) {}
-export class DotDongZhuo extends foe({ rows: DongZhuoConfig.getBoss, name: nameAt(2), bar: 100, swords: 100 }) {}
+export class DotDongZhuo extends foe({ rows: DongZhuoConfig.getBoss, name: nameAt(2), bar: aboveBoss, swords: 100 }) {}
 export class DotDZRebel extends foe({ rows: DongZhuoConfig.getNpc, name: nameAt(1) }) {}
-export class DotZhangJiao extends foe({ rows: ZhangJiaoConfig.getBoss, name: nameAt(2), bar: 160 }) {}
+export class DotZhangJiao extends foe({ rows: ZhangJiaoConfig.getBoss, name: nameAt(2), bar: aboveBoss }) {}
 export class DotZJRebel extends foe({ rows: ZhangJiaoConfig.getNpc, name: nameAt(1) }) {}
 
 export class ThreeCountry extends foe({ rows: CampConfig.getNpc, badge: levelAt(1), flag: [-46, 0] }) {}
