@@ -1,0 +1,70 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ItemIds } from '#framework/ids/ItemIds.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { controllerOf } from '#framework/modelOf.ts';
+import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
+import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
+import { HeroUtils } from '#modules/hero/hero/HeroUtils.ts';
+import type { Client } from '#tests/support/client.ts';
+import { lordRecord } from '#tests/support/models.ts';
+import { startLord } from '#tests/support/startLord.ts';
+import type { BattleHeroIcon } from './BattleHeroIcon.ts';
+import type { BattleSuccessView } from './BattleSuccessView.ts';
+import { type FightResult, HeroExpVo } from './FightResult.ts';
+
+let client: Client;
+beforeEach(async () => {
+  ({ client } = await startLord('mid'));
+});
+
+async function shown(result: FightResult): Promise<BattleSuccessView> {
+  const view = App.ViewManager.open(ViewConst.BattleSuccess, result, EmbattleType.DRAGON);
+  await client.wait(4000);
+  return view as BattleSuccessView;
+}
+
+test.each([
+  ['runs through two levels', true],
+  ['shows the present without the record before', false],
+])('the lord’s bar %s', async (_what, knowsBefore) => {
+  const needed = AvatarConfig.getLevelUpExpByLevel;
+  lordRecord().exp = 70;
+  const ps = [
+    { k: ItemIds.EXPERIENCE, v: needed(37) - 10 + needed(38) + 70 },
+    { k: 15, v: 1 },
+    { k: ItemIds.WOOD, v: 5 },
+  ];
+  const { levelLb, expBar, awardsGp } = await shown({ ps, ...(knowsBefore && { preAvatarInfo: { lv: 37, exp: 10 } }) });
+  expect([levelLb.text, expBar.value, expBar.maximum]).toEqual(['Lv 39', 70, needed(39)]);
+  expect(awardsGp.listData.map(({ item }) => item.id)).toEqual([ItemIds.WOOD]);
+});
+
+test.each([
+  ['rises by a level', 39, 20, 21, false],
+  ['stays at the lord’s level with a full bar', 20, 20, 20, true],
+  ['of the first level has no row below his, and a full bar', 1, 1, 1, true],
+])('a hero %s', async (_what, lord, z, y, isCapped) => {
+  lordRecord().lv = lord;
+  const e = HeroUtils.getNextLvExp(z) + 5;
+  const view = await shown({ heroExp: [new HeroExpVo({ i: 20005, e, b: 0, a: 5, z, y })] });
+  const { heroIcon, expBar, addExpLb } = view.heroGp.rowAt(0) as BattleHeroIcon;
+  expect([heroIcon.data?.level, expBar.value]).toEqual([y, isCapped ? expBar.maximum : 5]);
+  expect(addExpLb.text === App.tr(1513)).toBe(isCapped);
+});
+
+test.each([
+  [2, 2],
+  [4, 0],
+])('a victory of %i stars lights %i', async (s, count) => {
+  const { starImg1, starImg2, starImg3 } = await shown({ s });
+  expect([starImg1, starImg2, starImg3].filter(({ source }) => source === 'js_img_starsljy_png')).toHaveLength(count);
+});
+
+test('the post map stays closed for a popup that offers a hero', async () => {
+  Object.assign(controllerOf(ControllerConst.Battle) ?? {}, { openGiveHero: true });
+  await shown({ i: 101 });
+  await client.tap('closeBtn');
+  expect(App.ViewManager.isOpen(ViewConst.ChapterPost)).toBe(false);
+});
