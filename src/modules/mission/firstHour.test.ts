@@ -28,7 +28,7 @@ async function play(disturb?: (client: Client) => unknown): Promise<void> {
     if (disturb && idle === boredAfter) App.ViewManager.closeScenceUi();
   }
   expect(isThrough(), `The last moves:\n${moves.slice(-12).join('\n')}`).toBe(true);
-  expect(client.logged.filter((text) => !/网络连接已断开|avatarInfo is null|No module keeps/.test(text))).toEqual([]);
+  expect(client.logged.filter((text) => !/网络连接已断开|avatarInfo is null/.test(text))).toEqual([]);
 }
 
 test('a new lord gets through the first chapter of the story by tapping only what is shown', () => play(), 60_000);
