@@ -9,6 +9,7 @@ import { fightModules } from './modules/fight/modules.ts';
 import { heroModules } from './modules/hero/modules.ts';
 import { homeModules } from './modules/home/modules.ts';
 import { itemsModules } from './modules/items/modules.ts';
+import { mailModules } from './modules/mail/modules.ts';
 import { missionModules } from './modules/mission/modules.ts';
 import { modesModules } from './modules/modes/modules.ts';
 import { worldModules } from './modules/world/modules.ts';
@@ -26,6 +27,7 @@ export const modules: readonly AnyModule[] = [
   ...equipModules,
   ...fightModules,
   ...worldModules,
+  ...mailModules,
   ...modesModules,
   ...chatModules,
   ...missionModules,

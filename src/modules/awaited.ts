@@ -1,7 +1,6 @@
 import type { Part } from '#engine/display/Part.ts';
 import type { Later } from '#framework/later.ts';
 import type { HeroData } from './hero/hero/records/HeroData.ts';
-import type { WarReportRecord } from './world/world/records/wire.ts';
 
 /** A batch of traps. */
 export interface TrapBatch {
@@ -25,7 +24,7 @@ export interface CityWall {
 }
 
 /**
- * What modules call of classes that do not exist yet: `awaited.MailUtil?.getBoxRed()`. Only tests ever put something in.
+ * What modules call of classes that do not exist yet: `awaited.CityWallUtil?.getCwvo()`. Only tests ever put something in.
  * When such a class exists, import it and take its line away; `borders.test.ts` says so when its module is registered.
  */
 export interface AwaitedClasses {
@@ -72,8 +71,6 @@ export interface AwaitedClasses {
     ): Readonly<Record<'hero' | 'artifact', readonly string[]>> | undefined;
   };
   InvadeConfig: { readonly base: Readonly<Record<number, { readonly name: string } | undefined>> };
-  ReportMsg: new (record: WarReportRecord) => { getId(): number; getSendTime(): number };
-  MailConfig: { getInitValue(key: string): string | number | undefined };
   ChallengeConfig: { getValue(key: string): string | undefined };
   /** A hero as he fights in the duel. */
   KingBattleUtils: { getBattleHero(id: number): HeroData | undefined };
@@ -87,8 +84,6 @@ export interface AwaitedClasses {
     /** Seconds for so many. */
     getMakeCostTime(trap: number, count: number): number;
   };
-  /** 1 if there is anything to read or to take: letters, reports. */
-  MailUtil: { getBoxRed(): number; getReportRed(): number };
   ProductionConfig: {
     readonly base: Readonly<Record<number, { readonly itemid: number }>>;
     /** Milliseconds. */

@@ -35,12 +35,8 @@ const ofLater: Record<keyof Later, Module> = {
 };
 
 const ofAwaited: Record<keyof AwaitedClasses, Module> = {
-  MailUtil: 'Mail',
-  MailConfig: 'Mail',
-
   ChallengeConfig: 'BloodWar',
   KingBattleUtils: 'KingBattle',
-  ReportMsg: 'Mail',
 
   FeatherConfig: 'Feather',
   BookUtil: 'Book',

@@ -24,6 +24,7 @@ import { SkillConfig } from './hero/skills/SkillConfig.ts';
 import { ScienceConfig } from './home/research/ScienceConfig.ts';
 import { ShopConfig } from './items/shop/ShopConfig.ts';
 import { LeagueConfig } from './league/league/LeagueConfig.ts';
+import { MailConfig } from './mail/mail/MailConfig.ts';
 import { GuideConfig } from './mission/guide/GuideConfig.ts';
 import { MissionConfig } from './mission/mission/MissionConfig.ts';
 import { PlotConfig } from './mission/plot/PlotConfig.ts';
@@ -47,6 +48,7 @@ export const configs: readonly ConfigClass[] = [
   AngerWorldConfig,
   WorldConfig,
   CampConfig,
+  MailConfig,
   ShopConfig,
   EquipConfig,
   ArtifactConfig,

@@ -10,6 +10,7 @@ import { HeroConst } from './hero/hero/HeroConst.ts';
 import { TnolyConst } from './home/research/TnolyConst.ts';
 import { PackConst } from './items/bag/PackConst.ts';
 import { ShopConst } from './items/shop/ShopConst.ts';
+import { MailConst } from './mail/mail/MailConst.ts';
 import { MissionConst } from './mission/mission/MissionConst.ts';
 import { PlotConst } from './mission/plot/PlotConst.ts';
 import { BattleConst } from './modes/campaign/BattleConst.ts';
@@ -26,6 +27,7 @@ export const loads: readonly LoadEntry[] = [
   [ControllerConst.Pack, PackConst.ITEM_LOAD_DATA_REQ],
   [ControllerConst.Equip, EquipConst.EQUIP_LOAD_REQ],
   [ControllerConst.Battle, BattleConst.DRAGON_LOAD_REQ],
+  [ControllerConst.Mail, MailConst.MAIL_RED_REQ],
   [ControllerConst.Avatar, AvatarConst.AVATAR_LOAD_TALENT_REQ],
   [ControllerConst.Avatar, AvatarConst.AVATAR_ACTOR_LOAD_REQ],
   [ControllerConst.Buff, BuffConst.BUFF_LOAD_REQ],

@@ -18,6 +18,7 @@ import { HomeController } from './home/home/HomeController.ts';
 import { TnolyController } from './home/research/TnolyController.ts';
 import { PackController } from './items/bag/PackController.ts';
 import { ShopController } from './items/shop/ShopController.ts';
+import { MailController } from './mail/mail/MailController.ts';
 import { GuideYouPlayController } from './mission/howToPlay/GuideYouPlayController.ts';
 import { MissionController } from './mission/mission/MissionController.ts';
 import { OverViewController } from './mission/overview/OverViewController.ts';
@@ -41,6 +42,7 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Common, CommonController],
   [ControllerConst.Mission, MissionController],
   [ControllerConst.Tnoly, TnolyController],
+  [ControllerConst.Mail, MailController],
   [ControllerConst.Currency, CurrencyController],
   [ControllerConst.Plot, PlotController],
   [ControllerConst.Buff, BuffController],

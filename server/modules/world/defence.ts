@@ -43,8 +43,17 @@ export function defend(lord: Lord, foe: Army, march: March): void {
   admitWounded(lord, losses);
   const lost = battle.won ? loot.map((k) => ({ k, v: Math.floor(lord.record[balances[k]] * robbed) })) : [];
   lord.pay(lost.map(({ k, v }) => [k, v]));
-  if (battle.won) lord.record.pro = Math.floor(lord.record.pro * (1 - burnt));
+  const before = lord.record.pro;
+  if (battle.won) lord.record.pro = Math.floor(before * (1 - burnt));
   if (isWatching) lord.push('WORLD_FIGHT_PUSH', { ...home, uuid: march.id });
   tellPlace(lord, city);
-  fileReport(lord, { kind: 'defence', dot: dotOf(lord, city), foe, battles: [battle], lost });
+  fileReport(lord, {
+    kind: 'defence',
+    dot: dotOf(lord, city),
+    from: march.from,
+    foe,
+    battles: [battle],
+    lost,
+    burnt: before - lord.record.pro,
+  });
 }

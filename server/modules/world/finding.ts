@@ -62,7 +62,7 @@ export const finding: GameModule = {
       lord.pay(String(row.spy));
       const foe = neighbour ? armyOf(lord, neighbour) : row.group ? monsterArmy(tables, Number(row.group)) : undefined;
       const mid = fileReport(lord, { kind: 'scouting', dot: dotOf(lord, place), foe });
-      return { isuc: 1, ...(mid !== undefined && { mid }) };
+      return { isuc: 1, mid };
     },
 
     WORLD_SHAREDOT_REQ(lord, { x, y, ca }) {

@@ -1,7 +1,14 @@
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Reward } from '#framework/net/Messages.ts';
+import { MailReportType } from '#modules/mail/mail/MailConst.ts';
+import type { ReportRecord, SideRecord } from '#modules/mail/mail/records/wire.ts';
 import type { DotRecord } from '#modules/world/world/records/wire.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Army, Outcome } from '../fight/battle/Army.ts';
+import { fighterOf, fightRecord, sideOfArmy, sideOfLord, templateOf } from '../mail/fights.ts';
+import { post } from '../mail/mailbox.ts';
+import { worldOf } from './surroundings.ts';
 
 /** What has happened to a lord in the world. */
 export interface WorldReport {
@@ -10,14 +17,86 @@ export interface WorldReport {
   readonly dot: DotRecord;
   /** The other side: whom he fought, or whom his scout saw. */
   readonly foe?: Army | undefined;
+  /** Where an attacker came from. */
+  readonly from?: DotRecord;
   /** One after the other. In a defence he is their `defender`. */
   readonly battles?: readonly Outcome[];
   readonly gained?: readonly Reward[];
   readonly lost?: readonly Reward[];
+  /** What the battle has done to the prosperity of the city. */
+  readonly burnt?: number;
 }
 
-/** Who keeps reports: it gives the id of the one that it has made. The mail puts itself in. */
-export const reportKeeper: { file?: (lord: Lord, report: WorldReport) => number } = {};
+type Report = Omit<ReportRecord, 'id'>;
 
-/** Every end of a march, and every scout, comes through here. */
-export const fileReport = (lord: Lord, report: WorldReport): number | undefined => reportKeeper.file?.(lord, report);
+/** Where the things on the map have their names and levels. */
+const tablesOfDots: Partial<Record<ViewDotType, string>> = {
+  [ViewDotType.mine]: 'world_mine',
+  [ViewDotType.rebel]: 'world_rebel',
+  [ViewDotType.rebelBoss]: 'world_head',
+  [ViewDotType.fort]: 'league_fort',
+};
+
+/** Of each resource, what can be taken from a made-up lord of a level. */
+export const unprotectedGoods = (level: number): number => 8 * level ** 2;
+
+/** A lord with his tile, alliance and prosperity. */
+const at = (side: SideRecord, { x, y, lid = 0, ln = '', pro = 0, pl = 0 }: DotRecord): SideRecord => ({
+  ...side,
+  ...{ pvo: { x, y }, lid, ln, p: pro, pm: pl },
+});
+
+/** Every end of a march, and every scout, comes through here. Gives the id of the report. */
+export const fileReport = (lord: Lord, report: WorldReport): number =>
+  post(lord, { reports: [reportOf(lord, report)] })[0];
+
+export function reportOf(lord: Lord, event: WorldReport): Report {
+  const { kind, dot, foe, from = dot, battles = [], gained = [], lost = [], burnt = 0 } = event;
+  const isDefence = kind === 'defence';
+  const row = lord.tables.row(tablesOfDots[dot.t] ?? '', dot.tid ?? 0);
+  const place = { n: String(row?.name ?? dot.n ?? ''), lv: Number(row?.level ?? dot.al ?? 0) };
+  const own = at(sideOfLord(lord), worldOf(lord).city.dot);
+  const other = at({ ...place, ...(foe && sideOfArmy(foe)) }, from);
+  const [sponsor, target] = isDefence ? [other, own] : [own, other];
+  const isWon = battles.at(-1)?.won ?? true;
+  const ending = {
+    attack: isWon ? 'won' : 'lost',
+    defence: isWon ? 'taken' : 'held',
+    gathering: 'gathered',
+    scouting: 'scouted',
+  } as const;
+  return {
+    rc: isDefence ? MailReportType.DEFENCE : kind === 'scouting' ? MailReportType.DETECT : MailReportType.ATTACK,
+    tid: templateOf(dot.t, ending[kind]),
+    fill: [other.n ?? '', place.n],
+    ...{ ty: dot.t, t: dot.tid ?? 0, tp: { x: dot.x, y: dot.y } },
+    ...{ tn: target.n ?? '', tlv: target.lv ?? 0, tic: target.ic ?? '', ln: target.ln ?? '' },
+    ...{
+      sn: sponsor.n ?? '',
+      slv: (sponsor.isNpc ? 0 : sponsor.lv) ?? 0,
+      sic: sponsor.ic ?? '',
+      sln: sponsor.ln ?? '',
+    },
+    ...(sponsor.pvo && { sp: sponsor.pvo }),
+    ...{ blo: Number(!isDefence), isuc: Number(isWon), h: Number(battles.length > 1) },
+    f: battles.map((battle) => fightRecord(lord, battle, sponsor, { ...target, pc: -burnt })),
+    ...(gained.length > 0 && { ob: [...gained] }),
+    ...(lost.length > 0 && { lo: [...lost] }),
+    ...(kind === 'gathering' && { havp: gained[0]?.v ?? 0 }),
+    ...(kind === 'scouting' && seen(dot, other, foe)),
+  };
+}
+
+/** What a scout finds. */
+function seen(dot: DotRecord, side: SideRecord, foe: Army | undefined): Report {
+  const goods = [Resources.silver, Resources.wood, Resources.stone, Resources.iron, Resources.grain];
+  const fighters = foe?.units.map((unit) => ({
+    ...fighterOf(unit),
+    sc: Math.floor((40 * (side.lv ?? 0) ** 2) / foe.units.length),
+  }));
+  return {
+    armys: fighters ? [{ defe: side, fs: fighters, ig: side.isNpc ?? 0 }] : [],
+    ...(dot.t === ViewDotType.playerCity && { ob: goods.map((k) => ({ k, v: unprotectedGoods(dot.al ?? 0) })) }),
+    ...(dot.pg !== undefined && { p: dot.pg }),
+  };
+}

@@ -16,6 +16,8 @@ export interface Army {
   /** The lord's id and level; monsters have none. */
   readonly id?: number;
   readonly level?: number;
+  /** Of monsters: their row of `npc_groups`. */
+  readonly group?: number;
   readonly name: string;
   /** Of the lords' icon table, or a picture. */
   readonly head: string | number;
@@ -31,6 +33,9 @@ export interface UnitOutcome {
   readonly lost: number;
   /** Troops that it has taken from the enemy. */
   readonly dealt: number;
+  /** Troops that were taken from it, also those that it got back; and troops that it gave back to anybody. */
+  readonly taken: number;
+  readonly healed: number;
 }
 
 export interface ArmyOutcome {

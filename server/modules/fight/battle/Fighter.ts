@@ -40,6 +40,8 @@ export class Fighter implements Walker {
   hp: number;
   anger = 0;
   dealt = 0;
+  taken = 0;
+  healed = 0;
   states: State[] = [];
   windUp: WindUp | undefined;
   /** Until then its strike is shown, and it does not walk. */

@@ -30,9 +30,9 @@ function affect(field: Field, caster: Fighter, target: Fighter, part: Part, deal
   if (part.does === Does.heal) {
     const given = mightOf(caster) * part.value * unopposed + caster.own(AttrIds.CURE);
     const taken = 1 + target.own(AttrIds.CUREADD) + target.lift(AttrIds.CUREADD);
-    giveTroops(field, FightAct.EFFECT, target, given * taken, shown(part));
+    caster.healed += giveTroops(field, FightAct.EFFECT, target, given * taken, shown(part));
   } else if (part.does === Does.steal) {
-    if (dealt > 0) giveTroops(field, FightAct.SUCK_BLOOD, target, dealt * part.value, shown(part));
+    if (dealt > 0) caster.healed += giveTroops(field, FightAct.SUCK_BLOOD, target, dealt * part.value, shown(part));
   } else if (part.does === Does.free) {
     const curses = target.states.filter((state) => !state.part.isGood);
     endStates(field, target, curses, { e: part.id, per: part.per });

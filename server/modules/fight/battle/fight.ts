@@ -22,8 +22,8 @@ export interface FightOptions {
 const reported = ({ attributes, skills, charms, anger, ...unit }: Combatant): ReportUnit => unit;
 
 function outcomeOf(fighters: readonly Fighter[]): ArmyOutcome {
-  const units = fighters.map(({ unit: { pos, hid, trp }, hp, dealt }) => {
-    return { pos, hid, troops: trp, left: hp, lost: trp - hp, dealt };
+  const units = fighters.map(({ unit: { pos, hid, trp }, hp, dealt, taken, healed }) => {
+    return { pos, hid, troops: trp, left: hp, lost: trp - hp, dealt, taken, healed };
   });
   const sum = (key: 'troops' | 'left' | 'lost') => units.reduce((total, unit) => total + unit[key], 0);
   const fallen = units.filter(({ left }) => left === 0).length;

@@ -35,5 +35,5 @@ export function monsterArmy(tables: Tables, group: number): Army {
     ...monster(tables, hid, pos, Number(cell('npclevel')), group),
     ...(wings.has(pos) && { addon: { fea: wings.get(pos) } }),
   }));
-  return { name: cell('name'), head: cell('icon'), units };
+  return { group, name: cell('name'), head: cell('icon'), units };
 }

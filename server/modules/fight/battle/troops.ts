@@ -20,6 +20,7 @@ export function takeTroops(
   const lost = Math.min(target.hp, d);
   target.hp -= lost;
   from.dealt += lost;
+  target.taken += lost;
   field.record(act, target, { ...details, d });
   if (target.alive) return;
   target.states = [];
@@ -27,17 +28,30 @@ export function takeTroops(
   field.armies.updateFRelate();
   const charm = target.charms.find(({ does }) => does === Does.heal);
   if (!charm || target.wasRevived) return;
-  giveTroops(field, FightAct.EFFECT, target, target.unit.trp * secondWind, { e: charm.id, per: charm.per, es: 1 });
+  target.healed += giveTroops(field, FightAct.EFFECT, target, target.unit.trp * secondWind, {
+    e: charm.id,
+    per: charm.per,
+    es: 1,
+  });
 }
 
-export function giveTroops(field: Field, act: FightAct, target: Fighter, amount: number, details: Details = {}): void {
+/** Gives how many have really come back. */
+export function giveTroops(
+  field: Field,
+  act: FightAct,
+  target: Fighter,
+  amount: number,
+  details: Details = {},
+): number {
   const c = Math.max(1, Math.round(amount));
   const wasDead = !target.alive;
-  target.hp = Math.min(target.unit.trp, target.hp + c);
+  const back = Math.min(target.unit.trp - target.hp, c);
+  target.hp += back;
   field.record(act, target, { ...details, c });
-  if (!wasDead) return;
+  if (!wasDead) return back;
   target.wasRevived = true;
   field.armies.updateFRelate();
+  return back;
 }
 
 /** Takes states off a fighter; `details` name the skill that does so. */

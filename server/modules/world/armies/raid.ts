@@ -8,7 +8,7 @@ import { endBuff } from '../../avatar/buff.ts';
 import type { Place } from '../land/Place.ts';
 import { armyOf } from '../neighbours.ts';
 import { dotOf, tellPlace } from '../places.ts';
-import { fileReport } from '../reports.ts';
+import { fileReport, unprotectedGoods } from '../reports.ts';
 import { worldOf } from '../surroundings.ts';
 import { type Errand, loadOf } from './Errand.ts';
 
@@ -42,16 +42,25 @@ export const raid: Errand = {
     if (neighbour) {
       const foe = armyOf(lord, neighbour);
       const battle = army.attack(foe);
-      const share = (id: number) => Math.floor(Math.min(loadOf(army, id) / loot.length, 8 * neighbour.level ** 2));
+      const share = (id: number) =>
+        Math.floor(Math.min(loadOf(army, id) / loot.length, unprotectedGoods(neighbour.level)));
       const gained = battle.won ? loot.map((k) => ({ k, v: share(k) })) : [];
       army.spoils.push(...gained.map(({ k, v }) => [k, v] as const));
       if (worldOf(lord).isWatching) lord.push('WORLD_FIGHT_PUSH', { x: dot.x, y: dot.y, uuid: army.march.id });
+      const before = dot.pro ?? 0;
       if (battle.won) {
         lord.did('plunder');
-        dot.pro = Math.floor((dot.pro ?? 0) * 0.6);
+        dot.pro = Math.floor(before * 0.6);
         tellPlace(lord, target);
       }
-      fileReport(lord, { kind: 'attack', dot: { ...dot }, foe, battles: [battle], gained });
+      fileReport(lord, {
+        kind: 'attack',
+        dot: { ...dot },
+        foe,
+        battles: [battle],
+        gained,
+        burnt: before - (dot.pro ?? 0),
+      });
     }
     army.goHome();
   },

@@ -12,7 +12,6 @@ import { App } from '#framework/App.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { HeroKind } from '#framework/ids/HeroKind.ts';
-import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
@@ -20,7 +19,6 @@ import type { Point } from '#framework/kit/MathUtils.ts';
 import { BossConst } from '#modules/activity/boss/BossConst.ts';
 import { CentralPlainsConst } from '#modules/activity/centralPlains/CentralPlainsConst.ts';
 import type { AvatarUpdate } from '#modules/avatar/profile/messages.ts';
-import { awaited } from '#modules/awaited.ts';
 import { ShipConst } from '#modules/city/ship/ShipConst.ts';
 import { CityWallConst } from '#modules/city/wall/CityWallConst.ts';
 import { HeroRow } from '#modules/hero/hero/HeroConst.ts';
@@ -29,7 +27,8 @@ import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
 import { LeagueHCrossConst } from '#modules/league/crossHegemony/LeagueHCrossConst.ts';
 import { LeagueHConst } from '#modules/league/hegemony/LeagueHConst.ts';
 import { LeagueConst } from '#modules/league/league/LeagueConst.ts';
-import { MailConst } from '#modules/mail/mail/MailConst.ts';
+import { MailConfig } from '#modules/mail/mail/MailConfig.ts';
+import { MailReportType } from '#modules/mail/mail/MailConst.ts';
 import { AltarConst } from '#modules/modes/altar/AltarConst.ts';
 import { BattleConst } from '#modules/modes/campaign/BattleConst.ts';
 import type { PostVo } from '#modules/modes/campaign/records/PostVo.ts';
@@ -43,7 +42,6 @@ import { WorldConfig } from '#modules/world/world/WorldConfig.ts';
 import { CityWarType, WorldConst } from '#modules/world/world/WorldConst.ts';
 import type { Client } from '#tests/support/client.ts';
 import { startClient } from '#tests/support/client.ts';
-import { lend } from '#tests/support/lend.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { partsOf } from '#tests/support/screen.ts';
 import { standIn } from '#tests/support/standIn.ts';
@@ -55,7 +53,6 @@ import { EmbattleConst, type EmbattleType } from './EmbattleConst.ts';
 import type { EmbattleRecord } from './EmbattleRecord.ts';
 import { ownPlaces, pointAt, singlePlaces } from './field/places.ts';
 import { GainItem } from './gains/GainItem.ts';
-import type { ScoutReport } from './kinds/ScoutReport.ts';
 import { samplePost, sampleRecord } from './openings.ts';
 import { SelectHeroCardRender } from './picker/SelectHeroCardRender.ts';
 import { EmbattlePresetItem } from './presets/EmbattlePresetItem.ts';
@@ -458,39 +455,23 @@ test('arrows go round the columns whose natures beat each other', async () => {
 
 test('a scout’s report shows only for its own target and while it holds; a question without one offers a scout', async () => {
   await start();
-  const fighter = {
-    lv: 9,
-    getPos: () => 2,
-    getId: () => 20_001,
-    getIsNpc: () => false,
-    getTroops: () => 70,
-    getTroopsMax: () => 90,
-    getScore: () => 1,
-    getFeatId: () => undefined,
-  };
-  const report = (key: number): ScoutReport => ({
-    getDotKey: () => key,
-    getBuff: () => -0.155,
-    // Ten seconds before it is too old.
-    getEndTime: () => 10_000,
-    getArmys: () => [{ getAvaVo: () => ({ getIsNpc: () => false, getId: () => 7 }), getFighterVos: () => [fighter] }],
-  });
-  lend(awaited, { MailConfig: { getInitValue: () => WorldConfig.getInitValue('displayTime') } });
-  const mail = Object.assign(new BaseModel(), { getTempDetectReport: () => undefined });
-  mail.addListenerView(ViewConst.Embattle);
-  let answer = () => {};
-  const asked = { done: () => new Promise<void>((done) => (answer = done)) };
-  standIn(ControllerConst.Mail, mail, { [MailConst.MAIL_REPORT_SCOUTED_REQ]: () => asked });
+  // Ten seconds before it is too old.
+  const ep = 1000 * (MailConfig.getInitValue('mailTime') - Number(WorldConfig.getInitValue('displayTime')) + 10);
+  const armys = [{ defe: { id: 7 }, fs: [{ id: 20_001, p: 2, lv: 9, to: 70, tx: 90, sc: 1 }] }];
+  const scouted = (x: number, y: number) =>
+    loadedModel(ControllerConst.Mail).pushReportMails([
+      { id: x, rc: MailReportType.DETECT, tp: { x, y }, buff: -0.155, ep, armys },
+    ]);
+  client.server.fault('delay', 'MAIL_REPORT_SCOUTED_REQ', 500);
   const seen = () => [!!client.find('detectBtn'), client.find('addLb')?.text, client.find('tipLb').text];
   const unknown = TipsConfig.getHelpContent(39);
 
   open('REBEL');
-  mail.notify(ProtoType.MAIL_REPORT_SCOUTED_RES, report(1_001));
+  scouted(1, 1);
   expect(seen()).toEqual([false, undefined, unknown]);
-  answer();
-  await client.wait(0);
+  await client.wait(1000);
   expect(seen()).toEqual([true, undefined, unknown]);
-  mail.notify(ProtoType.MAIL_REPORT_SCOUTED_RES, report(212_187));
+  scouted(212, 187);
   expect(seen()).toEqual([false, App.tr(7459, '-16%'), TipsConfig.getHelpContent(30)]);
   await client.wait(11_000);
   expect(seen()).toEqual([true, undefined, unknown]);

@@ -2,12 +2,12 @@ import { listToObject } from '#common/cells/pairs.ts';
 import { product } from '#common/text/decimals.ts';
 import { awaited } from '#modules/awaited.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
+import type { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
 import type { Positions } from '../data/lineUps.ts';
 import { positions } from '../data/lineUps.ts';
 import type { ArenaRival, BloodWarStage, ExpeditionFoe, LeagueFighter, Pirates } from '../EmbattleRecord.ts';
 import type { Unit } from '../field/Stand.ts';
 import type { Enemy } from './BattleKind.ts';
-import type { ScoutReport } from './ScoutReport.ts';
 
 /** The enemy's side, from each of the records in which a mode describes it. */
 
@@ -100,7 +100,7 @@ export const duelRival = (heroes: Positions): Enemy => ({
 });
 
 /** The first army that a scout has seen. Monsters show all their troops; heroes without troops are left out. */
-export function scoutedArmy(report: ScoutReport): Enemy {
+export function scoutedArmy(report: ReportMsg): Enemy {
   const [army] = report.getArmys();
   if (!army) return nobody;
   const [side, fighters] = [army.getAvaVo(), army.getFighterVos()];

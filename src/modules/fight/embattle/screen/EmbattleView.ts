@@ -15,6 +15,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
+import type { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
 import { numbersOf } from '#modules/mission/guide/GuideVo.ts';
 import { WorldConfig } from '#modules/world/world/WorldConfig.ts';
 import type { unlockOf } from '../data/army.ts';
@@ -27,7 +28,6 @@ import { enemyPlaces, ownPlaces, pointAt } from '../field/places.ts';
 import { Side } from '../field/Side.ts';
 import type { Unit } from '../field/Stand.ts';
 import type { Enemy, Placed, StarLine } from '../kinds/BattleKind.ts';
-import type { ScoutReport } from '../kinds/ScoutReport.ts';
 import { Duel } from './Duel.ts';
 import { EmbattleViewSkin } from './EmbattleViewSkin.ts';
 import { FormationView } from './FormationView.ts';
@@ -108,7 +108,7 @@ export class EmbattleView extends withSkin(FormationView, EmbattleViewSkin) {
 
   override updateByModel(model: BaseModel, notice?: Notice, ...details: unknown[]): void {
     super.updateByModel(model);
-    if (notice === ProtoType.MAIL_REPORT_SCOUTED_RES) this.scouting.answered(details[0] as ScoutReport | undefined);
+    if (notice === ProtoType.MAIL_REPORT_SCOUTED_RES) this.scouting.answered(details[0] as ReportMsg | undefined);
     else if (notice === ProtoType.KINGBATTLE_FIGHT_REPORT_PUSH) App.ViewManager.closeView(this);
     else if (notice === ProtoType.KINGBATTLE_EMBATTLE_RES || notice === ProtoType.KINGBATTLE_BATTLE_SHOW_PUSH) {
       if (this.is(EmbattleType.KINGBATTLE)) this.duel.refresh();

@@ -5,13 +5,13 @@ import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { awaited } from '#modules/awaited.ts';
+import { MailConfig } from '#modules/mail/mail/MailConfig.ts';
 import { MailConst } from '#modules/mail/mail/MailConst.ts';
+import type { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
 import type { ViewDotMsg } from '#modules/world/world/records/ViewDotMsg.ts';
 import { WorldConfig } from '#modules/world/world/WorldConfig.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 import { scoutedArmy } from '../kinds/enemies.ts';
-import type { ScoutReport } from '../kinds/ScoutReport.ts';
 import type { EmbattleView } from './EmbattleView.ts';
 
 /** Seconds for which a scout's report shows the enemy. */
@@ -32,7 +32,7 @@ export class Scouting {
   start(target: ViewDotMsg): void {
     this.target = target;
     this.screen.saveCdLb.text = App.tr(3226, validity() / 60);
-    const key = String(target.getStartDotKey());
+    const key = target.getStartDotKey();
     const kept = modelOf(ControllerConst.Mail)?.getTempDetectReport(key, target.getType(), validity() * 1000);
     if (kept) {
       this.showEnemyByReportMsg(kept);
@@ -56,8 +56,8 @@ export class Scouting {
   }
 
   /** Reports of other targets come here too. */
-  answered(report: ScoutReport | undefined): void {
-    if (report && Number(report.getDotKey()) === this.target?.getStartDotKey()) this.showEnemyByReportMsg(report);
+  answered(report: ReportMsg | undefined): void {
+    if (report && report.getDotKey() === this.target?.getStartDotKey()) this.showEnemyByReportMsg(report);
   }
 
   ask(): void {
@@ -66,9 +66,9 @@ export class Scouting {
     else WorldUtils.showDetectAlert(this.target, false);
   }
 
-  private showEnemyByReportMsg(report: ScoutReport): void {
+  private showEnemyByReportMsg(report: ReportMsg): void {
     const { screen } = this;
-    const age = Number(awaited.MailConfig?.getInitValue('mailTime') ?? 0) - report.getEndTime() / 1000;
+    const age = MailConfig.getInitValue('mailTime') - report.getEndTime() / 1000;
     if (age >= validity()) {
       this.showEnemyDetect();
       return;

@@ -1,7 +1,7 @@
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { awaited } from '#modules/awaited.ts';
+import { MailUtil } from '#modules/mail/mail/MailUtil.ts';
 import type { HomeController } from '../HomeController.ts';
 import { HomeBottomSkin } from './HomeBottomSkin.ts';
 
@@ -39,7 +39,7 @@ export class BottomDots extends viewOf(HomeBottomSkin)<HomeController> {
       this.bag.dot = (bag?.getItemNewTotal() ?? 0) + gear;
     },
     mail: () => {
-      this.mail.dot = !!awaited.MailUtil?.getBoxRed() || !!awaited.MailUtil?.getReportRed();
+      this.mail.dot = !!MailUtil.getBoxRed() || !!MailUtil.getReportRed();
     },
     league: () => {
       this.league.dot = leagueWaits();

@@ -9,6 +9,7 @@ import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { WorldQueueTabType } from '#framework/ids/WorldQueueTabType.ts';
 import { awaited } from '#modules/awaited.ts';
+import { MailUtil } from '#modules/mail/mail/MailUtil.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { lend } from '#tests/support/lend.ts';
 import { standIn } from '#tests/support/standIn.ts';
@@ -56,7 +57,7 @@ test.each([
   [1, 1, [ViewConst.Mail]],
   [0, 1, [ViewConst.Mail]],
 ])('with %i letters and %i reports the mail opens where they are', async (letters, reports, opened) => {
-  lend(awaited, { MailUtil: { getBoxRed: () => letters, getReportRed: () => reports } });
+  lend(MailUtil, { getBoxRed: () => letters, getReportRed: () => reports });
   const open = vi.spyOn(App.ViewManager, 'open');
   await client.tap('mail');
   expect(open.mock.calls).toEqual([opened]);

@@ -5,11 +5,11 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { OpenedWith, ViewId } from '#framework/view/Screens.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
-import { awaited } from '#modules/awaited.ts';
 import { RankConst } from '#modules/chat/rank/RankConst.ts';
 import { SocialConst } from '#modules/chat/social/SocialConst.ts';
 import { HeroConst } from '#modules/hero/hero/HeroConst.ts';
 import { PackConst } from '#modules/items/bag/PackConst.ts';
+import { MailUtil } from '#modules/mail/mail/MailUtil.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 import type { HomeBottomView } from './HomeBottomView.ts';
 
@@ -33,8 +33,7 @@ export function openFriends(bar: HomeBottomView): void {
 
 /** With letters alone the player gets to them at once. */
 function openMail(): void {
-  const { getBoxRed, getReportRed } = awaited.MailUtil ?? {};
-  if (getBoxRed?.() && !getReportRed?.()) openOnce(ViewConst.Mail, ViewConst.MailInbox);
+  if (MailUtil.getBoxRed() && !MailUtil.getReportRed()) openOnce(ViewConst.Mail, ViewConst.MailInbox);
   else openOnce(ViewConst.Mail);
 }
 

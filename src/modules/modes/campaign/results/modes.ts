@@ -7,8 +7,8 @@ import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf, modelOf } from '#framework/modelOf.ts';
 import type { OpenedWith, ViewId } from '#framework/view/Screens.ts';
-import { awaited } from '#modules/awaited.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
+import { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
 import { BloodWarConst } from '#modules/pvp/bloodWar/BloodWarConst.ts';
 import type { FightResult } from './FightResult.ts';
 
@@ -33,7 +33,7 @@ function openUnlessOpen<Id extends ViewId>(view: Id, ...args: OpenedWith<Id>): v
 const mailReport: Report = {
   view: ViewConst.MailReportAttkDetail,
   open({ rpm, rpt }, battleType) {
-    if (rpm && awaited.ReportMsg) App.ViewManager.open(this.view, new awaited.ReportMsg(rpm), rpt, battleType);
+    if (rpm) App.ViewManager.open(this.view, new ReportMsg(rpm), rpt, battleType);
   },
 };
 

@@ -1,11 +1,11 @@
-import { type AwaitedClasses, awaited } from '#modules/awaited.ts';
+import { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
 import type { WarReportNews } from '../messages.ts';
 import { isMe, isMyLeague } from '../neighbours.ts';
 import type { WarReportRecord } from '../records/wire.ts';
 import { WorldConfig } from '../WorldConfig.ts';
 import { SysCityWarReportType } from '../WorldEnums.ts';
 
-export type WarReport = InstanceType<AwaitedClasses['ReportMsg']>;
+export type WarReport = ReportMsg;
 
 const { ALL, ALLIANCE, PERSONAL } = SysCityWarReportType;
 
@@ -18,8 +18,6 @@ export class WarReports {
 
   /** True if any of them was new. */
   add(list: SysCityWarReportType, records: readonly WarReportRecord[]): boolean {
-    const { ReportMsg } = awaited;
-    if (!ReportMsg) return false;
     const reports = [...this.of(list)];
     for (const record of records)
       if (!reports.some((report) => report.getId() === record.id)) reports.push(new ReportMsg(record));

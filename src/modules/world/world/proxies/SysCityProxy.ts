@@ -46,7 +46,8 @@ export class SysCityProxy extends BaseProxy<WorldController> {
   sendCityBgLoadReq = (cityId: number) => this.requestAlways('WORLD_CITYBGLOAD_REQ', { cityId });
   sendCityReportLoadReq = (c: SysCityWarReportType, count: number, size: number) =>
     this.requestAlways('WORLD_CITYREPORTLOAD_REQ', { c, count, size });
-  worldCityReportShareReq = (rid: number, c: 1 | 2) => this.request('WORLD_CITYREPORTSHARE_REQ', { rid, c });
+  worldCityReportShareReq = (rid: number, c: 1 | 2) =>
+    this.request('WORLD_CITYREPORTSHARE_REQ', { rid, c }, () => say(c === 1 ? 7453 : 7454));
 
   sendCityOuitReq = (code: 1 | 2, cityId?: number) => {
     if (code === 1) this.model.delCityWarReport();

@@ -2,6 +2,7 @@ import type { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import type { Reward } from '#framework/net/Messages.ts';
+import type { ReportRecord } from '#modules/mail/mail/records/wire.ts';
 import type { CityWarType } from '../WorldConst.ts';
 import type { CpCategory, TaskMovePushMt, TaskState } from '../WorldEnums.ts';
 
@@ -312,12 +313,8 @@ export interface CityHolding extends Point {
   pn?: string;
 }
 
-/** A report of the war for the system cities, as far as the world reads it. */
-export interface WarReportRecord {
-  id: number;
-  /** When it was made, in milliseconds. */
-  st: number;
-}
+/** A report of the war for the system cities. */
+export type WarReportRecord = ReportRecord;
 
 export interface Bookmark extends Point {
   uuid: number;

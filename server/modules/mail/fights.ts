@@ -1,0 +1,48 @@
+import { clock } from '#engine/clock.ts';
+import type { ReportUnit } from '#modules/fight/fight/messages.ts';
+import type { RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
+import type { FighterRecord, FightRecord, SideRecord } from '#modules/mail/mail/records/wire.ts';
+import type { Lord } from '../../core/Lord.ts';
+import type { Army, ArmyOutcome, Outcome } from '../fight/battle/Army.ts';
+import { keepReplay } from './mailbox.ts';
+
+/** Armies and battles as reports tell of them. */
+
+/** What a report is about, from the reader's side: the last figure of its row in `mail_report`. */
+const Ending = { won: 1, lost: 2, held: 3, taken: 4, scouted: 5, scoutLost: 6, spied: 7, spyCaught: 8, gathered: 9 };
+
+/** Its content takes the other side as {0}, and what was fought over as {1}. */
+export const templateOf = (kind: RpTargetType, ending: keyof typeof Ending): number => kind * 10 + Ending[ending];
+
+export function sideOfLord({ record }: Lord): SideRecord {
+  const { id, n, lv, v, icon, wig } = record;
+  return { id, n, lv, vipLv: v, ic: icon, wig };
+}
+
+export const sideOfArmy = ({ id, group, name, level, head }: Army): SideRecord => ({
+  ...(id ? { id, lv: level ?? 0 } : { id: group ?? 0, isNpc: 1 }),
+  n: name,
+  ic: head,
+});
+
+export const fighterOf = ({ pos, hid, npc, trp, lvl, star, qua, merd, addon }: ReportUnit): FighterRecord => ({
+  ...{ p: pos, id: hid, isNpc: npc ?? 0, tx: trp, to: trp },
+  ...{ lv: lvl ?? 1, st: star ?? 0, q: qua ?? 1, mer: merd ?? 0, ...(addon && { addon }) },
+});
+
+const fightersOf = (units: readonly ReportUnit[] = [], outcome: ArmyOutcome): FighterRecord[] =>
+  units.map((unit, at) => {
+    const { left, lost, dealt, taken, healed } = outcome.units[at];
+    return { ...fighterOf(unit), to: left, tl: lost, d: dealt, s: taken, c: healed };
+  });
+
+/** One entry of a report's `f`. Its replay is kept for the lord. */
+export const fightRecord = (lord: Lord, battle: Outcome, attacker: SideRecord, defender: SideRecord): FightRecord => ({
+  off: attacker,
+  defe: defender,
+  offF: fightersOf(battle.report.ous, battle.attacker),
+  defeF: fightersOf(battle.report.dus, battle.defender),
+  w: Number(battle.won),
+  t: clock.date(),
+  r: keepReplay(lord, battle.report),
+});

@@ -1,0 +1,69 @@
+import { clock } from '#engine/clock.ts';
+import type { BattleReport } from '#modules/fight/fight/messages.ts';
+import type { MailRecord, ReportRecord } from '#modules/mail/mail/records/wire.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+
+/** A mail or report as the server keeps it: `st` and `ep` say when it came and how long it lasted from then. */
+export type Kept<Record> = Record & { st: number; ep: number };
+
+interface Mailbox {
+  /** Each list has its newest first. A saved report is the same object as that in its box, and outlives it. */
+  mails: Kept<MailRecord>[];
+  reports: Kept<ReportRecord>[];
+  saved: Kept<ReportRecord>[];
+  readonly replays: Map<number, BattleReport>;
+  lastId: number;
+}
+
+const lifeLeft = ({ st, ep }: Kept<object>): number => st + ep - clock.date();
+
+export const mailbox: GameModule<Mailbox> = {
+  state: () => ({ mails: [], reports: [], saved: [], replays: new Map(), lastId: 0 }),
+
+  settle(lord) {
+    const box = lord.of(mailbox);
+    box.mails = box.mails.filter((mail) => lifeLeft(mail) > 0);
+    box.reports = box.reports.filter((report) => lifeLeft(report) > 0);
+  },
+};
+
+/** For the client, whose `ep` counts from now. */
+export const told = <Record>(kept: Kept<Record>): Record => ({ ...kept, ep: Math.max(0, lifeLeft(kept)) });
+
+/** What a module posts. Id, time and life are filled in; `st` may lie in the past. */
+export interface Post {
+  readonly mails?: readonly Omit<MailRecord, 'id'>[];
+  readonly reports?: readonly Omit<ReportRecord, 'id'>[];
+}
+
+const mailLife = 15 * 24 * 3600 * 1000;
+
+/** Puts mails and reports into a lord's boxes without telling him. */
+export function keep(lord: Lord, { mails = [], reports = [] }: Post) {
+  const box = lord.of(mailbox);
+  const stamped = <Record>(record: Record, ep: number) => ({ st: clock.date(), ep, ...record, id: ++box.lastId });
+  const newestFirst = (a: Kept<{ id: number }>, b: Kept<{ id: number }>) => b.st - a.st || b.id - a.id;
+  const msgs = mails.map((mail) => stamped(mail, mailLife));
+  const reps = reports.map((report) => stamped(report, 1000 * lord.tables.setting('mail_init', 'mailTime')));
+  box.mails = [...msgs, ...box.mails].sort(newestFirst);
+  box.reports = [...reps, ...box.reports].sort(newestFirst);
+  return { msgs, reps };
+}
+
+/**
+ * The one way to send a lord mails and reports. Gives their ids, those of the mails first.
+ * `post(lord, { mails: [{ ty: MailSenderType.SYSTEM, tid: 20, fi: ['3'], att: [{ k: 2, v: 100 }] }] })`
+ */
+export function post(lord: Lord, things: Post): number[] {
+  const { msgs, reps } = keep(lord, things);
+  lord.push('MAIL_PUSH', { msgs: msgs.map(told), reps: reps.map(told) });
+  return [...msgs, ...reps].map(({ id }) => id);
+}
+
+/** Gives the id under which `MAIL_REPORT_RECALL_REQ` plays it. */
+export function keepReplay(lord: Lord, battle: BattleReport): number {
+  const box = lord.of(mailbox);
+  box.replays.set(++box.lastId, battle);
+  return box.lastId;
+}

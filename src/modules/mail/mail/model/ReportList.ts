@@ -1,0 +1,38 @@
+import { ReportMsg } from '../records/ReportMsg.ts';
+import type { ReportRecord } from '../records/wire.ts';
+
+/** A box of reports, or the saved ones. */
+export class ReportList {
+  reports: ReportMsg[] = [];
+  /** How many the server has. */
+  total = 0;
+  hasUnread = false;
+  private readonly byId = new Map<number, ReportMsg>();
+
+  get(id: number): ReportMsg | undefined {
+    return this.byId.get(id);
+  }
+
+  /** Updates the report of that id, or makes one and puts it at an end. True if it is new. */
+  take(source: ReportRecord | ReportMsg, end: 'push' | 'unshift' = 'push'): boolean {
+    const held = this.get(source.id);
+    held?.update(source);
+    if (held) return false;
+    const report = new ReportMsg(source);
+    this.byId.set(report.id, report);
+    this.reports[end](report);
+    return true;
+  }
+
+  delete(id: number): void {
+    if (!this.byId.delete(id)) return;
+    this.reports = this.reports.filter((report) => report.id !== id);
+    this.total = Math.max(0, this.total - 1);
+  }
+
+  clear(): void {
+    this.byId.clear();
+    this.reports = [];
+    this.total = 0;
+  }
+}
