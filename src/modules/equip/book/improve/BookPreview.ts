@@ -1,0 +1,38 @@
+const BookPreviewSkin = skin(
+  { width: 524, height: 300 },
+  bookIcon('icon', { at: [112, 4, 300, 136] }),
+  group({ at: [0, 140, 524], flow: 'column', gap: 2 }, ...(['score', 'step', 'first', 'second'] as const).map((name) => gain(name, { width: 524 }))),
+  group('effectGp', { at: [262, 52, 0, 0] }),
+);
+
+/** One way in which a book grows. */
+interface Step {
+  /** Text id of what is counted, and the count now. */
+  readonly name: number;
+  readonly count: number;
+  /** Absent at the top. */
+  readonly next: { readonly count: number; readonly score: number; readonly values: Readonly<Record<number, number>> } | undefined;
+}
+
+/** A book with its figures now and after the next step. */
+export class BookPreview extends withSkin(Component, BookPreviewSkin) {
+  show(book: BookVo, { name, count, next }: Step): void {
+    this.make();
+    this.icon.showNamed(book);
+    Object.assign(this.score, { icon: 'v1_img_jiacheng_bs_png', text: App.tr(7259), now: formatCount(book.sc), next: next ? formatCount(Math.round(next.score)) : '' });
+    Object.assign(this.step, { icon: 'v1_img_jiacheng_qh_png', text: App.tr(name), now: count, next: next?.count ?? '' });
+    for (const [at, line] of [this.first, this.second].entries()) {
+      const attribute = book.attrBase[at];
+      line.visible = attribute !== undefined;
+      if (!attribute) continue;
+      const written = (value = 0) => BookUtil.getBookAttrValStr(value, attribute.attrType);
+      Object.assign(line, { icon: attribute.icon, text: attribute.name, now: written(attribute.value), next: next ? written(next.values[attribute.id]) : '' });
+    }
+  }
+}
+
+export const bookPreview = leaf<BookPreview>(BookPreview);
+
+/** "1.2K/500", red where the player owns too little. */
+export const ownedOfNeeded = (owned: number, needed: number) =>
+  StringUtils.formatTextFlow(App.tr(owned >= needed ? 7233 : 7234, getResourcesStr(owned), getResourcesStr(needed)));

@@ -1,0 +1,86 @@
+import type { BookController } from '../BookController.ts';
+
+const { BookStrengReform, BookStreng, BookReform } = ViewConst;
+
+const BookStrengthSkin = skin(
+  { width: '100%', height: '100%' },
+  commonDlg(
+    'dlg',
+    { title: tr(7211), dlgHeight: 900 },
+    buttonList('tabs', { tabType: TabType.SECTAB, names: [tr(7212), tr(7213)], views: [BookStreng, BookReform], at: [34, 62, 524, 52] }),
+    group('panelGp', { at: [34, 126, 524, 600] }),
+    group(
+      'costGp',
+      { at: [34, 730, 524, 44], flow: 'row', gap: 8, align: 'center', cross: 'center' },
+      image('costImg', { width: 36, height: 36 }),
+      label('costLb', { look: 'h' }),
+    ),
+    label('topLb', { left: 34, width: 524, bottom: 52, height: 60, look: 'c h good' }),
+    windowButtons(button('actionBtn')),
+  ),
+);
+
+/** The window in which a book is strengthened or reformed. */
+export class BookStrengReformView extends viewOf(BookStrengthSkin)<BookController> {
+  private book!: BookVo;
+
+  private get strengthens(): boolean {
+    return this.tabs.getCurView() === BookStreng;
+  }
+
+  protected override childrenCreated(): void {
+    this.tabs.onSelectHandler = (panel) => this.showPanel(panel);
+    this.actionBtn.on('tap', () => (this.strengthens ? this.strengthen() : this.reform()));
+    this.costImg.source = ItemConfig.getItemIcon(ResourceConst.SILVER);
+  }
+
+  override open(panel: number | undefined, book: BookVo): void {
+    super.open();
+    this.book = book;
+    App.ViewManager.registerSub(BookStrengReform, BookStreng, { BookStrengView }, this.panelGp);
+    App.ViewManager.registerSub(BookStrengReform, BookReform, { BookReformView }, this.panelGp);
+    this.tabs.release();
+    this.showPanel(panel ?? BookStreng);
+  }
+
+  override close(): void {
+    this.tabs.release();
+    super.close();
+  }
+
+  override updateByModel(model: BaseModel, notice?: Notice): void {
+    this.book = BookUtil.getOneBookByUid(this.book.uid) ?? this.book;
+    this.draw();
+    // The panel does not hear the bag, in which its aid items lie.
+    if (!(model instanceof BookModel)) App.ViewManager.getOpenView(BookStreng)?.updateByModel(model, notice);
+  }
+
+  private showPanel(panel: number): void {
+    this.tabs.openSeclectView(panel, this.book);
+    this.draw();
+  }
+
+  private draw(): void {
+    const { book, strengthens } = this;
+    const isAtTop = !(strengthens ? book.sp : book.rp);
+    this.actionBtn.label = App.tr(strengthens ? 7212 : 7213);
+    this.actionBtn.visible = !isAtTop;
+    this.topLb.text = App.tr(strengthens ? 7247 : 7248);
+    this.topLb.visible = isAtTop;
+    this.costGp.visible = strengthens;
+    this.costLb.textFlow = ownedOfNeeded(getItemCount(ResourceConst.SILVER), BookUtil.getStCost(book));
+  }
+
+  private strengthen(): void {
+    if (getItemCount(ResourceConst.SILVER) < BookUtil.getStCost(this.book)) App.ViewManager.open(ViewConst.GetResource, ResourceConst.SILVER);
+    else this.applyFunc(BookConst.BOOK_STRENGTH_REQ, { uid: this.book.uid, num: BookUtil.useTnum });
+  }
+
+  private reform(): void {
+    const lacking = BookUtil.ishasNoItem(BookUtil.getReformItems(this.book));
+    if (lacking) {
+      say(7230);
+      App.ViewManager.open(ViewConst.GetItemGuideView, lacking);
+    } else this.applyFunc(BookConst.BOOK_REMOULD_REQ, this.book.uid);
+  }
+}

@@ -1,0 +1,20 @@
+const BookDetailSkin = skin(
+  { width: '100%', height: '100%' },
+  commonDlg('dlg', { title: tr(7249) }, bookCard('card', { left: 34, top: 62 }), windowButtons(button('closeBtn', { label: tr(7251) }))),
+);
+
+/** What a book is like when it is new. */
+export class BookDetailView extends viewOf(BookDetailSkin) {
+  protected override childrenCreated(): void {
+    this.closeBtn.on('tap', () => App.ViewManager.closeView(this));
+  }
+
+  override open(id: number): void {
+    super.open();
+    const row = BookConfig.getBookById(id);
+    if (!row) return;
+    const book = new BookVo(row);
+    this.card.showBook(book, BookUtil.getScore(row), book.pAttrs);
+    fitWindow(this.dlg, this.card);
+  }
+}

@@ -1,0 +1,90 @@
+import type { BookController } from '../BookController.ts';
+
+const { up, down, change, piece, show } = BookBtnType;
+
+const BookOperationSkin = skin(
+  { width: '100%', height: '100%' },
+  commonDlg(
+    'dlg',
+    {},
+    bookCard('card', { left: 34, top: 62 }),
+    tapGroup('shareBtn', { at: [498, 62, 60, 60] }, image({ source: 'ui/medal-night', at: [6, 6, 48] }), image({ source: 'icon/share', at: [15, 12, 30] })),
+    group(
+      { left: 34, width: 524, bottom: 52, height: 60, flow: 'row', gap: 13, align: 'center' },
+      button('reformBtn', { colour: 'blue', label: tr(7213), width: 166, height: 60 }),
+      button('strengthBtn', { colour: 'jade', width: 166, height: 60 }),
+      button('equipBtn', { width: 166, height: 60 }),
+      button('closeBtn', { label: tr(7251), width: 252, height: 60 }),
+    ),
+  ),
+);
+
+const equipWords: Partial<Record<BookBtnType, number>> = { [up]: 7239, [down]: 7240, [change]: 4009 };
+
+/** What the share dialog calls a book. */
+const sharedBook = 6;
+
+/** A book or its pieces, and what can be done with it. */
+export class BookOperationView extends viewOf(BookOperationSkin)<BookController> {
+  private book!: BookVo;
+  private mode: BookBtnType = show;
+
+  protected override childrenCreated(): void {
+    // The popup and the list behind it make way for whatever follows.
+    const leaving = (action: (book: BookVo) => unknown) => () => {
+      App.ViewManager.closeView(this);
+      App.ViewManager.close(ViewConst.BookListView);
+      action(this.book);
+    };
+    const improve = (panel: number) => (book: BookVo) => App.ViewManager.open(ViewConst.BookStrengReform, panel, book);
+    this.equipBtn.on('tap', leaving((book) => this.equip(book)));
+    this.strengthBtn.on('tap', leaving((book) => (this.mode === piece ? compose(book) : improve(ViewConst.BookStreng)(book))));
+    this.reformBtn.on('tap', leaving(improve(ViewConst.BookReform)));
+    this.closeBtn.on('tap', () => App.ViewManager.closeView(this));
+    this.shareBtn.on('tap', () => {
+      const share = { view: this.shareBtn, shareType: sharedBook, uid: this.book.uid };
+      this.applyControllerFunc(ControllerConst.Common, CommonConst.SHOW_SHARE, share);
+    });
+    fingerAt(this.strengthBtn, 'ordnance_enhanced_btn');
+  }
+
+  override open(book: BookVo, mode: BookBtnType): void {
+    super.open();
+    this.book = book;
+    this.mode = mode;
+    this.draw();
+  }
+
+  override updateByModel(): void {
+    this.draw();
+  }
+
+  private draw(): void {
+    const { book, mode } = this;
+    const isPiece = mode === piece;
+    const isOwn = !isPiece && mode !== show;
+    this.dlg.title = App.tr(isPiece ? 7237 : 7238);
+    if (isPiece) this.card.showPiece(book);
+    else this.card.showBook(book);
+    fitWindow(this.dlg, this.card);
+
+    for (const part of [this.equipBtn, this.reformBtn, this.shareBtn]) part.visible = isOwn;
+    this.strengthBtn.visible = mode !== show;
+    this.closeBtn.visible = mode === show;
+    this.strengthBtn.label = App.tr(isPiece ? 7236 : 7212);
+    this.equipBtn.label = App.tr(equipWords[mode] ?? 7239);
+    this.equipBtn.colour = mode === down ? 'red' : 'gold';
+    fingerAt(this.equipBtn, mode === up && 'ordnance_install_btn');
+
+    const rivals = this.controller.model.getTypeBookListByArmy(book.arms, book.position);
+    this.strengthBtn.dot = isOwn && book.eq === 1 && BookUtil.canStBook(book);
+    this.reformBtn.dot = isOwn && book.eq === 1 && BookUtil.canRfBook(book);
+    this.equipBtn.dot = mode === change && rivals.some(({ quality }) => quality > book.quality);
+  }
+
+  private equip(book: BookVo): void {
+    if (this.mode === up) this.applyFunc(BookConst.BOOK_EQUIP_REQ, { type: book.arms, uid: book.uid });
+    else if (this.mode === down) this.applyFunc(BookConst.BOOK_UNLOAD_REQ, book.uid);
+    else App.ViewManager.open(ViewConst.BookListView, book);
+  }
+}

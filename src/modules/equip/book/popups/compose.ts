@@ -1,0 +1,9 @@
+/** Makes a book of its pieces. The player is asked before universal ones fill the gap. */
+export function compose({ tid, name, pId, pNum }: BookVo): void {
+  const handler = () => App.ControllerManager.applyFunc(ControllerConst.Book, BookConst.BOOK_COMPOSE_REQ, tid);
+  const missing = pNum - getItemCount(pId);
+  if (BookUtil.isStorageFull()) say(7227);
+  else if (missing <= 0) handler();
+  else if (getItemCount(BookConfig.getInitNumber('universalPiece')) < missing) say(7226);
+  else App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(7231, missing, name), handler });
+}

@@ -1,0 +1,62 @@
+import type { FeatherController } from '../FeatherController.ts';
+
+const FeatherBuySelectSkin = skin(
+  { width: '100%', height: '100%' },
+  commonDlg(
+    'dlg',
+    { dlgHeight: 430 },
+    label('tipLb', { at: [34, 66, 524, 32], look: 'c' }),
+    countChooser('count', { at: [34, 108, 524, 124] }),
+    line({ at: [34, 248, 524, 44] }, image('costImg', { width: 36, height: 36 }), label('costLb', { look: 'h' })),
+    windowButtons(button('sureBtn', { label: tr(9100) })),
+  ),
+);
+
+/** How many summons are bought at once. */
+export class FeatherBuySelectView extends viewOf(FeatherBuySelectSkin)<FeatherController> {
+  private isLow = true;
+  private used = 0;
+
+  /** Of all chosen summons: each has the price of its own number. */
+  private get cost(): FeatherCost {
+    const costOf = this.isLow ? FeatherConfig.getLowCost : FeatherConfig.getHighCost;
+    const amounts = Array.from({ length: this.count.value }, (_, more) => costOf(this.used + more).costNum);
+    return { costID: costOf(0).costID, costNum: sum(...amounts) };
+  }
+
+  protected override childrenCreated(): void {
+    this.count.on('change', this.updateView, this);
+    this.sureBtn.on('tap', this.buy, this);
+  }
+
+  override open(kind: FeatherBuyType): void {
+    super.open();
+    const state = this.controller.model.featherConfVo;
+    this.isLow = kind === FeatherBuyType.low;
+    this.used = (this.isLow ? state?.lowUseTimes : state?.highUseTimes) ?? 0;
+    const limit = this.isLow ? FeatherConfig.getLowLimitTimes() : FeatherConfig.getHighLimitTimes();
+    const left = limit - this.used;
+    this.dlg.title = App.tr(this.isLow ? 20713 : 20714);
+    this.tipLb.text = App.tr(20716, this.used, limit);
+    Object.assign(this.count, { most: left, value: left });
+    this.sureBtn.enabled = left > 0;
+    this.updateView();
+  }
+
+  override updateByModel(): void {
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { costID, costNum } = this.cost;
+    const owned = getItemCount(costID);
+    this.costImg.source = ItemConfig.getItemIcon(costID);
+    this.costLb.textFlow = readable(App.tr(20715, App.tr(owned >= costNum ? 1419 : 1420, getResourcesStr(costNum)), getResourcesStr(owned)));
+  }
+
+  private buy(): void {
+    if (!canPay(this.cost)) return;
+    this.applyFunc(FeatherConst.FEATHER_BUY_REQ, this.isLow, this.count.value);
+    App.ViewManager.closeView(this);
+  }
+}

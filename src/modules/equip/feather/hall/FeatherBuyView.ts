@@ -1,0 +1,101 @@
+import type { FeatherController } from '../FeatherController.ts';
+
+const clips = { feathers: 'featherMC', sparks: 'fragmentNumMC' } as const;
+
+const amountOf = ({ costNum }: FeatherCost) => App.tr(21003, getResourcesStr(costNum));
+const iconOf = ({ costID }: FeatherCost) => ItemConfig.getItemIcon(costID) ?? '';
+const usedOf = (used: number, limit: number) => readable(App.tr(20758, used >= limit ? App.tr(1420, used) : used, limit));
+
+/** What the button for ten appraises. Without fragments it still says ten. */
+const batchOf = ({ fragmentNum }: FeatherConfVo) => Math.min(fragmentNum, mostAppraised) || mostAppraised;
+
+/** Sells fragments, and appraises them. */
+export class FeatherBuyView extends viewOf(FeatherBuySkin)<FeatherController> {
+  private readonly clock = new Ticker(this, (left) => {
+    if (left > 0) this.timeLb.text = App.tr(11100, DateUtils.formatByType(left * 1000, 10));
+  });
+
+  protected override childrenCreated(): void {
+    const withState = (action: (state: FeatherConfVo) => void) => () => {
+      const state = this.controller.model.featherConfVo;
+      if (state) action(state);
+    };
+    this.one.label = App.tr(20720, 1);
+    this.low.on('tap', withState((state) => this.summonLow(state)));
+    this.high.on('tap', withState((state) => this.summonHigh(state)));
+    this.one.on('tap', withState((state) => this.appraise(state, true)));
+    this.ten.on('tap', withState((state) => this.appraise(state, false)));
+  }
+
+  override open(): void {
+    super.open();
+    App.MCUtils?.addUIEffect(this.clipGp, clips.feathers, -550, -420, 0, { scaleX: 1.5, scaleY: 1.5 });
+    this.updateView();
+  }
+
+  override close(): void {
+    App.MCUtils?.removeEffect(this.clipGp, clips.feathers);
+    App.MCUtils?.removeEffect(this.sparkGp, clips.sparks);
+    this.clock.stop();
+    super.close();
+  }
+
+  override updateByModel(_model: BaseModel, notice?: Notice, reply?: FeatherUpdate): void {
+    this.updateView();
+    if (notice === ProtoType.FEATHER_IDENTIFY_RES && reply) showFinds(reply);
+    if (notice === ProtoType.FEATHER_BUY_RES) App.MCUtils?.addUIEffect(this.sparkGp, clips.sparks, 0, -75, 1);
+  }
+
+  private updateView(): void {
+    const state = this.controller.model.featherConfVo;
+    if (!state) return;
+    const room = FeatherConfig.getFragmentNum();
+    const isFull = state.fragmentNum >= room;
+    this.fragmentLb.textFlow = StringUtils.formatTextFlow(App.tr(20717, App.tr(isFull ? 1420 : 1419, state.fragmentNum), room));
+    this.timeLb.visible = !isFull;
+    this.clock.start(isFull ? undefined : state.refill);
+    this.tipLb.text = App.tr(20718, state.buyTimes);
+
+    const [low, high] = [FeatherConfig.getLowCost(state.lowUseTimes), FeatherConfig.getHighCost(state.highUseTimes)];
+    this.lowUsedLb.textFlow = usedOf(state.lowUseTimes, FeatherConfig.getLowLimitTimes());
+    this.highUsedLb.textFlow = usedOf(state.highUseTimes, FeatherConfig.getHighLimitTimes());
+    this.lowCostImg.source = iconOf(low);
+    this.lowCostLb.text = amountOf(low);
+    Object.assign(this.highCostImg, { source: iconOf(high), visible: !state.freeNum });
+    this.highCostLb.textFlow = readable(state.freeNum ? App.tr(1419, App.tr(12139)) : amountOf(high));
+
+    const [one, ten] = [FeatherConfig.getOneCost(), FeatherConfig.getTenCost(batchOf(state))];
+    Object.assign(this.onePrice, { icon: iconOf(one), text: amountOf(one) });
+    Object.assign(this.tenPrice, { icon: iconOf(ten), text: amountOf(ten) });
+    this.ten.label = App.tr(20720, batchOf(state));
+  }
+
+  private summonLow({ lowUseTimes }: FeatherConfVo): void {
+    if (lowUseTimes >= FeatherConfig.getLowLimitTimes()) say(20755);
+    else App.ViewManager.open(ViewConst.FeatherBuySelect, FeatherBuyType.low);
+  }
+
+  private summonHigh({ freeNum, highUseTimes }: FeatherConfVo): void {
+    const handler = () => this.applyFunc(FeatherConst.FEATHER_BUY_REQ, false, 1);
+    const { costID, costNum: cost } = FeatherConfig.getHighCost(highUseTimes);
+    const content = App.tr(12138, cost, ItemConfig.getItemName(costID));
+    const costTp = costID === ResourceConst.COIN ? costType.COIN : costType.GOLD;
+    if (freeNum) handler();
+    else if (highUseTimes >= FeatherConfig.getHighLimitTimes()) say(20755);
+    else controllerOf(ControllerConst.Avatar)?.openCommonCostView({ content, isShowCheckBox: true, cost, costTp, handler });
+  }
+
+  private appraise(state: FeatherConfVo, isOne: boolean): void {
+    if (this.controller.model.getStoreFeatherVos().length >= FeatherConfig.getStoreLimit(FeatherItemType.Feather)) say(20752);
+    else if (state.fragmentNum <= 0) say(20754);
+    else if (canPay(FeatherConfig.getTenCost(isOne ? 1 : batchOf(state)))) this.applyFunc(FeatherConst.FEATHER_IDENTIFY_REQ, isOne);
+  }
+}
+
+/** Of this very reply: the state still holds those of earlier ones. */
+function showFinds({ vo = [], ob = [] }: FeatherUpdate): void {
+  const closeCallback = () => ob.length > 0 && ItemUtils.showItems(ob);
+  const awardItems = vo.map((serverVo) => ({ item: { id: serverVo.i, c: 1 }, serverVo }));
+  if (awardItems.length === 0) closeCallback();
+  else App.ViewManager.open(ViewConst.CommGetRewardView, { awardItems, viewLayout: 1, closeCallback });
+}

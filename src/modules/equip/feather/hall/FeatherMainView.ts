@@ -1,0 +1,36 @@
+import type { FeatherController } from '../FeatherController.ts';
+
+const { FeatherMain, FeatherBuy, FeatherSet, FeatherStore } = ViewConst;
+
+const FeatherMainSkin = skin(
+  { width: '100%', height: '100%' },
+  fullDlg(
+    'dlg',
+    { title: tr(20753), help: ViewMapingIndex.FeatherBuy, leastHeight: 1138 },
+    buttonList('tabs', { names: [tr(20724), tr(20725), tr(12077)], views: [FeatherBuy, FeatherSet, FeatherStore] }),
+    group('pageGp', whole),
+  ),
+);
+
+/** The Feather Hall: summons, the wings of each hero, and the depot. */
+export class FeatherMainView extends viewOf(FeatherMainSkin)<FeatherController> {
+  protected override _resGroup = 'release_feather';
+
+  /** `argument`: the hero of the page of wings, or the kind that the depot shows. */
+  override open(page: number = FeatherBuy, argument?: number): void {
+    super.open();
+    App.ViewManager.registerSub(FeatherMain, FeatherBuy, { FeatherBuyView }, this.pageGp);
+    App.ViewManager.registerSub(FeatherMain, FeatherSet, { FeatherSetView }, this.pageGp);
+    App.ViewManager.registerSub(FeatherMain, FeatherStore, { FeatherStoreView }, this.pageGp);
+    this.openSelectView(page, argument);
+  }
+
+  override close(): void {
+    this.tabs.release();
+    super.close();
+  }
+
+  openSelectView(page: number, argument?: number): void {
+    this.tabs.openSeclectView(page, argument);
+  }
+}

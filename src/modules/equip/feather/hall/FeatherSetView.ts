@@ -1,0 +1,68 @@
+import type { FeatherController } from '../FeatherController.ts';
+
+/** The grounds are those of the qualities, which have one more socket each from the third on. */
+const groundOfLayout = (slot: number) => ArtifactConfig.getBigRectangleBg(slot + 2);
+
+/** The wings of one hero, and the souls in their sockets. */
+export class FeatherSetView extends viewOf(FeatherSetSkin)<FeatherController> {
+  private heroId = 0;
+
+  private get wing(): FeatherVo | undefined {
+    return this.controller.model.getFeatherVoByHid(this.heroId);
+  }
+
+  protected override childrenCreated(): void {
+    this.operateBtn.on('tap', this.operate, this);
+    this.heroList.onSelect = ({ id }) => {
+      this.heroId = id;
+      this.updateView();
+    };
+  }
+
+  override open(heroId = 0): void {
+    super.open();
+    this.heroId = heroId;
+    this.updateView();
+    this.heroList.scrollToItem(modelOf(ControllerConst.Hero)?.getHeroById(this.heroId));
+  }
+
+  override updateByModel(): void {
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const heroes = HeroUtils.getHerosBySortKey([...(modelOf(ControllerConst.Hero)?.heroList ?? [])]);
+    this.heroId ||= heroes[0]?.id ?? 0;
+    for (const hero of heroes) hero.isSelected = hero.id === this.heroId;
+    this.heroList.refreshList(heroes);
+
+    const { wing } = this;
+    Object.assign(this.operateBtn, { label: App.tr(wing ? 10512 : 10515), colour: wing ? 'red' : 'jade' });
+    this.powerLb.text = App.tr(20728, getExpStr(wing?.strength ?? 0, 3, 1000));
+    this.attrGp.visible = Boolean(wing);
+    this.tipLb.visible = !wing;
+    this.showStage(wing);
+    if (!wing) return;
+    this.attrList.data = attributeLines(wing);
+    this.skillLb.textFlow = skillText(wing);
+  }
+
+  private showStage(wing: FeatherVo | undefined): void {
+    this.stageImg.source = groundOfLayout(wing?.slot ?? 0);
+    this.wingImg.source = wing?.show ?? 'v1_img_lg_cba_png';
+    this.nameLb.textFlow = colouredName(wing?.name ?? '', wing?.quality);
+    this.stars.num = wing?.star ?? 0;
+    const numbers = socketsOf(wing?.slot ?? 0);
+    const souls = wing ? this.controller.model.getSoulsOf(wing) : [];
+    for (const [at, part] of [this.socket1, this.socket2, this.socket3, this.socket4, this.socket5].entries()) {
+      part.visible = numbers.includes(at + 1);
+      part.init(wing?.uid ?? '', at + 1, souls.find(({ pos }) => pos === at + 1));
+    }
+  }
+
+  private operate(): void {
+    const { wing } = this;
+    if (wing) this.applyFunc(FeatherConst.FEATHER_WEAR_REQ, { uid: wing.uid }, FeatherItemType.Feather);
+    else App.ViewManager.open(ViewConst.SelectFeatherView, FeatherItemType.Feather, this.heroId);
+  }
+}

@@ -1,0 +1,49 @@
+import type { FeatherController } from '../FeatherController.ts';
+
+const { Feather, Soul } = FeatherItemType;
+
+const FeatherStoreSkin = skin(
+  { width: '100%', height: '100%' },
+  label({ at: [38, 174, 564, 30], look: 's muted', text: tr(20730) }),
+  buttonList('storeTabs', { tabType: TabType.SECTAB, names: [tr(20725), tr(20734)], views: [Feather, Soul], at: [38, 208, 564, 52] }),
+  commonList('storeList', { ...storeGrid, ...between(272) }),
+  label('emptyLb', { at: [38, 480, 564, 40], look: 'c h muted' }),
+  footer(84, label('roomLb', { at: [24, 12, 320, 60], look: 'night' }), footButtons(12, button('operateBtn', { colour: 'jade', label: tr(20729) }))),
+);
+
+/** The wings and souls that are not in use, and the items that feed souls. */
+export class FeatherStoreView extends viewOf(FeatherStoreSkin)<FeatherController> {
+  protected override childrenCreated(): void {
+    this.storeTabs.on('change', () => {
+      this.updateView();
+      this.storeList.scrollToTop();
+    });
+    this.operateBtn.on('tap', () => leaveForWorkshop(ViewConst.FeatherMain, ProResolveCategroy.feather));
+  }
+
+  override open(kind: FeatherItemType = Feather): void {
+    super.open();
+    this.storeTabs.openSeclect(kind);
+    this.updateView();
+  }
+
+  override updateByModel(): void {
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { model } = this.controller;
+    const showsWings = this.storeTabs.getCurView() === Feather;
+    const items = showsWings ? [] : (modelOf(ControllerConst.Pack)?.getFeatherEXPItems() ?? []);
+    const things = model.sortFeather<FeatherVo | SoulVo>(showsWings ? model.getStoreFeatherVos() : model.getStoreSoulVos());
+    const cells: StoreCell[] = [
+      ...items.map((vo) => ({ vo, hideEff: true })),
+      ...things.map((vo) => ({ vo, hideEff: true, callBack: () => FeatherConfig.openDetailView(vo, FeatherShowType.operateJump) })),
+    ];
+    const limit = FeatherConfig.getStoreLimit(showsWings ? Feather : Soul);
+    this.storeList.refreshList(cells);
+    this.roomLb.textFlow = StringUtils.formatTextFlow(App.tr(20733, App.tr(cells.length <= limit ? 1419 : 1420, cells.length), limit));
+    this.emptyLb.text = App.tr(showsWings ? 20731 : 20732);
+    this.emptyLb.visible = cells.length === 0;
+  }
+}

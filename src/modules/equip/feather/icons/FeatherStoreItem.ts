@@ -1,0 +1,43 @@
+export interface StoreCell {
+  readonly vo: FeatherVo | SoulVo | ItemCount;
+  readonly hideEff?: boolean;
+  readonly callBack?: () => unknown;
+}
+
+const FeatherStoreItemSkin = skin(
+  { width: 132, height: 188 },
+  frame('ui/panel-light'),
+  featherIcon('icon', { at: [6, 12, 120, 136] }),
+  namedIcon('itemIcon', { at: [6, 12, 120, 136], showNum: true, canTouch: true }),
+  label('stateLb', { at: [6, 146, 120, 36], look: 'c x muted lines', mostLines: 2 }),
+);
+
+/** "Worn by Guan Yu", for a soul with the name of its wings; empty in the depot. */
+export function wearerText(thing: FeatherVo | SoulVo): string {
+  if (thing instanceof FeatherVo) return wornText(thing.w);
+  const wing = modelOf(ControllerConst.Feather)?.getFeatherVoByUid(thing.w);
+  return wing ? App.tr(10532, wing.name) : '';
+}
+
+/** Wings, a soul or a stack of items that feed souls, with who wears it. */
+export class FeatherStoreItem extends rowOf(FeatherStoreItemSkin)<StoreCell> {
+  protected override dataChanged(): void {
+    const { vo, hideEff, callBack } = this.data;
+    const isItem = 'c' in vo;
+    this.itemIcon.visible = isItem;
+    this.icon.visible = !isItem;
+    this.stateLb.text = isItem ? '' : wearerText(vo);
+    if (isItem) {
+      this.itemIcon.update(vo.id, vo.c, hideEff);
+      return;
+    }
+    this.icon.update(vo, hideEff);
+    this.icon.showName();
+    this.icon.setCallback(callBack);
+  }
+}
+
+export const storeCell = leaf<FeatherStoreItem>(FeatherStoreItem);
+
+/** The options of a grid of them, four in the width of a page. */
+export const storeGrid = { row: FeatherStoreItem, tileLayout: true, itemWidth: 132, itemHeight: 188, horizontalGap: 12, verticalGap: 12 } as const;

@@ -1,0 +1,83 @@
+type SoulMaterial = Material & { readonly soul?: SoulVo };
+
+/** A unit of an item, or a soul, among the materials. */
+export class FeatherEnhancedItem extends ConsumeRender<SoulMaterial, FeatherIconBase> {
+  protected newIcon(): FeatherIconBase {
+    return new FeatherIconBase();
+  }
+
+  protected showPiece(icon: FeatherIconBase): void {
+    icon.update(this.data.soul);
+    icon.showName();
+  }
+}
+
+/** Feeds a soul with items and with the souls of the depot. */
+export class FeatherEnhancedView extends StrengthenView<SoulMaterial> {
+  protected readonly cells = { ...consumeGrid, render: FeatherEnhancedItem };
+  protected readonly reply = ProtoType.FEATHER_SOUL_UPGRADE_RES;
+  protected readonly capText = 4019;
+
+  private get soul(): SoulVo | undefined {
+    return modelOf(ControllerConst.Feather)?.getSoulVoByUid(this.uid);
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.dlg.title = App.tr(20721);
+    this.pieceIcon.touchEnabled = true;
+    this.pieceIcon.on('tap', () => this.soul && FeatherConfig.openDetailView(this.soul, FeatherShowType.see));
+  }
+
+  override open(uid: string): void {
+    super.open();
+    this.showPiece(uid);
+  }
+
+  /** A fragment that grows meanwhile must not undo the choice. */
+  override updateByModel(model: BaseModel, notice?: Notice, critical?: unknown): void {
+    if (notice !== ProtoType.FEATHER_GENERATE_RES) super.updateByModel(model, notice, critical);
+  }
+
+  protected findPiece(): Fed | undefined {
+    const { soul } = this;
+    if (!soul) return undefined;
+    const { id, name, quality, sl, exp } = soul;
+    const ladder = FeatherConfig.getLadder(quality);
+    const preview = (added: number): LevelPreview => {
+      const { lv, showExp, isFullLv } = FeatherConfig.getProData(soul, added);
+      return { lv, isFullLv, exp: isFullLv ? ladder.need(lv) : showExp, addExp: exp + added };
+    };
+    const costOf = (added: number) => {
+      const { costID, costNum } = FeatherConfig.getEnhancedCost(added);
+      return { id: costID, c: costNum };
+    };
+    return { id, name, quality, level: sl, exp, wornText: wearerText(soul), ladder, isTop: FeatherConfig.isMaxLv(sl), preview, costOf };
+  }
+
+  protected listMaterials(): SoulMaterial[] {
+    const model = modelOf(ControllerConst.Feather);
+    const souls = model?.sortFeather(model.getStoreSoulVos(), FeatherSortType.Enhanced) ?? [];
+    return [
+      ...unitsOf(modelOf(ControllerConst.Pack)?.getFeatherEXPItems() ?? []),
+      ...souls.filter(({ uid }) => uid !== this.uid).map((soul) => ({ id: soul.id, uid: soul.uid, addExp: soul.offerExp, soul })),
+    ];
+  }
+
+  protected showFacts({ lv }: LevelPreview): void {
+    const { soul } = this;
+    if (!soul) return;
+    const gain = lv > soul.sl ? App.tr(1419, `  +${getAttrValStr(soul.getGrowValue(lv - soul.sl), soul.attrType)}`) : '';
+    this.attrs.show([[soul.attrId, soulAttribute(soul, gain)]]);
+    this.selectBtn.label = App.tr(this.listData.length > 0 && this.isFilled() ? 20751 : 20722);
+  }
+
+  protected override costText(colour: string, held: string, cost: string): string {
+    return App.tr(10508, colour, cost, held);
+  }
+
+  protected send(): void {
+    const chosen = this.chosenIn(this.listData);
+    this.applyFunc(FeatherConst.FEATHER_SOUL_UPGRADE_REQ, this.uid, terminated(itemCounts(chosen), ';'), terminated(uidsOf(chosen), ','));
+  }
+}

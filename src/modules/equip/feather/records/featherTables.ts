@@ -1,0 +1,8 @@
+/** The tables stand apart from `FeatherConfig`, which makes the records that read them. */
+export const featherTables: {
+  init: Rows<{ readonly value: string | number }>;
+  base: Rows<WingRow>;
+  soul: Rows<SoulRow>;
+  level: Rows<SoulLevelRow>;
+  attr: Rows<WingAttrRow>;
+} = { init: {}, base: {}, soul: {}, level: {}, attr: {} };

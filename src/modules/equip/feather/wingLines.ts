@@ -1,0 +1,17 @@
+export const valueOf = ({ value, attrType }: AttrVo): string => getAttrValStr(value, attrType);
+
+export const attributeLines = ({ attrs }: FeatherVo): IconLine[] =>
+  attrs.map((attribute) => ({ img: attribute.icon, lab: App.tr(20738, attribute.name, valueOf(attribute)), height: 28 }));
+
+export const skillText = (wing: FeatherVo) => readable(wing.getSkillDesc() || App.tr(20744));
+
+/** Level and name are filled up to so many letters, so that the attributes stand below each other. */
+const nameRoom = 17;
+
+export function soulLine({ sl, name, icon, attr }: SoulVo): IconLine {
+  const filler = '  '.repeat(Math.max(0, nameRoom - `${sl}${name}`.length));
+  return { img: icon, lab: App.tr(20739, sl, name, filler, attr?.name ?? '', attr ? valueOf(attr) : ''), height: 28 };
+}
+
+/** The markup of a soul's attribute, with what it would gain. */
+export const soulAttribute = ({ attr }: SoulVo, gain = ''): string => (attr ? App.tr(20723, attr.name, valueOf(attr), gain) : '');

@@ -1,0 +1,21 @@
+/** The icon of a thing that has a level in its corner and a row of small stars at its foot. */
+export class StarredIcon extends ThingIcon {
+  readonly stars = this.add(new StarView(StarType.S));
+
+  protected showLevel(level = 0): void {
+    this.write('level', level > 0 ? `+${level}` : '');
+  }
+
+  showStar(count = 0): void {
+    this.stars.num = count;
+    // Pictures of the square are made when they are first needed, and would cover the stars.
+    this.add(this.stars);
+  }
+
+  protected override arranged(width: number, height: number): void {
+    super.arranged(width, height);
+    const star = UIUtils.getStarItemSizeByType(this.stars.type);
+    const wide = star.width * this.stars.num;
+    this.stars.arrange((width - wide) / 2, this.side * 0.9 - star.height, wide, star.height);
+  }
+}
