@@ -1,0 +1,56 @@
+export interface Book {
+  readonly u: string;
+  /** Its row in `book_base`. */
+  readonly tid: number;
+  lv: number;
+  re: number;
+  isEquipped: boolean;
+}
+
+/** Shares of a new book's values that each level and each reform add. */
+const [perLevel, perReform] = [0.03, 0.15];
+
+export const bookRow = (tables: Tables, id: number): BookRow =>
+  (tables.row('book_base', id) as BookRow | undefined) ?? refuse(Reason.unknown);
+
+export function bookBonuses(tables: Tables, { tid, lv, re }: Omit<Book, 'u'>): AttrValue[] {
+  const { attrtypes, initvalue } = bookRow(tables, tid);
+  const values = toNumbers(initvalue, ';');
+  const factor = sum(1, product(perLevel, lv), product(perReform, re));
+  return pairs(attrtypes).map(([attr, type], at) => ({
+    attr,
+    value: product(values[at] ?? 0, factor),
+    type: type === AttrType.VAL ? AttrType.VAL : AttrType.PERCENT,
+  }));
+}
+
+/** Score weights for gear that has none of its own. */
+export function weightsOf(tables: Tables): Weights {
+  const of = (name: string) => Object.fromEntries(tables.pairs('book_init', name, 'value'));
+  return { vRadio: of('valueRatio'), pRadio: of('percentRatio') };
+}
+
+function figuresOf(tables: Tables, book: Book): BookFigures {
+  const att = bookBonuses(tables, book).map(({ attr, value }) => ({ id: attr, val: value }));
+  return { att, sc: scoreOf(bookRow(tables, book.tid).attrtypes, att.map(({ val }) => val), weightsOf(tables)) };
+}
+
+export function bookRecord(tables: Tables, book: Book): BookRecord {
+  const { u: uid, tid, lv, re } = book;
+  return {
+    uid, tid, lv, re,
+    eq: Number(book.isEquipped),
+    ...figuresOf(tables, book),
+    ...(tables.row('book_strprob', lv + 1) && { sp: { ...figuresOf(tables, { ...book, lv: lv + 1 }), lv: lv + 1 } }),
+    ...(tables.row('book_reform', re + 1) && { rp: { ...figuresOf(tables, { ...book, re: re + 1 }), re: re + 1 } }),
+  };
+}
+
+/** Each leaves a position to fill, something better to equip, and something to improve. */
+export function startingBooks({ situation }: Lord): Omit<Book, 'u'>[] {
+  if (situation === 'new') return [];
+  const shelf = (kind: BookArmy, positions: number, quality: 2 | 3 | 4 | 5 | 6, lv = 0, re = 0) =>
+    ([1, 2, 3, 4, 5, 6] as const).slice(0, positions).map((position) => ({ tid: bookId(kind, position, quality), lv, re, isEquipped: lv > 0 }));
+  if (situation !== 'rich') return [...shelf(1, 3, 2, 12, 1), ...shelf(2, 1, 3, 4), ...shelf(1, 1, 4), ...shelf(2, 2, 2), ...shelf(3, 2, 2)];
+  return [...shelf(1, 6, 5, 60, 6), ...shelf(2, 6, 6, 80, 9), ...shelf(3, 4, 4, 40, 3), ...shelf(1, 2, 6), ...shelf(4, 6, 4)];
+}

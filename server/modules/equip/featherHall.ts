@@ -1,0 +1,107 @@
+interface Hall {
+  fragments: number;
+  /** When the next one grows, in seconds. */
+  growsAt: number;
+  /** Appraisals until the next free high summon, and those that he has. */
+  untilFree: number;
+  free: number;
+  /** Summons paid for today. */
+  low: number;
+  high: number;
+}
+
+const fragmentsOfHigh = 5;
+const appraisalsForFree = 20;
+/** So many of the fragments are wings, the others souls. */
+const wingShare = 0.3;
+/** How likely each quality is found. */
+const weights = [0, 0, 120, 60, 24, 8, 2, 0.5];
+
+/** The Feather Hall: its fragments grow or are summoned, and turn out to be wings or souls. */
+export const featherHall: GameModule<Hall> = {
+  state: (lord) => ({
+    fragments: lord.situation === 'rich' ? 14 : 0,
+    growsAt: lord.now + periodOf(lord),
+    untilFree: appraisalsForFree,
+    free: Number(lord.situation === 'rich'),
+    low: 0,
+    high: 0,
+  }),
+
+  requests: {
+    FEATHER_LOAD_REQ(lord) {
+      const { wings, souls } = lord.of(feathers);
+      return { ...stateOf(lord), ...told(lord, wings.all, souls.all) };
+    },
+
+    FEATHER_GENERATE_REQ: (lord) => stateOf(lord),
+
+    FEATHER_BUY_REQ(lord, { type: isLow, num }) {
+      const hall = lord.of(featherHall);
+      const level = levelOf(lord, Buildings.featherHall) || refuse(Reason.notOpen);
+      checkCount(num);
+      if (isLow) hall.low = paySummons(lord, 'summon1', hall.low, num, lord.tables.number('build_data', level, 'summon1'));
+      else if (hall.free >= num) hall.free -= num;
+      else hall.high = paySummons(lord, 'summon2', hall.high, num, lord.tables.number('avatar_vip', lord.record.v, 'summon2'));
+      hall.fragments += isLow ? num : num * fragmentsOfHigh;
+      return stateOf(lord);
+    },
+
+    FEATHER_IDENTIFY_REQ(lord, { type: isOne }) {
+      const hall = lord.of(featherHall);
+      const count = Math.min(hall.fragments, isOne ? 1 : mostAppraised) || refuse(Reason.shards);
+      const stored = lord.of(feathers).wings.all.filter(({ w }) => !w).length;
+      if (stored >= lord.tables.setting('feather_init', 'wingDepot')) refuse(Reason.bagFull);
+      lord.pay(lord.tables.text('feather_init', 'appraisal', 'value'), count);
+      hall.fragments -= count;
+      hall.untilFree -= count;
+      const winsFree = hall.untilFree <= 0;
+      if (winsFree) Object.assign(hall, { free: hall.free + 1, untilFree: hall.untilFree + appraisalsForFree });
+      const vo = Array.from({ length: count }, () => gainFeather(lord, drawFind(lord)) ?? []).flat();
+      const { free, ...state } = stateOf(lord);
+      return { ...state, ...(winsFree && { free }), vo, ob: lord.gain([[Resources.featherDust, 5]], count) };
+    },
+  },
+
+  settle(lord) {
+    const hall = lord.of(featherHall);
+    if (hall.growsAt > lord.now) return;
+    const period = periodOf(lord);
+    const grown = 1 + Math.floor((lord.now - hall.growsAt) / period);
+    const room = lord.tables.number('build_data', levelOf(lord, Buildings.featherHall), 'feather');
+    hall.fragments = Math.max(hall.fragments, Math.min(room, hall.fragments + grown));
+    hall.growsAt += grown * period;
+  },
+
+  newDay(lord) {
+    const hall = lord.of(featherHall);
+    if (hall.low + hall.high === 0) return;
+    Object.assign(hall, { low: 0, high: 0 });
+    lord.push('FEATHER_UPDATE_PUSH', { num1: 0, num2: 0 });
+  },
+};
+
+/** Seconds in which a fragment grows. */
+function periodOf(lord: Lord): number {
+  const speed = lord.tables.number('build_data', levelOf(lord, Buildings.featherHall), 'featherspeed');
+  return Math.floor(lord.tables.setting('feather_init', 'reTime') / (1 + speed));
+}
+
+/** `cd` runs on in a full hall too: with none the client would ask every second. */
+function stateOf(lord: Lord): FeatherUpdate {
+  const { fragments, growsAt, untilFree, free, low, high } = lord.of(featherHall);
+  return { cd: Math.max(1, growsAt - lord.now) * 1000, num: fragments, idNum: untilFree, free, num1: low, num2: high };
+}
+
+/** Returns how many are used after these. */
+function paySummons(lord: Lord, setting: string, used: number, count: number, limit: number): number {
+  if (used + count > limit) refuse(Reason.noTriesLeft);
+  const prices = lord.tables.text('feather_init', setting, 'value');
+  lord.pay(Array.from({ length: count }, (_, more) => summonPrice(prices, used + more)).map(({ k, v }): Amount => [k, v]));
+  return used + count;
+}
+
+function drawFind({ tables, realm: { chance } }: Lord): number {
+  const rows = tables.rows(chance() < wingShare ? 'feather_base' : 'feather_soul');
+  return byWeight(rows.map(({ id, quality }) => ({ id: Number(id), weight: weights[Number(quality)] ?? 0 })), chance)?.id ?? 0;
+}
