@@ -59,6 +59,8 @@ export interface HeroGear {
   readonly bonuses: readonly AttrValue[];
   /** Skills: rows of `skill_effect`. */
   readonly charms?: readonly number[];
+  /** The id of the wings that his figure shows. */
+  readonly wings?: number;
 }
 
 export interface Holding {

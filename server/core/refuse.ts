@@ -18,6 +18,7 @@ export const Reason = {
   items: 216,
   stamina: 217,
   orders: 218,
+  bagFull: 219,
   highestLevel: 220,
   nameTaken: 222,
   nameForbidden: 223,

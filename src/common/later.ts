@@ -27,20 +27,6 @@ declare module '#framework/later.ts' {
     ActivityUtil: {
       getActivityModelById(id: number): { readonly actData?: { readonly type: number } } | undefined;
     };
-    FeatherConfig: {
-      /** From the server's record of the very thing, if there is one. */
-      getFeatherOrSoulVo(id: number, record?: object): object | undefined;
-      openDetailView(record: object): void;
-    };
-    BookConfig: {
-      getBookById(id: number): { readonly name: string } | undefined;
-      /** `universalPiece`: the piece that stands in for those of any book. */
-      readonly init: Readonly<Record<string, { readonly value: string | number }>>;
-    };
-    BookUtil: {
-      getOneBookByUid(uid: number | string): object | undefined;
-      getOneBookByPieceId(piece: number): object | undefined;
-    };
     LeagueUtil: {
       /** Whether the player's post in his alliance gives him that right, such as "power12". */
       getIsMyPowerEnough(right: string): boolean;

@@ -41,17 +41,6 @@ export interface AwaitedClasses {
     /** The channel does not offer the event. */
     getIsNoShowAct(event: number): boolean;
   };
-  FeatherConfig: Later['FeatherConfig'] & {
-    getInitValue(key: string): number | string | undefined;
-  };
-  BookUtil: Later['BookUtil'] & {
-    getEquipBookByArmyAndPos(army: number, position: number): object | undefined;
-    isEquipedCanStrength(): boolean;
-    isEquipedCanReform(): boolean;
-    existEquipBook(): boolean;
-    canStrengBook(): boolean;
-    canReformBook(): boolean;
-  };
   ActivityConfig: {
     readonly base: Readonly<Record<string, { readonly id: number }>>;
     readonly init: Readonly<Record<string, { readonly value: string | number }>>;

@@ -25,10 +25,6 @@ const ofLater: Record<keyof Later, Module> = {
   BuildConfig: 'Build',
   HomeUtils: 'Home',
 
-  FeatherConfig: 'Feather',
-  BookConfig: 'Book',
-  BookUtil: 'Book',
-
   LeagueUtil: 'League',
   ActivityUtil: 'Activity',
   BossUtils: 'Boss',
@@ -37,9 +33,6 @@ const ofLater: Record<keyof Later, Module> = {
 const ofAwaited: Record<keyof AwaitedClasses, Module> = {
   ChallengeConfig: 'BloodWar',
   KingBattleUtils: 'KingBattle',
-
-  FeatherConfig: 'Feather',
-  BookUtil: 'Book',
 
   CityWallUtil: 'CityWall',
   ProductionConfig: 'Production',

@@ -14,6 +14,7 @@ import { RankConfig } from './chat/rank/RankConfig.ts';
 import { ArmorConfig } from './equip/armor/ArmorConfig.ts';
 import { ArtifactConfig } from './equip/artifact/ArtifactConfig.ts';
 import { AttrConfig } from './equip/attributes/AttrConfig.ts';
+import { BookConfig } from './equip/book/BookConfig.ts';
 import { EquipConfig } from './equip/equip/EquipConfig.ts';
 import { FeatherConfig } from './equip/feather/FeatherConfig.ts';
 import { AngerWorldConfig } from './fight/fight/AngerWorldConfig.ts';
@@ -54,6 +55,7 @@ export const configs: readonly ConfigClass[] = [
   ArtifactConfig,
   ArmorConfig,
   BattleConfig,
+  BookConfig,
   FeatherConfig,
   ChatConfig,
   RankConfig,

@@ -5,7 +5,9 @@ import { AvatarConst } from './avatar/profile/AvatarConst.ts';
 import { BuildConst } from './build/build/BuildConst.ts';
 import { ArmorConst } from './equip/armor/ArmorConst.ts';
 import { ArtifactConst } from './equip/artifact/ArtifactConst.ts';
+import { BookConst } from './equip/book/BookConst.ts';
 import { EquipConst } from './equip/equip/EquipConst.ts';
+import { FeatherConst } from './equip/feather/FeatherConst.ts';
 import { HeroConst } from './hero/hero/HeroConst.ts';
 import { TnolyConst } from './home/research/TnolyConst.ts';
 import { PackConst } from './items/bag/PackConst.ts';
@@ -25,6 +27,7 @@ export const loads: readonly LoadEntry[] = [
   [ControllerConst.Hero, HeroConst.HERO_LOAD_REQ],
   [ControllerConst.Hero, HeroConst.LOAD_RECRUIT_REQ],
   [ControllerConst.Pack, PackConst.ITEM_LOAD_DATA_REQ],
+  [ControllerConst.Book, BookConst.BOOK_LOAD_REQ],
   [ControllerConst.Equip, EquipConst.EQUIP_LOAD_REQ],
   [ControllerConst.Battle, BattleConst.DRAGON_LOAD_REQ],
   [ControllerConst.Mail, MailConst.MAIL_RED_REQ],
@@ -37,4 +40,5 @@ export const loads: readonly LoadEntry[] = [
   [ControllerConst.World, WorldConst.CITYACTLOAD_REQ],
   [ControllerConst.Artifact, ArtifactConst.ARTIFACT_LOAD_REQ],
   [ControllerConst.Armor, ArmorConst.ARMOR_LOAD_REQ],
+  [ControllerConst.Feather, FeatherConst.FEATHER_LOAD_REQ],
 ];

@@ -10,7 +10,9 @@ import { HospitalController } from './build/hospital/HospitalController.ts';
 import { RankController } from './chat/rank/RankController.ts';
 import { ArmorController } from './equip/armor/ArmorController.ts';
 import { ArtifactController } from './equip/artifact/ArtifactController.ts';
+import { BookController } from './equip/book/BookController.ts';
 import { EquipController } from './equip/equip/EquipController.ts';
+import { FeatherController } from './equip/feather/FeatherController.ts';
 import { EmbattleController } from './fight/embattle/EmbattleController.ts';
 import { FightController } from './fight/fight/FightController.ts';
 import { HeroController } from './hero/hero/HeroController.ts';
@@ -46,6 +48,7 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Currency, CurrencyController],
   [ControllerConst.Plot, PlotController],
   [ControllerConst.Buff, BuffController],
+  [ControllerConst.Book, BookController],
   [ControllerConst.Shop, ShopController],
   [ControllerConst.Rank, RankController],
   [ControllerConst.Hospital, HospitalController],
@@ -53,6 +56,7 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.OverView, OverViewController],
   [ControllerConst.Artifact, ArtifactController],
   [ControllerConst.Armor, ArmorController],
+  [ControllerConst.Feather, FeatherController],
 ];
 
 /** Exist only where the channel has gifts for the members of its space. */

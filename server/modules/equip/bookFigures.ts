@@ -1,3 +1,17 @@
+import { toNumbers } from '#common/cells/pairs.ts';
+import { product, sum } from '#common/text/decimals.ts';
+import { AttrType } from '#framework/ids/AttrType.ts';
+import type { AttrValue } from '#modules/equip/attributes/AttrLabelView.ts';
+import type { BookArmy } from '#modules/equip/book/BookConst.ts';
+import type { Weights } from '#modules/equip/book/BookRules.ts';
+import { scoreOf } from '#modules/equip/book/BookRules.ts';
+import type { BookFigures, BookRecord } from '#modules/equip/book/messages.ts';
+import type { BookRow } from '#modules/equip/book/rows.ts';
+import { bookId } from '#resource/tables/src/ids/gear.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { pairs, type Tables } from '../../core/Tables.ts';
+
 export interface Book {
   readonly u: string;
   /** Its row in `book_base`. */
@@ -32,13 +46,23 @@ export function weightsOf(tables: Tables): Weights {
 
 function figuresOf(tables: Tables, book: Book): BookFigures {
   const att = bookBonuses(tables, book).map(({ attr, value }) => ({ id: attr, val: value }));
-  return { att, sc: scoreOf(bookRow(tables, book.tid).attrtypes, att.map(({ val }) => val), weightsOf(tables)) };
+  return {
+    att,
+    sc: scoreOf(
+      bookRow(tables, book.tid).attrtypes,
+      att.map(({ val }) => val),
+      weightsOf(tables),
+    ),
+  };
 }
 
 export function bookRecord(tables: Tables, book: Book): BookRecord {
   const { u: uid, tid, lv, re } = book;
   return {
-    uid, tid, lv, re,
+    uid,
+    tid,
+    lv,
+    re,
     eq: Number(book.isEquipped),
     ...figuresOf(tables, book),
     ...(tables.row('book_strprob', lv + 1) && { sp: { ...figuresOf(tables, { ...book, lv: lv + 1 }), lv: lv + 1 } }),
@@ -50,7 +74,16 @@ export function bookRecord(tables: Tables, book: Book): BookRecord {
 export function startingBooks({ situation }: Lord): Omit<Book, 'u'>[] {
   if (situation === 'new') return [];
   const shelf = (kind: BookArmy, positions: number, quality: 2 | 3 | 4 | 5 | 6, lv = 0, re = 0) =>
-    ([1, 2, 3, 4, 5, 6] as const).slice(0, positions).map((position) => ({ tid: bookId(kind, position, quality), lv, re, isEquipped: lv > 0 }));
-  if (situation !== 'rich') return [...shelf(1, 3, 2, 12, 1), ...shelf(2, 1, 3, 4), ...shelf(1, 1, 4), ...shelf(2, 2, 2), ...shelf(3, 2, 2)];
-  return [...shelf(1, 6, 5, 60, 6), ...shelf(2, 6, 6, 80, 9), ...shelf(3, 4, 4, 40, 3), ...shelf(1, 2, 6), ...shelf(4, 6, 4)];
+    ([1, 2, 3, 4, 5, 6] as const)
+      .slice(0, positions)
+      .map((position) => ({ tid: bookId(kind, position, quality), lv, re, isEquipped: lv > 0 }));
+  if (situation !== 'rich')
+    return [...shelf(1, 3, 2, 12, 1), ...shelf(2, 1, 3, 4), ...shelf(1, 1, 4), ...shelf(2, 2, 2), ...shelf(3, 2, 2)];
+  return [
+    ...shelf(1, 6, 5, 60, 6),
+    ...shelf(2, 6, 6, 80, 9),
+    ...shelf(3, 4, 4, 40, 3),
+    ...shelf(1, 2, 6),
+    ...shelf(4, 6, 4),
+  ];
 }

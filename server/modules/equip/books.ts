@@ -1,3 +1,18 @@
+import { sumListItem, toNumbers } from '#common/cells/pairs.ts';
+import { product } from '#common/text/decimals.ts';
+import { aidItem, BookArmy } from '#modules/equip/book/BookConst.ts';
+import { oddsOf, percentWith } from '#modules/equip/book/BookRules.ts';
+import type { BookRecord, EquippedList } from '#modules/equip/book/messages.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { checkCount, Reason, refuse } from '../../core/refuse.ts';
+import { allHeroes } from '../hero/heroes.ts';
+import type { Book } from './bookFigures.ts';
+import { bookBonuses, bookRecord, bookRow, startingBooks } from './bookFigures.ts';
+import { Stock } from './Stock.ts';
+import { refit } from './wearing.ts';
+
 /** The part of its silver that a failed strengthening gives back. */
 const refund = 0.85;
 
@@ -23,8 +38,10 @@ export const books: GameModule<Stock<Book>> = {
       const book = lord.of(books).get(uid);
       const { arms, position } = bookRow(tables, book.tid);
       if (arms !== type) refuse(Reason.unknown);
-      if (lord.record.lv < (toNumbers(tables.text('book_slot', arms, 'levels'), ';')[position - 1] ?? 0)) refuse(Reason.lordLevel);
-      for (const rival of equippedOf(lord, arms)) if (bookRow(tables, rival.tid).position === position) rival.isEquipped = false;
+      if (lord.record.lv < (toNumbers(tables.text('book_slot', arms, 'levels'), ';')[position - 1] ?? 0))
+        refuse(Reason.lordLevel);
+      for (const rival of equippedOf(lord, arms))
+        if (bookRow(tables, rival.tid).position === position) rival.isEquipped = false;
       book.isEquipped = true;
       refitReaders(lord, book);
       return { ty: arms, up: listOf(lord, arms) };
@@ -45,7 +62,14 @@ export const books: GameModule<Stock<Book>> = {
       const own = Math.min(piece, lord.count(pieceid));
       if (roomOf(lord) < 1) refuse(Reason.bagFull);
       if (own + lord.count(universal) < piece) refuse(Reason.shards);
-      lord.pay(([[pieceid, own], [universal, piece - own]] as const).filter(([, count]) => count > 0));
+      lord.pay(
+        (
+          [
+            [pieceid, own],
+            [universal, piece - own],
+          ] as const
+        ).filter(([, count]) => count > 0),
+      );
       return { nb: newBooks(lord, id, 1) };
     },
 
@@ -71,7 +95,11 @@ export const books: GameModule<Stock<Book>> = {
       const next = tables.row('book_strprob', book.lv + 1) ?? refuse(Reason.highestLevel);
       if (book.lv >= record.lv) refuse(Reason.lordLevel);
       if (num !== 0) checkCount(num);
-      const odds = oddsOf(Number(next[`quart${quality}`]), tables.number('avatar_vip', record.v, 'bookprob'), tables.setting('book_init', 'addRatio'));
+      const odds = oddsOf(
+        Number(next[`quart${quality}`]),
+        tables.number('avatar_vip', record.v, 'bookprob'),
+        tables.setting('book_init', 'addRatio'),
+      );
       const silver = product(strengcoe, Number(next[`qua${quality}`]));
       lord.pay([[Resources.silver, silver], ...(num > 0 ? [[aidItem, num] as const] : [])]);
       if (lord.realm.chance() * 100 >= percentWith(odds, num)) {
@@ -105,7 +133,9 @@ export const books: GameModule<Stock<Book>> = {
   ],
 
   heroGear: (lord, hero) => ({
-    bonuses: equippedOf(lord, lord.tables.number('hero_info', hero, 'kind')).flatMap((book) => bookBonuses(lord.tables, book)),
+    bonuses: equippedOf(lord, lord.tables.number('hero_info', hero, 'kind')).flatMap((book) =>
+      bookBonuses(lord.tables, book),
+    ),
   }),
 };
 
@@ -114,10 +144,13 @@ const equippedOf = (lord: Lord, kind: number): Book[] =>
 
 const listOf = (lord: Lord, kind: number): EquippedList => equippedOf(lord, kind).map(({ u }) => ({ v: u }));
 
-const roomOf = (lord: Lord) => lord.tables.setting('book_init', 'bookNum') - lord.of(books).all.filter(({ isEquipped }) => !isEquipped).length;
+const roomOf = (lord: Lord) =>
+  lord.tables.setting('book_init', 'bookNum') - lord.of(books).all.filter(({ isEquipped }) => !isEquipped).length;
 
 const newBooks = (lord: Lord, tid: number, count: number): BookRecord[] =>
-  Array.from({ length: count }, () => bookRecord(lord.tables, lord.of(books).add({ tid, lv: 0, re: 0, isEquipped: false })));
+  Array.from({ length: count }, () =>
+    bookRecord(lord.tables, lord.of(books).add({ tid, lv: 0, re: 0, isEquipped: false })),
+  );
 
 /** Tells of the heroes whose troops the book is for. */
 function refitReaders(lord: Lord, { tid }: Book): void {

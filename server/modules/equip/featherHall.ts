@@ -1,3 +1,15 @@
+import { mostAppraised, summonPrice } from '#modules/equip/feather/FeatherRules.ts';
+import type { FeatherUpdate } from '#modules/equip/feather/messages.ts';
+import { Buildings } from '#resource/tables/src/ids/buildings.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { byWeight } from '../../core/drops.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { checkCount, Reason, refuse } from '../../core/refuse.ts';
+import type { Amount } from '../../core/Tables.ts';
+import { levelOf } from '../build/city.ts';
+import { feathers, gainFeather, told } from './feathers.ts';
+
 interface Hall {
   fragments: number;
   /** When the next one grows, in seconds. */
@@ -40,9 +52,17 @@ export const featherHall: GameModule<Hall> = {
       const hall = lord.of(featherHall);
       const level = levelOf(lord, Buildings.featherHall) || refuse(Reason.notOpen);
       checkCount(num);
-      if (isLow) hall.low = paySummons(lord, 'summon1', hall.low, num, lord.tables.number('build_data', level, 'summon1'));
+      if (isLow)
+        hall.low = paySummons(lord, 'summon1', hall.low, num, lord.tables.number('build_data', level, 'summon1'));
       else if (hall.free >= num) hall.free -= num;
-      else hall.high = paySummons(lord, 'summon2', hall.high, num, lord.tables.number('avatar_vip', lord.record.v, 'summon2'));
+      else
+        hall.high = paySummons(
+          lord,
+          'summon2',
+          hall.high,
+          num,
+          lord.tables.number('avatar_vip', lord.record.v, 'summon2'),
+        );
       hall.fragments += isLow ? num : num * fragmentsOfHigh;
       return stateOf(lord);
     },
@@ -97,11 +117,18 @@ function stateOf(lord: Lord): FeatherUpdate {
 function paySummons(lord: Lord, setting: string, used: number, count: number, limit: number): number {
   if (used + count > limit) refuse(Reason.noTriesLeft);
   const prices = lord.tables.text('feather_init', setting, 'value');
-  lord.pay(Array.from({ length: count }, (_, more) => summonPrice(prices, used + more)).map(({ k, v }): Amount => [k, v]));
+  lord.pay(
+    Array.from({ length: count }, (_, more) => summonPrice(prices, used + more)).map(({ k, v }): Amount => [k, v]),
+  );
   return used + count;
 }
 
 function drawFind({ tables, realm: { chance } }: Lord): number {
   const rows = tables.rows(chance() < wingShare ? 'feather_base' : 'feather_soul');
-  return byWeight(rows.map(({ id, quality }) => ({ id: Number(id), weight: weights[Number(quality)] ?? 0 })), chance)?.id ?? 0;
+  return (
+    byWeight(
+      rows.map(({ id, quality }) => ({ id: Number(id), weight: weights[Number(quality)] ?? 0 })),
+      chance,
+    )?.id ?? 0
+  );
 }

@@ -1,3 +1,28 @@
+import { sumListItem } from '#common/cells/pairs.ts';
+import { PackEff } from '#framework/ids/PackEff.ts';
+import type { AttrValue } from '#modules/equip/attributes/AttrLabelView.ts';
+import { socketsOf } from '#modules/equip/feather/FeatherRules.ts';
+import type { FeatherUpdate, SoulRecord, WingRecord } from '#modules/equip/feather/messages.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { heroOf } from '../hero/heroes.ts';
+import { feed, grow } from './feeding.ts';
+import { putOn, refit, takeOff } from './wearing.ts';
+import type { Soul, Wardrobe, Wing } from './wingFigures.ts';
+import {
+  newSoul,
+  rollWing,
+  soulBonus,
+  soulFood,
+  soulLadder,
+  soulRecord,
+  soulsIn,
+  startingWardrobe,
+  wingBonuses,
+  wingRecord,
+} from './wingFigures.ts';
+
 /** The wings of the heroes, and their souls. */
 export const feathers: GameModule<Wardrobe> = {
   state: startingWardrobe,
@@ -23,7 +48,10 @@ export const feathers: GameModule<Wardrobe> = {
       if (gone.length === 0 || gone.some(({ w }) => w)) refuse(Reason.unknown);
       const freed = gone.flatMap((wing) => soulsIn(wardrobe, wing)).map((soul) => Object.assign(soul, inDepot));
       for (const { u } of gone) wardrobe.wings.remove(u);
-      lord.change('rfea', gone.map(({ u }) => u));
+      lord.change(
+        'rfea',
+        gone.map(({ u }) => u),
+      );
       const ob = sumListItem(gone.flatMap(({ i }) => lord.open(lord.tables.number('feather_base', i, 'splitdrop'))));
       return { ...told(lord, [], freed), ob };
     },
@@ -43,7 +71,11 @@ export const feathers: GameModule<Wardrobe> = {
         expOfItem: ({ effecttype, param }) => (effecttype === PackEff.FEATHEREXP ? Number(param) : undefined),
         expOfPiece: (soul) => (soul.fid ? undefined : soulFood(tables, soul)),
       });
-      if (eaten.length > 0) lord.change('rsl', eaten.map(({ u }) => u));
+      if (eaten.length > 0)
+        lord.change(
+          'rsl',
+          eaten.map(({ u }) => u),
+        );
       grow(fed, exp, ladder);
       return { ...refitted(lord, fed.fid ? [wings.get(fed.fid)] : [], [fed]), str: str === 1 };
     },
@@ -66,7 +98,9 @@ export const feathers: GameModule<Wardrobe> = {
   heroGear(lord, hero) {
     const wardrobe = lord.of(feathers);
     const wing = wardrobe.wings.all.find(({ w }) => w === hero);
-    return wing ? { bonuses: wingBonuses(lord.tables, wardrobe, wing), charms: [wing.sks], wings: wing.i } : { bonuses: [] };
+    return wing
+      ? { bonuses: wingBonuses(lord.tables, wardrobe, wing), charms: [wing.sks], wings: wing.i }
+      : { bonuses: [] };
   },
 };
 

@@ -1,3 +1,20 @@
+import { toNumbers } from '#common/cells/pairs.ts';
+import { product, sum } from '#common/text/decimals.ts';
+import { AttrType } from '#framework/ids/AttrType.ts';
+import type { Reward } from '#framework/net/Messages.ts';
+import type { AttrValue } from '#modules/equip/attributes/AttrLabelView.ts';
+import type { SoulRecord, WingRecord } from '#modules/equip/feather/messages.ts';
+import type { Ladder } from '#modules/equip/strengthen/levelRules.ts';
+import { feedValue, gatheredExp } from '#modules/equip/strengthen/levelRules.ts';
+import { soulId, wings as wingIds } from '#resource/tables/src/ids/gear.ts';
+import { heroId } from '#resource/tables/src/ids/heroes.ts';
+import type { Chance } from '../../core/drops.ts';
+import { byWeight, chanceFrom, oneOf } from '../../core/drops.ts';
+import type { Lord } from '../../core/Lord.ts';
+import type { Tables } from '../../core/Tables.ts';
+import { weightsOf } from './bookFigures.ts';
+import { Stock } from './Stock.ts';
+
 export interface Wing {
   readonly u: string;
   readonly i: number;
@@ -37,11 +54,17 @@ export const newSoul = (i: number): Omit<Soul, 'u'> => ({ i, sl: 0, exp: 0, fid:
 export const soulsIn = ({ souls }: Wardrobe, wing: Wing): Soul[] => souls.all.filter(({ fid }) => fid === wing.u);
 
 const ownValues = (tables: Tables, { i, star }: Wing): Reward[] =>
-  tables.pairs('feather_base', i, 'attrs').map(([k, value]) => ({ k, v: product(value, sum(1, product(perStar, star))) }));
+  tables
+    .pairs('feather_base', i, 'attrs')
+    .map(([k, value]) => ({ k, v: product(value, sum(1, product(perStar, star))) }));
 
 export function soulBonus(tables: Tables, { i, sl }: Soul): AttrValue {
   const cell = (column: string) => tables.number('feather_soul', i, column);
-  return { attr: cell('attr'), type: cell('attrtype') as AttrType, value: sum(cell('value'), product(cell('growvalue'), sl)) };
+  return {
+    attr: cell('attr'),
+    type: cell('attrtype') as AttrType,
+    value: sum(cell('value'), product(cell('growvalue'), sl)),
+  };
 }
 
 /** With those of its souls. */
@@ -56,7 +79,9 @@ export const wingBonuses = (tables: Tables, wardrobe: Wardrobe, wing: Wing): Att
 
 export function wingRecord(tables: Tables, wardrobe: Wardrobe, wing: Wing): WingRecord {
   const { vRadio, pRadio } = weightsOf(tables);
-  const points = wingBonuses(tables, wardrobe, wing).map(({ attr, type, value }) => value * ((type === AttrType.VAL ? vRadio : pRadio)[attr] ?? 0));
+  const points = wingBonuses(tables, wardrobe, wing).map(
+    ({ attr, type, value }) => value * ((type === AttrType.VAL ? vRadio : pRadio)[attr] ?? 0),
+  );
   const stre = Math.round(points.reduce((all, each) => all + each, 0));
   return { ...wing, stre, sids: soulsIn(wardrobe, wing).map(({ u }) => u), atbs: ownValues(tables, wing) };
 }
@@ -68,7 +93,11 @@ export const soulLadder = (tables: Tables, { i }: Soul): Ladder => ({
 
 /** Experience that it gives to another soul. */
 export const soulFood = (tables: Tables, soul: Soul): number =>
-  feedValue(tables.number('feather_soul', soul.i, 'exp'), gatheredExp(soul.sl, soul.exp, soulLadder(tables, soul).need), tables.setting('equip_init', 'strprob'));
+  feedValue(
+    tables.number('feather_soul', soul.i, 'exp'),
+    gatheredExp(soul.sl, soul.exp, soulLadder(tables, soul).need),
+    tables.setting('equip_init', 'strprob'),
+  );
 
 export function soulRecord(tables: Tables, soul: Soul): SoulRecord {
   const { fid, ...rest } = soul;
@@ -84,7 +113,9 @@ export function startingWardrobe({ situation, tables }: Lord): Wardrobe {
   const best = add(wingIds.firePhoenix, heroId('guanYu'));
   add(wingIds.goldenEagle, heroId('zhaoYun'));
   for (const i of Object.values(wingIds).slice(0, -1)) add(i);
-  for (const pos of [1, 2, 3] as const) wardrobe.souls.add({ ...newSoul(soulId(pos, 6)), sl: 4 * pos, fid: best.u, pos });
-  for (const quality of [5, 3, 2] as const) for (const place of [1, 4, 6, 9] as const) wardrobe.souls.add(newSoul(soulId(place, quality)));
+  for (const pos of [1, 2, 3] as const)
+    wardrobe.souls.add({ ...newSoul(soulId(pos, 6)), sl: 4 * pos, fid: best.u, pos });
+  for (const quality of [5, 3, 2] as const)
+    for (const place of [1, 4, 6, 9] as const) wardrobe.souls.add(newSoul(soulId(place, quality)));
   return wardrobe;
 }

@@ -22,6 +22,8 @@ export interface Sheet {
   readonly skills: readonly { readonly id: number; readonly slot: number; readonly level: number }[];
   /** Skills of his gear: rows of `skill_effect`. */
   readonly charms: readonly number[];
+  /** The id of the wings that he wears. */
+  readonly wings: number | undefined;
   readonly score: number;
 }
 
@@ -104,7 +106,15 @@ export function reckon(lord: Lord, hero: Hero): Sheet {
   const skills = openSkills(tables, hero);
   // Every level counts like an open skill, as with monsters.
   const skillLevels = skills.slice(1).reduce((sum, { level }) => sum + level, 0);
-  return { own, total, skills, charms, score: rules.heroScore(figures, (id) => total.get(id) ?? 0, skillLevels) };
+  const wings = gear.find((each) => each.wings)?.wings;
+  return {
+    own,
+    total,
+    skills,
+    charms,
+    wings,
+    score: rules.heroScore(figures, (id) => total.get(id) ?? 0, skillLevels),
+  };
 }
 
 export function recordFrom(hero: Hero, { own, total, skills, score }: Sheet): HeroRecord {

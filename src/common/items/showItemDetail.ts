@@ -3,11 +3,11 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { PackEff } from '#framework/ids/PackEff.ts';
 import type { PackItemFrom } from '#framework/ids/PackItemFrom.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { later } from '#framework/later.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { ArmorConfig } from '#modules/equip/armor/ArmorConfig.ts';
 import { ArmorOpenType } from '#modules/equip/armor/ArmorConst.ts';
 import { EquipUtils } from '#modules/equip/equip/EquipUtils.ts';
+import { FeatherConfig } from '#modules/equip/feather/FeatherConfig.ts';
 import { DataIdKind, getDataIdKind } from './DataIdKind.ts';
 import { ItemConfig } from './ItemConfig.ts';
 import type { NameColour } from './icons/nameColour.ts';
@@ -49,8 +49,8 @@ export function showItemDetail(
       });
       return;
     case DataIdKind.FEATHER: {
-      const record = later.FeatherConfig?.getFeatherOrSoulVo(number);
-      if (record) later.FeatherConfig?.openDetailView(record);
+      const record = FeatherConfig.getFeatherOrSoulVo(number);
+      if (record) FeatherConfig.openDetailView(record);
       return;
     }
     case DataIdKind.GODSUIT:

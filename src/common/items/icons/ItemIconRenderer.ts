@@ -4,7 +4,9 @@ import { App } from '#framework/App.ts';
 import type { PackItemFrom } from '#framework/ids/PackItemFrom.ts';
 import { PackItemTab } from '#framework/ids/PackItemTab.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { later } from '#framework/later.ts';
+import { BookBtnType } from '#modules/equip/book/BookConst.ts';
+import { BookUtil } from '#modules/equip/book/BookUtil.ts';
+import type { BookVo } from '#modules/equip/book/BookVo.ts';
 import { StringUtils } from '../../text/StringUtils.ts';
 import { ItemConfig } from '../ItemConfig.ts';
 import type { NameColour } from './nameColour.ts';
@@ -43,10 +45,9 @@ export interface IconEntry {
 
 const { book, bookPiece, pack, normal, speedItem } = PackItemTab;
 
-/** Books are looked at and put on, all their pieces put together, and the piece for any book traded. */
-const operate = { own: 1, piece: 3 } as const;
-
-const isUniversal = (id: number): boolean => id === Number(later.BookConfig?.init.universalPiece?.value);
+function showBook(book: BookVo | undefined, mode: BookBtnType): void {
+  if (book) App.ViewManager.open(ViewConst.BookOperate, book, mode);
+}
 
 class EntryIcon extends ThingIcon {
   private entry: IconEntry | undefined;
@@ -59,7 +60,7 @@ class EntryIcon extends ThingIcon {
     this.write('level', item.rl);
     this.write('count', item.booklv ?? StringUtils.getResourcesStr(entry.c ?? item.c));
     this.setWordsVisible('count', showNum && item.c !== -1);
-    this.show('shard', tabType === bookPiece && !isUniversal(item.id));
+    this.show('shard', tabType === bookPiece && !BookUtil.isUniversalPiece(item.id));
     this.show('fresh', entry.isNew);
     this.show('chosen', entry.selected || entry.selectedId === item.id);
     this.show('ground', entry.showBg);
@@ -72,11 +73,10 @@ class EntryIcon extends ThingIcon {
     const { item, tabType, color: colour, fromType: from, uid = '' } = this.entry;
     if (tabType === speedItem) return;
     if (tabType === pack) showDetail(item.id, { isInBag: true, from, colour });
-    else if (tabType === book)
-      App.ViewManager.open(ViewConst.BookOperate, later.BookUtil?.getOneBookByUid(uid), operate.own);
+    else if (tabType === book) showBook(BookUtil.getOneBookByUid(String(uid)), BookBtnType.up);
     else if (tabType !== bookPiece) showDetail(item.id, tabType === normal ? { colour } : {});
-    else if (isUniversal(item.id)) App.ViewManager.open(ViewConst.BookPiece, item);
-    else App.ViewManager.open(ViewConst.BookOperate, later.BookUtil?.getOneBookByPieceId(item.id), operate.piece);
+    else if (BookUtil.isUniversalPiece(item.id)) App.ViewManager.open(ViewConst.BookPiece, item);
+    else showBook(BookUtil.getOneBookByPieceId(item.id), BookBtnType.piece);
   }
 }
 

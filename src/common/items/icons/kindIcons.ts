@@ -4,13 +4,19 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { PackEff } from '#framework/ids/PackEff.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { later } from '#framework/later.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { ArmorConfig } from '#modules/equip/armor/ArmorConfig.ts';
 import type { ArmorIconBase } from '#modules/equip/armor/ArmorIconBase.ts';
 import type { ArtifactIconNameView } from '#modules/equip/artifact/icons/ArtifactIconNameView.ts';
+import { BookConfig } from '#modules/equip/book/BookConfig.ts';
+import type { BookIconBaseView } from '#modules/equip/book/icons/BookIconBaseView.ts';
 import { EquipUtils } from '#modules/equip/equip/EquipUtils.ts';
 import type { EquipVo } from '#modules/equip/equip/EquipVo.ts';
+import { FeatherConfig } from '#modules/equip/feather/FeatherConfig.ts';
+import type { FeatherIconBase } from '#modules/equip/feather/icons/FeatherIconBase.ts';
+import type { WingRecord } from '#modules/equip/feather/messages.ts';
+import type { FeatherVo } from '#modules/equip/feather/records/FeatherVo.ts';
+import type { SoulVo } from '#modules/equip/feather/records/SoulVo.ts';
 import { DataIdKind } from '../DataIdKind.ts';
 import type { Drop } from '../drops.ts';
 import { ItemConfig } from '../ItemConfig.ts';
@@ -58,10 +64,10 @@ function gearOf({ item, uid, serverVo }: IconCell): EquipVo | undefined {
   return gear;
 }
 
-function wingOf({ item, uid, serverVo }: IconCell): object | undefined {
-  if (uid === undefined) return later.FeatherConfig?.getFeatherOrSoulVo(item.id, serverVo);
+function wingOf({ item, uid, serverVo }: IconCell): FeatherVo | SoulVo | undefined {
+  if (uid === undefined) return FeatherConfig.getFeatherOrSoulVo(item.id, serverVo as WingRecord | undefined);
   const model = modelOf(ControllerConst.Feather);
-  return item.id >= firstSoul ? model?.getSoulVoByUid(uid) : model?.getFeatherVoByUid(uid);
+  return item.id >= firstSoul ? model?.getSoulVoByUid(String(uid)) : model?.getFeatherVoByUid(String(uid));
 }
 
 interface KindIcon {
@@ -76,19 +82,8 @@ const kind = <Icon>(type: string, fill: (icon: Icon, cell: IconCell) => void): K
 interface Named {
   showName(isShown?: boolean, colour?: NameColour): void;
 }
-interface Tappable {
-  setItemHandler(handler: (id: number) => unknown, owner: unknown, id: number): void;
-}
-interface BookIcon extends Tappable {
-  name: string;
-  setSlotShowBook(book: object): void;
-  setNameColor(book: object, colour?: NameColour): void;
-}
 interface HeroIcon extends Named {
   updateById(id: number, hidesGlow?: boolean, colour?: NameColour): void;
-}
-interface WingIcon extends Named {
-  update(wing: object | undefined, hidesGlow?: boolean): void;
 }
 
 const item = kind<ItemIconBase>('ItemIconBase', (icon, cell) => {
@@ -106,12 +101,12 @@ const kinds: Readonly<Record<DataIdKind, KindIcon | undefined>> = {
   [DataIdKind.RES]: item,
   [DataIdKind.ITEM]: item,
 
-  [DataIdKind.BOOK]: kind<BookIcon>('BookIconBaseView', (icon, { item: { id }, uid, color }) => {
-    const own = uid !== undefined && modelOf(ControllerConst.Book)?.getBookDataByUid(uid);
-    const book = own || later.BookConfig?.getBookById(id);
+  [DataIdKind.BOOK]: kind<BookIconBaseView>('BookIconBaseView', (icon, { item: { id }, uid, color, showName }) => {
+    const own = uid !== undefined && modelOf(ControllerConst.Book)?.getBookDataByUid(String(uid));
+    const book = own || BookConfig.getBookById(id);
     if (!book) return;
-    icon.name = book.name;
-    icon.setSlotShowBook(book);
+    icon.showNamed(book);
+    icon.showMore = showName ?? false;
     icon.setNameColor(book, color);
     icon.setItemHandler(showBook, undefined, id);
   }),
@@ -150,7 +145,7 @@ const kinds: Readonly<Record<DataIdKind, KindIcon | undefined>> = {
     icon.showNum(cell.showNum ?? false, c);
   }),
 
-  [DataIdKind.FEATHER]: kind<WingIcon>('FeatherIconBase', (icon, cell) => {
+  [DataIdKind.FEATHER]: kind<FeatherIconBase>('FeatherIconBase', (icon, cell) => {
     icon.update(wingOf(cell), cell.hideEff);
     icon.showName(cell.showName ?? false, cell.color);
   }),

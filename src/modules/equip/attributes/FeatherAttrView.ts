@@ -1,3 +1,8 @@
+import { readable } from '#common/text/templates.ts';
+import { skin } from '#engine/layout/node.ts';
+import { image, label } from '#engine/layout/nodes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+
 export interface IconLine {
   readonly img: string;
   /** With markup. */
@@ -18,6 +23,6 @@ export class FeatherAttrView extends rowOf(FeatherAttrSkin)<IconLine> {
     this.height = height;
     Object.assign(this.iconImg, { source: img, width: height, height });
     this.textLb.left = height + 8;
-    this.textLb.textFlow = StringUtils.formatTextFlow(lab);
+    this.textLb.textFlow = readable(lab);
   }
 }

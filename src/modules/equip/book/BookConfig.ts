@@ -1,10 +1,22 @@
+import type { Pair } from '#common/cells/pairs.ts';
+import { getXPairs, listToObject, str2kv, sumListItem, toNumbers, toPairList } from '#common/cells/pairs.ts';
+import type { Rows } from '#common/cells/tables.ts';
+import { rowsOf } from '#common/cells/tables.ts';
+import { product } from '#common/text/decimals.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import type { Tables } from '#framework/start/content.ts';
+import type { BookLevelRow, BookReformRow, BookRow, BookSetting, BookSlotRow } from './rows.ts';
+
 /** By quality, then by level. */
 type Ladders<Value> = Readonly<Record<number, Readonly<Record<number, Value>>>>;
 
 const qualities = [1, 2, 3, 4, 5, 6, 7];
 
 /** A value for each quality and each of so many levels, which may build on that of the level below. */
-function ladders<Value>(levels: number, next: (quality: number, level: number, below?: Value) => Value): Ladders<Value> {
+function ladders<Value>(
+  levels: number,
+  next: (quality: number, level: number, below?: Value) => Value,
+): Ladders<Value> {
   const climb = (quality: number) => {
     const values: Record<number, Value> = {};
     for (let level = 1; level <= levels; level++) values[level] = next(quality, level, values[level - 1]);
@@ -47,11 +59,16 @@ export class BookConfig {
     const { reform, strprob } = BookConfig;
     BookConfig.topLevel = Object.keys(strprob).length;
     BookConfig.topReform = Object.keys(reform).length;
-    BookConfig.reformOne = ladders(BookConfig.topReform, (quality, level) => toPairList(reform[level]?.[`requireditem${quality}`]));
+    BookConfig.reformOne = ladders(BookConfig.topReform, (quality, level) =>
+      toPairList(reform[level]?.[`requireditem${quality}`]),
+    );
     BookConfig.reformMap = ladders<readonly Pair[]>(BookConfig.topReform, (quality, level, below = []) =>
       sumListItem([...below, ...(BookConfig.reformOne[quality]?.[level] ?? [])]),
     );
-    BookConfig.strprobMap = ladders<number>(BookConfig.topLevel, (quality, level, below = 0) => below + Number(strprob[level]?.[`qua${quality}`] ?? 0));
+    BookConfig.strprobMap = ladders<number>(
+      BookConfig.topLevel,
+      (quality, level, below = 0) => below + Number(strprob[level]?.[`qua${quality}`] ?? 0),
+    );
     BookConfig.vRadio = listToObject(toPairList(BookConfig.getInitText('valueRatio'), true));
     BookConfig.pRadio = listToObject(toPairList(BookConfig.getInitText('percentRatio'), true));
   }
@@ -63,21 +80,27 @@ export class BookConfig {
   static getSlotNumByAvatarLv = (level: number): number | undefined =>
     str2kv(BookConfig.getInitText('slotNum'), ',').findLast(({ k }) => k <= level)?.v;
 
-  static getArmyByType = (kind: number): BookSlotRow | undefined => Object.values(BookConfig.slot).find(({ type }) => type === kind);
+  static getArmyByType = (kind: number): BookSlotRow | undefined =>
+    Object.values(BookConfig.slot).find(({ type }) => type === kind);
 
   /** The lord level that opens a position, which is counted from 0 here. */
-  static getSlotLevel = (kind: number, index: number): number | undefined => toNumbers(BookConfig.getArmyByType(kind)?.levels, ';')[index];
+  static getSlotLevel = (kind: number, index: number): number | undefined =>
+    toNumbers(BookConfig.getArmyByType(kind)?.levels, ';')[index];
 
   static getBookById = (id: number): BookRow | undefined => BookConfig.base[id];
 
-  static getBookDataByPieceId = (piece: number): BookRow | undefined => Object.values(BookConfig.base).find(({ pieceid }) => pieceid === piece);
+  static getBookDataByPieceId = (piece: number): BookRow | undefined =>
+    Object.values(BookConfig.base).find(({ pieceid }) => pieceid === piece);
 
-  static getStrengDataByStLv = (level: number): BookLevelRow | undefined => BookConfig.strprob[Math.min(level, BookConfig.topLevel)];
+  static getStrengDataByStLv = (level: number): BookLevelRow | undefined =>
+    BookConfig.strprob[Math.min(level, BookConfig.topLevel)];
 
   /** What taking a book apart gives back of its strengthenings. */
   static getStrengCost(quality: number, level: number): Pair[] | undefined {
     const silver = BookConfig.strprobMap[quality]?.[level];
-    return silver === undefined ? undefined : [{ k: ResourceConst.SILVER, v: Math.floor(product(BookConfig.refund, silver)) }];
+    return silver === undefined
+      ? undefined
+      : [{ k: ResourceConst.SILVER, v: Math.floor(product(BookConfig.refund, silver)) }];
   }
 
   /** The same of its reforms. */

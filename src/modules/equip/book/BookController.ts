@@ -1,3 +1,10 @@
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { BaseController } from '#framework/BaseController.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { BookConst } from './BookConst.ts';
+import { BookModel } from './BookModel.ts';
+import { BookProxy } from './BookProxy.ts';
 import { views } from './views.ts';
 
 declare module '#framework/Modules.ts' {

@@ -1,3 +1,17 @@
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { registerClass } from '#engine/classes.ts';
+import type { BaseController } from '#framework/BaseController.ts';
+import { BaseModel } from '#framework/BaseModel.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { Messages } from '#framework/net/Messages.ts';
+import { BookConfig } from './BookConfig.ts';
+import { BookCategory } from './BookConst.ts';
+import { BookUtil, watchedPositions } from './BookUtil.ts';
+import { BookVo } from './BookVo.ts';
+import type { BookRecord, EquippedList, EquippedLists } from './messages.ts';
+
 /** A stack of pieces, as the storage lists it. */
 export interface PieceEntry {
   /** The item. */
@@ -26,8 +40,17 @@ export class BookModel extends BaseModel {
   constructor(controller?: BaseController) {
     super(controller);
     this.addListenerView(
-      ViewConst.BookMain, ViewConst.Book, ViewConst.BookStorage, ViewConst.BookOperate, ViewConst.BookStrengReform,
-      ViewConst.BookStreng, ViewConst.BookReform, ViewConst.HomeBase, ViewConst.ProductResloveMainView, ViewConst.HomeHead, ViewConst.OverView,
+      ViewConst.BookMain,
+      ViewConst.Book,
+      ViewConst.BookStorage,
+      ViewConst.BookOperate,
+      ViewConst.BookStrengReform,
+      ViewConst.BookStreng,
+      ViewConst.BookReform,
+      ViewConst.HomeBase,
+      ViewConst.ProductResloveMainView,
+      ViewConst.HomeHead,
+      ViewConst.OverView,
     );
   }
 
@@ -104,8 +127,11 @@ export class BookModel extends BaseModel {
   private listPieces(): PieceEntry[] {
     const items = modelOf(ControllerConst.Pack)?.getBookPieceList() ?? [];
     this.piece = items.flatMap(({ id }) => BookConfig.getBookDataByPieceId(id) ?? []).map((row) => new BookVo(row));
-    const rank = (id: number) => (BookUtil.isUniversalPiece(id) ? Number.MAX_SAFE_INTEGER : (ItemConfig.getItemData(id)?.quality ?? 0));
-    return items.toSorted((a, b) => rank(b.id) - rank(a.id) || b.id - a.id).map(({ id, c }) => ({ tid: id, c, showNum: true }));
+    const rank = (id: number) =>
+      BookUtil.isUniversalPiece(id) ? Number.MAX_SAFE_INTEGER : (ItemConfig.getItemData(id)?.quality ?? 0);
+    return items
+      .toSorted((a, b) => rank(b.id) - rank(a.id) || b.id - a.id)
+      .map(({ id, c }) => ({ tid: id, c, showNum: true }));
   }
 
   getBookScoreByKind = (kindIndex: number): number =>

@@ -1,3 +1,8 @@
+import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { say } from '#common/tips/say.ts';
+import { registerClass } from '#engine/classes.ts';
+import { BaseProxy } from '#framework/BaseProxy.ts';
+import type { Messages } from '#framework/net/Messages.ts';
 import type { BookController } from './BookController.ts';
 
 /** What the library asks of the server, and what its answers do. */

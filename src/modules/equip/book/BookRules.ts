@@ -1,3 +1,6 @@
+import { toPairList } from '#common/cells/pairs.ts';
+import { product, quotient, sum } from '#common/text/decimals.ts';
+
 /** The chance of a strengthening. The local server rolls by the same figures that the panel shows. */
 export interface Odds {
   /** Without aid items, 1 at most. */
@@ -25,4 +28,6 @@ export interface Weights {
 
 /** The score of a book with these values, in the order of its `attrtypes`. */
 export const scoreOf = (attrtypes: string, values: readonly number[], { vRadio, pRadio }: Weights): number =>
-  sum(...toPairList(attrtypes, true).map(({ k, v }, at) => product((v === 1 ? vRadio : pRadio)[k] ?? 0, values[at] ?? 0)));
+  sum(
+    ...toPairList(attrtypes, true).map(({ k, v }, at) => product((v === 1 ? vRadio : pRadio)[k] ?? 0, values[at] ?? 0)),
+  );

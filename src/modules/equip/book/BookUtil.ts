@@ -1,3 +1,19 @@
+import type { Pair } from '#common/cells/pairs.ts';
+import { toNumbers, toPairList } from '#common/cells/pairs.ts';
+import { getItemCount } from '#common/items/held.ts';
+import { product, sum } from '#common/text/decimals.ts';
+import { AttrType } from '#framework/ids/AttrType.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { AttrVo } from '#modules/hero/hero/records/AttrVo.ts';
+import { typedAttr } from '../attributes/typedAttr.ts';
+import { BookConfig } from './BookConfig.ts';
+import { bookArmies } from './BookConst.ts';
+import { scoreOf } from './BookRules.ts';
+import { BookVo } from './BookVo.ts';
+import type { BookRow } from './rows.ts';
+
 const books = () => modelOf(ControllerConst.Book);
 const lordLevel = () => modelOf(ControllerConst.Avatar)?.getLv() ?? 0;
 const equipped = (): BookVo[] => books()?.eqBook.flatMap((list) => list ?? []) ?? [];
@@ -35,7 +51,9 @@ export class BookUtil {
   }
 
   static getEquipBookByArmyAndPos = (kind: number, position: number): BookVo | undefined =>
-    books()?.getTypeBookListByArmy(kind, position).find(({ eq }) => eq === 1);
+    books()
+      ?.getTypeBookListByArmy(kind, position)
+      .find(({ eq }) => eq === 1);
 
   static getOneBookByUid = (uid: string): BookVo | undefined => books()?.getBookDataByUid(uid);
 
@@ -50,26 +68,36 @@ export class BookUtil {
 
   // ---- strengthening and reform ----
 
-  static getStCostByQuality = (level: number, quality: number): number => Number(BookConfig.getStrengDataByStLv(level)?.[`qua${quality}`] ?? 0);
-  static getStRadioByQuality = (level: number, quality: number): number => Number(BookConfig.getStrengDataByStLv(level)?.[`quart${quality}`] ?? 0);
+  static getStCostByQuality = (level: number, quality: number): number =>
+    Number(BookConfig.getStrengDataByStLv(level)?.[`qua${quality}`] ?? 0);
+  static getStRadioByQuality = (level: number, quality: number): number =>
+    Number(BookConfig.getStrengDataByStLv(level)?.[`quart${quality}`] ?? 0);
 
   /** Silver for the next strengthening. */
-  static getStCost = ({ sil, lv, quality }: BookVo): number => product(sil, BookUtil.getStCostByQuality(lv + 1, quality));
+  static getStCost = ({ sil, lv, quality }: BookVo): number =>
+    product(sil, BookUtil.getStCostByQuality(lv + 1, quality));
 
   static canStBook = (book: BookVo): boolean =>
-    lordLevel() > book.lv && book.lv < BookConfig.topLevel && BookUtil.getStCost(book) <= getItemCount(ResourceConst.SILVER);
+    lordLevel() > book.lv &&
+    book.lv < BookConfig.topLevel &&
+    BookUtil.getStCost(book) <= getItemCount(ResourceConst.SILVER);
 
-  static getReformItems = ({ quality, re }: BookVo): readonly Pair[] | undefined => BookConfig.reformOne[quality]?.[re + 1];
+  static getReformItems = ({ quality, re }: BookVo): readonly Pair[] | undefined =>
+    BookConfig.reformOne[quality]?.[re + 1];
 
   /** The first item of which the bag holds too little, or 0. */
-  static ishasNoItem = (items: readonly Pair[] | undefined): number => items?.find(({ k, v }) => getItemCount(k) < v)?.k ?? 0;
-  static hasAllItem = (items: readonly Pair[] | undefined): boolean => Boolean(items?.length) && !BookUtil.ishasNoItem(items);
+  static ishasNoItem = (items: readonly Pair[] | undefined): number =>
+    items?.find(({ k, v }) => getItemCount(k) < v)?.k ?? 0;
+  static hasAllItem = (items: readonly Pair[] | undefined): boolean =>
+    Boolean(items?.length) && !BookUtil.ishasNoItem(items);
   static canRfBook = (book: BookVo): boolean => Boolean(book.rp) && BookUtil.hasAllItem(BookUtil.getReformItems(book));
 
   /** Percent of its cost that a failed try gives back while the discount event runs. */
   static isFosterActOpen(): number | undefined {
     const event = modelOf(ControllerConst.FosterAct);
-    return event?.openState && event.actData?.actState === 1 ? product(100, Number(event.actData.otherParam)) : undefined;
+    return event?.openState && event.actData?.actState === 1
+      ? product(100, Number(event.actData.otherParam))
+      : undefined;
   }
 
   // ---- red dots and bubbles ----
@@ -94,12 +122,14 @@ export class BookUtil {
   static canStrengBook = (): boolean => equipped().filter(standsOpen).some(BookUtil.canStBook);
   static canReformBook = (): boolean => equipped().filter(standsOpen).some(BookUtil.canRfBook);
   static isEquipedCanStrength = (): boolean => equipped().some(BookUtil.canStBook);
-  static isEquipedCanReform = (): boolean => equipped().some((book) => book.quality === qualityToReform && BookUtil.canRfBook(book));
+  static isEquipedCanReform = (): boolean =>
+    equipped().some((book) => book.quality === qualityToReform && BookUtil.canRfBook(book));
 
   // ---- attributes ----
 
   static getAttr = (attrtypes: string): Pair[] => toPairList(attrtypes, true);
-  static getScore = ({ attrtypes, initvalue }: BookRow): number => Math.round(scoreOf(attrtypes, toNumbers(initvalue, ';'), BookConfig));
+  static getScore = ({ attrtypes, initvalue }: BookRow): number =>
+    Math.round(scoreOf(attrtypes, toNumbers(initvalue, ';'), BookConfig));
 
   static allArmyAttrsByArmy(kindIndex: number): AttrVo[] | undefined {
     const list = books()?.eqBook[kindIndex];
@@ -113,11 +143,14 @@ export class BookUtil {
 
   static sumBookAttr(attributes: readonly AttrVo[]): Map<number, Pick<AttrVo, 'value' | 'attrType'>> {
     const sums = new Map<number, Pick<AttrVo, 'value' | 'attrType'>>();
-    for (const { id, value, attrType } of attributes) sums.set(id, { value: sum(sums.get(id)?.value ?? 0, value), attrType });
+    for (const { id, value, attrType } of attributes)
+      sums.set(id, { value: sum(sums.get(id)?.value ?? 0, value), attrType });
     return sums;
   }
 
   /** With two decimals at most: "12.34%", "1234.57". */
   static getBookAttrValStr = (value: number, type: AttrType = AttrType.VAL): string =>
-    type === AttrType.PERCENT ? `${Math.round(product(value, 10_000)) / 100}%` : String(Math.round(product(value, 100)) / 100);
+    type === AttrType.PERCENT
+      ? `${Math.round(product(value, 10_000)) / 100}%`
+      : String(Math.round(product(value, 100)) / 100);
 }

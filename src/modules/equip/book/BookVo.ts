@@ -1,3 +1,9 @@
+import { toNumbers, toPairList } from '#common/cells/pairs.ts';
+import type { AttrVo } from '#modules/hero/hero/records/AttrVo.ts';
+import { typedAttr } from '../attributes/typedAttr.ts';
+import type { BookRecord } from './messages.ts';
+import type { BookRow } from './rows.ts';
+
 /** A book that somebody owns, or only its template: the book that pieces will make. */
 export class BookVo {
   readonly tid: number;
@@ -36,7 +42,9 @@ export class BookVo {
     this.sil = Number(row.strengcoe);
     this.shownAs = toNumbers(row.show, ';');
     const values = toNumbers(row.initvalue, ';');
-    this.pAttrs = this.attributes(toPairList(row.attrtypes, true).map(({ k }, at) => ({ id: k, val: values[at] ?? 0 })));
+    this.pAttrs = this.attributes(
+      toPairList(row.attrtypes, true).map(({ k }, at) => ({ id: k, val: values[at] ?? 0 })),
+    );
   }
 
   refreshItemDataByService(record: BookRecord): void {

@@ -1,4 +1,3 @@
-import type { Reward } from '#framework/net/Messages.ts';
 
 export interface BookFigures {
   /** In the order of the template's attributes. */

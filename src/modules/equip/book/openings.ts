@@ -1,4 +1,13 @@
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
+import { BookConfig } from './BookConfig.ts';
+import { BookBtnType, BookCategory } from './BookConst.ts';
+import { BookUtil } from './BookUtil.ts';
+import { BookVo } from './BookVo.ts';
+import type { BookRow } from './rows.ts';
 
 /** The player's first equipped book. Who has none is shown one that stands nowhere. */
 const equipped = () => modelOf(ControllerConst.Book)?.bs.find(({ eq }) => eq) ?? best();

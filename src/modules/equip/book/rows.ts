@@ -37,4 +37,5 @@ export type BookLevelRow = Readonly<Partial<Record<`qua${number}` | `quart${numb
 /** A row of `book_reform`: the items for reaching that reform level, by quality. */
 export type BookReformRow = Readonly<Partial<Record<`requireditem${number}`, string>>>;
 
-export type BookSetting = 'slotNum' | 'bookNum' | 'universalPiece' | 'addRatio' | 'valueRatio' | 'percentRatio' | 'bingliShow';
+export type BookSetting =
+  'slotNum' | 'bookNum' | 'universalPiece' | 'addRatio' | 'valueRatio' | 'percentRatio' | 'bingliShow';

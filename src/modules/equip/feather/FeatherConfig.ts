@@ -1,3 +1,25 @@
+import type { Pair } from '#common/cells/pairs.ts';
+import { toNumbers, toPair } from '#common/cells/pairs.ts';
+import { rowsOf } from '#common/cells/tables.ts';
+import { product } from '#common/text/decimals.ts';
+import { App } from '#framework/App.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { Tables } from '#framework/start/content.ts';
+import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
+import { getBuildDataByLv } from '#modules/build/build/tables/levels.ts';
+import type { Ladder } from '../strengthen/levelRules.ts';
+import { climb } from '../strengthen/levelRules.ts';
+import { FeatherItemType, FeatherShowType } from './FeatherConst.ts';
+import { summonPrice } from './FeatherRules.ts';
+import type { SoulRecord, WingRecord } from './messages.ts';
+import { FeatherVo } from './records/FeatherVo.ts';
+import { featherTables } from './records/featherTables.ts';
+import { SoulVo } from './records/SoulVo.ts';
+import type { FeatherSetting, SoulRow, WingAttrRow, WingRow } from './rows.ts';
+
 export interface FeatherCost {
   readonly costID: number;
   readonly costNum: number;
@@ -28,7 +50,8 @@ export class FeatherConfig {
   static getInitValue = (name: FeatherSetting): string | number | undefined => featherTables.init[name]?.value;
 
   /** Only wings have the columns of their clips. */
-  static getFeatherData = (id: number): WingRow | (SoulRow & Partial<WingRow>) | undefined => featherTables.base[id] ?? featherTables.soul[id];
+  static getFeatherData = (id: number): WingRow | (SoulRow & Partial<WingRow>) | undefined =>
+    featherTables.base[id] ?? featherTables.soul[id];
 
   static getFeatherItemType(id: number): FeatherItemType | 0 {
     if (id >= 81_001 && id < 81_999) return FeatherItemType.Feather;
@@ -41,11 +64,13 @@ export class FeatherConfig {
 
   // ---- summons ----
 
-  static getLowLimitTimes = (): number => (eventSummons()[0] ?? 0) + Number(BuildConfig.getDataByLv(hallLevel() || 1)?.summon1 ?? 0);
-  static getHighLimitTimes = (): number => (eventSummons()[1] ?? 0) + Number(AvatarConfig.getVipInfoByVipLevel()?.summon2 ?? 0);
+  static getLowLimitTimes = (): number =>
+    (eventSummons()[0] ?? 0) + Number(getBuildDataByLv(hallLevel() || 1)?.summon1 ?? 0);
+  static getHighLimitTimes = (): number =>
+    (eventSummons()[1] ?? 0) + Number(AvatarConfig.getVipInfoByVipLevel()?.summon2 ?? 0);
 
   /** Up to so many fragments grow by themselves. */
-  static getFragmentNum = (): number => (hallLevel() ? Number(BuildConfig.getDataByLv(hallLevel())?.feather ?? 0) : 0);
+  static getFragmentNum = (): number => Number(getBuildDataByLv(hallLevel())?.feather ?? 0);
 
   static getLowCost = (used: number): FeatherCost => cost(summonPrice(setting('summon1'), used));
   static getHighCost = (used: number): FeatherCost => cost(summonPrice(setting('summon2'), used));
@@ -57,7 +82,8 @@ export class FeatherConfig {
   static getEnhancedCost = (exp: number): FeatherCost => cost(toPair(setting('needMoney')), exp);
 
   /** From that level to the next; 1 at the highest. */
-  static getFeatherLvUpExp = (level: number, quality: number): number => Number(featherTables.level[level + 1]?.[`exp${quality}`] ?? 1);
+  static getFeatherLvUpExp = (level: number, quality: number): number =>
+    Number(featherTables.level[level + 1]?.[`exp${quality}`] ?? 1);
   static getFeatherMaxLv = (): number => Math.max(0, ...Object.keys(featherTables.level).map(Number));
   static isMaxLv = (level: number): boolean => level >= FeatherConfig.getFeatherMaxLv();
 
@@ -83,10 +109,17 @@ export class FeatherConfig {
   }
 
   /** `who` is the hero for whom wings are chosen, or the uid of the wings into whose `socket` a soul is to go. */
-  static openDetailView(record: FeatherVo | SoulVo, mode: FeatherShowType = FeatherShowType.shared, who?: number | string, socket?: number): void {
+  static openDetailView(
+    record: FeatherVo | SoulVo,
+    mode: FeatherShowType = FeatherShowType.shared,
+    who?: number | string,
+    socket?: number,
+  ): void {
     if (!FeatherConfig.getFeatherItemType(record.id)) return;
-    if (record instanceof SoulVo) App.ViewManager.open(ViewConst.FeatherSoulDetailView, record, mode, String(who ?? ''), socket);
-    else if (record.uid || record.star) App.ViewManager.open(ViewConst.FeatherDetailView, record, mode, Number(who ?? 0));
+    if (record instanceof SoulVo)
+      App.ViewManager.open(ViewConst.FeatherSoulDetailView, record, mode, String(who ?? ''), socket);
+    else if (record.uid || record.star)
+      App.ViewManager.open(ViewConst.FeatherDetailView, record, mode, Number(who ?? 0));
     else App.ViewManager.open(ViewConst.FeatherShowView, record);
   }
 }

@@ -1,4 +1,5 @@
 import type { FunctionId } from '#framework/BaseController.ts';
+import type { Wearing } from './messages.ts';
 
 /** Functions of the module `Feather`. */
 export const FeatherConst = {

@@ -1,3 +1,10 @@
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { BaseController } from '#framework/BaseController.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { FeatherConst } from './FeatherConst.ts';
+import { FeatherModel } from './FeatherModel.ts';
+import { FeatherProxy } from './FeatherProxy.ts';
 import { views } from './views.ts';
 
 declare module '#framework/Modules.ts' {

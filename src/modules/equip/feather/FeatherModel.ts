@@ -1,3 +1,13 @@
+import { registerClass } from '#engine/classes.ts';
+import type { BaseController } from '#framework/BaseController.ts';
+import { BaseModel } from '#framework/BaseModel.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { FeatherSortType } from './FeatherConst.ts';
+import type { FeatherUpdate, SoulRecord, WingRecord } from './messages.ts';
+import { FeatherConfVo } from './records/FeatherConfVo.ts';
+import { FeatherVo } from './records/FeatherVo.ts';
+import { SoulVo } from './records/SoulVo.ts';
+
 interface Sortable {
   readonly id: number;
   readonly quality: number;
@@ -7,7 +17,8 @@ interface Sortable {
 }
 
 const worn = ({ w }: Sortable) => (w ? 1 : 0);
-const bestFirst = (a: Sortable, b: Sortable) => b.quality - a.quality || (b.star ?? 0) - (a.star ?? 0) || (b.sl ?? 0) - (a.sl ?? 0);
+const bestFirst = (a: Sortable, b: Sortable) =>
+  b.quality - a.quality || (b.star ?? 0) - (a.star ?? 0) || (b.sl ?? 0) - (a.sl ?? 0);
 
 const orders: Record<FeatherSortType, (a: Sortable, b: Sortable) => number> = {
   [FeatherSortType.w_up]: (a, b) => worn(b) - worn(a) || bestFirst(a, b),
@@ -24,7 +35,15 @@ export class FeatherModel extends BaseModel {
 
   constructor(controller?: BaseController) {
     super(controller);
-    this.addListenerView(ViewConst.HomeBase, ViewConst.FeatherMain, ViewConst.FeatherBuy, ViewConst.FeatherSet, ViewConst.FeatherStore, ViewConst.FeatherBuySelect, ViewConst.FeatherEnhancedView);
+    this.addListenerView(
+      ViewConst.HomeBase,
+      ViewConst.FeatherMain,
+      ViewConst.FeatherBuy,
+      ViewConst.FeatherSet,
+      ViewConst.FeatherStore,
+      ViewConst.FeatherBuySelect,
+      ViewConst.FeatherEnhancedView,
+    );
   }
 
   // ---- what the server tells ----
@@ -63,12 +82,14 @@ export class FeatherModel extends BaseModel {
   }
 
   addFeatherByPack(records: readonly WingRecord[]): void {
-    for (const record of records) if (record.u && !this.featherDict.has(record.u)) this.featherDict.set(record.u, new FeatherVo(record));
+    for (const record of records)
+      if (record.u && !this.featherDict.has(record.u)) this.featherDict.set(record.u, new FeatherVo(record));
     this.updateFeatherDict(records);
   }
 
   addSoulByPack(records: readonly SoulRecord[]): void {
-    for (const record of records) if (record.u && !this.soulDict.has(record.u)) this.soulDict.set(record.u, new SoulVo(record));
+    for (const record of records)
+      if (record.u && !this.soulDict.has(record.u)) this.soulDict.set(record.u, new SoulVo(record));
     this.updateSoulDict(records);
   }
 
@@ -95,7 +116,8 @@ export class FeatherModel extends BaseModel {
   getSoulsOf = ({ souls }: FeatherVo): SoulVo[] =>
     souls.flatMap((soul) => (typeof soul === 'string' ? (this.soulDict.get(soul) ?? []) : new SoulVo(soul)));
 
-  sortFeather = <Thing extends Sortable>(list: Thing[], order: FeatherSortType = FeatherSortType.w_up): Thing[] => list.sort(orders[order]);
+  sortFeather = <Thing extends Sortable>(list: Thing[], order: FeatherSortType = FeatherSortType.w_up): Thing[] =>
+    list.sort(orders[order]);
 
   /** Wings hold only one soul of each attribute and kind of value. */
   isExistSameType = (wing: FeatherVo, soul: SoulVo): boolean =>

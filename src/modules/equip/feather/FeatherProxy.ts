@@ -1,4 +1,16 @@
+import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { say } from '#common/tips/say.ts';
+import { registerClass } from '#engine/classes.ts';
+import { BaseProxy } from '#framework/BaseProxy.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { WireNotice } from '#framework/Notice.ts';
+import { showServerTip } from '#framework/net/showServerTip.ts';
+import { FeatherItemType } from './FeatherConst.ts';
 import type { FeatherController } from './FeatherController.ts';
+import type { FeatherUpdate, Wearing } from './messages.ts';
 
 const takenOff = { 0: undefined, [FeatherItemType.Feather]: 20745, [FeatherItemType.Soul]: 20746 } as const;
 
@@ -38,7 +50,8 @@ export class FeatherProxy extends BaseProxy<FeatherController> {
   generate = () => this.request('FEATHER_GENERATE_REQ', {});
   identify = (isOne: boolean) => this.request('FEATHER_IDENTIFY_REQ', { type: isOne });
   resolve = (uid: string) => this.request('FEATHER_RESLOVED_REQ', { uid });
-  upgradeSoul = (uid: string, items: string, sids: string) => this.request('FEATHER_SOUL_UPGRADE_REQ', { uid, items, sids });
+  upgradeSoul = (uid: string, items: string, sids: string) =>
+    this.request('FEATHER_SOUL_UPGRADE_REQ', { uid, items, sids });
   share = (uid: string, channel: number) => this.send('FEATHER_SHARE_REQ', { uid, channel });
 
   /** One high summon at a time: a second one behind the free one would be paid for without the question. */
@@ -59,8 +72,14 @@ export class FeatherProxy extends BaseProxy<FeatherController> {
   }
 
   /** For replies that count as a success with these states too. */
-  private listenAlso(name: 'FEATHER_GENERATE_RES' | 'FEATHER_BUY_RES', states: readonly number[], accept: (update: FeatherUpdate) => void): void {
-    this.listen(name, accept, (state, reply) => (states.includes(state) ? accept((reply.body ?? {}) as FeatherUpdate) : showServerTip(reply)));
+  private listenAlso(
+    name: 'FEATHER_GENERATE_RES' | 'FEATHER_BUY_RES',
+    states: readonly number[],
+    accept: (update: FeatherUpdate) => void,
+  ): void {
+    this.listen(name, accept, (state, reply) =>
+      states.includes(state) ? accept((reply.body ?? {}) as FeatherUpdate) : showServerTip(reply),
+    );
   }
 }
 

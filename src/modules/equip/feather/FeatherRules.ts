@@ -1,3 +1,6 @@
+import type { Pair } from '#common/cells/pairs.ts';
+import { toPairList } from '#common/cells/pairs.ts';
+
 /** The layouts (a wing's `slot`) in which each socket exists: 1 lies in the middle, the others in pairs beside it. */
 const layoutsOfSockets = ['135', '2345', '2345', '45', '45'];
 
@@ -6,6 +9,9 @@ export const socketsOf = (slot: number): number[] =>
   layoutsOfSockets.flatMap((layouts, at) => (layouts.includes(String(slot)) ? at + 1 : []));
 
 /** Of the next summon, after so many. The last price of the list stays. */
-export const summonPrice = (prices: string, used: number): Pair => toPairList(prices).slice(0, used + 1).at(-1) ?? { k: 0, v: 0 };
+export const summonPrice = (prices: string, used: number): Pair =>
+  toPairList(prices)
+    .slice(0, used + 1)
+    .at(-1) ?? { k: 0, v: 0 };
 
 export const mostAppraised = 10;

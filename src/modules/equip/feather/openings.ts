@@ -1,4 +1,14 @@
+import { allWingSkills } from '#resource/tables/src/tables/gear/skills.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { SkillConfig } from '#modules/hero/skills/SkillConfig.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
+import { FeatherBuyType, FeatherItemType, FeatherShowType } from './FeatherConst.ts';
+import type { FeatherModel } from './FeatherModel.ts';
+import { FeatherVo } from './records/FeatherVo.ts';
+import type { SoulVo } from './records/SoulVo.ts';
 
 const { operate, operateJump, see, shared } = FeatherShowType;
 
@@ -7,7 +17,7 @@ function stocked() {
   const model = modelOf(ControllerConst.Feather) as FeatherModel;
   const hero = modelOf(ControllerConst.Hero)?.heroList[0]?.id ?? 0;
   const atbs = [1, 2, 3, 4, 5, 11, 12, 13, 14, 15].map((k) => ({ k, v: k > 10 ? 0.018 : 1400 / k }));
-  const sks = SkillConfig.getArtifactSkillDesc(WINGSKILL, 1) ? WINGSKILL : 0;
+  const [sks] = allWingSkills;
   model.refreshSoulDict([
     { i: 82_061, u: 's1', fid: 'w1', pos: 1, sl: 20 },
     { i: 82_059, u: 's2', fid: 'w1', pos: 3, sl: 7, exp: 900 },
@@ -47,6 +57,9 @@ export const openings: Openings = {
   SelectFeatherView: () => [FeatherItemType.Feather, stocked().hero],
   'SelectFeatherView.souls': withStock([FeatherItemType.Soul, 'w1', 2]),
   FeatherEnhancedView: withStock(['s2']),
-  'FeatherEnhancedView.filled': { args: withStock(['s3']), after: () => App.ViewManager.getOpenView(ViewConst.FeatherEnhancedView)?.fillUp() },
+  'FeatherEnhancedView.filled': {
+    args: withStock(['s3']),
+    after: () => App.ViewManager.getOpenView(ViewConst.FeatherEnhancedView)?.fillUp(),
+  },
   'FeatherEnhancedView.top': withStock(['s1']),
 };

@@ -1,3 +1,5 @@
+import type { AttrType } from '#framework/ids/AttrType.ts';
+
 interface Looks {
   readonly id: number;
   readonly name: string;

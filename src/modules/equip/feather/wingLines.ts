@@ -1,7 +1,19 @@
+import { getAttrValStr } from '#common/text/attributes.ts';
+import { readable } from '#common/text/templates.ts';
+import { App } from '#framework/App.ts';
+import type { AttrVo } from '#modules/hero/hero/records/AttrVo.ts';
+import type { IconLine } from '../attributes/FeatherAttrView.ts';
+import type { FeatherVo } from './records/FeatherVo.ts';
+import type { SoulVo } from './records/SoulVo.ts';
+
 export const valueOf = ({ value, attrType }: AttrVo): string => getAttrValStr(value, attrType);
 
 export const attributeLines = ({ attrs }: FeatherVo): IconLine[] =>
-  attrs.map((attribute) => ({ img: attribute.icon, lab: App.tr(20738, attribute.name, valueOf(attribute)), height: 28 }));
+  attrs.map((attribute) => ({
+    img: attribute.icon,
+    lab: App.tr(20738, attribute.name, valueOf(attribute)),
+    height: 28,
+  }));
 
 export const skillText = (wing: FeatherVo) => readable(wing.getSkillDesc() || App.tr(20744));
 
@@ -14,4 +26,5 @@ export function soulLine({ sl, name, icon, attr }: SoulVo): IconLine {
 }
 
 /** The markup of a soul's attribute, with what it would gain. */
-export const soulAttribute = ({ attr }: SoulVo, gain = ''): string => (attr ? App.tr(20723, attr.name, valueOf(attr), gain) : '');
+export const soulAttribute = ({ attr }: SoulVo, gain = ''): string =>
+  attr ? App.tr(20723, attr.name, valueOf(attr), gain) : '';

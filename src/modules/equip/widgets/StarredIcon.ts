@@ -1,3 +1,8 @@
+import { ThingIcon } from '#common/items/icons/ThingIcon.ts';
+import { StarType } from '#common/look/IconUtils.ts';
+import { UIUtils } from '#common/look/UIUtils.ts';
+import { StarView } from '#modules/hero/widgets/StarView.ts';
+
 /** The icon of a thing that has a level in its corner and a row of small stars at its foot. */
 export class StarredIcon extends ThingIcon {
   readonly stars = this.add(new StarView(StarType.S));

@@ -21,6 +21,5 @@ export const gear = {
   equips: () => modelOf(ControllerConst.Equip),
   relics: () => modelOf(ControllerConst.Artifact),
   charts: () => modelOf(ControllerConst.Armor),
-  wings: (): { getFeatherVoByHid(hero: number): { readonly id: number } | undefined } | undefined =>
-    modelOf(ControllerConst.Feather),
+  wings: () => modelOf(ControllerConst.Feather),
 };

@@ -19,6 +19,7 @@ export const listeners: readonly ViewId[] = [
   ViewConst.BookMain,
   ViewConst.BookStrengReform,
   ViewConst.BookReform,
+  ViewConst.FeatherEnhancedView,
   ViewConst.GetItemGuideView,
   ViewConst.ExerciseDetailView,
   ViewConst.TurnTableReward,

@@ -3,7 +3,9 @@ import type { Buff } from '#modules/avatar/buff/messages.ts';
 import type { AvatarUpdate, OwnedParts } from '#modules/avatar/profile/messages.ts';
 import type { ArmorRecord } from '#modules/equip/armor/messages.ts';
 import type { ArtifactRecord } from '#modules/equip/artifact/messages.ts';
+import type { BookRecord } from '#modules/equip/book/messages.ts';
 import type { EquipRecord } from '#modules/equip/equip/messages.ts';
+import type { SoulRecord, WingRecord } from '#modules/equip/feather/messages.ts';
 import type { HeroRecord } from '#modules/hero/hero/messages.ts';
 
 /** An item and how many the lord holds. */
@@ -28,8 +30,8 @@ export interface ItemUpdate {
   ue?: EquipRecord[];
   rue?: { u: string }[];
   /** Books, and ids of books that are gone. */
-  upb?: unknown[];
-  rmb?: number[];
+  upb?: BookRecord[];
+  rmb?: string[];
   ub?: Buff[];
   rb?: number[];
   /** Members of the alliance. */
@@ -45,11 +47,11 @@ export interface ItemUpdate {
   /** Ids of charts that are gone. */
   rar?: string[];
   /** Wings, and ids of wings that are gone. */
-  ufea?: unknown[];
-  rfea?: number[];
+  ufea?: WingRecord[];
+  rfea?: string[];
   /** Souls, and ids of souls that are gone. */
-  usl?: unknown[];
-  rsl?: number[];
+  usl?: SoulRecord[];
+  rsl?: string[];
   /** Regalia, and ids of regalia that are gone. */
   ge?: unknown[];
   rge?: number[];

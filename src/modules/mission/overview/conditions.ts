@@ -9,6 +9,7 @@ import { awaited } from '#modules/awaited.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { CampUtil } from '#modules/build/camp/CampUtil.ts';
 import type { HospitalVo } from '#modules/build/hospital/HospitalVo.ts';
+import { BookUtil } from '#modules/equip/book/BookUtil.ts';
 import { freePlot, nextChapter } from './searches.ts';
 
 export const OVFirstMenuType = {
@@ -92,8 +93,8 @@ const ofTalentPage = (test: (page: number) => unknown) => () => {
 
 const promoteStrength: Menu = {
   1: [() => modelOf(Module.Hero)?.getHeroRedNum(), open(SystemId.heroes)],
-  2: [() => awaited.BookUtil?.isEquipedCanStrength()],
-  3: [() => awaited.BookUtil?.isEquipedCanReform()],
+  2: [() => BookUtil.isEquipedCanStrength()],
+  3: [() => BookUtil.isEquipedCanReform()],
   4: [ofTalentPage((page) => (lord()?.getTotalTalentPoint() ?? 0) > (lord()?.getTalentPoint(page) ?? 0))],
   5: [() => lord()?.getPrestigeRed(), open(SystemId.prestige)],
 };

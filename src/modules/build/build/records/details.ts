@@ -1,6 +1,6 @@
 import { getCountSplitStr } from '#common/text/amounts.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
-import { awaited } from '#modules/awaited.ts';
+import { FeatherConfig } from '#modules/equip/feather/FeatherConfig.ts';
 import { BuildConfig } from '../BuildConfig.ts';
 import type { LevelRow } from '../tables/rows.ts';
 import type { BuildVo } from './BuildVo.ts';
@@ -23,7 +23,7 @@ type Values = readonly (number | string)[];
 
 /** Seconds until a feather falls. */
 function featherTime({ featherspeed }: LevelRow): string {
-  const time = Math.trunc(Number(awaited.FeatherConfig?.getInitValue('reTime') ?? 0));
+  const time = Math.trunc(Number(FeatherConfig.getInitValue('reTime') ?? 0));
   return `${Math.floor(time / (1 + Number(featherspeed)))}s`;
 }
 

@@ -1,7 +1,23 @@
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { showDetail } from '#common/items/icons/showDetail.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { BookBtnType } from '../BookConst.ts';
+import type { PieceEntry } from '../BookModel.ts';
+import { BookUtil } from '../BookUtil.ts';
+import { BookVo } from '../BookVo.ts';
+import { bookIcon } from './BookIconBaseView.ts';
+
 const BookIconBaseSkin = skin(
-  { width: 120, height: 142 },
-  bookIcon('icon', { at: [0, 6, 120, 136] }),
-  group('equippedGp', { at: [4, 0, 68, 26], touchEnabled: false }, frame('ui/plate'), label({ ...whole, look: 'c lit x', text: tr(7268) })),
+  { width: 132, height: 176 },
+  frame('ui/panel-light'),
+  bookIcon('icon', { at: [6, 12, 120, 136] }),
+  label('equippedLb', { at: [6, 146, 120, 22], look: 'c x good', text: tr(7268) }),
 );
 
 function openEntry(entry: BookVo | PieceEntry): void {
@@ -25,9 +41,6 @@ export class BookIconRenderer extends rowOf(BookIconBaseSkin)<BookVo | PieceEntr
     icon.isPiece = !isBook && !BookUtil.isUniversalPiece(entry.tid);
     icon.count = isBook ? undefined : entry.c;
     icon.setItemHandler(openEntry, undefined, entry);
-    this.equippedGp.visible = isBook && entry.eq === 1;
+    this.equippedLb.visible = isBook && entry.eq === 1;
   }
 }
-
-/** The options of a grid of them, four in a row. */
-export const bookGrid = { row: BookIconRenderer, tileLayout: true, itemWidth: 120, itemHeight: 142, verticalGap: 4 } as const;

@@ -1,7 +1,22 @@
+import { getResourcesStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { gain } from '#engine/controls/nodes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { leaf, skin } from '#engine/layout/node.ts';
+import { group } from '#engine/layout/nodes.ts';
+import { App } from '#framework/App.ts';
+import { BookUtil } from '../BookUtil.ts';
+import type { BookVo } from '../BookVo.ts';
+import { bookIcon } from '../icons/BookIconBaseView.ts';
+
 const BookPreviewSkin = skin(
   { width: 524, height: 300 },
   bookIcon('icon', { at: [112, 4, 300, 136] }),
-  group({ at: [0, 140, 524], flow: 'column', gap: 2 }, ...(['score', 'step', 'first', 'second'] as const).map((name) => gain(name, { width: 524 }))),
+  group(
+    { at: [0, 140, 524], flow: 'column', gap: 2 },
+    ...(['score', 'step', 'first', 'second'] as const).map((name) => gain(name, { width: 524 })),
+  ),
   group('effectGp', { at: [262, 52, 0, 0] }),
 );
 
@@ -11,7 +26,9 @@ interface Step {
   readonly name: number;
   readonly count: number;
   /** Absent at the top. */
-  readonly next: { readonly count: number; readonly score: number; readonly values: Readonly<Record<number, number>> } | undefined;
+  readonly next:
+    | { readonly count: number; readonly score: number; readonly values: Readonly<Record<number, number>> }
+    | undefined;
 }
 
 /** A book with its figures now and after the next step. */
@@ -19,14 +36,29 @@ export class BookPreview extends withSkin(Component, BookPreviewSkin) {
   show(book: BookVo, { name, count, next }: Step): void {
     this.make();
     this.icon.showNamed(book);
-    Object.assign(this.score, { icon: 'v1_img_jiacheng_bs_png', text: App.tr(7259), now: formatCount(book.sc), next: next ? formatCount(Math.round(next.score)) : '' });
-    Object.assign(this.step, { icon: 'v1_img_jiacheng_qh_png', text: App.tr(name), now: count, next: next?.count ?? '' });
+    Object.assign(this.score, {
+      icon: 'v1_img_jiacheng_bs_png',
+      text: App.tr(7259),
+      now: formatCount(book.sc),
+      next: next ? formatCount(Math.round(next.score)) : '',
+    });
+    Object.assign(this.step, {
+      icon: 'v1_img_jiacheng_qh_png',
+      text: App.tr(name),
+      now: count,
+      next: next?.count ?? '',
+    });
     for (const [at, line] of [this.first, this.second].entries()) {
       const attribute = book.attrBase[at];
       line.visible = attribute !== undefined;
       if (!attribute) continue;
       const written = (value = 0) => BookUtil.getBookAttrValStr(value, attribute.attrType);
-      Object.assign(line, { icon: attribute.icon, text: attribute.name, now: written(attribute.value), next: next ? written(next.values[attribute.id]) : '' });
+      Object.assign(line, {
+        icon: attribute.icon,
+        text: attribute.name,
+        now: written(attribute.value),
+        next: next ? written(next.values[attribute.id]) : '',
+      });
     }
   }
 }

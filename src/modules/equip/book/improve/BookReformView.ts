@@ -1,3 +1,14 @@
+import { heading } from '#engine/layout/furniture/blocks.ts';
+import { skin } from '#engine/layout/node.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { rowGroup } from '#engine/scroll/nodes.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { BookConfig } from '../BookConfig.ts';
+import { BookUtil } from '../BookUtil.ts';
+import type { BookVo } from '../BookVo.ts';
+import { bookPreview } from './BookPreview.ts';
+import { BookRfIconView } from './BookRfIconView.ts';
+
 const BookRfContentSkin = skin(
   { width: '100%', height: '100%' },
   bookPreview('preview', { left: 0, top: 0 }),
@@ -24,7 +35,9 @@ export class BookReformView extends viewOf(BookRfContentSkin) {
     const { book } = this;
     const { quality, re, rp, rfBase } = book;
     this.preview.show(book, { name: 7260, count: re, next: rp && { count: rp.re, score: rp.sc, values: rfBase } });
-    const materials = rp ? BookUtil.getReformItems(book) : BookConfig.reformOne[quality]?.[re]?.map(({ k }) => ({ k, v: 0 }));
+    const materials = rp
+      ? BookUtil.getReformItems(book)
+      : BookConfig.reformOne[quality]?.[re]?.map(({ k }) => ({ k, v: 0 }));
     this.materialList.data = [...(materials ?? [])];
   }
 }

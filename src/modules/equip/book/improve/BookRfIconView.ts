@@ -1,3 +1,11 @@
+import type { Pair } from '#common/cells/pairs.ts';
+import { getItemCount } from '#common/items/held.ts';
+import { namedIcon } from '#common/items/nodes.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { ownedOfNeeded } from './BookPreview.ts';
+
 const BookRfIconSkin = skin(
   { width: 150, height: 170 },
   namedIcon('icon', { at: [0, 0, 150, 136], showNum: false, canTouch: true }),

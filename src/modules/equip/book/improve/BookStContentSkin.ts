@@ -1,3 +1,11 @@
+import { namedIcon } from '#common/items/nodes.ts';
+import { button, horizontalSlider } from '#common/nodes.ts';
+import { heading } from '#engine/layout/furniture/blocks.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { bookPreview } from './BookPreview.ts';
+
 const sign = { top: 376, width: 56, height: 56 } as const;
 
 export const BookStContentSkin = skin(

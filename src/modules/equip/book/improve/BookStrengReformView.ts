@@ -1,4 +1,26 @@
+import { getItemCount } from '#common/items/held.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { button, buttonList, commonDlg } from '#common/nodes.ts';
+import { TabType } from '#common/tabs/TabType.ts';
+import { say } from '#common/tips/say.ts';
+import { windowButtons } from '#engine/layout/furniture/feet.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { Notice } from '#framework/Notice.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { BookConst } from '../BookConst.ts';
 import type { BookController } from '../BookController.ts';
+import { BookModel } from '../BookModel.ts';
+import { BookUtil } from '../BookUtil.ts';
+import type { BookVo } from '../BookVo.ts';
+import { ownedOfNeeded } from './BookPreview.ts';
+import { BookReformView } from './BookReformView.ts';
+import { BookStrengView } from './BookStrengView.ts';
 
 const { BookStrengReform, BookStreng, BookReform } = ViewConst;
 
@@ -7,7 +29,12 @@ const BookStrengthSkin = skin(
   commonDlg(
     'dlg',
     { title: tr(7211), dlgHeight: 900 },
-    buttonList('tabs', { tabType: TabType.SECTAB, names: [tr(7212), tr(7213)], views: [BookStreng, BookReform], at: [34, 62, 524, 52] }),
+    buttonList('tabs', {
+      tabType: TabType.SECTAB,
+      names: [tr(7212), tr(7213)],
+      views: [BookStreng, BookReform],
+      at: [34, 62, 524, 52],
+    }),
     group('panelGp', { at: [34, 126, 524, 600] }),
     group(
       'costGp',
@@ -72,7 +99,8 @@ export class BookStrengReformView extends viewOf(BookStrengthSkin)<BookControlle
   }
 
   private strengthen(): void {
-    if (getItemCount(ResourceConst.SILVER) < BookUtil.getStCost(this.book)) App.ViewManager.open(ViewConst.GetResource, ResourceConst.SILVER);
+    if (getItemCount(ResourceConst.SILVER) < BookUtil.getStCost(this.book))
+      App.ViewManager.open(ViewConst.GetResource, ResourceConst.SILVER);
     else this.applyFunc(BookConst.BOOK_STRENGTH_REQ, { uid: this.book.uid, num: BookUtil.useTnum });
   }
 

@@ -1,3 +1,24 @@
+import { getItemCount } from '#common/items/held.ts';
+import { product } from '#common/text/decimals.ts';
+import { say } from '#common/tips/say.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { Notice } from '#framework/Notice.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
+import { BookConfig } from '../BookConfig.ts';
+import { aidItem } from '../BookConst.ts';
+import { BookModel } from '../BookModel.ts';
+import type { Odds } from '../BookRules.ts';
+import { mostAids, oddsOf, percentWith } from '../BookRules.ts';
+import { BookUtil } from '../BookUtil.ts';
+import type { BookVo } from '../BookVo.ts';
+import { BookStContentSkin } from './BookStContentSkin.ts';
+
 const effects = { success: 'plix_qhcg_s1_001', failure: 'plix_tpsb_s2_001' } as const;
 /** Percent of its cost that a failed try gives back outside of the discount event. */
 const usualRefund = 85;
@@ -47,7 +68,11 @@ export class BookStrengView extends viewOf(BookStContentSkin) {
 
   private draw(): void {
     const { lv, sp, strBase } = this.book;
-    this.preview.show(this.book, { name: 7261, count: lv, next: sp && { count: sp.lv, score: sp.sc, values: strBase } });
+    this.preview.show(this.book, {
+      name: 7261,
+      count: lv,
+      next: sp && { count: sp.lv, score: sp.sc, values: strBase },
+    });
     this.aidIcon.update(aidItem, getItemCount(aidItem));
     this.failureLb.text = App.tr(7243, BookUtil.isFosterActOpen() ?? usualRefund);
     this.choose(BookUtil.useTnum);

@@ -1,20 +1,19 @@
+import { ShowUtils } from '#common/jumps/ShowUtils.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { EquipsListViewSkin } from '../../widgets/EquipsListViewSkin.ts';
 import type { BookController } from '../BookController.ts';
-
-const BookListSkin = skin(
-  { width: '100%', height: '100%' },
-  commonDlg(
-    'dlg',
-    { title: tr(7265), dlgHeight: 560 },
-    commonList('bookList', { ...bookGrid, horizontalGap: 14, left: 34, width: 524, top: 66, bottom: 52 }),
-    emptyNote('emptyGp', { icon: 'icon/slips', title: tr(7266), line: tr(7267), left: 34, width: 524, top: 200 }),
-    windowButtons(button('goBtn', { colour: 'blue', label: tr(10538) })),
-  ),
-);
+import type { BookVo } from '../BookVo.ts';
+import { BookIconRenderer } from '../icons/BookIconRenderer.ts';
 
 /** The books that fit one position. */
-export class BookListView extends viewOf(BookListSkin)<BookController> {
+export class BookListView extends viewOf(
+  EquipsListViewSkin(tr(7265), BookIconRenderer, tr(7266), tr(7267)),
+)<BookController> {
   protected override childrenCreated(): void {
-    this.goBtn.on('tap', () => {
+    this.jumpWorldBtn.on('tap', () => {
       App.ViewManager.closeView(this);
       ShowUtils.jumpToDlg(ViewMapingIndex.BloodWarBig);
     });
@@ -24,7 +23,7 @@ export class BookListView extends viewOf(BookListSkin)<BookController> {
   override open(book?: BookVo): void {
     super.open();
     const fitting = book ? this.controller.model.getTypeBookListByArmy(book.arms, book.position) : [];
-    this.bookList.refreshList(fitting.sort((a, b) => b.quality - a.quality));
-    for (const part of [this.emptyGp, this.goBtn]) part.visible = fitting.length === 0;
+    this.list.refreshList(fitting.sort((a, b) => b.quality - a.quality));
+    this.emptyGp.visible = fitting.length === 0;
   }
 }

@@ -1,4 +1,18 @@
+import { buttonList, fullDlg } from '#common/nodes.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
+import type { Notice } from '#framework/Notice.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { bookArmies } from '../BookConst.ts';
 import type { BookController } from '../BookController.ts';
+import { BookModel } from '../BookModel.ts';
+import { BookStorageView } from './BookStorageView.ts';
+import { BookView } from './BookView.ts';
 
 const BookMainSkin = skin(
   { width: '100%', height: '100%' },
@@ -31,10 +45,14 @@ export class BookMainView extends viewOf(BookMainSkin)<BookController> {
     this.showDot();
     // The pages hear only the books' model, but silver, materials and the lord's level decide their marks and locks.
     if (model instanceof BookModel) return;
-    for (const page of [ViewConst.Book, ViewConst.BookStorage]) App.ViewManager.getOpenView(page)?.updateByModel(model, notice);
+    for (const page of [ViewConst.Book, ViewConst.BookStorage])
+      App.ViewManager.getOpenView(page)?.updateByModel(model, notice);
   }
 
   private showDot(): void {
-    this.tabs.updateBtnRedPoint(ViewConst.Book, Number(bookArmies.some((kind) => this.controller.model.hasRed(kind - 1))));
+    this.tabs.updateBtnRedPoint(
+      ViewConst.Book,
+      Number(bookArmies.some((kind) => this.controller.model.hasRed(kind - 1))),
+    );
   }
 }

@@ -1,3 +1,19 @@
+import { fingerAt } from '#common/guide.ts';
+import { setGrayFilter } from '#common/look/filters.ts';
+import { redDot } from '#engine/controls/nodes.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { AttrConfig } from '../../attributes/AttrConfig.ts';
+import { BookArmy, BookBtnType } from '../BookConst.ts';
+import { BookUtil } from '../BookUtil.ts';
+import { bookIcon } from '../icons/BookIconBaseView.ts';
+
 interface Position {
   readonly army: BookArmy;
   /** From 0. */

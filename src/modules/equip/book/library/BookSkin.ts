@@ -1,3 +1,15 @@
+import { pageView } from '#common/lists/nodes.ts';
+import { button, buttonList } from '#common/nodes.ts';
+import { TabType } from '#common/tabs/TabType.ts';
+import { heading, view } from '#engine/layout/furniture/blocks.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { rowGroup } from '#engine/scroll/nodes.ts';
+import { FeatherAttrView } from '../../attributes/FeatherAttrView.ts';
+import { BookSlotRender } from './BookSlotRender.ts';
+
 const arrow = { face: 'ui/sign-back', width: 56, height: 56, top: 434 } as const;
 
 export const BookSkin = skin(
@@ -14,5 +26,14 @@ export const BookSkin = skin(
   button('prevBtn', { ...arrow, left: 46 }),
   button('nextBtn', { ...arrow, face: 'ui/sign-next', left: 538 }),
   heading({ left: 38, bottom: 190 }, tr(7250)),
-  rowGroup('attrList', { row: FeatherAttrView, flow: 'tile', rowWidth: 270, gap: 8, left: 46, width: 556, bottom: 62, height: 120 }),
+  rowGroup('attrList', {
+    row: FeatherAttrView,
+    flow: 'tile',
+    rowWidth: 270,
+    gap: 8,
+    left: 46,
+    width: 556,
+    bottom: 62,
+    height: 120,
+  }),
 );

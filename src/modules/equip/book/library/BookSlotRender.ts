@@ -1,3 +1,15 @@
+import { formatCount } from '#common/text/numbers.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { rowGroup } from '#engine/scroll/nodes.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { BookArmy } from '../BookConst.ts';
+import { BookUtil } from '../BookUtil.ts';
+import { BookPositionItem } from './BookPositionItem.ts';
+
 export interface BookPage {
   readonly army: BookArmy;
   /** 4, 6 or 8. */
@@ -11,7 +23,10 @@ const BookPageSkin = skin(
     image('campImg', { width: 78, height: 69 }),
     label('scoreLb', { look: 'h b' }),
   ),
-  group({ left: 0, right: 0, top: 80, bottom: 8 }, rowGroup('slotList', { row: BookPositionItem, flow: 'tile', gap: 8, centerX: 0, centerY: 0 })),
+  group(
+    { left: 0, right: 0, top: 80, bottom: 8 },
+    rowGroup('slotList', { row: BookPositionItem, flow: 'tile', gap: 8, centerX: 0, centerY: 0 }),
+  ),
 );
 
 /** The positions of one kind of troops, in two rows. */

@@ -1,14 +1,54 @@
+import { getItemCount } from '#common/items/held.ts';
+import { commonList } from '#common/lists/nodes.ts';
+import { button, buttonList } from '#common/nodes.ts';
+import { TabType } from '#common/tabs/TabType.ts';
+import { say } from '#common/tips/say.ts';
+import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ProResolveCategroy } from '#framework/ids/ProResolveCategroy.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { Notice } from '#framework/Notice.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { leaveForWorkshop } from '../../widgets/leaveForWorkshop.ts';
+import { BookConfig } from '../BookConfig.ts';
+import { BookCategory, BookConst } from '../BookConst.ts';
 import type { BookController } from '../BookController.ts';
+import { BookModel } from '../BookModel.ts';
+import { BookUtil } from '../BookUtil.ts';
+import { BookIconRenderer } from '../icons/BookIconRenderer.ts';
 
 const { BookStop, BookPiece } = BookCategory;
 
 const BookStorageSkin = skin(
   { width: '100%', height: '100%' },
   label({ at: [38, 174, 564, 30], look: 's muted', text: tr(7258) }),
-  buttonList('storeTabs', { tabType: TabType.SECTAB, names: [tr(7203), tr(7204)], views: [BookStop, BookPiece], at: [38, 208, 564, 52] }),
-  commonList('bookList', { ...bookGrid, horizontalGap: 28, ...between(272) }),
+  buttonList('storeTabs', {
+    tabType: TabType.SECTAB,
+    names: [tr(7203), tr(7204)],
+    views: [BookStop, BookPiece],
+    at: [38, 208, 564, 52],
+  }),
+  commonList('bookList', {
+    row: BookIconRenderer,
+    tileLayout: true,
+    itemWidth: 132,
+    itemHeight: 176,
+    horizontalGap: 12,
+    verticalGap: 12,
+    ...between(272),
+  }),
   label('emptyLb', { at: [38, 480, 564, 40], look: 'c h muted' }),
-  footer(84, label('roomLb', { at: [24, 12, 320, 60], look: 'night' }), footButtons(12, button('actionBtn', { colour: 'jade' }))),
+  footer(
+    84,
+    label('roomLb', { at: [24, 12, 320, 60], look: 'night' }),
+    footButtons(12, button('actionBtn', { colour: 'jade' })),
+  ),
 );
 
 /** The books that are not equipped, and the pieces. */
@@ -22,7 +62,9 @@ export class BookStorageView extends viewOf(BookStorageSkin)<BookController> {
       this.draw();
       this.bookList.scrollToTop();
     });
-    this.actionBtn.on('tap', () => (this.showsBooks ? leaveForWorkshop(ViewConst.BookMain, ProResolveCategroy.book) : this.composeAll()));
+    this.actionBtn.on('tap', () =>
+      this.showsBooks ? leaveForWorkshop(ViewConst.BookMain, ProResolveCategroy.book) : this.composeAll(),
+    );
   }
 
   override open(): void {

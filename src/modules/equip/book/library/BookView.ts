@@ -1,13 +1,38 @@
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { AttrIds } from '#framework/ids/AttrIds.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { Notice } from '#framework/Notice.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { findAttr } from '#modules/hero/hero/records/AttrVo.ts';
+import { typedAttr } from '../../attributes/typedAttr.ts';
+import { attrLine } from '../attrLine.ts';
+import { BookConfig } from '../BookConfig.ts';
+import { bookArmies } from '../BookConst.ts';
 import type { BookController } from '../BookController.ts';
+import { BookUtil } from '../BookUtil.ts';
+import type { BookSetting } from '../rows.ts';
+import { BookSkin } from './BookSkin.ts';
 
 const heard: readonly Notice[] = [
-  ProtoType.BOOK_LOAD_RES, ProtoType.BOOK_EQUIP_RES, ProtoType.BOOK_UNLOAD_RES, ProtoType.ITEM_UPDATE_PUSH,
-  ProtoType.AVATAR_LVUP_PUSH, ProtoType.BOOK_STRENGTH_RES, ProtoType.BOOK_REMOULD_RES,
+  ProtoType.BOOK_LOAD_RES,
+  ProtoType.BOOK_EQUIP_RES,
+  ProtoType.BOOK_UNLOAD_RES,
+  ProtoType.ITEM_UPDATE_PUSH,
+  ProtoType.AVATAR_LVUP_PUSH,
+  ProtoType.BOOK_STRENGTH_RES,
+  ProtoType.BOOK_REMOULD_RES,
 ];
 
 /** The attributes whose sums stand below the positions. */
 function shownAttributes(): number[] {
-  const firstTwo = (name: BookSetting) => BookUtil.getAttr(BookConfig.getInitText(name)).slice(0, 2).map(({ k }) => k);
+  const firstTwo = (name: BookSetting) =>
+    BookUtil.getAttr(BookConfig.getInitText(name))
+      .slice(0, 2)
+      .map(({ k }) => k);
   const troops = BookConfig.getInitText('bingliShow') === '1' ? [AttrIds.TROOPS] : [];
   return [...firstTwo('percentRatio'), ...firstTwo('valueRatio'), ...troops];
 }
@@ -47,12 +72,19 @@ export class BookView extends viewOf(BookSkin)<BookController> {
 
   private select(kindIndex: number): void {
     this.kindIndex = kindIndex;
-    this.pages.refreshList(bookArmies.map((army) => ({ army, positions: this.positions })), false, false);
+    this.pages.refreshList(
+      bookArmies.map((army) => ({ army, positions: this.positions })),
+      false,
+      false,
+    );
     this.kindTabs.openSeclect(kindIndex);
-    for (const other of bookArmies.keys()) this.kindTabs.updateBtnRedPoint(other, Number(other !== kindIndex && this.controller.model.hasRed(other)));
+    for (const other of bookArmies.keys())
+      this.kindTabs.updateBtnRedPoint(other, Number(other !== kindIndex && this.controller.model.hasRed(other)));
     this.prevBtn.visible = kindIndex > 0;
     this.nextBtn.visible = kindIndex < bookArmies.length - 1;
     const sums = BookUtil.allArmyAttrsByArmy(kindIndex);
-    this.attrList.data = shownAttributes().flatMap((id) => findAttr(sums, id) ?? typedAttr(id, 0) ?? []).map(attrLine);
+    this.attrList.data = shownAttributes()
+      .flatMap((id) => findAttr(sums, id) ?? typedAttr(id, 0) ?? [])
+      .map(attrLine);
   }
 }

@@ -1,3 +1,21 @@
+import { getItemCount } from '#common/items/held.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { formatCount } from '#common/text/numbers.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { heading } from '#engine/layout/furniture/blocks.ts';
+import { leaf, skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { rowGroup } from '#engine/scroll/nodes.ts';
+import { App } from '#framework/App.ts';
+import type { AttrVo } from '#modules/hero/hero/records/AttrVo.ts';
+import { FeatherAttrView } from '../../attributes/FeatherAttrView.ts';
+import { attrLine } from '../attrLine.ts';
+import { BookConfig } from '../BookConfig.ts';
+import { BookUtil } from '../BookUtil.ts';
+import type { BookVo } from '../BookVo.ts';
+import { bookIcon } from '../icons/BookIconBaseView.ts';
+
 const BookCardSkin = skin(
   { width: 524, height: 346 },
   bookIcon('icon', { at: [0, 4, 170, 140] }),

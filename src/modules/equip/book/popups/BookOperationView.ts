@@ -1,4 +1,20 @@
+import { fitWindow } from '#common/dialogs/fitWindow.ts';
+import { fingerAt } from '#common/guide.ts';
+import { button, commonDlg } from '#common/nodes.ts';
+import { skin } from '#engine/layout/node.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import { ShareType } from '#framework/ids/ShareType.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { buttonRow, narrowButton } from '../../widgets/detailParts.ts';
+import { signButton } from '../../widgets/SignButton.ts';
+import { BookBtnType, BookConst } from '../BookConst.ts';
 import type { BookController } from '../BookController.ts';
+import { BookUtil } from '../BookUtil.ts';
+import type { BookVo } from '../BookVo.ts';
+import { bookCard } from './BookCard.ts';
+import { compose } from './compose.ts';
 
 const { up, down, change, piece, show } = BookBtnType;
 
@@ -8,21 +24,17 @@ const BookOperationSkin = skin(
     'dlg',
     {},
     bookCard('card', { left: 34, top: 62 }),
-    tapGroup('shareBtn', { at: [498, 62, 60, 60] }, image({ source: 'ui/medal-night', at: [6, 6, 48] }), image({ source: 'icon/share', at: [15, 12, 30] })),
-    group(
-      { left: 34, width: 524, bottom: 52, height: 60, flow: 'row', gap: 13, align: 'center' },
-      button('reformBtn', { colour: 'blue', label: tr(7213), width: 166, height: 60 }),
-      button('strengthBtn', { colour: 'jade', width: 166, height: 60 }),
-      button('equipBtn', { width: 166, height: 60 }),
+    signButton('shareBtn', { icon: 'icon/share', caption: tr(4003), left: 486, top: 62 }),
+    buttonRow(
+      button('reformBtn', { colour: 'blue', label: tr(7213), ...narrowButton }),
+      button('strengthBtn', { colour: 'jade', ...narrowButton }),
+      button('equipBtn', { ...narrowButton }),
       button('closeBtn', { label: tr(7251), width: 252, height: 60 }),
     ),
   ),
 );
 
 const equipWords: Partial<Record<BookBtnType, number>> = { [up]: 7239, [down]: 7240, [change]: 4009 };
-
-/** What the share dialog calls a book. */
-const sharedBook = 6;
 
 /** A book or its pieces, and what can be done with it. */
 export class BookOperationView extends viewOf(BookOperationSkin)<BookController> {
@@ -37,14 +49,17 @@ export class BookOperationView extends viewOf(BookOperationSkin)<BookController>
       action(this.book);
     };
     const improve = (panel: number) => (book: BookVo) => App.ViewManager.open(ViewConst.BookStrengReform, panel, book);
-    this.equipBtn.on('tap', leaving((book) => this.equip(book)));
-    this.strengthBtn.on('tap', leaving((book) => (this.mode === piece ? compose(book) : improve(ViewConst.BookStreng)(book))));
+    this.equipBtn.on(
+      'tap',
+      leaving((book) => this.equip(book)),
+    );
+    this.strengthBtn.on(
+      'tap',
+      leaving((book) => (this.mode === piece ? compose(book) : improve(ViewConst.BookStreng)(book))),
+    );
     this.reformBtn.on('tap', leaving(improve(ViewConst.BookReform)));
     this.closeBtn.on('tap', () => App.ViewManager.closeView(this));
-    this.shareBtn.on('tap', () => {
-      const share = { view: this.shareBtn, shareType: sharedBook, uid: this.book.uid };
-      this.applyControllerFunc(ControllerConst.Common, CommonConst.SHOW_SHARE, share);
-    });
+    this.shareBtn.on('tap', () => this.shareBtn.share(ShareType.ORDNANCE, this.book.uid));
     fingerAt(this.strengthBtn, 'ordnance_enhanced_btn');
   }
 

@@ -1,3 +1,13 @@
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { button, commonDlg } from '#common/nodes.ts';
+import { windowButtons } from '#engine/layout/furniture/feet.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { bookIcon } from '../icons/BookIconBaseView.ts';
+
 const BookPieceTipSkin = skin(
   { width: '100%', height: '100%' },
   commonDlg(

@@ -1,3 +1,13 @@
+import { getItemCount } from '#common/items/held.ts';
+import { say } from '#common/tips/say.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { BookConfig } from '../BookConfig.ts';
+import { BookConst } from '../BookConst.ts';
+import { BookUtil } from '../BookUtil.ts';
+import type { BookVo } from '../BookVo.ts';
+
 /** Makes a book of its pieces. The player is asked before universal ones fill the gap. */
 export function compose({ tid, name, pId, pNum }: BookVo): void {
   const handler = () => App.ControllerManager.applyFunc(ControllerConst.Book, BookConst.BOOK_COMPOSE_REQ, tid);

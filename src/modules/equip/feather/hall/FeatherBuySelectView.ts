@@ -1,4 +1,21 @@
+import { getItemCount } from '#common/items/held.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { button, commonDlg, countChooser } from '#common/nodes.ts';
+import { getResourcesStr } from '#common/text/amounts.ts';
+import { sum } from '#common/text/decimals.ts';
+import { readable } from '#common/text/templates.ts';
+import { line } from '#engine/layout/furniture/blocks.ts';
+import { windowButtons } from '#engine/layout/furniture/feet.ts';
+import { skin } from '#engine/layout/node.ts';
+import { image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import type { FeatherCost } from '../FeatherConfig.ts';
+import { FeatherConfig } from '../FeatherConfig.ts';
+import { FeatherBuyType, FeatherConst } from '../FeatherConst.ts';
 import type { FeatherController } from '../FeatherController.ts';
+import { canPay } from './canPay.ts';
 
 const FeatherBuySelectSkin = skin(
   { width: '100%', height: '100%' },
@@ -51,7 +68,9 @@ export class FeatherBuySelectView extends viewOf(FeatherBuySelectSkin)<FeatherCo
     const { costID, costNum } = this.cost;
     const owned = getItemCount(costID);
     this.costImg.source = ItemConfig.getItemIcon(costID);
-    this.costLb.textFlow = readable(App.tr(20715, App.tr(owned >= costNum ? 1419 : 1420, getResourcesStr(costNum)), getResourcesStr(owned)));
+    this.costLb.textFlow = readable(
+      App.tr(20715, App.tr(owned >= costNum ? 1419 : 1420, getResourcesStr(costNum)), getResourcesStr(owned)),
+    );
   }
 
   private buy(): void {

@@ -1,14 +1,34 @@
+import { button } from '#common/nodes.ts';
+import type { ButtonColour } from '#engine/controls/Button.ts';
+import { backdrop } from '#engine/controls/nodes.ts';
+import { price, view } from '#engine/layout/furniture/blocks.ts';
+import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
+import { frame, whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+
 const column = { flow: 'row', gap: 6, align: 'center', cross: 'center', height: 34 } as const;
 
 /** A panel for one kind of summon: its name, what is used of it, and its price. */
-const summon = <const Name extends string>(name: Name, left: number, title: string, icon: string, colour: ButtonColour) =>
+const summon = <const Name extends string>(
+  name: Name,
+  left: number,
+  title: string,
+  icon: string,
+  colour: ButtonColour,
+) =>
   group(
     { left, bottom: 182, width: 276, height: 210 },
     frame('ui/panel-light'),
     image({ source: icon, at: [16, 16, 68] }),
     label({ at: [96, 18, 170, 32], look: 'h b', text: title }),
     label(`${name}UsedLb`, { at: [96, 52, 170, 28] }),
-    group({ ...column, left: 0, right: 0, top: 94 }, image(`${name}CostImg`, { width: 30, height: 30 }), label(`${name}CostLb`, { look: 'b' })),
+    group(
+      { ...column, left: 0, right: 0, top: 94 },
+      image(`${name}CostImg`, { width: 30, height: 30 }),
+      label(`${name}CostLb`, { look: 'b' }),
+    ),
     button(name, { colour, label: tr(20724), at: [24, 134, 228, 60] }),
   );
 

@@ -1,10 +1,37 @@
+import { costType } from '#common/alerts/costType.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { getResourcesStr } from '#common/text/amounts.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { readable } from '#common/text/templates.ts';
+import { Ticker } from '#common/time/Countdown.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
+import { say } from '#common/tips/say.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { controllerOf } from '#framework/modelOf.ts';
+import type { Notice } from '#framework/Notice.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import type { FeatherCost } from '../FeatherConfig.ts';
+import { FeatherConfig } from '../FeatherConfig.ts';
+import { FeatherBuyType, FeatherConst, FeatherItemType } from '../FeatherConst.ts';
 import type { FeatherController } from '../FeatherController.ts';
+import { mostAppraised } from '../FeatherRules.ts';
+import type { FeatherUpdate } from '../messages.ts';
+import type { FeatherConfVo } from '../records/FeatherConfVo.ts';
+import { canPay } from './canPay.ts';
+import { FeatherBuySkin } from './FeatherBuySkin.ts';
 
 const clips = { feathers: 'featherMC', sparks: 'fragmentNumMC' } as const;
 
 const amountOf = ({ costNum }: FeatherCost) => App.tr(21003, getResourcesStr(costNum));
 const iconOf = ({ costID }: FeatherCost) => ItemConfig.getItemIcon(costID) ?? '';
-const usedOf = (used: number, limit: number) => readable(App.tr(20758, used >= limit ? App.tr(1420, used) : used, limit));
+const usedOf = (used: number, limit: number) =>
+  readable(App.tr(20758, used >= limit ? App.tr(1420, used) : used, limit));
 
 /** What the button for ten appraises. Without fragments it still says ten. */
 const batchOf = ({ fragmentNum }: FeatherConfVo) => Math.min(fragmentNum, mostAppraised) || mostAppraised;
@@ -21,10 +48,22 @@ export class FeatherBuyView extends viewOf(FeatherBuySkin)<FeatherController> {
       if (state) action(state);
     };
     this.one.label = App.tr(20720, 1);
-    this.low.on('tap', withState((state) => this.summonLow(state)));
-    this.high.on('tap', withState((state) => this.summonHigh(state)));
-    this.one.on('tap', withState((state) => this.appraise(state, true)));
-    this.ten.on('tap', withState((state) => this.appraise(state, false)));
+    this.low.on(
+      'tap',
+      withState((state) => this.summonLow(state)),
+    );
+    this.high.on(
+      'tap',
+      withState((state) => this.summonHigh(state)),
+    );
+    this.one.on(
+      'tap',
+      withState((state) => this.appraise(state, true)),
+    );
+    this.ten.on(
+      'tap',
+      withState((state) => this.appraise(state, false)),
+    );
   }
 
   override open(): void {
@@ -51,7 +90,9 @@ export class FeatherBuyView extends viewOf(FeatherBuySkin)<FeatherController> {
     if (!state) return;
     const room = FeatherConfig.getFragmentNum();
     const isFull = state.fragmentNum >= room;
-    this.fragmentLb.textFlow = StringUtils.formatTextFlow(App.tr(20717, App.tr(isFull ? 1420 : 1419, state.fragmentNum), room));
+    this.fragmentLb.textFlow = StringUtils.formatTextFlow(
+      App.tr(20717, App.tr(isFull ? 1420 : 1419, state.fragmentNum), room),
+    );
     this.timeLb.visible = !isFull;
     this.clock.start(isFull ? undefined : state.refill);
     this.tipLb.text = App.tr(20718, state.buyTimes);
@@ -82,13 +123,22 @@ export class FeatherBuyView extends viewOf(FeatherBuySkin)<FeatherController> {
     const costTp = costID === ResourceConst.COIN ? costType.COIN : costType.GOLD;
     if (freeNum) handler();
     else if (highUseTimes >= FeatherConfig.getHighLimitTimes()) say(20755);
-    else controllerOf(ControllerConst.Avatar)?.openCommonCostView({ content, isShowCheckBox: true, cost, costTp, handler });
+    else
+      controllerOf(ControllerConst.Avatar)?.openCommonCostView({
+        content,
+        isShowCheckBox: true,
+        cost,
+        costTp,
+        handler,
+      });
   }
 
   private appraise(state: FeatherConfVo, isOne: boolean): void {
-    if (this.controller.model.getStoreFeatherVos().length >= FeatherConfig.getStoreLimit(FeatherItemType.Feather)) say(20752);
+    if (this.controller.model.getStoreFeatherVos().length >= FeatherConfig.getStoreLimit(FeatherItemType.Feather))
+      say(20752);
     else if (state.fragmentNum <= 0) say(20754);
-    else if (canPay(FeatherConfig.getTenCost(isOne ? 1 : batchOf(state)))) this.applyFunc(FeatherConst.FEATHER_IDENTIFY_REQ, isOne);
+    else if (canPay(FeatherConfig.getTenCost(isOne ? 1 : batchOf(state))))
+      this.applyFunc(FeatherConst.FEATHER_IDENTIFY_REQ, isOne);
   }
 }
 

@@ -1,4 +1,16 @@
+import { buttonList, fullDlg } from '#common/nodes.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { FeatherController } from '../FeatherController.ts';
+import { FeatherBuyView } from './FeatherBuyView.ts';
+import { FeatherSetView } from './FeatherSetView.ts';
+import { FeatherStoreView } from './FeatherStoreView.ts';
 
 const { FeatherMain, FeatherBuy, FeatherSet, FeatherStore } = ViewConst;
 

@@ -1,6 +1,27 @@
+import { ListDirection } from '#common/lists/ListDirection.ts';
+import { commonList } from '#common/lists/nodes.ts';
+import { button } from '#common/nodes.ts';
+import { heading, view } from '#engine/layout/furniture/blocks.ts';
+import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { rowGroup } from '#engine/scroll/nodes.ts';
+import { HeroIconView2 } from '#modules/hero/widgets/HeroIconRender.ts';
+import { starView } from '#modules/hero/widgets/StarView.ts';
+import { FeatherAttrView } from '../../attributes/FeatherAttrView.ts';
+import { socket } from '../icons/FeatherSetItem.ts';
+
 export const FeatherSetSkin = skin(
   { width: '100%', height: '100%' },
-  commonList('heroList', { row: HeroIconView2, direction: ListDirection.horizontal, gap: 8, padding: 4, at: [38, 170, 564, 92] }),
+  commonList('heroList', {
+    row: HeroIconView2,
+    direction: ListDirection.horizontal,
+    gap: 8,
+    padding: 4,
+    at: [38, 170, 564, 92],
+  }),
   view(
     { top: 268, bottom: 436 },
     image('stageImg', whole),
@@ -21,5 +42,9 @@ export const FeatherSetSkin = skin(
     label('skillLb', { at: [8, 208, 548, 80], look: 's lines' }),
   ),
   label('tipLb', { left: 38, width: 564, bottom: 260, height: 40, look: 'c h muted', text: tr(20727) }),
-  footer(84, label('powerLb', { at: [24, 12, 320, 60], look: 'night h gilt' }), footButtons(12, button('operateBtn', {}))),
+  footer(
+    84,
+    label('powerLb', { at: [24, 12, 320, 60], look: 'night h gilt' }),
+    footButtons(12, button('operateBtn', {})),
+  ),
 );

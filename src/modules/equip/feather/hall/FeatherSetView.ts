@@ -1,4 +1,18 @@
+import { colouredName } from '#common/items/icons/nameColour.ts';
+import { getExpStr } from '#common/text/amounts.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { HeroUtils } from '#modules/hero/hero/HeroUtils.ts';
+import { ArtifactConfig } from '../../artifact/ArtifactConfig.ts';
+import { FeatherConst, FeatherItemType } from '../FeatherConst.ts';
 import type { FeatherController } from '../FeatherController.ts';
+import { socketsOf } from '../FeatherRules.ts';
+import type { FeatherVo } from '../records/FeatherVo.ts';
+import { attributeLines, skillText } from '../wingLines.ts';
+import { FeatherSetSkin } from './FeatherSetSkin.ts';
 
 /** The grounds are those of the qualities, which have one more socket each from the third on. */
 const groundOfLayout = (slot: number) => ArtifactConfig.getBigRectangleBg(slot + 2);
@@ -56,7 +70,11 @@ export class FeatherSetView extends viewOf(FeatherSetSkin)<FeatherController> {
     const souls = wing ? this.controller.model.getSoulsOf(wing) : [];
     for (const [at, part] of [this.socket1, this.socket2, this.socket3, this.socket4, this.socket5].entries()) {
       part.visible = numbers.includes(at + 1);
-      part.init(wing?.uid ?? '', at + 1, souls.find(({ pos }) => pos === at + 1));
+      part.init(
+        wing?.uid ?? '',
+        at + 1,
+        souls.find(({ pos }) => pos === at + 1),
+      );
     }
   }
 

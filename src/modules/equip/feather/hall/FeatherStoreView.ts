@@ -1,14 +1,45 @@
+import { commonList } from '#common/lists/nodes.ts';
+import { button, buttonList } from '#common/nodes.ts';
+import { TabType } from '#common/tabs/TabType.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ProResolveCategroy } from '#framework/ids/ProResolveCategroy.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { leaveForWorkshop } from '../../widgets/leaveForWorkshop.ts';
+import { FeatherConfig } from '../FeatherConfig.ts';
+import { FeatherItemType, FeatherShowType } from '../FeatherConst.ts';
 import type { FeatherController } from '../FeatherController.ts';
+import type { StoreCell } from '../icons/FeatherStoreItem.ts';
+import { storeGrid } from '../icons/FeatherStoreItem.ts';
+import type { FeatherVo } from '../records/FeatherVo.ts';
+import type { SoulVo } from '../records/SoulVo.ts';
 
 const { Feather, Soul } = FeatherItemType;
 
 const FeatherStoreSkin = skin(
   { width: '100%', height: '100%' },
   label({ at: [38, 174, 564, 30], look: 's muted', text: tr(20730) }),
-  buttonList('storeTabs', { tabType: TabType.SECTAB, names: [tr(20725), tr(20734)], views: [Feather, Soul], at: [38, 208, 564, 52] }),
+  buttonList('storeTabs', {
+    tabType: TabType.SECTAB,
+    names: [tr(20725), tr(20734)],
+    views: [Feather, Soul],
+    at: [38, 208, 564, 52],
+  }),
   commonList('storeList', { ...storeGrid, ...between(272) }),
   label('emptyLb', { at: [38, 480, 564, 40], look: 'c h muted' }),
-  footer(84, label('roomLb', { at: [24, 12, 320, 60], look: 'night' }), footButtons(12, button('operateBtn', { colour: 'jade', label: tr(20729) }))),
+  footer(
+    84,
+    label('roomLb', { at: [24, 12, 320, 60], look: 'night' }),
+    footButtons(12, button('operateBtn', { colour: 'jade', label: tr(20729) })),
+  ),
 );
 
 /** The wings and souls that are not in use, and the items that feed souls. */
@@ -35,14 +66,22 @@ export class FeatherStoreView extends viewOf(FeatherStoreSkin)<FeatherController
     const { model } = this.controller;
     const showsWings = this.storeTabs.getCurView() === Feather;
     const items = showsWings ? [] : (modelOf(ControllerConst.Pack)?.getFeatherEXPItems() ?? []);
-    const things = model.sortFeather<FeatherVo | SoulVo>(showsWings ? model.getStoreFeatherVos() : model.getStoreSoulVos());
+    const things = model.sortFeather<FeatherVo | SoulVo>(
+      showsWings ? model.getStoreFeatherVos() : model.getStoreSoulVos(),
+    );
     const cells: StoreCell[] = [
       ...items.map((vo) => ({ vo, hideEff: true })),
-      ...things.map((vo) => ({ vo, hideEff: true, callBack: () => FeatherConfig.openDetailView(vo, FeatherShowType.operateJump) })),
+      ...things.map((vo) => ({
+        vo,
+        hideEff: true,
+        callBack: () => FeatherConfig.openDetailView(vo, FeatherShowType.operateJump),
+      })),
     ];
     const limit = FeatherConfig.getStoreLimit(showsWings ? Feather : Soul);
     this.storeList.refreshList(cells);
-    this.roomLb.textFlow = StringUtils.formatTextFlow(App.tr(20733, App.tr(cells.length <= limit ? 1419 : 1420, cells.length), limit));
+    this.roomLb.textFlow = StringUtils.formatTextFlow(
+      App.tr(20733, App.tr(cells.length <= limit ? 1419 : 1420, cells.length), limit),
+    );
     this.emptyLb.text = App.tr(showsWings ? 20731 : 20732);
     this.emptyLb.visible = cells.length === 0;
   }

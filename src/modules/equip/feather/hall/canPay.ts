@@ -1,3 +1,10 @@
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { say } from '#common/tips/say.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { FeatherCost } from '../FeatherConfig.ts';
+
 /** If not, it tells the player so and shows where there is more. */
 export function canPay({ costID, costNum }: FeatherCost): boolean {
   if (ItemUtils.isItemEnough(costID, costNum)) return true;

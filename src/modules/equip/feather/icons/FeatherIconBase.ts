@@ -1,3 +1,11 @@
+import type { NameColour } from '#common/items/icons/nameColour.ts';
+import { registerClass } from '#engine/classes.ts';
+import { leaf } from '#engine/layout/node.ts';
+import { StarredIcon } from '../../widgets/StarredIcon.ts';
+import { FeatherConfig } from '../FeatherConfig.ts';
+import { FeatherVo } from '../records/FeatherVo.ts';
+import { SoulVo } from '../records/SoulVo.ts';
+
 /** The icon of wings, with their stars, or of a soul, with its level. A tap shows the details. */
 export class FeatherIconBase extends StarredIcon {
   private thing: FeatherVo | SoulVo | undefined;

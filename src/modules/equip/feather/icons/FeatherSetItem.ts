@@ -1,3 +1,14 @@
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { leaf, skin } from '#engine/layout/node.ts';
+import { image } from '#engine/layout/nodes.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { FeatherConfig } from '../FeatherConfig.ts';
+import { FeatherItemType, FeatherShowType } from '../FeatherConst.ts';
+import type { SoulVo } from '../records/SoulVo.ts';
+import { featherIcon } from './FeatherIconBase.ts';
+
 const FeatherSetItemSkin = skin(
   { width: 84, height: 84 },
   image({ source: 'ui/slot-empty', ...whole }),

@@ -1,3 +1,17 @@
+import { namedIcon } from '#common/items/nodes.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { leaf, skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { ItemCount } from '#modules/items/bag/messages.ts';
+import { wornText } from '../../widgets/wornText.ts';
+import { FeatherVo } from '../records/FeatherVo.ts';
+import type { SoulVo } from '../records/SoulVo.ts';
+import { featherIcon } from './FeatherIconBase.ts';
+
 export interface StoreCell {
   readonly vo: FeatherVo | SoulVo | ItemCount;
   readonly hideEff?: boolean;
@@ -37,7 +51,14 @@ export class FeatherStoreItem extends rowOf(FeatherStoreItemSkin)<StoreCell> {
   }
 }
 
-export const storeCell = leaf<FeatherStoreItem>(FeatherStoreItem);
+export const storeCell = leaf<FeatherStoreItem, { touchChildren?: boolean }>(FeatherStoreItem);
 
 /** The options of a grid of them, four in the width of a page. */
-export const storeGrid = { row: FeatherStoreItem, tileLayout: true, itemWidth: 132, itemHeight: 188, horizontalGap: 12, verticalGap: 12 } as const;
+export const storeGrid = {
+  row: FeatherStoreItem,
+  tileLayout: true,
+  itemWidth: 132,
+  itemHeight: 188,
+  horizontalGap: 12,
+  verticalGap: 12,
+} as const;

@@ -1,4 +1,24 @@
+import { fitWindow } from '#common/dialogs/fitWindow.ts';
+import { button, commonDlg } from '#common/nodes.ts';
+import { heading } from '#engine/layout/furniture/blocks.ts';
+import { windowButtons, windowMiddle } from '#engine/layout/furniture/feet.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { rowGroup } from '#engine/scroll/nodes.ts';
+import { App } from '#framework/App.ts';
+import { ShareType } from '#framework/ids/ShareType.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { FeatherAttrView } from '../../attributes/FeatherAttrView.ts';
+import { signButton } from '../../widgets/SignButton.ts';
+import { heroNameOf } from '../../widgets/wornText.ts';
+import { FeatherItemType, FeatherShowType } from '../FeatherConst.ts';
 import type { FeatherController } from '../FeatherController.ts';
+import { storeCell } from '../icons/FeatherStoreItem.ts';
+import type { FeatherVo } from '../records/FeatherVo.ts';
+import { attributeLines, skillText, soulLine } from '../wingLines.ts';
+import { operateLook, putOn, takeOffOrLead } from './operate.ts';
 
 const FeatherDetailSkin = skin(
   { width: '100%', height: '100%' },
@@ -12,7 +32,7 @@ const FeatherDetailSkin = skin(
         { width: 524, height: 188 },
         storeCell('cell', { left: 0, top: 0, touchChildren: false }),
         image('wingImg', { at: [190, -16, 220, 220] }),
-        signButton('shareBtn', { icon: 'icon/share', caption: tr(SHARETEXT), right: 0, top: 4 }),
+        signButton('shareBtn', { icon: 'icon/share', caption: tr(4003), right: 0, top: 4 }),
       ),
       rowGroup('attrList', { row: FeatherAttrView, flow: 'tile', rowWidth: 260, gap: 4, width: 524 }),
       heading({ width: 524 }, tr(20726)),

@@ -1,3 +1,23 @@
+import { getAttrValStr } from '#common/text/attributes.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { Notice } from '#framework/Notice.ts';
+import { ConsumeRender, consumeGrid } from '../../strengthen/ConsumeRender.ts';
+import type { LevelPreview } from '../../strengthen/levelRules.ts';
+import type { Material } from '../../strengthen/materials.ts';
+import { itemCounts, terminated, uidsOf, unitsOf } from '../../strengthen/materials.ts';
+import type { Fed } from '../../strengthen/StrengthenView.ts';
+import { StrengthenView } from '../../strengthen/StrengthenView.ts';
+import { FeatherConfig } from '../FeatherConfig.ts';
+import { FeatherConst, FeatherShowType, FeatherSortType } from '../FeatherConst.ts';
+import { FeatherIconBase } from '../icons/FeatherIconBase.ts';
+import { wearerText } from '../icons/FeatherStoreItem.ts';
+import type { SoulVo } from '../records/SoulVo.ts';
+import { soulAttribute } from '../wingLines.ts';
+
 type SoulMaterial = Material & { readonly soul?: SoulVo };
 
 /** A unit of an item, or a soul, among the materials. */
@@ -52,7 +72,18 @@ export class FeatherEnhancedView extends StrengthenView<SoulMaterial> {
       const { costID, costNum } = FeatherConfig.getEnhancedCost(added);
       return { id: costID, c: costNum };
     };
-    return { id, name, quality, level: sl, exp, wornText: wearerText(soul), ladder, isTop: FeatherConfig.isMaxLv(sl), preview, costOf };
+    return {
+      id,
+      name,
+      quality,
+      level: sl,
+      exp,
+      wornText: wearerText(soul),
+      ladder,
+      isTop: FeatherConfig.isMaxLv(sl),
+      preview,
+      costOf,
+    };
   }
 
   protected listMaterials(): SoulMaterial[] {
@@ -60,14 +91,17 @@ export class FeatherEnhancedView extends StrengthenView<SoulMaterial> {
     const souls = model?.sortFeather(model.getStoreSoulVos(), FeatherSortType.Enhanced) ?? [];
     return [
       ...unitsOf(modelOf(ControllerConst.Pack)?.getFeatherEXPItems() ?? []),
-      ...souls.filter(({ uid }) => uid !== this.uid).map((soul) => ({ id: soul.id, uid: soul.uid, addExp: soul.offerExp, soul })),
+      ...souls
+        .filter(({ uid }) => uid !== this.uid)
+        .map((soul) => ({ id: soul.id, uid: soul.uid, addExp: soul.offerExp, soul })),
     ];
   }
 
   protected showFacts({ lv }: LevelPreview): void {
     const { soul } = this;
     if (!soul) return;
-    const gain = lv > soul.sl ? App.tr(1419, `  +${getAttrValStr(soul.getGrowValue(lv - soul.sl), soul.attrType)}`) : '';
+    const gain =
+      lv > soul.sl ? App.tr(1419, `  +${getAttrValStr(soul.getGrowValue(lv - soul.sl), soul.attrType)}`) : '';
     this.attrs.show([[soul.attrId, soulAttribute(soul, gain)]]);
     this.selectBtn.label = App.tr(this.listData.length > 0 && this.isFilled() ? 20751 : 20722);
   }
@@ -78,6 +112,11 @@ export class FeatherEnhancedView extends StrengthenView<SoulMaterial> {
 
   protected send(): void {
     const chosen = this.chosenIn(this.listData);
-    this.applyFunc(FeatherConst.FEATHER_SOUL_UPGRADE_REQ, this.uid, terminated(itemCounts(chosen), ';'), terminated(uidsOf(chosen), ','));
+    this.applyFunc(
+      FeatherConst.FEATHER_SOUL_UPGRADE_REQ,
+      this.uid,
+      terminated(itemCounts(chosen), ';'),
+      terminated(uidsOf(chosen), ','),
+    );
   }
 }

@@ -1,3 +1,15 @@
+import { toPairList } from '#common/cells/pairs.ts';
+import { button, commonDlg } from '#common/nodes.ts';
+import { heading } from '#engine/layout/furniture/blocks.ts';
+import { windowButtons } from '#engine/layout/furniture/feet.ts';
+import { skin } from '#engine/layout/node.ts';
+import { image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { featherIcon } from '../icons/FeatherIconBase.ts';
+import type { FeatherVo } from '../records/FeatherVo.ts';
+
 const FeatherShowSkin = skin(
   { width: '100%', height: '100%' },
   commonDlg(

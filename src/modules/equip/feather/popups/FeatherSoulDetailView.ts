@@ -1,4 +1,24 @@
+import { button, commonDlg } from '#common/nodes.ts';
+import { readable } from '#common/text/templates.ts';
+import { say } from '#common/tips/say.ts';
+import { progressBar } from '#engine/controls/nodes.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import { ShareType } from '#framework/ids/ShareType.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { attrLabel } from '../../attributes/AttrLabelView.ts';
+import { buttonRow } from '../../widgets/detailParts.ts';
+import { signButton } from '../../widgets/SignButton.ts';
+import { FeatherConfig } from '../FeatherConfig.ts';
+import { FeatherItemType, FeatherShowType } from '../FeatherConst.ts';
 import type { FeatherController } from '../FeatherController.ts';
+import { storeCell } from '../icons/FeatherStoreItem.ts';
+import type { SoulVo } from '../records/SoulVo.ts';
+import { soulAttribute } from '../wingLines.ts';
+import { operateLook, putOn, takeOffOrLead } from './operate.ts';
 
 const FeatherSoulDetailSkin = skin(
   { width: '100%', height: '100%' },
@@ -8,9 +28,12 @@ const FeatherSoulDetailSkin = skin(
     storeCell('cell', { left: 34, top: 62, touchChildren: false }),
     attrLabel('attrView', { look: 'b', at: [184, 86, 290, 30] }),
     label('descLb', { at: [184, 146, 374, 100], look: 's lines' }),
-    signButton('shareBtn', { icon: 'icon/share', caption: tr(SHARETEXT), left: 482, top: 66 }),
+    signButton('shareBtn', { icon: 'icon/share', caption: tr(4003), left: 482, top: 66 }),
     progressBar('expBar', { colour: 'lake', slideDuration: 0, at: [34, 280, 524, 30] }),
-    buttonRow(button('strengthBtn', { colour: 'blue', label: tr(10511), width: 252, height: 60 }), button('operateBtn', { width: 252, height: 60 })),
+    buttonRow(
+      button('strengthBtn', { colour: 'blue', label: tr(10511), width: 252, height: 60 }),
+      button('operateBtn', { width: 252, height: 60 }),
+    ),
   ),
 );
 
@@ -43,7 +66,11 @@ export class FeatherSoulDetailView extends viewOf(FeatherSoulDetailSkin)<Feather
     this.descLb.textFlow = readable(soul.desc);
     this.attrView.setAttrImg(soul.attr?.icon);
     this.attrView.setAttrLb(soulAttribute(soul));
-    Object.assign(this.expBar, { maximum, value: isTop ? maximum : soul.exp, label: isTop ? App.tr(4019) : `${soul.exp}/${maximum}` });
+    Object.assign(this.expBar, {
+      maximum,
+      value: isTop ? maximum : soul.exp,
+      label: isTop ? App.tr(4019) : `${soul.exp}/${maximum}`,
+    });
     Object.assign(this.strengthBtn, { enabled: !isTop, visible: mode === operate || mode === operateJump });
     this.shareBtn.visible = mode !== shared;
     Object.assign(this.operateBtn, operateLook(soul, mode));

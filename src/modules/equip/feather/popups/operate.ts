@@ -1,3 +1,13 @@
+import type { ButtonColour } from '#engine/controls/Button.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
+import { FeatherConst, type FeatherItemType, FeatherShowType } from '../FeatherConst.ts';
+import type { Wearing } from '../messages.ts';
+import type { FeatherVo } from '../records/FeatherVo.ts';
+import type { SoulVo } from '../records/SoulVo.ts';
+
 const { operate, operateJump } = FeatherShowType;
 
 /** The word and colour of the main button of the details of wings or a soul. */

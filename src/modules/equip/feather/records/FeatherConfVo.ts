@@ -1,3 +1,6 @@
+import { Countdown } from '#common/time/Countdown.ts';
+import type { FeatherUpdate } from '../messages.ts';
+
 /** The state of the summons: fragments, and what was used today. */
 export class FeatherConfVo {
   fragmentNum = 0;

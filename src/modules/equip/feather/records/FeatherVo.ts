@@ -1,3 +1,10 @@
+import type { AttrVo } from '#modules/hero/hero/records/AttrVo.ts';
+import { SkillConfig } from '#modules/hero/skills/SkillConfig.ts';
+import { typedAttr } from '../../attributes/typedAttr.ts';
+import type { SoulRecord, WingRecord } from '../messages.ts';
+import type { WingRow } from '../rows.ts';
+import { featherTables } from './featherTables.ts';
+
 /** A pair of wings. */
 export class FeatherVo {
   id = 0;

@@ -1,3 +1,11 @@
+import { product, sum } from '#common/text/decimals.ts';
+import { AttrType } from '#framework/ids/AttrType.ts';
+import type { AttrVo } from '#modules/hero/hero/records/AttrVo.ts';
+import { typedAttr } from '../../attributes/typedAttr.ts';
+import type { SoulRecord } from '../messages.ts';
+import type { SoulRow } from '../rows.ts';
+import { featherTables } from './featherTables.ts';
+
 /** A soul: one attribute that grows with its level, for a socket of wings. */
 export class SoulVo {
   id = 0;

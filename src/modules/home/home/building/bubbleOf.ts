@@ -9,6 +9,7 @@ import { BuildState } from '#modules/build/build/BuildState.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import type { CampVo } from '#modules/build/camp/CampVo.ts';
 import type { HospitalVo } from '#modules/build/hospital/HospitalVo.ts';
+import { BookUtil } from '#modules/equip/book/BookUtil.ts';
 import { isInLeague } from '../neighbours.ts';
 
 const type = BuildBubbleType;
@@ -65,11 +66,10 @@ const wishes: Readonly<Record<number, (building: BuildVo) => Wish>> = {
   [BuildId.SCHEMER]: trained(type.SCHEMERFINISH),
   [BuildId.ARMOR]: charts,
   [BuildId.BOOK]: () => {
-    const books = awaited.BookUtil;
     return first(
-      [books?.existEquipBook(), type.BOOK_EQUIP],
-      [books?.canStrengBook(), type.BOOK_STRENGTH],
-      [books?.canReformBook(), type.BOOK_REFORM],
+      [BookUtil.existEquipBook(), type.BOOK_EQUIP],
+      [BookUtil.canStrengBook(), type.BOOK_STRENGTH],
+      [BookUtil.canReformBook(), type.BOOK_REFORM],
     );
   },
   [BuildId.HEROS]: () => modelOf(ControllerConst.Hero)?.recruitVo?.canFreeRecruit() && [type.RECRUIT_HERO],

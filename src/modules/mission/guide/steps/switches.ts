@@ -1,3 +1,5 @@
+import { BookUtil } from '#modules/equip/book/BookUtil.ts';
+
 /** The branches of the tutorial: what a step asks before it shows itself. */
 
 import { Toast } from '#common/tips/Toast.ts';
@@ -8,7 +10,6 @@ import { SceneConsts, type SceneId } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { lord } from '#modules/avatar/profile/config/tables.ts';
-import { awaited } from '#modules/awaited.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { HomeConst } from '#modules/home/home/HomeConst.ts';
@@ -71,7 +72,7 @@ export const switches: Readonly<Record<number, Switch>> = {
   [Kind.No_League]: { holds: () => !modelOf(ControllerConst.League)?.getLeague(), stepAt: 0 },
   [Kind.LeagueArena_Defence]: { holds: () => true },
   [Kind.Book_Ready]: {
-    holds: ([army = 0, position = 0]) => !!awaited.BookUtil?.getEquipBookByArmyAndPos(army, position),
+    holds: ([army = 0, position = 0]) => !!BookUtil.getEquipBookByArmyAndPos(army, position),
     stepAt: 2,
   },
   [Kind.Home_Build_Lv]: { holds: refuseLowBuilding },
