@@ -59,7 +59,7 @@ const order = ['engine', 'boot', 'framework', 'common', 'modules'];
  */
 const offered: Readonly<Record<string, RegExp>> = {
   framework: /Const\.ts$/,
-  common: /(Const|Config|Vo|Rules|Utils)\.ts$/,
+  common: /(Const|Config|Vo|Rules|Utils?)\.ts$/,
 };
 
 /** Why a file of `src/` must not load `target`. Data of the resources may be bundled. */

@@ -33,7 +33,7 @@ export const feathers: GameModule<Wardrobe> = {
     FEATHER_WEAR_REQ(lord, { uid, hid, fuid, pos }) {
       const { wings, souls } = lord.of(feathers);
       if (hid !== undefined) return told(lord, putOn(lord, wings.get(uid), heroOf(lord, hid).id, wings.all));
-      if (fuid !== undefined) return fit(lord, souls.get(uid), wings.get(fuid), pos ?? 0);
+      if (fuid !== undefined) return fitSoul(lord, souls.get(uid), wings.get(fuid), pos ?? 0);
       const soul = souls.all.find(({ u }) => u === uid);
       if (!soul) return told(lord, takeOff(lord, wings.get(uid)));
       const wing = wings.get(soul.fid || refuse(Reason.alreadyDone));
@@ -133,7 +133,7 @@ function refitted(lord: Lord, wings: readonly Wing[], souls: readonly Soul[]): F
   return told(lord, wings, souls);
 }
 
-function fit(lord: Lord, soul: Soul, wing: Wing, pos: number): FeatherUpdate {
+function fitSoul(lord: Lord, soul: Soul, wing: Wing, pos: number): FeatherUpdate {
   const { tables } = lord;
   const wardrobe = lord.of(feathers);
   const fitted = soulsIn(wardrobe, wing);

@@ -1,4 +1,3 @@
-
 export interface BookFigures {
   /** In the order of the template's attributes. */
   att: { id: number; val: number }[];

@@ -40,6 +40,8 @@ export const openings: Openings = {
   BookDetial: [60_040],
   BookPiece: [{ id: 36_000, quality: 6 }],
   BookStrengReform: () => [ViewConst.BookStreng, equipped()],
+  BookStreng: () => [equipped()],
+  BookReform: () => [equipped()],
   'BookStrengReform.reform': () => [ViewConst.BookReform, equipped()],
   'BookStrengReform.top': () => [ViewConst.BookStreng, best()],
   'BookStrengReform.reformed': () => [ViewConst.BookReform, best()],

@@ -1,9 +1,8 @@
-import { allWingSkills } from '#resource/tables/src/tables/gear/skills.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { SkillConfig } from '#modules/hero/skills/SkillConfig.ts';
+import { allWingSkills } from '#resource/tables/src/tables/gear/skills.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 import { FeatherBuyType, FeatherItemType, FeatherShowType } from './FeatherConst.ts';
 import type { FeatherModel } from './FeatherModel.ts';

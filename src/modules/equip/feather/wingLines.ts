@@ -6,12 +6,12 @@ import type { IconLine } from '../attributes/FeatherAttrView.ts';
 import type { FeatherVo } from './records/FeatherVo.ts';
 import type { SoulVo } from './records/SoulVo.ts';
 
-export const valueOf = ({ value, attrType }: AttrVo): string => getAttrValStr(value, attrType);
+export const written = ({ value, attrType }: AttrVo): string => getAttrValStr(value, attrType);
 
 export const attributeLines = ({ attrs }: FeatherVo): IconLine[] =>
   attrs.map((attribute) => ({
     img: attribute.icon,
-    lab: App.tr(20738, attribute.name, valueOf(attribute)),
+    lab: App.tr(20738, attribute.name, written(attribute)),
     height: 28,
   }));
 
@@ -22,9 +22,9 @@ const nameRoom = 17;
 
 export function soulLine({ sl, name, icon, attr }: SoulVo): IconLine {
   const filler = '  '.repeat(Math.max(0, nameRoom - `${sl}${name}`.length));
-  return { img: icon, lab: App.tr(20739, sl, name, filler, attr?.name ?? '', attr ? valueOf(attr) : ''), height: 28 };
+  return { img: icon, lab: App.tr(20739, sl, name, filler, attr?.name ?? '', attr ? written(attr) : ''), height: 28 };
 }
 
 /** The markup of a soul's attribute, with what it would gain. */
 export const soulAttribute = ({ attr }: SoulVo, gain = ''): string =>
-  attr ? App.tr(20723, attr.name, valueOf(attr), gain) : '';
+  attr ? App.tr(20723, attr.name, written(attr), gain) : '';

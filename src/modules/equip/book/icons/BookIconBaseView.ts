@@ -1,9 +1,9 @@
 import type { NameColour } from '#common/items/icons/nameColour.ts';
+import type { Shown } from '#common/items/icons/ThingIcon.ts';
 import { StarType } from '#common/look/IconUtils.ts';
 import { getResourcesStr } from '#common/text/amounts.ts';
 import { registerClass } from '#engine/classes.ts';
 import { leaf } from '#engine/layout/node.ts';
-import type { Shown } from '#common/items/icons/ThingIcon.ts';
 import { StarredIcon } from '../../widgets/StarredIcon.ts';
 
 /** A book, its template, or the item that is its piece. */
