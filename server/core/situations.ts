@@ -1,6 +1,7 @@
 import type { AvatarInfo } from '#modules/avatar/profile/messages.ts';
 import type { Row } from '#resource/tables/load.ts';
 import { heroId } from '#resource/tables/src/ids/heroes.ts';
+import { chartInk, GearPart, gearWhetstone, relicCore, relicPolish } from '#resource/tables/src/ids/index.ts';
 import { Items, shardOf, speedUp } from '#resource/tables/src/ids/items.ts';
 import type { Tables } from './Tables.ts';
 
@@ -54,6 +55,10 @@ const forHeroes = new Map<number, number>([
   [Items.secretManual, 8],
   [shardOf(heroId('guanYu')), 20],
   [shardOf(heroId('ganNing')), 30],
+  ...Object.values(GearPart).map((part) => [gearWhetstone(part, 1), 6] as const),
+  [relicPolish(1), 6],
+  [relicCore, 1],
+  [chartInk(1), 4],
 ]);
 
 export const standings: Readonly<Record<Situation, Standing>> = {

@@ -7,6 +7,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
+import { changed, heroOf } from '#server/modules/hero/heroes.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { followFingers } from '#tests/support/tutorial.ts';
@@ -309,6 +310,12 @@ test('the server scores a hero who joins as the tables do', async () => {
 
 test("the tutorial's fingers lead from the city through a level-up, exercises and an advance", async () => {
   await start('mid');
+  // With his gear he heads the list, and must have exercises left.
+  const { lord } = client.server;
+  const first = heroOf(lord, guanYu);
+  first.exes.length = 2;
+  lord.change('uh', [changed(lord, first)]);
+  lord.report();
   await followFingers(
     client,
     ...(['hero_enter_btn', 'hero_list_1', 'heroAttr_add_btn', 'heroLv_use_btn', 'HeroLvUpViewClose'] as const),

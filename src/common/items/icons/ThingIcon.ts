@@ -37,7 +37,7 @@ export class ThingIcon extends Group {
   private readonly hidden = new Set<WordName>();
   private line: NameLabel | undefined;
   /** Holds the glow of rare things, and is as large as the icon for which that was drawn. */
-  private light: Group | undefined;
+  protected light: Group | undefined;
   private glowWanted: string | undefined;
   private glowShown: string | undefined;
 

@@ -1,8 +1,10 @@
+import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
+import { holdThousands } from '../strengthen/samples.ts';
 import { ArmorConfig } from './ArmorConfig.ts';
 import { ArmorOpenType } from './ArmorConst.ts';
 import type { ArmorModel } from './ArmorModel.ts';
@@ -36,6 +38,10 @@ export const openings: Openings = {
   'ArmorEnhancedView.filled': {
     args: () => [{ armor: first() }],
     after: () => App.ViewManager.getOpenView(ViewConst.ArmorEnhancedView)?.fillUp(),
+  },
+  'ArmorEnhancedView.thousands'() {
+    holdThousands(ItemConfig.getArmorintensifyItemIds());
+    return [{ armor: first() }];
   },
   'ArmorEnhancedView.top': () => [{ armor: Object.assign(free(), { sl: 60 }) }],
 };

@@ -7,6 +7,7 @@ import { PackEff } from '#framework/ids/PackEff.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
+import { holdThousands } from '../strengthen/samples.ts';
 import { ArtifactConfig } from './ArtifactConfig.ts';
 import { ArtifactMode } from './ArtifactConst.ts';
 import { ArtifactVo } from './ArtifactVo.ts';
@@ -35,6 +36,10 @@ export const openings: Openings = {
   'ArtifactEnhanced.filled': {
     args: () => [worn().u],
     after: () => App.ViewManager.getOpenView(ViewConst.ArtifactEnhanced)?.fillUp(),
+  },
+  'ArtifactEnhanced.thousands'() {
+    holdThousands(ItemConfig.getItemsByEffect(PackEff.ARTIFACTEXP));
+    return [worn().u];
   },
   'ArtifactEnhanced.top': () => [Object.assign(free(), { sl: 60, bt: 6 }).u],
 };

@@ -1,14 +1,16 @@
+import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
+import { holdThousands } from '../strengthen/samples.ts';
 import { EquipConfig } from './EquipConfig.ts';
 import { EquipKind } from './EquipConst.ts';
 import { EquipUtils } from './EquipUtils.ts';
 import type { EquipVo } from './EquipVo.ts';
 
-const guanYu = 20001;
+const guanYu = 20005;
 const pieces = () => modelOf(ControllerConst.Equip)?.getBagEquips() ?? [];
 const worn = () => pieces()[0] as EquipVo;
 const free = () => pieces().find(({ isFree }) => isFree) as EquipVo;
@@ -29,6 +31,10 @@ export const openings: Openings = {
   'EquipEnhancedView.filled': {
     args: () => [worn().u],
     after: () => App.ViewManager.getOpenView(ViewConst.EquipEnhancedView)?.fillUp(),
+  },
+  'EquipEnhancedView.thousands'() {
+    holdThousands(ItemConfig.getintensifyItemIds(worn().kind));
+    return [worn().u];
   },
   'EquipEnhancedView.top': () => [Object.assign(free(), { sl: EquipConfig.getEquipLvMax() }).u],
 };

@@ -13,7 +13,12 @@ const ExpBarsSkin = skin(
   { height: 30 },
   progressBar('prevBar', { ...whole, colour: 'gold', slideDuration: 0 }),
   progressBar('curBar', { ...whole, colour: 'lake', track: '', slideDuration: 0 }),
-  group('proEffGrp', { left: 0, top: 0, bottom: 0, width: 0 }, image('glow1', light), image('glow2', light)),
+  group(
+    'proEffGrp',
+    { left: 6, top: 5, bottom: 5, width: 0, alpha: 0.6 },
+    image('glow1', light),
+    image('glow2', light),
+  ),
   label('expLb', { ...whole, look: 'c lit s' }),
 );
 
@@ -31,7 +36,7 @@ export class ExpBars extends withSkin(Component, ExpBarsSkin) {
     Object.assign(this.curBar, { maximum: now[1], value: now[0], visible: !gainsLevel });
     Object.assign(this.prevBar, { maximum: preview[1], value: preview[0] });
     this.expLb.text = words;
-    this.proEffGrp.width = shareOf(preview) * this.width;
+    this.proEffGrp.width = shareOf(preview) * (this.width - 12);
     this.glow(mayGlow && (gainsLevel || shareOf(preview) > shareOf(now)));
   }
 

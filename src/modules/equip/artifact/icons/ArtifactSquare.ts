@@ -1,6 +1,7 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ThingIcon } from '#common/items/icons/ThingIcon.ts';
 import { getArtEffByQuality } from '#common/items/qualityLooks.ts';
+import { Image } from '#engine/display/Image.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -12,6 +13,8 @@ import type { ArtifactVo } from '../ArtifactVo.ts';
 /** What both small icons of artifacts do. They also show the items by which artifacts grow. */
 export class ArtifactSquare extends ThingIcon {
   protected override readonly glowOf = getArtEffByQuality;
+  private readonly starImg = this.add(new Image());
+  private stars = 0;
   private id = 0;
   private handler: (() => unknown) | undefined;
 
@@ -34,7 +37,10 @@ export class ArtifactSquare extends ThingIcon {
   }
 
   showStar(count: number): void {
-    this.show('stars', count > 0 && `ui/stars-${count}`);
+    this.stars = count;
+    // In front of the picture, which may have come since.
+    this.add(this.starImg).source = ArtifactConfig.getStarImg(count);
+    this.invalidate();
   }
 
   removeStar(): void {
@@ -48,6 +54,17 @@ export class ArtifactSquare extends ThingIcon {
   /** In the place of the details that a tap opens. */
   setItemHandler<Value>(handler: (value: Value) => unknown, owner: unknown, value: Value): void {
     this.handler = () => handler.call(owner, value);
+  }
+
+  protected override arranged(width: number, height: number): void {
+    super.arranged(width, height);
+    const { side, light } = this;
+    const star = side * 0.22;
+    this.starImg.arrange((width - star * this.stars) / 2, side - star, star * this.stars, star);
+    if (!light) return;
+    // The glow is a square, and the frame stands on its tip.
+    Object.assign(light, { rotation: 45, scale: (side / light.width) * 0.56 });
+    light.arrange(width / 2, side * 0.1, light.width, light.height);
   }
 
   protected override tapped(): void {
