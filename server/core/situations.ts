@@ -1,7 +1,14 @@
 import type { AvatarInfo } from '#modules/avatar/profile/messages.ts';
 import type { Row } from '#resource/tables/load.ts';
 import { heroId } from '#resource/tables/src/ids/heroes.ts';
-import { chartInk, GearPart, gearWhetstone, relicCore, relicPolish } from '#resource/tables/src/ids/index.ts';
+import {
+  chartInk,
+  GearPart,
+  gearWhetstone,
+  ItemEffect,
+  relicCore,
+  relicPolish,
+} from '#resource/tables/src/ids/index.ts';
 import { Items, shardOf, speedUp } from '#resource/tables/src/ids/items.ts';
 import type { Tables } from './Tables.ts';
 
@@ -61,6 +68,14 @@ const forHeroes = new Map<number, number>([
   [chartInk(1), 4],
 ]);
 
+/** Each unit of these has a cell of its own in lists, and ink fills the bag of charts. */
+const fewOf: Readonly<Record<number, number>> = {
+  [ItemEffect.gearExperience]: 30,
+  [ItemEffect.relicExperience]: 30,
+  [ItemEffect.relicBreakthrough]: 8,
+  [ItemEffect.chartExperience]: 20,
+};
+
 export const standings: Readonly<Record<Situation, Standing>> = {
   new: {
     level: 1,
@@ -109,7 +124,7 @@ export const standings: Readonly<Record<Situation, Standing>> = {
     troops: 500_000,
     currencies: 1_000_000,
     merit: 5_000_000,
-    items: () => 999,
+    items: ({ effecttype }) => fewOf[Number(effecttype)] ?? 999,
   },
 };
 

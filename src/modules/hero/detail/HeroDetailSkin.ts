@@ -3,9 +3,9 @@ import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
+import { equipSlot } from '#modules/equip/widgets/EquipSlotView.ts';
 import { heroStrip, tabSize } from '../widgets/furniture.ts';
 import { heroStage } from '../widgets/HeroStage.ts';
-import { gearSlot } from './GearSlot.ts';
 
 const tabsBottom = 62 + tabSize.height + 10;
 
@@ -34,9 +34,19 @@ export const HeroDetailSkin = skin(
       group(
         'ownGp',
         whole,
-        group({ left: 12, top: 62, flow: 'column', gap: 14 }, gearSlot('slot1'), gearSlot('slot2'), gearSlot('slot3')),
-        group({ right: 12, top: 62, flow: 'column', gap: 14 }, gearSlot('slot4'), gearSlot('slot5'), gearSlot('slot6')),
-        gearSlot('relicSlot', { right: 12, bottom: 10 }),
+        group(
+          { left: 12, top: 62, flow: 'column', gap: 14 },
+          equipSlot('slot1'),
+          equipSlot('slot2'),
+          equipSlot('slot3'),
+        ),
+        group(
+          { right: 12, top: 62, flow: 'column', gap: 14 },
+          equipSlot('slot4'),
+          equipSlot('slot5'),
+          equipSlot('slot6'),
+        ),
+        equipSlot('relicSlot', { right: 12, bottom: 10 }),
         tapGroup(
           'shareBtn',
           { left: 92, top: 56, width: 56, height: 56 },

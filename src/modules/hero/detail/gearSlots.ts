@@ -5,11 +5,11 @@ import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ArtifactMode } from '#modules/equip/artifact/ArtifactConst.ts';
 import { EquipUtils } from '#modules/equip/equip/EquipUtils.ts';
+import type { SlotState } from '#modules/equip/widgets/EquipSlotView.ts';
 import { HeroConfig } from '../hero/HeroConfig.ts';
 import { HeroUtils } from '../hero/HeroUtils.ts';
 import { gear } from '../hero/neighbours.ts';
 import type { HeroData } from '../hero/records/HeroData.ts';
-import type { SlotState } from './GearSlot.ts';
 
 const openingOf = (kind: number): number => HeroUtils.getOpenEquipByKind(kind) ?? 1;
 const relicOpening = (): number => Number(HeroConfig.getInitValueByKey('openArtifact'));

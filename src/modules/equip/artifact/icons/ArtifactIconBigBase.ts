@@ -18,7 +18,7 @@ const ArtifactIconBigBaseSkin = skin(
   { width: 276, height: 128 },
   image('frameImg', whole),
   leaf(ArtifactIconBase)('artifactIcon', { at: [12, 16, 96, 96] }),
-  label('nameLb', { at: [112, 14, 152, 26], look: 'lit s', leastScale: 0.75 }),
+  label('nameLb', { at: [112, 14, 146, 26], look: 'lit s', leastScale: 0.75 }),
   group(
     'ownGp',
     whole,

@@ -1,4 +1,6 @@
 import { commIcon } from '#common/items/nodes.ts';
+import { _ccStr } from '#common/look/colours.ts';
+import { readable } from '#common/text/templates.ts';
 import { redDot } from '#engine/controls/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
@@ -19,7 +21,7 @@ export interface SlotState {
   readonly canGrow: boolean;
 }
 
-const GearSlotSkin = skin(
+const EquipSlotSkin = skin(
   { width: 76, height: 76 },
   image('emptyImg', whole),
   commIcon('wornIcon', whole),
@@ -30,7 +32,7 @@ const GearSlotSkin = skin(
 );
 
 /** The place of a piece of gear or of a relic on a hero's page. */
-export class GearSlot extends withSkin(Component, GearSlotSkin) {
+export class EquipSlotView extends withSkin(Component, EquipSlotSkin) {
   override touchEnabled = true;
   override touchChildren = false;
 
@@ -44,10 +46,10 @@ export class GearSlot extends withSkin(Component, GearSlotSkin) {
     if (worn) this.wornIcon.data = { item: { id: worn.id, c: 1 }, uid: worn.u, hideEff: true, hideLock: true };
     Object.assign(this.emptyImg, { source: empty, visible: !worn, alpha: isLocked ? 0.6 : 1 });
     this.lockImg.visible = isLocked;
-    this.lockLb.text = isLocked ? lock : '';
+    this.lockLb.textFlow = readable(worn ? '' : lock || App.tr(10058, _ccStr.pwhite));
     this.upImg.visible = canGrow;
     this.fillDot.value = canFill;
   }
 }
 
-export const gearSlot = leaf(GearSlot);
+export const equipSlot = leaf(EquipSlotView);
