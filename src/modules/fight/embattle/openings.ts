@@ -1,20 +1,26 @@
+import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
+import { MailConfig } from '#modules/mail/mail/MailConfig.ts';
+import { MailReportType } from '#modules/mail/mail/MailConst.ts';
 import { BattleConfig } from '#modules/modes/campaign/BattleConfig.ts';
 import { PostVo } from '#modules/modes/campaign/records/PostVo.ts';
 import { CityWarMsg } from '#modules/world/world/records/CityWarMsg.ts';
 import { ViewDotMsg } from '#modules/world/world/records/ViewDotMsg.ts';
 import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import { loadedModel } from '#tests/support/models.ts';
+import { press } from '#tests/support/screen.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 import type { Positions } from './data/lineUps.ts';
-import { kindsAt, slotsText } from './data/lineUps.ts';
-import { EmbattleType } from './EmbattleConst.ts';
+import { kindsAt, positionsOf, slotsText } from './data/lineUps.ts';
+import { EmbattleType, GainTabType } from './EmbattleConst.ts';
 import type { EmbattleRecord } from './EmbattleRecord.ts';
 import { singleKinds } from './kinds/kinds.ts';
+import { bloodWar, boss, duel, showWith } from './missingModules.ts';
 
 /** A sample record for each battle type, and the popups in their states. */
 
@@ -151,8 +157,30 @@ const types = (Object.keys(EmbattleType) as (keyof typeof EmbattleType)[]).map((
   return [`${view}.${type}`, () => [sampleRecord(type)]];
 });
 
+const staged = (type: keyof typeof EmbattleType, then: () => void) => ({
+  args: () => [sampleRecord(type)] as const,
+  after: then,
+});
+
+/** A report on the tile of all sample targets. */
+function scout(): void {
+  const fs = rivals.map((id, at) => ({ id, p: at + 1, lv: 33, to: 400 * at, tx: 2400, sc: 3000 }));
+  const ep = 1000 * MailConfig.getInitValue('mailTime');
+  loadedModel(ControllerConst.Mail).pushReportMails([
+    { id: 1, rc: MailReportType.DETECT, tp: { x: 212, y: 187 }, buff: 0.15, ep, armys: [{ defe: { id: 7 }, fs }] },
+  ]);
+}
+
 export const openings: Openings = {
   ...Object.fromEntries(types),
+  'Embattle.BOSS': staged('BOSS', () => showWith(boss)),
+  'Embattle.NOWBOSS': staged('NOWBOSS', () => showWith(boss)),
+  'Embattle.MULITBOSS': staged('MULITBOSS', () => showWith(boss)),
+  'Embattle.BLOODWAR': staged('BLOODWAR', () => showWith(bloodWar)),
+  'Embattle.KINGBATTLE': staged('KINGBATTLE', () => showWith(duel())),
+  'Embattle.KINGBATTLE.sent': staged('KINGBATTLE', () => showWith(duel(positionsOf(heroes().map(({ id }) => id))))),
+  'Embattle.scouted': staged('MINE', scout),
+  'Embattle.orders': staged('DRAGON', () => press('bestBtn')),
   Embattle: () => [sampleRecord('PrewarDrill')],
   EmbattleSingle: () => [sampleRecord('REBEL_BOSS')],
   SelectHeroView: after(() => formation(true), 1),
@@ -173,5 +201,7 @@ export const openings: Openings = {
     loadedModel(ControllerConst.Hero).updateBattleArray([{ id: 1, name: 'Vanguard', hids: slotsText(saved()) }]);
     return [{}];
   },
+  GainView: [],
+  'GainView.support': { after: () => App.ViewManager.getOpenView(ViewConst.GainView)?.showTab(GainTabType.ASSIST) },
   EmbattleNameView: [1, 'Line-up 1'],
 };

@@ -41,7 +41,7 @@ export class GainView extends viewOf(GainViewSkin) {
     this.showTab(this.tabs.getCurView());
   }
 
-  private showTab(tab: number): void {
+  showTab(tab: number): void {
     this.tabs.openSeclect(tab);
     const isInTab = ({ type }: BuffItemRow) => (type === GainTabType.FIGHT) === (tab === GainTabType.FIGHT);
     this.list.refreshList(Object.values(ItemConfig.buffItem).filter(isInTab));

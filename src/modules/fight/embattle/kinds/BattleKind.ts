@@ -2,6 +2,7 @@ import { say } from '#common/tips/say.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { App } from '#framework/App.ts';
 import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
+import { FightConfig } from '../../fight/FightConfig.ts';
 import type { HeroFilter } from '../data/army.ts';
 import type { HeroTroops, Positions, TroopsByHero } from '../data/lineUps.ts';
 import { positions } from '../data/lineUps.ts';
@@ -52,6 +53,15 @@ export interface Enemy {
   readonly power: number;
 }
 
+/** What a tip may go by. */
+export interface Forces {
+  readonly myPower: number;
+  /** 0 while the enemy is unknown. */
+  readonly enemyPower: number;
+  /** A hero stands on every open position. */
+  readonly isFullPos: boolean;
+}
+
 /** One of the three conditions for stars. */
 export interface StarLine {
   readonly text: string;
@@ -79,11 +89,19 @@ export interface BattleKind {
   troops?(hero: HeroData, position: number, record: EmbattleRecord): Omit<Placed, 'hero' | 'position'>;
   /** Whether the formation can't be changed now. */
   isFixed?(): boolean;
+  /** For a battle that lends the player its own heroes. All six positions are open, and the heroes can only change places. */
+  lentHero?(id: number): HeroData | undefined;
+  /** Opens a hero picker of the mode's own. */
+  pick?(position: number): void;
+  /** Forgets the troops that the mode keeps for a hero who is taken off; without one, those of all. */
+  forgetTroops?(hero?: number): void;
+  /** Text id: why the quick button can't fill up now. */
+  noFill?(): number | undefined;
 
   /** Markup: where it goes. */
   target?(record: EmbattleRecord): string;
-  /** Markup; 'power' compares the two sides. */
-  readonly tip?: 'power' | (() => string);
+  /** Markup. */
+  tip?(forces: Forces): string;
   /** Seconds on the send button, and those by which grain is reckoned. */
   clock?(record: EmbattleRecord): number;
   foodTime?(record: EmbattleRecord): number;
@@ -112,6 +130,13 @@ export interface BattleKind {
 export type BattleKinds = Partial<Record<EmbattleType, BattleKind>>;
 
 export const help = (row: number) => () => TipsConfig.getHelpContent(row);
+export function powerTip({ myPower, enemyPower }: Forces): string {
+  if (enemyPower <= 0) return TipsConfig.getHelpContent(39);
+  const [low, high] = FightConfig.getScoreRegion(enemyPower);
+  const ratio = myPower / enemyPower;
+  return TipsConfig.getHelpContent(ratio >= high ? 30 : ratio >= low ? 31 : 32);
+}
+
 export const words = (text: number) => () => App.tr(text);
 
 /** Tells the player why not, and keeps the screen open. */

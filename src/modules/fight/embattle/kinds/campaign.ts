@@ -1,18 +1,20 @@
 import { fingerTapped } from '#common/guide.ts';
 import { getItemCount } from '#common/items/held.ts';
+import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { BattleConst } from '#modules/modes/campaign/BattleConst.ts';
 import type { PostVo } from '#modules/modes/campaign/records/PostVo.ts';
 import { FightConfig } from '../../fight/FightConfig.ts';
 import type { HeroTroops } from '../data/lineUps.ts';
 import type { BattleKind, Order } from './BattleKind.ts';
-import { refuse } from './BattleKind.ts';
+import { powerTip, refuse } from './BattleKind.ts';
 import { wholeGroup } from './enemies.ts';
 
 const stamina = (): number => getItemCount(ResourceConst.VIT);
@@ -22,6 +24,9 @@ const staminaFor = (post: PostVo): number => (post.isFree ? 0 : post.cost);
 /** Some posts are fought only with a hero on every open position. */
 const lacksHeroes = ({ lockOn }: PostVo, pairs: HeroTroops): boolean =>
   !!lockOn && Object.keys(pairs).length !== AvatarUtil.getLockPos(AvatarUtil.getLevel());
+
+/** The story has not reached its first chapter. */
+const isLearning = (): boolean => modelOf(ControllerConst.Plot)?.isOpenChatper(1) === false;
 
 const fight = (post: PostVo, hids: string | undefined, isForced?: 1): void =>
   App.ControllerManager.applyFunc(ControllerConst.Battle, BattleConst.DRAGON_FIGHT_REQ, post.id, hids, isForced);
@@ -59,7 +64,7 @@ function send(order: Order): boolean {
 export const campaignPost: BattleKind = {
   label: 3247,
   noTroops: 3245,
-  tip: 'power',
+  tip: (forces) => (isLearning() && !forces.isFullPos ? TipsConfig.getHelpContent(75) : powerTip(forces)),
   target: ({ postData }) => App.tr(3223, postData?.name ?? ''),
   cost: ({ postData }) => [3283, `${stamina()}/${postData ? staminaFor(postData) : 0}`],
   button: ({ postData }, pairs) => ({ grey: !!postData && lacksHeroes(postData, pairs) }),

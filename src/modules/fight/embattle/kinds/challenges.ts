@@ -5,6 +5,7 @@ import { say } from '#common/tips/say.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { awaited } from '#modules/awaited.ts';
 import { ShipConst } from '#modules/city/ship/ShipConst.ts';
@@ -17,10 +18,10 @@ import { PassGeneralConst } from '#modules/modes/expedition/PassGeneralConst.ts'
 import { ArenaConst } from '#modules/pvp/arena/ArenaConst.ts';
 import { BloodWarConst } from '#modules/pvp/bloodWar/BloodWarConst.ts';
 import { positions } from '../data/lineUps.ts';
-import { EmbattleType } from '../EmbattleConst.ts';
+import { EmbattleType, HeroStateFilter } from '../EmbattleConst.ts';
 import type { EmbattleRecord } from '../EmbattleRecord.ts';
 import type { BattleKind, BattleKinds } from './BattleKind.ts';
-import { help, heroIdsOf, lacksTroops, refuse, words } from './BattleKind.ts';
+import { help, heroIdsOf, lacksTroops, powerTip, refuse, words } from './BattleKind.ts';
 import { arenaRival, bloodWarGuard, expeditionStage, leagueTeam, pirateCrew, wholeGroup } from './enemies.ts';
 
 /** Fights of the modes, against an enemy whom the player sees. */
@@ -34,7 +35,7 @@ const piratesOf = ({ pirateData }: EmbattleRecord) => (pirateData?.bType === und
 const stage = (ask: (id: number, hids: string) => void): BattleKind => ({
   label: 3247,
   noTroops: 20425,
-  tip: 'power',
+  tip: powerTip,
   target: ({ prewar }) => App.tr(3223, prewar?.name ?? ''),
   enemy: ({ prewar }) => wholeGroup(prewar?.monsters ?? 0),
   send({ record, hids, saveCommonBattleArray }) {
@@ -46,7 +47,7 @@ const stage = (ask: (id: number, hids: string) => void): BattleKind => ({
 
 const pirates: BattleKind = {
   label: 3247,
-  tip: 'power',
+  tip: powerTip,
   target: groupName,
   cost: () => [3281, 0],
   enemy: (record) => pirateCrew(piratesOf(record)),
@@ -91,6 +92,8 @@ const expedition: BattleKind = {
   tip: help(47),
   target: () => App.tr(3243, App.tr(1213)),
   lineUp: ({ passGeneralData }) => ({ heroes: passGeneralData?.myWJMap ?? {} }),
+  pick: (position) => void App.ViewManager.open(ViewConst.PassGeneralSelectHeroView, position, HeroStateFilter.all),
+  noFill: () => (modelOf(ControllerConst.PassKillGeneral)?.getHasAliveHero() === false ? 3297 : undefined),
   troops(hero, position) {
     const most = hero.getTroopsMaxInArmor(position);
     return { troops: hero.getLeftBloodInArmor(position), most, carry: HeroUtils.getHeroCarry(hero, most) };
@@ -119,6 +122,10 @@ const leagueArenaChallenge: BattleKind = {
     if (stored > most) leagueArena()?.setMyChallengeHeroSoldier(hero.id, most);
     const troops = Math.min(stored, most);
     return { troops, most, carry: troops };
+  },
+  forgetTroops(hero) {
+    if (hero) leagueArena()?.clearMyChallengeHeroSoldier(hero);
+    else leagueArena()?.clearMyChallengeHeroSoldiers();
   },
   enemy: ({ leagueArenaData = [] }) => leagueTeam(leagueArenaData),
   send(order) {
@@ -165,6 +172,9 @@ export const challenges: BattleKinds = {
     label: 3295,
     hides: ['troops', 'presets'],
     tip: help(69),
+    lineUp: ({ kingBattleData = {} }) => ({ heroes: kingBattleData }),
+    lentHero: (id) => awaited.KingBattleUtils?.getBattleHero(id),
+    isFixed: () => !!modelOf(ControllerConst.KingBattle)?.isHadArray,
     troops: (hero) => ({ troops: hero.getTroopsMax(), most: hero.getTroopsMax(), carry: 0 }),
     send: () => false,
   },

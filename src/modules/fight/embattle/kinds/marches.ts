@@ -17,7 +17,7 @@ import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 import { EmbattleType } from '../EmbattleConst.ts';
 import type { EmbattleRecord } from '../EmbattleRecord.ts';
 import type { BattleKind, BattleKinds, Order } from './BattleKind.ts';
-import { help, lacksTroops, refuse } from './BattleKind.ts';
+import { help, lacksTroops, powerTip, refuse } from './BattleKind.ts';
 
 const { MoveSpeed, GarrisonSpeed, TeamSpeed } = EffectTypeIds;
 const { Single, Combin } = CityWarType;
@@ -173,13 +173,13 @@ export const singleMarches: BattleKinds = {
 
 /** Marches on what a scout can see. */
 export const versusMarches: BattleKinds = {
-  [EmbattleType.REBEL]: hunt(Task.rebel, { tip: 'power', isGated: true }),
-  [EmbattleType.DZREBEL]: hunt(Task.dz_rebel, { tip: 'power', isGated: true }),
-  [EmbattleType.ZJREBEL]: hunt(Task.zj_rebel, { tip: 'power', isGated: true }),
+  [EmbattleType.REBEL]: hunt(Task.rebel, { tip: powerTip, isGated: true }),
+  [EmbattleType.DZREBEL]: hunt(Task.dz_rebel, { tip: powerTip, isGated: true }),
+  [EmbattleType.ZJREBEL]: hunt(Task.zj_rebel, { tip: powerTip, isGated: true }),
   [EmbattleType.threeCamp]: hunt(Task.threeCamp, { isGated: true }),
   [EmbattleType.imperialCourt]: hunt(Task.imperialCourt, {}),
   // Gathering costs no grain.
-  [EmbattleType.MINE]: march(Task.mine, 3266, { enemy: 'scouted', tip: 'power', foodTime: undefined }),
+  [EmbattleType.MINE]: march(Task.mine, 3266, { enemy: 'scouted', tip: powerTip, foodTime: undefined }),
   [EmbattleType.CITY]: march(Task.city, 3266, { enemy: 'scouted', target: ofLord, tip: help(33), asks: alone }),
   [EmbattleType.GARRISON]: march(Task.garrison, 3269, {
     enemy: 'scouted',

@@ -4,11 +4,7 @@ import { TipContView } from '#common/tips/TipContView.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { awaited } from '#modules/awaited.ts';
-import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
 import { KingBattleConst } from '#modules/pvp/duel/KingBattleConst.ts';
-import type { Positions } from '../data/lineUps.ts';
-import { EmbattleConst } from '../EmbattleConst.ts';
 import { duelRival } from '../kinds/enemies.ts';
 import type { EmbattleView } from './EmbattleView.ts';
 
@@ -26,25 +22,16 @@ export class Duel {
     this.clock = new Ticker(screen, show, () => this.timeIsUp());
   }
 
-  get isSent(): boolean {
-    return !!model()?.isHadArray;
-  }
-
-  /** All fight at the duel's own level. */
-  heroOf = (id: number | undefined): HeroData | undefined =>
-    id ? awaited.KingBattleUtils?.getBattleHero(id) : undefined;
-
-  start(heroes: Positions): void {
+  start(): void {
     const { screen } = this;
     const { gainGroup, totalsGroup, bestBtn, quickBtn, sendBtn, fullDlg } = screen;
     for (const part of [gainGroup, totalsGroup, bestBtn, quickBtn, sendBtn, fullDlg.backBtn]) part.visible = false;
     screen.arrayBtn.visible = true;
-    screen.applyFunc(EmbattleConst.initKingBattleHeroIds, heroes);
     this.tipCont = fullDlg.add(Object.assign(new TipContView(), { centerX: 0, y: 150 }));
     const left: number | undefined = model()?.getEmbattleLeftCD();
     this.clock.start(new Countdown(left));
     this.refresh();
-    if (left === 0 && !this.isSent) this.timeIsUp();
+    if (left !== undefined && left <= 0 && !model()?.isHadArray) this.timeIsUp();
   }
 
   stop(): void {
@@ -55,7 +42,8 @@ export class Duel {
 
   /** The rival's line-up shows once both have sent theirs. */
   refresh(): void {
-    const { screen, isSent } = this;
+    const { screen } = this;
+    const isSent = !!model()?.isHadArray;
     const isRivalReady = !!model()?.isEnemyEmbattle();
     Object.assign(screen.arrayBtn, { label: App.tr(isSent ? 3296 : 3295), enabled: !isSent });
     screen.midTipLb.text = App.tr(isRivalReady ? 10751 : 10710);

@@ -34,7 +34,7 @@ export class EmbattleSingleView extends FormationView {
     // The war tells of much else, which must not cost the player what he has not sent yet.
     if (!isWar || this.hegemony === hegemonyState()) return;
     this.hegemony = hegemonyState();
-    this.loadLineUp();
+    this.formation.load();
     this.updateMyUI();
   }
 

@@ -2,42 +2,31 @@ import { fingerAt } from '#common/guide.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { getResourcesStr } from '#common/text/amounts.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
-import { say } from '#common/tips/say.ts';
-import { TipsConfig } from '#common/tips/TipsConfig.ts';
-import { toStage } from '#engine/input/touch.ts';
 import { withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { GUIDE_SWICH_TYPE, GuideSpecialstep } from '#framework/ids/GuideConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
-import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
-import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
 import type { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
 import { numbersOf } from '#modules/mission/guide/GuideVo.ts';
 import { WorldConfig } from '#modules/world/world/WorldConfig.ts';
-import type { unlockOf } from '../data/army.ts';
 import { positions } from '../data/lineUps.ts';
-import { EmbattleType, HeroStateFilter } from '../EmbattleConst.ts';
+import { EmbattleType } from '../EmbattleConst.ts';
 import type { EmbattleRecord } from '../EmbattleRecord.ts';
+import { hideDragLesson, showDragLesson } from '../field/dragLesson.ts';
 import { EnemyTalk } from '../field/EnemyTalk.ts';
 import { HeroRestriction } from '../field/HeroRestriction.ts';
-import { enemyPlaces, ownPlaces, pointAt } from '../field/places.ts';
+import { enemyPlaces, ownPlaces } from '../field/places.ts';
 import { Side } from '../field/Side.ts';
-import type { Unit } from '../field/Stand.ts';
-import type { Enemy, Placed, StarLine } from '../kinds/BattleKind.ts';
+import type { Enemy, StarLine } from '../kinds/BattleKind.ts';
 import { Duel } from './Duel.ts';
 import { EmbattleViewSkin } from './EmbattleViewSkin.ts';
 import { FormationView } from './FormationView.ts';
-import { gatheringOf, powerTip } from './forecasts.ts';
+import { gatheringOf } from './gathering.ts';
 import { Scouting } from './Scouting.ts';
 
-const dragEffect = 'plix_szdh_jt_001';
 const arrowDelay = 2000;
-
-const leagueArena = () => modelOf(ControllerConst.League)?.arenaData;
 
 /** The formation against an enemy whom the player sees. */
 export class EmbattleView extends withSkin(FormationView, EmbattleViewSkin) {
@@ -71,14 +60,14 @@ export class EmbattleView extends withSkin(FormationView, EmbattleViewSkin) {
   override open(record: EmbattleRecord): void {
     this.stopAll();
     super.open(record);
-    const { enemy, stars } = this.kind;
+    const { enemy, stars } = this.formation.kind;
     for (const part of [this.arrayBtn, this.midTipGrp, this.detectCdLb, this.addLb]) part.visible = false;
     this.collectGp.visible = this.is(EmbattleType.MINE);
     this.showCounters(true);
     this.showEvaluate(stars?.(record) ?? []);
     this.showEnemy(typeof enemy === 'function' ? enemy(record) : undefined);
     if (enemy === 'scouted' && record.viewDotMsg) this.scouting.start(record.viewDotMsg);
-    if (this.is(EmbattleType.KINGBATTLE)) this.duel.start(record.kingBattleData ?? {});
+    if (this.is(EmbattleType.KINGBATTLE)) this.duel.start();
     App.NewGuideManager?.dealSwichstep(App.NewGuideManager.getCurrStepId());
     this.updateMyUI();
     this.doMyEmbattleShow(1);
@@ -90,7 +79,7 @@ export class EmbattleView extends withSkin(FormationView, EmbattleViewSkin) {
     super.close();
     this.stopAll();
     this.enemy.clear();
-    App.SkeletonUtils?.removeEffect(this.guideGroup, dragEffect);
+    hideDragLesson(this.guideGroup);
   }
 
   private stopAll(): void {
@@ -156,67 +145,16 @@ export class EmbattleView extends withSkin(FormationView, EmbattleViewSkin) {
     super.updateMyUI();
     const [kind, step] = numbersOf(App.NewGuideManager?.currStep?.switch);
     const { Embattle_Full, Embattle_NotFull } = GUIDE_SWICH_TYPE;
-    if (kind === (this.isFullPos ? Embattle_Full : Embattle_NotFull)) App.NewGuideManager?.showNewGuide(step);
-  }
-
-  private get isFullPos(): boolean {
-    return positions.every((position) => !this.lockOf(position).isUnlock || this.heroAt(position));
-  }
-
-  protected override heroAt(position: number): HeroData | undefined {
-    return this.is(EmbattleType.KINGBATTLE)
-      ? this.duel.heroOf(this.data.getGoHeroIdByPos(position))
-      : super.heroAt(position);
-  }
-
-  protected override lockOf(position: number): ReturnType<typeof unlockOf> {
-    return this.is(EmbattleType.KINGBATTLE) ? { isUnlock: true, needLv: undefined } : super.lockOf(position);
-  }
-
-  protected override get isFixed(): boolean {
-    return this.is(EmbattleType.KINGBATTLE) && this.duel.isSent;
-  }
-
-  protected override unitOf(placed: Placed): Unit {
-    return { ...super.unitOf(placed), ...(this.is(EmbattleType.KINGBATTLE) && { wing: undefined }) };
-  }
-
-  override heroInEmbattle(position: number): void {
-    if (this.is(EmbattleType.PASSGENERAL))
-      App.ViewManager.open(ViewConst.PassGeneralSelectHeroView, position, HeroStateFilter.all);
-    else if (!this.is(EmbattleType.KINGBATTLE)) super.heroInEmbattle(position);
-  }
-
-  override heroOutEmbattle(position: number): void {
-    if (this.is(EmbattleType.LEAGUEARENA))
-      leagueArena()?.clearMyChallengeHeroSoldier(this.data.getGoHeroIdByPos(position));
-    if (!this.is(EmbattleType.KINGBATTLE)) super.heroOutEmbattle(position);
-  }
-
-  protected override clearHeroes(): void {
-    if (this.is(EmbattleType.LEAGUEARENA)) leagueArena()?.clearMyChallengeHeroSoldiers();
-    super.clearHeroes();
-  }
-
-  protected override fillUp(): void {
-    if (this.is(EmbattleType.PASSGENERAL) && modelOf(ControllerConst.PassKillGeneral)?.getHasAliveHero() === false)
-      say(3297);
-    else super.fillUp();
+    if (kind === (this.formation.isFullPos ? Embattle_Full : Embattle_NotFull)) App.NewGuideManager?.showNewGuide(step);
   }
 
   protected override updateOtherInfo(): void {
     super.updateOtherInfo();
     const site = this.is(EmbattleType.MINE) && WorldConfig.getMine(this.extraData.viewDotMsg?.getTid() ?? 0);
     if (!site) return;
-    const { amount, seconds } = gatheringOf(site, this.myCarry);
+    const { amount, seconds } = gatheringOf(site, this.formation.myCarry);
     Object.assign(this.collectNumLb, { icon: ItemConfig.getItemIcon(site.type), text: getResourcesStr(amount) });
     this.collectTimeLb.text = DateUtils.formatByType(seconds * 1000, 1);
-  }
-
-  protected override tipText(): string {
-    const isLearning = this.is(EmbattleType.DRAGON) && modelOf(ControllerConst.Plot)?.isOpenChatper(1) === false;
-    if (isLearning && !this.isFullPos) return TipsConfig.getHelpContent(75);
-    return this.kind.tip === 'power' ? powerTip(this.myPower, this.enemyPower) : super.tipText();
   }
 
   // ---- dragging ----
@@ -236,15 +174,7 @@ export class EmbattleView extends withSkin(FormationView, EmbattleViewSkin) {
     this.updateDragGuide();
   }
 
-  /** While the tutorial waits for a drag, a hand shows how it is done. */
   updateDragGuide(): void {
-    const step = App.NewGuideManager?.currStep;
-    App.SkeletonUtils?.removeEffect(this.guideGroup, dragEffect);
-    if (step?.specialKind !== GuideSpecialstep.Drag_Hero) return;
-    const hand = pointAt(ownPlaces, 2, [55, 40]);
-    App.SkeletonUtils?.addUIEffect(this.guideGroup, dragEffect, hand.x, hand.y);
-    const tip = pointAt(ownPlaces, 2, [step.tipX ?? 0, step.tipY ?? 0]);
-    const { x, y } = toStage(this.guideGroup, tip.x, tip.y);
-    App.NewGuideManager?.setTipInUi(this.guideGroup, step.tip, undefined, undefined, x, y);
+    showDragLesson(this.guideGroup);
   }
 }

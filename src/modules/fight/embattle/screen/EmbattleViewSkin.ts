@@ -24,8 +24,8 @@ export const EmbattleViewSkin = skin(
     { title: tr(3201), leastHeight: 1138 },
     picture(
       ground(
-        0.86,
-        322,
+        0.84,
+        331,
         520,
         group('arrowGroup', { ...whole, touchChildren: false }),
         group('guideGroup', { ...whole, touchChildren: false }),

@@ -1,20 +1,9 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { quotient } from '#common/text/decimals.ts';
-import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { MineRow } from '#modules/world/world/tables/rows.ts';
-import { FightConfig } from '../../fight/FightConfig.ts';
-
-/** What the versus screen foretells. */
-
-export function powerTip(own: number, enemy: number): string {
-  if (enemy <= 0) return TipsConfig.getHelpContent(39);
-  const [low, high] = FightConfig.getScoreRegion(enemy);
-  const ratio = own / enemy;
-  return TipsConfig.getHelpContent(ratio >= high ? 30 : ratio >= low ? 31 : 32);
-}
 
 /** What an army with that load brings home from a resource site, and how long it gathers. */
 export function gatheringOf({ type, crop }: MineRow, carry: number): { amount: number; seconds: number } {
