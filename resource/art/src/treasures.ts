@@ -7,6 +7,7 @@ import { goodsPictures } from './treasures/goods.ts';
 import { penned, smallAndLarge } from './treasures/parts.ts';
 import { regaliaPictures } from './treasures/regalia.ts';
 import { relics } from './treasures/relics.ts';
+import { soulPictures } from './treasures/souls.ts';
 import { wings } from './treasures/wings.ts';
 
 /** A piece of a device for its animation, with the given point of the grid in its middle. */
@@ -23,6 +24,7 @@ export const treasurePictures: Picture[] = [
   ]),
   ...Object.entries(relics).flatMap(([name, draw]) => smallAndLarge(`relic/${name}`, draw)),
   ...Object.entries(wings).flatMap(([name, draw]) => smallAndLarge(`wings/${name}`, draw)),
+  ...soulPictures,
   ...bookPictures,
   ...regaliaPictures,
   ...duelPictures,

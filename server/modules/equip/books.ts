@@ -1,5 +1,6 @@
 import { sumListItem, toNumbers } from '#common/cells/pairs.ts';
 import { product } from '#common/text/decimals.ts';
+import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import { aidItem, BookArmy } from '#modules/equip/book/BookConst.ts';
 import { oddsOf, percentWith } from '#modules/equip/book/BookRules.ts';
 import type { BookRecord, EquippedList } from '#modules/equip/book/messages.ts';
@@ -7,6 +8,7 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
+import { share } from '../chat/board.ts';
 import { allHeroes } from '../hero/heroes.ts';
 import type { Book } from './bookFigures.ts';
 import { bookBonuses, bookRecord, bookRow, startingBooks } from './bookFigures.ts';
@@ -118,8 +120,9 @@ export const books: GameModule<Stock<Book>> = {
       return improved(lord, book);
     },
 
-    BOOK_SHARE_REQ(lord, { uid }) {
-      lord.of(books).get(uid);
+    BOOK_SHARE_REQ(lord, { uid, channel }) {
+      const bvo = bookRecord(lord.tables, lord.of(books).get(uid));
+      share(lord, channel, SharedKind.book, [bookRow(lord.tables, bvo.tid).name], { bvo });
     },
   },
 

@@ -1,11 +1,13 @@
 import { sumListItem } from '#common/cells/pairs.ts';
 import { PackEff } from '#framework/ids/PackEff.ts';
+import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import type { AttrValue } from '#modules/equip/attributes/AttrLabelView.ts';
 import { socketsOf } from '#modules/equip/feather/FeatherRules.ts';
 import type { FeatherUpdate, SoulRecord, WingRecord } from '#modules/equip/feather/messages.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
+import { share } from '../chat/board.ts';
 import { heroOf } from '../hero/heroes.ts';
 import { feed, grow } from './feeding.ts';
 import { putOn, refit, takeOff } from './wearing.ts';
@@ -80,9 +82,23 @@ export const feathers: GameModule<Wardrobe> = {
       return { ...refitted(lord, fed.fid ? [wings.get(fed.fid)] : [], [fed]), str: str === 1 };
     },
 
-    FEATHER_SHARE_REQ(lord, { uid }) {
-      const { wings, souls } = lord.of(feathers);
-      if (![...wings.all, ...souls.all].some(({ u }) => u === uid)) refuse(Reason.unknown);
+    /** Wings bring the whole records of their souls, which other lords could not look up. */
+    FEATHER_SHARE_REQ(lord, { uid, channel }) {
+      const { tables } = lord;
+      const wardrobe = lord.of(feathers);
+      const soul = wardrobe.souls.all.find(({ u }) => u === uid);
+      if (soul) {
+        share(lord, channel, SharedKind.soul, [tables.text('feather_soul', soul.i, 'name')], {
+          svo: soulRecord(tables, soul),
+        });
+        return;
+      }
+      const wing = wardrobe.wings.get(uid);
+      const fvo = {
+        ...wingRecord(tables, wardrobe, wing),
+        sids: soulsIn(wardrobe, wing).map((each) => soulRecord(tables, each)),
+      };
+      share(lord, channel, SharedKind.wings, [tables.text('feather_base', wing.i, 'name')], { fvo });
     },
   },
 

@@ -1,3 +1,5 @@
+import type { BookRecord } from '#modules/equip/book/messages.ts';
+import type { SoulRecord, WingRecord } from '#modules/equip/feather/messages.ts';
 import type { Fill } from './ChatConst.ts';
 
 /** A lord as the chat shows him. */
@@ -77,6 +79,10 @@ export interface SharedThing {
   wid?: number;
   /** An invitation to a team war: its chapter and its room. */
   tvo?: { tid: number; uid: number };
+  /** A book, wings, a soul. */
+  bvo?: BookRecord;
+  fvo?: WingRecord;
+  svo?: SoulRecord;
 }
 
 declare module '#framework/net/Messages.ts' {

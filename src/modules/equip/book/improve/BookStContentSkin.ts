@@ -15,7 +15,7 @@ export const BookStContentSkin = skin(
   namedIcon('aidIcon', { at: [0, 348, 120, 136], showNum: true, canTouch: true }),
   label('aidLb', { at: [188, 346, 276, 30], look: 'c h' }),
   button('minusBtn', { ...sign, face: 'ui/sign-minus', left: 128 }),
-  horizontalSlider('aidSlider', { at: [196, 380, 260, 48] }),
+  horizontalSlider('aidSlider', { at: [214, 380, 224, 48] }),
   button('plusBtn', { ...sign, face: 'ui/sign-plus', left: 468 }),
   label('chanceLb', { at: [128, 442, 396, 34], look: 'c b good' }),
   label('failureLb', { at: [0, 500, 524, 30], look: 'c s muted' }),

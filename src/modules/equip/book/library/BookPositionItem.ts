@@ -30,7 +30,7 @@ const BookPositionSkin = skin(
     image({ source: 'icon/lock', at: [28, 14, 40] }),
     label('lockLb', { at: [0, 58, 96, 26], look: 'c lit s' }),
   ),
-  redDot('newDot', { centerX: 42, top: 14 }),
+  redDot('newDot', { right: 4, top: 4 }),
 );
 
 /** One position of a kind of troops: its book, the shadow of one that would fit, or a lock. */

@@ -1,4 +1,5 @@
 import { formatCount } from '#common/text/numbers.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
@@ -19,13 +20,13 @@ export interface BookPage {
 const BookPageSkin = skin(
   { width: 564, height: '100%' },
   group(
-    { at: [0, 8, 564, 72], flow: 'row', gap: 10, align: 'center', cross: 'center' },
-    image('campImg', { width: 78, height: 69 }),
-    label('scoreLb', { look: 'h b' }),
-  ),
-  group(
-    { left: 0, right: 0, top: 80, bottom: 8 },
-    rowGroup('slotList', { row: BookPositionItem, flow: 'tile', gap: 8, centerX: 0, centerY: 0 }),
+    { ...whole, flow: 'column', gap: 8, align: 'center', cross: 'center' },
+    group(
+      { height: 92, flow: 'row', gap: 10, cross: 'center' },
+      image('campImg', { width: 104, height: 92 }),
+      label('scoreLb', { look: 'h b' }),
+    ),
+    rowGroup('slotList', { row: BookPositionItem, flow: 'tile', gap: 8 }),
   ),
 );
 

@@ -42,7 +42,11 @@ export const FeatherBuySkin = skin(
     image({ source: 'wings/phoenix-large', centerX: 0, centerY: -40, width: 340, height: 340 }),
     image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 170 }),
     label('tipLb', { left: 0, right: 0, top: 12, height: 30, look: 'c lit s' }),
-    label('fragmentLb', { left: 0, right: 0, bottom: 44, height: 40, look: 'c lit h' }),
+    group(
+      { centerX: 0, bottom: 48, width: 290, height: 46 },
+      frame('ui/field'),
+      label('fragmentLb', { ...whole, look: 'c h b' }),
+    ),
     label('timeLb', { left: 0, right: 0, bottom: 14, height: 28, look: 'c lit s' }),
     group('sparkGp', { centerX: 0, bottom: 64, width: 0, height: 0 }),
   ),

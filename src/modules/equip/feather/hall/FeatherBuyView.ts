@@ -2,7 +2,6 @@ import { costType } from '#common/alerts/costType.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { getResourcesStr } from '#common/text/amounts.ts';
-import { StringUtils } from '#common/text/StringUtils.ts';
 import { readable } from '#common/text/templates.ts';
 import { Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
@@ -90,9 +89,7 @@ export class FeatherBuyView extends viewOf(FeatherBuySkin)<FeatherController> {
     if (!state) return;
     const room = FeatherConfig.getFragmentNum();
     const isFull = state.fragmentNum >= room;
-    this.fragmentLb.textFlow = StringUtils.formatTextFlow(
-      App.tr(20717, App.tr(isFull ? 1420 : 1419, state.fragmentNum), room),
-    );
+    this.fragmentLb.textFlow = readable(App.tr(20717, App.tr(isFull ? 1420 : 1419, state.fragmentNum), room));
     this.timeLb.visible = !isFull;
     this.clock.start(isFull ? undefined : state.refill);
     this.tipLb.text = App.tr(20718, state.buyTimes);

@@ -1,6 +1,7 @@
 import { ListDirection } from '#common/lists/ListDirection.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button } from '#common/nodes.ts';
+import { backdrop } from '#engine/controls/nodes.ts';
 import { heading, view } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
@@ -24,7 +25,7 @@ export const FeatherSetSkin = skin(
   }),
   view(
     { top: 268, bottom: 436 },
-    image('stageImg', whole),
+    backdrop('stageImg', whole),
     image('wingImg', { centerX: 0, centerY: -16, width: 300, height: 300 }),
     label('nameLb', { left: 0, right: 0, top: 8, height: 36, look: 'c lit h' }),
     starView('stars', { centerX: 0, top: 44 }),

@@ -1,7 +1,7 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { button, buttonList } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
-import { StringUtils } from '#common/text/StringUtils.ts';
+import { readable } from '#common/text/templates.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -26,7 +26,7 @@ const { Feather, Soul } = FeatherItemType;
 
 const FeatherStoreSkin = skin(
   { width: '100%', height: '100%' },
-  label({ at: [38, 174, 564, 30], look: 's muted', text: tr(20730) }),
+  label('roomLb', { at: [38, 174, 564, 30], look: 'r b' }),
   buttonList('storeTabs', {
     tabType: TabType.SECTAB,
     names: [tr(20725), tr(20734)],
@@ -37,7 +37,7 @@ const FeatherStoreSkin = skin(
   label('emptyLb', { at: [38, 480, 564, 40], look: 'c h muted' }),
   footer(
     84,
-    label('roomLb', { at: [24, 12, 320, 60], look: 'night' }),
+    label({ at: [24, 12, 320, 60], look: 'night s lines', text: tr(20730) }),
     footButtons(12, button('operateBtn', { colour: 'jade', label: tr(20729) })),
   ),
 );
@@ -79,9 +79,7 @@ export class FeatherStoreView extends viewOf(FeatherStoreSkin)<FeatherController
     ];
     const limit = FeatherConfig.getStoreLimit(showsWings ? Feather : Soul);
     this.storeList.refreshList(cells);
-    this.roomLb.textFlow = StringUtils.formatTextFlow(
-      App.tr(20733, App.tr(cells.length <= limit ? 1419 : 1420, cells.length), limit),
-    );
+    this.roomLb.textFlow = readable(App.tr(20733, App.tr(cells.length <= limit ? 1419 : 1420, cells.length), limit));
     this.emptyLb.text = App.tr(showsWings ? 20731 : 20732);
     this.emptyLb.visible = cells.length === 0;
   }

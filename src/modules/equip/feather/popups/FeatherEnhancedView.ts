@@ -103,6 +103,7 @@ export class FeatherEnhancedView extends StrengthenView<SoulMaterial> {
     const gain =
       lv > soul.sl ? App.tr(1419, `  +${getAttrValStr(soul.getGrowValue(lv - soul.sl), soul.attrType)}`) : '';
     this.attrs.show([[soul.attrId, soulAttribute(soul, gain)]]);
+    Object.assign(this.noteLb, { text: soul.desc, visible: true });
     this.selectBtn.label = App.tr(this.listData.length > 0 && this.isFilled() ? 20751 : 20722);
   }
 
