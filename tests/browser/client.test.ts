@@ -1,29 +1,18 @@
 import { join } from 'node:path';
-import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { serve } from '#server/serve.ts';
 import { clientFiles } from '#tools/build/client.ts';
 import { fewTextures, Player } from '#tools/player.ts';
 import { root } from '#tools/prepare.mjs';
+import { phone, tap, usual } from './fingers.ts';
 
-/** Small, because no graphics card draws it. */
-const phone = [320, 569] as const;
 let player: Player;
 
 beforeAll(async () => {
   player = await Player.start({ probe: join(root, 'tests/browser/probe.ts') });
 });
 afterAll(() => player?.close());
-
-/** What is said of slow work, of a lost connection, and when a second passes while the lord is loaded anew. */
-const usual = /超时|网络连接已断开|^avatarModel.avatarInfo is null$/;
-
-/** A finger on the glass, as soon as the part is there. */
-async function tap(page: Page, part: string): Promise<void> {
-  const place = await page.waitForFunction<[number, number]>(`probe.find(${JSON.stringify(part)})`);
-  await page.touchscreen.tap(...(await place.jsonValue()));
-}
 
 test('a new player registers, and fights his way into his city by tapping what is shown', async () => {
   const page = await player.open(phone, fewTextures);

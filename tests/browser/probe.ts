@@ -13,6 +13,7 @@ import { App } from '#framework/App.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { partNamed } from '../support/screen.ts';
 import { whatIsShown } from '../support/whatIsShown.ts';
+import { world } from './worldProbe.ts';
 
 /** Colour of the canvas at a point of the stage. */
 function colourAt(x: number, y: number): string {
@@ -42,6 +43,7 @@ function placeOf(part: Part | undefined): [x: number, y: number] | undefined {
 }
 
 const probe = {
+  world,
   find: (name: string) => placeOf(partNamed(stage, name)),
   whatIsShown: () => placeOf(whatIsShown()?.part),
 

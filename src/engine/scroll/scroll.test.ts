@@ -211,3 +211,20 @@ it('ends a throw at the same place whatever the frame rate', () => {
   expect(Math.abs(thrown(7) - thrown(50))).toBeLessThanOrEqual(2);
   expect(thrown(16)).toBeGreaterThan(600);
 });
+
+it('jumps on both axes with one event, and ends a throw without losing the finger', () => {
+  const map = scroller({ direction: 'both' }, fill(2000, 2000));
+  map.on('scroll', () => events.push(`at ${map.scrollX} ${map.scrollY}`));
+  map.jumpTo(500, 600);
+  expect(events).toEqual(['at 500 600']);
+
+  drag([200, 250], [200, 150]);
+  map.stopThrow();
+  const held = map.scrollY;
+  stage.touches.move(200, 140);
+  expect(map.scrollY).toBe(held + 10);
+  stage.touches.end(200, 140);
+  map.stopThrow();
+  pass(500);
+  expect(events.at(-1)).toBe(`end ${held + 10}`);
+});

@@ -111,6 +111,11 @@ export class MovieClipEx extends EffectPlayer {
     this.setScale(1);
     if (this.film) this.cache.addDelMovieClipExData(this);
   }
+
+  override destroy(): void {
+    this.cache.removeDelMovieClipExData(this);
+    super.destroy();
+  }
 }
 
 registerClass('MovieClipEx', MovieClipEx);

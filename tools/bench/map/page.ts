@@ -13,7 +13,7 @@ import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 import { Bare, frames, inFrames } from '../kit/Bare.ts';
 import { type Look, lookOf, same, spritesIn } from '../kit/sprites.ts';
 
-const warmUp = 1200;
+const warmUp = 600;
 const followed = 9000;
 
 export interface MapBench {

@@ -1,3 +1,4 @@
+import type { Animation } from '#engine/animation/Animation.ts';
 import type { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
 
@@ -9,7 +10,7 @@ export class IdleList<Piece extends Part> {
     private readonly group: Group,
     private readonly make: () => Piece,
     /** What every new one is given. */
-    private readonly look: Partial<Part> = {},
+    private readonly look: Partial<Part & Pick<Animation, 'interval'>> = {},
   ) {}
 
   readonly pop = (): Piece => this.group.add(this.idle.pop() ?? Object.assign(this.make(), this.look));

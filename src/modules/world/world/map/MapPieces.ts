@@ -9,6 +9,8 @@ import type { WorldGpId } from '../WorldEnums.ts';
 import { IdleList } from './IdleList.ts';
 import type { MapGroups } from './MapGroups.ts';
 
+/** Milliseconds between two pictures of an effect: many of them may stand on the map for hours. */
+const interval = 45;
 const centred = { anchorX: '50%', anchorY: '50%' } as const;
 const newLabel = (): Label => Object.assign(new Label('', 'night'), { size: 18, colour: 0xfff0c8 });
 
@@ -30,8 +32,8 @@ export class MapPieces implements SpritePools {
     this.names = new IdleList(dotUp, () => new DotName(), centred);
     this.governors = new IdleList(dotUp, () => new DotTaiShouName(), centred);
     this.bars = new IdleList(protect, () => new DotHp());
-    this.effects = new IdleList(protect, () => new SkeletonEx());
-    this.burnings = new IdleList(protect, () => new MovieClipEx(), { anchorX: 115, anchorY: 126 });
+    this.effects = new IdleList(protect, () => new SkeletonEx(), { interval });
+    this.burnings = new IdleList(protect, () => new MovieClipEx(), { anchorX: 115, anchorY: 126, interval });
   }
 
   popImg = (group: WorldGpId): Image => this.groups.getGrp(group).add(UIUtils.popImage());

@@ -50,16 +50,20 @@ export class MapSprites extends Emitter<{ shown: DotBase; leaving: DotBase }> {
     return [...this.dots.values()].filter(({ dotType }) => dotType === kind).sort((a, b) => a.dotKey - b.dotKey);
   }
 
-  /** Draws again what stays, drops what has left, and adds what has come. */
-  updateDots(): void {
-    for (const [key, sprite] of this.dots) {
-      if (this.isNear(sprite.getViewDotMsg())) redraw(sprite);
-      else this.delDot(key);
-    }
+  /** Drops what has left the area, and adds what has come into it. */
+  cull(): void {
+    for (const [key, sprite] of this.dots) if (!this.isNear(sprite.getViewDotMsg())) this.delDot(key);
+    const kept = this.dots.size;
+    for (const dot of worldModel().getViewDotMsgs().values())
+      if (this.isNear(dot) && !this.dots.has(dot.startDotKey)) this.addDot(dot);
     this.updateMineShowDots();
-    for (const [key, dot] of worldModel().getViewDotMsgs())
-      if (this.isNear(dot) && !this.dots.has(key)) this.addDot(dot);
-    this.sort();
+    if (this.dots.size > kept) this.sort();
+  }
+
+  /** Any record may have changed. */
+  updateDots(): void {
+    for (const sprite of [...this.dots.values(), ...this.mineShowDots.values()]) redraw(sprite);
+    this.cull();
   }
 
   /** One object has come, changed or gone. */
@@ -72,6 +76,7 @@ export class MapSprites extends Emitter<{ shown: DotBase; leaving: DotBase }> {
       if (dot && this.isNear(dot)) this.addDot(dot);
     }
     this.updateMineShowDots();
+    this.mineShowDots.forEach(redraw);
     this.sort();
   }
 
@@ -125,8 +130,7 @@ export class MapSprites extends Emitter<{ shown: DotBase; leaving: DotBase }> {
   /** A site's picture stays as long as one of its places is drawn. */
   private updateMineShowDots(): void {
     for (const [key, site] of this.mineShowDots) {
-      if (site.mineDotKeys.some((place) => this.getDotBase(place, ViewDotType.mine))) redraw(site);
-      else this.delMineShowDot(key);
+      if (!site.mineDotKeys.some((place) => this.getDotBase(place, ViewDotType.mine))) this.delMineShowDot(key);
     }
   }
 

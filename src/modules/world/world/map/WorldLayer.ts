@@ -106,7 +106,7 @@ export class WorldLayer extends MapCamera {
       this.prevCenterDot = tile;
       this.edge.updateSide(this.darkGridViewRect);
       this.scenery.updateView(this.darkGridViewRect);
-      this.sprites.updateDots();
+      this.sprites.cull();
     }
     this.warLine.updateViewPos(view);
     this.warLineHero.updateViewPos(view);

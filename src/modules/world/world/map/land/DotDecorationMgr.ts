@@ -2,6 +2,7 @@ import type { Group } from '#engine/display/Group.ts';
 import { Plane } from '#engine/display/Plane.ts';
 import type { Point, Rect } from '#framework/kit/MathUtils.ts';
 import { dotKeyOf } from '../../rules/WorldGrid.ts';
+import { type Area, darkPieceOf } from '../../tables/areas.ts';
 import { WorldConfig } from '../../WorldConfig.ts';
 import { boxMeets } from '../geometry.ts';
 import { Patchwork } from './Patchwork.ts';
@@ -25,10 +26,14 @@ export class DotDecorationMgr {
     const [left, right] = [area.x, area.x + area.width].map((x) => (x - grid.width / 2) / UNIT_WIDTH);
     const [top, bottom] = [area.y, area.y + area.height].map((y) => y / UNIT_HEIGHT);
     const [lastRow, lastCol] = [bottom - left, bottom + right].map((tile) => Math.min(grid.side, tile + 2));
-    for (let row = Math.max(1, Math.floor(top - right)); row <= lastRow; row++) {
-      for (let col = Math.max(1, Math.floor(top + left)); col <= lastCol; col++) {
+    const [firstRow, firstCol] = [top - right, top + left].map((tile) => Math.max(1, Math.floor(tile)));
+    const closed = WorldConfig.darkGrids.filter(
+      ({ x1, x2, y1, y2 }) => x1 <= lastRow && x2 >= firstRow && y1 <= lastCol && y2 >= firstCol,
+    );
+    for (let row = firstRow; row <= lastRow; row++) {
+      for (let col = firstCol; col <= lastCol; col++) {
         const middle = grid.mapPosOf(row, col);
-        if (boxMeets(middle, UNIT_WIDTH, UNIT_HEIGHT, area)) this.updateGreenInScreen(row, col, middle);
+        if (boxMeets(middle, UNIT_WIDTH, UNIT_HEIGHT, area)) this.updateGreenInScreen(row, col, middle, closed);
       }
     }
     this.release();
@@ -41,8 +46,8 @@ export class DotDecorationMgr {
     this.dotDecorations.dropOthers();
   }
 
-  private updateGreenInScreen(row: number, col: number, { x, y }: Point): void {
-    const dark = WorldConfig.getDarkGridImg(row, col);
+  private updateGreenInScreen(row: number, col: number, { x, y }: Point, closed: readonly Area[]): void {
+    const dark = darkPieceOf(closed, row, col);
     const key = dotKeyOf(row, col);
     if (dark) this.darkGrids.lay(key, { source: dark, x, y, anchorX: UNIT_WIDTH / 2, anchorY: UNIT_HEIGHT / 2 });
     const copy = WorldConfig.getDecorationToInfos(key);

@@ -13,11 +13,13 @@ type Look = Partial<
 export class Patchwork<Key = number> {
   private laid = new Map<Key, Image>();
   private named = new Map<Key, Image>();
+  private isSorted = true;
 
   constructor(readonly group: Group) {}
 
   lay(key: Key, look: Look): void {
     if (this.named.has(key)) return;
+    this.isSorted &&= this.laid.has(key);
     this.named.set(key, this.laid.get(key) ?? this.group.add(Object.assign(UIUtils.popImage(), look)));
     this.laid.delete(key);
   }
@@ -33,6 +35,7 @@ export class Patchwork<Key = number> {
 
   /** Where pictures overlap, the nearer covers the farther. */
   sort(): void {
-    this.group.sortByDepth(({ x, y }) => y + x / 1e6);
+    if (!this.isSorted) this.group.sortByDepth(({ x, y }) => y + x / 1e6);
+    this.isSorted = true;
   }
 }

@@ -1,6 +1,6 @@
 import { Arrows } from '../../../armies/ArrowLine.ts';
-import { worldModel } from '../../neighbours.ts';
 import { LineType } from '../../WorldEnums.ts';
+import type { WorldModel } from '../../WorldModel.ts';
 import { LineBase } from './LineBase.ts';
 import { isFighting, wayOf } from './marchRules.ts';
 
@@ -13,30 +13,30 @@ const arrows: Readonly<Record<LineType, string>> = {
 
 /** The way of a march. */
 export class Line extends LineBase {
-  get isKnown(): boolean {
-    return worldModel().getTaskMovePush(this.id) !== undefined;
-  }
-
-  reloadData(): void {
-    const march = worldModel().getTaskMovePush(this.id);
+  reloadData(model: WorldModel): boolean {
+    const march = model.getTaskMovePush(this.id);
     if (march) this.span(...wayOf(march), arrows[march.getLineType()]);
+    return !!march;
   }
 
-  override update(): void {
-    super.update();
-    const march = this.lineImg && worldModel().getTaskMovePush(this.id);
-    if (this.lineImg && march) this.lineImg.visible = !isFighting(march);
+  update(model: WorldModel): boolean {
+    const march = model.getTaskMovePush(this.id);
+    if (march && this.lineImg) this.lineImg.visible = !isFighting(march, model);
+    this.flow();
+    return !!march;
   }
 }
 
 /** A pale line that stands between two objects, without an army. */
 export class LineRed extends LineBase {
-  get isKnown(): boolean {
-    return worldModel().getRedLinePush(this.id) !== undefined;
+  reloadData(model: WorldModel): boolean {
+    const line = model.getRedLinePush(this.id);
+    if (line) this.span(line.startMapPos, line.endMapPos, arrows[line.getLineType()], 0.5);
+    return !!line;
   }
 
-  reloadData(): void {
-    const line = worldModel().getRedLinePush(this.id);
-    if (line) this.span(line.startMapPos, line.endMapPos, arrows[line.getLineType()], 0.5);
+  update(model: WorldModel): boolean {
+    this.flow();
+    return !!model.getRedLinePush(this.id);
   }
 }

@@ -2,6 +2,7 @@ import type { Strip } from '#engine/display/Strip.ts';
 import type { Point, Rect } from '#framework/kit/MathUtils.ts';
 import { arrowStep } from '../../../armies/ArrowLine.ts';
 import { WorldConfig } from '../../WorldConfig.ts';
+import type { WorldModel } from '../../WorldModel.ts';
 import { crosses } from '../geometry.ts';
 import type { IdleList } from '../IdleList.ts';
 
@@ -16,6 +17,8 @@ export abstract class LineBase {
   private alpha = 1;
   private length = 0;
   private radian = 0;
+  /** A step of one pixel along it. */
+  private ahead = this.startPos;
   /** The length of its image, and how far from the start that begins. */
   private lineDistance = 0;
   private pinnedAt = 0;
@@ -26,15 +29,15 @@ export abstract class LineBase {
     private readonly images: IdleList<Strip>,
   ) {}
 
-  /** Whether the model still has its record. */
-  abstract get isKnown(): boolean;
-
-  abstract reloadData(): void;
+  /** When its record has changed, and in every frame. Both give false if the model no longer has it. */
+  abstract reloadData(model: WorldModel): boolean;
+  abstract update(model: WorldModel): boolean;
 
   protected span(start: Point, end: Point, source: string, alpha = 1): void {
     Object.assign(this, { startPos: start, endPos: end, lineImgStr: source, alpha, movePixel: 0 });
     this.length = Math.hypot(end.x - start.x, end.y - start.y);
     this.radian = Math.atan2(end.y - start.y, end.x - start.x);
+    this.ahead = { x: Math.cos(this.radian), y: Math.sin(this.radian) };
     this.onResize();
   }
 
@@ -55,8 +58,7 @@ export abstract class LineBase {
     else this.lineShow(arrowStep * Math.max(0, Math.floor((seen.from * this.length) / arrowStep) - 1));
   }
 
-  /** Every frame. */
-  update(): void {
+  protected flow(): void {
     this.movePixel = (this.movePixel + 1) % (arrowStep + 1);
     this.place();
   }
@@ -86,7 +88,7 @@ export abstract class LineBase {
   private place(): void {
     if (!this.lineImg) return;
     const along = this.pinnedAt + this.movePixel;
-    this.lineImg.x = this.startPos.x + along * Math.cos(this.radian);
-    this.lineImg.y = this.startPos.y + along * Math.sin(this.radian);
+    this.lineImg.x = this.startPos.x + along * this.ahead.x;
+    this.lineImg.y = this.startPos.y + along * this.ahead.y;
   }
 }

@@ -10,7 +10,7 @@ import type { TaskMovePush } from '../../records/TaskMovePush.ts';
 import { WorldConst } from '../../WorldConst.ts';
 import { LineType } from '../../WorldEnums.ts';
 import type { IdleList } from '../IdleList.ts';
-import { isFighting, wayOf } from './marchRules.ts';
+import { wayOf } from './marchRules.ts';
 
 /** Where columns get their parts, and whom they tell of a tap on a figure, with its map position. */
 export interface Barracks {
@@ -51,9 +51,9 @@ export class LineHero {
   }
 
   /** Every frame. */
-  update(march: TaskMovePush, view: Rect): void {
+  update(march: TaskMovePush, view: Rect, isFighting: boolean): void {
     march.getMovePos(this.point);
-    if (App.MathUtils.rectContainsPoint(view, this.point) && !isFighting(march)) this.heroShow(march);
+    if (App.MathUtils.rectContainsPoint(view, this.point) && !isFighting) this.heroShow(march);
     else this.heroHide();
   }
 

@@ -6,10 +6,13 @@ import { emptyRect } from '../geometry.ts';
 import { IdleList } from '../IdleList.ts';
 import type { MapGroups } from '../MapGroups.ts';
 import { type Barracks, LineHero } from './LineHero.ts';
-import { isDrawable } from './marchRules.ts';
+import { isDrawable, isFighting } from './marchRules.ts';
 
 /** A column reaches so far from its hero: it stays until the last figure has left the screen. */
 const reach = 240;
+
+/** Milliseconds between two poses of a figure; it moves on in every frame. */
+const stride = 80;
 
 /** The columns of all marches. */
 export class WarLineHeroLayer {
@@ -20,7 +23,7 @@ export class WarLineHeroLayer {
   constructor({ figures, heads }: MapGroups, tapped: Barracks['tapped']) {
     const pin = { anchorX: '50%', anchorY: '100%', scale: 0.75 } as const;
     this.barracks = {
-      clips: new IdleList(figures, () => new MovieClipEx(), { anchorX: 100, anchorY: 100 }),
+      clips: new IdleList(figures, () => new MovieClipEx(), { anchorX: 100, anchorY: 100, interval: stride }),
       heads: new IdleList(heads, () => new WarLineHeroHead(), pin),
       tapped,
     };
@@ -41,7 +44,7 @@ export class WarLineHeroLayer {
     const model = worldModel();
     for (const column of this.heros.values()) {
       const march = model.getTaskMovePush(column.id);
-      if (march) column.update(march, this.viewRect);
+      if (march) column.update(march, this.viewRect, isFighting(march, model));
       else this.drop(column.id);
     }
   }

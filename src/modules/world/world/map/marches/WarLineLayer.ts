@@ -16,10 +16,8 @@ function drop(lines: Lines, line: LineBase): void {
 }
 
 function flow(lines: Lines): void {
-  for (const line of lines.values()) {
-    if (line.isKnown) line.update();
-    else drop(lines, line);
-  }
+  const model = worldModel();
+  for (const line of lines.values()) if (!line.update(model)) drop(lines, line);
 }
 
 /** The lines of all marches, and the standing ones. */
@@ -80,9 +78,7 @@ export class WarLineLayer {
   private reload(lines: Lines, id: number): void {
     const line = lines.get(id);
     if (!line) return;
-    if (line.isKnown) {
-      line.reloadData();
-      if (this.viewRect) line.updateLineVisible(this.viewRect);
-    } else drop(lines, line);
+    if (!line.reloadData(worldModel())) drop(lines, line);
+    else if (this.viewRect) line.updateLineVisible(this.viewRect);
   }
 }

@@ -1,7 +1,7 @@
 import type { Point } from '#framework/kit/MathUtils.ts';
-import { worldModel } from '../../neighbours.ts';
 import type { TaskMovePush } from '../../records/TaskMovePush.ts';
 import { isOutward } from '../../WorldEnums.ts';
+import type { WorldModel } from '../../WorldModel.ts';
 
 /** What lines and figures agree on. */
 
@@ -12,5 +12,5 @@ export const wayOf = ({ s, startMapPos, endMapPos }: TaskMovePush): readonly [fr
   isOutward(s) ? [startMapPos, endMapPos] : [endMapPos, startMapPos];
 
 /** While it fights, an effect stands in for it. */
-export const isFighting = ({ uuid }: TaskMovePush): boolean =>
-  uuid !== undefined && worldModel().getIsWarLineHide(uuid);
+export const isFighting = ({ uuid }: TaskMovePush, model: WorldModel): boolean =>
+  uuid !== undefined && model.getIsWarLineHide(uuid);

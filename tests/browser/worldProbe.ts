@@ -1,0 +1,34 @@
+/** Runs within the client of the browser tests: what the world map shows. */
+import { curtain } from '#engine/display/Curtain.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { toStage } from '#engine/input/touch.ts';
+import { worldModel } from '#modules/world/world/neighbours.ts';
+import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
+
+export const world = {
+  tile: () => WorldUtils.getWorldView()?.getCenterPos(),
+  objects: () => (curtain.waits ? 0 : (WorldUtils.getWorldLayer()?.groups.unit.children.length ?? 0)),
+  rests: () => WorldUtils.getWorldLayer()?.moving === false,
+
+  /** Whether a march is in the middle of the screen. */
+  follows(): boolean {
+    const { x = 0, y = 0 } = worldModel().getWorldCenterMapPos() ?? {};
+    const places = [...worldModel().getTaskMovePushs().values()].map((march) => march.getMovePos());
+    return places.some((place) => Math.hypot(place.x - x, place.y - y) < 20);
+  },
+
+  /** In the window's pixels: a marching figure that can be tapped, with no object under it or close by. */
+  freeFigure(): [x: number, y: number] | undefined {
+    const isFree = (x: number, y: number) => {
+      const { row, col } = WorldUtils.getDotPosByMapPos(x, y);
+      return !worldModel().getViewDotMsgByDotKey(WorldUtils.getDotKey(row, col));
+    };
+    for (const figure of WorldUtils.getWorldLayer()?.groups.figures.children ?? []) {
+      const { x, y } = toStage(figure, 100, 80);
+      const isClear = [-25, 25].every((way) => isFree(figure.x + way, figure.y) && isFree(figure.x, figure.y + way));
+      if (isClear && y > 0 && y < stage.height && x > 0 && x < stage.width && stage.touches.partAt(x, y) === figure)
+        return [(x * innerWidth) / stage.width, (y * innerWidth) / stage.width];
+    }
+    return undefined;
+  },
+};
