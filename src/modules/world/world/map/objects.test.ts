@@ -23,7 +23,15 @@ const rebel = (tile = here) => ({ t: Kind.rebel, tid: 6, ...tile });
 
 test('every kind of object has a picture and a label', async () => {
   const { client, map } = await startMap();
-  const rows: Partial<Record<Kind, number>> = { 3: 301, 6: 101, 7: 301, 8: 201, 9: 401, 17: 101, 18: 11 };
+  const rows: Partial<Record<Kind, number>> = {
+    [Kind.mine]: 301,
+    [Kind.fort]: 101,
+    [Kind.leagueMine]: 301,
+    [Kind.bartizan]: 201,
+    [Kind.depot]: 401,
+    [Kind.threeCamp]: 101,
+    [Kind.threeBoss]: 11,
+  };
   for (const t of Object.values(Kind)) {
     const tile = (t === Kind.systemCity && WorldConfig.getCityStartDotPos(1)) || here;
     map.jumpToDotPos(tile.x, tile.y);

@@ -98,7 +98,8 @@ export class LineHero {
     const isHeroOnTop = App.MathUtils.getAngleIn360(this.angle - 180) <= 180;
     for (const [place, kind] of isHeroOnTop ? column.reverse() : column) {
       const clip = this.barracks.clips.pop();
-      clip.initMc(marchSheet(kind, lineDir, march.getLineType() !== LineType.RED), () => clip.gotoAction('run'));
+      const run = () => clip.gotoAction('run');
+      clip.initMc(marchSheet(kind, lineDir, march.getLineType() !== LineType.RED), run);
       clip.setScale(figureScale);
       clip.setFilpX(isMirrored);
       clip.on('tap', this.onClickMc, this);
