@@ -16,6 +16,8 @@ async function faultsOf(client: Client, work: () => Promise<void>): Promise<stri
   client.logged.length = 0;
   await work();
   for (let waited = 0; ; waited += 250) {
+    // Once the lord has seen the world, a neighbour may attack at any time.
+    App.ViewManager.close(ViewConst.WorldRedBorder);
     const left = [...loose()].filter(([each]) => !before.has(each)).map(([, name]) => `leaves ${name}`);
     if (left.length === 0 || waited >= patience) return [...client.logged, ...left];
     await client.wait(250);

@@ -2,11 +2,12 @@ import { UIUtils } from '#common/look/UIUtils.ts';
 import type { Image } from '#engine/display/Image.ts';
 import { Label } from '#engine/display/Label.ts';
 import { MovieClipEx } from '#framework/animation/MovieClipEx.ts';
-import { SkeletonEx } from '#framework/animation/SkeletonEx.ts';
+import type { SkeletonEx } from '#framework/animation/SkeletonEx.ts';
 import { DotHp, DotLv, DotName, DotTaiShouName } from '../sprites/plates.ts';
 import type { SpritePools } from '../sprites/SpritePools.ts';
 import type { WorldGpId } from '../WorldEnums.ts';
 import { IdleList } from './IdleList.ts';
+import { MapEffect } from './MapEffect.ts';
 import type { MapGroups } from './MapGroups.ts';
 
 /** Milliseconds between two pictures of an effect: many of them may stand on the map for hours. */
@@ -32,7 +33,7 @@ export class MapPieces implements SpritePools {
     this.names = new IdleList(dotUp, () => new DotName(), centred);
     this.governors = new IdleList(dotUp, () => new DotTaiShouName(), centred);
     this.bars = new IdleList(protect, () => new DotHp());
-    this.effects = new IdleList(protect, () => new SkeletonEx(), { interval });
+    this.effects = new IdleList<SkeletonEx>(protect, () => new MapEffect(), { interval });
     this.burnings = new IdleList(protect, () => new MovieClipEx(), { anchorX: 115, anchorY: 126, interval });
   }
 

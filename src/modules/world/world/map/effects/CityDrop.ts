@@ -1,13 +1,14 @@
 import { Image } from '#engine/display/Image.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
-import { SkeletonEx } from '#framework/animation/SkeletonEx.ts';
+import type { SkeletonEx } from '#framework/animation/SkeletonEx.ts';
 import { GuideSpecialstep } from '#framework/ids/GuideConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { worldModel } from '../../neighbours.ts';
 import { DotCity } from '../../sprites/cities.ts';
+import { MapEffect } from '../MapEffect.ts';
 import type { MapGroups } from '../MapGroups.ts';
 import type { MapSprites } from '../MapSprites.ts';
 
@@ -31,7 +32,7 @@ export class CityDrop {
     private readonly sprites: MapSprites,
   ) {
     this.copy = groups.top.add(Object.assign(new Image(), { visible: false }));
-    this.dust = new SkeletonEx();
+    this.dust = new MapEffect();
   }
 
   /** At a first entry nothing takes a tap until the city has landed, or until it is clear that this request brings none. */

@@ -1,11 +1,12 @@
 import type { Group } from '#engine/display/Group.ts';
 import { MovieClipEx } from '#framework/animation/MovieClipEx.ts';
-import { SkeletonEx } from '#framework/animation/SkeletonEx.ts';
+import type { SkeletonEx } from '#framework/animation/SkeletonEx.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { worldModel } from '../../neighbours.ts';
 import type { ViewDotMsg } from '../../records/ViewDotMsg.ts';
 import { OwnerType } from '../../WorldEnums.ts';
 import { WorldUtils } from '../../WorldUtils.ts';
+import { MapEffect } from '../MapEffect.ts';
 import type { MapSprites } from '../MapSprites.ts';
 
 /** The clash where an army meets rebels or storms a city. The army is hidden meanwhile. */
@@ -50,7 +51,7 @@ export class FightEffects {
 
   private storm(city: ViewDotMsg, army: number): void {
     const { x, y } = city.getMapPos();
-    const siege = Object.assign(new SkeletonEx(), { x: x - 100, y });
+    const siege = Object.assign(new MapEffect(), { x: x - 100, y });
     const end = this.begin(siege, army);
     const isMine = WorldUtils.getDotOwnerType(city) === OwnerType.Me;
     siege.initData(isMine ? 'pzk_gc_bx_002' : 'pzk_gc_bx_001', () => siege.gotoAction('bf', 1, end));
