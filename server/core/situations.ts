@@ -1,5 +1,6 @@
 import type { AvatarInfo } from '#modules/avatar/profile/messages.ts';
 import type { Row } from '#resource/tables/load.ts';
+import { inkStone, universalBookShard } from '#resource/tables/src/ids/gear.ts';
 import { heroId } from '#resource/tables/src/ids/heroes.ts';
 import {
   chartInk,
@@ -60,6 +61,9 @@ const forHeroes = new Map<number, number>([
   [Items.starStone, 5],
   [Items.skillManual, 30],
   [Items.secretManual, 8],
+  [Items.bookCharm, 6],
+  [inkStone, 24],
+  [universalBookShard, 12],
   [shardOf(heroId('guanYu')), 20],
   [shardOf(heroId('ganNing')), 30],
   ...Object.values(GearPart).map((part) => [gearWhetstone(part, 1), 6] as const),
@@ -74,6 +78,7 @@ const fewOf: Readonly<Record<number, number>> = {
   [ItemEffect.relicExperience]: 30,
   [ItemEffect.relicBreakthrough]: 8,
   [ItemEffect.chartExperience]: 20,
+  [ItemEffect.featherExperience]: 10,
 };
 
 export const standings: Readonly<Record<Situation, Standing>> = {

@@ -1,9 +1,12 @@
+import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { PackEff } from '#framework/ids/PackEff.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { allWingSkills } from '#resource/tables/src/tables/gear/skills.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
+import { holdThousands } from '../strengthen/samples.ts';
 import { FeatherBuyType, FeatherItemType, FeatherShowType } from './FeatherConst.ts';
 import type { FeatherModel } from './FeatherModel.ts';
 import { FeatherVo } from './records/FeatherVo.ts';
@@ -59,6 +62,10 @@ export const openings: Openings = {
   'FeatherEnhancedView.filled': {
     args: withStock(['s3']),
     after: () => App.ViewManager.getOpenView(ViewConst.FeatherEnhancedView)?.fillUp(),
+  },
+  'FeatherEnhancedView.thousands'() {
+    holdThousands(ItemConfig.getItemsByEffect(PackEff.FEATHEREXP));
+    return [stocked().fitted.uid];
   },
   'FeatherEnhancedView.top': withStock(['s1']),
 };

@@ -37,7 +37,7 @@ const FeatherStoreSkin = skin(
   label('emptyLb', { at: [38, 480, 564, 40], look: 'c h muted' }),
   footer(
     84,
-    label({ at: [24, 12, 320, 60], look: 'night s lines', text: tr(20730) }),
+    label({ at: [24, 12, 320, 60], look: 'night s', text: tr(20730) }),
     footButtons(12, button('operateBtn', { colour: 'jade', label: tr(20729) })),
   ),
 );
