@@ -26,7 +26,9 @@ export const measure: Measure = async () => {
         }
       }
       figures.push(
-        ...changes.map((change, at): Figure => ({ what: `${screen}: ${change}`, value: middle(costs[at]), unit: 'ms', aim: 5 })),
+        ...changes.map(
+          (change, at): Figure => ({ what: `${screen}: ${change}`, value: middle(costs[at]), unit: 'ms', aim: 5 }),
+        ),
       );
       await page.evaluate('bench.close()');
     }

@@ -1,8 +1,8 @@
 import { clock } from '../clock.ts';
 import { resources } from '../resource/ResourceManager.ts';
 
-/** How long the curtain stays at most, in milliseconds. */
-const patience = { screen: 250, scene: 5000 };
+/** How long the curtain stays at most, in milliseconds. `figures` is a screen that is of no use without its figures. */
+const patience = { screen: 250, figures: 1500, scene: 5000 };
 
 /**
  * Keeps the last frame on the canvas while the pictures of what has just opened are on their way, so that it shows whole.
@@ -15,7 +15,7 @@ class Curtain {
   /** A screen or a scene is opening. */
   drop(opening: keyof typeof patience): void {
     this.until = Math.max(this.until, clock.now() + patience[opening]);
-    this.isScene ||= opening === 'scene';
+    this.isScene ||= opening !== 'screen';
   }
 
   /** True until the next frame is drawn. */
@@ -28,7 +28,7 @@ class Curtain {
     return clock.now() < this.until && resources.isBusy;
   }
 
-  /** The player still sees the scene before: his finger is not meant for the new one. */
+  /** The player still sees what was there before: his finger is not meant for the new one. */
   get hidesScene(): boolean {
     return this.isScene && this.waits;
   }

@@ -234,7 +234,7 @@ test('a gain that was just used shows its countdown', async () => {
   App.ViewManager.open(ViewConst.GainView);
   await client.wait(200);
   const row = () =>
-    partsOf(client.find('list')).find((part) => part instanceof GainItem && part.data.id === 8) as GainItem;
+    partsOf(client.find('list')).find((part) => part instanceof GainItem && part.data.id === 1) as GainItem;
   expect(row().timeLb.visible).toBe(false);
   useHeld(toNumbers(row().data.itemid, ';')[0]);
   await client.wait(50);

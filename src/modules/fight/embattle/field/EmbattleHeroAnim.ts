@@ -26,7 +26,8 @@ export class EmbattleHeroAnim extends FightHeroAnim {
   ): void {
     const look = NpcConfig.getNpcAnim(monster);
     const { anchorbx: anchorx, anchorby: anchory } = NpcConfig.getMonster(monster) ?? {};
-    const large = look && isLarge && anchorx && anchory ? { ...look, anchorx, anchory } : undefined;
+    const hasAnchors = anchorx !== undefined && anchory !== undefined;
+    const large = look && isLarge && hasAnchors ? { ...look, anchorx, anchory } : undefined;
     this.stand(large ?? look, side, isFrozen, wing);
     this.setScale(large ? largeScale : 1);
   }

@@ -1,6 +1,7 @@
 import { getResourcesStr } from '#common/text/amounts.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
+import { curtain } from '#engine/display/Curtain.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -55,6 +56,7 @@ export abstract class FormationView extends FormationFrame {
 
   override open(record: EmbattleRecord): void {
     super.open();
+    curtain.drop('figures');
     this.drag.cancel();
     this.formation = new Formation(this.controller.embattleViewData, record);
     this.enemyPower = 0;

@@ -14,7 +14,7 @@ const previewItem = leaf(PreviewItem);
 
 /** A value of the lord that comes back with time. */
 const refill = { height: 22, leastFill: 14, slideDuration: 0 };
-const gains = ['silver', 'wood', 'stone', 'iron', 'food'] as const;
+const gains = ['buffAttack', 'buffDefence', 'march', 'caravan', 'rice'] as const;
 
 /** The bar over the city and the world. */
 export const HomeHeadSkin = skin(
