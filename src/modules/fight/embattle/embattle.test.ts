@@ -12,6 +12,7 @@ import { App } from '#framework/App.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { HeroKind } from '#framework/ids/HeroKind.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
@@ -19,6 +20,7 @@ import type { Point } from '#framework/kit/MathUtils.ts';
 import { BossConst } from '#modules/activity/boss/BossConst.ts';
 import { CentralPlainsConst } from '#modules/activity/centralPlains/CentralPlainsConst.ts';
 import type { AvatarUpdate } from '#modules/avatar/profile/messages.ts';
+import { awaited } from '#modules/awaited.ts';
 import { ShipConst } from '#modules/city/ship/ShipConst.ts';
 import { CityWallConst } from '#modules/city/wall/CityWallConst.ts';
 import { HeroRow } from '#modules/hero/hero/HeroConst.ts';
@@ -37,11 +39,13 @@ import { PassGeneralConst } from '#modules/modes/expedition/PassGeneralConst.ts'
 import { TeamwarConst } from '#modules/modes/teamwar/TeamwarConst.ts';
 import { ArenaConst } from '#modules/pvp/arena/ArenaConst.ts';
 import { BloodWarConst } from '#modules/pvp/bloodWar/BloodWarConst.ts';
+import { KingBattleConst } from '#modules/pvp/duel/KingBattleConst.ts';
 import { ViewDotMsg } from '#modules/world/world/records/ViewDotMsg.ts';
 import { WorldConfig } from '#modules/world/world/WorldConfig.ts';
 import { CityWarType, WorldConst } from '#modules/world/world/WorldConst.ts';
 import type { Client } from '#tests/support/client.ts';
 import { startClient } from '#tests/support/client.ts';
+import { lend } from '#tests/support/lend.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { partsOf } from '#tests/support/screen.ts';
 import { standIn } from '#tests/support/standIn.ts';
@@ -436,6 +440,33 @@ describe('sends', () => {
     expect([data.getGoHeroStr(), client.find('sendBtn').label]).toEqual([`1:${b}`, App.tr(5400)]);
     expect((await send()).asked).toEqual([[ControllerConst.LeagueHegemony, LeagueHConst.HEGEMONY_CANCEL_ARMY_REQ]]);
   });
+});
+
+test('the duel’s heroes only change places, go out once when the time is up, and then stand fixed', async () => {
+  await start('new');
+  const duel = Object.assign(new BaseModel(), {
+    isHadArray: false,
+    getEmbattleLeftCD: () => 3,
+    isEnemyEmbattle: () => false,
+  });
+  duel.addListenerView(ViewConst.Embattle);
+  const sent = vi.fn();
+  standIn(ControllerConst.KingBattle, duel, { [KingBattleConst.KINGBATTLE_EMBATTLE_REQ]: sent });
+  lend(awaited, { KingBattleUtils: { getBattleHero: (id: number) => HeroUtils.heroOf({ id }) } });
+  // He owns neither, and these positions are not open to him.
+  open('KINGBATTLE', { kingBattleData: { 1: 20_005, 3: 20_006 } });
+  for (const position of [1, 2]) tapPosition(position);
+  drag(1, 3);
+  await client.wait(6000);
+  expect(sent.mock.calls).toEqual([['1:20006;3:20005']]);
+
+  duel.isHadArray = true;
+  duel.notify(ProtoType.KINGBATTLE_EMBATTLE_RES);
+  drag(1, 3);
+  await client.wait(500);
+  expect([data.getGoHeroStr(), client.find('arrayBtn').enabled]).toEqual(['1:20006;3:20005', false]);
+  duel.notify(ProtoType.KINGBATTLE_FIGHT_REPORT_PUSH);
+  expect(App.ViewManager.isOpen(ViewConst.Embattle)).toBe(false);
 });
 
 test('arrows go round the columns whose natures beat each other', async () => {

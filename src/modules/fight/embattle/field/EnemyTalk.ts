@@ -9,27 +9,27 @@ const milliseconds = (key: string): number => Number(AvatarConfig.getInitValue(k
 
 /** Now and then one of the enemies says something. */
 export class EnemyTalk {
-  private readonly bubble = new XLBDialogView(soldierType);
+  private bubble: XLBDialogView | undefined;
 
   constructor(
     private readonly enemy: Side,
-    layer: Group,
-  ) {
-    layer.add(this.bubble);
-  }
+    private readonly layer: Group,
+  ) {}
 
   open(): void {
     App.TimerManager.doTimer(milliseconds('talkOpen'), 1, this.updateTalkShow, this);
   }
 
   close(): void {
-    this.bubble.visible = false;
+    if (this.bubble) this.bubble.visible = false;
     App.TimerManager.removeAll(this);
   }
 
   private updateTalkShow(): void {
     const talkers = this.enemy.shown.filter(({ unit }) => !unit?.isSilent);
-    if (talkers.length === 0 || !this.bubble.updateTip()) return;
+    if (talkers.length === 0) return;
+    this.bubble ??= this.layer.add(Object.assign(new XLBDialogView(soldierType), { visible: false }));
+    if (!this.bubble.updateTip()) return;
     const { x, y, height } = App.MathUtils.randomArray(talkers);
     // Those at the right edge would talk out of the picture.
     Object.assign(this.bubble, { x: Math.min(x, 660 - this.bubble.width), y: y - height, visible: true });
@@ -37,7 +37,7 @@ export class EnemyTalk {
   }
 
   private updateTalkShowOver(): void {
-    this.bubble.visible = false;
+    if (this.bubble) this.bubble.visible = false;
     App.TimerManager.doTimer(milliseconds('talkCD'), 1, this.updateTalkShow, this);
   }
 }

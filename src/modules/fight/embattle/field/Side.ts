@@ -70,9 +70,10 @@ export class Side {
   putBack(position: number): void {
     const stand = this.stands.get(position);
     if (!stand) return;
-    Object.assign(stand, pointAt(this.places, position), { scale: 1, alpha: 1 });
+    const point = pointAt(this.places, position);
+    Object.assign(stand, point, { depth: point.y, scale: 1, alpha: 1 });
     const behind = this.animGroup.children.filter(
-      (other) => other !== stand && other instanceof Stand && other.y <= stand.y,
+      (other) => other !== stand && other instanceof Stand && other.depth <= stand.depth,
     );
     this.animGroup.add(stand, behind.length);
   }

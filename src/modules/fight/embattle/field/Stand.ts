@@ -29,6 +29,8 @@ export interface Unit {
 export class Stand extends Group {
   unit: Unit | undefined;
   nature: number | undefined;
+  /** The `y` of its position. Reading `y` itself would arrange the whole screen for each figure that is added. */
+  depth = 0;
   private readonly figure = new EmbattleHeroAnim();
   /** Some channels show a small head in the place of the plate. */
   readonly plate = platform.enableFunc(FunctionID.H5_HERO_MODEL) ? new FightHeroIcon() : new EmbattleHeroInfo();

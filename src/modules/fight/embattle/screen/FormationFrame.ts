@@ -35,7 +35,6 @@ export abstract class FormationFrame extends viewOf(EmbattleSingleViewSkin)<Emba
       this.flowGroup.visible = false;
     });
     for (const [at, icon] of this.gainIcons.entries()) icon.source = ItemConfig.buffItem[at + 1]?.icon ?? '';
-    for (const ring of natureRings()) this.kezhiImg2.add(ring);
   }
 
   override open(..._args: unknown[]): void {
@@ -62,6 +61,7 @@ export abstract class FormationFrame extends viewOf(EmbattleSingleViewSkin)<Emba
   protected showCounters(isOpen: boolean): void {
     this.kezhiGroup.x = isOpen ? 0 : -counterPanel;
     this.kezhiImg1.visible = this.kezhiImg2.visible = isOpen;
+    if (isOpen && this.kezhiImg2.children.length === 0) for (const ring of natureRings()) this.kezhiImg2.add(ring);
   }
 
   // ---- boosts ----
@@ -76,8 +76,10 @@ export abstract class FormationFrame extends viewOf(EmbattleSingleViewSkin)<Emba
   }
 
   private updateBuff(): void {
-    for (const [at, icon] of this.gainIcons.entries())
-      icon.grey = !modelOf(ControllerConst.Buff)?.getBuffItemRemainCd(at + 1);
+    for (const [at, icon] of this.gainIcons.entries()) {
+      const works = !!modelOf(ControllerConst.Buff)?.getBuffItemRemainCd(at + 1);
+      Object.assign(icon, { grey: !works, alpha: works ? 1 : 0.5 });
+    }
     if (this.gainIcons.every(({ grey }) => grey)) App.TimerManager.remove(this.updateBuff, this);
   }
 
