@@ -397,6 +397,18 @@ describe('sends', () => {
     expect(said.mock.calls.at(-1)?.[0]).toContain(App.tr(text).split('{')[0]);
   });
 
+  test('the way to more stamina lies above the formation', async () => {
+    await start();
+    open('DRAGON');
+    await change({ e: 5 });
+    await client.tap('sendBtn');
+    await client.tap('btnClose');
+    expect([ViewConst.GetItemGuideView, ViewConst.Embattle].map((view) => App.ViewManager.isOpen(view))).toEqual([
+      false,
+      true,
+    ]);
+  });
+
   test('a much stronger enemy is attacked after a question, with the heroes of the tap', async () => {
     await start('new');
     open('DRAGON', post({ isPassed: false, monsters: 100_040 }));
