@@ -1,6 +1,8 @@
 import type { Part } from '#engine/display/Part.ts';
 import type { Later } from '#framework/later.ts';
 import type { HeroData } from './hero/hero/records/HeroData.ts';
+import type { FightVo } from './mail/mail/records/FightVo.ts';
+import type { ReportMsg } from './mail/mail/records/ReportMsg.ts';
 
 /** A batch of traps. */
 export interface TrapBatch {
@@ -60,6 +62,10 @@ export interface AwaitedClasses {
     ): Readonly<Record<'hero' | 'artifact', readonly string[]>> | undefined;
   };
   InvadeConfig: { readonly base: Readonly<Record<number, { readonly name: string } | undefined>> };
+  /** The row of one fight of a team war. */
+  TeamwarRpDetailItem: new () => Part & {
+    data: { rps: ReportMsg; vo: FightVo | undefined; index: number; fromShare: boolean };
+  };
   ChallengeConfig: { getValue(key: string): string | undefined };
   /** A hero as he fights in the duel. */
   KingBattleUtils: { getBattleHero(id: number): HeroData | undefined };

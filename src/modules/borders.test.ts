@@ -31,6 +31,7 @@ const ofLater: Record<keyof Later, Module> = {
 };
 
 const ofAwaited: Record<keyof AwaitedClasses, Module> = {
+  TeamwarRpDetailItem: 'Teamwar',
   ChallengeConfig: 'BloodWar',
   KingBattleUtils: 'KingBattle',
 

@@ -66,7 +66,7 @@ afterEach(() => {
 
 test('pages hide each other and the city, and their signs lead back', () => {
   const city = views().open(HomeBase) as BaseUiView;
-  const [below, above] = [views().open(Mail) as Page, views().open(SetView) as Page];
+  const [below, above] = [views().open(Mail) as unknown as Page, views().open(SetView) as Page];
   const seen = () => [city, below, above].map((view) => view.onStage && view.visible);
   expect([seen(), above.inside.width, above.dlg.title]).toEqual([[false, false, true], 100, 'Bag']);
   tap(above.dlg.backBtn);
@@ -83,7 +83,7 @@ test('a building’s page leaves the city in view and the back key to the device
 });
 
 test('a way back of its own takes the place of closing', () => {
-  const { dlg } = views().open(Mail) as Page;
+  const { dlg } = views().open(Mail) as unknown as Page;
   const [back, close] = [vi.fn(), vi.fn()];
   dlg.setBackHandler(back);
   dlg.setCloseHandler(close);
@@ -96,7 +96,7 @@ test('a way back of its own takes the place of closing', () => {
 
 test('the help sign shows where there is help, and leads to it', () => {
   const open = vi.spyOn(views(), 'open');
-  const { dlg } = views().open(Mail) as Page;
+  const { dlg } = views().open(Mail) as unknown as Page;
   TipsConfig.helpcenter = {
     1: { id: 1, content: '', name: '', desc: '', hiding: 1, interfaceid: '7:12', system: 3, second: 2 },
   };

@@ -4,4 +4,6 @@ import type { FunctionId } from '#framework/BaseController.ts';
 export const LeagueHCrossConst = {
   COSSUPREMACY_SETARMY_REQ: 1 as FunctionId<(hids: string, troops: string, army: number) => void>,
   COSSUPREMACY_CANCELARMY_REQ: 2 as FunctionId<(army: number) => void>,
+  /** Says 7453 or 7454 by itself, once the server has agreed. */
+  COSSUPREMACY_RPTSHARE_REQ: 3 as FunctionId<(report: number, channel: 1 | 2) => void>,
 } as const;

@@ -4,4 +4,6 @@ import type { FunctionId } from '#framework/BaseController.ts';
 export const LeagueHConst = {
   HEGEMONY_SET_ARMY_REQ: 1 as FunctionId<(hids: string, troops: string) => void>,
   HEGEMONY_CANCEL_ARMY_REQ: 2 as FunctionId<() => void>,
+  /** Says 7453 or 7454 by itself, once the server has agreed. */
+  HEGEMONY_RPTSHARE_REQ: 3 as FunctionId<(report: number, channel: 1 | 2) => void>,
 } as const;

@@ -10,4 +10,8 @@ export const LeagueConst = {
   CHANGE_LEAGUE_AREAN_TROOPS: 137 as FunctionId<(hero: number, troops: number, battleType: number) => void>,
   /** Loads the wars of the alliance, and opens the one that is named. */
   LEAGUE_LOAD_WARS_REQ: 104 as FunctionId<(war?: number) => void>,
+  /** Looks an alliance up, and shows the invitation that the mail has noted. */
+  LOOK_LEAGUE_BASEMSG_REQ: 139 as FunctionId<(league: number) => void>,
+  /** Says 7453 or 7454 by itself, once the server has agreed. */
+  LEAGUE_SHARE_REPORT_REQ: 94 as FunctionId<(fight: number | string, channel: 1 | 2) => void>,
 } as const;

@@ -1,5 +1,6 @@
 import type { Point } from '#framework/kit/MathUtils.ts';
 import type { Reward } from '#framework/net/Messages.ts';
+import type { EquipRecord } from '#modules/equip/equip/messages.ts';
 import type { InvitationMark, MailReportType, MailSenderType } from '../MailConst.ts';
 import type { RpTargetType } from '../RpTargetType.ts';
 
@@ -85,8 +86,11 @@ export interface ArmyRecord {
   ig?: number;
 }
 
-/** What was gained or lost. */
-export type Spoil = Reward;
+/** What was gained or lost. Equipment brings its record: as `evo` if it is shown with its name. */
+export interface Spoil extends Reward {
+  eq?: EquipRecord;
+  evo?: EquipRecord;
+}
 
 /** The sponsor is who attacked or scouted. Other modes add keys of their own. */
 export interface ReportRecord {

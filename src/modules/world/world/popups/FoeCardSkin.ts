@@ -4,15 +4,16 @@ import { ListDirection } from '#common/lists/ListDirection.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { tapGroup } from '#common/nodes.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
-import { skin } from '#engine/layout/node.ts';
+import { type Place, skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 
 export const [dropSide, dropGap] = [96, 12];
 
-const medal = <const Name extends string>(name: Name, icon: string, right: number) =>
+/** A small round button. */
+export const medal = <const Name extends string>(name: Name, icon: string, place: Place) =>
   tapGroup(
     name,
-    { right, top: 40, width: 60, height: 60 },
+    { ...place, width: 60, height: 60 },
     image({ source: 'ui/medal-night', at: [4, 4, 52] }),
     image({ source: icon, at: [14, 12, 32] }),
   );
@@ -23,8 +24,8 @@ export const FoeCardSkin = skin(
   label('nameLb', { at: [112, 0, 412, 32], look: 'h' }),
   label('lvLb', { at: [112, 32, 280, 26], look: 's muted' }),
   label('powerLb', { at: [112, 64, 290, 32], look: 'b' }),
-  medal('shareBtn', 'icon/share', 60),
-  medal('collectBtn', 'icon/star', 0),
+  medal('shareBtn', 'icon/share', { right: 60, top: 40 }),
+  medal('collectBtn', 'icon/star', { right: 0, top: 40 }),
   group(
     { at: [0, 110, 524, 80] },
     frame('ui/field'),

@@ -25,9 +25,9 @@ const ShareMenuSkin = skin(
   ),
 );
 
-/** Asks in which chat a tile is shared. It lies over the whole screen, so that a tap beside it closes it. */
+/** Asks in which chat a tile or a report is shared. It lies over the whole screen, so that a tap beside it closes it. */
 export class ShareMenu extends withSkin(Component, ShareMenuSkin) {
-  private tile: Point = { x: 0, y: 0 };
+  private chosen: ((channel: 1 | 2) => unknown) | undefined;
 
   protected override childrenCreated(): void {
     this.clickGp.on('tap', this.hide, this);
@@ -35,12 +35,18 @@ export class ShareMenu extends withSkin(Component, ShareMenuSkin) {
     this.btnLeague.on('tap', () => this.share(ChatChannel.LEAGUE));
   }
 
+  showFor({ x, y }: Point, asker: Part): void {
+    this.ask(asker, (channel) =>
+      App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.WORLD_SHAREDOT_REQ, x, y, channel),
+    );
+  }
+
   /** Below the button that has asked for it. */
-  showFor(tile: Point, asker: Part): void {
+  ask(asker: Part, chosen: (channel: 1 | 2) => unknown): void {
     this.make();
     const foot = this.node.toLocal({ x: asker.width / 2, y: asker.height }, asker.node);
     const { width } = this.flowView;
-    this.tile = tile;
+    this.chosen = chosen;
     this.flowView.x = Math.max(0, Math.min(this.width - width, foot.x - width / 2));
     this.flowView.y = foot.y;
     this.visible = true;
@@ -51,9 +57,8 @@ export class ShareMenu extends withSkin(Component, ShareMenuSkin) {
   }
 
   private share(channel: 1 | 2): void {
-    const { x, y } = this.tile;
     if (channel === ChatChannel.LEAGUE && !myLeagueId()) say(3844);
-    else App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.WORLD_SHAREDOT_REQ, x, y, channel);
+    else this.chosen?.(channel);
     this.hide();
   }
 }

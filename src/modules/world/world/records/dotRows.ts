@@ -12,6 +12,9 @@ import { WorldConfig } from '../WorldConfig.ts';
 export interface DotRow {
   readonly name: string;
   readonly level?: number;
+  readonly icon?: string;
+  /** What a mine yields in an hour. */
+  readonly crop?: number;
   /** The price of scouting, "3:200". */
   readonly spy?: string;
   /** Of an alliance's building: the progress at which it is complete. */

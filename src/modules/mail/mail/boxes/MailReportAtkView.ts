@@ -1,0 +1,79 @@
+import { commonList } from '#common/lists/nodes.ts';
+import { button } from '#common/nodes.ts';
+import { say } from '#common/tips/say.ts';
+import { emptyNote } from '#engine/layout/furniture/blocks.ts';
+import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { tr } from '#engine/layout/texts.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import type { Notice } from '#framework/Notice.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { MailConst, MailReportType } from '../MailConst.ts';
+import type { MailController } from '../MailController.ts';
+import type { ReportMsg } from '../records/ReportMsg.ts';
+import { MailReportAtkItem } from './MailReportAtkItem.ts';
+import { ask, readReport } from './taps.ts';
+
+const MailReportAtkViewSkin = skin(
+  { width: '100%', height: '100%' },
+  commonList('list', { row: MailReportAtkItem, gap: 10, ...between(244) }),
+  emptyNote('emptyGrp', { icon: 'icon/scroll', title: tr(7831, tr(7473)), line: '', top: 244, visible: false }),
+  footer(
+    84,
+    footButtons(
+      12,
+      button('deleteAllBtn', { colour: 'red', label: tr(7472) }),
+      button('readAllBtn', { colour: 'blue', label: tr(7467) }),
+    ),
+  ),
+);
+
+const changes: readonly (Notice | undefined)[] = [
+  ProtoType.MAIL_REPORT_LOAD_RES,
+  ProtoType.MAIL_REPORT_READ_RES,
+  ProtoType.MAIL_REPORT_DEL_RES,
+];
+
+/** One box of reports, the newest first. A push only lights the tab: the rows do not move under the player's finger. */
+export class MailReportAtkView extends viewOf(MailReportAtkViewSkin)<MailController> {
+  private box: MailReportType = MailReportType.ATTACK;
+
+  protected override childrenCreated(): void {
+    this.list.onSelect = readReport;
+    this.deleteAllBtn.on('tap', () => ask(7455, () => this.applyFunc(MailConst.MAIL_REPORT_DEL_REQ, this.box, null)));
+    this.readAllBtn.on('tap', () => {
+      if (this.reports.length === 0) say(3620);
+      else ask(7415, () => this.applyFunc(MailConst.MAIL_REPORT_READ_REQ, this.box, null));
+    });
+  }
+
+  private get reports(): ReportMsg[] {
+    return this.controller.model.getReportListByType(this.box) ?? [];
+  }
+
+  override open(box: MailReportType): void {
+    super.open();
+    this.box = box;
+    this.dataReloaded();
+    this.draw();
+    // Whether it is empty is not known before the reply.
+    this.emptyGrp.visible = false;
+  }
+
+  override dataReloaded(): void {
+    this.applyFunc(MailConst.MAIL_REPORT_LOAD_REQ, this.box);
+  }
+
+  override updateByModel(_model: BaseModel, notice?: Notice): void {
+    if (changes.includes(notice)) this.draw();
+  }
+
+  private draw(): void {
+    const reports = this.reports.sort((a, b) => b.getSendTime() - a.getSendTime());
+    this.list.refreshList([...reports]);
+    this.emptyGrp.visible = reports.length === 0;
+    this.deleteAllBtn.enabled = reports.length > 0;
+  }
+}

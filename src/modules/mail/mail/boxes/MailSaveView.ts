@@ -1,0 +1,41 @@
+import { commonList } from '#common/lists/nodes.ts';
+import { button } from '#common/nodes.ts';
+import { emptyNote } from '#engine/layout/furniture/blocks.ts';
+import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { MailConst } from '../MailConst.ts';
+import type { MailController } from '../MailController.ts';
+import { MailReportAtkItem } from './MailReportAtkItem.ts';
+import { ask, readReport } from './taps.ts';
+
+const MailSaveViewSkin = skin(
+  { width: '100%', height: '100%' },
+  commonList('list', { row: MailReportAtkItem, gap: 10, ...between(180) }),
+  emptyNote('emptyGrp', { icon: 'icon/star', title: tr(7465), line: '', top: 180 }),
+  footer(84, footButtons(12, button('deleteAllBtn', { colour: 'red', label: tr(7472) }))),
+);
+
+/** The reports that the player has saved, the last saved first. */
+export class MailSaveView extends viewOf(MailSaveViewSkin)<MailController> {
+  protected override childrenCreated(): void {
+    this.list.onSelect = readReport;
+    this.deleteAllBtn.on('tap', () => ask(7439, () => this.applyFunc(MailConst.MAIL_REPORT_SAVE_DEL_REQ, null)));
+  }
+
+  override open(): void {
+    super.open();
+    this.applyFunc(MailConst.MAIL_REPORT_SAVE_LOAD_REQ);
+    this.updateByModel();
+  }
+
+  override updateByModel(): void {
+    const reports = this.controller.model.getCollectMailList();
+    for (const report of reports) report.isCollect = true;
+    this.list.refreshList([...reports]);
+    this.emptyGrp.visible = reports.length === 0;
+    this.deleteAllBtn.enabled = reports.length > 0;
+  }
+}

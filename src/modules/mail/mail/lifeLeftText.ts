@@ -1,0 +1,13 @@
+import { DateUtils } from '#common/time/DateUtils.ts';
+import { App } from '#framework/App.ts';
+
+const day = 86_400_000;
+
+/** Markup for how long a mail or report is still kept: whole days, and from the last one on the time. */
+export const lifeLeftText = (milliseconds: number): string =>
+  App.tr(
+    7493,
+    milliseconds > day
+      ? App.tr(7410, Math.floor(milliseconds / day))
+      : App.tr(7411, DateUtils.formatByType(milliseconds, 5)),
+  );

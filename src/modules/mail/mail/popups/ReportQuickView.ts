@@ -1,0 +1,64 @@
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { escapeMarkup } from '#engine/text/markup.ts';
+import { Ease } from '#engine/tween/Ease.ts';
+import { Tween } from '#engine/tween/Tween.ts';
+import { tweenOf } from '#engine/tween/tweenOf.ts';
+import { App } from '#framework/App.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { MailConst } from '../MailConst.ts';
+import type { MailController } from '../MailController.ts';
+import type { ReportMsg } from '../records/ReportMsg.ts';
+import { openReport } from '../reports/openReport.ts';
+
+const width = 346;
+
+const ReportQuickSkin = skin(
+  { width: '100%', height: '100%' },
+  group(
+    { right: 0, top: 250, width, height: 104, clip: true },
+    group(
+      'card',
+      { x: width, y: 0, width, height: 104, touchEnabled: true },
+      frame('ui/popup'),
+      image('resultImg', { at: [6, 10, 132, 84] }),
+      label('captionLb', { at: [140, 14, 192, 76], look: 'night b s lines', mostLines: 3 }),
+    ),
+  ),
+);
+
+/** The card that slides in over any screen when a battle is over. It stays open, out of sight, until the next one. */
+export class ReportQuickView extends viewOf(ReportQuickSkin)<MailController> {
+  protected override _resGroup = 'release_reportQuick';
+  private report: ReportMsg | undefined;
+
+  protected override childrenCreated(): void {
+    this.card.on('tap', this.read, this);
+  }
+
+  override open(report: ReportMsg): void {
+    super.open();
+    this.report = report;
+    this.resultImg.source = report.isBlo() === report.isSuc() ? 'yj_img_zdsl_png' : 'yj_img_zdsb_png';
+    this.captionLb.markup = captionOf(report);
+    Tween.remove(this.card);
+    Object.assign(this.card, { x: width, alpha: 1, visible: true });
+    tweenOf(this.card).to({ x: 0 }, 500, Ease.quadOut).wait(5000).to({ alpha: 0 }, 1000).set({ visible: false });
+  }
+
+  private read(): void {
+    const { report, card } = this;
+    if (!report || card.alpha < 1) return;
+    this.applyFunc(MailConst.MAIL_REPORT_READ_REQ, report.getRc(), report.getId());
+    openReport(report);
+    // It would lie on the head of the report.
+    Tween.remove(card);
+    card.visible = false;
+  }
+}
+
+function captionOf(report: ReportMsg): string {
+  if (report.isBlo()) return App.tr(report.getTlv() > 0 ? 3610 : 3615, escapeMarkup(report.getTn()), report.getTlv());
+  return App.tr(report.getSlv() > 0 ? 3611 : 3616, escapeMarkup(report.getSn()), report.getSlv());
+}

@@ -1,0 +1,58 @@
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { escapeMarkup } from '#engine/text/markup.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { MailUtil } from '../../MailUtil.ts';
+import { isKind, RpTargetType } from '../../RpTargetType.ts';
+import type { FightVo } from '../../records/FightVo.ts';
+import type { ReportMsg } from '../../records/ReportMsg.ts';
+import type { Offers } from '../frame/ReportScreen.ts';
+import type { Gains } from '../sections/MailReportDetailFightGet.ts';
+
+/** What the report of one fight offers and shows. `fight` is absent when the army has only gathered. */
+
+export function offersOf(report: ReportMsg, fight: FightVo | undefined, fromShare: boolean): Offers {
+  const is = (...names: (keyof typeof RpTargetType)[]) => isKind(report.getTargetType(), ...names);
+  const isOfAlliance = is('LEAGUEARENA', 'LEAGUEHEGEMONY', 'LeagueHCross');
+  const isUnshared = is('BATTLEFIGHT', 'BOSS', 'CentralPlainsReport', 'TEAMWAR');
+  const isOffMap = isOfAlliance || isUnshared || is('PASSGENERAL');
+  const isInMailbox = !isOffMap && !is('SYSCITYWAR');
+  const hasFought = [fight?.getOff(), fight?.getDefe()].some((side) => MailUtil.isPlayerFightById(side?.getId()));
+  return {
+    save: isInMailbox,
+    delete: isInMailbox,
+    life: isInMailbox && !fromShare,
+    share: isOfAlliance ? hasFought : !isUnshared,
+    find: !isOffMap,
+    chat: is('PLAYER') || (is('MINE') && report.getJunGong() !== undefined),
+    replay: !isInMailbox || (!is('LEAGUETOWL', 'LEAGUEMINE', 'LEAGUEDEPOT') && (!fight || !!fight.getFightId())),
+  };
+}
+
+export function showsGains(report: ReportMsg, fight: FightVo, isOfRally: boolean): boolean {
+  const kind = report.getTargetType();
+  if (kind === RpTargetType.PLAYER) return !(report.getItl() && isOfRally);
+  return (
+    kind !== RpTargetType.TEAMWAR && (report.isAllTool().length > 0 || !!fight.getFightJungong() || !!report.getItl())
+  );
+}
+
+export function gainsOf(report: ReportMsg, fight: FightVo | undefined, isOfRally: boolean): Gains {
+  if (isOfRally) return { jg: fight?.getFightJungong() };
+  if (!report.isAllOb()) return { jg: fight?.getFightJungong(), jf: report.getItl() };
+  const [teamType, da, jg] = [report.getTargetType(), report.getFightObtainAndTool(1), report.getJunGong()];
+  const spMine = teamType === RpTargetType.MINE && !report.isBlo() && jg !== undefined && (da?.length ?? 0) > 1;
+  const tool =
+    teamType === RpTargetType.PLAYER || !fight || spMine ? report.getFightObtainAndTool(2) : report.isAllTool();
+  return { da, tool, jg, teamType, spMine, isGather: !fight, havp: report.getHavp(), jf: report.getItl() };
+}
+
+/** Markup. */
+export function titleOf(report: ReportMsg): string {
+  const kind = report.getTargetType();
+  if (kind === RpTargetType.BOSS) return App.tr(5930, escapeMarkup(report.getFill()[0] ?? ''));
+  if (kind !== RpTargetType.BATTLEFIGHT) return report.getFilledContent();
+  const post = modelOf(ControllerConst.Battle)?.getLatestFightTargetStr();
+  return post ? StringUtils.formatStr(report.getContent(), post) : App.tr(7310, escapeMarkup(report.getTn()));
+}

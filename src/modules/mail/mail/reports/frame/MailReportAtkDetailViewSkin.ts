@@ -1,0 +1,65 @@
+import { avatarIcon } from '#common/heads/nodes.ts';
+import { button, fullDlg } from '#common/nodes.ts';
+import { footer } from '#engine/layout/furniture/feet.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { scroller } from '#engine/scroll/nodes.ts';
+import { medal } from '#modules/world/world/popups/FoeCardSkin.ts';
+import { shareMenu } from '#modules/world/world/popups/ShareMenu.ts';
+
+const action = { height: 60, width: 166 } as const;
+
+/** The page of the battle, scout and rally reports. */
+export const MailReportAtkDetailViewSkin = skin(
+  { width: '100%', height: '100%' },
+  fullDlg(
+    'fullDlg',
+    {},
+    group(
+      { at: [38, 112, 564, 170] },
+      image('titleImg', whole),
+      group(
+        'targetGrp',
+        whole,
+        group('gpMine', { at: [12, 20, 140, 124] }, image('imgRes', { centerX: 0, centerY: 0, width: 140 })),
+        group('gpPlayer', { at: [26, 28, 108] }, avatarIcon('headIcon', whole)),
+        group(
+          { at: [160, 14, 334, 136], flow: 'column', align: 'center', gap: 2 },
+          label('lbName', { width: 334, height: 34, look: 'lit h b' }),
+          label('lbLgName', { width: 334, height: 26, look: 'lit s' }),
+          label('lbProduce', { width: 334, height: 26, look: 'lit s' }),
+          label('lbAdd', { width: 334, height: 26, look: 'lit s' }),
+        ),
+      ),
+      group(
+        { right: 6, top: 0, width: 60, height: 164, flow: 'column', align: 'center', gap: 8 },
+        medal('collectBtn', 'icon/star', {}),
+        medal('shareBtn', 'icon/share', {}),
+      ),
+    ),
+    image('tImg', { at: [38, 284, 564, 44] }),
+    label('titleLb', { at: [58, 284, 524, 44], look: 'lit c' }),
+    label('sendTimeLb', { at: [42, 330, 240, 26], look: 's muted' }),
+    label('delTimeLb', { at: [358, 330, 240, 26], look: 'r s' }),
+    scroller(
+      'scContent',
+      { ...between(364), flow: 'column' },
+      group('scrCont', { width: 564, flow: 'column', gap: 6 }),
+    ),
+    footer(
+      84,
+      group(
+        'gpBtn',
+        { left: 16, right: 16, top: 12, height: 60, flow: 'row', gap: 8, align: 'center' },
+        button('deleteBtn', { colour: 'red', label: tr(7470), ...action }),
+        button('findBtn', { colour: 'blue', label: tr(7468), ...action }),
+        button('chatBtn', { colour: 'blue', label: tr(7469), ...action }),
+        button('replayBtn', { colour: 'gold', label: tr(7471), ...action }),
+      ),
+    ),
+  ),
+  shareMenu('shareMenu', {}),
+);

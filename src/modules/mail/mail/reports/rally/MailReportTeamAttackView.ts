@@ -1,0 +1,52 @@
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { awaited } from '#modules/awaited.ts';
+import { LeagueArenaResultItemView, type RallyFight } from '#modules/league/league/arena/LeagueArenaResultItemView.ts';
+import { TeamType } from '#modules/modes/teamwar/TeamwarConst.ts';
+import type { FightVo } from '../../records/FightVo.ts';
+import type { ReportMsg } from '../../records/ReportMsg.ts';
+
+const MailReportTeamAttackSkin = skin(
+  { width: 564, flow: 'column', gap: 8 },
+  group(
+    { width: 564, height: 47 },
+    frame('ui/panel-dark'),
+    label('lbJgf', { at: [20, 0, 240, 47], look: 'night b', text: tr(7477) }),
+    label('lbFsf', { at: [304, 0, 240, 47], look: 'night r b', text: tr(7478) }),
+  ),
+  group('listGp', { width: 564, flow: 'column', gap: 10 }),
+);
+
+/** What a lord has left after a fight counts against the most with which he began any fight on that side. */
+export function rallyRows(rp: ReportMsg, blo: boolean, fromShare: boolean): RallyFight[] {
+  const fights = rp.getFightTop() ?? [];
+  const sideOf = (fight: FightVo, side: 'off' | 'defe') => {
+    const start = (one: FightVo) => (side === 'off' ? one.getAtkTroops() : one.getDefTroops());
+    const avo = fight[side];
+    const most = Math.max(...fights.filter((one) => one[side].id === avo.id).map(start));
+    const left = start(fight) - (side === 'off' ? fight.getAtkLose() : fight.getDefLose());
+    return { troops: most ? left / most : 0, name: avo.n, ln: avo.ln, avo };
+  };
+  return fights.map((fight, index) => ({
+    ...{ type: 1, win: fight.w, time: fight.t, atk: sideOf(fight, 'off'), def: sideOf(fight, 'defe') },
+    ...{ blo, rp, index, fromShare },
+  }));
+}
+
+/** The fights of a rally or of a team war, one below the other. */
+export class MailReportTeamAttackView extends withSkin(Component, MailReportTeamAttackSkin) {
+  constructor(report: ReportMsg, isOwnAttack: boolean, fromShare: boolean, team?: TeamType) {
+    super();
+    this.make();
+    const TeamRow = team === TeamType.teamwar && awaited.TeamwarRpDetailItem;
+    for (const row of rallyRows(report, isOwnAttack, fromShare)) {
+      const { index } = row;
+      if (TeamRow)
+        this.listGp.add(new TeamRow()).data = { rps: report, vo: report.getFightTop()?.[index], index, fromShare };
+      else this.listGp.add(new LeagueArenaResultItemView()).data = row;
+    }
+  }
+}

@@ -1,0 +1,63 @@
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { progressBar } from '#engine/controls/nodes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { frame, whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { rowGroup } from '#engine/scroll/nodes.ts';
+import { embattleHeroIcon } from '#modules/fight/embattle/icons/EmBattleHeroIcon.ts';
+import type { ArmyVo } from '../../records/ArmyVo.ts';
+import type { FighterVo } from '../../records/FighterVo.ts';
+import { nameOfFighter, showFighter } from '../sections/Fighter.ts';
+
+const cells = 6;
+
+const MailDetectEmbattleHeroSkin = skin(
+  { width: 278, height: 88 },
+  frame('ui/field'),
+  group(
+    'heroGrp',
+    whole,
+    embattleHeroIcon('icon', { at: [8, 8, 72] }),
+    label('nameLb', { at: [88, 12, 146, 28], look: 'b s' }),
+    group({ at: [238, 10, 30] }, frame('ui/medal-night'), label('posLb', { ...whole, look: 'night c x b' })),
+    progressBar('troopsBar', { at: [88, 48, 180, 24], maximum: 100, slideDuration: 0 }),
+  ),
+  image('emptyImg', { source: 'v1_font_kong_png', centerX: 0, centerY: 0, alpha: 0.5 }),
+);
+
+export class MailDetectEmbattleHero extends rowOf(MailDetectEmbattleHeroSkin)<{
+  readonly fighter: FighterVo | undefined;
+}> {
+  protected override dataChanged(): void {
+    const { fighter } = this.data;
+    this.heroGrp.visible = !!fighter;
+    this.emptyImg.visible = !fighter;
+    if (!fighter) return;
+    const [isMonster, most] = [fighter.getIsNpc(), fighter.getTroopsMax()];
+    showFighter(this.icon, fighter);
+    this.nameLb.textFlow = nameOfFighter(fighter, true);
+    this.posLb.text = isMonster ? String(fighter.getPos()) : StringUtils.NumberToChinese(fighter.getPos());
+    this.troopsBar.value = isMonster ? 100 : (100 * fighter.getTroops()) / most;
+    this.troopsBar.label = isMonster ? StringUtils.getCountSplitStr(most) : String(fighter.getTroops());
+  }
+}
+
+const MailDetectEmbattleSkin = skin(
+  { width: 564, height: 280 },
+  rowGroup('heroes', { row: MailDetectEmbattleHero, flow: 'tile', gap: 8, rowWidth: 278, rowHeight: 88, ...whole }),
+);
+
+/** The heroes of a scouted army who have troops, in the order of their positions. */
+export class MailReportDetectArmyView extends withSkin(Component, MailDetectEmbattleSkin) {
+  constructor(army: ArmyVo) {
+    super();
+    this.make();
+    const standing = army
+      .getFighterVos()
+      .filter((fighter) => fighter.getTroopsMax() > 0 && (fighter.getIsNpc() || fighter.getTroops() > 0))
+      .sort((a, b) => a.getPos() - b.getPos());
+    this.heroes.data = Array.from({ length: cells }, (_, at) => ({ fighter: standing[at] }));
+  }
+}

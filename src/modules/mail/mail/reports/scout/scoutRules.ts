@@ -1,0 +1,79 @@
+import { product } from '#common/text/decimals.ts';
+import { say } from '#common/tips/say.ts';
+import { escapeMarkup } from '#engine/text/markup.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
+import { LeagueUtil } from '#modules/league/league/LeagueUtil.ts';
+import type { ViewDotMsg } from '#modules/world/world/records/ViewDotMsg.ts';
+import { getDotOwnerType } from '#modules/world/world/rules/owners.ts';
+import { OwnerType } from '#modules/world/world/WorldEnums.ts';
+import { isKind, RpTargetType } from '../../RpTargetType.ts';
+import type { ReportMsg } from '../../records/ReportMsg.ts';
+import { openFormation } from '../frame/openFormation.ts';
+import { isSite, nameAndLevel, rowOfTarget, siteCard, type TargetCard } from '../frame/TargetCard.ts';
+
+/** What a scout's report shows of each kind of target, and how that is attacked. */
+
+/** Only a rally can attack it. */
+export const needsRally = (kind: RpTargetType | undefined): boolean =>
+  isKind(kind, 'DONGZHUO', 'NMREBEL', 'NANMAN', 'CAMP', 'CAMPBOSS');
+
+/** It has so many armies that only one of them is shown at a time. */
+export const showsOneArmy = (kind: RpTargetType | undefined): boolean =>
+  needsRally(kind) || kind === RpTargetType.REBELTOP;
+
+/** Watchtowers and depots can't be attacked. */
+const battleTypes: Partial<Record<RpTargetType, EmbattleType>> = {
+  [RpTargetType.PLAYER]: EmbattleType.CITY,
+  [RpTargetType.MINE]: EmbattleType.MINE,
+  [RpTargetType.REBEL]: EmbattleType.REBEL,
+  [RpTargetType.REBELTOP]: EmbattleType.REBEL_BOSS,
+  [RpTargetType.LEAGUEHOME]: EmbattleType.LEAGUE_BUILD_ATTACK,
+  [RpTargetType.LEAGUEMINE]: EmbattleType.LEAGUE_MINE,
+  [RpTargetType.CHAOS]: EmbattleType.DZREBEL,
+  [RpTargetType.SCARVES]: EmbattleType.ZJREBEL,
+  [RpTargetType.ZHANGJIAO]: EmbattleType.ZHANGJIAO,
+  [RpTargetType.CAMPSOLDIERS]: EmbattleType.threeCamp,
+  [RpTargetType.IMPERIAL]: EmbattleType.imperialCourt,
+  [RpTargetType.SNOW]: EmbattleType.Snowman,
+};
+
+/** `target` is what stands on the scouted tile by now; something of another kind is not what the player wants to attack. */
+export function attackScouted(kind: RpTargetType | undefined, target: ViewDotMsg | undefined): void {
+  const owner = target && getDotOwnerType(target);
+  const battleType = kind && battleTypes[kind];
+  if (needsRally(kind) && !LeagueUtil.isHave()) App.ViewManager.open(ViewConst.LeagueJoin);
+  else if (!target || target.getType() !== kind) say(3617);
+  else if (needsRally(kind)) App.ViewManager.open(ViewConst.TeamAttack, target);
+  else if (owner === OwnerType.Me) say(3836);
+  else if (owner === OwnerType.Alliance) say(3835);
+  else if (battleType) openFormation(battleType, target);
+}
+
+const leagueLine = (league: string): string => league && App.tr(7488, escapeMarkup(league));
+
+export function scoutedCard(report: ReportMsg): TargetCard {
+  if (report.getCo())
+    return {
+      name: nameAndLevel(report.getSn(), report.getSlv()),
+      league: leagueLine(report.getSln()),
+      side: Number(report.getSic()),
+    };
+  const gain = report.getBuff();
+  const bonus = gain ? App.tr(gain > 0 ? 7458 : 7459, `${Math.floor(product(gain, 100))}%`) : undefined;
+  return { league: leagueLine(report.getLeageueName()), bonus, ...cardByKind(report) };
+}
+
+function cardByKind(report: ReportMsg): TargetCard {
+  const [kind, row] = [report.getTargetType(), rowOfTarget(report)];
+  const name = nameAndLevel(report.getTn(), report.getTlv());
+  if (kind === RpTargetType.PLAYER) return { name, side: Number(report.getTic()) };
+  if (kind === RpTargetType.LEAGUEHOME)
+    return { ...siteCard(report), produce: App.tr(3619, report.getP(), row?.buildvalue ?? 0) };
+  if (isSite(report)) return siteCard(report);
+  if (kind === RpTargetType.SNOW) return { name };
+  // Monsters are named by their row: the head of the page would be bare without a line.
+  const ofRow = row?.level ? nameAndLevel(row.name, row.level) : row?.name;
+  return { name: kind === RpTargetType.ZHANGJIAO ? name : ofRow, picture: row?.icon };
+}

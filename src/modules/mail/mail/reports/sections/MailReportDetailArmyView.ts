@@ -1,0 +1,69 @@
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { frame, whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import { embattleHeroIcon } from '#modules/fight/embattle/icons/EmBattleHeroIcon.ts';
+import { type Fighter, type Lineups, nameOfFighter, showFighter } from './Fighter.ts';
+
+const ArmyHeroSkin = skin(
+  { width: 130, height: 152 },
+  group(
+    'heroGrp',
+    whole,
+    embattleHeroIcon('icon', { at: [23, 0, 84] }),
+    label('nameLb', { at: [0, 86, 130, 22], look: 'c b s' }),
+    label('troopsLb', { at: [0, 107, 130, 20], look: 'c x' }),
+    label('lostLb', { at: [0, 126, 130, 20], look: 'c x' }),
+  ),
+  group(
+    'emptyGrp',
+    { at: [23, 0, 84] },
+    frame('ui/slot-empty'),
+    image({ source: 'v1_font_kong_png', centerX: 0, centerY: 0, width: 70 }),
+  ),
+);
+
+/** One position of a formation. */
+export class MailReportAtkDetailArmyHero extends withSkin(Component, ArmyHeroSkin) {
+  updateList(fighter: Fighter | undefined): void {
+    this.heroGrp.visible = !!fighter;
+    this.emptyGrp.visible = !fighter;
+    if (!fighter) return;
+    const lost = fighter.getTroopsMax() - fighter.getcurPower();
+    showFighter(this.icon, fighter);
+    this.nameLb.textFlow = nameOfFighter(fighter, true);
+    this.troopsLb.markup = App.tr(7030, StringUtils.getCountSplitStr(fighter.getTroopsMax()));
+    this.lostLb.markup = App.tr(lost === 0 ? 3608 : 7422, StringUtils.getCountSplitStr(lost));
+  }
+}
+
+/** Where the front and the back row of each side stand: the fronts face each other. */
+const columns = { offF: [142, 8], defeF: [292, 426] } as const;
+const tops = [42, 196, 350];
+
+const MailReportAtkDetailArmySkin = skin(
+  { width: 564, height: 510 },
+  image('bgImg', whole),
+  ...Object.values(columns).flatMap((lefts) =>
+    lefts.map((left, row) => label({ at: [left, 10, 130, 26], look: 'c s muted', text: tr(row === 0 ? 7480 : 7481) })),
+  ),
+);
+
+/** Both formations, with what each hero led and lost. */
+export class MailReportDetailArmyView extends withSkin(Component, MailReportAtkDetailArmySkin) {
+  constructor(fight: Lineups, isOwnAttack: boolean) {
+    super();
+    this.make();
+    this.bgImg.source = isOwnAttack ? 'v1_fsbd_ditu02_png' : 'v1_fsbd_ditu01_png';
+    for (const side of ['offF', 'defeF'] as const)
+      for (const [row, left] of columns[side].entries())
+        for (const [line, top] of tops.entries()) {
+          const position = row * tops.length + line + 1;
+          const slot = this.add(Object.assign(new MailReportAtkDetailArmyHero(), { left, top }));
+          slot.updateList(fight[side]?.find(({ p }) => p === position));
+        }
+  }
+}
