@@ -1,0 +1,270 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
+import { Toast } from '#common/tips/Toast.ts';
+import { Group } from '#engine/display/Group.ts';
+import { Label } from '#engine/display/Label.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { controllerOf } from '#framework/modelOf.ts';
+import { WorldConst } from '#modules/world/world/WorldConst.ts';
+import type { RequestName } from '#server/core/GameModule.ts';
+import { post } from '#server/modules/mail/mailbox.ts';
+import { type Client, startClient } from '#tests/support/client.ts';
+import { loadedModel } from '#tests/support/models.ts';
+import { sampleBattle, sampleFight, sampleScouting } from '#tests/support/sampleReports.ts';
+import { MailConfig } from './MailConfig.ts';
+import { MailConst } from './MailConst.ts';
+import type { MailModel } from './MailModel.ts';
+import { MailUtil } from './MailUtil.ts';
+import { RpTargetType } from './RpTargetType.ts';
+import { ReportMsg } from './records/ReportMsg.ts';
+import type { ReportRecord } from './records/wire.ts';
+import type { BattleOptions } from './reports/battle/MailReportAttackDetailView.ts';
+import { openReport } from './reports/openReport.ts';
+
+const { Mail, MailInbox, MailSave, MailDetail, Embattle, ReportQuick } = ViewConst;
+const { MailReportAttkDetail: Battle, MailReporDetDetail: Scout, MailReportTeamAttkDetail: Rally } = ViewConst;
+const { PLAYER, MINE } = RpTargetType;
+
+let client: Client;
+let model: MailModel;
+let said: string[];
+beforeEach(async () => {
+  client = await startClient({ account: 'mid' });
+  model = loadedModel(ControllerConst.Mail);
+  said = [];
+  vi.spyOn(Toast, 'showTipsDownToUp').mockImplementation((text = '') => void said.push(text));
+});
+
+const sent = (name: RequestName) => client.server.requests(name);
+const isOpen = (view: number) => App.ViewManager.isOpen(view);
+const tap = async (...parts: (string | Part)[]) => {
+  for (const part of parts) {
+    await client.tap(part);
+    await client.wait(200);
+  }
+};
+const row = (at: number): Part => client.find('list').itemList.rowAt(at);
+const tab = (bar: string, at: number) => tap(client.find(bar).list.rowAt(at));
+const openBox = async (box: 0 | 1 | 2) => {
+  App.ViewManager.open(Mail);
+  await client.wait(200);
+  await tab('boxTabs', box);
+  return model.getReportListByType(box + 1) ?? [];
+};
+const show = async (view: typeof Battle | typeof Rally, record: ReportRecord, options?: BattleOptions) => {
+  App.ViewManager.open(view, new ReportMsg(record), options);
+  await client.wait(200);
+};
+const textsIn = (part: Part): string[] =>
+  !part.visible
+    ? []
+    : part instanceof Label
+      ? [part.text]
+      : part instanceof Group
+        ? part.children.flatMap(textsIn)
+        : [];
+
+describe('the inbox', () => {
+  beforeEach(async () => {
+    App.ViewManager.open(Mail, MailInbox);
+    await client.wait(200);
+  });
+
+  test('a mail is read and claimed once, and claiming all empties the dot', async () => {
+    const [mail] = model.getMailList();
+    const [{ k, v }] = mail.getAttach();
+    const before = client.server.lord.count(k);
+    await tap(row(0), 'getBtn');
+    expect([sent('MAIL_READ_REQ'), sent('MAIL_ATTACHE_OBTAIN_REQ')]).toEqual([
+      [{ mid: mail.getId() }],
+      [{ mid: mail.getId() }],
+    ]);
+    expect(client.find('getBtn')).toMatchObject({ enabled: false, label: App.tr(7412) });
+    App.ViewManager.close(MailDetail);
+    await client.wait(3000);
+    await tap('claimAllBtn');
+    expect([client.server.lord.count(k) - before, MailUtil.getBoxRed(), client.find('claimAllBtn').enabled]).toEqual([
+      v,
+      0,
+      false,
+    ]);
+  });
+
+  test('all are said to be read only when the server has agreed', async () => {
+    client.server.fault('refuse', 'MAIL_READ_REQ', 293);
+    for (let times = 0; times < 3; times++) await tap('readAllBtn', 'okBtn');
+    expect(said).toEqual(['You write too fast', App.tr(7416), App.tr(7417)]);
+  });
+
+  test('a pull past the end asks for one more page, as long as there is one', async () => {
+    for (const isAtEnd of [false, true, true]) {
+      const list = client.find('list');
+      if (isAtEnd) list.scrollToEnd();
+      await client.wait(100);
+      stage.touches.begin(320, 700);
+      for (const y of [660, 620, 580]) stage.touches.move(320, y);
+      await client.wait(300);
+      stage.touches.end(320, 580);
+      await client.wait(1500);
+    }
+    expect([sent('MAIL_LOAD_REQ'), model.getMailListLoaded()]).toEqual([[{ count: 0 }, { count: 20 }], 27]);
+  });
+});
+
+describe('a report of the mailbox', () => {
+  test('is read, saved, shared and deleted; its saved copy outlives it', async () => {
+    const [report] = await openBox(0);
+    const named = { c: 1, mid: report.id };
+    await tap(row(0), 'collectBtn', 'collectBtn', 'shareBtn', 'btnLeague');
+    client.server.fault('refuse', 'MAIL_REPORT_SHARE_REQ', 293);
+    await tap('shareBtn', 'btnWorld', 'shareBtn', 'btnWorld', 'deleteBtn');
+    expect(said).toEqual([App.tr(7441), App.tr(7440), App.tr(3844), 'You write too fast', App.tr(7453), App.tr(7451)]);
+    expect((['MAIL_REPORT_READ_REQ', 'MAIL_REPORT_SAVE_REQ', 'MAIL_REPORT_DEL_REQ'] as const).map(sent)).toEqual([
+      [named],
+      [named],
+      [named],
+    ]);
+    expect(sent('MAIL_REPORT_SHARE_REQ').at(-1)).toEqual({ ...named, channel: 1 });
+
+    App.ViewManager.open(Mail, MailSave);
+    await client.wait(200);
+    await tap(row(0), 'deleteBtn');
+    expect([sent('MAIL_REPORT_SAVE_DEL_REQ'), model.getCollectNum(), !!client.find('emptyGrp')]).toEqual([
+      [{ mid: report.id }],
+      0,
+      true,
+    ]);
+  });
+
+  test('is not saved when there is no room', async () => {
+    await openBox(0);
+    model.loadCollectReport(Array.from({ length: MailConfig.getInitValue('keepNum') }, (_, at) => ({ id: 900 + at })));
+    await tap(row(0), 'collectBtn');
+    expect([said, sent('MAIL_REPORT_SAVE_REQ')]).toEqual([[App.tr(7442)], []]);
+  });
+
+  test('goes with its whole box', async () => {
+    await openBox(2);
+    await tap('readAllBtn', 'okBtn', 'deleteAllBtn', 'okBtn', 'readAllBtn');
+    expect(said).toEqual([7452, 7451, 3620].map((id) => App.tr(id)));
+    expect([sent('MAIL_REPORT_DEL_REQ'), client.find('deleteAllBtn').enabled]).toEqual([[{ c: 3, mid: null }], false]);
+  });
+
+  test('is replayed from the player’s side; a refusal frees the popups', async () => {
+    await openBox(1);
+    await tap(row(0));
+    client.server.fault('refuse', 'MAIL_REPORT_RECALL_REQ', 204);
+    await tap('replayBtn');
+    expect(SequeneceUtils.currShowSeq).toBeUndefined();
+    await tap('replayBtn');
+    expect([isOpen(ViewConst.Fight), controllerOf(ControllerConst.Fight)?.viewData.isDefer]).toEqual([true, true]);
+  });
+
+  test('of a scout leads to the formation; another open report does not follow', async () => {
+    await show(Battle, sampleBattle(MINE, true, { f: [] }));
+    const open = vi.spyOn(App.ViewManager, 'open');
+    await App.ControllerManager.applyFunc(ControllerConst.Mail, MailConst.MAIL_REPORT_LOAD_REQ, 3)?.done();
+    const report = model.getReportListByType(3)?.find(({ ty }) => ty === RpTargetType.REBEL);
+    if (report) openReport(report);
+    await client.wait(200);
+    await tap('replayBtn');
+    expect(sent('WORLD_LOADDOT_REQ')).toEqual([report?.tp]);
+    expect(open.mock.calls.filter(([view]) => view === Embattle)).toHaveLength(1);
+    expect(said).toEqual([]);
+  });
+
+  test.each([
+    [0, 'tp'],
+    [1, 'sp'],
+  ] as const)('of box %i finds its %s', async (box, point) => {
+    const [report] = await openBox(box);
+    await tap(row(0));
+    const call = vi.spyOn(App.ControllerManager, 'applyFunc');
+    await tap('findBtn');
+    expect(call).toHaveBeenCalledWith(ControllerConst.World, WorldConst.JUMP_TO_WROLD, report[point]);
+    expect([isOpen(Mail), isOpen(Battle)]).toEqual([false, false]);
+  });
+});
+
+test('an attack on the city ends in a card that leads to the report which the box holds', async () => {
+  visits.strike(client.server.lord, 2);
+  await client.wait(4000);
+  await tap('card');
+  const report = model.getReportListByType(2)?.[0];
+  expect([isOpen(Battle), report?.getIsRead(), report?.getFightTop()?.[0].getOff().getIsNpc()]).toEqual([
+    true,
+    true,
+    true,
+  ]);
+
+  App.ViewManager.close(Battle);
+  post(client.server.lord, { reports: [sampleBattle(PLAYER)] });
+  await client.wait(6000);
+  await client.tap('card');
+  await client.wait(1000);
+  expect([isOpen(Battle), client.find('card'), isOpen(ReportQuick)]).toEqual([false, undefined, true]);
+});
+
+test.each([[{ rc: 3 }], [{ co: 1 }], [{ f: [] }]] as [Partial<ReportRecord>][])(
+  'a first report with %j brings no card',
+  async (more) => {
+    post(client.server.lord, { reports: [sampleBattle(PLAYER, true, more), sampleBattle(PLAYER)] });
+    await client.wait(200);
+    expect(isOpen(ReportQuick)).toBe(false);
+  },
+);
+
+test('each kind of battle offers its own buttons', async () => {
+  const offers: [keyof typeof RpTargetType, string, BattleOptions?][] = [
+    ['PLAYER', 'collect share find chat delete replay'],
+    ['PLAYER', 'replay', { fromShare: true }],
+    ['MINE', 'collect share find chat delete replay'],
+    ['REBEL', 'collect share find delete replay'],
+    ['LEAGUETOWL', 'collect share find delete'],
+    ['SYSCITYWAR', 'share find replay'],
+    ['LEAGUEARENA', 'share replay'],
+    ['PASSGENERAL', 'share replay'],
+    ['TEAMWAR', 'replay'],
+    ['BOSS', 'replay'],
+  ];
+  for (const [kind, buttons, options] of offers) {
+    await show(Battle, sampleBattle(RpTargetType[kind]), options);
+    const shown = ['collect', 'share', 'find', 'chat', 'delete', 'replay'].filter((name) => client.find(`${name}Btn`));
+    expect([kind, shown.join(' ')]).toEqual([kind, buttons]);
+  }
+});
+
+test('opened again, a report starts anew; its sections fold, and losses are marked', async () => {
+  await show(Battle, sampleBattle(PLAYER));
+  const sections = client.find('scrCont').children.length;
+  await show(Battle, sampleBattle(PLAYER, true, { blo: 0, fill: ['<u>x</u>'], ob: [], lo: [{ k: 4, v: 12_345 }] }));
+  expect([client.find('scrCont').children.length, client.find('titleImg').source]).toEqual([
+    sections,
+    'v1_bg_sbbj_png',
+  ]);
+  expect([client.find('lb4').text, client.find('lbTotal').text]).toEqual(['-12.3K', App.tr(7457, '12.3K')]);
+  expect(textsIn(client.find('titleLb').parent).join()).toContain('<u>x</u>');
+  await tap('zb_font_zhandoudeshi_png');
+  expect(client.find('lbTotal')).toBeUndefined();
+});
+
+test('a fight of a rally shows its own outcome, and leads back to the rally', async () => {
+  await show(Rally, sampleBattle(PLAYER, true, { h: 1, f: [sampleFight(false), sampleFight()] }));
+  await tap('fight0');
+  expect(client.find('titleImg').source).toBe('v1_bg_sbbj_png');
+  await tap('backBtn');
+  expect([isOpen(Battle), isOpen(Rally)]).toEqual([false, true]);
+});
+
+test('of a chief’s armies one is shown at a time', async () => {
+  App.ViewManager.open(Scout, new ReportMsg(sampleScouting(RpTargetType.REBELTOP)));
+  await client.wait(200);
+  const open = () => [0, 1].map((at) => client.find(`defender${at}`).parent.children.length > 1);
+  expect(open()).toEqual([false, false]);
+  await tap('defender1', 'defender0');
+  expect(open()).toEqual([true, false]);
+});
