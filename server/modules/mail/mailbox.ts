@@ -1,3 +1,4 @@
+import type { Realm } from '../../core/Realm.ts';
 import { clock } from '#engine/clock.ts';
 import type { BattleReport } from '#modules/fight/fight/messages.ts';
 import type { MailRecord, ReportRecord } from '#modules/mail/mail/records/wire.ts';
@@ -12,14 +13,13 @@ interface Mailbox {
   mails: Kept<MailRecord>[];
   reports: Kept<ReportRecord>[];
   saved: Kept<ReportRecord>[];
-  readonly replays: Map<number, BattleReport>;
   lastId: number;
 }
 
 const lifeLeft = ({ st, ep }: Kept<object>): number => st + ep - clock.date();
 
 export const mailbox: GameModule<Mailbox> = {
-  state: () => ({ mails: [], reports: [], saved: [], replays: new Map(), lastId: 0 }),
+  state: () => ({ mails: [], reports: [], saved: [], lastId: 0 }),
 
   settle(lord) {
     const box = lord.of(mailbox);
@@ -61,9 +61,14 @@ export function post(lord: Lord, things: Post): number[] {
   return [...msgs, ...reps].map(({ id }) => id);
 }
 
+/** They belong to the realm: a report that was shared is replayed by other lords. */
+const replays = new WeakMap<Realm, BattleReport[]>();
+
 /** Gives the id under which `MAIL_REPORT_RECALL_REQ` plays it. */
-export function keepReplay(lord: Lord, battle: BattleReport): number {
-  const box = lord.of(mailbox);
-  box.replays.set(++box.lastId, battle);
-  return box.lastId;
+export function keepReplay({ realm }: Lord, battle: BattleReport): number {
+  const kept = replays.get(realm) ?? [];
+  replays.set(realm, kept);
+  return kept.push(battle);
 }
+
+export const replayOf = ({ realm }: Lord, id: number): BattleReport | undefined => replays.get(realm)?.[id - 1];

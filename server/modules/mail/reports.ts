@@ -3,10 +3,11 @@ import type { ReportRecord } from '#modules/mail/mail/records/wire.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
-import { worldOf } from '../world/surroundings.ts';
+import { share } from '../chat/board.ts';
+import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import { hasHistory, history } from './history.ts';
 import { inboxFlags } from './inbox.ts';
-import { keep, mailbox, told } from './mailbox.ts';
+import { keep, mailbox, replayOf, told } from './mailbox.ts';
 
 const { ATTACK, DEFENCE, DETECT } = MailReportType;
 
@@ -62,8 +63,8 @@ export const reports: GameModule<Past> = {
     },
 
     MAIL_REPORT_SHARE_REQ(lord, { c, mid, channel }) {
-      heldOrSaved(lord, c, mid);
-      if (channel === 2 && !worldOf(lord).alliance) refuse(Reason.noAlliance);
+      const [report] = heldOrSaved(lord, c, mid);
+      share(lord, channel, SharedKind.report, [report.sn ?? '', report.tn ?? ''], { rpt: told(report) });
     },
 
     MAIL_REPORT_SAVE_LOAD_REQ(lord) {
@@ -90,7 +91,7 @@ export const reports: GameModule<Past> = {
     },
 
     MAIL_REPORT_RECALL_REQ: (lord, { rptId }) => ({
-      fight: lord.of(mailbox).replays.get(Number(rptId)) ?? refuse(Reason.tooLate),
+      fight: replayOf(lord, Number(rptId)) ?? refuse(Reason.tooLate),
     }),
 
     MAIL_REPORT_SCOUTED_REQ(lord, { x, y }) {

@@ -1,3 +1,5 @@
+import { MailConfig } from '#modules/mail/mail/MailConfig.ts';
+import { sampleScouting } from '#tests/support/sampleReports.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -182,6 +184,11 @@ export const openings: Openings = {
   'Embattle.scouted': staged('MINE', scout),
   'Embattle.orders': staged('DRAGON', () => press('bestBtn')),
   Embattle: () => [sampleRecord('PrewarDrill')],
+  'Embattle.scouted'() {
+    const ep = 1000 * MailConfig.getInitValue('mailTime');
+    loadedModel(ControllerConst.Mail).addTempDetectReport(sampleScouting(ViewDotType.playerCity, { ep }));
+    return [sampleRecord('CITY')];
+  },
   EmbattleSingle: () => [sampleRecord('REBEL_BOSS')],
   SelectHeroView: after(() => formation(true), 1),
   'SelectHeroView.empty': () => [4, { cannotHeros: Object.fromEntries(heroes().map(({ id }) => [id, true])) }],

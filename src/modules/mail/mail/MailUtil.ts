@@ -18,7 +18,7 @@ export const MailUtil = {
 
   getTrapNameById(id: number): string {
     const trap = BuildConfig.trap[id];
-    return trap ? `${StringUtils.NumberToChinese(trap.level)}${App.tr(3609)}${trap.name}` : '';
+    return trap ? `${App.tr(StringUtils.NumberToChinese(trap.level))}${App.tr(3609)}${trap.name}` : '';
   },
 
   getTrapByType: (type: number): TrapRow | undefined =>

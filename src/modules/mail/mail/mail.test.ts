@@ -1,3 +1,4 @@
+import { visits } from '#server/modules/world/visitors.ts';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { Toast } from '#common/tips/Toast.ts';

@@ -19,7 +19,7 @@ import { ask, readReport } from './taps.ts';
 const MailReportAtkViewSkin = skin(
   { width: '100%', height: '100%' },
   commonList('list', { row: MailReportAtkItem, gap: 10, ...between(244) }),
-  emptyNote('emptyGrp', { icon: 'icon/scroll', title: tr(7831, tr(7473)), line: '', top: 244, visible: false }),
+  emptyNote('emptyGrp', { icon: 'icon/scroll', title: tr(7473), line: '', top: 244, visible: false }),
   footer(
     84,
     footButtons(

@@ -58,7 +58,7 @@ export class MailDetailView extends viewOf(MailDetailViewSkin)<MailController> {
   private showAttachments(attached: readonly Reward[]): void {
     const cells = attached
       .filter(({ k }) => k)
-      .map(({ k, v }) => ({ item: { id: k, c: v }, showName: true, showNum: true, showBg: true }));
+      .map(({ k, v }) => ({ item: { id: k, c: v }, showName: true, showNum: true }));
     const isGrid = cells.length > mostInRow;
     this.attachTitle.visible = cells.length > 0;
     this.attachRow.visible = cells.length > 0 && !isGrid;

@@ -23,7 +23,7 @@ const ReportQuickSkin = skin(
       { x: width, y: 0, width, height: 104, touchEnabled: true },
       frame('ui/popup'),
       image('resultImg', { at: [6, 10, 132, 84] }),
-      label('captionLb', { at: [140, 14, 192, 76], look: 'night b s lines', mostLines: 3 }),
+      group({ at: [134, 8, 190, 88], flow: 'column', align: 'center' }, label('captionLb', { width: 190, look: 'night b lines', mostLines: 3 })),
     ),
   ),
 );

@@ -8,11 +8,11 @@ export const Arrow = { closed: 90, open: 180 } as const;
 /** The arrow points up until it is turned. */
 export const foldArrow = (top: number | `${number}%`) =>
   group(
-    { right: 8, top, width: 28, height: 0 },
+    { right: 12, top, width: 28, height: 0 },
     group(
       'arrowImg',
       { x: 14, y: 0, width: 0, height: 0, rotation: Arrow.open },
-      image({ source: 'v1_img_jiantou2_png', x: 0, y: 0, width: 26, anchorX: '50%', anchorY: '50%', rotation: -90 }),
+      image({ source: 'v1_img_jiantou2_png', x: 0, y: 0, width: 20, anchorX: '50%', anchorY: '50%', rotation: -90 }),
     ),
   );
 

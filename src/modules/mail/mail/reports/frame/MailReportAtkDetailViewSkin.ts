@@ -25,7 +25,7 @@ export const MailReportAtkDetailViewSkin = skin(
         'targetGrp',
         whole,
         group('gpMine', { at: [12, 20, 140, 124] }, image('imgRes', { centerX: 0, centerY: 0, width: 140 })),
-        group('gpPlayer', { at: [26, 28, 108] }, avatarIcon('headIcon', whole)),
+        group('gpPlayer', { at: [26, 28, 108, 108] }, avatarIcon('headIcon', whole)),
         group(
           { at: [160, 14, 334, 136], flow: 'column', align: 'center', gap: 2 },
           label('lbName', { width: 334, height: 34, look: 'lit h b' }),

@@ -24,17 +24,17 @@ const MailDetectDefenderSkin = skin(
   group(
     'armyGrp',
     whole,
-    avatarIcon('icon', { at: [12, 12, 72] }),
+    avatarIcon('icon', { at: [12, 12, 72, 72] }),
     group(
       { at: [96, 6, 290, 84], flow: 'column', align: 'center' },
       label('nameLb', { width: 290, height: 28, look: 'b' }),
       label('troopsLb', { width: 290, height: 24, look: 's muted' }),
       label('leagueLb', { width: 290, height: 24, look: 's muted' }),
     ),
-    label('stateLb', { at: [390, 0, 126, 96], look: 'r s b muted' }),
+    label('stateLb', { at: [380, 0, 126, 96], look: 'r s b muted' }),
     group(
       'harvestGrp',
-      { at: [390, 18, 126, 60] },
+      { at: [380, 18, 126, 60] },
       label({ at: [0, 0, 126, 26], look: 'r s muted', text: tr(7464) }),
       iconLabel('harvestLb', { at: [0, 26, 126, 32], iconSize: 30, look: 'b', align: 'end' }),
     ),

@@ -1,3 +1,4 @@
+import { App } from '#framework/App.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { progressBar } from '#engine/controls/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
@@ -38,7 +39,7 @@ export class MailDetectEmbattleHero extends rowOf(MailDetectEmbattleHeroSkin)<{
     const [isMonster, most] = [fighter.getIsNpc(), fighter.getTroopsMax()];
     showFighter(this.icon, fighter);
     this.nameLb.textFlow = nameOfFighter(fighter, true);
-    this.posLb.text = isMonster ? String(fighter.getPos()) : StringUtils.NumberToChinese(fighter.getPos());
+    this.posLb.text = isMonster ? String(fighter.getPos()) : App.tr(StringUtils.NumberToChinese(fighter.getPos()));
     this.troopsBar.value = isMonster ? 100 : (100 * fighter.getTroops()) / most;
     this.troopsBar.label = isMonster ? StringUtils.getCountSplitStr(most) : String(fighter.getTroops());
   }

@@ -20,9 +20,9 @@ const SidePanelSkin = skin(
   group(
     { width: 278, height: 100 },
     image('bgImg', whole),
-    avatarIcon('icon', { at: [12, 14, 72] }),
-    label('nameLb', { at: [92, 14, 178, 48], look: 'night b s lines', mostLines: 2 }),
-    label('leagueLb', { at: [92, 62, 178, 24], look: 'night x muted' }),
+    avatarIcon('icon', { at: [12, 14, 72, 72] }),
+    label('nameLb', { at: [92, 22, 178, 28], look: 'night b s', leastScale: 0.75 }),
+    label('leagueLb', { at: [92, 52, 178, 24], look: 'night s muted' }),
   ),
   group(
     'figuresGrp',
@@ -33,7 +33,7 @@ const SidePanelSkin = skin(
     group(
       'proGp',
       { at: [14, 66, 250, 54] },
-      label({ at: [0, 0, 130, 28], look: 's b', markup: tr(7492, tr(7482)) }),
+      label({ at: [0, 0, 130, 28], look: 's b', text: tr(7482) }),
       label('changeLb', { at: [130, 0, 120, 28], look: 'r s b' }),
       progressBar('proBar', { at: [0, 30, 250, 24], colour: 'gold', slideDuration: 0 }),
     ),

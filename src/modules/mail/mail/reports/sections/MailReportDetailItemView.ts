@@ -15,7 +15,7 @@ const caption = <const Name extends string>(name: Name, at: number, text: number
     top: 0,
     bottom: 0,
     look: 'night c s',
-    markup: tr(7487, tr(text)),
+    text: tr(text),
   });
 
 const MailReportBanner = skin(
