@@ -1,9 +1,9 @@
-import type { Realm } from '../../core/Realm.ts';
 import { clock } from '#engine/clock.ts';
 import type { BattleReport } from '#modules/fight/fight/messages.ts';
 import type { MailRecord, ReportRecord } from '#modules/mail/mail/records/wire.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
+import type { Realm } from '../../core/Realm.ts';
 
 /** A mail or report as the server keeps it: `st` and `ep` say when it came and how long it lasted from then. */
 export type Kept<Record> = Record & { st: number; ep: number };

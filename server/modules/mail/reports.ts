@@ -1,10 +1,10 @@
+import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import { MailReportType } from '#modules/mail/mail/MailConst.ts';
 import type { ReportRecord } from '#modules/mail/mail/records/wire.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { share } from '../chat/board.ts';
-import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import { hasHistory, history } from './history.ts';
 import { inboxFlags } from './inbox.ts';
 import { keep, mailbox, replayOf, told } from './mailbox.ts';

@@ -1,5 +1,6 @@
 import type { BookRecord } from '#modules/equip/book/messages.ts';
 import type { SoulRecord, WingRecord } from '#modules/equip/feather/messages.ts';
+import type { ReportRecord } from '#modules/mail/mail/records/wire.ts';
 import type { Fill } from './ChatConst.ts';
 
 /** A lord as the chat shows him. */
@@ -74,6 +75,8 @@ export interface ChatLoad {
 
 /** What lies behind a share: one key for each kind of thing. A module whose records are missing here adds its key. */
 export interface SharedThing {
+  /** A report of the mail. */
+  rpt?: ReportRecord;
   /** A place in the world, and a war of the alliance. */
   pv?: { x: number; y: number };
   wid?: number;

@@ -1,5 +1,3 @@
-import { MailConfig } from '#modules/mail/mail/MailConfig.ts';
-import { sampleScouting } from '#tests/support/sampleReports.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -15,6 +13,7 @@ import { CityWarMsg } from '#modules/world/world/records/CityWarMsg.ts';
 import { ViewDotMsg } from '#modules/world/world/records/ViewDotMsg.ts';
 import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import { loadedModel } from '#tests/support/models.ts';
+import { sampleScouting } from '#tests/support/sampleReports.ts';
 import { press } from '#tests/support/screen.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 import type { Positions } from './data/lineUps.ts';

@@ -1,4 +1,3 @@
-import { visits } from '#server/modules/world/visitors.ts';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { Toast } from '#common/tips/Toast.ts';
@@ -13,6 +12,7 @@ import { controllerOf } from '#framework/modelOf.ts';
 import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { post } from '#server/modules/mail/mailbox.ts';
+import { visits } from '#server/modules/world/visitors.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { sampleBattle, sampleFight, sampleScouting } from '#tests/support/sampleReports.ts';

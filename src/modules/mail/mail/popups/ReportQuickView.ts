@@ -23,7 +23,10 @@ const ReportQuickSkin = skin(
       { x: width, y: 0, width, height: 104, touchEnabled: true },
       frame('ui/popup'),
       image('resultImg', { at: [6, 10, 132, 84] }),
-      group({ at: [134, 8, 190, 88], flow: 'column', align: 'center' }, label('captionLb', { width: 190, look: 'night b lines', mostLines: 3 })),
+      group(
+        { at: [134, 8, 190, 88], flow: 'column', align: 'center' },
+        label('captionLb', { width: 190, look: 'night b lines', mostLines: 3 }),
+      ),
     ),
   ),
 );

@@ -1,4 +1,3 @@
-import { App } from '#framework/App.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { progressBar } from '#engine/controls/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
@@ -7,6 +6,7 @@ import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { rowGroup } from '#engine/scroll/nodes.ts';
+import { App } from '#framework/App.ts';
 import { embattleHeroIcon } from '#modules/fight/embattle/icons/EmBattleHeroIcon.ts';
 import type { ArmyVo } from '../../records/ArmyVo.ts';
 import type { FighterVo } from '../../records/FighterVo.ts';
