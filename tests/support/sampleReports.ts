@@ -1,5 +1,6 @@
 import { clock } from '#engine/clock.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import type { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
 import { MailReportType, MailSenderType } from '#modules/mail/mail/MailConst.ts';
 import { isKind, RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
@@ -10,6 +11,7 @@ import type {
   ReportRecord,
   SideRecord,
 } from '#modules/mail/mail/records/wire.ts';
+import { dotRowOf } from '#modules/world/world/records/dotRows.ts';
 import { lordRecord } from './models.ts';
 
 /** Reports and mails for the gallery and the tests. */
@@ -64,7 +66,8 @@ const rival: SideRecord = {
 const rebels: SideRecord = { id: band, isNpc: 1 };
 const hasLord = (ty: RpTargetType) =>
   !isKind(ty, 'REBEL', 'REBELTOP', 'BOSS', 'BATTLEFIGHT', 'PASSGENERAL') && (ty < 10 || ty > 20);
-const rowOf = (ty: RpTargetType) => (ty === RpTargetType.MINE ? 301 : 1);
+/** The first row of the target's table. */
+const rowOf = (ty: RpTargetType) => [...Array(2000).keys()].find((id) => dotRowOf(ty as ViewDotType, id)) ?? 1;
 
 export const sampleGoods = [SILVER, WOOD, STONE, IRON, FOOD].map((k, at) => ({ k, v: 8400 + 19_000 * at }));
 

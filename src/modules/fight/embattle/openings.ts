@@ -183,7 +183,7 @@ export const openings: Openings = {
   'Embattle.scouted': staged('MINE', scout),
   'Embattle.orders': staged('DRAGON', () => press('bestBtn')),
   Embattle: () => [sampleRecord('PrewarDrill')],
-  'Embattle.scouted'() {
+  'Embattle.scoutedCity'() {
     const ep = 1000 * MailConfig.getInitValue('mailTime');
     loadedModel(ControllerConst.Mail).addTempDetectReport(sampleScouting(ViewDotType.playerCity, { ep }));
     return [sampleRecord('CITY')];

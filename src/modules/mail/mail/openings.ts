@@ -46,9 +46,8 @@ export const openings: Openings = {
   'Mail.inbox': [ViewConst.MailInbox],
   'Mail.saved': [ViewConst.MailSave],
   'Mail.thousand'() {
-    const many = Array.from({ length: 1000 }, (_, id) =>
-      sampleBattle(REBEL, id % 3 > 0, { id: 7000 + id, ir: id % 2 }),
-    );
+    const [won, lost] = [sampleBattle(REBEL), sampleBattle(REBEL, false)];
+    const many = Array.from({ length: 1000 }, (_, id) => ({ ...(id % 3 > 0 ? won : lost), id: 7000 + id, ir: id % 2 }));
     loadedModel(ControllerConst.Mail).pushReportMails(many);
     return [];
   },
