@@ -9,6 +9,11 @@ import type { ViewId } from './view/Screens.ts';
 /** Changes while data was being loaded. */
 let missed: (() => void)[] = [];
 
+let notices = 0;
+
+/** How many notices all models have given. What is worked out of their data holds until this grows. */
+export const noticeCount = (): number => notices;
+
 /** At the end of a load: tells views that stayed open what they have missed, or forgets it. */
 export function tellMissed(isTold: boolean): void {
   const changes = missed;
@@ -46,6 +51,7 @@ export class BaseModel {
 
   /** Tells the open ones of the listed views, the last listed first. While data is being loaded it tells nobody. */
   notifyView(model: BaseModel, notice?: Notice, ...details: unknown[]): void {
+    notices++;
     if (!App.readyNotify) {
       missed.push(() => this.notifyView(model, notice, ...details));
       return;

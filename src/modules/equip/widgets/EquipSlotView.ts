@@ -27,7 +27,7 @@ const EquipSlotSkin = skin(
   commIcon('wornIcon', whole),
   image('lockImg', { source: 'icon/lock', at: [22, 12, 32, 32] }),
   label('lockLb', { at: [-4, 48, 84, 20], look: 'c lit x', leastScale: 0.8 }),
-  image('upImg', { source: 'v1_img_tubiao14_png', at: [52, -6, 28, 28] }),
+  image('upImg', { source: 'v1_img_tubiao14_png', at: [56, 28, 28, 28] }),
   redDot('fillDot', { at: [56, -8, 28, 28] }),
 );
 

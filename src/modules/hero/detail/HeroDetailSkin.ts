@@ -47,12 +47,7 @@ export const HeroDetailSkin = skin(
           equipSlot('slot6'),
         ),
         equipSlot('relicSlot', { right: 12, bottom: 10 }),
-        tapGroup(
-          'shareBtn',
-          { left: 92, top: 56, width: 56, height: 56 },
-          image({ source: 'ui/medal-night', at: [4, 4, 48] }),
-          image({ source: 'icon/share', at: [13, 10, 30] }),
-        ),
+        medal('shareBtn', 'icon/share', tr(4003), 410),
       ),
     ),
     buttonList('tabs', { left: 34, bottom: tabsBottom }),

@@ -4,6 +4,7 @@ import type { BaseModel } from '#framework/BaseModel.ts';
 import { CommonConst } from '#framework/ids/CommonConst.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { ShareType } from '#framework/ids/ShareType.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
@@ -61,9 +62,6 @@ const flashing: readonly Notice[] = [
   ProtoType.HERO_SKILL_EXERCISE_RES,
   ProtoType.HERO_FETTER_RES,
 ];
-
-/** What the share dialog calls a hero. */
-const sharedHero = 4;
 
 /** The page of the selected hero: what he wears, and a tab for each way in which he grows. It remembers its tab. */
 export class HeroDetailView extends viewOf(HeroDetailSkin)<HeroController> {
@@ -166,7 +164,7 @@ export class HeroDetailView extends viewOf(HeroDetailSkin)<HeroController> {
   }
 
   private share(heroId: number): void {
-    const share = { view: this.shareBtn, shareType: sharedHero, heroId };
+    const share = { view: this.shareBtn, shareType: ShareType.HERO, heroId };
     this.applyControllerFunc(ControllerConst.Common, CommonConst.SHOW_SHARE, share);
   }
 }

@@ -26,8 +26,9 @@ export interface RewardCell {
 
 const RecruitItemSkin = skin(
   { flow: 'column', cross: 'center' },
+  // Above the icon: below a name of one line it would seem to belong to the next row.
+  label('chanceLb', { height: 22, look: 'c s b' }),
   commIcon('iconView', {}),
-  label('chanceLb', { height: 22, look: 'c s muted' }),
 );
 
 const isBookPiece = (id: number) => id >= 36001 && id <= 36999;

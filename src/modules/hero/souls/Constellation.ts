@@ -51,7 +51,7 @@ export class Constellation extends Group {
     }
     for (const [at, line] of this.lines.entries()) line.visible = at < lit;
     const next = spots[lit];
-    Object.assign(this.next, { visible: !!next }, next && around(next, 84));
+    Object.assign(this.next, { visible: !!next }, next && around(next, 54));
   }
 }
 

@@ -5,7 +5,7 @@ import { controllerOf } from '#framework/modelOf.ts';
 import type { WantedPiece } from '#modules/avatar/profile/exchange/ResExchangeView.ts';
 import type { Need } from '../hero/rules/needs.ts';
 
-/** Tells the campaign which material the player is after, so that its sweeps show how far he is; nothing ends that. */
+/** Tells the campaign which material the player is after, for its sweep dialog. Without `need` it forgets it. */
 export const noteHunted = (need?: Need): void => controllerOf(ControllerConst.Battle)?.saveSweepNeedItem(need);
 
 export function showSources(item: number, exchange?: WantedPiece): void {

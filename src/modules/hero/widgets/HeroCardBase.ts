@@ -7,7 +7,7 @@ import { iconLabel, progressBar } from '#engine/controls/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
-import { group, image, label } from '#engine/layout/nodes.ts';
+import { fill, image, label } from '#engine/layout/nodes.ts';
 import { App } from '#framework/App.ts';
 import { HeroUtils } from '../hero/HeroUtils.ts';
 import type { HeroData } from '../hero/records/HeroData.ts';
@@ -16,10 +16,10 @@ import { starView } from './StarView.ts';
 
 export const cardSize = { width: 132, height: 176 } as const;
 /** Where the column of stars begins. */
-const cardStars = { left: 108, top: 14 } as const;
+const cardStars = { left: 107, top: 22 } as const;
 
 /** Many stars are drawn smaller, so that they end above the name. */
-const scaleOfStars = (count: number): number => Math.min(1, 7.5 / Math.max(1, count));
+const scaleOfStars = (count: number): number => Math.min(1, 7 / Math.max(1, count));
 
 /** The middle of the last of so many stars. */
 export function placeOfLastStar(count: number): { x: number; y: number } {
@@ -29,12 +29,11 @@ export function placeOfLastStar(count: number): { x: number; y: number } {
 
 const HeroCardBaseSkin = skin(
   cardSize,
-  group(
-    { at: [7, 7, 118, 162], clip: true },
-    image('backImg', { at: [-11, -7, 140, 176] }),
-    image('cardImg', { at: [-11, -7, 140, 176] }),
-    image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 84 }),
-  ),
+  // They end under the frame. A clip would cost the list two more draw calls for each card.
+  image('backImg', { at: [5, 5, 122, 166] }),
+  image('cardImg', { at: [4, 15, 124, 155] }),
+  image({ source: 'ui/shade-foot', at: [5, 87, 122, 84] }),
+  fill('starShade', { colour: '#0f1c24', alpha: 0.7, left: cardStars.left - 2, top: 7, width: 20 }),
   image('frameImg', whole),
   image('markImg', { at: [6, 6, 30, 30] }),
   image('natureImg', { at: [8, 36, 26, 26] }),
@@ -85,6 +84,7 @@ export class HeroCardBase extends withSkin(Component, HeroCardBaseSkin) {
   showStar(star: number, meridiansNum: number): void {
     this.stars.showHero({ star, meridiansNum });
     this.stars.scale = scaleOfStars(star);
+    Object.assign(this.starShade, { visible: star > 0, height: placeOfLastStar(star).y + 4 });
   }
 
   addStar(): void {
@@ -92,7 +92,7 @@ export class HeroCardBase extends withSkin(Component, HeroCardBaseSkin) {
   }
 
   removeStar(): void {
-    this.stars.close();
+    this.showStar(0, 0);
   }
 }
 

@@ -9,7 +9,7 @@ import { heroIcon } from './HeroIconBase.ts';
 const HeroIconRenderSkin = skin(
   { width: 84, height: 92 },
   heroIcon('iconView', { at: [2, 6, 80, 80], touchEnabled: false }),
-  image('upImg', { source: 'v1_img_tubiao14_png', at: [58, 38, 28, 28] }),
+  image('upImg', { source: 'v1_img_tubiao14_png', at: [62, 60, 26, 26] }),
 );
 
 const canGrow = (hero: HeroData): boolean =>
@@ -23,7 +23,7 @@ const canGrow = (hero: HeroData): boolean =>
     hero.getEquipsRedNum() ||
     hero.getArtfiactUpNum()) > 0;
 
-/** A cell of a strip of heroes, with an arrow on those who can grow. What a tap does is the strip's affair. */
+/** A cell of a strip of heroes, with an arrow on those who can grow. The strip's `onSelect` handles the tap. */
 export class HeroIconRender extends rowOf(HeroIconRenderSkin)<HeroData> {
   override touchEnabled = true;
 

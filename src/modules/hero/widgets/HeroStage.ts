@@ -11,7 +11,8 @@ import type { HeroData } from '../hero/records/HeroData.ts';
 import { heroName } from './heroName.ts';
 import { starView } from './StarView.ts';
 
-const figure = { centerX: 0, top: 34, bottom: -6, maxHeight: 600, anchorX: '50%', anchorY: '100%' } as const;
+/** Off the middle, so that his weapon stays clear of the gear at the right. */
+const figure = { centerX: -12, top: 52, bottom: 26, maxHeight: 550, anchorX: '50%', anchorY: '100%' } as const;
 const beam = { source: 'plix_gxts_wjxq_sxgx_002_png', centerX: 0, bottom: 20, anchorY: '100%', alpha: 0 } as const;
 
 const HeroStageSkin = skin(
@@ -20,6 +21,7 @@ const HeroStageSkin = skin(
     { ...whole, clip: true, clipCorner: 8 },
     fill({ colour: '#243b47', ...whole }),
     image('bgImg', { top: 0, bottom: 0, centerX: 0 }),
+    image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 150 }),
     group(
       { left: 0, right: 0, bottom: 0, height: '100%', maxHeight: 628 },
       image('heroImg', figure),
@@ -29,7 +31,6 @@ const HeroStageSkin = skin(
     image('glow3', { ...beam, width: 420, height: 140 }),
     image('glow4', { ...beam, width: 240, height: 160 }),
     fill('glow5', { colour: '#fff3c4', alpha: 0, ...whole }),
-    image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 110 }),
     fill({ colour: '#0f1c24', alpha: 0.4, left: 0, right: 0, top: 0, height: 56 }),
   ),
   group(
@@ -39,8 +40,8 @@ const HeroStageSkin = skin(
     image('rarityImg', { height: 34 }),
   ),
   iconLabel('combatLb', { right: 14, top: 12, height: 32, icon: 'icon/attack', look: 'lit gilt' }),
-  iconLabel('natureLb', { centerX: 0, bottom: 46, height: 30, iconSize: 30, look: 'lit s' }),
-  starView('stars', { centerX: 0, bottom: 10 }),
+  iconLabel('natureLb', { left: 96, top: 62, height: 30, iconSize: 30, look: 'lit s' }),
+  starView('stars', { centerX: -12, bottom: 2 }),
 );
 
 /** The picture at the head of a hero's pages: he himself before the colour of his rarity, with name, stars and score. */

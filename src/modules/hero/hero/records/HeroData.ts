@@ -5,11 +5,12 @@ import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { HeroConfig } from '../HeroConfig.ts';
 import { HeroAttrType, HeroRow } from '../HeroConst.ts';
 import { getQualityPlusStr } from '../HeroLookRules.ts';
+import type { HeroRecord } from '../messages.ts';
 import { gear, gearKinds } from '../neighbours.ts';
 import { type AttrVo, findAttr } from './AttrVo.ts';
+import { DotCache } from './DotCache.ts';
 import { HeroGrowth } from './HeroGrowth.ts';
 
-const dot = (isLit: boolean | undefined): number => (isLit ? 1 : 0);
 const isOpen = (system: number): boolean => AvatarUtil.getIsSysOpen(system, false);
 
 /** A hero: the player's own, one of the tables only, or another player's. `HeroUtils` makes the records. */
@@ -21,6 +22,12 @@ export class HeroData extends HeroGrowth {
   /** 1: he holds a civil office, a military one. */
   ifc = 0;
   ofc = 0;
+  private readonly dots = new DotCache();
+
+  override initDataByServer(record: HeroRecord | undefined): void {
+    super.initDataByServer(record);
+    this.dots.clear();
+  }
 
   getAttrById(id: number): AttrVo | undefined {
     return findAttr(this.attrBase, id) ?? findAttr(this.attrAttach, id);
@@ -103,8 +110,69 @@ export class HeroData extends HeroGrowth {
     return gear.wings()?.getFeatherVoByHid(this.id)?.id;
   }
 
+  // ---- red dots ----
+
   isShowRed(): boolean {
-    if (!this.isOwn) return this.isCanRecruit() === 1;
+    return this.dots.get('any', () => (this.isOwn ? this.canTakeStep() : this.isCanRecruit())) > 0;
+  }
+
+  getAttrRedNum(): number {
+    return this.dots.get('level', () => this.isCanLvUp());
+  }
+
+  getExeRedNum(): number {
+    return this.dots.get(
+      'exercise',
+      () => isOpen(SystemId.heroPractice) && (this.canAdvanceQuality() || this.getIsCanExercise()),
+    );
+  }
+
+  getStarRedNum(): number {
+    return this.dots.get(
+      'star',
+      () => isOpen(SystemId.starSouls) && (this.isCanStarSoulBreak() || this.isCanActiveStarSoul()),
+    );
+  }
+
+  getFetterRedNum(): number {
+    return this.dots.get('bond', () => isOpen(SystemId.bonds) && this.getCanFetter());
+  }
+
+  getSkillRedNum(): number {
+    return this.dots.get('skills', () => isOpen(SystemId.heroSkills) && this.getCanvUpSkilNum());
+  }
+
+  getArtfiactRedNum(): number {
+    return this.dots.get('freeRelic', () => {
+      const relics = gear.relics();
+      const hasSlot = this.quality >= Number(HeroConfig.getInitValueByKey('openArtifact'));
+      return hasSlot && !relics?.getArtifactByHid(this.id) && relics?.getHasFreeArtifactByHid(this.kind);
+    });
+  }
+
+  getArtfiactUpNum(): number {
+    return this.dots.get('wornRelic', () => {
+      const relic = gear.relics()?.getArtifactByHid(this.id);
+      return relic?.getIsCanLvUp() || relic?.getIsCanQualityUp();
+    });
+  }
+
+  getEquipsCanUseRedNum(): number {
+    return this.dots.get('freeGear', () => {
+      const equips = gear.equips();
+      const worn = equips?.getEquipByHeroId(this.id);
+      const isUnlocked = (kind: number) => this.quality >= (HeroConfig.rules.gearOpening(kind) ?? Infinity);
+      return equips && gearKinds.some((kind) => !worn?.[kind] && equips.getIdleEquipNum(kind) > 0 && isUnlocked(kind));
+    });
+  }
+
+  getEquipsRedNum(): number {
+    return this.dots.get('wornGear', () =>
+      Object.values(gear.equips()?.getEquipByHeroId(this.id) ?? {}).some((piece) => piece?.getIsCanEquipLvUp()),
+    );
+  }
+
+  private canTakeStep(): boolean {
     return (
       this.isCanLvUp() ||
       this.getIsCanExercise() ||
@@ -115,50 +183,5 @@ export class HeroData extends HeroGrowth {
       this.isCanOpenMeridians() ||
       this.getCanActiviteLifeNum()
     );
-  }
-
-  getAttrRedNum(): number {
-    return dot(this.isCanLvUp());
-  }
-
-  getExeRedNum(): number {
-    return dot(isOpen(SystemId.heroPractice) && (this.canAdvanceQuality() || this.getIsCanExercise()));
-  }
-
-  getStarRedNum(): number {
-    return dot(isOpen(SystemId.starSouls) && (this.isCanStarSoulBreak() || this.isCanActiveStarSoul()));
-  }
-
-  getFetterRedNum(): number {
-    return dot(isOpen(SystemId.bonds) && this.getCanFetter());
-  }
-
-  getSkillRedNum(): number {
-    return isOpen(SystemId.heroSkills) ? this.getCanvUpSkilNum() : 0;
-  }
-
-  getArtfiactRedNum(): number {
-    const relics = gear.relics();
-    const hasSlot = this.quality >= Number(HeroConfig.getInitValueByKey('openArtifact'));
-    return dot(hasSlot && !relics?.getArtifactByHid(this.id) && relics?.getHasFreeArtifactByHid(this.kind));
-  }
-
-  getArtfiactUpNum(): number {
-    const relic = gear.relics()?.getArtifactByHid(this.id);
-    return dot(relic?.getIsCanLvUp() || relic?.getIsCanQualityUp());
-  }
-
-  getEquipsCanUseRedNum(): number {
-    const equips = gear.equips();
-    const worn = equips?.getEquipByHeroId(this.id);
-    const isUnlocked = (kind: number) => this.quality >= (HeroConfig.rules.gearOpening(kind) ?? Infinity);
-    return dot(
-      equips && gearKinds.some((kind) => !worn?.[kind] && equips.getIdleEquipNum(kind) > 0 && isUnlocked(kind)),
-    );
-  }
-
-  getEquipsRedNum(): number {
-    const worn = Object.values(gear.equips()?.getEquipByHeroId(this.id) ?? {});
-    return dot(worn.some((piece) => piece?.getIsCanEquipLvUp()));
   }
 }

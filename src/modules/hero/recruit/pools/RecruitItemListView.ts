@@ -24,7 +24,7 @@ const RecruitItemListSkin = skin(
     { width: 524, height: 60 },
     group({ at: [0, 10, 524, 36] }, frame('ui/heading'), label('heroLb', { at: [40, 0, 480, 36], look: 'b' })),
   ),
-  rowGroup('iconGrp', { row: RecruitItemView, flow: 'row', height: 164, rowWidth: 131, rowHeight: 164 }),
+  rowGroup('iconGrp', { row: RecruitItemView, flow: 'row', height: 170, rowWidth: 131, rowHeight: 170 }),
 );
 
 export class RecruitItemListView extends rowOf(RecruitItemListSkin)<PoolLine> {

@@ -18,29 +18,13 @@ export class RecruitPoolPreView extends viewOf(RecruitPoolPreSkin) {
     const heldBack = type === RecruitPool.normal || type === RecruitPool.high ? heldBackHeroes() : [];
     const stars = type === RecruitPool.event3 ? featured() : {};
     const rows = HeroConfig.getRecruitList(type).filter(({ reward }) => !heldBack.includes(reward));
-    const idsOf = (fits: (kind: number) => boolean) =>
-      rows.filter(({ itemtype }) => fits(Number(itemtype))).map(({ reward }) => reward);
-    const cells = (ids: readonly number[]) => ids.map((id) => ({ id, type, param: { hideItemEfx: true } }));
-    this.poolList.refreshList([
-      ...section(
-        10141,
-        cells(
-          ledBy(
-            stars.hero,
-            idsOf((kind) => kind === hero),
-          ),
-        ),
-      ),
-      ...section(
-        10184,
-        cells(
-          ledBy(
-            stars.artifact,
-            idsOf((kind) => kind === artifact),
-          ),
-        ),
-      ),
-      ...section(10142, cells(idsOf((kind) => kind !== hero && kind !== artifact))),
-    ]);
+    const cells = (fits: (kind: number) => boolean, first?: { readonly id: number }) => {
+      const ids = rows.filter(({ itemtype }) => fits(Number(itemtype))).map(({ reward }) => reward);
+      return ledBy(first, ids).map((id) => ({ id, type, param: { hideItemEfx: true } }));
+    };
+    const heroes = cells((kind) => kind === hero, stars.hero);
+    const relics = cells((kind) => kind === artifact, stars.artifact);
+    const items = cells((kind) => kind !== hero && kind !== artifact);
+    this.poolList.refreshList([...section(10141, heroes), ...section(10184, relics), ...section(10142, items)]);
   }
 }
