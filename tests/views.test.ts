@@ -1,8 +1,9 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { BaseUiView } from '#framework/view/BaseUiView.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
+import { MarchQueue } from '#modules/home/home/bottom/MarchQueue.ts';
 import { allViews, argumentsOf, openView } from '#tools/gallery/views.ts';
 import { type Client, startClient } from './support/client.ts';
 import { collectGarbage, loose } from './support/leftovers.ts';
@@ -34,6 +35,8 @@ test.each([
   async (_, account) => {
     const client = await startClient({ account });
     const { ViewManager } = App;
+    // The bottom bar's buttons count down for armies that are still on their way when a view has closed.
+    vi.spyOn(MarchQueue.prototype, 'refresh').mockReturnValue();
     const faults: string[] = [];
     const note = (name: string, found: readonly string[]) => faults.push(...found.map((fault) => `${name}: ${fault}`));
     // First: its people come and go, and would be taken for something that other views have left.

@@ -61,7 +61,6 @@ export interface AwaitedClasses {
       version: number,
     ): Readonly<Record<'hero' | 'artifact', readonly string[]>> | undefined;
   };
-  InvadeConfig: { readonly base: Readonly<Record<number, { readonly name: string } | undefined>> };
   /** The row of one fight of a team war. */
   TeamwarRpDetailItem: new () => Part & {
     data: { rps: ReportMsg; vo: FightVo | undefined; index: number; fromShare: boolean };
@@ -95,16 +94,6 @@ export interface AwaitedClasses {
   };
   /** The countdown at the wharf; with `shipTime` seconds left it has the map show the ship that comes. */
   ShipTimeView: new () => Part & { updateCd(seconds: number): void; stopUpdateHandler(): void };
-  /** Armies of one kind: how many, and how far the first one is. */
-  WorldQueueBtn: new () => Part & {
-    setClickCallBack(tapped: (tab: number) => unknown): void;
-    /** `type` is a `WorldQueueTabType`, `data` the record of the army. */
-    initData(
-      armies: { readonly icon: string; readonly num: number; readonly type: number; readonly data: object },
-      background: string,
-    ): void;
-    close(): void;
-  };
 }
 
 export const awaited: Partial<AwaitedClasses> = {};

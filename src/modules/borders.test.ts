@@ -43,9 +43,6 @@ const ofAwaited: Record<keyof AwaitedClasses, Module> = {
   ActivityUtil: 'Activity',
   ActivityConfig: 'Activity',
   AnswerConfig: 'Answer',
-
-  WorldQueueBtn: 'League',
-  InvadeConfig: 'Invade',
 };
 
 /** Tables of function ids that are not named after their modules. */

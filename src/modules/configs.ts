@@ -24,6 +24,7 @@ import { NpcConfig } from './hero/monsters/NpcConfig.ts';
 import { SkillConfig } from './hero/skills/SkillConfig.ts';
 import { ScienceConfig } from './home/research/ScienceConfig.ts';
 import { ShopConfig } from './items/shop/ShopConfig.ts';
+import { InvadeConfig } from './league/invade/InvadeConfig.ts';
 import { LeagueConfig } from './league/league/LeagueConfig.ts';
 import { MailConfig } from './mail/mail/MailConfig.ts';
 import { GuideConfig } from './mission/guide/GuideConfig.ts';
@@ -63,6 +64,7 @@ export const configs: readonly ConfigClass[] = [
   PlotConfig,
   GuideConfig,
   LeagueConfig,
+  InvadeConfig,
   SnowmanConfig,
   DongZhuoConfig,
   NanmanConfig,

@@ -34,6 +34,7 @@ const tablesOfDots: Partial<Record<ViewDotType, string>> = {
   [ViewDotType.mine]: 'world_mine',
   [ViewDotType.rebel]: 'world_rebel',
   [ViewDotType.rebelBoss]: 'world_head',
+  [ViewDotType.camp]: 'world_camp',
   [ViewDotType.fort]: 'league_fort',
 };
 

@@ -6,6 +6,7 @@ import { levelOf } from '../build/city.ts';
 import { placeAt } from './finding.ts';
 import { keepBusy } from './neighbours.ts';
 import { areaRound, dotOf } from './places.ts';
+import { search } from './search.ts';
 import { worldOf } from './surroundings.ts';
 import { visitorsOf, visits } from './visitors.ts';
 
@@ -22,6 +23,7 @@ export const world: GameModule<{ hasLooked: boolean }> = {
       return {
         ...{ ...home, lv: levelOf(lord, Buildings.palace), ml: beaten, ifks: firstKills, rbs: storyRebels },
         t: [...armies.values()].map(({ record }) => record),
+        sLv: lord.of(search).levels,
         ...visitorsOf(lord),
       };
     },
@@ -51,9 +53,6 @@ export const world: GameModule<{ hasLooked: boolean }> = {
 
     /** Only rallies draw standing lines. */
     WORLD_LOADRED_REQ: () => ({ rls: [] }),
-
-    /** No war for the system cities is announced. */
-    WORLD_CITYACTLOAD_REQ: () => ({}),
   },
 };
 

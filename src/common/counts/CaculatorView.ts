@@ -1,8 +1,9 @@
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import type { BaseButton } from '../buttons/BaseButton.ts';
 import { say } from '../tips/say.ts';
-import { CaculatorSkin } from './CaculatorSkin.ts';
+import { CaculatorSkin, digitKeys } from './CaculatorSkin.ts';
 
 export interface CaculatorOptions {
   /** The number to begin with. */
@@ -28,8 +29,7 @@ export class CaculatorView extends viewOf(CaculatorSkin) {
 
   /** By their digits. */
   get numBtns() {
-    const { numBtn0, numBtn1, numBtn2, numBtn3, numBtn4, numBtn5, numBtn6, numBtn7, numBtn8, numBtn9 } = this;
-    return [numBtn0, numBtn1, numBtn2, numBtn3, numBtn4, numBtn5, numBtn6, numBtn7, numBtn8, numBtn9];
+    return digitKeys<BaseButton>(this);
   }
 
   override open({ selecteNum, maxNumLimit, handler, handlerObj }: CaculatorOptions = {}): void {

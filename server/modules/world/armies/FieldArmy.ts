@@ -30,6 +30,8 @@ export class FieldArmy {
   readonly march: March;
   /** The lord gets them when it is home. */
   readonly spoils: Amount[] = [];
+  /** Those who have joined its rally. */
+  readonly allies: Army[] = [];
   private stay: Stay | undefined;
   /** What its record says all the way. */
   private readonly facts: Omit<TaskRecord, 's'>;
@@ -70,21 +72,34 @@ export class FieldArmy {
     return { ...this.facts, s: this.state, ob: rewards(this.spoils), ...(this.stay?.told() ?? this.march.times) };
   }
 
-  setOut(arrived: () => void): void {
+  /** It leaves the barracks; with a `wait` it stays before the city for now. */
+  muster(wait?: Stay): void {
     worldOf(this.lord).armies.set(this.id, this);
+    this.stay = wait;
     this.tellHeroes(true);
+    if (wait) this.tell();
+  }
+
+  setOut(arrived: () => void): void {
+    this.muster();
     this.march.walk(TaskState.go, this.seconds, arrived);
     this.tell();
   }
 
   /** It takes its losses; the wounded go to the infirmary at once. */
   attack(foe: Army): Outcome {
-    const outcome = fight(this.lord.realm, this.army, foe);
+    const outcome = fight(this.lord.realm, this.army, this.allies.reduce(this.weaken, foe));
     this.army = after(this.army, outcome.attacker);
     admitWounded(this.lord, lossesIn(this.lord, outcome.attacker));
     this.tellHeroes(true);
     return outcome;
   }
+
+  /** Allies strike first, but leave the last blow to the lord: it is his battle that the report tells of. */
+  private readonly weaken = (foe: Army, ally: Army): Army => {
+    const units = after(foe, fight(this.lord.realm, ally, foe).defender).units.filter(({ trp }) => trp > 0);
+    return { ...foe, units: units.length > 0 ? units : foe.units.slice(-1) };
+  };
 
   stayAs(stay: Stay): void {
     this.stay = stay;

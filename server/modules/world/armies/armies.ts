@@ -1,6 +1,7 @@
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { marchFood } from '#modules/world/world/rules/marches.ts';
 import type { MarchOrder } from '#modules/world/world/WorldConst.ts';
+import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
@@ -12,18 +13,28 @@ import { lordArmy } from '../../fight/battle/lordArmy.ts';
 import { heroOf } from '../../hero/heroes.ts';
 import { wayTime, worldSetting } from '../March.ts';
 import { worldOf } from '../surroundings.ts';
+import { besiege } from '../war/Siege.ts';
 import type { Errand } from './Errand.ts';
 import { FieldArmy } from './FieldArmy.ts';
 import { gather } from './gather.ts';
+import { guard } from './guard.ts';
 import { hunt } from './hunt.ts';
 import { raid } from './raid.ts';
+import { checkRally, gatherRally, stormChief, stormStockade } from './rally.ts';
 import { troopsIn } from './troops.ts';
 
 const errands: Partial<Record<WorldTaskType, Errand>> = {
   [WorldTaskType.rebel]: hunt,
   [WorldTaskType.mine]: gather,
   [WorldTaskType.city]: raid,
+  [WorldTaskType.garrison]: guard,
+  [WorldTaskType.rebelboss]: stormChief,
+  [WorldTaskType.camp]: stormStockade,
+  [WorldTaskType.theworld]: besiege,
 };
+
+/** What costs this can be attacked only by a rally. */
+const rallyCost = 'encircleMonsterCost';
 
 /** Sends the lord's armies out. */
 export const armies: GameModule = {
@@ -40,28 +51,33 @@ export const armies: GameModule = {
         refuse(Reason.armiesOut);
       const army = muster(lord, order);
       const times = timesOf(lord, errand, order);
+      const isRally = order.warType === CityWarType.Combin;
+      if (isRally) checkRally(lord, order);
+      if (isRally ? errand !== raid && errand.cost !== rallyCost : errand.cost === rallyCost) refuse(Reason.unknown);
       errand.check?.(lord, target, order);
 
       const seconds = wayTime(lord, world.home, target.dot, bonus(lord, Effects.marchSpeed));
       const troops = army.units.reduce((sum, { trp }) => sum + trp, 0);
       const food = marchFood(worldSetting(lord), seconds, troops, bonus(lord, Effects.marchGrain));
       const orders = tables
-        .pairs('world_init', errand.cost, 'value')
+        .pairs('world_init', isRally && errand === raid ? 'encircleFightCost' : errand.cost, 'value')
         .map(([id, count]) => [id, count * times] as const);
       lord.pay([...orders, ...troopsIn(lord, army), [Resources.grain, food * times]]);
 
-      const { n = '', al = 0, tid = 0 } = target.dot;
+      const { n = '', al = 0, s = 0, tid = s } = target.dot;
       const row = tables.row(errand.table ?? '', tid);
-      const named = row ? { tn: String(row.name), lv: Number(row.level) } : { tn: n, lv: al };
+      const named = row ? { tn: String(row.name), lv: Number(row.level ?? 0) } : { tn: n, lv: al };
       const sent = new FieldArmy(lord, order, target, army, seconds, named);
-      sent.setOut(() => {
+      const arrived = () => {
         if (world.land.places.has(target)) return errand.arrive(sent);
         // Another was faster: nothing was fought, so no order is used.
         sent.spoils.push(...orders);
         sent.goHome();
-      });
+      };
+      if (isRally) gatherRally(sent, arrived);
+      else sent.setOut(arrived);
       errand.sent?.(sent);
-      return { mid: sent.march.id };
+      return isRally ? {} : { mid: sent.march.id };
     },
   },
 };

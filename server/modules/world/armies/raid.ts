@@ -1,5 +1,4 @@
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
-import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import { Buffs } from '#resource/tables/src/ids/buffs.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../../core/Lord.ts';
@@ -19,22 +18,24 @@ export function checkNoAlly(lord: Lord, { dot }: Place): void {
   if (dot.lid && dot.lid === worldOf(lord).alliance?.id) refuse(Reason.ally);
 }
 
-/** One army against a neighbour's city. It ends the lord's own peace shield. */
+/** Who attacks gives up his peace shield. */
+export function endShield(lord: Lord): void {
+  endBuff(lord, Buffs.shield8Hours);
+  tellPlace(lord, worldOf(lord).city);
+}
+
+/** One army or a rally against a neighbour's city. It ends the lord's own peace shield. */
 export const raid: Errand = {
   target: ViewDotType.playerCity,
   cost: 'singleFightCost',
 
-  check(lord, target, { warType }) {
-    if (warType === CityWarType.Combin) refuse(Reason.noAlliance);
+  check(lord, target) {
     if (!target.neighbour) refuse(Reason.unknown);
     if (dotOf(lord, target).pt) refuse(Reason.shielded);
     checkNoAlly(lord, target);
   },
 
-  sent({ lord }) {
-    endBuff(lord, Buffs.shield8Hours);
-    tellPlace(lord, worldOf(lord).city);
-  },
+  sent: ({ lord }) => endShield(lord),
 
   arrive(army) {
     const { lord, target } = army;

@@ -29,7 +29,7 @@ export class Land {
     this.terrain = terrainOf(lord.tables);
     for (const [at, { x, y, row }] of this.terrain.cities.entries()) {
       const holder = at % 3 === 1 ? alliances[at % alliances.length] : undefined;
-      const strength = { d: Number(row.durable), nps: Number(row.armynum), fc: holder ? 0 : 1 };
+      const strength = { d: Number(row.durable), nps: holder ? 0 : Number(row.armynum), fc: holder ? 0 : 1 };
       const dot = { t: ViewDotType.systemCity, x, y, s: Number(row.id), ...strength, ...ofAlliance(holder) };
       this.add({ dot, size: Number(row.grid) });
     }

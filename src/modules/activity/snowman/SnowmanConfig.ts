@@ -19,19 +19,24 @@ export class SnowmanConfig {
   static init: Rows<{ readonly value: string }> = {};
   static base: Rows<SnowmanRow> = {};
 
+  static tip: Rows<Readonly<Record<'nature' | 'arms' | 'recommend', number>>> = {};
+
   static initConfig(tables: Tables): void {
     SnowmanConfig.init = rowsOf(tables, 'snowman_init');
     SnowmanConfig.base = rowsOf(tables, 'snowman_base');
+    SnowmanConfig.tip = rowsOf(tables, 'snowman_tip');
   }
 
   static getInitValue = (key: string): string | undefined => SnowmanConfig.init[key]?.value;
+  static getViewData = (nature: number, arms: number) =>
+    Object.values(SnowmanConfig.tip).find((row) => row.nature === nature && row.arms === arms);
   static getConfVo = (id: number): SnowmanRow | undefined => SnowmanConfig.base[id];
 
-  /** The row with the name and the picture of the snowman that is out; of the first kind while the event is not loaded. */
+  /** The row with the name, the picture and the army of the snowman that is out; of the first kind while the event is not loaded. */
   static getCurrent(id: number): SnowmanRow | undefined {
     const row = SnowmanConfig.getConfVo(id);
     const chosen = (list: string): string =>
       modelOf(ControllerConst.Snowman)?.getSnowmanData(list) ?? list.split(/[,;]/)[1];
-    return row && { ...row, name: chosen(row.name), icon: chosen(row.icon) };
+    return row && { ...row, name: chosen(row.name), icon: chosen(row.icon), group: chosen(row.group) };
   }
 }

@@ -15,7 +15,7 @@ export const PackConst = {
   ITEM_BACKPACK_USE_REQ: 6 as FunctionId<(items: string, type: 1 | 2) => void>,
   ITEM_BACKPACK_ONE_KEY_USE_REQ: 8 as FunctionId<(items: string) => void>,
   /** With the id and the count, "30016:1". */
-  ITEM_BACKPACK_BUY_REQ: 10 as FunctionId<(item: string) => void>,
+  ITEM_BACKPACK_BUY_REQ: 10 as FunctionId<(item: string) => ServerRequest>,
   /** With the bag, how many of it, and the thing that was chosen. Tells whether the reply is still due. */
   ITEM_LUCKY_BAG_USE_REQ: 12 as FunctionId<(item: number, count: number, chosen: number) => ServerRequest>,
   ITEM_LOCATION_REBEL_HEAD_REQ: 14 as Without,

@@ -14,4 +14,9 @@ export const LeagueConst = {
   LOOK_LEAGUE_BASEMSG_REQ: 139 as FunctionId<(league: number) => void>,
   /** Says 7453 or 7454 by itself, once the server has agreed. */
   LEAGUE_SHARE_REPORT_REQ: 94 as FunctionId<(fight: number | string, channel: 1 | 2) => void>,
+  /** Opens the page of an alliance. */
+  LEAGUE_VIEW_REQ: 74 as FunctionId<(league: number) => void>,
+  LEAGUE_LOAD_BUILD_REQ: 110 as FunctionId<() => void>,
+  /** With its start tile, its row and its `LeagueBuildType`. */
+  LEAGUE_PLACE_BUILD_REQ: 113 as FunctionId<(x: number, y: number, tid: number, kind: number) => void>,
 } as const;

@@ -1,8 +1,15 @@
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import type { ViewList } from '#framework/view/Screens.ts';
+import { menuViews } from '../menus/views.ts';
+import { navigationViews } from '../navigation/views.ts';
+import { queueViews } from '../queue/views.ts';
+import { sysCityViews } from '../syscity/views.ts';
 import { RebelBossView } from './popups/RebelBossView.ts';
 import { RebelView } from './popups/RebelView.ts';
+import { SnowmanRebelView } from './popups/SnowmanRebelView.ts';
+import { ThreeCountryBossView } from './popups/ThreeCountryBossView.ts';
+import { CampView, ImperialCourtRebelView, ThreeCountryView } from './popups/variants.ts';
 import { WorldRedBorderView } from './screen/WorldRedBorderView.ts';
 import { WorldView } from './screen/WorldView.ts';
 
@@ -12,6 +19,11 @@ declare module '#framework/view/Screens.ts' {
     [ViewConst.WorldRedBorder]: WorldRedBorderView;
     [ViewConst.RebelView]: RebelView;
     [ViewConst.RebelBossView]: RebelBossView;
+    [ViewConst.CampView]: CampView;
+    [ViewConst.ThreeCountryView]: ThreeCountryView;
+    [ViewConst.ImperialCourtRebelView]: ImperialCourtRebelView;
+    [ViewConst.ThreeCountryBossView]: ThreeCountryBossView;
+    [ViewConst.SnowmanRebelView]: SnowmanRebelView;
   }
 }
 
@@ -20,4 +32,13 @@ export const views: ViewList = [
   [ViewConst.WorldRedBorder, { WorldRedBorderView }, LayerManager.UI_Tips],
   [ViewConst.RebelView, { RebelView }, LayerManager.UI_Main],
   [ViewConst.RebelBossView, { RebelBossView }, LayerManager.UI_Popup],
+  [ViewConst.CampView, { CampView }, LayerManager.UI_Main],
+  [ViewConst.ThreeCountryView, { ThreeCountryView }, LayerManager.UI_Main],
+  [ViewConst.ImperialCourtRebelView, { ImperialCourtRebelView }, LayerManager.UI_Main],
+  [ViewConst.ThreeCountryBossView, { ThreeCountryBossView }, LayerManager.UI_Main],
+  [ViewConst.SnowmanRebelView, { SnowmanRebelView }, LayerManager.UI_Main],
+  ...menuViews,
+  ...queueViews,
+  ...navigationViews,
+  ...sysCityViews,
 ];

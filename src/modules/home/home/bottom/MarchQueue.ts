@@ -4,7 +4,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { WorldQueueTabType } from '#framework/ids/WorldQueueTabType.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { awaited } from '#modules/awaited.ts';
+import { WorldQueueBtn } from '#modules/world/queue/WorldQueueBtn.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 
 /** What is on its way that concerns the player: enemies first, then friends, then his own. */
@@ -34,14 +34,13 @@ const looks = [
 
 /** A button for each kind of armies, from the right edge on. It is hidden while the list of all armies is open. */
 export class MarchQueue extends Group {
-  private readonly buttons: InstanceType<NonNullable<typeof awaited.WorldQueueBtn>>[] = [];
+  private readonly buttons: WorldQueueBtn[] = [];
 
   refresh(): void {
-    const { WorldQueueBtn } = awaited;
-    const kinds = WorldQueueBtn ? armies() : [];
+    const kinds = armies();
     let left = this.width;
     for (const [at, kind] of kinds.entries()) {
-      if (!this.buttons[at] && WorldQueueBtn) {
+      if (!this.buttons[at]) {
         const button = this.add(new WorldQueueBtn());
         button.setClickCallBack((tab) => this.openList(tab));
         this.buttons.push(button);
@@ -54,7 +53,7 @@ export class MarchQueue extends Group {
     for (const button of this.buttons.slice(kinds.length)) button.visible = false;
   }
 
-  private openList(tab: number): void {
+  private openList(tab: WorldQueueTabType): void {
     WorldUtils.hideWorldDotUi();
     App.ViewManager.open(ViewConst.WorldQueue, tab);
     this.visible = false;

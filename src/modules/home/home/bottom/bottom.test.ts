@@ -1,6 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Toast } from '#common/tips/Toast.ts';
-import { Group } from '#engine/display/Group.ts';
 import { App } from '#framework/App.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -8,8 +7,8 @@ import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { WorldQueueTabType } from '#framework/ids/WorldQueueTabType.ts';
-import { awaited } from '#modules/awaited.ts';
 import { MailUtil } from '#modules/mail/mail/MailUtil.ts';
+import type { WorldQueueBtn } from '#modules/world/queue/WorldQueueBtn.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { lend } from '#tests/support/lend.ts';
 import { standIn } from '#tests/support/standIn.ts';
@@ -63,7 +62,7 @@ test.each([
   expect(open.mock.calls).toEqual([opened]);
 });
 
-const army = (name: string) => ({ name });
+const army = (name: string) => ({ name, getCd: () => 0, getCdPercent: () => 1 });
 
 test.each([
   [{}, []],
@@ -77,12 +76,6 @@ test.each([
     ],
   ],
 ])('armies on their way: %j', (count: { enemies?: number; friends?: number; own?: number }, shown) => {
-  class WorldQueueBtn extends Group {
-    setClickCallBack(): void {}
-    initData = vi.fn();
-    close(): void {}
-  }
-  lend(awaited, { WorldQueueBtn });
   const many = (name: string, length = 0) => Array.from({ length }, () => army(name));
   const none = () => [];
   const world = Object.assign(new BaseModel(), {
@@ -102,9 +95,11 @@ test.each([
   for (let times = 0; times < 2; times++) world.notifyView(world, ProtoType.REMOVETASK_PUSH);
   const buttons = group.children as WorldQueueBtn[];
   expect(
-    buttons.map(({ initData, x }) => {
-      const [{ data, type, num }] = initData.mock.lastCall as [{ data: { name: string }; type: number; num: number }];
-      return [data.name, type, num, group.width - x];
-    }),
+    buttons.map(({ btnData, x }) => [
+      Reflect.get(btnData?.data ?? {}, 'name'),
+      btnData?.type,
+      btnData?.num,
+      group.width - x,
+    ]),
   ).toEqual(shown);
 });

@@ -144,6 +144,9 @@ export interface ReportRecord {
   ir?: number;
   is?: number;
   offW?: number;
+  /** In the war for the system cities: the troops against which those that are left of each side are measured. */
+  ackT?: number;
+  defT?: number;
 }
 
 /** An alliance, as far as the mail reads it. */

@@ -64,6 +64,7 @@ test.each([
 ])('in the war %s', async (_, s, more, shown) => {
   const { client, map } = await startMap();
   const tile = WorldConfig.getCityStartDotPos(s) ?? here;
+  client.server.push('WORLD_CITYWARACT_PUSH', { s: SysCityWarState.preview, cd: 0 });
   client.server.answer('WORLD_ARROUNDDOT_REQ', {
     body: { ...tile, dots: [{ t: Kind.systemCity, s, ...tile, ...more }] },
   });

@@ -32,7 +32,7 @@ const foe = (t: Kind, tid: number, tile: Point, more: Partial<DotRecord> = {}): 
 const wounded = { trp: 600, ztrp: 1000 };
 
 /** The map at a tile. `stage` runs once the server has told what is there. */
-const mapAt = (tile: Point | (() => Point | undefined), stage?: (tile: Point) => void) => {
+export const mapAt = (tile: Point | (() => Point | undefined), stage?: (tile: Point) => void) => {
   const place = () => (typeof tile === 'function' ? tile() : tile) ?? plain;
   return {
     args() {

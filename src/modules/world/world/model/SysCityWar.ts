@@ -21,6 +21,12 @@ export type HeldCity = CityHolding & { readonly name: string; readonly cityImg: 
 
 const [waiting, taken] = [1, 2];
 
+const countKeys = {
+  [SysCityWarReportType.ALL]: 'srv',
+  [SysCityWarReportType.ALLIANCE]: 'leg',
+  [SysCityWarReportType.PERSONAL]: 'meb',
+} as const;
+
 /** Of the world's model: the war for the system cities. */
 export class SysCityWar extends Arrivals {
   private s: SysCityWarState | undefined;
@@ -32,12 +38,16 @@ export class SysCityWar extends Arrivals {
   private lrs = 0;
   /** Until the player has opened the event's screen. */
   private cwoHasEnter = true;
+  /** How many reports the server holds: of all, of the alliance, of the player. */
+  private reportCounts = { srv: 0, leg: 0, meb: 0 };
   private cityBattleGround: CityBattleGround | undefined;
   private cityOcc: readonly CityHolding[] = [];
   private readonly reports = new WarReports();
   private readonly cityNpcPushs = new Map<number, CityNpcPush>();
 
-  loadCityActOpen({ s = this.s, prs = this.prs, lrs = this.lrs, cd, tc }: CityWarUpdate): void {
+  loadCityActOpen({ s = this.s, prs = this.prs, lrs = this.lrs, cd, tc, ...counts }: CityWarUpdate): void {
+    const { srv, leg, meb } = { ...this.reportCounts, ...counts };
+    this.reportCounts = { srv, leg, meb };
     [this.s, this.prs, this.lrs] = [s, prs, lrs];
     if (cd !== undefined) this.cd = new Countdown(cd);
     if (tc !== undefined) {
@@ -125,6 +135,8 @@ export class SysCityWar extends Arrivals {
   cityReportLoadRes = ({ t, rvos = [] }: Messages['WORLD_CITYREPORTLOAD_RES']): void => void this.reports.add(t, rvos);
   cityReplayPush = (news: WarReportNews): void => this.notify(ProtoType.WORLDCITY_REPLAY_PUSH, this.reports.take(news));
   delCityWarReport = (): void => this.reports.clear();
+  getCityWarReports = (list: SysCityWarReportType) => this.reports.of(list);
+  getCityWarReportCount = (list: SysCityWarReportType): number => this.reportCounts[countKeys[list]];
   getAllCityWarReport = () => this.reports.of(SysCityWarReportType.ALL);
   getLeagueCityWarReport = () => this.reports.of(SysCityWarReportType.ALLIANCE);
   getMyCityWarReport = () => this.reports.of(SysCityWarReportType.PERSONAL);

@@ -5,19 +5,21 @@ import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
-import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
 import { myLeagueId } from '../neighbours.ts';
 import type { ViewDotMsg } from '../records/ViewDotMsg.ts';
+import type { FoeRow } from '../tables/rows.ts';
 import { WorldConfig } from '../WorldConfig.ts';
 import { WorldUtils } from '../WorldUtils.ts';
+import { callRally } from './callRally.ts';
 import { DongZhuoViewSkin } from './DongZhuoViewSkin.ts';
 import { dropCells } from './FoeCard.ts';
 
 /** A chief of rebels, who stays for a while and takes a rally. The bosses of events extend it. */
 export class RebelBossView extends viewOf(DongZhuoViewSkin) {
+  protected readonly rowOf: (id: number) => FoeRow | undefined = WorldConfig.getHead;
   protected viewDotMsg: ViewDotMsg | undefined;
   /** Seconds of the way there. */
   protected moveTime = 0;
@@ -52,12 +54,17 @@ export class RebelBossView extends viewOf(DongZhuoViewSkin) {
   }
 
   protected initByViewDotMsg(dot: ViewDotMsg): void {
-    const row = WorldConfig.getHead(dot.getTid());
+    const row = this.rowOf(dot.getTid());
     if (!row) return;
     this.card.show(dot, row.group, String(NpcConfig.getGroupScore(row.group, dot.ns)));
+    this.begin(dot, row.show);
+  }
+
+  /** Shows the way there and the drops, and starts the countdown. */
+  protected begin(dot: ViewDotMsg, drops: string): void {
     this.card.dropTipLb.text = App.tr(3575);
     this.moveTime = WorldUtils.getMoveTime(dot.x, dot.y, [EffectTypeIds.MoveSpeed]);
-    this.initItemList(row.show);
+    this.initItemList(drops);
     this.updateAtkBtn();
     App.TimerManager.doTimer(1000, 0, this.updateCd, this);
     this.updateCd();
@@ -77,22 +84,20 @@ export class RebelBossView extends viewOf(DongZhuoViewSkin) {
 
   protected updateCd(): void {
     const left = this.viewDotMsg?.getExtCd() ?? 0;
-    const isInReach = this.moveTime * 1000 < left;
-    this.card.moveTimeLb.textFlow = StringUtils.formatTextFlow(
-      App.tr(isInReach ? 3587 : 3585, clockTime(Math.ceil(this.moveTime))),
-    );
     this.moveTipLb.text = App.tr(myLeagueId() ? 3586 : 3584);
-    this.moveTipLb.visible = !myLeagueId() || !isInReach;
+    this.moveTipLb.visible = !myLeagueId() || this.moveTime * 1000 >= left;
+    this.showTimeLeft(left);
+  }
+
+  /** Milliseconds for which he stays. The popup goes with him. */
+  protected showTimeLeft(left: number): void {
+    const way = App.tr(this.moveTime * 1000 < left ? 3587 : 3585, clockTime(Math.ceil(this.moveTime)));
+    this.card.moveTimeLb.textFlow = StringUtils.formatTextFlow(way);
     this.leftCdLb.text = App.tr(3592, clockTime(Math.ceil(left / 1000)));
     if (left <= 0) this.closeSelf();
   }
 
   protected clickAtkBtn(): void {
-    if (!this.viewDotMsg) return;
-    if (myLeagueId()) App.ViewManager.open(ViewConst.TeamAttack, this.viewDotMsg);
-    else {
-      App.ViewManager.open(ViewConst.LeagueJoin);
-      this.closeSelf();
-    }
+    if (this.viewDotMsg) callRally(this.viewDotMsg, this);
   }
 }

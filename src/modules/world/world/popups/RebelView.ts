@@ -1,14 +1,10 @@
-import { toNumbers, toPair } from '#common/cells/pairs.ts';
+import { toNumbers } from '#common/cells/pairs.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
-import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import type { IconCell } from '#common/items/icons/kindIcons.ts';
 import { formatCount } from '#common/text/numbers.ts';
-import { StringUtils } from '#common/text/StringUtils.ts';
 import { clockTime } from '#common/time/durations.ts';
 import { say } from '#common/tips/say.ts';
-import type { Image } from '#engine/display/Image.ts';
-import type { Label } from '#engine/display/Label.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -23,6 +19,7 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import { EmbattleConst, EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
+import { askWorld } from '../askWorld.ts';
 import type { ViewDotMsg } from '../records/ViewDotMsg.ts';
 import type { FoeRow } from '../tables/rows.ts';
 import { WorldConfig } from '../WorldConfig.ts';
@@ -30,14 +27,35 @@ import { WorldConst } from '../WorldConst.ts';
 import { WorldUtils } from '../WorldUtils.ts';
 import { DZRebelViewSkin } from './DZRebelViewSkin.ts';
 import { dropCells, isGear } from './FoeCard.ts';
+import { showOrderCost } from './showOrderCost.ts';
 
 /** The main button's place: beside the other one, and alone. */
 const [beside, alone] = [306, 170];
 
 const qualityOf = (id: number) => ItemConfig.getItemQuality(id) ?? 0;
 
+/** What sets one kind of rebels apart. */
+export interface FoeKind {
+  rowOf(id: number): FoeRow | undefined;
+  /** What leads to weaker ones. Without it, those of any level can be attacked. */
+  readonly search: SearchCategory | undefined;
+  readonly battleType: EmbattleType;
+  readonly isRally: boolean;
+  /** They can be attacked ten times in one march. */
+  readonly hasTen: boolean;
+}
+
+export const rebelsOfTheWorld: FoeKind = {
+  rowOf: WorldConfig.getRebel,
+  search: SearchCategory.rebel,
+  battleType: EmbattleType.REBEL,
+  isRally: false,
+  hasTen: true,
+};
+
 /** Rebels on the map: attacks them once or ten times, or leads to weaker ones. The rebels of events extend it. */
 export class RebelView extends viewOf(DZRebelViewSkin) {
+  protected readonly foe: FoeKind = rebelsOfTheWorld;
   protected viewDotMsg: ViewDotMsg | undefined;
   /** The level that the player has to beat first, if these are too strong. */
   protected needKillLv: number | undefined;
@@ -75,21 +93,22 @@ export class RebelView extends viewOf(DZRebelViewSkin) {
   }
 
   protected initByViewDotMsg(dot: ViewDotMsg): void {
-    const row = WorldConfig.getRebel(dot.getTid());
+    const { foe } = this;
+    const row = foe.rowOf(dot.getTid());
     if (!row) return;
     const seconds = WorldUtils.getMoveTime(dot.x, dot.y, [EffectTypeIds.MoveSpeed]);
     this.card.show(dot, row.group, formatCount(NpcConfig.getGroupScore(row.group, dot.ns)));
     this.card.moveTimeLb.text = App.tr(3572, clockTime(Math.ceil(seconds)));
 
     const next = (modelOf(ControllerConst.World)?.getKilledRebelLv() ?? 0) + 1;
-    const isTooStrong = next < dot.getDotLv();
+    const isTooStrong = !!foe.search && next < dot.getDotLv();
     this.needKillLv = isTooStrong ? next : undefined;
     this.searchLb.text = App.tr(3579, next);
     this.searchLb.visible = isTooStrong;
-    this.atkOrSearchBtn.label = App.tr(isTooStrong ? 3578 : 3577);
-    this.updateAtkTen(!isTooStrong);
+    this.atkOrSearchBtn.label = App.tr(isTooStrong ? 3578 : foe.isRally ? 3588 : 3577);
+    this.updateAtkTen(!isTooStrong && foe.hasTen);
     this.updateAtkOne(!isTooStrong);
-    fingerWaitsAt(this.atkOrSearchBtn, !isTooStrong && 'rebeldetail_atk_btn');
+    fingerWaitsAt(this.atkOrSearchBtn, !isTooStrong && !foe.isRally && 'rebeldetail_atk_btn');
     this.showDrops(row);
   }
 
@@ -108,6 +127,10 @@ export class RebelView extends viewOf(DZRebelViewSkin) {
     this.card.showDrops(cells);
   }
 
+  private get cost(): string {
+    return WorldConfig.getWorldOrderCost(this.viewDotMsg?.t ?? ViewDotType.rebel, this.foe.isRally);
+  }
+
   protected updateAtkTen(isShown: boolean): void {
     const needed = AvatarConfig.getVipLvByKey('rebelnum');
     const isAllowed = needed !== undefined && (modelOf(ControllerConst.Avatar)?.getAvatarInfo()?.v ?? 0) >= needed;
@@ -117,27 +140,30 @@ export class RebelView extends viewOf(DZRebelViewSkin) {
     this.costGrp.left = this.atkOrSearchBtn.left;
     this.tipLab.visible = isShown && !isAllowed && needed !== undefined;
     this.tipLab.text = App.tr(20578, needed);
-    [this.costTenId, this.tenIsEnough] = showCost(this.costTenImg, this.costTenLab, 10);
+    [this.costTenId, this.tenIsEnough] = showOrderCost(this.costTenImg, this.costTenLab, this.cost, 10);
   }
 
   protected updateAtkOne(isShown: boolean): void {
     this.costGrp.visible = isShown;
-    [this.costOneId, this.oneIsEnough] = showCost(this.costImg, this.costLab, 1);
+    [this.costOneId, this.oneIsEnough] = showOrderCost(this.costImg, this.costLab, this.cost);
   }
 
   protected clickAtkOrSearchBtn(): void {
-    if (this.needKillLv !== undefined) {
-      const { WORLD_FINDPOINTS_REQ } = WorldConst;
-      this.applyControllerFunc(ControllerConst.World, WORLD_FINDPOINTS_REQ, this.needKillLv, SearchCategory.rebel, 1);
+    if (this.needKillLv !== undefined && this.foe.search) {
+      askWorld(WorldConst.WORLD_FINDPOINTS_REQ, this.needKillLv, this.foe.search, 1);
       this.closeSelf();
     } else if (this.oneIsEnough) {
-      fingerTapped('rebeldetail_atk_btn');
-      this.march(EmbattleType.REBEL, 1);
+      if (!this.foe.isRally) fingerTapped('rebeldetail_atk_btn');
+      this.attack();
     } else this.showLack(this.costOneId);
   }
 
+  protected attack(): void {
+    this.march(this.foe.battleType, 1);
+  }
+
   protected clickAtkTenBtn(): void {
-    if (this.tenIsEnough) this.march(EmbattleType.REBEL, 10);
+    if (this.tenIsEnough) this.march(this.foe.battleType, 10);
     else this.showLack(this.costTenId);
   }
 
@@ -155,12 +181,3 @@ export class RebelView extends viewOf(DZRebelViewSkin) {
 
 /** Items go by their quality; gear keeps its order. */
 const rankOf = (id: number) => (isGear({ id }) ? 0 : qualityOf(id));
-
-/** Shows what so many attacks cost beside what the player has. Gives the item, and whether he has enough of it. */
-function showCost(icon: Image, label: Label, times: number): [item: number, isEnough: boolean] {
-  const { k: item, v: count } = toPair(WorldConfig.getWorldOrderCost(ViewDotType.rebel));
-  const [owned, needed] = [getItemCount(item), count * times];
-  icon.source = ItemConfig.getItemIcon(item);
-  label.textFlow = StringUtils.formatTextFlow(App.tr(owned >= needed ? 1417 : 1420, `${owned}/${needed}`));
-  return [item, owned >= needed];
-}

@@ -41,14 +41,14 @@ export class ShareMenu extends withSkin(Component, ShareMenuSkin) {
     );
   }
 
-  /** Below the button that has asked for it. */
+  /** Below the button that has asked for it, or above it where there is no room. */
   ask(asker: Part, chosen: (channel: 1 | 2) => unknown): void {
     this.make();
     const foot = this.node.toLocal({ x: asker.width / 2, y: asker.height }, asker.node);
-    const { width } = this.flowView;
+    const { width, height } = this.flowView;
     this.chosen = chosen;
     this.flowView.x = Math.max(0, Math.min(this.width - width, foot.x - width / 2));
-    this.flowView.y = foot.y;
+    this.flowView.y = foot.y + height > this.height ? foot.y - asker.height - height : foot.y;
     this.visible = true;
   }
 

@@ -5,9 +5,9 @@ import type { HeroKind } from '#framework/ids/HeroKind.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
-import { awaited } from '#modules/awaited.ts';
 import { HeroConfig } from '#modules/hero/hero/HeroConfig.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
+import { InvadeConfig } from '#modules/league/invade/InvadeConfig.ts';
 import { isMe, isMyLeague } from '../neighbours.ts';
 import { getMapPosByStartDotPos } from '../rules/tiles.ts';
 import { WorldConfig } from '../WorldConfig.ts';
@@ -118,6 +118,6 @@ export class TaskMovePush extends timedCopyOf<MarchRecord>() {
 
 /** For marches that no lord has sent. */
 function givenName({ mt, i }: MarchRecord): string | undefined {
-  if (mt === TaskMovePushMt.nanman) return awaited.InvadeConfig?.base[i]?.name;
+  if (mt === TaskMovePushMt.nanman) return InvadeConfig.base[i]?.name;
   return mt === TaskMovePushMt.compensta ? App.tr(3876) : undefined;
 }

@@ -15,6 +15,8 @@ export interface DotRow {
   readonly icon?: string;
   /** What a mine yields in an hour. */
   readonly crop?: number;
+  /** Of foes: their army of monsters. */
+  readonly group?: number | string;
   /** The price of scouting, "3:200". */
   readonly spy?: string;
   /** Of an alliance's building: the progress at which it is complete. */

@@ -20,6 +20,11 @@ export function scoutPriceOf(dot: ViewDotMsg): Pair {
   return toPair(row?.spy ?? '0:0');
 }
 
+export function sayScoutIsTooDear(item: number): void {
+  say(12168, ItemConfig.getItemName(item));
+  App.ViewManager.open(ViewConst.GetResource, item);
+}
+
 /** Sends a scout, after a question unless `isDirect`: then the caller has shown the price, and knows that it can be paid. */
 export function showDetectAlert(dot: ViewDotMsg, opensReport = true, isDirect = false): void {
   const { k: id, v: c } = scoutPriceOf(dot);
@@ -27,10 +32,7 @@ export function showDetectAlert(dot: ViewDotMsg, opensReport = true, isDirect = 
     if (dot.getProtectCd() > 0) say(3200);
     else if (isDirect || ItemUtils.isItemEnough(id, c))
       App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.SCOUT_REQ, dot.getX(), dot.getY(), opensReport);
-    else if (ItemConfig.getItemName(id)) {
-      say(12168, ItemConfig.getItemName(id));
-      App.ViewManager.open(ViewConst.GetResource, id);
-    }
+    else sayScoutIsTooDear(id);
   };
   if (isDirect) handler();
   else {

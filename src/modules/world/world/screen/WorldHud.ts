@@ -36,7 +36,7 @@ export class WorldHud extends viewOf(WorldViewSkin)<WorldController> {
       WorldUtils.hideWorldDotUi();
       WorldUtils.getWorldLayer()?.jumpToMyCity();
     });
-    this.centerPosImg.on('tap', () => views.open(ViewConst.WorldPosKeyBoard, this.centerTile.x, this.centerTile.y));
+    this.centerPosImg.on('tap', () => views.open(ViewConst.WorldPosKeyBoard));
     this.searchBtn.on('tap', this.openSearchView, this);
     this.smallMapBtn.on('tap', this.toggleSmallMap, this);
     this.cwoGroup.on('tap', () => views.open(ViewConst.SysCityWarActivity));

@@ -1,35 +1,21 @@
 import { clock } from '#engine/clock.ts';
 import type { Part } from '#engine/display/Part.ts';
-import type { Messages } from '#framework/net/Messages.ts';
+import { WarLineHeroMenu } from '../../menus/march/WarLineHeroMenu.ts';
+import { LeaguePlaceView } from '../../menus/placement/LeaguePlaceView.ts';
+import { WorldMigrationMenu } from '../../menus/placement/WorldMigrationMenu.ts';
+import { WorldMigrationView } from '../../menus/placement/WorldMigrationView.ts';
+import { WorldDotMenu } from '../../menus/ring/WorldDotMenu.ts';
 import type { TaskMovePush } from '../records/TaskMovePush.ts';
 import type { ViewDotMsg } from '../records/ViewDotMsg.ts';
 import { WorldHud } from './WorldHud.ts';
 
 export type Closable = Part & { close(): void };
 
-/** What the screen needs of the five menus over the map. */
-interface Menus {
-  WorldDotMenu: Closable & {
-    initData(dot: ViewDotMsg, closed: () => void): void;
-    hide(): void;
-    updateViewByDotKey(key: number): void;
-    disappearDot(key: number): void;
-  };
-  WorldMigrationMenu: Closable & { initData(row: number, col: number, closed: () => void): void };
-  WorldMigrationView: Closable & { initData(): void; updateView(x: number, y: number): void };
-  LeaguePlaceView: Closable & {
-    initData(kind: number, building: number): void;
-    updateView(x: number, y: number): void;
-  };
-  WarLineHeroMenu: Closable & {
-    initData(march: TaskMovePush, closed: () => void): void;
-    updateView(): void;
-    updateTaskMovPush(march: TaskMovePush): void;
-    updateViewBy4746(leader: Messages['WORLD_LOOK_MARCHLINE_RES']): void;
-  };
-}
+const menuClasses = { WorldDotMenu, WorldMigrationMenu, WorldMigrationView, LeaguePlaceView, WarLineHeroMenu };
 
-const classes: { readonly [Name in keyof Menus]?: new () => Menus[Name] } = {};
+type Menus = { [Name in keyof typeof menuClasses]: InstanceType<(typeof menuClasses)[Name]> };
+
+const classes: { readonly [Name in keyof Menus]: new () => Menus[Name] } = menuClasses;
 
 /** Closes a part at once and frees it a moment later: the tap that leaves the world may still be at work in it. */
 export function dismiss(part: Closable): void {
@@ -44,7 +30,7 @@ export class WorldMenus extends WorldHud {
 
   /** `closed` runs when the menu hides itself. */
   showDotMenu(dot: ViewDotMsg, closed: () => void): void {
-    this.showMenu('WorldDotMenu')?.initData(dot, closed);
+    this.menu('WorldDotMenu').initData(dot, closed);
   }
 
   hideDotMenu(): void {
@@ -52,27 +38,27 @@ export class WorldMenus extends WorldHud {
   }
 
   showMigrationMenu(row: number, col: number, closed: () => void): void {
-    this.showMenu('WorldMigrationMenu')?.initData(row, col, closed);
+    this.menu('WorldMigrationMenu').initData(row, col, closed);
   }
 
   showMigrationView(): void {
-    this.showMenu('WorldMigrationView')?.initData();
+    this.menu('WorldMigrationView').initData();
     this.updatePlacements();
   }
 
   showLeaguePlaceView(kind: number, building: number): void {
-    this.showMenu('LeaguePlaceView')?.initData(kind, building);
+    this.menu('LeaguePlaceView').initData(kind, building);
     this.updatePlacements();
   }
 
   showWarLineHeroMenu(march: TaskMovePush, closed: () => void): void {
-    this.showMenu('WarLineHeroMenu')?.initData(march, closed);
+    this.menu('WarLineHeroMenu').initData(march, closed);
   }
 
-  hideMigrationMenu = (): void => this.hideMenu('WorldMigrationMenu');
-  hideMigrationView = (): void => this.hideMenu('WorldMigrationView');
-  hideLeaguePlaceView = (): void => this.hideMenu('LeaguePlaceView');
-  hideWarLineHeroMenu = (): void => this.hideMenu('WarLineHeroMenu');
+  hideMigrationMenu = (): void => this.shown('WorldMigrationMenu')?.close();
+  hideMigrationView = (): void => this.shown('WorldMigrationView')?.close();
+  hideLeaguePlaceView = (): void => this.shown('LeaguePlaceView')?.close();
+  hideWarLineHeroMenu = (): void => this.shown('WarLineHeroMenu')?.close();
 
   override updateCenterPos(row: number, col: number, x: number, y: number): void {
     super.updateCenterPos(row, col, x, y);
@@ -96,17 +82,11 @@ export class WorldMenus extends WorldHud {
     this.menus = {};
   }
 
-  private showMenu<Name extends keyof Menus>(name: Name): Menus[Name] | undefined {
-    const Menu = classes[name];
-    if (!Menu) return undefined;
-    const menu: Menus[Name] = this.menus[name] ?? this.dotMenuGroup.add(new Menu());
+  /** Its `initData` shows it. */
+  private menu<Name extends keyof Menus>(name: Name): Menus[Name] {
+    const menu: Menus[Name] = this.menus[name] ?? new classes[name]();
+    if (!menu.parent) this.dotMenuGroup.add(menu);
     this.menus[name] = menu;
-    menu.visible = true;
     return menu;
-  }
-
-  private hideMenu(name: keyof Menus): void {
-    const menu = this.menus[name];
-    if (menu) menu.visible = false;
   }
 }

@@ -52,8 +52,8 @@ export class WorldView extends WorldMenus {
       for (const id of ids) map.updateTaskMovPush(id);
     },
     [ProtoType.WORLD_LOADMARCH_RES]: (map, id: number) => map.followWarLineHero(id),
-    [ProtoType.WORLD_LOOK_MARCHLINE_RES]: (_, leader: Messages['WORLD_LOOK_MARCHLINE_RES']) =>
-      this.menus.WarLineHeroMenu?.updateViewBy4746(leader),
+    [ProtoType.WORLD_LOOK_MARCHLINE_RES]: (_, leader: Messages['WORLD_LOOK_MARCHLINE_RES'], march: number) =>
+      this.menus.WarLineHeroMenu?.updateViewBy4746(leader, march),
     [ProtoType.WORLD_LOADRED_RES]: (map) => map.warLine.updateRedLinePushs(),
     [ProtoType.WORLD_RED_PUSH]: (map, id: number) => map.warLine.updateRedLinePush(id),
 

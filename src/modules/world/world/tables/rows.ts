@@ -49,6 +49,12 @@ export interface CityRow extends Omit<MapLook, 'icon'> {
   readonly armynum: number;
   readonly durable: number;
   readonly map: number;
+  /** Buffs of its holders, with ";". */
+  readonly citybuff: string;
+  /** Drops: for its first capture, for every later one, for its governor. */
+  readonly attackreward: number;
+  readonly allreward: number;
+  readonly prefectreward?: number;
 }
 
 export interface BlockRow {

@@ -1,0 +1,81 @@
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import type { MarchOrder } from '#modules/world/world/WorldConst.ts';
+import { TaskState } from '#modules/world/world/WorldEnums.ts';
+import { drawDrop } from '../../../core/drops.ts';
+import type { Lord } from '../../../core/Lord.ts';
+import { Reason, refuse } from '../../../core/refuse.ts';
+import { sumOf } from '../../../core/Tables.ts';
+import { monsterArmy } from '../../fight/battle/monsters.ts';
+import { secondsUntil } from '../Agenda.ts';
+import type { Neighbour } from '../land/Place.ts';
+import { armyOf, isNeighbourCity } from '../neighbours.ts';
+import { driveAway, removePlace } from '../places.ts';
+import { fileReport } from '../reports.ts';
+import { worldOf } from '../surroundings.ts';
+import type { Errand } from './Errand.ts';
+import type { FieldArmy } from './FieldArmy.ts';
+
+/** So many allies join a rally, one every few seconds. */
+const [members, joinsAfter] = [2, 8];
+
+/** Refuses a rally that the lord can't call. Joining those of others belongs to the alliance's war hall. */
+export function checkRally(lord: Lord, { acker, ctime }: MarchOrder): void {
+  if (!worldOf(lord).alliance) refuse(Reason.noAlliance);
+  if (acker !== 1) refuse(Reason.notOpen);
+  if (!lord.tables.text('world_init', 'encircleTime', 'value').split(',').includes(String(ctime)))
+    refuse(Reason.unknown);
+}
+
+/** The army waits at home while allies join it, and then they all set out. */
+export function gatherRally(army: FieldArmy, arrived: () => void): void {
+  const { lord, order, march } = army;
+  const { agenda, land, home, alliance } = worldOf(lord);
+  const seconds = order.ctime ?? 0;
+  const neighbours = land.around(home, 20).flatMap((place) => (isNeighbourCity(place) && place.neighbour) || []);
+  const isAlly = (neighbour: Neighbour) => Number(neighbour.alliance?.id === alliance?.id);
+  const allies = neighbours
+    .filter((neighbour) => neighbour !== army.target.neighbour && (isAlly(neighbour) || !neighbour.alliance))
+    .sort((a, b) => isAlly(b) - isAlly(a) || b.level - a.level);
+  const joins = allies.slice(0, members).map((ally, at) =>
+    agenda.after(joinsAfter * (at + 1), () => {
+      army.allies.push(armyOf(lord, ally));
+      march.marchers.u?.push({ k: ally.id, v: ally.id });
+      march.marchers.hids?.push(ally.hids);
+      march.marchers.ics?.push(ally.head);
+    }),
+  );
+  const start = agenda.after(seconds, () => army.setOut(arrived));
+  army.muster({
+    state: TaskState.waitbattle,
+    told: () => ({ wu: march.id, cd: secondsUntil(start.at), tcd: seconds }),
+    leave() {
+      for (const appointment of [start, ...joins]) agenda.cancel(appointment);
+    },
+  });
+}
+
+/** A rally against a chief of rebels or a stockade. */
+const stormOf = (target: ViewDotType, table: string): Errand => ({
+  target,
+  table,
+  cost: 'encircleMonsterCost',
+
+  arrive(army) {
+    const { lord, target: place } = army;
+    const { x, y, tid = 0 } = place.dot;
+    const foe = monsterArmy(lord.tables, lord.tables.number(table, tid, 'group'));
+    const battle = army.attack(foe);
+    if (worldOf(lord).isWatching) lord.push('WORLD_FIGHT_PUSH', { x, y, uuid: army.march.id });
+    if (battle.won) {
+      army.spoils.push(...drawDrop(lord.tables, lord.tables.number(table, tid, 'dropid'), lord.realm.chance));
+      if (place.leavesAt) driveAway(lord, place);
+      else removePlace(lord, place);
+    }
+    const gained = sumOf(army.spoils).map(([k, v]) => ({ k, v }));
+    fileReport(lord, { kind: 'attack', dot: place.dot, foe, battles: [battle], gained });
+    army.goHome();
+  },
+});
+
+export const stormChief = stormOf(ViewDotType.rebelBoss, 'world_head');
+export const stormStockade = stormOf(ViewDotType.camp, 'world_camp');

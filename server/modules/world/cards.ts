@@ -1,0 +1,69 @@
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import type { CardRecord } from '#modules/world/world/records/wire.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import type { Person } from '../chat/people.ts';
+import { findPerson } from '../chat/people.ts';
+import { placeAt } from './finding.ts';
+import type { Place } from './land/Place.ts';
+import { ofAlliance } from './land/Place.ts';
+import { dotOf } from './places.ts';
+import { worldOf } from './surroundings.ts';
+
+/** The cards of lords, where they live, and the likes of their cities. */
+export const cards: GameModule<{ liked: Set<number> }> = {
+  state: () => ({ liked: new Set() }),
+
+  requests: {
+    WORLD_DOTMSGTWO_REQ: (lord, tile) => cardOf(lord, placeAt(lord, tile)),
+
+    WORLD_LOADAVA_REQ(lord, { lookaid }) {
+      return cardOf(
+        lord,
+        cityOf(lord, lookaid) ?? cityFarAway(findPerson(lord, lookaid) ?? refuse(Reason.nothingThere)),
+      );
+    },
+
+    WORLD_GET_POSITION_REQ(lord, { aid }) {
+      const { x, y } = (cityOf(lord, aid) ?? refuse(Reason.nothingThere)).dot;
+      return { x, y };
+    },
+
+    WORLD_ZAN_REQ(lord, { zid }) {
+      const { liked } = lord.of(cards);
+      if (zid === lord.record.id || !findPerson(lord, zid)) refuse(Reason.unknown);
+      if (liked.has(zid)) refuse(Reason.alreadyDone);
+      liked.add(zid);
+    },
+  },
+
+  newDay: (lord) => lord.of(cards).liked.clear(),
+};
+
+const cityOf = (lord: Lord, id: number): Place | undefined =>
+  [...worldOf(lord).land.places].find(({ dot }) => dot.t === ViewDotType.playerCity && dot.qq === id);
+
+/** Of somebody whom the lord knows from the chat or a ranking, and who lives in no part of his map. */
+function cityFarAway(person: Person): Place {
+  const { id, name, level, power, alliance } = person;
+  const lv = Math.max(1, Math.round(level * 0.3));
+  const lord = { qq: id, n: name, al: level, sc: power, ...ofAlliance(alliance) };
+  const city = { lv, plv: Math.ceil(lv / 3), pro: 400 * lv, pl: 400 * lv };
+  return {
+    dot: { t: ViewDotType.playerCity, x: 0, y: 0, ...lord, ...city },
+    size: 2,
+    neighbour: { ...person, hids: '' },
+  };
+}
+
+function cardOf(lord: Lord, city: Place): CardRecord {
+  const { t, x, y, qq = 0, n = '', al = 1, sc = 0, lv = 1, pro = 0, plv = 1, pl = 0, ln } = dotOf(lord, city);
+  if (t !== ViewDotType.playerCity) refuse(Reason.nothingThere);
+  const { icon, wig, v, mlv } = lord.record;
+  const person = city.neighbour
+    ? { ic: city.neighbour.head, vlv: findPerson(lord, qq)?.vip ?? 0, mlv: Math.ceil(al / 12), zed: qq % 40 }
+    : { ic: icon, wig, vlv: v, mlv, zed: 0 };
+  const zed = person.zed + Number(lord.of(cards).liked.has(qq));
+  return { t, x, y, qq, n, al, sc, lv, pro, plv, pl, ...(ln && { ln }), ...person, zed };
+}

@@ -1,0 +1,49 @@
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import type { Reward } from '#framework/net/Messages.ts';
+import type { DotRecord } from '#modules/world/world/records/wire.ts';
+import { SearchKind } from '#resource/tables/src/ids/world.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { distance } from './land/Place.ts';
+import { worldOf } from './surroundings.ts';
+
+/** So many come at once, from within so many rows and columns. */
+const [batch, reach] = [5, 30];
+
+const tablesOfTab: Readonly<Record<number, Partial<Record<ViewDotType, string>> | undefined>> = {
+  [SearchKind.rebel]: { [ViewDotType.rebel]: 'world_rebel', [ViewDotType.camp]: 'world_camp' },
+  [SearchKind.mind]: { [ViewDotType.mine]: 'world_mine' },
+  [SearchKind.activityRebel]: {
+    [ViewDotType.dz_rebel]: 'dongzhuo_npc',
+    [ViewDotType.zj_rebel]: 'zhangjiao_npc',
+    [ViewDotType.nm_rebel]: 'tribes_npc',
+    [ViewDotType.threeCamp]: 'camp_npc',
+  },
+};
+
+/** The search by levels. It remembers the levels of each tab, and how many the lord has been shown. */
+export const search: GameModule<{ shown: number; levels: Record<string, Reward> }> = {
+  state: () => ({ shown: 0, levels: {} }),
+
+  requests: {
+    WORLD_FIND_REQ(lord, { x, y, min, max, type, r }) {
+      const [{ land }, state] = [worldOf(lord), lord.of(search)];
+      const tables = tablesOfTab[type] ?? refuse(Reason.unknown);
+      if (!land.terrain.grid.isTile(x, y)) refuse(Reason.unknown);
+      const isWanted = ({ t, tid = 0, oid, pi = 1 }: DotRecord) => {
+        const level = Number(lord.tables.row(tables[t] ?? '', tid)?.level);
+        // One place stands for its whole site.
+        return level >= min && level <= max && !oid && pi === 1;
+      };
+      const all = land
+        .around({ x, y }, reach)
+        .map(({ dot }) => dot)
+        .filter(isWanted)
+        .sort((a, b) => distance(a, { x, y }) - distance(b, { x, y }));
+      const from = r === 1 || state.shown >= all.length ? 0 : state.shown;
+      state.shown = from + batch;
+      state.levels[type] = { k: min, v: max };
+      return { vos: all.slice(from, state.shown).map(({ t, tid = 0, x, y }) => ({ t, id: tid, x, y, tab: type })) };
+    },
+  },
+};

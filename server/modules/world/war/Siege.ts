@@ -1,0 +1,170 @@
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import type { Reward } from '#framework/net/Messages.ts';
+import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
+import type { BattlegroundArmy, BattlegroundRecord } from '#modules/world/world/records/wire.ts';
+import { TaskState } from '#modules/world/world/WorldEnums.ts';
+import type { Row } from '#resource/tables/load.ts';
+import { CityKind } from '#resource/tables/src/ids/world.ts';
+import { drawDrop } from '../../../core/drops.ts';
+import type { Lord } from '../../../core/Lord.ts';
+import { Reason, refuse } from '../../../core/refuse.ts';
+import { citizensOf } from '../../chat/people.ts';
+import type { Army } from '../../fight/battle/Army.ts';
+import { monsterArmy } from '../../fight/battle/monsters.ts';
+import { post } from '../../mail/mailbox.ts';
+import type { Appointment } from '../Agenda.ts';
+import type { Errand } from '../armies/Errand.ts';
+import type { FieldArmy } from '../armies/FieldArmy.ts';
+import { endShield } from '../armies/raid.ts';
+import type { Place } from '../land/Place.ts';
+import { ofAlliance } from '../land/Place.ts';
+import { tellPlace } from '../places.ts';
+import { worldOf } from '../surroundings.ts';
+import type { Party } from './warReports.ts';
+import { partyOf, reportWarBattle } from './warReports.ts';
+import { warLeft, warOf, warTime } from './warState.ts';
+
+/** Seconds between two blows of an army. */
+const pause = 8;
+
+/** The lord's allies fight beside him: so many of his victories end the guards, so many of his blows the wall. */
+const [guardWaves, wallBlows] = [3, 4];
+
+/** The fight for one system city: first its guards or its holders' armies, then its wall. */
+export class Siege {
+  /** The lord's, as they have arrived. */
+  readonly armies = new Set<FieldArmy>();
+  private defenders: Party[];
+  private readonly row: Row;
+
+  constructor(
+    private readonly lord: Lord,
+    private readonly place: Place,
+  ) {
+    const { lid, s = 0 } = place.dot;
+    const holders = citizensOf(lord.realm).filter(({ alliance }) => lid && alliance?.id === lid);
+    this.row = lord.tables.row('world_city', s) ?? {};
+    this.defenders = holders.slice(-2).map((person) => partyOf(lord, person));
+  }
+
+  get record(): BattlegroundRecord {
+    const { s = 0, nps = 0, d = 0 } = this.place.dot;
+    const { icon, wig } = this.lord.record;
+    const own = [...this.armies].map(({ id, army, record }) => ({ ...standing(army, id, record.ttrp), ic: icon, wig }));
+    const armys = [...own, ...this.defenders.map(({ army }) => standing(army, 0))];
+    return { cid: s, nps, d, cd: warLeft(this.lord), ztrps: armys.reduce((sum, { atrps }) => sum + atrps, 0), armys };
+  }
+
+  private get isHeld(): boolean {
+    return this.place.dot.lid === worldOf(this.lord).alliance?.id;
+  }
+
+  /** It stays until it is beaten, recalled, or the war ends. */
+  join(army: FieldArmy): void {
+    const { agenda } = worldOf(this.lord);
+    let next: Appointment | undefined;
+    const strike = () => {
+      next = agenda.after(pause, strike);
+      if (this.isHeld) agenda.cancel(next);
+      else this.strike(army);
+      this.tell();
+    };
+    this.armies.add(army);
+    army.stayAs({
+      state: TaskState.garrison,
+      told: () => ({ cd: warLeft(this.lord), tcd: warTime }),
+      leave: () => {
+        agenda.cancel(next);
+        this.armies.delete(army);
+        this.tell();
+      },
+    });
+    strike();
+  }
+
+  /** The armies go home, and the city is whole again. */
+  end(): void {
+    const { dot } = this.place;
+    Object.assign(dot, { d: Number(this.row.durable), nps: dot.lid ? 0 : Number(this.row.armynum) });
+    for (const army of [...this.armies]) army.goHome();
+    this.tell();
+  }
+
+  private strike(army: FieldArmy): void {
+    const { lord, place, row } = this;
+    const { dot } = place;
+    const less = (left = 0, whole: unknown, parts: number) => Math.max(0, left - Math.ceil(Number(whole) / parts));
+    if (dot.nps) {
+      if (this.fight(army, { army: monsterArmy(lord.tables, Number(row.group)) }))
+        dot.nps = less(dot.nps, row.armynum, guardWaves);
+    } else if (this.defenders.length > 0) {
+      if (this.fight(army, this.defenders[0])) this.defenders.shift();
+    } else {
+      dot.d = less(dot.d, row.durable, wallBlows);
+      if (dot.d === 0) this.capture();
+    }
+  }
+
+  private fight(army: FieldArmy, foe: Party): boolean {
+    const { lord, place, row } = this;
+    const own = { army: army.army, alliance: worldOf(lord).alliance };
+    const battle = army.attack(foe.army);
+    warOf(lord).merit += Math.ceil(battle.defender.lost / 10);
+    reportWarBattle(lord, { ...place.dot, name: String(row.name) }, [own, foe], battle);
+    if (!battle.won) army.goHome();
+    return battle.won;
+  }
+
+  private capture(): void {
+    const { lord, place, row } = this;
+    const drop = Number(place.dot.fc ? row.attackreward : row.allreward);
+    const att = drawDrop(lord.tables, drop, lord.realm.chance).map(([k, v]) => ({ k, v }));
+    const governor = Number(row.prefect) === 1 && { orn: lord.record.n };
+    Object.assign(place.dot, { fc: 0, d: Number(row.durable), ...ofAlliance(worldOf(lord).alliance), ...governor });
+    post(lord, { mails: [{ ty: MailSenderType.SYSTEM, tid: 42, fi: [String(row.name)], att }] });
+  }
+
+  private tell(): void {
+    const { lord, place } = this;
+    place.dot.cf = Number(this.armies.size > 0 && !this.isHeld);
+    tellPlace(lord, place);
+    if (warOf(lord).watches === place.dot.s) lord.push('WORLD_BATTLEGROUND_PUSH', this.record);
+  }
+}
+
+const standing = (army: Army, taskUUID: number, led: readonly Reward[] = []): BattlegroundArmy => ({
+  ...{ aid: army.id ?? 0, name: army.name, ic: Number(army.head), taskUUID },
+  atrps: army.units.reduce((sum, { trp }) => sum + trp, 0),
+  hs: army.units.map(({ hid, lvl = 1, trp }) => ({
+    id: hid,
+    lv: lvl,
+    hp: trp,
+    hpMax: led.find(({ k }) => k === hid)?.v ?? trp,
+  })),
+});
+
+export function siegeOf(lord: Lord, city: Place): Siege {
+  const { sieges } = warOf(lord);
+  const siege = sieges.get(city) ?? new Siege(lord, city);
+  sieges.set(city, siege);
+  return siege;
+}
+
+/** Against a system city, or to one that the lord's alliance holds. */
+export const besiege: Errand = {
+  target: ViewDotType.systemCity,
+  table: 'world_city',
+  cost: 'singleFightCost',
+
+  check(lord, { dot }) {
+    if (!worldOf(lord).alliance) refuse(Reason.noAlliance);
+    if (warLeft(lord) === 0 || lord.tables.number('world_city', dot.s ?? 0, 'kind') === CityKind.di)
+      refuse(Reason.notOpen);
+  },
+
+  sent({ lord, target }) {
+    if (target.dot.lid !== worldOf(lord).alliance?.id) endShield(lord);
+  },
+
+  arrive: (army) => (warOf(army.lord).isOn ? siegeOf(army.lord, army.target).join(army) : army.goHome()),
+};

@@ -1,0 +1,94 @@
+import { button, popupDlg, tapGroup } from '#common/nodes.ts';
+import { say } from '#common/tips/say.ts';
+import { popupButtons } from '#engine/layout/furniture/feet.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
+import type { Notice } from '#framework/Notice.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { confirmFirst } from '../../world/askWorld.ts';
+import { WorldConfig } from '../../world/WorldConfig.ts';
+import { WorldConst } from '../../world/WorldConst.ts';
+import type { WorldController } from '../../world/WorldController.ts';
+import { CpCategory } from '../../world/WorldEnums.ts';
+
+const kind = <const Name extends string, const Mark extends string>(
+  name: Name,
+  mark: Mark,
+  icon: string,
+  text: string,
+  at: number,
+) =>
+  tapGroup(
+    name,
+    { at: [32 + 156 * at, 166, 144, 112] },
+    frame('ui/field-dark'),
+    image({ source: icon, centerX: 0, top: 14, width: 56, height: 56 }),
+    label({ at: [0, 74, 144, 28], look: 'c night b', text }),
+    image(mark, { source: 'ui/met', at: [106, 6, 32] }),
+  );
+
+const CollectPointSelSkin = skin(
+  { width: '100%', height: '100%' },
+  popupDlg(
+    'dlg',
+    { title: tr(3149), dlgHeight: 392 },
+    label('lbPoint', { at: [32, 84, 456, 34], look: 'c h night' }),
+    label('lbTip', { at: [32, 122, 456, 28], look: 'c s night muted', text: tr(3150) }),
+    kind('grp1', 'imgQ1', 'v1_img_biaoji_png', tr(3152), 0),
+    kind('grp2', 'imgQ2', 'v1_img_pengyou_png', tr(3153), 1),
+    kind('grp3', 'imgQ3', 'v1_img_diren_png', tr(3154), 2),
+    popupButtons(button('btnPoint', { colour: 'gold', label: tr(3151) })),
+  ),
+);
+
+const kinds = [CpCategory.tab, CpCategory.friend, CpCategory.enemy] as const;
+
+/** Bookmarks one tile. */
+export class CollectPointSelView extends viewOf(CollectPointSelSkin)<WorldController> {
+  private place = { x: 0, y: 0, level: 0, name: '' };
+  private kind: CpCategory = CpCategory.tab;
+  private request: ServerRequest | undefined;
+
+  protected override childrenCreated(): void {
+    for (const [at, part] of [this.grp1, this.grp2, this.grp3].entries()) part.on('tap', () => this.choose(kinds[at]));
+    this.btnPoint.on('tap', this.save, this);
+  }
+
+  /** Free land has level 0 and no name. */
+  override open(x: number, y: number, level: number, name: string): void {
+    super.open();
+    this.place = { x, y, level, name };
+    this.lbPoint.text = App.tr(3155, x, y);
+    this.choose(CpCategory.tab);
+  }
+
+  override updateByModel(_model: BaseModel, notice?: Notice): void {
+    if (notice !== ProtoType.WORLD_COLLETPOINT_RES) return;
+    say(3157);
+    App.ViewManager.closeView(this);
+  }
+
+  private choose(kind: CpCategory): void {
+    this.kind = kind;
+    for (const [at, mark] of [this.imgQ1, this.imgQ2, this.imgQ3].entries()) mark.visible = kinds[at] === kind;
+  }
+
+  private save(): void {
+    const { x, y, level, name } = this.place;
+    // With another kind it would be another request, and the tile would be kept twice.
+    if (this.request?.waiting) return;
+    if (this.controller.model.getCollectSize() < Number(WorldConfig.getInitValue('collectMax'))) {
+      this.request = this.applyFunc(WorldConst.WORLD_COLLETPOINT_REQ, x, y, this.kind, level, name);
+      return;
+    }
+    confirmFirst(3156, () => App.ViewManager.open(ViewConst.CollectPointMain));
+    App.ViewManager.closeView(this);
+  }
+}

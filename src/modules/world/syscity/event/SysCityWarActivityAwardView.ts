@@ -1,0 +1,106 @@
+import { commonList } from '#common/lists/nodes.ts';
+import { TipsConfig } from '#common/tips/TipsConfig.ts';
+import { footer } from '#engine/layout/furniture/feet.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { Notice } from '#framework/Notice.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { RankConst } from '#modules/chat/rank/RankConst.ts';
+import { WorldConfig } from '../../world/WorldConfig.ts';
+import type { WorldController } from '../../world/WorldController.ts';
+import { pageTabs } from './nodes.ts';
+import type { AwardRow } from './SysCityWarActivityAwardItem.ts';
+import { SysCityWarActivityAwardItem } from './SysCityWarActivityAwardItem.ts';
+
+const { theWorldMerit: merit, theWorldLeague: alliances } = RankIds;
+
+const SysCityWarActivityAwardSkin = skin(
+  { width: '100%', height: '100%' },
+  pageTabs('tabList', { names: [tr(3445), tr(3446)], views: [merit, alliances] }),
+  commonList('list', { row: SysCityWarActivityAwardItem, gap: 6, isNest: true, ...between(244) }),
+  footer(
+    84,
+    label('rankLb', { at: [20, 12, 528, 30], look: 'night b' }),
+    label('tipLb', { at: [20, 42, 528, 26], look: 's night muted', text: tr(3420) }),
+  ),
+);
+
+/** The holders of so many places are named. */
+const podium = 3;
+
+const changes: readonly (Notice | undefined)[] = [
+  ProtoType.RANK_LOOK_RES,
+  ProtoType.WORLD_CITYGETREWARD_RES,
+  ProtoType.WORLD_CITYWARACT_PUSH,
+];
+
+/** What each place of the war brings, and the claim of the player's own. */
+export class SysCityWarActivityAwardView extends viewOf(SysCityWarActivityAwardSkin)<WorldController> {
+  private type = 0;
+
+  protected override childrenCreated(): void {
+    this.tabList.onSelectHandler = (type) => this.changeTab(type);
+  }
+
+  override open(): void {
+    super.open();
+    this.changeTab(merit);
+  }
+
+  override close(): void {
+    super.close();
+    this.type = 0;
+    App.TimerManager.remove(this.askDuringWar, this);
+    this.applyControllerFunc(ControllerConst.Rank, RankConst.clearRankInfo);
+  }
+
+  override updateByModel(_model: BaseModel, notice?: Notice): void {
+    if (changes.includes(notice)) this.showBands();
+  }
+
+  changeTab(type: number): void {
+    if (type === this.type) return;
+    this.type = type;
+    this.tabList.openSeclect(type);
+    this.askForPodium();
+    this.showBands();
+    App.TimerManager.doTimer(60_000, 0, this.askDuringWar, this);
+  }
+
+  private askForPodium(): void {
+    this.applyControllerFunc(ControllerConst.Rank, RankConst.RANK_LOOK_REQ, this.type, podium);
+  }
+
+  private askDuringWar(): void {
+    if (this.controller.model.getIsCityWarOpen()) this.askForPodium();
+  }
+
+  private showBands(): void {
+    const [world, ranks] = [this.controller.model, modelOf(ControllerConst.Rank)];
+    const [isMerit, isWar] = [this.type === merit, world.getIsCityWarOpen()];
+    const own = ranks?.getMyRank()?.r ?? 0;
+    const [waits, isTaken] = isMerit
+      ? [world.getIsCanPersonalRankAward(), world.getIsGotPersonalRankAward()]
+      : [world.getIsCanLeagueRankAward(), world.getIsGotLeagueRankAward()];
+    const leaders = isWar ? [] : (ranks?.getRankListDatas().slice(0, podium) ?? []);
+    const bands = isMerit ? WorldConfig.personalRankAwards : WorldConfig.leagueRankAwards;
+    const rows = bands.map((band, at): AwardRow => {
+      const isOwn = band.rank1 <= own && own <= band.rank2;
+      const leader = leaders.find(({ rank }) => rank.r === at + 1)?.rank;
+      const holder = (isMerit ? leader?.n : leader?.tn) ?? '';
+      return { band, holder, type: isMerit ? 1 : 2, canClaim: isOwn && waits, isClaimed: isOwn && isTaken };
+    });
+    this.list.refreshList(rows);
+    this.rankLb.text = App.tr(isMerit ? 3459 : 3460) + (isWar ? TipsConfig.getHelpContent(24) : own || App.tr(10803));
+    this.tabList.updateBtnRedPoint(merit, Number(!isMerit && world.getIsCanPersonalRankAward()));
+    this.tabList.updateBtnRedPoint(alliances, Number(isMerit && world.getIsCanLeagueRankAward()));
+  }
+}

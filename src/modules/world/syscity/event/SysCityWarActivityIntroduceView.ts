@@ -1,0 +1,96 @@
+import { commonList } from '#common/lists/nodes.ts';
+import { button } from '#common/nodes.ts';
+import { WxUtils } from '#common/notifications/WxUtils.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
+import { SecondTick } from '#common/time/SecondTick.ts';
+import { TipsConfig } from '#common/tips/TipsConfig.ts';
+import { footer } from '#engine/layout/furniture/feet.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { CityKind } from '#framework/ids/CityKind.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { Notice } from '#framework/Notice.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { WorldConst } from '../../world/WorldConst.ts';
+import type { WorldController } from '../../world/WorldController.ts';
+import { pageTabs } from './nodes.ts';
+import { SysCityWarActIntroduceItem } from './SysCityWarActIntroduceItem.ts';
+
+const SysCityWarActivityIntroduceSkin = skin(
+  { width: '100%', height: '100%' },
+  pageTabs('tabList', { names: [tr(3470), tr(3471), tr(3472)], views: [CityKind.ming, CityKind.jun, CityKind.xian] }),
+  commonList('list', {
+    row: SysCityWarActIntroduceItem,
+    tileLayout: true,
+    itemWidth: 276,
+    itemHeight: 256,
+    horizontalGap: 12,
+    verticalGap: 10,
+    ...between(244),
+  }),
+  footer(
+    84,
+    image({ source: 'icon/hourglass', at: [18, 25, 34] }),
+    label('timeLabel', { at: [60, 0, 230, 84], look: 'night b' }),
+    group('wxNoticeGp', { left: 280, centerY: 0 }),
+    button('detailBtn', { face: 'ui/sign-help', right: 14, top: 14, width: 56, height: 56 }),
+  ),
+);
+
+/** The system cities by their ranks, and how long the war lasts. */
+export class SysCityWarActivityIntroduceView extends viewOf(SysCityWarActivityIntroduceSkin)<WorldController> {
+  private readonly tick = new SecondTick(this, () => this.showTime());
+
+  protected override childrenCreated(): void {
+    this.tabList.onSelectHandler = (kind) => kind !== this.tabList.getCurView() && this.changeTab(kind as CityKind);
+    this.detailBtn.on('tap', () => {
+      const rules = TipsConfig.getHelpContent(7);
+      if (rules) App.ViewManager.open(ViewConst.ActivityDetail, rules);
+    });
+  }
+
+  override open(): void {
+    super.open();
+    this.dataReloaded();
+    this.changeTab(CityKind.ming);
+    WxUtils.createWxSubscribe(this.wxNoticeGp, 4);
+  }
+
+  override dataReloaded(): void {
+    this.applyFunc(WorldConst.WORLD_CITYDATA_REQ);
+    this.tick.start();
+  }
+
+  override close(): void {
+    super.close();
+    WxUtils.removeWxSubscribe(this.wxNoticeGp);
+  }
+
+  override updateByModel(_model: BaseModel, notice?: Notice): void {
+    if (notice === ProtoType.WORLD_CITYDATA_RES) this.showCities();
+    else if (notice === ProtoType.WORLD_CITYACTLOAD_RES || notice === ProtoType.WORLD_CITYWARACT_PUSH)
+      this.tick.start();
+  }
+
+  changeTab(kind: CityKind): void {
+    this.tabList.openSeclect(kind);
+    this.showCities();
+    this.list.scrollToTop();
+  }
+
+  private showCities(): void {
+    this.list.refreshList(this.controller.model.getWorldCityDataByCityKind(this.tabList.getCurView() as CityKind));
+  }
+
+  private showTime(): void {
+    const { model } = this.controller;
+    const isOn = model.getIsCityWarActOpen() && model.getIsCityWarOpen();
+    this.timeLabel.text = isOn ? App.tr(3423, DateUtils.formatByType(model.getCityWarCd(), 1)) : App.tr(3424);
+    if (!isOn) this.tick.stop();
+  }
+}

@@ -1,0 +1,75 @@
+import { commonList } from '#common/lists/nodes.ts';
+import { formatCount } from '#common/text/numbers.ts';
+import { footer } from '#engine/layout/furniture/feet.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { RankConfig } from '#modules/chat/rank/RankConfig.ts';
+import { RankConst } from '#modules/chat/rank/RankConst.ts';
+import { pageTabs } from './nodes.ts';
+import { rankWidth, SysCityWarActivityRankItem, writeColumns } from './SysCityWarActivityRankItem.ts';
+
+const { theWorldMerit: merit, theWorldLeague: alliances } = RankIds;
+
+const SysCityWarActivityRankSkin = skin(
+  { width: '100%', height: '100%' },
+  pageTabs('tabList', { names: [tr(3439), tr(3440)], views: [merit, alliances] }),
+  group('titleGrp', { at: [38, 236, rankWidth, 32], flow: 'row' }),
+  commonList('list', { row: SysCityWarActivityRankItem, ...between(276) }),
+  footer(
+    84,
+    label('rankLb', { at: [20, 0, 330, 84], look: 'night b' }),
+    label('scoreLb', { at: [350, 0, 198, 84], look: 'r night b gilt' }),
+  ),
+);
+
+/** The lords by their merit in the war, and the alliances by their score. */
+export class SysCityWarActivityRankView extends viewOf(SysCityWarActivityRankSkin) {
+  private type = 0;
+
+  protected override childrenCreated(): void {
+    this.tabList.onSelectHandler = (type) => this.changeTab(type);
+    this.list.setIsCanCallback(false);
+    this.list.setListMoveCallBack(() => this.list.setIsCanCallback(true));
+    this.list.setListEndCallback(() => this.askForPage());
+  }
+
+  override open(): void {
+    super.open();
+    this.changeTab(merit);
+  }
+
+  override close(): void {
+    super.close();
+    this.type = 0;
+    this.applyControllerFunc(ControllerConst.Rank, RankConst.clearRankInfo);
+  }
+
+  override updateByModel(): void {
+    const ranks = modelOf(ControllerConst.Rank);
+    const [own, isMerit] = [ranks?.getMyRank(), this.type === merit];
+    const score = Number(own?.[RankConfig.getRankTypeKey(this.type)] ?? 0);
+    this.rankLb.text = App.tr(isMerit ? 3441 : 3443) + (own?.r || App.tr(10803));
+    this.scoreLb.text = App.tr(isMerit ? 3442 : 3444) + formatCount(score);
+    this.list.refreshList(ranks?.getRankListDatas() ?? []);
+  }
+
+  changeTab(type: number): void {
+    if (type === this.type) return;
+    this.type = type;
+    this.tabList.openSeclect(type);
+    writeColumns(this.titleGrp, type, 'c b muted', ({ title }) => title);
+    this.list.refreshList([]);
+    this.askForPage();
+  }
+
+  private askForPage(): void {
+    this.applyControllerFunc(ControllerConst.Rank, RankConst.RANK_LOOK_REQ, this.type);
+  }
+}

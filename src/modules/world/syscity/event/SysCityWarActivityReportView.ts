@@ -1,0 +1,79 @@
+import { commonList } from '#common/lists/nodes.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import type { Notice } from '#framework/Notice.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { WorldConfig } from '../../world/WorldConfig.ts';
+import { WorldConst } from '../../world/WorldConst.ts';
+import type { WorldController } from '../../world/WorldController.ts';
+import { SysCityWarReportType } from '../../world/WorldEnums.ts';
+import { pageTabs } from './nodes.ts';
+import { SysCityWarActivityReportItem } from './SysCityWarActivityReportItem.ts';
+
+const { ALL, ALLIANCE, PERSONAL } = SysCityWarReportType;
+
+const SysCityWarActivityReportSkin = skin(
+  { width: '100%', height: '100%' },
+  pageTabs('tabList', { names: [tr(3448), tr(3449), tr(3450)], views: [ALL, ALLIANCE, PERSONAL] }),
+  label('atkLb', { at: [38, 236, 276, 32], look: 'c b muted', text: tr(3418) }),
+  label('defLb', { at: [326, 236, 276, 32], look: 'c b muted', text: tr(3419) }),
+  commonList('list', { row: SysCityWarActivityReportItem, gap: 13, ...between(276, 0) }),
+  label('emptyLb', { at: [38, 320, 564, 32], look: 'c muted', text: tr(21368), visible: false }),
+);
+
+/** The battles of the war: all, those of the alliance, the player's own. The newest stands at the foot. */
+export class SysCityWarActivityReportView extends viewOf(SysCityWarActivityReportSkin)<WorldController> {
+  private type: SysCityWarReportType | undefined;
+  private scrollsToEnd = false;
+
+  protected override childrenCreated(): void {
+    this.tabList.onSelectHandler = (type) => this.changeTab(type as SysCityWarReportType);
+    this.list.setListMoveCallBack(() => this.list.setIsCanCallback(true));
+    this.list.setListEndCallback(() => this.loadMore());
+  }
+
+  override open(type: SysCityWarReportType = ALL): void {
+    super.open();
+    this.changeTab(type);
+  }
+
+  override close(): void {
+    super.close();
+    this.type = undefined;
+    this.applyFunc(WorldConst.CITYQUIT_REQ, 1);
+  }
+
+  override updateByModel(_model: BaseModel, notice?: Notice, changed?: unknown): void {
+    const hasNews = notice === ProtoType.WORLDCITY_REPLAY_PUSH && Array.isArray(changed) && changed.includes(this.type);
+    if (hasNews || notice === ProtoType.WORLD_CITYREPORTLOAD_RES) this.refresh();
+  }
+
+  changeTab(type: SysCityWarReportType): void {
+    if (type === this.type) return;
+    this.type = type;
+    this.scrollsToEnd = true;
+    this.tabList.openSeclect(type);
+    if (!this.loadMore()) this.refresh();
+  }
+
+  /** False if the server has no more. */
+  private loadMore(): boolean {
+    const { type = ALL, controller } = this;
+    const held = controller.model.getCityWarReports(type).length;
+    const wanted = Math.min(controller.model.getCityWarReportCount(type) - held, WorldConfig.cityWarReportLimit);
+    if (wanted > 0) this.applyFunc(WorldConst.CITYREPORTLOAD_REQ, type, held, wanted);
+    return wanted > 0;
+  }
+
+  private refresh(): void {
+    const reports = this.controller.model.getCityWarReports(this.type ?? ALL);
+    this.list.refreshList(reports);
+    this.emptyLb.visible = reports.length === 0;
+    if (this.scrollsToEnd && reports.length > 0) this.list.scrollToEnd();
+    this.scrollsToEnd = false;
+  }
+}

@@ -1,0 +1,55 @@
+import { costType } from '#common/alerts/costType.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { formatCount } from '#common/text/numbers.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { controllerOf } from '#framework/modelOf.ts';
+import { askWorld, confirmFirst } from './askWorld.ts';
+import { WorldConst } from './WorldConst.ts';
+import { ArmyOrderKind } from './WorldEnums.ts';
+
+/** Orders to an army that is out. Each takes all that it needs at the tap: its screen may be gone by the confirmation. */
+
+const priceOf = (item: number): number => ItemConfig.getItemData(item)?.price ?? 0;
+
+/** Asks whether one of an item may be bought for coins. */
+export function confirmPurchase(item: number, handler: () => unknown): void {
+  const cost = priceOf(item);
+  const content = App.tr(12138, formatCount(cost), ItemConfig.getItemName(ResourceConst.COIN));
+  const lord = controllerOf(ControllerConst.Avatar);
+  lord?.openCommonCostView({ content, isShowCheckBox: true, cost, costTp: costType.COIN, handler });
+}
+
+/** Uses the item, or buys it for this order. */
+export function speedUp(taskUUID: number, costItem: number, isBuy: boolean, sent?: () => unknown): void {
+  const send = () => {
+    const ifbuy = isBuy ? 1 : 0;
+    askWorld(WorldConst.INPUT_TASK_REQ, { taskUUID, orderNumber: ArmyOrderKind.speedUp, costItem, ifbuy });
+    sent?.();
+  };
+  if (isBuy) confirmPurchase(costItem, send);
+  else send();
+}
+
+/** Turns an army round on its way, which takes a recall item: lets the player use one or buy it. */
+export function recallOnTheWay(taskUUID: number, sent?: () => unknown, toastStr?: string): void {
+  App.ViewManager.open(ViewConst.ArmyRetreat, (costItem, isBuy) => {
+    const handler = () => {
+      const order = { taskUUID, orderNumber: ArmyOrderKind.recall, costItem, ...(toastStr && { toastStr }) };
+      askWorld(WorldConst.INPUT_TASK_REQ, { ...order, ifbuy: isBuy ? 1 : 0 });
+      App.ViewManager.close(ViewConst.ArmyRetreat);
+      sent?.();
+    };
+    const content = App.tr(3806, priceOf(costItem), 1, ItemConfig.getItemName(costItem));
+    if (isBuy) App.ViewManager.open(ViewConst.CommonAlert, { content, handler });
+    else handler();
+  });
+}
+
+/** For an army that stands at its target: that is free. */
+export function confirmRecall(question: number, taskUUID: number, toastStr?: string): void {
+  const order = { taskUUID, orderNumber: ArmyOrderKind.recall, ...(toastStr && { toastStr }) };
+  confirmFirst(question, () => askWorld(WorldConst.INPUT_TASK_REQ, order));
+}
