@@ -1,7 +1,7 @@
 import { clock } from '#engine/clock.ts';
 import type { ReportUnit } from '#modules/fight/fight/messages.ts';
 import type { RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
-import type { FighterRecord, FightRecord, SideRecord } from '#modules/mail/mail/records/wire.ts';
+import type { FighterRecord, FightRecord, ReportRecord, SideRecord } from '#modules/mail/mail/records/wire.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Army, ArmyOutcome, Outcome } from '../fight/battle/Army.ts';
 import { keepReplay } from './mailbox.ts';
@@ -15,8 +15,8 @@ const Ending = { won: 1, lost: 2, held: 3, taken: 4, scouted: 5, scoutLost: 6, s
 export const templateOf = (kind: RpTargetType, ending: keyof typeof Ending): number => kind * 10 + Ending[ending];
 
 export function sideOfLord({ record }: Lord): SideRecord {
-  const { id, n, lv, v, icon, wig } = record;
-  return { id, n, lv, vipLv: v, ic: icon, wig };
+  const { id, n, lv, v, icon, wig, pro, pm } = record;
+  return { id, n, lv, vipLv: v, ic: icon, wig, p: pro, pm };
 }
 
 export const sideOfArmy = ({ id, group, name, level, head }: Army): SideRecord => ({
@@ -36,13 +36,24 @@ const fightersOf = (units: readonly ReportUnit[] = [], outcome: ArmyOutcome): Fi
     return { ...fighterOf(unit), to: left, tl: lost, d: dealt, s: taken, c: healed };
   });
 
-/** One entry of a report's `f`. Its replay is kept for the lord. */
-export const fightRecord = (lord: Lord, battle: Outcome, attacker: SideRecord, defender: SideRecord): FightRecord => ({
+const fightTold = (battle: Outcome, attacker: SideRecord, defender: SideRecord): FightRecord => ({
   off: attacker,
   defe: defender,
   offF: fightersOf(battle.report.ous, battle.attacker),
   defeF: fightersOf(battle.report.dus, battle.defender),
   w: Number(battle.won),
   t: clock.date(),
+});
+
+/** One entry of a report's `f`. Its replay is kept. */
+export const fightRecord = (lord: Lord, battle: Outcome, attacker: SideRecord, defender: SideRecord): FightRecord => ({
+  ...fightTold(battle, attacker, defender),
   r: keepReplay(lord, battle.report),
+});
+
+/** The `rpm` of a reply that ends on a result screen. It lies in no box, and its replay is the reply's own. */
+export const resultReport = (lord: Lord, kind: RpTargetType, battle: Outcome, foe: SideRecord): ReportRecord => ({
+  ...{ id: 0, ty: kind, tid: templateOf(kind, battle.won ? 'won' : 'lost'), fill: [foe.n ?? ''], tn: foe.n ?? '' },
+  ...{ st: clock.date(), blo: 1, isuc: Number(battle.won) },
+  f: [fightTold(battle, sideOfLord(lord), foe)],
 });

@@ -8,6 +8,7 @@ import type { Lord } from '../../core/Lord.ts';
 import type { Army, Outcome } from '../fight/battle/Army.ts';
 import { fighterOf, fightRecord, sideOfArmy, sideOfLord, templateOf } from '../mail/fights.ts';
 import { post } from '../mail/mailbox.ts';
+import { dotOf } from './places.ts';
 import { worldOf } from './surroundings.ts';
 
 /** What has happened to a lord in the world. */
@@ -56,7 +57,7 @@ export function reportOf(lord: Lord, event: WorldReport): Report {
   const isDefence = kind === 'defence';
   const row = lord.tables.row(tablesOfDots[dot.t] ?? '', dot.tid ?? 0);
   const place = { n: String(row?.name ?? dot.n ?? ''), lv: Number(row?.level ?? dot.al ?? 0) };
-  const own = at(sideOfLord(lord), worldOf(lord).city.dot);
+  const own = at(sideOfLord(lord), dotOf(lord, worldOf(lord).city));
   const other = at({ ...place, ...(foe && sideOfArmy(foe)) }, from);
   const [sponsor, target] = isDefence ? [other, own] : [own, other];
   const isWon = battles.at(-1)?.won ?? true;

@@ -8,9 +8,12 @@ import { monsterArmy } from '../../fight/battle/monsters.ts';
 import { changed, heroOf } from '../../hero/heroes.ts';
 import { gainHeroExp } from '../../hero/raising.ts';
 
+export const foeAt = (tables: Lord['tables'], post: PostRow, isForced: boolean): Army =>
+  monsterArmy(tables, (isForced && post.enemy) || post.monsters);
+
 /** Changes nothing. */
 export function fightAt({ realm, tables }: Lord, post: PostRow, army: Army, isForced: boolean): Outcome {
-  return fight(realm, army, monsterArmy(tables, (isForced && post.enemy) || post.monsters), {
+  return fight(realm, army, foeAt(tables, post, isForced), {
     ground: tables.text('dragon_chapter', post.chapterid, 'batscene'),
     isScripted: post.id === tables.setting('dragon_init', 'performance'),
   });

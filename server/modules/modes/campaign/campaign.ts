@@ -1,5 +1,6 @@
 import { ChapterKind } from '#framework/ids/ChapterKind.ts';
 import type { Reward } from '#framework/net/Messages.ts';
+import { RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
 import { firstChapter, mostSweeps } from '#modules/modes/campaign/BattleConst.ts';
 import type { PostRow } from '#modules/modes/campaign/rows.ts';
 import { priceOfTries, priceOfTry, tryPricesOf } from '#modules/modes/campaign/tryPrices.ts';
@@ -9,8 +10,9 @@ import type { Lord } from '../../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../../core/refuse.ts';
 import { lordArmy } from '../../fight/battle/lordArmy.ts';
 import { monsterArmy } from '../../fight/battle/monsters.ts';
+import { resultReport, sideOfArmy } from '../../mail/fights.ts';
 import { Known } from '../../mission/progress.ts';
-import { conditionsMet, fightAt, teachHeroes } from './battles.ts';
+import { conditionsMet, fightAt, foeAt, teachHeroes } from './battles.ts';
 import { boxesOf, Progress } from './Progress.ts';
 
 const { stamina, experience, coin } = Resources;
@@ -39,7 +41,8 @@ export const campaign: GameModule<Progress> = {
       const army = fc === 1 ? monsterArmy(lord.tables, post.npc ?? 0) : lordArmy(lord, hids || refuse(Reason.unknown));
       const outcome = fightAt(lord, post, army, fc === 1);
       // The first chapter has a map of its own to return to.
-      const reply = { rpt: outcome.report, ...(post.chapterid !== firstChapter.id && { i: post.chapterid }) };
+      const rpm = resultReport(lord, RpTargetType.BATTLEFIGHT, outcome, sideOfArmy(foeAt(lord.tables, post, fc === 1)));
+      const reply = { rpt: outcome.report, rpm, ...(post.chapterid !== firstChapter.id && { i: post.chapterid }) };
       if (!outcome.won) return { ...reply, w: 0 };
 
       const met = conditionsMet(post, outcome);

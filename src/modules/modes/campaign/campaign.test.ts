@@ -83,6 +83,21 @@ test('the last post of a chapter is celebrated after the result, and opens the n
   expect([ChapterPass, ChapterPost, Battle].filter(isOpen)).toEqual([]);
 });
 
+test('a result leads to its report, whose replay ends on the result again', async () => {
+  await start();
+  fight(next, strong);
+  await skipBattle();
+  await client.tap('reportBtn');
+  await client.wait(200);
+  expect(isOpen(ViewConst.MailReportAttkDetail)).toBe(true);
+  await client.tap('replayBtn');
+  expect([isOpen(ViewConst.Fight), client.server.requests('MAIL_REPORT_RECALL_REQ')]).toEqual([true, []]);
+  await skipBattle();
+  await client.tap('closeBtn');
+  await client.wait(500);
+  expect([isOpen(BattleSuccess), SequeneceUtils.getIsSequeneceFree(), client.logged]).toEqual([false, true, []]);
+});
+
 test('a defeat leads back to the map; only the first one points at a suggestion', async () => {
   await start();
   const pointed = vi.spyOn(App.NewGuideManager as never, 'setTipInUi');

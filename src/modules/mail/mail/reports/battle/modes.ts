@@ -47,6 +47,8 @@ export function crossModeOf(kind: RpTargetType | undefined): CrossType | undefin
 /** Plays a fight that came with its report. Those of the boss and the campaign end on their result screens again. */
 export function playStored(fight: BattleReport, kind: RpTargetType | undefined, battleType: number): void {
   const showResult = () => {
+    // A hold that still waits behind another popup would begin after its battle, and never end.
+    if (SequeneceUtils.currShowSeq !== ShowSeqType.Fight) SequeneceUtils.cancelFight();
     const boss = kind === RpTargetType.BOSS && controllerOf(ControllerConst.Boss)?.getLastFightData();
     const post = kind === RpTargetType.BATTLEFIGHT && modelOf(ControllerConst.Battle)?.getLatestFightData();
     if (boss) SequeneceUtils.showFightResultView(1, boss, EmbattleType.BOSS);
