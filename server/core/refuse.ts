@@ -53,6 +53,8 @@ export const Reason = {
   stillBuilding: 274,
   /** Asked to end a training that does not run. */
   noTraining: 281,
+  blocked: 291,
+  friendsFull: 292,
   /** Asked to end a building that has ended. */
   builtAlready: 314,
   wrongCode: 315,

@@ -50,7 +50,7 @@ const gifts = new Map<number, number>([
   [speedUp('any', 5), 5],
 ]);
 
-/** Enough for the next step of some heroes. */
+/** Enough for the next step of some heroes, and for a try of horns and red packets. */
 const forHeroes = new Map<number, number>([
   [Items.recruitToken, 12],
   [Items.grandRecruitToken, 11],
@@ -64,6 +64,8 @@ const forHeroes = new Map<number, number>([
   [Items.bookCharm, 6],
   [inkStone, 24],
   [universalBookShard, 12],
+  [Items.horn, 3],
+  [Items.redEnvelope, 3],
   [shardOf(heroId('guanYu')), 20],
   [shardOf(heroId('ganNing')), 30],
   ...Object.values(GearPart).map((part) => [gearWhetstone(part, 1), 6] as const),

@@ -65,6 +65,8 @@ export interface AwaitedClasses {
   TeamwarRpDetailItem: new () => Part & {
     data: { rps: ReportMsg; vo: FightVo | undefined; index: number; fromShare: boolean };
   };
+  /** `open` is the lord's level that a chapter needs. */
+  TeamwarConfig: { getConfVo(chapter: number): { readonly open: number } | undefined };
   ChallengeConfig: { getValue(key: string): string | undefined };
   /** A hero as he fights in the duel. */
   KingBattleUtils: { getBattleHero(id: number): HeroData | undefined };

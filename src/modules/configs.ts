@@ -11,6 +11,7 @@ import { AvatarConfig } from './avatar/profile/AvatarConfig.ts';
 import { BuildConfig } from './build/build/BuildConfig.ts';
 import { ChatConfig } from './chat/chat/ChatConfig.ts';
 import { RankConfig } from './chat/rank/RankConfig.ts';
+import { SocialConfig } from './chat/social/SocialConfig.ts';
 import { ArmorConfig } from './equip/armor/ArmorConfig.ts';
 import { ArtifactConfig } from './equip/artifact/ArtifactConfig.ts';
 import { AttrConfig } from './equip/attributes/AttrConfig.ts';
@@ -60,6 +61,7 @@ export const configs: readonly ConfigClass[] = [
   FeatherConfig,
   ChatConfig,
   RankConfig,
+  SocialConfig,
   MissionConfig,
   PlotConfig,
   GuideConfig,

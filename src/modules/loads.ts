@@ -3,6 +3,9 @@ import type { LoadEntry } from '#framework/start/content.ts';
 import { BuffConst } from './avatar/buff/BuffConst.ts';
 import { AvatarConst } from './avatar/profile/AvatarConst.ts';
 import { BuildConst } from './build/build/BuildConst.ts';
+import { ChatConst } from './chat/chat/ChatConst.ts';
+import { SetConst } from './chat/settings/SetConst.ts';
+import { SocialConst } from './chat/social/SocialConst.ts';
 import { ArmorConst } from './equip/armor/ArmorConst.ts';
 import { ArtifactConst } from './equip/artifact/ArtifactConst.ts';
 import { BookConst } from './equip/book/BookConst.ts';
@@ -20,6 +23,7 @@ import { WorldConst } from './world/world/WorldConst.ts';
 
 /** What modules ask of the server at each login, in this order. The start waits for those that give a promise. */
 export const loads: readonly LoadEntry[] = [
+  [ControllerConst.Set, SetConst.SETTING_LOAD_REQ],
   [ControllerConst.Build, BuildConst.BUILD_LOAD_REQ],
   [ControllerConst.Mission, MissionConst.MISSION_LOAD_REQ],
   [ControllerConst.Plot, PlotConst.PLOT_LOAD_REQ],
@@ -38,6 +42,8 @@ export const loads: readonly LoadEntry[] = [
   [ControllerConst.World, WorldConst.LOADCITY_REQ],
   [ControllerConst.World, WorldConst.WORLD_COLLETPOINTLOAD_REQ],
   [ControllerConst.World, WorldConst.CITYACTLOAD_REQ],
+  [ControllerConst.Social, SocialConst.SOCIAL_INFO_REQ],
+  [ControllerConst.Chat, ChatConst.CHAT_LOAD_REQ],
   [ControllerConst.Artifact, ArtifactConst.ARTIFACT_LOAD_REQ],
   [ControllerConst.Armor, ArmorConst.ARMOR_LOAD_REQ],
   [ControllerConst.Feather, FeatherConst.FEATHER_LOAD_REQ],

@@ -7,7 +7,11 @@ import { AvatarController } from './avatar/profile/AvatarController.ts';
 import { BuildController } from './build/build/BuildController.ts';
 import { CampController } from './build/camp/CampController.ts';
 import { HospitalController } from './build/hospital/HospitalController.ts';
+import { ChatController } from './chat/chat/ChatController.ts';
 import { RankController } from './chat/rank/RankController.ts';
+import { RedPacketController } from './chat/redPacket/RedPacketController.ts';
+import { SetController } from './chat/settings/SetController.ts';
+import { SocialController } from './chat/social/SocialController.ts';
 import { ArmorController } from './equip/armor/ArmorController.ts';
 import { ArtifactController } from './equip/artifact/ArtifactController.ts';
 import { BookController } from './equip/book/BookController.ts';
@@ -36,6 +40,7 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Fight, FightController],
   [ControllerConst.Hero, HeroController],
   [ControllerConst.Build, BuildController],
+  [ControllerConst.Set, SetController],
   [ControllerConst.Battle, BattleController],
   [ControllerConst.Embattle, EmbattleController],
   [ControllerConst.Pack, PackController],
@@ -51,7 +56,10 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Book, BookController],
   [ControllerConst.Shop, ShopController],
   [ControllerConst.Rank, RankController],
+  [ControllerConst.Social, SocialController],
+  [ControllerConst.Chat, ChatController],
   [ControllerConst.Hospital, HospitalController],
+  [ControllerConst.RedPacket, RedPacketController],
   [ControllerConst.GuideYouPlay, GuideYouPlayController],
   [ControllerConst.OverView, OverViewController],
   [ControllerConst.Artifact, ArtifactController],

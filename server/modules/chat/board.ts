@@ -9,7 +9,7 @@ import type { Realm } from '../../core/Realm.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { worldOf } from '../world/surroundings.ts';
 import type { Person } from './people.ts';
-import { perRealm, personOf } from './people.ts';
+import { findPerson, perRealm, personOf } from './people.ts';
 
 /** A message with all that only the server knows of it. */
 export interface Posted {
@@ -62,6 +62,13 @@ export function post(
     if (lord.send && concerns(lord, posted)) lord.push('CHAT_MSG_PUSH', { msgs: [message] });
   }
   return message;
+}
+
+/** Refuses somebody who is unknown, or has blocked the lord, or is he himself. */
+export function addresseeOf(lord: Lord, id: number): Person {
+  const person = findPerson(lord, id);
+  if (!person || person.lord === lord) refuse(Reason.unknown);
+  return person.lord?.of(blacklist).has(lord.record.id) ? refuse(Reason.blocked) : person;
 }
 
 /** Refuses any channel but that of the world and that of the lord's alliance. */

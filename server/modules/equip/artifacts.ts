@@ -3,10 +3,12 @@ import { product, sum } from '#common/text/decimals.ts';
 import { AttrType } from '#framework/ids/AttrType.ts';
 import { PackArtifactKind } from '#framework/ids/PackArtifactKind.ts';
 import { PackEff } from '#framework/ids/PackEff.ts';
+import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import { feedValue, gatheredExp, type Ladder } from '#modules/equip/strengthen/levelRules.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
+import { share } from '../chat/board.ts';
 import { heroOf } from '../hero/heroes.ts';
 import { feed, grow } from './feeding.ts';
 import { Stock } from './Stock.ts';
@@ -85,8 +87,9 @@ export const artifacts: GameModule<Stock<Artifact>> = {
       as: [Object.assign(lord.of(artifacts).get(uid), { lock: Number(type === 1) })],
     }),
 
-    ARTIFACT_SHARE_REQ(lord, { uid }) {
-      lord.of(artifacts).get(uid);
+    ARTIFACT_SHARE_REQ(lord, { uid, channel }) {
+      const avo = lord.of(artifacts).get(uid);
+      share(lord, channel, SharedKind.artifact, [lord.tables.text('artifact_base', avo.i, 'name')], { avo });
     },
   },
 

@@ -3,6 +3,7 @@ import { sortedBy } from '#common/records/sortedBy.ts';
 import { sum } from '#common/text/decimals.ts';
 import type { AttrType } from '#framework/ids/AttrType.ts';
 import { PackEff } from '#framework/ids/PackEff.ts';
+import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import { positions } from '#modules/equip/armor/ArmorConst.ts';
 import { type ArmorRow, type ArmorSuitRow, chartValue, suitOf } from '#modules/equip/armor/armorRules.ts';
 import type { ArmorRecord, ArmorState } from '#modules/equip/armor/messages.ts';
@@ -12,6 +13,7 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
+import { share } from '../chat/board.ts';
 import { feed, grow } from './feeding.ts';
 import { Stock } from './Stock.ts';
 import { startingCharts } from './starting.ts';
@@ -103,8 +105,9 @@ export const charts: GameModule<Library> = {
       return { as: [fed], str };
     },
 
-    ARMOR_SHARE_REQ(lord, { uid }) {
-      stockOf(lord).get(uid);
+    ARMOR_SHARE_REQ(lord, { uid, channel }) {
+      const mvo = stockOf(lord).get(uid);
+      share(lord, channel, SharedKind.armor, [lord.tables.text('armor_base', mvo.i, 'name')], { mvo });
     },
   },
 

@@ -1,11 +1,13 @@
 import { toPair } from '#common/cells/pairs.ts';
 import { PackEff } from '#framework/ids/PackEff.ts';
+import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import type { EquipRoom } from '#modules/equip/equip/messages.ts';
 import { feedValue, gatheredExp } from '#modules/equip/strengthen/levelRules.ts';
 import { Resources } from '#resource/tables/src/ids/index.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
+import { share } from '../chat/board.ts';
 import { rulesOf } from '../hero/Hero.ts';
 import { heroOf } from '../hero/heroes.ts';
 import { bonusesOf, type Equipment, kindOfPiece, ladderOfPiece, raiseBase, rollPiece } from './equipmentPieces.ts';
@@ -92,8 +94,9 @@ export const equipment: GameModule<Armoury> = {
       es: [Object.assign(stockOf(lord).get(eid), { lock: Number(type === 1) })],
     }),
 
-    EQUIP_SHARE_REQ(lord, { eid }) {
-      stockOf(lord).get(eid);
+    EQUIP_SHARE_REQ(lord, { eid, channel }) {
+      const evo = stockOf(lord).get(eid);
+      share(lord, channel, SharedKind.gear, [lord.tables.text('equip_ebase', evo.i, 'name')], { evo });
     },
 
     EQUIP_DILATATION_CAPACITY_REQ(lord) {

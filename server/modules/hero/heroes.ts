@@ -1,9 +1,11 @@
+import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import type { HeroRecord, LineUp } from '#modules/hero/hero/messages.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
 import { buff } from '../avatar/buff.ts';
+import { share } from '../chat/board.ts';
 import { type Hero, newHero } from './Hero.ts';
 import { reckon, recordFrom, type Sheet } from './sheet.ts';
 import { startingHeroes, startingLineUps } from './starting.ts';
@@ -66,8 +68,9 @@ export const heroes: GameModule<Roster> = {
       return { ob: lord.gain([[target, n]]) };
     },
 
-    HERO_SHARE_REQ(lord, { hid }) {
-      heroOf(lord, hid);
+    HERO_SHARE_REQ(lord, { hid, channel }) {
+      const hvo = recordOf(lord, heroOf(lord, hid));
+      share(lord, channel, SharedKind.hero, [lord.tables.text('hero_info', hid, 'name')], { hvo });
       return {};
     },
 

@@ -1,6 +1,7 @@
 import { balances } from '../../core/balances.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { admitWounded } from '../build/hospital.ts';
+import { meetEnemy } from '../chat/social.ts';
 import type { Army } from '../fight/battle/Army.ts';
 import { fight } from '../fight/battle/fight.ts';
 import { lordArmy } from '../fight/battle/lordArmy.ts';
@@ -47,6 +48,7 @@ export function defend(lord: Lord, foe: Army, march: March): void {
   if (battle.won) lord.record.pro = Math.floor(before * (1 - burnt));
   if (isWatching) lord.push('WORLD_FIGHT_PUSH', { ...home, uuid: march.id });
   tellPlace(lord, city);
+  if (foe.id) meetEnemy(lord, foe.id);
   fileReport(lord, {
     kind: 'defence',
     dot: dotOf(lord, city),

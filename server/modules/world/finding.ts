@@ -1,9 +1,11 @@
 import { SearchCategory } from '#framework/ids/SearchCategory.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
+import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
+import { share } from '../chat/board.ts';
 import { monsterArmy } from '../fight/battle/monsters.ts';
 import { type Place, rebels } from './land/Place.ts';
 import { armyOf } from './neighbours.ts';
@@ -67,7 +69,8 @@ export const finding: GameModule = {
 
     WORLD_SHAREDOT_REQ(lord, { x, y, ca }) {
       if (!worldOf(lord).land.terrain.grid.isTile(x, y)) refuse(Reason.unknown);
-      if (ca === 2 && !worldOf(lord).alliance) refuse(Reason.noAlliance);
+      const name = worldOf(lord).land.at({ x, y })?.dot.n ?? '';
+      share(lord, ca, SharedKind.place, [name, x, y], { pv: { x, y } });
     },
 
     WORLD_COLLETPOINTLOAD_REQ: (lord) => ({ cps: worldOf(lord).bookmarks }),

@@ -66,7 +66,7 @@ afterEach(() => {
 
 test('pages hide each other and the city, and their signs lead back', () => {
   const city = views().open(HomeBase) as BaseUiView;
-  const [below, above] = [views().open(Mail) as unknown as Page, views().open(SetView) as Page];
+  const [below, above] = [views().open(Mail) as unknown as Page, views().open(SetView) as unknown as Page];
   const seen = () => [city, below, above].map((view) => view.onStage && view.visible);
   expect([seen(), above.inside.width, above.dlg.title]).toEqual([[false, false, true], 100, 'Bag']);
   tap(above.dlg.backBtn);

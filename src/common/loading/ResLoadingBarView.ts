@@ -21,6 +21,8 @@ export class ResLoadingBarView extends viewOf(ResLoadingBarSkin) {
   }
 
   private onProgress(loaded: number, total: number): void {
+    // The files go on loading when something else has closed the view.
+    if (!this.onStage) return;
     this.loadingBar.maximum = total;
     this.loadingBar.value = loaded;
   }

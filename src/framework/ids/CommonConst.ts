@@ -1,4 +1,5 @@
 import type { NameColour } from '#common/items/icons/nameColour.ts';
+import type { Share } from '#modules/chat/chat/shares/Share.ts';
 import type { FunctionId } from '../BaseController.ts';
 import type { ServerMessage } from '../net/ServerMessage.ts';
 import type { PackItemFrom } from './PackItemFrom.ts';
@@ -18,7 +19,7 @@ export const CommonConst = {
   /** With a reply whose state is not 200: tells the player why. */
   SHOW_TIPS: 1 as FunctionId<(reply: ServerMessage) => void>,
   /** With what is shared, as `ShareView` takes it. */
-  SHOW_SHARE: 2 as FunctionId<(share: object) => void>,
+  SHOW_SHARE: 2 as FunctionId<(share: Share) => void>,
   /** The detail popup that fits the kind of the id. */
   SHOW_ITEM_DETAIL: 3 as FunctionId<ItemDetail>,
 } as const;

@@ -11,6 +11,7 @@ export const ShareType = {
   FEATHER: 8,
   TEXT: 9,
   GODSUIT: 10,
+  DEVICES: 11,
 } as const;
 
 export type ShareType = (typeof ShareType)[keyof typeof ShareType];

@@ -1,10 +1,11 @@
 import type { costType } from '#common/alerts/costType.ts';
 import type { FunctionId } from '#framework/BaseController.ts';
+import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 
 /** Functions of the module `Currency`. */
 export const CurrencyConst = {
   /** With the gold to change into coins. */
   AVATAR_CURRENCY_CONVERSION_REQ: 1 as FunctionId<(gold: number) => void>,
   /** Asks the player before he spends of that kind, or no more: whichever it has not done so far. */
-  AVATAR_CANCEL_TIP_REQ: 3 as FunctionId<(kind: typeof costType.GOLD | typeof costType.COIN) => void>,
+  AVATAR_CANCEL_TIP_REQ: 3 as FunctionId<(kind: typeof costType.GOLD | typeof costType.COIN) => ServerRequest>,
 } as const;

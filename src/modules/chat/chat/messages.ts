@@ -1,5 +1,9 @@
+import type { ArmorRecord } from '#modules/equip/armor/messages.ts';
+import type { ArtifactRecord } from '#modules/equip/artifact/messages.ts';
 import type { BookRecord } from '#modules/equip/book/messages.ts';
+import type { EquipRecord } from '#modules/equip/equip/messages.ts';
 import type { SoulRecord, WingRecord } from '#modules/equip/feather/messages.ts';
+import type { HeroRecord } from '#modules/hero/hero/messages.ts';
 import type { ReportRecord } from '#modules/mail/mail/records/wire.ts';
 import type { Fill } from './ChatConst.ts';
 
@@ -77,6 +81,11 @@ export interface ChatLoad {
 export interface SharedThing {
   /** A report of the mail. */
   rpt?: ReportRecord;
+  hvo?: HeroRecord;
+  /** Equipment, an artifact, a chart. */
+  evo?: EquipRecord;
+  avo?: ArtifactRecord;
+  mvo?: ArmorRecord;
   /** A place in the world, and a war of the alliance. */
   pv?: { x: number; y: number };
   wid?: number;

@@ -6,6 +6,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { RankConst } from './RankConst.ts';
 import { RankModel } from './RankModel.ts';
 import { RankProxy } from './RankProxy.ts';
+import { views } from './views.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {
@@ -20,6 +21,7 @@ export class RankController extends BaseController<RankModel> {
   constructor() {
     super();
     this.model = new RankModel(this);
+    App.ViewManager.registerAll(views, this);
     this.registerFunc(RankConst.openRankMainView, () => void App.ViewManager.open(ViewConst.RankMain));
     this.registerFunc(RankConst.closeRankMainView, () => App.ViewManager.close(ViewConst.RankMain));
     this.registerFunc(RankConst.clearRankInfo, () => this.model.clearRankInfo());

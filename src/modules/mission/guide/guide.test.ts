@@ -164,7 +164,18 @@ test.each<[Finger, ...Finger[]]>([
   ['infantry_build', 'infantry_train_btn', 'infantry_recruit_btn', 'infantry_close_btn'],
   ['toplv_rock_build', 'rock_lvup_btn', 'build_lvup_btn'],
   ['task_enter_btn', 'task_daily_tab', 'daily_one_btn', 'task_achieve_tab', 'achieve_one_btn'],
-  ['home_more_btn', 'home_friend_btn', 'shop_enter_btn'],
+  [
+    'home_more_btn',
+    'home_friend_btn',
+    'friend_power_btn',
+    'friend_onesend_btn',
+    'friend_add_btn',
+    'friend_addone_btn',
+    'friend_all_btn',
+    'friend_addClose_btn',
+    'friend_close_btn',
+    'shop_enter_btn',
+  ],
 ])('the screens have the fingers from %s and %s on', async (...fingers) => {
   await run();
   await followFingers(client, ...fingers);

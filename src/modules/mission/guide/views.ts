@@ -1,7 +1,6 @@
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import type { ViewList } from '#framework/view/Screens.ts';
-import { HelpMainView } from '../help/HelpMainView.ts';
 import { GuideFightView } from './battle/GuideFightView.ts';
 import { GuideStoryView } from './battle/GuideStoryView.ts';
 
@@ -9,13 +8,10 @@ declare module '#framework/view/Screens.ts' {
   interface Screens {
     [ViewConst.FightGuide]: GuideFightView;
     [ViewConst.GuideStory]: GuideStoryView;
-    [ViewConst.HelpMain]: HelpMainView;
   }
 }
 
-/** The help screen belongs to the settings, and moves into their list when they exist. */
 export const views: ViewList = [
   [ViewConst.FightGuide, { GuideFightView }, LayerManager.UI_Tips],
   [ViewConst.GuideStory, { GuideStoryView }, LayerManager.UI_Popup],
-  [ViewConst.HelpMain, { HelpMainView }, LayerManager.UI_Popup],
 ];

@@ -105,7 +105,7 @@ const friendsTab = 1;
 function hasFriendGifts(): boolean {
   const social = open(SystemId.friends)() ? modelOf(Module.Social) : undefined;
   const friends: readonly { readonly isHadSend: boolean }[] = social?.getFriendListData(friendsTab) ?? [];
-  return social?.getCangetGiftNum() > 0 || friends.some(({ isHadSend }) => !isHadSend);
+  return !!social?.getCangetGiftNum() || friends.some(({ isHadSend }) => !isHadSend);
 }
 
 function canDonate(): boolean {

@@ -5,6 +5,7 @@ export const TeamwarConst = {
   TEAMWAR_ARRANGE_REQ: 10010 as FunctionId<(hids: string) => void>,
   /** Fetches a fight and plays it. */
   TEAMWAR_REPORT_DETAIL_REQ: 10020 as FunctionId<(fight: number | string, fromShare: boolean) => void>,
+  TEAMWAR_JOIN_REQ: 10016 as FunctionId<(chapter: number, room: number) => void>,
 } as const;
 
 /** Lists of fights that have rows of their own. */

@@ -1,4 +1,5 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { WordCheck } from '#common/text/WordCheck.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -8,7 +9,6 @@ import type { AvatarController } from '../AvatarController.ts';
 import { IllegalType } from '../IllegalType.ts';
 import { longestName, objectionTo } from './nameRules.ts';
 import { RenameSkin } from './RenameSkin.ts';
-import { WordCheck } from './wordCheck.ts';
 
 /** The lord takes another name, for a price. */
 export class RenameView extends viewOf(RenameSkin)<AvatarController> {

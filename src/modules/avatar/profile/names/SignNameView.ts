@@ -1,3 +1,4 @@
+import { WordCheck } from '#common/text/WordCheck.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -6,7 +7,6 @@ import { AvatarConst } from '../AvatarConst.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import { IllegalType } from '../IllegalType.ts';
 import { SignNameSkin } from './SignNameSkin.ts';
-import { WordCheck } from './wordCheck.ts';
 
 /** What the lord writes under his city. */
 export class SignNameView extends viewOf(SignNameSkin)<AvatarController> {

@@ -1,4 +1,5 @@
 import { tapGroup } from '#common/nodes.ts';
+import { pictureLabel } from '#engine/controls/nodes.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
@@ -32,7 +33,7 @@ export const HomeBottomSkin = skin(
       { left: 8, right: 8, top: 0, height: 32 },
       image({ source: 'ui/plate', ...whole }),
       image('chatImg', { at: [8, 3, 26, 26] }),
-      label('newChat', { left: 42, right: 40, top: 0, bottom: 2, look: 's night' }),
+      pictureLabel('newChat', { left: 42, right: 40, top: 0, bottom: 2, look: 's night' }),
       image('chatRedDotImg', { source: 'ui/dot', right: 8, top: 4, width: 24, visible: false }),
     ),
     group(

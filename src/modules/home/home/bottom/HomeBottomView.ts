@@ -11,6 +11,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
+import { ChatUtils } from '#modules/chat/chat/ChatUtils.ts';
 import type { WorldEntry } from '#modules/world/world/WorldConst.ts';
 import { fitBar } from '../bars/fitBar.ts';
 import { isModelOf } from '../bars/models.ts';
@@ -82,7 +83,7 @@ export class HomeBottomView extends BottomDots {
   private updateChat(): void {
     const chat = modelOf(ControllerConst.Chat);
     const { contentStr = '', source = 'icon/chat' } = chat?.getTheNewMsgContent() ?? {};
-    this.newChat.text = contentStr;
+    ChatUtils.transformForImgText(contentStr, this.newChat);
     this.chatImg.source = source;
     this.chatRedDotImg.visible = !!chat?.getHasPrivateNewMsg();
   }

@@ -1,3 +1,4 @@
+import { WordCheck } from '#common/text/WordCheck.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -6,7 +7,6 @@ import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
 import { IllegalType } from '#modules/avatar/profile/IllegalType.ts';
 import { longestName, objectionTo } from '#modules/avatar/profile/names/nameRules.ts';
-import { WordCheck } from '#modules/avatar/profile/names/wordCheck.ts';
 import { MissionRenameSkin } from './MissionRenameSkin.ts';
 
 /** A new lord gives his name, for nothing. The tutorial opens it. */

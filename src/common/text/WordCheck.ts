@@ -1,9 +1,9 @@
 import { FireEventType } from '#boot/platform/FireEventType.ts';
 import { FunctionID } from '#boot/platform/FunctionID.ts';
-import { Toast } from '#common/tips/Toast.ts';
 import { Log } from '#engine/Log.ts';
 import { App } from '#framework/App.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
+import { Toast } from '../tips/Toast.ts';
 
 const answers = { clean: 1, blocked: 2 } as const;
 

@@ -1,0 +1,142 @@
+import { ChatChannel } from '#framework/ids/ChatChannel.ts';
+import { ChatMsgType, CrossChatChannel } from '#modules/chat/chat/ChatConst.ts';
+import type { ChatMsg, SharedThing } from '#modules/chat/chat/messages.ts';
+import { Items } from '#resource/tables/src/ids/items.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import type { Posted } from './board.ts';
+import { addresseeOf, boardOf, checkOpenChannel, concerns, post, share } from './board.ts';
+import { asSeenBy, sendPacket } from './packets.ts';
+import { citizensOf, findPerson, personNamed, personOf } from './people.ts';
+import { beginTalk, keepTalking, whisper } from './smallTalk.ts';
+
+interface Reading {
+  /** By contact: the last message that he has read, and the last one that he has deleted. */
+  readonly read: Map<number, number>;
+  readonly deleted: Map<number, number>;
+  hasLoaded: boolean;
+}
+
+const { WORLD, PRIVATE } = ChatChannel;
+const { PLAYER, HORN } = ChatMsgType;
+
+export const chat: GameModule<Reading> = {
+  state: () => ({ read: new Map(), deleted: new Map(), hasLoaded: false }),
+
+  requests: {
+    CHAT_LOAD_REQ(lord) {
+      const state = lord.of(chat);
+      if (!state.hasLoaded) unheard(lord, () => welcome(lord));
+      state.hasLoaded = true;
+      const own = lord.record.id;
+      const whispers = whispersOf(lord).toReversed();
+      const contacts = new Map(whispers.map((each) => [partnerOf(lord, each), each.s === own ? each.rAct : each.sAct]));
+      const unread = whispers.filter(({ s = 0, id = 0 }) => s !== own && id > (state.read.get(s) ?? 0));
+      return {
+        msgs: postsFor(lord).flatMap(({ message }) => (message.c === PRIVATE ? [] : asSeenBy(lord, message))),
+        acts: [...contacts.values()].flatMap((contact) => contact ?? []),
+        ur: [...new Set(unread.map(({ s = 0 }) => s))],
+        sign: state.deleted.size > 0 ? 1 : 0,
+      };
+    },
+
+    CHAT_MSG_REQ(lord, { channelId: c, content, tid = 0 }) {
+      const { realm, tables } = lord;
+      const rules = tables.row('chat_base', c) ?? refuse(Reason.unknown);
+      const msg = checkedText(content, Number(rules.maxchar));
+      if (lord.record.lv < Number(rules.needlevel ?? 0)) refuse(Reason.lordLevel);
+      if (c === PRIVATE) {
+        const to = addresseeOf(lord, tid);
+        whisper(personOf(lord), to, realm, msg);
+        lord.of(chat).read.set(tid, boardOf(realm).lastId);
+        if (!to.lord) lord.later(2500, () => whisper(to, personOf(lord), realm));
+        return;
+      }
+      if (!CrossChatChannel.includes(c)) checkOpenChannel(lord, c);
+      post(realm, personOf(lord), { c, t: PLAYER, msg });
+    },
+
+    CHAT_HORN_REQ(lord, { type, content }) {
+      const horn = lord.tables.row('chat_horn', type) ?? refuse(Reason.unknown);
+      const msg = checkedText(content, Number(horn.limitchar));
+      lord.pay([[Items.horn, 1]]);
+      post(lord.realm, personOf(lord), { c: WORLD, t: HORN, temp: type, msg });
+    },
+
+    CHAT_PRIVATE_MSG_REQ(lord, { tid }) {
+      lord.of(chat).read.set(tid, boardOf(lord.realm).lastId);
+      const msgs = whispersOf(lord).filter((each) => partnerOf(lord, each) === tid);
+      return { msgs: msgs.map((each) => asSeenBy(lord, each)) };
+    },
+
+    CHAT_DEL_PRIVATE_REQ(lord, { tid }) {
+      lord.of(chat).deleted.set(tid, boardOf(lord.realm).lastId);
+    },
+
+    CHAT_TEXT_SHARE_REQ(lord, { cid, tid, fill, svo }) {
+      if (!lord.tables.row('chat_share', tid) || !Array.isArray(fill)) refuse(Reason.unknown);
+      share(lord, cid, tid, fill, svo ? parsed(svo) : undefined);
+    },
+
+    CHAT_SHARE_LOAD_REQ: (lord, { chat: id }) => ({ vo: { share: postOf(lord, id).shared ?? refuse(Reason.tooLate) } }),
+
+    /** Nobody reads reports here. */
+    CHAT_REPORT_REQ(lord, { chat: id }) {
+      postOf(lord, id);
+    },
+    CHAT_REPORT_AVATAR_CHECK_REQ(lord, { n }) {
+      const { id, name } = personNamed(lord, n) ?? refuse(Reason.unknown);
+      return { i: id, n: name };
+    },
+    CHAT_REPORT_AVATAR_REQ(lord, { i }) {
+      if (!findPerson(lord, i)) refuse(Reason.unknown);
+    },
+  },
+
+  settle(lord) {
+    if (lord.send && lord.of(chat).hasLoaded) keepTalking(lord);
+  },
+};
+
+/** What happens in here comes to the lord with the reply, and not as pushes. */
+function unheard(lord: Lord, happen: () => void): void {
+  const { send } = lord;
+  lord.send = undefined;
+  happen();
+  lord.send = send;
+}
+
+function welcome(lord: Lord): void {
+  const { realm } = lord;
+  const [, , giver, greeter] = citizensOf(realm);
+  if (beginTalk(lord)) sendPacket(realm, giver, { c: WORLD }, 200, 8);
+  if (lord.situation !== 'new')
+    whisper(greeter, personOf(lord), realm, 'Your city grows fast. Shall we be friends? @smile#');
+}
+
+function checkedText(text: string, most: number): string {
+  // The field counts an emoji as four letters, however long its name is.
+  const length = typeof text === 'string' ? text.replace(/@\w{1,10}#/g, '@@@@').trim().length : 0;
+  return length > 0 && length <= most ? text : refuse(Reason.unknown);
+}
+
+function parsed(json: string): SharedThing {
+  try {
+    return JSON.parse(json);
+  } catch {
+    return refuse(Reason.unknown);
+  }
+}
+
+const postsFor = (lord: Lord): Posted[] => boardOf(lord.realm).posts.filter((each) => concerns(lord, each));
+const postOf = (lord: Lord, id: number): Posted =>
+  postsFor(lord).find(({ message }) => message.id === id) ?? refuse(Reason.tooLate);
+const partnerOf = (lord: Lord, { s = 0, a = 0 }: ChatMsg): number => (s === lord.record.id ? a : s);
+
+function whispersOf(lord: Lord): ChatMsg[] {
+  const { deleted } = lord.of(chat);
+  return postsFor(lord)
+    .map(({ message }) => message)
+    .filter((each) => each.c === PRIVATE && (each.id ?? 0) > (deleted.get(partnerOf(lord, each)) ?? 0));
+}

@@ -1,0 +1,70 @@
+import { clock } from '#engine/clock.ts';
+import { ChatChannel } from '#framework/ids/ChatChannel.ts';
+import { ChatMsgType } from '#modules/chat/chat/ChatConst.ts';
+import { chanceFrom, oneOf } from '../../core/drops.ts';
+import type { Lord } from '../../core/Lord.ts';
+import type { Realm } from '../../core/Realm.ts';
+import { worldOf } from '../world/surroundings.ts';
+import { contactOf, post } from './board.ts';
+import type { Person } from './people.ts';
+import { citizensOf, perRealm } from './people.ts';
+
+/** What the citizens say. */
+
+const lines = [
+  'Good morning, all under heaven @wave#',
+  'Iron Lotus has moved two camps to the ford. Who can scout them?',
+  'Anybody with spare wood? My Palace eats it faster than my army eats grain @sweat#',
+  'Ten draws and not one legend @cry#',
+  'Good hunting! @good#@cheers#',
+  'Rebels of level 12 near the river, all yours',
+  'Archers behind, infantry in front. Trust me @wink#',
+  'Who raided my farms last night? We remember @angry#',
+  'Peach Garden is looking for members who play every day',
+  'Send me stamina and I send it back @deal#',
+];
+const answers = ['Well met! @salute#', 'I will think it over @think#', 'Agreed. Let us ride at dawn.', 'Ha! @laugh#'];
+
+/** Seconds between two lines. */
+const pause = 45;
+
+/** With luck of its own: talk must not change what the draws of the game give. */
+const talkOf = perRealm(() => ({ chance: chanceFrom(7), next: 0, said: 0 }));
+
+export function anyCitizen(realm: Realm, alliance?: number): Person | undefined {
+  const citizens = citizensOf(realm).filter((each) => alliance === undefined || each.alliance?.id === alliance);
+  return oneOf(citizens, talkOf(realm).chance);
+}
+
+function speak(realm: Realm, c: number, speaker: Person | undefined, st = clock.date()): void {
+  const msg = lines[talkOf(realm).said++ % lines.length];
+  if (speaker) post(realm, speaker, { c, t: ChatMsgType.PLAYER, msg, st });
+}
+
+/** What was said before the first lord came. False if that has happened already. */
+export function beginTalk({ realm, now }: Lord): boolean {
+  const talk = talkOf(realm);
+  if (talk.next > 0) return false;
+  talk.next = now + pause;
+  const ago = (minutes: number) => clock.date() - minutes * 60_000;
+  const [first, second] = citizensOf(realm);
+  const news = { c: ChatChannel.WORLDSYSTEM, t: ChatMsgType.SYSNOTICE };
+  post(realm, undefined, { ...news, temp: 5, f: [first.name, 30], st: ago(60) });
+  for (let line = 0; line < 8; line++) speak(realm, ChatChannel.WORLD, anyCitizen(realm), ago(50 - line * 5));
+  post(realm, undefined, { ...news, temp: 7, f: [second.name, second.vip], st: ago(9) });
+  return true;
+}
+
+/** Now and then somebody says something, in the world or in the lord's alliance. */
+export function keepTalking(lord: Lord): void {
+  const { realm, now } = lord;
+  const talk = talkOf(realm);
+  if (talk.next === 0 || now < talk.next) return;
+  talk.next = now + pause;
+  const alliance = talk.said % 3 === 0 ? worldOf(lord).alliance?.id : undefined;
+  speak(realm, alliance ? ChatChannel.LEAGUE : ChatChannel.WORLD, anyCitizen(realm, alliance));
+}
+
+export function whisper(from: Person, to: Person, realm: Realm, msg = oneOf(answers, talkOf(realm).chance)): void {
+  post(realm, from, { c: ChatChannel.PRIVATE, t: ChatMsgType.PLAYER, a: to.id, rAct: contactOf(to), msg });
+}

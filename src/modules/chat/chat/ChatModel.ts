@@ -1,0 +1,188 @@
+import { registerClass } from '#engine/classes.ts';
+import { clock } from '#engine/clock.ts';
+import { App } from '#framework/App.ts';
+import type { BaseController } from '#framework/BaseController.ts';
+import { ChatChannel } from '#framework/ids/ChatChannel.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { controllerOf } from '#framework/modelOf.ts';
+import { SoundConst } from '#framework/sound/SoundConst.ts';
+import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
+import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
+import { ChatConfig } from './ChatConfig.ts';
+import { ChatConst, ChatMsgType, CrossChatChannel, RedPacketState } from './ChatConst.ts';
+import type { ChatLoad, ChatMsg, ChatPush } from './messages.ts';
+import { noticeOfTab, tabsOf, viewOfChannel } from './store/channels.ts';
+import { NoticeQueues } from './store/NoticeQueues.ts';
+import type { Preview } from './store/preview.ts';
+import { previewOf } from './store/preview.ts';
+
+const { PRIVATE, SYSTEM } = ChatChannel;
+const { REDPACKET, WEBNOTICE } = ChatMsgType;
+
+/** Seconds for which a red packet lies on the ground. */
+const packetLife = 20;
+
+/** The store of the chat: its messages, and what is new of them. */
+export class ChatModel extends NoticeQueues {
+  /** In the order of their arrival. Of each channel no more are kept than a tab shows. */
+  allMsgs: ChatMsg[] = [];
+  /** The channel of several servers that an open screen has switched on; 0 for none. */
+  crossType = 0;
+  /** Tabs with messages that the player has not seen. */
+  private readonly isHasNewMsg = new Set<number>();
+
+  constructor(controller?: BaseController) {
+    super(controller);
+    const { ChatMain, CrossChat, WorldChat, LeagueChat, PrivateChat, SystemChat, AnsweChatView } = ViewConst;
+    const { HomeBottom, HornScrolling, RedPacketsDrop, BossBattle, CentralPlainsGameView, BoatraceView } = ViewConst;
+    this.addListenerView(ChatMain, CrossChat, WorldChat, LeagueChat, PrivateChat, SystemChat, AnsweChatView);
+    this.addListenerView(HomeBottom, HornScrolling, RedPacketsDrop, BossBattle, CentralPlainsGameView, BoatraceView);
+    // The screens that have chosen these stay open through a reconnect.
+    const before: unknown = controller?.model;
+    if (before instanceof ChatModel)
+      Object.assign(this, { crossType: before.crossType, privateConId: before.privateConId });
+  }
+
+  // ---- what the server tells ----
+
+  loadChatDatas({ msgs, acts, ur, sign }: ChatLoad): void {
+    this.sign = sign ?? this.sign;
+    this.loadContacts(acts, ur);
+    if (msgs) this.allMsgs = [];
+    for (const message of msgs ?? []) {
+      message.myAid = this.getMyAid();
+      this.keep(message);
+      if (message.t !== WEBNOTICE || !message.wo) continue;
+      message.rollTime = message.wo.ct;
+      this.addWebNoticeMsg(message, false);
+    }
+  }
+
+  refreshChatDataByPush({ msgs = [], m }: ChatPush): void {
+    for (const message of msgs) this.addChatData(message);
+    if (m === undefined) return;
+    const stays = ({ t, id, pid }: ChatMsg) => t !== WEBNOTICE || (m !== 0 && id !== m && pid !== m);
+    this.allMsgs = this.allMsgs.filter(stays);
+    this.recordWebNoticeMsg = this.recordWebNoticeMsg.filter(stays);
+    App.ViewManager.getOpenView(ViewConst.HornScrolling)?.amendNotice(m);
+    this.notify(ChatConst.CHAT_MSG_PUSH);
+  }
+
+  addChatData(message: ChatMsg): void {
+    message.myAid = this.getMyAid();
+    this.renewSender(message);
+    if (message.c === PRIVATE) {
+      this.addPrivateChatVo(message);
+      this.keep(message);
+      this.notify(ChatConst.CHAT_PRIVATE_MSG_PUSH, message);
+      return;
+    }
+    this.queueForMarquee(message);
+    if (message.t !== REDPACKET || message.sAct) this.keep(message);
+    const tabs = tabsOf(message.c);
+    if (message.c === SYSTEM) this.isHasNewMsg.add(SYSTEM);
+    if (message.s !== message.myAid) for (const tab of tabs) if (tab !== SYSTEM) this.isHasNewMsg.add(tab);
+    for (const tab of tabs) this.notify(noticeOfTab(tab));
+    this.notify(ChatConst.CHAT_PUBLIC_MSG_PUSH);
+    if (message.t === REDPACKET) this.playRedPacketDrop(message);
+  }
+
+  private keep(message: ChatMsg): void {
+    this.allMsgs.push(message);
+    const ofChannel = this.allMsgs.filter(({ c }) => c === message.c);
+    const most = Math.max(...tabsOf(message.c).map(ChatConfig.mostShown));
+    if (ofChannel.length > most) this.allMsgs.splice(this.allMsgs.indexOf(ofChannel[0]), 1);
+  }
+
+  /** His older messages show his name, title and frame of now. */
+  private renewSender({ s, sAct }: ChatMsg): void {
+    if (!s || !sAct) return;
+    for (const older of this.allMsgs) if (older.s === s) older.sAct = sAct;
+  }
+
+  // ---- tabs ----
+
+  /** The oldest first. */
+  getChatDatas(tab: number): ChatMsg[] {
+    return this.allMsgs
+      .filter(({ c }) => tabsOf(c).includes(tab))
+      .slice(-ChatConfig.mostShown(tab))
+      .sort((a, b) => a.st - b.st || (a.id && b.id ? a.id - b.id : 0));
+  }
+
+  getHasNewMsg(tab: number): number {
+    return this.isHasNewMsg.has(tab) ? 1 : 0;
+  }
+
+  setNullNewMsg(tab: number): void {
+    this.isHasNewMsg.delete(tab);
+  }
+
+  // ---- the line on other screens; `withCross` on those that have a channel of their own ----
+
+  getLatestMsg(withCross = false): ChatMsg | undefined {
+    const counts = ({ c, redRecord }: ChatMsg) =>
+      !redRecord && (!CrossChatChannel.includes(c) || (withCross && c === this.crossType));
+    return this.allMsgs
+      .filter(counts)
+      .sort((a, b) => a.st - b.st)
+      .at(-1);
+  }
+
+  getTheNewMsgContent(withCross = false): Preview | undefined {
+    const latest = this.getLatestMsg(withCross);
+    return latest && previewOf(latest);
+  }
+
+  openChatViewByTheNew(withCross = false): void {
+    if (!AvatarUtil.getIsSysOpen(SystemId.chat)) return;
+    App.SoundManager?.playEffect(SoundConst.button_effect);
+    App.ViewManager.close(ViewConst.ChatMain);
+    WorldUtils.hideWorldDotUi();
+    const latest = this.getLatestMsg(withCross);
+    App.ViewManager.open(ViewConst.ChatMain, latest && viewOfChannel(latest.c), latest?.s);
+  }
+
+  // ---- red packets ----
+
+  /** A note of who has grabbed a share. */
+  addRedPacketRecord(record: ChatMsg): void {
+    record.redRecord = 1;
+    this.keep(record);
+    const partner = this.partnerOf(record);
+    if (record.c === PRIVATE && this.privateMsgs.has(partner)) this.file(partner, record);
+  }
+
+  /** A conversation may still show a packet that has left `allMsgs`. */
+  private messagesOfPacket(packet: number): ChatMsg[] {
+    return [this.allMsgs, ...this.privateMsgs.values()]
+      .flat()
+      .filter(({ t, rid }) => t === REDPACKET && rid === packet);
+  }
+
+  setRedPacketStateById(packet: number, state: number): void {
+    for (const message of this.messagesOfPacket(packet)) message.red = state;
+  }
+
+  getRedPacketStateById(packet: number): number | undefined {
+    return this.messagesOfPacket(packet)[0]?.red;
+  }
+
+  private playRedPacketDrop({ sAct, rid = 0, red, c: channel }: ChatMsg): void {
+    if (!sAct || (sAct.aid === 0 && !AvatarUtil.getIsSysOpen(SystemId.chatEnvelopes, false))) return;
+    if (this.getRedPacketStateById(rid) === RedPacketState.HAVEGOT) return;
+    controllerOf(ControllerConst.Chat)?.redPackets.push({
+      rid,
+      red,
+      channel,
+      lifeTime: packetLife,
+      createTime: clock.date(),
+    });
+    if (!App.ViewManager.isOpen(ViewConst.RedPacketsDrop)) App.ViewManager.open(ViewConst.RedPacketsDrop);
+    this.notify(ChatConst.CHAT_REDPACKET_MSG);
+  }
+}
+
+registerClass('ChatModel', ChatModel);

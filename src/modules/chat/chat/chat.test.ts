@@ -1,0 +1,279 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { Toast } from '#common/tips/Toast.ts';
+import { clock } from '#engine/clock.ts';
+import type { PictureLabel } from '#engine/controls/PictureLabel.ts';
+import type { Image } from '#engine/display/Image.ts';
+import { App } from '#framework/App.ts';
+import { ChatChannel } from '#framework/ids/ChatChannel.ts';
+import { CommonConst } from '#framework/ids/CommonConst.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { MissionType } from '#framework/ids/MissionType.ts';
+import { ShareType } from '#framework/ids/ShareType.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { MissionConfig } from '#modules/mission/mission/MissionConfig.ts';
+import { WorldConst } from '#modules/world/world/WorldConst.ts';
+import { allHeroes } from '#server/modules/hero/heroes.ts';
+import { type Client, startClient } from '#tests/support/client.ts';
+import { loadedModel } from '#tests/support/models.ts';
+import { Player } from '#tests/support/Player.ts';
+import { SocialConst } from '../social/SocialConst.ts';
+import { ChatConst, ChatMsgType } from './ChatConst.ts';
+import type { ChatMsgGroup } from './list/ChatMsgGroup.ts';
+import type { PublicChatItem } from './list/PublicChatItem.ts';
+import type { ChatMsg } from './messages.ts';
+import type { Share } from './shares/Share.ts';
+
+const { ChatMain, WorldChat, PrivateChat, HornScrolling } = ViewConst;
+const { WORLD, LEAGUE, PRIVATE, SYSTEM } = ChatChannel;
+
+let client: Client;
+let said: string[];
+let lastId = 1000;
+beforeEach(async () => {
+  client = await startClient({ account: 'rich' });
+  said = [];
+  vi.spyOn(Toast, 'showTipsDownToUp').mockImplementation((text = '') => void said.push(text));
+});
+
+const store = () => loadedModel(ControllerConst.Chat);
+const line = (fields: Partial<ChatMsg> = {}): ChatMsg => {
+  const id = ++lastId;
+  return {
+    id,
+    c: WORLD,
+    t: ChatMsgType.PLAYER,
+    s: 7,
+    sAct: { aid: 7, n: 'Bow' },
+    st: clock.date() + id,
+    msg: `line ${id}`,
+    ...fields,
+  };
+};
+const arrive = (...msgs: ChatMsg[]) => store().refreshChatDataByPush({ msgs });
+const many = (count: number) => Array.from({ length: count }, () => line());
+const list = () => client.find('chatSc') as ChatMsgGroup;
+const rows = () => list().contents.children as PublicChatItem[];
+const open = async (tab: number, contact?: number) => {
+  App.ViewManager.open(ChatMain, tab, contact);
+  await client.wait(800);
+};
+const write = async (text: string) => {
+  App.ViewManager.getOpenView(ChatMain)?.input.type(text);
+  await client.tap('sendBtn');
+  await client.wait(100);
+};
+
+test.each([
+  [WORLD, [WORLD], [WORLD]],
+  [ChatChannel.WORLDLEAGUE, [WORLD, LEAGUE], [WORLD, LEAGUE]],
+  [ChatChannel.PUBLIC, [WORLD, LEAGUE, SYSTEM], [WORLD, LEAGUE]],
+  [ChatChannel.LEAGUESYSTEM, [LEAGUE, SYSTEM], [LEAGUE]],
+  [SYSTEM, [SYSTEM], [SYSTEM]],
+])('a message of channel %i stands in the tabs %j and marks %j', (c, shown, marked) => {
+  const message = line({ c });
+  arrive(message);
+  const tabs = [WORLD, LEAGUE, SYSTEM];
+  expect(tabs.filter((tab) => store().getChatDatas(tab).includes(message))).toEqual(shown);
+  expect(tabs.filter((tab) => store().getHasNewMsg(tab))).toEqual(marked);
+});
+
+test('a busy channel neither grows the store nor pushes out a quiet one', () => {
+  const quiet = line({ c: LEAGUE });
+  const busy = many(2000);
+  arrive(quiet, ...busy);
+  expect(store().allMsgs.length).toBeLessThan(100);
+  expect([store().getChatDatas(LEAGUE), store().getChatDatas(WORLD)]).toEqual([[quiet], busy.slice(-60)]);
+});
+
+test('what a player wrote is no markup, and his emojis lie in their gaps on every line', async () => {
+  const sAct = { aid: 7, n: '<u>Bow', ln: '</font>' };
+  arrive(line({ sAct, msg: `<font size=90>big</font> @nobody# @smile# ${'word '.repeat(20)}@cheers#` }));
+  expect(client.find('newChat').text).toContain('[</font>]<u>Bow : <font size=90>big</font> @nobody# ');
+  await open(WorldChat);
+  const { chatLb, nameLb } = rows().at(-1) as PublicChatItem;
+  const [, first, last] = (chatLb as PictureLabel).children as Image[];
+  expect(nameLb.text).toContain('[</font>] <u>Bow');
+  expect([first.source, last.source, first.width]).toEqual(['chat/smile', 'chat/cheers', 30]);
+  expect(last.y).toBeGreaterThan(first.y + 50);
+  expect(chatLb.height - (last.y + last.height)).toBeLessThan(10);
+});
+
+describe('the list', () => {
+  test('opens with its newest rows, and stays at its end while the older ones come', async () => {
+    arrive(...many(60));
+    App.ViewManager.open(ChatMain, WorldChat);
+    expect(rows().length).toBeLessThan(20);
+    await client.wait(1000);
+    expect(rows().map(({ msg }) => msg)).toEqual(store().getChatDatas(WORLD));
+    expect([list().scrollY, rows()[0].visible, rows()[59].visible]).toEqual([list().mostY, false, true]);
+  });
+
+  test('keeps a reader at his place while rows come and go, and shows him the marker', async () => {
+    arrive(...many(60));
+    await open(WorldChat);
+    const read = rows()[20];
+    list().scrollY = read.y - 30;
+    arrive(...many(9));
+    await client.wait(300);
+    expect([rows().length, read.y - list().scrollY]).toEqual([60, 30]);
+    await client.tap('newMsgImg');
+    expect(client.find('newMsgImg')).toBeUndefined();
+  });
+
+  test('loses the row of a withdrawn notice', async () => {
+    const notice = line({ t: ChatMsgType.WEBNOTICE, s: 0, sAct: undefined });
+    arrive(notice, line({ t: ChatMsgType.WEBNOTICE, s: 0, pid: notice.id }));
+    await open(WorldChat);
+    const before = rows().length;
+    store().refreshChatDataByPush({ m: notice.id });
+    expect(rows().length).toBe(before - 2);
+  });
+});
+
+describe('writing', () => {
+  test.each([
+    [WorldChat, '  ', 1006],
+    [WorldChat, 'a <b', 1023],
+    [ViewConst.SystemChat, 'hello', 1014],
+  ])('tab %i refuses "%s"', async (tab, text, toast) => {
+    await open(tab);
+    await write(text);
+    expect([said, client.server.requests('CHAT_MSG_REQ')]).toEqual([[App.tr(toast)], []]);
+  });
+
+  test('a private text stays private when the tab changes during the word check', async () => {
+    let answer = (_: number) => {};
+    vi.spyOn(platform, 'enableFunc').mockReturnValue(false);
+    vi.spyOn(platform, 'fireEvent').mockReturnValue(new Promise((resolve) => (answer = resolve)));
+    await open(PrivateChat);
+    const tid = store().getCurPrivateContact();
+    await write('secret 😀');
+    await open(WorldChat);
+    answer(1);
+    await client.wait(100);
+    expect(client.server.requests('CHAT_MSG_REQ')).toEqual([{ channelId: PRIVATE, content: 'secret ', tid }]);
+  });
+
+  test('after a contact is deleted nobody is unread, and nobody gets the next text', async () => {
+    await open(PrivateChat);
+    arrive(line({ c: PRIVATE, a: store().getMyAid() }));
+    await client.wait(100);
+    await client.tap(client.find('dgIcons').itemList.rowAt(0).delBtn);
+    await client.tap('okBtn');
+    await write('hello');
+    expect([store().getHasPrivateNewMsg(), said]).toEqual([0, [App.tr(1008)]]);
+  });
+
+  test('a reconnect keeps the contact and the channel of an open mode', async () => {
+    store().crossType = ChatChannel.BOAT;
+    store().addRecentContact({ aid: 900_030, n: 'New' });
+    await open(PrivateChat, 900_030);
+    const before = store();
+    client.server.fault('close');
+    await client.wait(4000);
+    await write('still there?');
+    expect([store() === before, store().crossType]).toEqual([false, ChatChannel.BOAT]);
+    expect(rows().map(({ msg }) => [msg.a, msg.msg])).toEqual([[900_030, 'still there?']]);
+  });
+
+  test('the alliance must wait between two messages, the world need not', async () => {
+    for (const channel of [LEAGUE, LEAGUE, WORLD])
+      App.ControllerManager.applyFunc(ControllerConst.Chat, ChatConst.CHAT_MSG_REQ, channel, 'hi');
+    await client.wait(100);
+    expect(client.server.requests('CHAT_MSG_REQ')).toMatchObject([{ channelId: LEAGUE }, { channelId: WORLD }]);
+  });
+
+  test('another player reads and answers, until he is blocked', async () => {
+    const me = client.server.lord.record.id;
+    const other = await Player.enter(client.server, 'mid2');
+    other.ask('CHAT_MSG_REQ', { channelId: PRIVATE, content: 'psst', tid: me });
+    await client.wait(100);
+    await client.tap('chatGroup');
+    await write('yes?');
+    expect(rows().map(({ msg }) => msg.msg)).toEqual(['psst', 'yes?']);
+    expect(other.pushes('CHAT_MSG_PUSH').at(-1)?.msgs?.[0].msg).toBe('yes?');
+
+    App.ControllerManager.applyFunc(ControllerConst.Social, SocialConst.SOCIAL_BLOCK_REQ, client.server.lord.record.id);
+    await client.wait(100);
+    expect(other.ask('CHAT_MSG_REQ', { channelId: PRIVATE, content: 'psst', tid: me }).state).toBe(291);
+  });
+});
+
+test('a horn from the bag runs three times although its repeats fall into its runs, and then the next one runs', async () => {
+  App.ViewManager.open(ViewConst.SendHorn, 30007);
+  await client.wait(300);
+  client.find('contentInput').type('To arms');
+  await client.tap('sendBtn');
+  const [horn] = store().recordScrollingMsg;
+  arrive(line({ t: ChatMsgType.HORN, temp: 1, msg: 'Second' }));
+  const left = new Set<number | undefined>();
+  for (let second = 0; second < 100 && store().recordScrollingMsg[0] === horn; second++) {
+    left.add(horn.rollTime);
+    await client.wait(1000);
+  }
+  expect([[...left], client.server.lord.count(30007)]).toEqual([[3, 2, 1], 998]);
+  expect(App.ViewManager.getOpenView(HornScrolling)?.contentLb.text).toBe('Bow: Second');
+  await client.tap(App.ViewManager.getOpenView(HornScrolling)?.closeBtn ?? '');
+  expect([store().recordScrollingMsg, App.ViewManager.isOpen(HornScrolling)]).toEqual([[], false]);
+});
+
+test('the fifth reason reports a private message with cause 0', async () => {
+  await open(PrivateChat);
+  const [{ msg, bubbleGp }] = rows();
+  await client.tap(bubbleGp);
+  await client.wait(300);
+  expect(client.find('sureBtn').enabled).toBe(false);
+  for (const part of ['cb1', 'cb4', 'sureBtn']) await client.tap(part);
+  expect([client.server.requests('CHAT_REPORT_REQ'), said]).toEqual([
+    [{ chat: msg.id, cid: PRIVATE, cause: 0 }],
+    [App.tr(1013)],
+  ]);
+});
+
+test('the banner of a daily task leads to the daily tasks', async () => {
+  // What was claimable at the login waits in the queue.
+  store().announcementList.length = 0;
+  store().showTaskTips(
+    Object.values(MissionConfig.daily).find(({ mode }) => mode !== 3 && mode !== 84)?.id ?? 0,
+    MissionType.Daily,
+  );
+  await client.wait(1500);
+  await client.tap('goBtn');
+  expect([ViewConst.MissionDaily, ViewConst.Announcement].map((view) => App.ViewManager.isOpen(view))).toEqual([
+    true,
+    false,
+  ]);
+});
+
+test.each<[string, () => Omit<Share, 'view'>, number]>([
+  ['hero', () => ({ shareType: ShareType.HERO, heroId: allHeroes(client.server.lord)[0].id }), ViewConst.HeroShareView],
+  ['equipment', () => ({ shareType: ShareType.EQUIP, uuid: 'e1' }), ViewConst.EquipShareView],
+  ['artifact', () => ({ shareType: ShareType.ARTIFACT, uid: 'r1' }), ViewConst.ArtifactDetail],
+  ['chart', () => ({ shareType: ShareType.ARMOR, uid: 'c1' }), ViewConst.ArmorDetailView],
+  ['book', () => ({ shareType: ShareType.ORDNANCE, uid: 'b1' }), ViewConst.BookOperate],
+  ['rank', () => ({ shareType: ShareType.RANK, shareId: 42, fill: [5, 1] }), ViewConst.RankMain],
+])('a shared %s arrives in the chat, and a tap opens it', async (_what, share, view) => {
+  App.ControllerManager.applyFunc(ControllerConst.Common, CommonConst.SHOW_SHARE, {
+    view: client.find('chatGroup'),
+    ...share(),
+  });
+  await client.wait(100);
+  await client.tap('leagueBtn');
+  expect(said).toEqual([App.tr(5435)]);
+  await client.tap('worldBtn');
+  await client.tap('chatGroup');
+  await client.wait(500);
+  const row = rows().at(-1) as PublicChatItem;
+  expect([row.msg.t, row.chatLb.text]).toEqual([ChatMsgType.SHARE, expect.not.stringMatching(/undefined|\{|[ :]\.$/)]);
+  await client.tap(row.bubbleGp);
+  expect(App.ViewManager.isOpen(view)).toBe(true);
+});
+
+test('a shared place leads to the world', async () => {
+  App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.WORLD_SHAREDOT_REQ, 200, 210, WORLD);
+  await client.wait(100);
+  await open(WorldChat);
+  await client.tap((rows().at(-1) as PublicChatItem).bubbleGp);
+  await client.wait(2000);
+  expect([ViewConst.WorldBase, ChatMain].map((view) => App.ViewManager.isOpen(view))).toEqual([true, false]);
+});

@@ -1,0 +1,82 @@
+import { say } from '#common/tips/say.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { Point } from '#framework/kit/MathUtils.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { awaited } from '#modules/awaited.ts';
+import { ArmorOpenType } from '#modules/equip/armor/ArmorConst.ts';
+import { ArmorVo } from '#modules/equip/armor/ArmorVo.ts';
+import { ArtifactMode } from '#modules/equip/artifact/ArtifactConst.ts';
+import { ArtifactVo } from '#modules/equip/artifact/ArtifactVo.ts';
+import { BookConfig } from '#modules/equip/book/BookConfig.ts';
+import { BookBtnType } from '#modules/equip/book/BookConst.ts';
+import { BookVo } from '#modules/equip/book/BookVo.ts';
+import { EquipUtils } from '#modules/equip/equip/EquipUtils.ts';
+import { FeatherConfig } from '#modules/equip/feather/FeatherConfig.ts';
+import { HeroUtils } from '#modules/hero/hero/HeroUtils.ts';
+import { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
+import { openReport } from '#modules/mail/mail/reports/openReport.ts';
+import { TeamwarConst } from '#modules/modes/teamwar/TeamwarConst.ts';
+import { WorldConst } from '#modules/world/world/WorldConst.ts';
+import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
+import { SharedKind } from '../ChatConst.ts';
+import type { SharedThing } from '../messages.ts';
+
+function showPlace(place: Point): void {
+  if (App.ViewManager.isOpen(ViewConst.WorldBase)) App.ViewManager.close(ViewConst.ChatMain);
+  App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.JUMP_TO_WROLD, place);
+}
+
+function showFeather(record: SharedThing['fvo' | 'svo']): void {
+  const piece = record && FeatherConfig.getFeatherOrSoulVo(record.i, record);
+  if (piece) FeatherConfig.openDetailView(piece);
+}
+
+function joinTeamWar({ tid, uid }: NonNullable<SharedThing['tvo']>): void {
+  const teamWar = modelOf(ControllerConst.Teamwar);
+  const level = modelOf(ControllerConst.Avatar)?.getLv() ?? 0;
+  if (level < (awaited.TeamwarConfig?.getConfVo(tid)?.open ?? 0)) say(1367);
+  else if (teamWar?.count <= 0) teamWar.openBuyView();
+  else if (modelOf(ControllerConst.Godsuit)?.isPackFull()) {
+    const callback = () => App.ViewManager.open(ViewConst.GodsuitMainView, ViewConst.GodsuitPackView);
+    App.ViewManager.open(ViewConst.CommonTipView, { title: App.tr(7253), contentLb: App.tr(21080), callback });
+  } else App.ControllerManager.applyFunc(ControllerConst.Teamwar, TeamwarConst.TEAMWAR_JOIN_REQ, tid, uid);
+}
+
+/** What each kind of share opens. */
+const openers: Readonly<Record<number, ((thing: SharedThing) => unknown) | undefined>> = {
+  [SharedKind.gear]({ evo }) {
+    const piece = evo && EquipUtils.createEquipVo(evo.i ?? 0);
+    if (!piece) return;
+    piece.updateByServer(evo);
+    App.ViewManager.open(ViewConst.EquipShareView, piece);
+  },
+  [SharedKind.hero]({ hvo }) {
+    const hero = hvo && HeroUtils.heroOf(hvo);
+    if (hero) App.ViewManager.open(ViewConst.HeroShareView, hero);
+  },
+  [SharedKind.report]: ({ rpt }) => rpt && openReport(new ReportMsg(rpt), { fromShare: true }),
+  [SharedKind.place]: ({ pv }) => pv && showPlace(pv),
+  [SharedKind.war]: ({ wid }) => wid !== undefined && WorldUtils.showLeagueWarMoreView(wid),
+  [SharedKind.artifact]: ({ avo }) =>
+    avo && App.ViewManager.open(ViewConst.ArtifactDetail, new ArtifactVo(avo), ArtifactMode.SHARED),
+  [SharedKind.book]({ bvo }) {
+    const row = bvo && BookConfig.getBookById(bvo.tid);
+    if (!row) return;
+    const book = new BookVo(row);
+    book.refreshItemDataByService(bvo);
+    App.ViewManager.open(ViewConst.BookOperate, book, BookBtnType.show);
+  },
+  [SharedKind.wings]: ({ fvo }) => showFeather(fvo),
+  [SharedKind.soul]: ({ svo }) => showFeather(svo),
+  [SharedKind.teamWar]: ({ tvo }) => tvo && joinTeamWar(tvo),
+  [SharedKind.armor]: ({ mvo }) =>
+    mvo &&
+    App.ViewManager.open(ViewConst.ArmorDetailView, { type: ArmorOpenType.PREVIEW_TYPE, armor: new ArmorVo(mvo) }),
+};
+
+/** Opens what was loaded for a share of that `SharedKind`. */
+export function checkShareData(loaded: { readonly share?: SharedThing } | undefined, kind: number): void {
+  if (loaded?.share) openers[kind]?.(loaded.share);
+}

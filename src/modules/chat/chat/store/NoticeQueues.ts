@@ -1,0 +1,91 @@
+import { App } from '#framework/App.ts';
+import type { MissionType } from '#framework/ids/MissionType.ts';
+import { SceneConsts } from '#framework/ids/SceneConsts.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ChatConfig } from '../ChatConfig.ts';
+import { ChatConst, ChatMsgType } from '../ChatConst.ts';
+import type { ChatMsg } from '../messages.ts';
+import type { Banner } from './banners.ts';
+import { bannerOf } from './banners.ts';
+import { ContactStore } from './ContactStore.ts';
+
+const { HornScrolling, Announcement } = ViewConst;
+
+/** Neither marquee nor banner opens over a battle, the choice of servers or the first chapter. */
+export function mayInterrupt(): boolean {
+  const scene = App.SceneManager.getCurrScene();
+  const isApart = scene === SceneConsts.SELECTSERVER || scene === SceneConsts.GUIDECHAPTER;
+  return !isApart && !App.ViewManager.isOpen(ViewConst.Fight);
+}
+
+/** The part of the chat's store that holds what waits for the marquee and for the task banner. */
+export class NoticeQueues extends ContactStore {
+  /** Horns and the game's notices run before those of the operator. */
+  readonly recordScrollingMsg: ChatMsg[] = [];
+  recordWebNoticeMsg: ChatMsg[] = [];
+  readonly announcementList: Banner[] = [];
+
+  // ---- marquee ----
+
+  protected queueForMarquee(message: ChatMsg): void {
+    const { t, temp, wo } = message;
+    if (t === ChatMsgType.HORN) {
+      message.rollTime = ChatConfig.getHornDataByType(temp)?.rolltime ?? 1;
+      this.addScrollingMsg(message);
+    } else if (t === ChatMsgType.SYSNOTICE) {
+      message.rollTime = ChatConfig.getNoticeDataById(temp)?.times ?? 0;
+      if (message.rollTime > 0) this.addScrollingMsg(message);
+    } else if (t === ChatMsgType.WEBNOTICE && wo?.ir === 1) {
+      message.rollTime = wo.ct;
+      if (message.rollTime > 0) this.addWebNoticeMsg(message);
+    }
+  }
+
+  addScrollingMsg(message: ChatMsg): void {
+    this.recordScrollingMsg.push(message);
+    this.wakeMarquee();
+  }
+
+  addWebNoticeMsg(message: ChatMsg, opens = true): void {
+    this.recordWebNoticeMsg.push(message);
+    if (opens) this.wakeMarquee();
+  }
+
+  /** For every new message, not only for the first: those before it may have come while the marquee could not open. */
+  private wakeMarquee(): void {
+    if (App.ViewManager.isOpen(HornScrolling)) this.notify(ChatConst.ADD_NEW_SCROLLING_MSG);
+    else if (mayInterrupt()) App.ViewManager.open(HornScrolling);
+  }
+
+  get nextForMarquee(): ChatMsg | undefined {
+    return this.recordScrollingMsg[0] ?? this.recordWebNoticeMsg[0];
+  }
+
+  /** Takes a message out of whichever queue holds it. */
+  removeScrollingMsg(message: ChatMsg): void {
+    if (message.t === ChatMsgType.WEBNOTICE) this.removeWebNoticeMsgById(message.id);
+    else if (this.recordScrollingMsg[0] === message) this.recordScrollingMsg.shift();
+  }
+
+  removeWebNoticeMsgById(notice: number | undefined): void {
+    this.recordWebNoticeMsg = this.recordWebNoticeMsg.filter(({ id }) => id !== notice);
+  }
+
+  // ---- task banner ----
+
+  /** A task is done, or a target of the story can be claimed. */
+  showTaskTips(task: number, kind: MissionType): void {
+    const found = bannerOf(task, kind);
+    if (found) this.addAnnouncementVo(found.banner, !found.waits);
+  }
+
+  addAnnouncementVo(banner: Banner, opens = true): void {
+    this.announcementList.push(banner);
+    if (opens) this.openAnnouncement();
+  }
+
+  openAnnouncement(): void {
+    const isDue = this.announcementList.length > 0 && !App.ViewManager.isOpen(Announcement);
+    if (isDue && App.readyNotify && mayInterrupt()) App.ViewManager.open(Announcement);
+  }
+}

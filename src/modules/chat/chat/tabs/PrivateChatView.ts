@@ -1,0 +1,66 @@
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import type { Notice } from '#framework/Notice.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { ChatConst } from '../ChatConst.ts';
+import type { ChatController } from '../ChatController.ts';
+import type { Contact } from '../messages.ts';
+import { PrivateChatSkin } from './skins.ts';
+
+/** The recent contacts, and the conversation with one of them. */
+export class PrivateChatView extends viewOf(PrivateChatSkin)<ChatController> {
+  private curPlayer: Contact | undefined;
+
+  protected override childrenCreated(): void {
+    this.newMsgImg.on('tap', () => this.chatSc.scrollToBottom());
+  }
+
+  /** Without a contact, or with one who is not known, it shows the most recent. */
+  override open(contact?: number): void {
+    super.open();
+    const { model } = this.controller;
+    this.select(model.getContactPlayer(contact) ?? model.latestActs[0]);
+  }
+
+  override updateByModel(model: BaseModel, notice?: Notice, detail?: unknown): void {
+    const chat = this.controller.model;
+    if (model !== chat) this.updateMsgForContact();
+    else if (notice === ProtoType.CHAT_PRIVATE_MSG_RES) this.updateMsgForContact(true);
+    else if (notice === ProtoType.CHAT_MSG_RES) this.chatSc.scrollToBottom();
+    else if (notice === ProtoType.CHAT_DEL_PRIVATE_RES) this.select(undefined);
+    else if (notice === ChatConst.CHAT_NEWMSG_NOTICE) this.newMsgImg.visible = !!detail;
+    else if (notice === ProtoType.CHAT_LOAD_RES) {
+      // The server does not know of a contact to whom nothing was written yet.
+      if (this.curPlayer && !chat.getContactPlayer(this.curPlayer.aid)) chat.addRecentContact(this.curPlayer);
+      this.select(this.curPlayer ?? chat.latestActs[0]);
+    } else if (notice === ChatConst.CHAT_PRIVATE_MSG_PUSH) {
+      if (this.curPlayer) this.show(false);
+      else this.select(chat.latestActs[0]);
+    }
+  }
+
+  private select(contact: Contact | undefined): void {
+    this.curPlayer = contact;
+    if (contact) this.controller.model.setCurPrivateContact(contact.aid);
+    this.show(true);
+  }
+
+  private show(rebuilds: boolean): void {
+    const { model } = this.controller;
+    const current = this.curPlayer?.aid;
+    const selectCall = (contact: Contact) => this.select(contact);
+    if (current !== undefined) model.readMsgForTarget(current);
+    this.dgIcons.refreshList(model.latestActs.map((data) => ({ data, selected: data.aid === current, selectCall })));
+    this.descLb.visible = model.latestActs.length === 0;
+    this.updateMsgForContact(rebuilds);
+  }
+
+  private updateMsgForContact(rebuilds = false): void {
+    const { model } = this.controller;
+    const current = this.curPlayer?.aid;
+    const isLoaded = current !== undefined && model.hasLoadPrivateMsg(current);
+    // While a history is on its way, that of the contact before must not stand under his name.
+    this.chatSc.updateMsgs(isLoaded ? model.getPrivateMsgByPid(current) : [], rebuilds);
+    if (current !== undefined && !isLoaded) this.applyFunc(ChatConst.CHAT_PRIVATE_MSG_REQ, current);
+  }
+}

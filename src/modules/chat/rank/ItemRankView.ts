@@ -1,0 +1,32 @@
+import { rowPanel } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { image } from '#engine/layout/nodes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { rankColumns } from './RankColumns.ts';
+import { RankConfig } from './RankConfig.ts';
+import type { RankEntry } from './RankModel.ts';
+import { cellOf, medalOf, showRanked } from './rankTexts.ts';
+
+const ItemRankSkin = skin(
+  { width: '100%', height: 60 },
+  rowPanel('bgImg', {}),
+  rankColumns('values', { left: 4, right: 4, top: 0, bottom: 0 }),
+  image('medalImg', { centerY: 0, width: 50, height: 50 }),
+);
+
+/** A row of any ranking, in the columns of its type. */
+export class ItemRankView extends rowOf(ItemRankSkin)<RankEntry> {
+  protected override childrenCreated(): void {
+    this.on('tap', () => showRanked(this.data));
+  }
+
+  protected override dataChanged(): void {
+    const { rank, rankType, isMe } = this.data;
+    const medal = medalOf(rank.r);
+    this.values.show(rankType, ({ key }, at) => (at === 0 && medal ? '' : cellOf(rank, key)));
+    this.medalImg.source = medal;
+    this.medalImg.centerX = `${((RankConfig.getRankParam(rankType)[0]?.num ?? 0) - 1) * 49}%`;
+    this.bgImg.source = isMe ? 'ui/panel-chosen' : 'ui/panel-light';
+    this.bgImg.visible = isMe || rank.r % 2 === 1;
+  }
+}

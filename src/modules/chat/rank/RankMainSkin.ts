@@ -1,0 +1,45 @@
+import { commonList } from '#common/lists/nodes.ts';
+import { button, fullDlg } from '#common/nodes.ts';
+import { view } from '#engine/layout/furniture/blocks.ts';
+import { footer } from '#engine/layout/furniture/feet.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { ItemRankView } from './ItemRankView.ts';
+import { rankCard } from './RankCardView.ts';
+import { rankColumns } from './RankColumns.ts';
+import { RankSelTab } from './RankSelTab.ts';
+
+/** Second and third place stand lower and smaller. */
+const lesser = { top: 22, anchorX: '50%', anchorY: '100%', scale: 0.88, visible: false } as const;
+
+export const RankMainSkin = skin(
+  { width: '100%', height: '100%' },
+  fullDlg(
+    'fullDlg',
+    { title: tr(10809) },
+    view(
+      { height: 292 },
+      image({ source: 'hero/stage-5', at: [0, -14, 564, 320] }),
+      image({ source: 'ui/shade-foot', at: [0, 140, 564, 152] }),
+      rankCard('card2', { left: 0, ...lesser }),
+      rankCard('card1', { left: 188, top: 14, visible: false }),
+      rankCard('card3', { left: 376, ...lesser }),
+    ),
+    commonList('tabList', { row: RankSelTab, gap: 2, left: 38, width: 116, top: 414, bottom: 168 }),
+    group(
+      { at: [162, 416, 440, 36] },
+      frame('ui/plate'),
+      rankColumns('titleGp', { left: 4, right: 4, top: 0, bottom: 0, look: 'c x b night gilt' }),
+    ),
+    commonList('rankList', { row: ItemRankView, left: 162, width: 440, top: 464, bottom: 172 }),
+    label('tipLb', { left: 38, right: 38, bottom: 128, height: 26, look: 'c x muted', text: tr(10810) }),
+    footer(
+      84,
+      label('myRankLb', { at: [24, 12, 380, 30], look: 'night b' }),
+      label('scoreLb', { at: [24, 42, 380, 28], look: 'night s muted' }),
+      button('shareBtn', { colour: 'gold', icon: 'icon/share', at: [440, 12, 112, 60] }),
+    ),
+  ),
+);

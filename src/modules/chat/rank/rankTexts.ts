@@ -1,0 +1,47 @@
+import { formatStock } from '#common/text/numbers.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
+import { LeagueConst } from '#modules/league/league/LeagueConst.ts';
+import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
+import type { Share } from '../chat/shares/Share.ts';
+import type { RankVo } from './messages.ts';
+import type { RankEntry } from './RankModel.ts';
+
+const shortened = ['p', 's', 't', 'tp', 'ar', 'lp'];
+
+/** What a row shows in the column of that key. */
+export function cellOf(rank: RankVo, key: string): string {
+  if (key === 'l' && rank.npc) return String(NpcConfig.getGroup(rank.npc)?.level ?? 1);
+  const value = rank[key];
+  if (typeof value === 'number') return shortened.includes(key) ? formatStock(value) : String(value);
+  return typeof value === 'string' ? value : '';
+}
+
+/** Of the first three places; empty for all others. */
+export const medalOf = (place: number): string => (place >= 1 && place <= 3 ? `v1_font_paiming0${place}_png` : '');
+
+/** Opens the card of a ranked lord or alliance. */
+export function showRanked({ rank, rankType }: RankEntry): void {
+  if (rankType === RankIds.LEAGUE)
+    App.ControllerManager.applyFunc(ControllerConst.League, LeagueConst.LEAGUE_VIEW_REQ, rank.i);
+  else if (!rank.npc) WorldUtils.getPlayerInfo(rank.i);
+}
+
+/** Template and values with which the player shares his place; nothing for a type that has none. */
+export function rankShareOf(type: number, { r, p = 0, s = 0, t = 0, tn = '', tp = 0 }: RankVo) {
+  const place = r > 0 ? String(r) : App.tr(10803);
+  const quiz = modelOf(ControllerConst.Answer);
+  const shares: Record<number, Pick<Share, 'shareId' | 'fill'> | undefined> = {
+    [RankIds.STRENGTH]: { shareId: 42, fill: [p, place] },
+    [RankIds.POINT]: { shareId: 43, fill: [s, place] },
+    [RankIds.MILITARYEXPLOIT]: { shareId: 44, fill: [t, place] },
+    [RankIds.LEAGUE]: { shareId: 45, fill: [tn, tp, place] },
+    [RankIds.ARENA]: { shareId: 46, fill: [place] },
+    [RankIds.CrossAnswerRank]: { shareId: 34, fill: [quiz?.cn ?? 0, quiz?.en ?? 0] },
+    [RankIds.KingBattle]: { shareId: 73, fill: [place] },
+  };
+  return shares[type];
+}

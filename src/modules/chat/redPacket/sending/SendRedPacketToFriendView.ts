@@ -1,0 +1,100 @@
+import { avatarIcon } from '#common/heads/nodes.ts';
+import { getItemCount } from '#common/items/held.ts';
+import { itemIcon } from '#common/items/nodes.ts';
+import { button, commonDlg, countChooser, tapGroup } from '#common/nodes.ts';
+import { formatCount } from '#common/text/numbers.ts';
+import { say } from '#common/tips/say.ts';
+import { windowButtons } from '#engine/layout/furniture/feet.ts';
+import { rowPanel } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { Notice } from '#framework/Notice.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { ChatConfig } from '../../chat/ChatConfig.ts';
+import type { AvatarVo } from '../../social/messages.ts';
+import { RedPacketConst } from '../RedPacketConst.ts';
+import type { PacketItem } from './SendRedPacketView.ts';
+
+const SendPacketToFriendSkin = skin(
+  { width: '100%', height: '100%' },
+  commonDlg(
+    'dlg',
+    { title: tr(1025), dlgHeight: 620 },
+    itemIcon('itemIcon', { at: [34, 66, 96] }),
+    label('goldLb', { at: [150, 76, 400, 34], look: 'h' }),
+    label('countLb', { at: [150, 114, 400, 30], look: 'muted' }),
+    label({ at: [34, 176, 524, 28], look: 's muted', text: tr(1818) }),
+    countChooser('count', { at: [34, 210, 524, 124] }),
+    label({ at: [34, 348, 524, 28], look: 's muted', text: tr(1817) }),
+    tapGroup(
+      'chooseGp',
+      { at: [34, 382, 524, 96] },
+      rowPanel({}),
+      image('chooseImg', { source: 'ui/sign-plus', at: [18, 18, 60, 60] }),
+      avatarIcon('head', { at: [12, 12, 72, 72], visible: false }),
+      label('nameLb', { at: [100, 0, 400, 96], look: 'b', text: tr(1825) }),
+    ),
+    windowButtons(
+      button('cancelBtn', { colour: 'blue', label: tr(1816) }),
+      button('sendBtn', { colour: 'gold', label: tr(1815), grey: true }),
+    ),
+  ),
+);
+
+/** How many packets go to which friend? */
+export class SendRedPacketToFriendView extends viewOf(SendPacketToFriendSkin) {
+  private item!: PacketItem;
+  private friend: AvatarVo | undefined;
+
+  protected override childrenCreated(): void {
+    this.count.on('change', this.showCount, this);
+    this.chooseGp.on('tap', () => App.ViewManager.open(ViewConst.ChooseFriendView));
+    this.cancelBtn.on('tap', () => App.ViewManager.closeView(this));
+    this.sendBtn.on('tap', this.send, this);
+  }
+
+  override open(item: PacketItem): void {
+    super.open();
+    this.item = item;
+    const owned = getItemCount(item.id);
+    this.itemIcon.update(item.id, owned);
+    Object.assign(this.count, {
+      least: 1,
+      most: Math.min(Number(ChatConfig.getInitValue('giftNum')), owned),
+      value: 1,
+    });
+    this.showCount();
+  }
+
+  override updateByModel(_model: BaseModel, notice?: Notice, friend?: unknown): void {
+    if (notice !== RedPacketConst.CHOOSE_FRIEND) return;
+    this.friend = friend as AvatarVo;
+    this.chooseImg.visible = this.sendBtn.grey = false;
+    this.head.visible = true;
+    this.head.setInfoData(this.friend.h);
+    this.nameLb.text = App.tr(1827, this.friend.n);
+  }
+
+  private showCount(): void {
+    const { value, most } = this.count;
+    this.countLb.text = App.tr(1819, value, most);
+    this.goldLb.text = App.tr(1820, formatCount(Number(this.item.param) * value));
+  }
+
+  private send(): void {
+    const { friend } = this;
+    if (!friend) {
+      say(1826);
+      return;
+    }
+    this.applyFunc(RedPacketConst.ENVELOPE_SEND_FRIEND_REQ, `${this.item.id}:${this.count.value}`, friend.id);
+    modelOf(ControllerConst.Chat)?.addRecentContact({ aid: friend.id, n: friend.n, i: friend.h });
+    App.ViewManager.closeView(this);
+  }
+}

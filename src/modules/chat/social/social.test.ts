@@ -1,0 +1,66 @@
+import { beforeEach, expect, test } from 'vitest';
+import type { Part } from '#engine/display/Part.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
+import type { RequestName } from '#server/core/GameModule.ts';
+import { type Client, startClient } from '#tests/support/client.ts';
+import { loadedModel, lordRecord } from '#tests/support/models.ts';
+import { Player } from '#tests/support/Player.ts';
+import { SocialConst } from './SocialConst.ts';
+
+let client: Client;
+beforeEach(async () => {
+  client = await startClient({ account: 'mid' });
+  App.ControllerManager.applyFunc(ControllerConst.Social, SocialConst.openSocialMainView);
+  await client.wait(300);
+});
+
+const lists = () => loadedModel(ControllerConst.Social);
+const tab = (at: number) => () => client.find('tabList').list.rowAt(at);
+const inFirstRow = (list: string, part: string) => () => client.find(list).itemList.rowAt(0)[part];
+async function tapAll(...parts: (string | (() => Part))[]): Promise<void> {
+  for (const part of parts) {
+    await client.tap(typeof part === 'string' ? part : part());
+    await client.wait(1000);
+  }
+}
+
+test.each<[RequestName, Parameters<typeof tapAll>, object]>([
+  ['SOCIAL_GIFT_REQ', [inFirstRow('lordList', 'actionBtn')], { tid: 900_021 }],
+  ['SOCIAL_GIFT_REQ', ['sendAllBtn'], { tid: -1 }],
+  ['SOCIAL_GIFT_OBTAIN_REQ', [tab(1), inFirstRow('lordList', 'actionBtn')], { tid: 900_021 }],
+  ['SOCIAL_GIFT_OBTAIN_REQ', [tab(1), 'takeAllBtn'], { tid: -1 }],
+  ['SOCIAL_ENEMY_LOCK_REQ', [tab(2), inFirstRow('enemyList', 'lockBtn')], { tid: 900_011, lock: 1 }],
+  ['SOCIAL_FRIEND_REQ', ['addBtn', inFirstRow('list', 'addBtn')], { tid: 900_001 }],
+  ['SOCIAL_FRIEND_ALL_REQ', ['addBtn', 'addAllBtn'], { tids: '900001,900002,900003,900004,900005,' }],
+])('taps send %s (%#)', async (request, taps, body) => {
+  await tapAll(...taps);
+  expect(client.server.requests(request)).toEqual([body]);
+});
+
+test('stamina that would be lost is only taken after a question', async () => {
+  lordRecord().e = Number(AvatarConfig.getInitValue('powerLimit')) - 3;
+  await tapAll(tab(1), 'takeAllBtn');
+  expect(client.server.requests('SOCIAL_GIFT_OBTAIN_REQ')).toEqual([]);
+  await tapAll('okBtn');
+  expect([lists().ho.length, lists().getCangetGiftNum()]).toEqual([3, 0]);
+});
+
+test('two players become friends by name, one sends stamina, and a block ends it for both', async () => {
+  const me = client.server.lord.record.id;
+  const other = await Player.enter(client.server, 'mid2');
+  const { id, n } = client.server.lord.record;
+  await tapAll('addBtn');
+  client.find('nameInput').type(n);
+  await tapAll('searchBtn');
+  other.ask('SOCIAL_GIFT_REQ', { tid: me });
+  await client.wait(100);
+  expect([lists().isFriend(id), lists().getCangetGiftNum()]).toEqual([true, 4]);
+
+  App.ControllerManager.applyFunc(ControllerConst.Social, SocialConst.SOCIAL_BLOCK_REQ, id);
+  await client.wait(100);
+  expect([lists().isFriend(id), lists().isInBlack(id)]).toEqual([false, true]);
+  expect(other.pushes('SOCIAL_UNFRIEND_PUSH')).toEqual([{ ids: [me] }]);
+  expect(other.ask('SOCIAL_FRIEND_REQ', { tid: me }).state).toBe(291);
+});
