@@ -111,7 +111,11 @@ export const openings: Openings = {
   PlayerCityInfo: () => [{ dotMsgTwoRes: card({ ln: 'Tiger Guard' }) }],
   'PlayerCityInfo.fromChat': () => [{ dotMsgTwoRes: card(), isShowReport: true }],
   'PlayerCityInfo.otherServer': () => [
-    { dotMsgTwoRes: card(), isShowconBtn: true, chatData: { sAct: { ava: { sn: 'S12' } } } },
+    {
+      dotMsgTwoRes: card(),
+      isShowconBtn: true,
+      chatData: { c: 17, st: 0, sAct: { aid: 1, n: '', ava: { sn: 'S12' } } },
+    },
   ],
   PlayerCityMeInfo: () => [card()],
   CampView: () => [dotNear({ t: ViewDotType.camp, tid: 1 })],

@@ -11,6 +11,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import type { ChatMsg } from '#modules/chat/chat/messages.ts';
 import { SocialConst } from '#modules/chat/social/SocialConst.ts';
 import { confirmFirst } from '../../world/askWorld.ts';
 import type { DotMsgTwoRes } from '../../world/records/DotMsgTwoRes.ts';
@@ -49,7 +50,7 @@ export interface CardOptions {
   readonly dotMsgTwoRes: DotMsgTwoRes;
   readonly isShowReport?: boolean;
   /** The chat message through which the card was opened; `sn` is the server of its sender. */
-  readonly chatData?: { readonly sAct?: { readonly ava?: { readonly sn?: string } } };
+  readonly chatData?: ChatMsg;
   /** For a lord of another server, with whom the player can do nothing. */
   readonly isShowconBtn?: boolean;
 }
@@ -70,7 +71,10 @@ export class PlayerCityInfoView extends viewOf(PlayerCityInfoViewSkin) {
     this.friendBtn.on('tap', this.toggleFriend, this);
     this.blackBtn.on('tap', this.toggleBlock, this);
     this.chatBtn.on('tap', this.chat, this);
-    this.reportBtn.on('tap', () => App.ViewManager.open(ViewConst.Inform, this.options.chatData));
+    this.reportBtn.on(
+      'tap',
+      () => this.options.chatData && App.ViewManager.open(ViewConst.Inform, this.options.chatData),
+    );
     this.conBtn.on('tap', () => App.ViewManager.closeView(this));
   }
 
