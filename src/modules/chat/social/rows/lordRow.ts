@@ -47,5 +47,7 @@ export function showEnemy(
   const { n, ln, h, wid, vipLv, loca, f, last } = enemy;
   row.head.update(h, wid, IconViewType.ROLE, false, vipLv);
   row.nameLb.text = ln ? App.tr(12108, ln, n) : App.tr(12109, n);
-  row.lineLb.text = `${App.tr(words[loca === 3 ? 1 : 0])} · ${App.tr(12114, f)}\n${App.tr(words[2], withoutYear(last))}`;
+  const [atCity, atSite, lastMet] = words;
+  const place = loca === 3 ? atSite : atCity;
+  row.lineLb.text = `${App.tr(place)} · ${App.tr(12114, f)}\n${App.tr(lastMet, withoutYear(last))}`;
 }
