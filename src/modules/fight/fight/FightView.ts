@@ -60,8 +60,8 @@ export class FightView extends viewOf(FightViewSkin)<FightController> implements
     const { rpt, isTest = false, isNoJump = false, postVo } = this.controller.viewData;
     App.ViewManager.fixScreen(this);
     App.ViewManager.addFullDlg(this);
-    // On a desktop the city shows beside it, where the armies start.
-    this.clip = App.StageUtils.isOverIpa;
+    // The armies start outside the screen, where a desktop's window would show them.
+    this.fieldGrp.clip = App.StageUtils.isOverIpa;
     this.playMusic();
     this.jumpBtn.grey = isNoJump;
     this.testTools.show(isTest);

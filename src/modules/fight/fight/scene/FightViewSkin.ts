@@ -16,6 +16,9 @@ const night = '#0f1c24';
 const middle = { x: 320, y: 600 };
 const ground = { x: -180, y: -520, width: 1000, height: 2200 };
 
+/** More than the widest window leaves beside the screen. */
+const wideMargin = 4000;
+
 const glow = preset(image, { centerX: 0, centerY: 0, anchorX: '50%', anchorY: '50%', alpha: 0 });
 
 const toggle = <const Name extends 'state' | 'wing', const Holder extends string>(
@@ -33,7 +36,7 @@ const toggle = <const Name extends 'state' | 'wing', const Holder extends string
 
 const field = group(
   'scaleGroup',
-  { centerX: 0, centerY: -20, width: 0, height: 0 },
+  { centerX: 0, centerY: 5, width: 0, height: 0 },
   plane(
     { x: -middle.x, y: -middle.y },
     plane(
@@ -130,8 +133,9 @@ const testTools = group(
 
 export const FightViewSkin = skin(
   {},
-  fill('rectBg', { colour: night, touchEnabled: true, ...wholeStage }),
-  field,
+  // On a desktop the screen is narrower than the stage, and the city beside it would take taps.
+  fill('rectBg', { colour: night, touchEnabled: true, ...wholeStage, left: -wideMargin, right: -wideMargin }),
+  group('fieldGrp', { ...wholeStage }, field),
   top,
   foot,
   opening,
