@@ -37,6 +37,7 @@ export function ownArmy(u: number, more: Partial<TaskRecord> = {}): TaskMsg {
       ...more,
     },
   };
+  for (const id of heroes) Object.assign(modelOf(ControllerConst.Hero)?.getHeroById(id) ?? {}, { leapTrp: 1200 });
   worldModel().switchStatePush(record);
   return worldModel().getTaskMsg(u) ?? new TaskMsg(record);
 }

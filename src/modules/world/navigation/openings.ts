@@ -15,6 +15,9 @@ const explain = (tab: number) => ({
 });
 
 export const openings: Openings = {
+  SearchNewView: [],
+  CollectPointMain: [],
+  WorldExplainView: [],
   'SearchNewView.sites': {
     after: () => App.ViewManager.getOpenView(ViewConst.SearchNewView)?.changeTab(SearchKind.mind),
   },

@@ -103,7 +103,7 @@ export class SysCityDetailView extends viewOf(SysCityDetailViewSkin) {
     const ofCapture = isFirstCapture ? [city.attackreward, 21] : [city.allreward, 23];
     const [drop = 0, help = 0] = tab === capture ? ofCapture : [city.prefectreward, 22];
     this.tabList.openSeclect(tab);
-    this.itemList.refreshList(ItemConfig.getDropById(drop).map((item) => ({ item, showNum: true, showMore: true })));
+    this.itemList.refreshList(ItemConfig.getDropById(drop).map((item) => ({ item, showNum: true, showName: true })));
     this.descLb.textFlow = StringUtils.formatTextFlow(TipsConfig.getHelpContent(help));
   }
 

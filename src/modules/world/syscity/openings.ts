@@ -34,6 +34,7 @@ export const openings: Openings = {
       worldModel().notify(ProtoType.WORLD_BATTLEGROUND_PUSH);
     },
   },
+  SysCityWarActivity: [],
   'SysCityWarActivity.reports': [ViewConst.SysCityWarActivityReport],
   'SysCityWarActivity.ranks': [ViewConst.SysCityWarActivityRank],
   'SysCityWarActivity.awards': [ViewConst.SysCityWarActivityAward],

@@ -22,7 +22,8 @@ const WorldSmallMapSkin = skin(
   { width: '100%', height: '100%' },
   group(
     'smallMapGroup',
-    { centerX: 20, bottom: 400, ...picture },
+    { centerX: 4, bottom: 400, ...picture },
+    image({ source: 'ui/foot', left: -12, right: -12, top: -12, bottom: -12, alpha: 0.85 }),
     image('mapImg', { source: 'world_land_small_png', ...whole }),
     image('smallMapBlueImg', { source: 'v1_img_xuanzhong_png', width: 30, height: 26, anchorX: 15, anchorY: 26 }),
     image('smallMapGreenImg', { source: 'v1_img_tx_wjszwzbs_png', anchorX: 12.5, anchorY: 12 }),

@@ -7,7 +7,7 @@ import { MovieClipEx } from '#framework/animation/MovieClipEx.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import { WorldArmyGroup } from '../../armies/WorldArmyGroup.ts';
 import type { WorldExplainSkin } from './WorldExplainSkin.ts';
-import { bannerWidth, stage, town } from './WorldExplainSkin.ts';
+import { bannerWidth, playground, town } from './WorldExplainSkin.ts';
 
 type Scenery = PartsOf<typeof WorldExplainSkin>;
 
@@ -97,14 +97,14 @@ export class Demonstration {
     const { _winGp, _iconimg } = this.scenery;
     _iconimg.visible = isGathering;
     Tween.get(_winGp)
-      .to({ left: stage.width - bannerWidth }, 500)
+      .to({ left: playground.width - bannerWidth }, 500)
       .wait(1000)
       .to({ alpha: 0 }, 800)
       .call(() => this.resetBanner());
   }
 
   private resetBanner(): void {
-    Object.assign(this.scenery._winGp, { left: stage.width, alpha: 1 });
+    Object.assign(this.scenery._winGp, { left: playground.width, alpha: 1 });
   }
 
   private fight(): void {
@@ -112,7 +112,7 @@ export class Demonstration {
     const clip = this.scenery._effGp.add(Object.assign(new MovieClipEx(), { anchorX: 135, anchorY: 68 }));
     const ended = () => {
       this.endFight();
-      this.march(this.own, { x: stage.width / 2, y: home.y }, home, 1700, () => this.playHelp());
+      this.march(this.own, { x: playground.width / 2, y: home.y }, home, 1700, () => this.playHelp());
     };
     this.fightAnim = clip;
     clip.setScale(0.7);

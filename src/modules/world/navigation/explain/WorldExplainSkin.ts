@@ -7,7 +7,7 @@ import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { scroller } from '#engine/scroll/nodes.ts';
 
-export const stage = { width: 524, height: 330 } as const;
+export const playground = { width: 524, height: 330 } as const;
 export const town = { width: 130, height: 98 } as const;
 export const bannerWidth = 170;
 
@@ -25,7 +25,7 @@ export const WorldExplainSkin = skin(
       at: [34, 66, 524, 52],
     }),
     view(
-      { left: 34, top: 130, ...stage },
+      { left: 34, top: 130, ...playground },
       image({ source: 'v1_img_c_dibiao_buchong02_jpg', at: [0, 0, 660, 330] }),
       image('_img1Bg', { source: 'v1_img_sjcsdk_png', left: -25, width: 220, height: 150 }),
       image('_img1', { source: city, left: 20, ...town }),
@@ -37,7 +37,7 @@ export const WorldExplainSkin = skin(
       group('_effGp', whole),
       group(
         '_winGp',
-        { left: stage.width, top: 24, width: bannerWidth, height: 70 },
+        { left: playground.width, top: 24, width: bannerWidth, height: 70 },
         frame('ui/foot'),
         image({ source: 'v1_font_sl_png', centerX: 0, centerY: 0, height: 48 }),
       ),

@@ -56,7 +56,7 @@ export class SysCityWarActivityAwardItem extends rowOf(SysCityWarActivityAwardIt
     this.nameLb.text = holder;
     this.itemList.width = type === 1 ? 416 : 536;
     this.itemList.refreshList(
-      band.items.map(({ k: id, v: c }) => ({ item: { id, c }, showNum: hasAmount(id), showMore: true })),
+      band.items.map(({ k: id, v: c }) => ({ item: { id, c }, showNum: hasAmount(id), showName: true })),
     );
     this.getBtn.visible = type === 1;
     this.getBtn.enabled = canClaim;

@@ -1,0 +1,204 @@
+import { expect, test, vi } from 'vitest';
+import { stage } from '#engine/display/Stage.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ItemIds } from '#framework/ids/ItemIds.ts';
+import { SearchCategory } from '#framework/ids/SearchCategory.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import type { Point } from '#framework/kit/MathUtils.ts';
+import { ImperialCourtConfig } from '#modules/activity/imperialCourt/ImperialCourtConfig.ts';
+import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
+import { LeagueBuildType } from '#modules/league/league/LeagueEnums.ts';
+import type { RequestName } from '#server/core/GameModule.ts';
+import { joinAlliance } from '#tests/support/alliance.ts';
+import { lordRecord } from '#tests/support/models.ts';
+import { partsOf } from '#tests/support/screen.ts';
+import { standIn } from '#tests/support/standIn.ts';
+import { taps, toasts } from '#tests/support/taps.ts';
+import { here, startMap } from '#tests/support/worldMap.ts';
+import { cityAt, marchOf, showArea, siteAt } from '../world/map/samples.ts';
+import { worldModel } from '../world/neighbours.ts';
+import { TaskMovePush } from '../world/records/TaskMovePush.ts';
+import type { DotRecord, MarchRecord } from '../world/records/wire.ts';
+import { getMapPosByDotPos, getMapPosCenter } from '../world/rules/tiles.ts';
+import { WorldConfig } from '../world/WorldConfig.ts';
+import { TaskState, WorldActionType } from '../world/WorldEnums.ts';
+import { WorldDotMenuBtn } from './arc/WorldDotMenuBtn.ts';
+import { marchActionsOf } from './march/marchActions.ts';
+import { LeaguePlaceView } from './placement/LeaguePlaceView.ts';
+import { actionsOf } from './ring/actionsOf.ts';
+import { beginCityWar, dotNear, gathering, otherAlliance, ownAlliance, ownArmy } from './samples.ts';
+
+const Action = WorldActionType;
+const { playerCity, systemCity: realmCity, fort, leagueMine, depot, bartizan, rebelBoss } = ViewDotType;
+
+const namesOf = (actions: readonly number[]) =>
+  actions.map((action) => Object.entries(Action).find(([, value]) => value === action)?.[0]).join(' ');
+
+/** The map with these objects, and its real menus. */
+async function start(dots: DotRecord[] = []) {
+  const map = await startMap(dots);
+  for (const menu of Object.values(map.menus)) menu.mockRestore();
+  const tapAction = (action: WorldActionType) => {
+    const button = partsOf(stage).find((part) => part instanceof WorldDotMenuBtn && part.getType() === action);
+    return map.client.tap((button as WorldDotMenuBtn).clickBtn);
+  };
+  const openAt = async (tile: Point) => {
+    map.tapTile(tile);
+    await map.client.wait(600);
+  };
+  return { ...map, tapAction, openAt, sent: (name: RequestName) => map.client.server.requests(name) };
+}
+
+test('the ring of each kind of object and owner', async () => {
+  await start();
+  joinAlliance(ownAlliance.lid);
+  beginCityWar();
+  const besieged = { s: 5, nps: 0, d: 10 };
+  const cases: [Omit<DotRecord, 'x' | 'y'>, string][] = [
+    [{ t: playerCity, qq: 9, ...ownAlliance }, 'loar detect garrison'],
+    [{ t: playerCity, qq: 9 }, 'loar detect teamAtk attack'],
+    [{ t: fort, cpl: 1, ...ownAlliance }, 'gain garrison'],
+    [{ t: fort, cpl: 0, ...ownAlliance }, 'build'],
+    [{ t: fort, cpl: 0, ...otherAlliance }, 'detect teamAtk attack'],
+    [{ t: leagueMine, cpl: 1, ...ownAlliance }, 'check collect'],
+    [{ t: depot, cpl: 1, ...ownAlliance }, 'check getRes saveRes'],
+    [{ t: bartizan, cpl: 1, ...otherAlliance }, 'check'],
+    [{ t: realmCity, s: 1 }, ''],
+    [{ t: realmCity, s: 5, nps: 9 }, 'detail goAttack'],
+    [{ t: realmCity, ...besieged, ...ownAlliance }, 'detail battleGround garrison'],
+    [{ t: realmCity, ...besieged, ...otherAlliance }, 'detail battleGround goAttack'],
+    [{ t: realmCity, ...besieged, nps: 1, ...otherAlliance }, 'detail'],
+    [{ t: realmCity, ...besieged, d: 0, ...otherAlliance }, 'detail'],
+  ];
+  expect(cases.map(([record]) => namesOf(actionsOf(dotNear(record))))).toEqual(cases.map(([, names]) => names));
+});
+
+test('the ring of each kind of march', async () => {
+  await start();
+  const me = lordRecord().id;
+  const party = (...lords: number[]) => ({ i: lords[0], u: lords.map((k) => ({ k, v: k })) });
+  const cases: [Partial<MarchRecord>, string][] = [
+    [party(me), 'check retreat target addSpeedPer25 addSpeedPer50'],
+    [{ ...party(me), s: TaskState.back }, 'check addSpeedPer25 addSpeedPer50'],
+    [party(me, 9), 'check dissolve target addSpeedPer25 addSpeedPer50'],
+    [party(9, me), 'addSpeedPer25 target addSpeedPer50'],
+    [party(9), ''],
+  ];
+  const shown = cases.map(([more]) => namesOf(marchActionsOf(new TaskMovePush(marchOf(1, here, here, more)))));
+  expect(shown).toEqual(cases.map(([, names]) => names));
+});
+
+test('a scout goes once while his reply is due, and never to a shielded city', async () => {
+  const shielded = { x: here.x + 3, y: here.y };
+  const { client, openAt, tapAction, sent } = await start([
+    cityAt(here, { al: 20 }),
+    cityAt(shielded, { al: 20, pt: 99 }),
+  ]);
+  const said = toasts();
+  await openAt(shielded);
+  await tapAction(Action.detect);
+  expect(said).toEqual([App.tr(3200)]);
+  await client.tap('bgGroup');
+  await openAt(here);
+  client.server.fault('delay', 'WORLD_SCOUT_REQ', 500);
+  await tapAction(Action.detect);
+  await tapAction(Action.detect);
+  await client.wait(600);
+  expect(sent('WORLD_SCOUT_REQ')).toEqual([here]);
+});
+
+test('a site where an own army gathers: recalled on its tile, refused on the next', async () => {
+  const { client, openAt, tapAction, sent } = await start(siteAt(here, 301));
+  ownArmy(7, { ...gathering, tx: here.x, ty: here.y });
+  const said = toasts();
+  await openAt({ x: here.x - 1, y: here.y });
+  await tapAction(Action.occupy);
+  expect(said).toEqual([App.tr(3850)]);
+  await openAt(here);
+  await tapAction(Action.retreat);
+  await taps(client, 'okBtn');
+  expect(sent('TASK_INPUTORDER_REQ')).toEqual([{ taskUUID: 7, orderNumber: 2 }]);
+});
+
+test.each([
+  ['arrives', undefined, true],
+  ['is refused', 400, false],
+])('a migration item that is bought and %s', async (_, refusal, opens) => {
+  const { client, openAt, tapAction } = await start();
+  const { lord } = client.server;
+  lord.pay([[ItemIds.HIGH_MIGRATION, lord.count(ItemIds.HIGH_MIGRATION)]]);
+  lord.push('WORLD_ZAN_PUSH', { zn: 'Li' });
+  await openAt(here);
+  if (refusal) client.server.fault('refuse', 'ITEM_BACKPACK_BUY_REQ', refusal);
+  else client.server.fault('delay', 'ITEM_BACKPACK_BUY_REQ', 1000);
+  await tapAction(Action.migration);
+  await client.tap('okBtn');
+  expect(client.find('submitBtn')).toBeUndefined();
+  await client.wait(1200);
+  expect(!!client.find('submitBtn')).toBe(opens);
+});
+
+test('the city moves only onto four free tiles, its own among them', async () => {
+  const rebels = { t: ViewDotType.rebel, tid: 1, x: here.x + 2, y: here.y };
+  const { client, screen, map, sent } = await start([rebels]);
+  showArea(here, [rebels, cityAt(here, { qq: lordRecord().id })]);
+  screen.showMigrationView();
+  const canMoveTo = (x: number, y: number) => {
+    const middle = getMapPosCenter(x, y, 2);
+    map.jumpToMapPos(middle.x, middle.y);
+    return client.find('submitBtn').enabled;
+  };
+  expect([canMoveTo(here.x + 3, here.y + 1), canMoveTo(here.x + 1, here.y)]).toEqual([false, true]);
+  await taps(client, 'submitBtn');
+  expect(sent('CITY_MIGRATE_REQ')).toEqual([{ type: 1, ifBuy: 0, x: here.x + 1, y: here.y }]);
+  expect(worldModel().getMyCityDotPos()).toEqual({ x: here.x + 1, y: here.y });
+  expect(client.find('submitBtn')).toBeUndefined();
+});
+
+test('a fort counts its land once for each tile that it comes to', async () => {
+  const { client, screen, model } = await start();
+  screen.showLeaguePlaceView(LeagueBuildType.fort, 101);
+  await client.wait(100);
+  const taken = [1, 2].map((rows) => ({ x: here.x + rows + 2, y: here.y, leagueId: 3, buildId: 1 }));
+  const before = Number(client.find('placeLb').text.match(/\d+/));
+  showArea(here, [], taken);
+  expect(client.find('placeLb').text).toContain(String(before - 2));
+  const looks = vi.spyOn(model, 'getLeagueDotMsg');
+  const { x, y } = getMapPosByDotPos(here.x, here.y);
+  const view = partsOf(stage).find((part) => part instanceof LeaguePlaceView);
+  view?.updateView(x, y - 60);
+  looks.mockClear();
+  view?.updateView(x + 5, y - 55);
+  expect(looks).not.toHaveBeenCalled();
+});
+
+test('a rally may not outwait its chief, and asks first if it would come late', async () => {
+  const { client } = await start();
+  const said = toasts();
+  App.ViewManager.open(ViewConst.TeamAttack, dotNear({ t: rebelBoss, tid: 1, extCd: 640 }));
+  const formation = vi.spyOn(App.ControllerManager, 'applyFunc');
+  await taps(client, 'radioBtn2', 'radioBtn1', 'attackBtn');
+  expect([said, client.find('contentLb').text]).toEqual([[App.tr(3143)], App.tr(3144)]);
+  await client.tap('okBtn');
+  expect(formation.mock.calls.find(([module]) => module === ControllerConst.Embattle)?.[2]).toMatchObject({
+    battleType: EmbattleType.REBEL_BOSS,
+    teamAtkTime: 600,
+  });
+});
+
+test('a stockade that is too strong leads to weaker rebels; an outlaw at the limit stays', async () => {
+  const { client, sent } = await start();
+  const strong = Object.values(WorldConfig.camp).at(-1)?.id ?? 0;
+  App.ViewManager.open(ViewConst.CampView, dotNear({ t: ViewDotType.camp, tid: strong }));
+  await taps(client, 'atkOrSearchBtn');
+  expect(sent('WORLD_FINDPOINTS_REQ')).toMatchObject([{ lv: 9, cType: SearchCategory.nm_rebel }]);
+  const said = toasts();
+  standIn(ControllerConst.ImperialCourt, {
+    imperialcourtVo: { kn: Number(ImperialCourtConfig.getInitValue('killLimit')) },
+  });
+  App.ViewManager.open(ViewConst.ImperialCourtRebelView, dotNear({ t: ViewDotType.imperialCourt, tid: 1 }));
+  await client.tap('atkOrSearchBtn');
+  expect([said, App.ViewManager.isOpen(ViewConst.ImperialCourtRebelView)]).toEqual([[App.tr(20264)], true]);
+});

@@ -1,0 +1,104 @@
+import { expect, test } from 'vitest';
+import { App } from '#framework/App.ts';
+import { CityKind } from '#framework/ids/CityKind.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import type { Point } from '#framework/kit/MathUtils.ts';
+import { distance } from '#modules/fight/fight/field/geometry.ts';
+import { lordArmy } from '#server/modules/fight/battle/lordArmy.ts';
+import { allHeroes } from '#server/modules/hero/heroes.ts';
+import { mailbox } from '#server/modules/mail/mailbox.ts';
+import { chief } from '#server/modules/world/land/Place.ts';
+import { worldOf } from '#server/modules/world/surroundings.ts';
+import { joinAlliance } from '#tests/support/alliance.ts';
+import { startClient } from '#tests/support/client.ts';
+import { topList } from '#tests/support/taps.ts';
+import { ownAlliance } from '../menus/samples.ts';
+import { askWorld } from '../world/askWorld.ts';
+import { worldModel } from '../world/neighbours.ts';
+import { ViewDotMsg } from '../world/records/ViewDotMsg.ts';
+import { WorldConfig } from '../world/WorldConfig.ts';
+import type { MarchOrder } from '../world/WorldConst.ts';
+import { CityWarType, WorldConst } from '../world/WorldConst.ts';
+import { TaskState } from '../world/WorldEnums.ts';
+
+/** The rich lord, in an alliance on both sides, and a county that nobody holds. */
+async function start() {
+  const client = await startClient({ account: 'rich' });
+  const { lord } = client.server;
+  const world = worldOf(lord);
+  world.alliance = { id: ownAlliance.lid, name: ownAlliance.ln };
+  joinAlliance(ownAlliance.lid);
+  const hids = allHeroes(lord)
+    .slice(0, 6)
+    .map(({ id }, at) => `${at + 1}:${id}`)
+    .join(';');
+  const htrp = lordArmy(lord, hids)
+    .units.map(({ hid, trp }) => `${hid}:${trp}`)
+    .join(';');
+  const send = async (type: WorldTaskType, { x, y }: Point, more: Partial<MarchOrder> = {}) => {
+    askWorld(WorldConst.CITY_CREATETASK_REQ, { type, x, y, hids, htrp, ...more });
+    await client.wait(100);
+    return worldModel().getTaskMsgList()[0];
+  };
+  const county = [...world.land.places]
+    .filter(({ dot }) => dot.s && !dot.lid && WorldConfig.getCity(dot.s)?.kind === CityKind.xian)
+    .sort((a, b) => distance(a.dot, world.home) - distance(b.dot, world.home))[0];
+  return { client, lord, world, send, county };
+}
+
+test('an army takes a county, stands in its battleground, and goes home when the war ends', async () => {
+  const { client, lord, send, county } = await start();
+  const task = await send(WorldTaskType.theworld, county.dot);
+  await client.wait(task.getCd() + 70_000);
+  expect(county.dot).toMatchObject({ lid: ownAlliance.lid, fc: 0, nps: 0 });
+
+  App.ViewManager.open(ViewConst.SysCityWar, new ViewDotMsg(county.dot, 0));
+  await client.wait(300);
+  expect(client.find('backBtn')).toBeDefined();
+  await client.wait(worldModel().getCityWarCd() + 2000);
+  expect([App.ViewManager.isOpen(ViewConst.SysCityWar), task.s]).toEqual([false, TaskState.back]);
+  expect(client.server.requests('WORLD_CITYQUIT_REQ')).toEqual([{ code: 2, cityId: county.dot.s }]);
+  expect(lord.of(mailbox).mails.map(({ tid }) => tid)).toEqual(expect.arrayContaining([41, 42]));
+}, 60_000);
+
+test('the battleground of another city neither closes the view nor fills it', async () => {
+  const { client, county } = await start();
+  worldModel().cityBgLoadRes({ cid: 2, cd: 0 });
+  client.server.answer('WORLD_CITYBGLOAD_REQ', { body: { cid: 2, cd: 50, ztrps: 900 } });
+  const view = App.ViewManager.open(ViewConst.SysCityWar, new ViewDotMsg(county.dot, 0));
+  await client.wait(300);
+  expect([view?.isShow(), view?.troopsLb.text]).toEqual([true, App.tr(3438, 0)]);
+});
+
+test('reports are loaded as far as the server has some, and the own band is claimed once', async () => {
+  const { client } = await start();
+  App.ViewManager.open(ViewConst.SysCityWarActivity, ViewConst.SysCityWarActivityReport);
+  await client.wait(300);
+  expect(client.server.requests('WORLD_CITYREPORTLOAD_REQ')).toEqual([{ c: 1, count: 0, size: 4 }]);
+  expect(topList().dataSource.length).toBe(4);
+
+  App.ViewManager.open(ViewConst.SysCityWarActivity, ViewConst.SysCityWarActivityAward);
+  await client.wait(300);
+  const bands = () => App.ViewManager.getOpenView(ViewConst.SysCityWarActivityAward)?.list.dataSource.items ?? [];
+  expect(bands().filter(({ canClaim }) => canClaim)).toHaveLength(1);
+  askWorld(WorldConst.CITYGETREWARD_REQ, 1);
+  await client.wait(300);
+  expect(bands().filter(({ canClaim, isClaimed }) => canClaim || isClaimed)).toMatchObject([{ isClaimed: true }]);
+});
+
+test('a rally waits, finds members and beats a chief', async () => {
+  const { client, world, send } = await start();
+  const place = chief(
+    world.land.freeNear({ x: world.home.x + 5, y: world.home.y }, 2),
+    1,
+    client.server.lord.now + 9000,
+  );
+  world.land.add(place);
+  const task = await send(WorldTaskType.rebelboss, place.dot, { acker: 1, warType: CityWarType.Combin, ctime: 300 });
+  expect(task.s).toBe(TaskState.waitbattle);
+  await client.wait(301_000);
+  expect(worldModel().getTaskMovePush(task.mid ?? 0)?.u).toHaveLength(3);
+  await client.wait(task.getCd() + 1000);
+  expect([task.s, world.land.places.has(place)]).toEqual([TaskState.back, false]);
+}, 60_000);
