@@ -1,3 +1,7 @@
+import { WorldDotMenuBtn } from '#modules/world/menus/arc/WorldDotMenuBtn.ts';
+import { WorldActionType } from '#modules/world/world/WorldEnums.ts';
+import { partsOf } from '../support/screen.ts';
+
 /** Runs within the client of the browser tests: where parts are in the window, and what is really drawn. */
 
 import { curtain } from '#engine/display/Curtain.ts';
@@ -45,6 +49,11 @@ function placeOf(part: Part | undefined): [x: number, y: number] | undefined {
 const probe = {
   world,
   find: (name: string) => placeOf(partNamed(stage, name)),
+  /** The button of an action in the ring that is open. */
+  action(name: keyof typeof WorldActionType) {
+    const buttons = partsOf(stage).filter((part) => part instanceof WorldDotMenuBtn);
+    return placeOf(buttons.find((button) => button.getType() === WorldActionType[name]));
+  },
   whatIsShown: () => placeOf(whatIsShown()?.part),
 
   /** For tests in which a new lord goes his own way. */

@@ -2,11 +2,13 @@
 import { curtain } from '#engine/display/Curtain.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { toStage } from '#engine/input/touch.ts';
+import { jumpToTile } from '#modules/world/world/askWorld.ts';
 import { worldModel } from '#modules/world/world/neighbours.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 
 export const world = {
   tile: () => WorldUtils.getWorldView()?.getCenterPos(),
+  jumpTo: jumpToTile,
   objects: () => (curtain.waits ? 0 : (WorldUtils.getWorldLayer()?.groups.unit.children.length ?? 0)),
   rests: () => WorldUtils.getWorldLayer()?.moving === false,
 

@@ -91,7 +91,7 @@ test('the ring of each kind of march', async () => {
 });
 
 test('a scout goes once while his reply is due, and never to a shielded city', async () => {
-  const shielded = { x: here.x + 3, y: here.y };
+  const shielded = { x: here.x + 2, y: here.y + 2 };
   const { client, openAt, tapAction, sent } = await start([
     cityAt(here, { al: 20 }),
     cityAt(shielded, { al: 20, pt: 99 }),

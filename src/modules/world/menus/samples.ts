@@ -1,6 +1,8 @@
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { worldModel } from '../world/neighbours.ts';
 import { TaskMsg } from '../world/records/TaskMsg.ts';
 import { ViewDotMsg } from '../world/records/ViewDotMsg.ts';

@@ -3,25 +3,26 @@ import { formatCount } from '#common/text/numbers.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
-import { group, label } from '#engine/layout/nodes.ts';
+import { label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { ItemRankView } from '#modules/chat/rank/ItemRankView.ts';
+import { rankColumns } from '#modules/chat/rank/RankColumns.ts';
 import { RankConfig } from '#modules/chat/rank/RankConfig.ts';
 import { RankConst } from '#modules/chat/rank/RankConst.ts';
 import { pageTabs } from './nodes.ts';
-import { rankWidth, SysCityWarActivityRankItem, writeColumns } from './SysCityWarActivityRankItem.ts';
 
 const { theWorldMerit: merit, theWorldLeague: alliances } = RankIds;
 
 const SysCityWarActivityRankSkin = skin(
   { width: '100%', height: '100%' },
   pageTabs('tabList', { names: [tr(3439), tr(3440)], views: [merit, alliances] }),
-  group('titleGrp', { at: [38, 236, rankWidth, 32], flow: 'row' }),
-  commonList('list', { row: SysCityWarActivityRankItem, ...between(276) }),
+  rankColumns('titleGrp', { at: [42, 236, 556, 32], look: 'c b muted' }),
+  commonList('list', { row: ItemRankView, ...between(276) }),
   footer(
     84,
     label('rankLb', { at: [20, 0, 330, 84], look: 'night b' }),
@@ -64,7 +65,7 @@ export class SysCityWarActivityRankView extends viewOf(SysCityWarActivityRankSki
     if (type === this.type) return;
     this.type = type;
     this.tabList.openSeclect(type);
-    writeColumns(this.titleGrp, type, 'c b muted', ({ title }) => title);
+    this.titleGrp.show(type, ({ title }) => title);
     this.list.refreshList([]);
     this.askForPage();
   }
