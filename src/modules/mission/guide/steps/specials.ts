@@ -73,6 +73,12 @@ export function jumpToScreen([kind, first = 0, second = 0]: readonly number[]): 
   else if (kind === 4) ShowUtils.jumpToDlg(second, first);
 }
 
+/** With the next frame: the scene's other views open after its map. */
+function showStepAgain(): void {
+  const guide = App.NewGuideManager;
+  if (guide) App.TimerManager.doFrame(1, 1, guide.showNewGuideAgain, guide);
+}
+
 /** Brings the city to the building at which a finger points. False if that is missing or locked; `forced` says why. */
 export function showBuildingOf(finger: number | undefined, forced: boolean): boolean {
   const place = placeOfFinger(finger);
@@ -83,6 +89,9 @@ export function showBuildingOf(finger: number | undefined, forced: boolean): boo
     if (building && forced) Toast.showTipsDownToUp(building.getLockTips());
     return false;
   }
+  // From the world the move only leads home: the step comes again as soon as the city stands.
+  if (!App.ViewManager.isOpen(ViewConst.HomeBase))
+    App.ControllerManager.applyFunc(ControllerConst.Home, HomeConst.setOnceOpenHomeBaseViewCB, showStepAgain);
   App.ControllerManager.applyFunc(ControllerConst.Home, HomeConst.MOVE_TO_BUILD, building);
   // Else the ring of another building might lie over this one.
   if (!place.opensRing) App.ControllerManager.applyFunc(ControllerConst.Build, BuildConst.CLOSE_ACTION_BUTTON);

@@ -23,7 +23,7 @@ export const PlotSkin = skin(
       fill({ colour: '#0f1c24', alpha: 0.3, ...whole }),
       label('chapterLb', { at: [24, 16, 516, 28], look: 'lit gilt' }),
       label('nameLb', { at: [24, 44, 516, 48], look: 'title', size: 34, align: 'left' }),
-      label('descLb', { at: [24, 100, 390, 92], look: 'lit s lines' }),
+      label('descLb', { at: [24, 100, 300, 92], look: 'lit s lines' }),
     ),
     commonList('tagList', { row: PlotTagRenderer, gap: 8, ...between(324, 196) }),
     footer(

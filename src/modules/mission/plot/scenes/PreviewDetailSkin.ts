@@ -22,7 +22,7 @@ export const PreviewDetailSkin = skin(
     group(
       { at: [60, 420, 520, 104] },
       frame('ui/popup'),
-      label('descLb', { at: [28, 26, 464, 56], look: 'c night lines' }),
+      label('descLb', { left: 28, width: 464, centerY: 0, look: 'c night lines' }),
     ),
     label({ at: [120, 590, 400, 30], look: 'c night muted', text: tr(1628) }),
   ),

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
@@ -7,9 +8,11 @@ import { controllerOf } from '#framework/modelOf.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import { HeroUtils } from '#modules/hero/hero/HeroUtils.ts';
+import { heroId } from '#resource/tables/src/ids/index.ts';
 import type { Client } from '#tests/support/client.ts';
 import { lordRecord } from '#tests/support/models.ts';
 import { startLord } from '#tests/support/startLord.ts';
+import { BattleConst } from '../BattleConst.ts';
 import type { BattleHeroIcon } from './BattleHeroIcon.ts';
 import type { BattleSuccessView } from './BattleSuccessView.ts';
 import { type FightResult, HeroExpVo } from './FightResult.ts';
@@ -67,4 +70,27 @@ test('the post map stays closed for a popup that offers a hero', async () => {
   await shown({ i: 101 });
   await client.tap('closeBtn');
   expect(App.ViewManager.isOpen(ViewConst.ChapterPost)).toBe(false);
+});
+
+test('the report of a defeat names its post, plays the battle again, and leads back to the result', async () => {
+  const view = ViewConst.BattleFail;
+  const watch = async () => {
+    for (let second = 0; second < 120 && !App.ViewManager.isOpen(view); second++) await client.wait(1000);
+    await client.wait(1000);
+  };
+  App.ControllerManager.applyFunc(ControllerConst.Battle, BattleConst.DRAGON_FIGHT_REQ, 905, `2:${heroId('weiYan')}`);
+  await watch();
+  await client.tap('reportBtn');
+  await client.wait(600);
+  const title = App.ViewManager.getOpenView(ViewConst.MailReportAttkDetail)?.titleLb.text;
+  expect(title).toContain(controllerOf(ControllerConst.Battle)?.model.getLatestFightTargetStr());
+
+  await client.tap('replayBtn');
+  await client.wait(1000);
+  expect([ViewConst.Fight, view].map((id) => App.ViewManager.isOpen(id))).toEqual([true, false]);
+  await watch();
+  await client.tap('closeBtn');
+  await client.wait(3000);
+  expect(App.ViewManager.isOpen(ViewConst.ChapterPost)).toBe(true);
+  expect([SequeneceUtils.getIsSequeneceFree(), client.logged]).toEqual([true, []]);
 });
