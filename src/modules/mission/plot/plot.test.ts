@@ -33,11 +33,11 @@ test.each<[ChapterRecord, object | undefined]>([
   [{}, undefined],
   [
     { i: 2, ts: targets(2, 2, 0, 1) },
-    { desc: 'Complete studies', canTake: true },
+    { desc: 'Upgrade the Academy to level 3', canTake: true },
   ],
   [
     { i: 2, ts: targets(2, 2, 0, 0) },
-    { desc: 'Upgrade the Farm to level 4', x: 0, y: 2, canTake: false },
+    { desc: 'Build a Farm, and raise it to level 4', x: 0, y: 2, canTake: false },
   ],
   [
     { i: 2, t: 1 },
