@@ -63,7 +63,7 @@ const rival: SideRecord = {
   pc: -1800,
   pvo: { x: 31, y: 32 },
 };
-const rebels: SideRecord = { id: band, isNpc: 1 };
+const rebels: SideRecord = { id: band, isNpc: 1, lv: 8 };
 const hasLord = (ty: RpTargetType) =>
   !isKind(ty, 'REBEL', 'REBELTOP', 'BOSS', 'BATTLEFIGHT', 'PASSGENERAL') && (ty < 10 || ty > 20);
 /** The first row of the target's table. */

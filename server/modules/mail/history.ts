@@ -1,7 +1,8 @@
 import { clock } from '#engine/clock.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { MailReportType } from '#modules/mail/mail/MailConst.ts';
-import type { ReportRecord } from '#modules/mail/mail/records/wire.ts';
+import type { FightRecord, ReportRecord } from '#modules/mail/mail/records/wire.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -22,6 +23,21 @@ type Report = Omit<ReportRecord, 'id'>;
 export const hasHistory = ({ situation }: Lord): boolean => situation !== 'new';
 
 const goods = (each: number) => loot.map((k, at) => ({ k, v: each + 730 * at }));
+
+const merit = { k: ResourceConst.MEDAL, v: 320 };
+
+/** The row of `mail_system` which says that an army found its target gone. */
+const cameTooLate = 54;
+
+/** The simplest trap of each type. */
+const trapsOfWall = ({ tables }: Lord): number[] =>
+  tables.rows('build_trap').flatMap(({ id, level }) => (Number(level) === 1 ? [Number(id)] : []));
+
+/** The battle generator knows nothing of traps and captives: they are added to the fights afterwards. */
+const withFight = (report: Report, more: (fight: FightRecord) => FightRecord): Report => ({
+  ...report,
+  f: report.f?.map((fight) => ({ ...fight, ...more(fight) })) ?? [],
+});
 
 /** What a lord who is not new did in the hours before he came, among what really lies round his city. It changes nothing. */
 export function history(lord: Lord): Report[] {
@@ -51,16 +67,25 @@ export function history(lord: Lord): Report[] {
   const crop = lord.tables.number('world_mine', site.tid ?? 0, 'type') || Resources.grain;
 
   const events: WorldReport[] = [
-    { kind: 'attack', dot: rival.dot, foe, battles: [raid], gained: raid.won ? goods(9400) : [] },
+    { kind: 'attack', dot: rival.dot, foe, battles: [raid], gained: raid.won ? [...goods(9400), merit] : [] },
     { kind: 'defence', dot: city.dot, from: rival.dot, foe, battles: [siege], lost: siege.won ? goods(3100) : [] },
     { kind: 'scouting', dot: rival.dot, foe },
     { kind: 'attack', dot: band, foe: rebels, battles: hunts, gained: bounty },
     { kind: 'scouting', dot: band, foe: rebels },
     { kind: 'gathering', dot: site, gained: [{ k: crop, v: 48_200 }] },
   ];
-  const told = events.map((event) => reportOf(lord, event));
-  const spied: Report = { ...told[1], rc: MailReportType.DETECT, tid: templateOf(ViewDotType.playerCity, 'spied') };
-  return [...told, { ...spied, co: 1, isuc: 1, f: [], lo: [] }].map((report, at) => {
+  const [raided, besieged, scouted, ...others] = events.map((event) => reportOf(lord, event));
+  const walls = trapsOfWall(lord);
+  const spied: Report = { ...besieged, rc: MailReportType.DETECT, tid: templateOf(ViewDotType.playerCity, 'spied') };
+  const told: Report[] = [
+    raid.won ? withFight(raided, ({ defeF = [] }) => ({ jail: defeF.slice(0, 1), ob: [merit] })) : raided,
+    withFight(besieged, () => ({ traps: walls.map((id) => ({ id, c: 120, n: 400, k: 90 })) })),
+    { ...scouted, trap: walls.map((k) => ({ k, v: 250 })), buff: 0.1 },
+    ...others,
+    { ...spied, co: 1, isuc: 1, f: [], lo: [] },
+    { rc: MailReportType.ATTACK, ty: ViewDotType.rebel, co: 1, imt: 1, tid: cameTooLate, fill: [rebels.name] },
+  ];
+  return told.map((report, at) => {
     const st = clock.date() - (at + 1) * 47 * 60_000;
     return { ...report, st, ir: Number(at > 3), f: report.f?.map((one) => ({ ...one, t: st })) ?? [] };
   });

@@ -38,7 +38,7 @@ const recent: readonly Mail[] = [
   },
   {
     ty: BACKGROUND,
-    t: 'The roads are mended',
+    t: 'Roads mended',
     c: 'Armies no longer lose their way at the river. Thank you for telling us.',
     ir: 1,
   },

@@ -17,7 +17,7 @@ import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { sampleBattle, sampleFight, sampleScouting } from '#tests/support/sampleReports.ts';
 import { MailConfig } from './MailConfig.ts';
-import { MailConst } from './MailConst.ts';
+import { MailConst, MailSenderType } from './MailConst.ts';
 import type { MailModel } from './MailModel.ts';
 import { MailUtil } from './MailUtil.ts';
 import { RpTargetType } from './RpTargetType.ts';
@@ -95,6 +95,13 @@ describe('the inbox', () => {
     ]);
   });
 
+  test('of the alliance’s mails one can complain', async () => {
+    const at = model.getMailList().findIndex((mail) => mail.getSenderType() === MailSenderType.ALLIANCE);
+    await tap(row(at), 'informBtn', 'cb1', 'sureBtn');
+    expect(sent('REPORT_MAIL_REQ')).toEqual([{ mid: model.getMailList()[at].getId(), cause: 2 }]);
+    expect([said, isOpen(ViewConst.Inform)]).toEqual([[App.tr(1013)], false]);
+  });
+
   test('all are said to be read only when the server has agreed', async () => {
     client.server.fault('refuse', 'MAIL_READ_REQ', 293);
     for (let times = 0; times < 3; times++) await tap('readAllBtn', 'okBtn');
@@ -167,15 +174,56 @@ describe('a report of the mailbox', () => {
 
   test('of a scout leads to the formation; another open report does not follow', async () => {
     await show(Battle, sampleBattle(MINE, true, { f: [] }));
+    client.server.fault('refuse', 'WORLD_LOADDOT_REQ', 293);
+    await tap('replayBtn');
     const open = vi.spyOn(App.ViewManager, 'open');
     await App.ControllerManager.applyFunc(ControllerConst.Mail, MailConst.MAIL_REPORT_LOAD_REQ, 3)?.done();
     const report = model.getReportListByType(3)?.find(({ ty }) => ty === RpTargetType.REBEL);
     if (report) openReport(report);
     await client.wait(200);
     await tap('replayBtn');
-    expect(sent('WORLD_LOADDOT_REQ')).toEqual([report?.tp]);
+    expect(sent('WORLD_LOADDOT_REQ').at(-1)).toEqual(report?.tp);
     expect(open.mock.calls.filter(([view]) => view === Embattle)).toHaveLength(1);
-    expect(said).toEqual([]);
+    expect(said).toEqual(['You write too fast']);
+  });
+
+  test('of a gathering sends an army to the site again, but not to what has taken its place', async () => {
+    const reports = await openBox(0);
+    const at = reports.findIndex(({ ty }) => ty === MINE);
+    const band = reports.find(({ ty }) => ty === RpTargetType.REBEL)?.tp;
+    await show(Battle, sampleBattle(MINE, true, { f: [], ...(band && { tp: band }) }));
+    await tap('replayBtn', 'backBtn');
+    expect([said, isOpen(Embattle)]).toEqual([[App.tr(3617)], false]);
+    await tap(row(at), 'replayBtn');
+    await client.wait(1000);
+    await tap('sendBtn');
+    expect(sent('CITY_CREATETASK_REQ')).toMatchObject([{ ...reports[at].tp }]);
+  });
+
+  test('leads to a talk with the opponent', async () => {
+    const [report] = await openBox(0);
+    await tap(row(0), 'chatBtn');
+    await client.wait(800);
+    App.ViewManager.getOpenView(ViewConst.ChatMain)?.input.type('Well fought');
+    await tap('sendBtn');
+    expect(sent('CHAT_MSG_REQ')).toMatchObject([{ tid: report.getFightTop()?.[0].getDefe().getId() }]);
+    expect([isOpen(Battle), said]).toEqual([false, []]);
+  });
+
+  test.each([
+    ['battle', 0, Battle],
+    ['scout', 2, Scout],
+  ] as const)('of a %s, once shared, opens from the chat with its action alone', async (_kind, box, view) => {
+    await openBox(box);
+    await tap(row(0), 'shareBtn', 'btnWorld', 'backBtn', 'backBtn', 'chatGroup');
+    await client.wait(800);
+    const line = client.find('chatSc').contents.children.at(-1);
+    expect(line.chatLb.text).toContain(model.getReportListByType(box + 1)?.[0].getTn());
+    await tap(line.bubbleGp);
+    const offered = ['collect', 'share', 'find', 'delete', 'replay'].filter((name) => client.find(`${name}Btn`));
+    expect([isOpen(view), offered]).toEqual([true, ['replay']]);
+    await tap('replayBtn');
+    expect(isOpen(view === Battle ? ViewConst.Fight : Embattle)).toBe(true);
   });
 
   test.each([
@@ -201,6 +249,7 @@ test('an attack on the city ends in a card that leads to the report which the bo
     true,
     true,
   ]);
+  expect(client.find('chatBtn')).toBeUndefined();
 
   App.ViewManager.close(Battle);
   post(client.server.lord, { reports: [sampleBattle(PLAYER)] });
@@ -257,8 +306,10 @@ test('a fight of a rally shows its own outcome, and leads back to the rally', as
   await show(Rally, sampleBattle(PLAYER, true, { h: 1, f: [sampleFight(false), sampleFight()] }));
   await tap('fight0');
   expect(client.find('titleImg').source).toBe('v1_bg_sbbj_png');
-  await tap('backBtn');
+  await tap('toRallyBtn');
   expect([isOpen(Battle), isOpen(Rally)]).toEqual([false, true]);
+  await tap('fight1', 'backBtn');
+  expect([isOpen(Battle), isOpen(Rally)]).toEqual([false, false]);
 });
 
 test('of a chief’s armies one is shown at a time', async () => {

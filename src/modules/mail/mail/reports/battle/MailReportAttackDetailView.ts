@@ -10,7 +10,6 @@ import { TeamwarConst } from '#modules/modes/teamwar/TeamwarConst.ts';
 import { DotMsgTwoRes } from '#modules/world/world/records/DotMsgTwoRes.ts';
 import { MailConst } from '../../MailConst.ts';
 import { isKind, RpTargetType } from '../../RpTargetType.ts';
-import type { AvaVo } from '../../records/AvaVo.ts';
 import type { FightVo } from '../../records/FightVo.ts';
 import type { ReportMsg } from '../../records/ReportMsg.ts';
 import { openFormation } from '../frame/openFormation.ts';
@@ -22,7 +21,7 @@ import { MailReportDetailFightGet } from '../sections/MailReportDetailFightGet.t
 import { MailReportDetailInfoView } from '../sections/MailReportDetailInfoView.ts';
 import { MailReportDetailTrapView } from '../sections/MailReportDetailTrapView.ts';
 import { MailReportJailItem } from '../sections/MailReportJailItem.ts';
-import { gainsOf, offersOf, showsGains, titleOf } from './battleRules.ts';
+import { gainsOf, offersOf, opponentIn, showsGains, titleOf } from './battleRules.ts';
 import { backToExpeditionResult, crossModeOf, playStored, shareByMode } from './modes.ts';
 
 export interface BattleOptions {
@@ -47,7 +46,9 @@ export class MailReportAttackDetailView extends ReportScreen {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.fullDlg.setBackHandler(this.onClickBack, this);
+    // One fight of a rally has a way back to the rally, and its cross closes both.
+    this.toRallyBtn.on('tap', this.onClickBack, this);
+    this.fullDlg.setBackHandler(() => (this.options.rpMore ? this.onClickClose() : this.onClickBack()), this);
     this.fullDlg.setCloseNewGudie('report_close_btn');
     this.chatBtn.on('tap', this.clickChat, this);
     this.replayBtn.on('tap', this.clickReplay, this);
@@ -63,6 +64,7 @@ export class MailReportAttackDetailView extends ReportScreen {
     this.begin(report, this.options.fromShare);
     const fight = report.getFightTop()?.[this.options.index ?? 0];
     this.fight = fight;
+    this.toRallyBtn.visible = !!this.options.rpMore;
     this.titleLb.markup = titleOf(report);
     this.replayBtn.label = App.tr(fight || isKind(kind, 'SYSCITYWAR') || this.stored ? 7471 : 7500);
     this.offer(offersOf(report, fight, this.fromShare));
@@ -106,15 +108,11 @@ export class MailReportAttackDetailView extends ReportScreen {
     this.addSection(title, () => new MailReportDetailFightGet(gainsOf(this.report, this.fight, !!this.options.rpMore)));
   }
 
-  private get opponent(): AvaVo | undefined {
-    return this.report.isBlo() ? this.fight?.getDefe() : this.fight?.getOff();
-  }
-
   // ---- taps ----
 
   protected placeToFind(): Point | undefined {
     const { report } = this;
-    const ofFight = this.options.rpMore ? this.opponent?.getAvoPoint() : undefined;
+    const ofFight = this.options.rpMore ? opponentIn(report, this.fight)?.getAvoPoint() : undefined;
     return ofFight ?? (report.isBlo() ? report.getTargetPoint() : report.getSponsorPoint());
   }
 
@@ -157,8 +155,9 @@ export class MailReportAttackDetailView extends ReportScreen {
   }
 
   private clickChat(): void {
-    if (!this.opponent) return;
-    const { id: qq, n, wig, ic, vipLv: vlv, lv: al, pvo = { x: 0, y: 0 } } = this.opponent;
+    const opponent = opponentIn(this.report, this.fight);
+    if (!opponent) return;
+    const { id: qq, n, wig, ic, vipLv: vlv, lv: al, pvo = { x: 0, y: 0 } } = opponent;
     modelOf(ControllerConst.Chat)?.addToPrivateChat(
       new DotMsgTwoRes({ qq, n, wig, ic: Number(ic), vlv, al, sc: 0, lv: 0, ...pvo }),
     );

@@ -5,12 +5,16 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { MailUtil } from '../../MailUtil.ts';
 import { isKind, RpTargetType } from '../../RpTargetType.ts';
+import type { AvaVo } from '../../records/AvaVo.ts';
 import type { FightVo } from '../../records/FightVo.ts';
 import type { ReportMsg } from '../../records/ReportMsg.ts';
 import type { Offers } from '../frame/ReportScreen.ts';
 import type { Gains } from '../sections/MailReportDetailFightGet.ts';
 
 /** What the report of one fight offers and shows. `fight` is absent when the army has only gathered. */
+
+export const opponentIn = (report: ReportMsg, fight: FightVo | undefined): AvaVo | undefined =>
+  report.isBlo() ? fight?.getDefe() : fight?.getOff();
 
 export function offersOf(report: ReportMsg, fight: FightVo | undefined, fromShare: boolean): Offers {
   const is = (...names: (keyof typeof RpTargetType)[]) => isKind(report.getTargetType(), ...names);
@@ -19,13 +23,14 @@ export function offersOf(report: ReportMsg, fight: FightVo | undefined, fromShar
   const isOffMap = isOfAlliance || isUnshared || is('PASSGENERAL');
   const isInMailbox = !isOffMap && !is('SYSCITYWAR');
   const hasFought = [fight?.getOff(), fight?.getDefe()].some((side) => MailUtil.isPlayerFightById(side?.getId()));
+  const isAgainstLord = opponentIn(report, fight)?.getIsNpc() === false;
   return {
     save: isInMailbox,
     delete: isInMailbox,
     life: isInMailbox && !fromShare,
     share: isOfAlliance ? hasFought : !isUnshared,
     find: !isOffMap,
-    chat: is('PLAYER') || (is('MINE') && report.getJunGong() !== undefined),
+    chat: isAgainstLord && (is('PLAYER') || (is('MINE') && report.getJunGong() !== undefined)),
     replay: !isInMailbox || (!is('LEAGUETOWL', 'LEAGUEMINE', 'LEAGUEDEPOT') && (!fight || !!fight.getFightId())),
   };
 }

@@ -18,6 +18,7 @@ export const MailReportAtkDetailViewSkin = skin(
   fullDlg(
     'fullDlg',
     {},
+    button('toRallyBtn', { face: 'ui/sign-back', at: [6, 40, 60, 60], visible: false }),
     group(
       { at: [38, 112, 564, 170] },
       image('titleImg', whole),

@@ -156,12 +156,19 @@ export abstract class ReportScreen extends viewOf(MailReportAtkDetailViewSkin)<M
     if (place) controller.applyControllerFunc(ControllerConst.World, WorldConst.JUMP_TO_WROLD, place);
   }
 
-  /** Asks the world what stands on the report's tile by now. */
+  /** Asks the world for the report's target. Something of another kind that stands on its tile by now counts as nothing. */
   protected loadTarget(loaded: (target: ViewDotMsg | undefined) => void): void {
     const tile = this.report.getTargetPoint();
-    this.awaitingTarget = tile && loaded;
-    if (tile) this.applyControllerFunc(ControllerConst.World, WorldConst.WORLD_LOADDOT_REQ, tile);
-    else loaded(undefined);
+    if (!tile) {
+      loaded(undefined);
+      return;
+    }
+    this.awaitingTarget = loaded;
+    const request = this.applyControllerFunc(ControllerConst.World, WorldConst.WORLD_LOADDOT_REQ, tile);
+    // After a refusal the next reply belongs to somebody else.
+    void request?.done().then(() => {
+      if (this.awaitingTarget === loaded) this.awaitingTarget = undefined;
+    });
   }
 
   override updateByModel(_model: BaseModel, notice?: Notice): void {
@@ -169,6 +176,6 @@ export abstract class ReportScreen extends viewOf(MailReportAtkDetailViewSkin)<M
     if (!loaded || notice !== ProtoType.WORLD_LOADDOT_RES) return;
     this.awaitingTarget = undefined;
     const dot = modelOf(ControllerConst.World)?.getViewDot();
-    loaded(dot && new ViewDotMsg(dot, getDotKeyByViewDotMsg(dot)));
+    loaded(dot && dot.t === this.report.getTargetType() ? new ViewDotMsg(dot, getDotKeyByViewDotMsg(dot)) : undefined);
   }
 }

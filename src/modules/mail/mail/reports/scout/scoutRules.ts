@@ -39,12 +39,12 @@ const battleTypes: Partial<Record<RpTargetType, EmbattleType>> = {
   [RpTargetType.SNOW]: EmbattleType.Snowman,
 };
 
-/** `target` is what stands on the scouted tile by now; something of another kind is not what the player wants to attack. */
+/** `target` is what stands on the scouted tile by now. */
 export function attackScouted(kind: RpTargetType | undefined, target: ViewDotMsg | undefined): void {
   const owner = target && getDotOwnerType(target);
   const battleType = kind && battleTypes[kind];
   if (needsRally(kind) && !LeagueUtil.isHave()) App.ViewManager.open(ViewConst.LeagueJoin);
-  else if (!target || target.getType() !== kind) say(3617);
+  else if (!target) say(3617);
   else if (needsRally(kind)) App.ViewManager.open(ViewConst.TeamAttack, target);
   else if (owner === OwnerType.Me) say(3836);
   else if (owner === OwnerType.Alliance) say(3835);
