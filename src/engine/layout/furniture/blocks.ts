@@ -66,7 +66,7 @@ export const emptyNote = <const Name extends string, const Children extends read
     over({ left: 38, width: 564, height: 104 }, place),
     frame('ui/field'),
     image({ source: icon, at: [24, 18, 68] }),
-    label({ at: [112, 22, 300, 28], look: 'b', text: title }),
+    label({ at: [112, line ? 22 : 38, 300, 28], look: 'b', text: title }),
     label({ at: [112, 50, 300, 24], look: 's muted', text: line }),
     ...children,
   );

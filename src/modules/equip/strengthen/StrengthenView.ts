@@ -73,6 +73,9 @@ export abstract class StrengthenView<Entry extends Material> extends viewOf(Stre
 
   // ---- rules that a kind may change ----
 
+  /** The experience that is taken out floats up, too, when the select button empties the slots. */
+  protected readonly floatsWhenEmptied: boolean = false;
+
   /** The materials that the select button takes, in that order. */
   protected fillOrder(): Entry[] {
     return this.listData;
@@ -158,7 +161,7 @@ export abstract class StrengthenView<Entry extends Material> extends viewOf(Stre
     const before = this.chosen.length;
     if (this.isFilled()) {
       this.choose([]);
-      this.recount(false);
+      this.recount(this.floatsWhenEmptied);
       return;
     }
     for (const material of this.fillOrder()) {

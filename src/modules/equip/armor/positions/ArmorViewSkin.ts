@@ -56,7 +56,7 @@ export const ArmorViewSkin = skin(
     'suitBtn',
     { left: 38, width: 564, bottom: 380, height: 64 },
     frame('ui/panel-dark'),
-    label('suitLb', { at: [16, 11, 484, 44], look: 'night s lines', mostLines: 2 }),
+    label('suitLb', { left: 16, width: 484, centerY: 0, look: 'night s lines', mostLines: 2 }),
     image({ source: 'ui/sign-help', at: [508, 11, 42, 42] }),
   ),
   group(

@@ -11,12 +11,13 @@ import { heroNameOf } from '../../widgets/wornText.ts';
 import { ArtifactConst } from '../ArtifactConst.ts';
 import type { ArtifactController } from '../ArtifactController.ts';
 import type { ArtifactVo } from '../ArtifactVo.ts';
+import { relicGrid } from '../icons/ArtifactIconBigBase.ts';
 import { SelectArtifactItem } from './SelectArtifactItem.ts';
 import { SelectArtifactViewSkin } from './SelectArtifactViewSkin.ts';
 
 /** The artifacts that suit a hero's troops: the free ones, then those of other heroes. */
 export class SelectArtifactView extends viewOf(
-  SelectArtifactViewSkin(tr(4014), SelectArtifactItem),
+  SelectArtifactViewSkin(tr(4014), { row: SelectArtifactItem, ...relicGrid }),
 )<ArtifactController> {
   private hid = 0;
 

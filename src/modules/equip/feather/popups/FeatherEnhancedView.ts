@@ -37,6 +37,7 @@ export class FeatherEnhancedView extends StrengthenView<SoulMaterial> {
   protected readonly cells = { ...consumeGrid, render: FeatherEnhancedItem };
   protected readonly reply = ProtoType.FEATHER_SOUL_UPGRADE_RES;
   protected readonly capText = 4019;
+  protected override readonly floatsWhenEmptied = true;
 
   private get soul(): SoulVo | undefined {
     return modelOf(ControllerConst.Feather)?.getSoulVoByUid(this.uid);
@@ -54,9 +55,10 @@ export class FeatherEnhancedView extends StrengthenView<SoulMaterial> {
     this.showPiece(uid);
   }
 
-  /** A fragment that grows meanwhile must not undo the choice. */
+  /** News of the summons, such as a grown fragment or a new day, must not undo the choice. */
   override updateByModel(model: BaseModel, notice?: Notice, critical?: unknown): void {
-    if (notice !== ProtoType.FEATHER_GENERATE_RES) super.updateByModel(model, notice, critical);
+    const isOfSummons = notice === ProtoType.FEATHER_GENERATE_RES || notice === ProtoType.FEATHER_UPDATE_PUSH;
+    if (!isOfSummons) super.updateByModel(model, notice, critical);
   }
 
   protected findPiece(): Fed | undefined {
@@ -102,6 +104,7 @@ export class FeatherEnhancedView extends StrengthenView<SoulMaterial> {
     if (!soul) return;
     const gain =
       lv > soul.sl ? App.tr(1419, `  +${getAttrValStr(soul.getGrowValue(lv - soul.sl), soul.attrType)}`) : '';
+    this.addLb.visible = lv > soul.sl;
     this.attrs.show([[soul.attrId, soulAttribute(soul, gain)]]);
     Object.assign(this.noteLb, { text: soul.desc, visible: true });
     this.selectBtn.label = App.tr(this.listData.length > 0 && this.isFilled() ? 20751 : 20722);
