@@ -36,6 +36,8 @@ export class Button extends Control {
   private before: Image | undefined;
   private cost: { readonly icon: Image; readonly amount: Label } | undefined;
   private given: Price | undefined;
+  /** Grey for want of a picture for `disabled`. */
+  private isGreyedOut = false;
 
   get colour(): ButtonColour | undefined {
     return this.kitColour;
@@ -113,7 +115,10 @@ export class Button extends Control {
   protected override stateChanged(): void {
     const [normal, pressed = normal, disabled = normal] = this.faces;
     this.picture.source = this.enabled ? (this.pressed ? pressed : normal) : disabled;
-    this.grey = !this.enabled && disabled === normal;
+    // Only when that changes: an owner may grey a button that still takes taps, and a press must not colour it again.
+    const isGreyedOut = !this.enabled && disabled === normal;
+    if (isGreyedOut !== this.isGreyedOut) this.grey = isGreyedOut;
+    this.isGreyedOut = isGreyedOut;
     if (this.kitColour) {
       const look = `button ${this.enabled ? this.kitColour : 'off'}`;
       this.word.look = `c ${look}`;

@@ -238,6 +238,16 @@ test('a piece that moves to another hero frees the one he wore, and both heroes 
   expect([hero(guanYu).sc < giver, hero(zhangFei).sc > taker]).toEqual([true, true]);
 });
 
+test.each([
+  ['a worn piece', () => weaponOf(guanYu), 'centerBtn', 10540],
+  ['a free piece', () => spare(0), 'leftBtn', 10539],
+])('from the bag, the button that does not suit %s tells why, and stays grey', async (_what, piece, button, text) => {
+  await open(Info, piece().u);
+  await taps(button);
+  const grey = ['leftBtn', 'centerBtn', 'rightBtn'].filter((name) => client.find(name).grey);
+  expect([grey, said]).toEqual([[button], [App.tr(text)]]);
+});
+
 test('updates take a 0, and leave what they do not name', () => {
   const piece = weaponOf(guanYu);
   const [first, second] = piece.aav as [RolledAttr, RolledAttr];

@@ -191,6 +191,8 @@ test('a soul is fed with items before the weakest souls, which then leave the li
   await taps(client, 'socket1', 'strengthBtn', 'selectBtn');
   const promised = soul.sl + Number(client.find('addLb').text);
   expect([App.ViewManager.isOpen(FeatherEnhancedView), client.find('selectBtn').label]).toEqual([true, 'Take Out']);
+  client.server.push('FEATHER_UPDATE_PUSH', { num1: 0, num2: 0 });
+  await client.wait(100);
   await taps(client, 'botBtn');
   const items = `${featherOil(1)}:2;${featherOil(2)}:1;`;
   expect(sent('FEATHER_SOUL_UPGRADE_REQ')).toEqual([{ uid: soul.uid, items, sids: `${a.uid},${b.uid},` }]);
