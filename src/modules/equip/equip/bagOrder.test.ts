@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import { PackEquipSort } from '#framework/ids/PackEquipSort.ts';
 import { equipsInBagOrder } from './bagOrder.ts';
-import { PackEquipSort } from './EquipConst.ts';
 import { EquipVo } from './EquipVo.ts';
 
 function piece(u: string, kind: number, quality: number, sl: number, suit: number, ct: number, w = 0): EquipVo {
