@@ -388,6 +388,12 @@ test.each([true, false])(
   },
 );
 
+test('the share button posts the shown hero to the channel that is chosen', async () => {
+  await page('mid', zhaoYun, HeroAttr);
+  await tap('shareBtn', 'worldBtn');
+  expect([client.server.requests('HERO_SHARE_REQ'), said]).toEqual([[{ hid: zhaoYun, channel: 1 }], [App.tr(10173)]]);
+});
+
 test('a jump opens the tab and the hero that it names', async () => {
   await start('mid');
   ShowUtils.jumpToDlg(ViewMapingIndex.HeroSkill, maChao);
