@@ -16,7 +16,8 @@ const animals = {
   dragon: ['dragon-head', jade],
 } as const;
 
-const flames = 'M24 116C14 84 34 66 36 38C52 46 58 54 62 60C64 34 84 22 104 4C106 26 124 34 134 56C142 48 150 44 162 38C162 68 188 84 176 116Z';
+const flames =
+  'M24 116C14 84 34 66 36 38C52 46 58 54 62 60C64 34 84 22 104 4C106 26 124 34 134 56C142 48 150 44 162 38C162 68 188 84 176 116Z';
 
 export const soulPictures: Picture[] = Object.entries(animals).map(([name, [sign, colours]]) =>
   iconOf(
