@@ -3,6 +3,7 @@ import { curtain } from '#engine/display/Curtain.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { toStage } from '#engine/input/touch.ts';
 import { jumpToTile } from '#modules/world/world/askWorld.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { worldModel } from '#modules/world/world/neighbours.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 
@@ -11,6 +12,29 @@ export const world = {
   jumpTo: jumpToTile,
   objects: () => (curtain.waits ? 0 : (WorldUtils.getWorldLayer()?.groups.unit.children.length ?? 0)),
   rests: () => WorldUtils.getWorldLayer()?.moving === false,
+
+  beaten: () => worldModel().getKilledRebelLv(),
+  armies: () => worldModel().getTaskMsgList().length,
+  /** Seconds until the attacks on the own city arrive. */
+  attacks: () =>
+    worldModel()
+      .getEnemyToMeList()
+      .map((war) => war.getCd() / 1000),
+
+  /** Brings known rebels of at least that level to the middle of the screen. False while there are none. */
+  lookAtRebels(level: number): boolean {
+    const dots = [...worldModel().getViewDotMsgs().values()];
+    const rebels = dots.find((dot) => dot.t === ViewDotType.rebel && dot.getDotLv() >= level);
+    if (rebels) WorldUtils.getWorldLayer()?.jumpToDotPos(rebels.x, rebels.y);
+    return !!rebels;
+  },
+
+  /** Of the rebels in the middle of the screen. */
+  levelInMiddle(): number | undefined {
+    const { x = 0, y = 0 } = world.tile() ?? {};
+    const dot = worldModel().getViewDotMsgByDotKey(WorldUtils.getDotKey(x, y));
+    return dot?.t === ViewDotType.rebel ? dot.getDotLv() : undefined;
+  },
 
   /** Whether a march is in the middle of the screen. */
   follows(): boolean {

@@ -2,6 +2,7 @@ import type { AnyClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController, type ModuleFunction } from '#framework/BaseController.ts';
 import type { ModelOf, ModuleId } from '#framework/Modules.ts';
+import { controllerOf } from '#framework/modelOf.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { BaseUiView } from '#framework/view/BaseUiView.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
@@ -19,6 +20,15 @@ export function standIn<Id extends ModuleId>(
   controller.model = model;
   for (const [id, handler] of Object.entries(functions)) controller.registerFunc(Number(id), handler);
   return standInController(module, controller);
+}
+
+/** The same for one step only: afterwards the module is what it was, and no timer meets the stand-in. */
+export function whileStandingIn<Id extends ModuleId>(module: Id, model: Members<ModelOf<Id>>, step: () => void): void {
+  const real = controllerOf(module);
+  standIn(module, model);
+  step();
+  if (real) standInController(module, real);
+  else App.ControllerManager.unregister(module);
 }
 
 /** The same with a controller of the test's own. */

@@ -4,6 +4,7 @@ import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewDotType as Kind } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { whileStandingIn } from '#tests/support/standIn.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 import { worldModel } from '../neighbours.ts';
 import type { DotRecord } from '../records/wire.ts';
@@ -70,6 +71,25 @@ export const openings: Openings = {
       foe(Kind.depot, 401, at(0, 6), owned),
     ];
     showArea(plain, buildings, [...landRound(at(0, -4), 1, 7, 1), ...landRound(at(0, 6), 1, 7, 2)]);
+  }),
+  'WorldBase.ownAlliance': mapAt(plain, () => {
+    const owned = { lid: 7, ln: 'Tigers', cpl: 1 };
+    const [fort, ally] = [at(0, -2), at(-1, 5)];
+    const dots = [
+      foe(Kind.fort, 101, fort, { ...owned, lbid: 1 }),
+      foe(Kind.bartizan, 201, at(1, 1), owned),
+      foe(Kind.bartizan, 201, at(-1, -7), { ...owned, cpl: 0 }),
+      cityAt(ally, owned),
+    ];
+    whileStandingIn(ControllerConst.League, { getLeague: () => ({ id: 7 }) }, () => {
+      showArea(plain, dots, landRound(fort, 1, 7, 1));
+      worldModel().movePush(marchOf(9001, at(3, 3), ally, { lid: 8, tlid: 7, et: Kind.playerCity }));
+    });
+  }),
+  'WorldBase.fights': mapAt(plain, () => {
+    const dots = [foe(Kind.rebel, 6, at(-1, -3)), cityAt(at(0, 4))];
+    showArea(plain, dots);
+    for (const [army, { x, y }] of dots.entries()) worldModel().notify(ProtoType.WORLD_FIGHT_PUSH, x, y, army);
   }),
   'WorldBase.rebels': objects(() => [
     foe(Kind.rebel, 6, at(-1, -7)),

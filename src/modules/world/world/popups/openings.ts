@@ -2,9 +2,8 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
-import { controllerOf } from '#framework/modelOf.ts';
 import { loadedModel, lordRecord } from '#tests/support/models.ts';
-import { standIn, standInController } from '#tests/support/standIn.ts';
+import { whileStandingIn } from '#tests/support/standIn.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 import { ViewDotMsg } from '../records/ViewDotMsg.ts';
 import type { DotRecord } from '../records/wire.ts';
@@ -31,12 +30,8 @@ const openShareMenu = () => {
 /** As a member of an alliance sees it. The popup stands still afterwards, since the alliance is only lent. */
 function asMember(extCd: number): void {
   const view = App.ViewManager.getOpenView(ViewConst.RebelBossView);
-  const real = controllerOf(ControllerConst.League);
-  standIn(ControllerConst.League, { getLeague: () => ({ id: 1 }) });
-  view?.open(...chief(extCd));
+  whileStandingIn(ControllerConst.League, { getLeague: () => ({ id: 1 }) }, () => view?.open(...chief(extCd)));
   App.TimerManager.removeAll(view);
-  if (real) standInController(ControllerConst.League, real);
-  else App.ControllerManager.unregister(ControllerConst.League);
 }
 
 export const openings: Openings = {

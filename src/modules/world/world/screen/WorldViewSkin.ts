@@ -6,7 +6,7 @@ import { tr } from '#engine/layout/texts.ts';
 import { entry } from '#modules/home/home/bars/nodes.ts';
 
 const caption = { look: 'c lit x', at: [-8, 62, 94, 24] } as const;
-const event = { width: 78, height: 108, visible: false };
+const event = { width: 78, height: 106, visible: false };
 const countdown = { look: 'c lit x', at: [-22, 82, 122, 24] } as const;
 const redDot = { source: 'ui/dot', at: [54, 0, 24] } as const;
 
@@ -38,7 +38,7 @@ export const WorldViewSkin = skin(
       label('loadLb', { ...whole, text: tr(3133), look: 'c lit s' }),
     ),
     group(
-      { left: 8, top: 240, width: 78, flow: 'column', gap: 4 },
+      { left: 8, top: 232, width: 78, flow: 'column' },
       tapGroup(
         'cwoGroup',
         event,

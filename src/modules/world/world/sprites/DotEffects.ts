@@ -45,6 +45,11 @@ export class DotEffects {
     if (left > 0) App.TimerManager.doTimer(left, 1, this.stopProtectAnim, this);
   }
 
+  /** A shield as wide as the walls of a town of two by two tiles with that middle. */
+  protected setTownShield(left: number, x: number, y: number): void {
+    this.setProtectData(left, x + 28, y + 4, 2);
+  }
+
   stopProtectAnim(): void {
     if (!this.protectAnim) return;
     hide(this.protectAnim);

@@ -39,7 +39,7 @@ export class DotCity extends DotOfRow<CityLook> {
 
   protected drawPieces(dot: ViewDotMsg, { uiy, firesize }: CityLook, x: number, y: number): void {
     this.setDotNameData(dot, x, y + WorldUtils.getDotNameOffsetY(2) + uiy);
-    this.setProtectData(dot.getProtectCd(), x, y, 0.9);
+    this.setTownShield(dot.getProtectCd(), x, y);
     this.setSignName(dot, x, y);
     const most = dot.getProsperityMax();
     const burns = most > 0 && dot.getProsperity() / most <= Number(WorldConfig.getInitValue('smokePercent'));

@@ -13,7 +13,8 @@ abstract class DotLeagueBuilding extends DotOfRow<BuildingRow> {
 
   protected drawPieces(dot: ViewDotMsg, { grid, uiy }: BuildingRow, x: number, y: number): void {
     this.setDotNameData(dot, x, y + WorldUtils.getDotNameOffsetY(grid) + uiy);
-    this.setJiaoShouJia(dot, x, y + 49);
+    // The scaffold is drawn for one tile, and runs along the building's two near sides.
+    this.setJiaoShouJia(dot, x, y + 14 * grid, 1.25 * grid);
   }
 }
 
@@ -22,7 +23,7 @@ export class DotFort extends DotLeagueBuilding {
 
   protected override drawPieces(dot: ViewDotMsg, row: BuildingRow, x: number, y: number): void {
     super.drawPieces(dot, row, x, y);
-    this.setProtectData(dot.getProtectCd(), x, y, 0.9);
+    this.setTownShield(dot.getProtectCd(), x, y);
   }
 }
 
