@@ -103,7 +103,8 @@ export const standings: Readonly<Record<Situation, Standing>> = {
     gold: 500,
     coins: 5000,
     resources: 150_000,
-    troops: 5000,
+    // Enough for another march after a battle and an attack on his city.
+    troops: 20_000,
     currencies: 800,
     merit: 20_000,
     // A few dozen different things, as they gather in two weeks.

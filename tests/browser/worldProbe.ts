@@ -2,8 +2,8 @@
 import { curtain } from '#engine/display/Curtain.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { toStage } from '#engine/input/touch.ts';
-import { jumpToTile } from '#modules/world/world/askWorld.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { jumpToTile } from '#modules/world/world/askWorld.ts';
 import { worldModel } from '#modules/world/world/neighbours.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 
@@ -21,12 +21,12 @@ export const world = {
       .getEnemyToMeList()
       .map((war) => war.getCd() / 1000),
 
-  /** Brings known rebels of at least that level to the middle of the screen. False while there are none. */
-  lookAtRebels(level: number): boolean {
+  /** Brings a known object of that kind and of at least that level to the middle. False while there is none. */
+  lookAt(kind: keyof typeof ViewDotType, level = 0): boolean {
     const dots = [...worldModel().getViewDotMsgs().values()];
-    const rebels = dots.find((dot) => dot.t === ViewDotType.rebel && dot.getDotLv() >= level);
-    if (rebels) WorldUtils.getWorldLayer()?.jumpToDotPos(rebels.x, rebels.y);
-    return !!rebels;
+    const found = dots.find((dot) => dot.t === ViewDotType[kind] && dot.getDotLv() >= level);
+    if (found) WorldUtils.getWorldLayer()?.jumpToDotPos(found.x, found.y);
+    return !!found;
   },
 
   /** Of the rebels in the middle of the screen. */

@@ -44,7 +44,7 @@ test('a lord who is not far enough learns what he needs', async () => {
   const view = open(ViewConst.AvatarMain);
   await client.tap(view.editBtn);
   for (const way of ['signBtn', 'editMask', 'talentBtn', 'prestigeBtn']) await client.tap(view[way]);
-  expect(told).toEqual(['Mottos open at VIP 1', 'Lord level 10 needed', 'Lord level 11 needed']);
+  expect(told).toEqual(['Set a motto from VIP 1', 'Lord level 10 needed', 'Lord level 11 needed']);
   expect(App.ViewManager.isOpen(ViewConst.AvatarPrestigeView)).toBe(false);
 });
 

@@ -23,6 +23,9 @@ async function enterCity(): Promise<void> {
 
 test('a few recruits walk for all, and the rows grow when the last one has arrived', async () => {
   await enterCity();
+  client.server.lord.record.inf = 5000;
+  client.server.lord.report();
+  await client.wait(100);
   const rows = () =>
     map.buildGroup.children.filter((part) => part instanceof Image && part.source === 'city/rank-infantry').length;
   const walkers = vi.spyOn(App.MCUtils as NonNullable<typeof App.MCUtils>, 'addUIEffect');
