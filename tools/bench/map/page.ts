@@ -16,11 +16,15 @@ import { type Look, lookOf, same, spritesIn } from '../kit/sprites.ts';
 const warmUp = 600;
 const followed = 9000;
 
+type Kind = 'nothing' | 'drag' | 'follow' | 'bareDrag' | 'bareFollow';
+
 export interface MapBench {
   readonly sprites: number;
   readonly frames: number;
+  /** Jumps to where that kind begins. The jump brings a new area and new names, which is no cost of dragging or following. */
+  setUp(kind: Kind): Promise<void>;
   /** Draws so many frames of that kind, one in each frame of the browser. */
-  run(kind: 'nothing' | 'drag' | 'follow' | 'bareDrag' | 'bareFollow'): Promise<void>;
+  run(kind: Kind): Promise<void>;
   /** Goes to the city and back, so many times. */
   enterAgain(times: number): Promise<void>;
 }
@@ -141,11 +145,13 @@ async function prepare(): Promise<MapBench> {
   return {
     sprites,
     frames,
-    async run(kind) {
-      if (kind === 'drag' || kind === 'follow') begin[kind]();
-      await inFrames(steps[kind]);
+    async setUp(kind) {
       stage.touches.cancel(0);
+      if (kind === 'drag' || kind === 'follow') begin[kind]();
+      await arrive(100);
+      steps[kind](0);
     },
+    run: (kind) => inFrames(steps[kind]),
     async enterAgain(times) {
       for (let time = 0; time < times; time++) {
         for (const scene of [SceneConsts.HOME, SceneConsts.WORLD]) {
