@@ -83,3 +83,15 @@ test('a lord who follows every lesson gets through all of them, and through thre
   expect([hasLessonsLeft(), hasStoryLeft()], `The last moves:\n${moves.slice(-12).join('\n')}`).toEqual([false, false]);
   expect(client.logged).toEqual([]);
 }, 240_000);
+
+test.each(['Level Up', 'Skills', 'Gear', 'Bonds', 'Gather', 'Campaign', 'Rebels', 'Daily Quests', 'Friends'])(
+  'the lesson "%s" of how to play leads a middling lord to its end',
+  async (label) => {
+    const client = await startClient({ account: 'mid' });
+    const entry = client.server.lord.tables.rows('guide_helpmenu').find(({ menu2 }) => menu2 === label);
+    App.ViewManager.closeScenceUi();
+    expect(App.NewGuideManager?.showNewGuideByGuideYouPlayId(Number(entry?.step), true)).toBe(true);
+    for (let second = 0; second < 12; second++) await tapWhatIsShown(client);
+    expect(App.NewGuideManager?.currStep).toBeUndefined();
+  },
+);
