@@ -69,7 +69,7 @@ export const finding: GameModule = {
 
     WORLD_SHAREDOT_REQ(lord, { x, y, ca }) {
       if (!worldOf(lord).land.terrain.grid.isTile(x, y)) refuse(Reason.unknown);
-      const name = worldOf(lord).land.at({ x, y })?.dot.n ?? '';
+      const name = worldOf(lord).land.at({ x, y })?.dot.n ?? 'on the map';
       share(lord, ca, SharedKind.place, [name, x, y], { pv: { x, y } });
     },
 

@@ -58,7 +58,7 @@ export function arrangeText(
     const last = line.pieces.at(-1);
     line.width += width;
     // Joined again, so that letters keep their distances and a line is drawn in few strokes.
-    if (last?.run === run) {
+    if (last?.run === run && !run.picture) {
       line.pieces[line.pieces.length - 1] = { ...last, text: last.text + text, width: last.width + width };
     } else line.pieces.push({ text, x: line.width - width, width, size, colour: run.colour ?? style.colour, run });
   };

@@ -32,7 +32,8 @@ export interface RainEntry {
 
 /** The chat in all its channels, with the marquee and the task banner. */
 export class ChatController extends BaseController<ChatModel> {
-  redPackets: RainEntry[] = [];
+  /** The rain takes them out when they begin to fall. */
+  readonly redPackets: RainEntry[] = [];
   /** The tab that the window showed last. */
   chatView: number = ViewConst.WorldChat;
   /** Where the marquee stood when it was closed in the middle of a run; `scrollTime` is what was left of it. */
@@ -58,10 +59,6 @@ export class ChatController extends BaseController<ChatModel> {
     this.registerFunc(ChatConst.CHAT_REPORT_AVATAR_CHECK_REQ, proxy.findLord);
     this.registerFunc(ChatConst.CHAT_REPORT_AVATAR_REQ, proxy.reportLord);
     this.registerFunc(ChatConst.openHorningScrollingCheck, this.openHorningScrollingCheck);
-  }
-
-  removeRedPacketById(packet: number): void {
-    this.redPackets = this.redPackets.filter(({ rid }) => rid !== packet);
   }
 
   // ---- marquee ----

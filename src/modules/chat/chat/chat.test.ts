@@ -1,5 +1,4 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { Toast } from '#common/tips/Toast.ts';
 import { clock } from '#engine/clock.ts';
 import type { PictureLabel } from '#engine/controls/PictureLabel.ts';
 import type { Image } from '#engine/display/Image.ts';
@@ -10,12 +9,16 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { MissionType } from '#framework/ids/MissionType.ts';
 import { ShareType } from '#framework/ids/ShareType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { MailConst } from '#modules/mail/mail/MailConst.ts';
 import { MissionConfig } from '#modules/mission/mission/MissionConfig.ts';
 import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import { allHeroes } from '#server/modules/hero/heroes.ts';
+import { worldOf } from '#server/modules/world/surroundings.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { Player } from '#tests/support/Player.ts';
+import { standIn } from '#tests/support/standIn.ts';
+import { toasts } from '#tests/support/taps.ts';
 import { SocialConst } from '../social/SocialConst.ts';
 import { ChatConst, ChatMsgType } from './ChatConst.ts';
 import type { ChatMsgGroup } from './list/ChatMsgGroup.ts';
@@ -31,8 +34,7 @@ let said: string[];
 let lastId = 1000;
 beforeEach(async () => {
   client = await startClient({ account: 'rich' });
-  said = [];
-  vi.spyOn(Toast, 'showTipsDownToUp').mockImplementation((text = '') => void said.push(text));
+  said = toasts();
 });
 
 const store = () => loadedModel(ControllerConst.Chat);
@@ -183,6 +185,20 @@ describe('writing', () => {
     expect(client.server.requests('CHAT_MSG_REQ')).toMatchObject([{ channelId: LEAGUE }, { channelId: WORLD }]);
   });
 
+  test.each([
+    [ViewConst.LeagueChat, LEAGUE, 0],
+    [ViewConst.CrossChat, ChatChannel.BOAT, 1],
+  ])('tab %i writes to channel %i, which reaches a stranger %i times', async (tab, channel, times) => {
+    standIn(ControllerConst.League, { getLeague: () => ({ id: 1 }) });
+    worldOf(client.server.lord).alliance = { id: 1, name: 'Peach Garden' };
+    store().crossType = ChatChannel.BOAT;
+    const stranger = await Player.enter(client.server, 'mid2');
+    await open(tab);
+    await write('Row!');
+    expect([rows().at(-1)?.msg, client.find('input').text]).toMatchObject([{ c: channel, msg: 'Row!' }, '']);
+    expect(stranger.pushes('CHAT_MSG_PUSH')).toHaveLength(times);
+  });
+
   test('another player reads and answers, until he is blocked', async () => {
     const me = client.server.lord.record.id;
     const other = await Player.enter(client.server, 'mid2');
@@ -251,6 +267,8 @@ test.each<[string, () => Omit<Share, 'view'>, number]>([
   ['artifact', () => ({ shareType: ShareType.ARTIFACT, uid: 'r1' }), ViewConst.ArtifactDetail],
   ['chart', () => ({ shareType: ShareType.ARMOR, uid: 'c1' }), ViewConst.ArmorDetailView],
   ['book', () => ({ shareType: ShareType.ORDNANCE, uid: 'b1' }), ViewConst.BookOperate],
+  ['pair of wings', () => ({ shareType: ShareType.FEATHER, uid: 'w1' }), ViewConst.FeatherDetailView],
+  ['soul', () => ({ shareType: ShareType.FEATHER, uid: 's1' }), ViewConst.FeatherSoulDetailView],
   ['rank', () => ({ shareType: ShareType.RANK, shareId: 42, fill: [5, 1] }), ViewConst.RankMain],
 ])('a shared %s arrives in the chat, and a tap opens it', async (_what, share, view) => {
   App.ControllerManager.applyFunc(ControllerConst.Common, CommonConst.SHOW_SHARE, {
@@ -276,4 +294,18 @@ test('a shared place leads to the world', async () => {
   await client.tap((rows().at(-1) as PublicChatItem).bubbleGp);
   await client.wait(2000);
   expect([ViewConst.WorldBase, ChatMain].map((view) => App.ViewManager.isOpen(view))).toEqual([true, false]);
+});
+
+test('a shared report opens as one that is not the reader’s own', async () => {
+  App.ViewManager.open(ViewConst.Mail);
+  await client.wait(500);
+  await client.tap(client.find('boxTabs').list.rowAt(0));
+  const [report] = loadedModel(ControllerConst.Mail).getReportListByType(1) ?? [];
+  App.ControllerManager.applyFunc(ControllerConst.Mail, MailConst.MAIL_REPORT_SHARE_REQ, 1, report.id, WORLD);
+  App.ViewManager.close(ViewConst.Mail);
+  await open(WorldChat);
+  await client.tap((rows().at(-1) as PublicChatItem).bubbleGp);
+  await client.wait(500);
+  const views = [ViewConst.MailReportAttkDetail, ViewConst.MailReportTeamAttkDetail, ViewConst.MailReporDetDetail];
+  expect([views.some((view) => App.ViewManager.isOpen(view)), client.find('deleteBtn')]).toEqual([true, undefined]);
 });

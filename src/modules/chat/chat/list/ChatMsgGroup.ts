@@ -17,7 +17,7 @@ export interface ChatRow extends Part {
 }
 
 /** Rows that are made at once: enough to fill the view, and then so many a frame. */
-const [firstRows, rowsPerFrame] = [14, 4];
+const [firstRows, rowsPerFrame] = [10, 3];
 /** A reader who is nearer than this to the end follows new messages. */
 const following = 500;
 /** Rows are drawn so far outside the view. */

@@ -1,0 +1,79 @@
+import { join } from 'node:path';
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { fewTextures, Player } from '#tools/player.ts';
+import { root } from '#tools/prepare.mjs';
+import { phone, tap, usual } from './fingers.ts';
+
+let player: Player;
+
+beforeAll(async () => {
+  player = await Player.start({ probe: join(root, 'tests/browser/probe.ts') });
+});
+afterAll(() => player?.close());
+
+const views = 'game.classes.App.ViewManager';
+const modelOf = (module: number) => `game.classes.App.ControllerManager.getControllerModel(${module})`;
+
+async function enter(account: string): Promise<Page> {
+  const page = await player.open(phone, fewTextures);
+  await player.enter(page, account);
+  await page.addScriptTag({ type: 'module', url: 'probe.js' });
+  await page.waitForFunction("globalThis.probe?.find('bag')");
+  await page.evaluate(`${views}.closeScenceUi()`);
+  return page;
+}
+
+async function taps(page: Page, ...parts: string[]): Promise<void> {
+  for (const part of parts) {
+    await tap(page, part);
+    await page.waitForTimeout(700);
+  }
+}
+
+async function write(page: Page, field: string, text: string): Promise<void> {
+  await taps(page, field);
+  await page.keyboard.type(text);
+}
+
+const reads = (page: Page, text: string) =>
+  page.waitForFunction(`${modelOf(ControllerConst.Chat)}.allMsgs.some(({ msg }) => msg === ${JSON.stringify(text)})`);
+
+test('two players talk, become friends, give each other stamina and a red packet, and one blocks the other', async () => {
+  const one = await enter('mid1');
+  const first = player.server.lord;
+  const other = await enter('mid2');
+  const second = player.server.lord;
+
+  await taps(one, 'chatGroup');
+  await write(one, 'input', 'Well met @wave#');
+  await taps(one, 'sendBtn');
+  await reads(other, 'Well met @wave#');
+
+  // The uppermost head is that of the newest message.
+  await taps(other, 'chatGroup', 'avatarIcon', 'friendBtn', 'chatBtn');
+  await write(other, 'input', 'Just us');
+  await other.keyboard.press('Enter');
+  await reads(one, 'Just us');
+
+  await taps(one, 'socialBtn', 'sendAllBtn');
+  await other.waitForFunction(`${modelOf(ControllerConst.Social)}.getGiftAvatar(${first.record.id})`);
+
+  const gold = second.record.g;
+  await one.evaluate(`void ${views}.open(${ViewConst.SendRedPacket}, { id: 30010, param: '200' })`);
+  await taps(one, 'worldBtn', 'sendBtn');
+  await taps(other, 'backBtn', 'chatGroup', 'redPacketGp', 'openBtn');
+  await expect.poll(() => second.record.g).toBe(gold + 200);
+
+  await other.evaluate(`${views}.closeScenceUi()`);
+  await taps(other, 'chatGroup', 'avatarIcon', 'blackBtn');
+  await one.waitForFunction(`!${modelOf(ControllerConst.Social)}.isFriend(${second.record.id})`);
+
+  for (const page of [other, one]) {
+    const logged = await page.evaluate<string[]>('game.logged');
+    expect(logged.filter((text) => !usual.test(text))).toEqual([]);
+    await page.context().close();
+  }
+}, 400_000);
