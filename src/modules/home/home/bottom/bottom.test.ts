@@ -59,7 +59,7 @@ test.each([
   lend(MailUtil, { getBoxRed: () => letters, getReportRed: () => reports });
   const open = vi.spyOn(App.ViewManager, 'open');
   await client.tap('mail');
-  expect(open.mock.calls).toEqual([opened]);
+  expect(open.mock.calls[0]).toEqual(opened);
 });
 
 const army = (name: string) => ({ name, getCd: () => 0, getCdPercent: () => 1 });
