@@ -42,4 +42,10 @@ export const openings: Openings = {
     return [worn().u];
   },
   'ArtifactEnhanced.top': () => [Object.assign(free(), { sl: 60, bt: 6 }).u],
+  // Last: it takes the lord's relics away.
+  'SelectArtifact.empty'() {
+    const { w } = worn();
+    modelOf(ControllerConst.Artifact)?.artifactLoadRes({ as: [] });
+    return [w];
+  },
 };

@@ -42,11 +42,19 @@ function withStock<const Args>(args: Args): () => Args {
   };
 }
 
+function withoutWings<const Args>(args: Args): () => Args {
+  return () => {
+    modelOf(ControllerConst.Feather)?.refreshFeatherDict([]);
+    return args;
+  };
+}
+
 export const openings: Openings = {
   FeatherMain: [],
   'FeatherMain.wings': () => [ViewConst.FeatherSet, stocked().hero],
   'FeatherMain.wingless': () => [ViewConst.FeatherSet, modelOf(ControllerConst.Hero)?.heroList.at(-1)?.id],
   'FeatherMain.depot': withStock([ViewConst.FeatherStore]),
+  'FeatherMain.emptyDepot': withoutWings([ViewConst.FeatherStore]),
   'FeatherMain.souls': withStock([ViewConst.FeatherStore, FeatherItemType.Soul]),
   FeatherBuySelect: [FeatherBuyType.low],
   FeatherShowView: () => [new FeatherVo({ i: 81_006 })],
@@ -57,6 +65,7 @@ export const openings: Openings = {
   'FeatherSoulDetailView.choice': () => [stocked().free, operate, 'w1', 2],
   'FeatherSoulDetailView.top': () => [stocked().top, see],
   SelectFeatherView: () => [FeatherItemType.Feather, stocked().hero],
+  'SelectFeatherView.empty': withoutWings([FeatherItemType.Feather, 0]),
   'SelectFeatherView.souls': withStock([FeatherItemType.Soul, 'w1', 2]),
   FeatherEnhancedView: withStock(['s2']),
   'FeatherEnhancedView.filled': {

@@ -27,7 +27,7 @@ import { judged } from './judged.ts';
 const ArmorPackSkin = skin(
   { width: '100%', height: '100%' },
   commonList('list', { row: ArmorConsumeRender<ArmorCell>, ...consumeGrid, ...between(184) }),
-  emptyNote('emptyGp', { top: 184, icon: 'icon/chest', title: tr(10614), line: tr(20418) }),
+  emptyNote('emptyGp', { top: 184, icon: 'icon/chest', title: tr(10614), line: '' }),
   footer(
     84,
     label('roomLb', { at: [24, 12, 320, 60], look: 'night' }),
