@@ -12,6 +12,7 @@ import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
+import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import type { WantedPiece } from '#modules/avatar/profile/exchange/ResExchangeView.ts';
@@ -52,6 +53,8 @@ export class GetItemGuideView extends viewOf(GetItemGuideSkin) {
   /** With `exchange` the pieces of other heroes are offered as the first source. */
   override open(item: number | string, exchange?: WantedPiece): void {
     super.open();
+    // Its own layer lies below the popup that may have asked for it, where the player would not see it.
+    if (LayerManager.UI_Popup.children.some((popup) => popup !== this)) LayerManager.UI_Popup.add(this);
     this.item = Number(item);
     this.exchange = exchange;
     this.updateByModel();

@@ -8,7 +8,6 @@ import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { BattleConst } from '#modules/modes/campaign/BattleConst.ts';
 import type { PostVo } from '#modules/modes/campaign/records/PostVo.ts';
@@ -38,9 +37,7 @@ function send(order: Order): boolean {
   order.saveCommonBattleArray();
   if (!post) return true;
   if (stamina() < staminaFor(post)) {
-    const sources = App.ViewManager.open(ViewConst.GetItemGuideView, ItemIds.ENERGY);
-    // Its own layer lies below the formation, where the player would not see it.
-    if (sources) LayerManager.UI_Popup.add(sources);
+    App.ViewManager.open(ViewConst.GetItemGuideView, ItemIds.ENERGY);
     return refuse(1553);
   }
   if (App.SceneManager.getCurrScene() === SceneConsts.GUIDECHAPTER) {
