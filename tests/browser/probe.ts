@@ -1,9 +1,10 @@
-import { WorldDotMenuBtn } from '#modules/world/menus/arc/WorldDotMenuBtn.ts';
-import { WorldActionType } from '#modules/world/world/WorldEnums.ts';
-import { partsOf } from '../support/screen.ts';
-
 /** Runs within the client of the browser tests: where parts are in the window, and what is really drawn. */
 
+import { WorldDotMenuBtn } from '#modules/world/menus/arc/WorldDotMenuBtn.ts';
+import { WorldQueueBtn } from '#modules/world/queue/WorldQueueBtn.ts';
+import { WorldActionType, WorldQueueTabType } from '#modules/world/world/WorldEnums.ts';
+import { partsOf } from '../support/screen.ts';
+import { joinAlliance } from '../support/alliance.ts';
 import { curtain } from '#engine/display/Curtain.ts';
 import { Fill } from '#engine/display/Fill.ts';
 import { Group } from '#engine/display/Group.ts';
@@ -48,12 +49,15 @@ function placeOf(part: Part | undefined): [x: number, y: number] | undefined {
 
 const probe = {
   world,
+  joinAlliance,
   find: (name: string) => placeOf(partNamed(stage, name)),
   /** The button of an action in the ring that is open. */
   action(name: keyof typeof WorldActionType) {
     const buttons = partsOf(stage).filter((part) => part instanceof WorldDotMenuBtn);
     return placeOf(buttons.find((button) => button.getType() === WorldActionType[name]));
   },
+  /** The bottom bar's button for the lord's own armies. */
+  armies: () => placeOf(partsOf(stage).find((part) => part instanceof WorldQueueBtn && part.btnData?.type === WorldQueueTabType.MINE)),
   whatIsShown: () => placeOf(whatIsShown()?.part),
 
   /** For tests in which a new lord goes his own way. */

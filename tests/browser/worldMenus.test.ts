@@ -1,5 +1,13 @@
 import { join } from 'node:path';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { onTestFailed } from 'vitest'; // DEBUG
+import { CityKind } from '#framework/ids/CityKind.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import type { Point } from '#framework/kit/MathUtils.ts';
+import type { WorldActionType } from '#modules/world/world/WorldEnums.ts';
+import { distance } from '#server/modules/world/land/Place.ts';
+import { isNeighbourCity } from '#server/modules/world/neighbours.ts';
+import { warOf } from '#server/modules/world/war/warState.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { worldOf } from '#server/modules/world/surroundings.ts';
 import { fewTextures, Player } from '#tools/player.ts';
@@ -14,24 +22,18 @@ beforeAll(async () => {
 
 afterAll(() => player?.close());
 
-test('a lord finds a site, bookmarks it, marches on it, hastens and recalls his army, and moves his city', async () => {
+const until = (holds: () => unknown) => vi.waitUntil(holds, { timeout: 60_000 });
+
+/** A lord in his city, and his finger. */
+async function play(account: string) {
   const page = await player.open(phone, fewTextures);
-  await player.enter(page, 'rich');
+  await player.enter(page, account);
   await page.addScriptTag({ type: 'module', url: 'probe.js' });
   await page.waitForFunction('globalThis.probe');
   await page.evaluate('game.classes.App.ViewManager.closeScenceUi()');
-  const world = worldOf(player.server.lord);
-  const until = (holds: () => unknown) => vi.waitUntil(holds, { timeout: 60_000 });
-  const taps = async (...parts: string[]) => {
-    for (const part of parts) {
-      // Windows grow for a moment, and their parts are not yet where they will be.
-      await page.waitForFunction(`probe.find('${part}')`);
-      await page.waitForTimeout(500);
-      await tap(page, part);
-    }
-  };
-  const act = async (action: string) => {
-    const place = await page.waitForFunction<[number, number]>(`probe.action('${action}')`);
+  onTestFailed(async () => { await page.screenshot({ path: '/tmp/rm-fail.png' }); console.log(await page.evaluate('game.logged')); }); // DEBUG
+  const tapAt = async (expression: string) => {
+    const place = await page.waitForFunction<[number, number]>(expression);
     await page.touchscreen.tap(...(await place.jsonValue()));
   };
   const tapMiddle = async () => {
@@ -39,6 +41,35 @@ test('a lord finds a site, bookmarks it, marches on it, hastens and recalls his 
     await page.waitForTimeout(1500);
     await page.touchscreen.tap(phone[0] / 2, phone[1] / 2);
   };
+  return {
+    page,
+    world: worldOf(player.server.lord),
+    tapAt,
+    tapMiddle,
+    act: (action: keyof typeof WorldActionType) => tapAt(`probe.action('${action}')`),
+    async taps(...parts: string[]) {
+      for (const part of parts) {
+        // Windows grow for a moment, and their parts are not yet where they will be.
+        await page.waitForFunction(`probe.find('${part}')`);
+        await page.waitForTimeout(500);
+        await page.screenshot({ path: `/tmp/rm-shots/${Date.now()}-${part}.png` }); // DEBUG
+        await tap(page, part);
+      }
+    },
+    async tapTile({ x, y }: Point, kind?: ViewDotType) {
+      await page.evaluate(`probe.world.jumpTo(${x}, ${y}, ${kind})`);
+      await tapMiddle();
+    },
+    async leave() {
+      const logged = await page.evaluate<string[]>('game.logged');
+      expect(logged.filter((text) => !usual.test(text))).toEqual([]);
+      await page.context().close();
+    },
+  };
+}
+
+test('a lord finds a site, bookmarks it, marches on it, hastens and recalls his army, and moves his city', async () => {
+  const { page, world, taps, act, tapMiddle, tapTile, leave } = await play('rich');
   player.server.lord.gain([ItemIds.FAST_MOVE, ItemIds.RETREAT, ItemIds.LOW_MIGRATION].map((item) => [item, 1]));
 
   await taps('city', 'searchBtn');
@@ -63,12 +94,53 @@ test('a lord finds a site, bookmarks it, marches on it, hastens and recalls his 
 
   const { home } = world;
   const free = world.land.freeNear({ x: home.x + 7, y: home.y - 7 }, 4);
-  await page.evaluate(`probe.world.jumpTo(${free.x - 1}, ${free.y - 1})`);
-  await tapMiddle();
+  await tapTile({ x: free.x - 1, y: free.y - 1 });
   await act('migrationRandom');
   await until(() => world.home !== home);
 
-  const logged = await page.evaluate<string[]>('game.logged');
-  expect(logged.filter((text) => !usual.test(text))).toEqual([]);
-  await page.context().close();
+  await leave();
+}, 300_000);
+
+test('a lord buys a move to a place of his choice, scouts a neighbour, and sends an army into the city war', async () => {
+  const { page, world, taps, tapAt, act, tapTile, leave } = await play('mid');
+  const { server } = player;
+  const county = [...world.land.places]
+    .filter(({ dot }) => dot.s && !dot.lid && server.lord.tables.number('world_city', dot.s, 'kind') === CityKind.xian)
+    .sort((a, b) => distance(a.dot, world.home) - distance(b.dot, world.home))[0];
+  server.lord.pay([[ItemIds.HIGH_MIGRATION, server.lord.count(ItemIds.HIGH_MIGRATION)]]);
+
+  await taps('city');
+  await page.waitForFunction('probe.world.objects() > 0');
+  const { home } = world;
+  const free = world.land.freeNear({ x: home.x + 7, y: home.y - 7 }, 4);
+  await tapTile({ x: free.x - 1, y: free.y - 1 });
+  await act('migration');
+  await taps('okBtn', 'submitBtn');
+  await until(() => world.home !== home);
+  expect(server.requests('CITY_MIGRATE_REQ').at(-1)).toEqual({ type: 1, ifBuy: 0, ...world.home });
+  await page.waitForFunction("!probe.find('submitBtn')");
+
+  const neighbour = world.land.around(world.home, 20).find((place) => isNeighbourCity(place) && !place.shieldEnds);
+  await tapTile(neighbour?.dot ?? home, ViewDotType.playerCity);
+  await act('detect');
+  await page.waitForFunction("!probe.action('detect')");
+  expect(server.requests('WORLD_SCOUT_REQ')).toHaveLength(1);
+  await page.waitForTimeout(1000); await page.screenshot({ path: `/tmp/rm-shots/${Date.now()}-scout.png` }); // DEBUG
+  await page.evaluate('game.classes.App.ViewManager.closeScenceUi()');
+
+  // Both sides are told that he has an alliance: he can't join one yet.
+  world.alliance = { id: 77, name: 'Peach Garden' };
+  await page.evaluate('void probe.joinAlliance(77)');
+  await tapTile(county.dot, ViewDotType.systemCity);
+  await act('goAttack');
+  await taps('sendBtn');
+  await tapAt('probe.armies()');
+  await taps('doBtn', 'useBtn', 'okBtn');
+  await until(() => server.requests('TASK_INPUTORDER_REQ').at(-1)?.ifbuy === 1);
+  const [army] = world.armies.values();
+  army.march.hasten(1);
+  await until(() => warOf(server.lord).reports.length > 0);
+  await page.waitForFunction("!probe.find('useBtn')");
+  await page.waitForTimeout(1000); await page.screenshot({ path: `/tmp/rm-shots/${Date.now()}-war.png` }); // DEBUG
+  await leave();
 }, 300_000);
