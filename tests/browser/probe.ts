@@ -2,7 +2,8 @@
 
 import { WorldDotMenuBtn } from '#modules/world/menus/arc/WorldDotMenuBtn.ts';
 import { WorldQueueBtn } from '#modules/world/queue/WorldQueueBtn.ts';
-import { WorldActionType, WorldQueueTabType } from '#modules/world/world/WorldEnums.ts';
+import { WorldQueueTabType } from '#framework/ids/WorldQueueTabType.ts';
+import { WorldActionType } from '#modules/world/world/WorldEnums.ts';
 import { partsOf } from '../support/screen.ts';
 import { joinAlliance } from '../support/alliance.ts';
 import { curtain } from '#engine/display/Curtain.ts';
@@ -56,6 +57,7 @@ const probe = {
     const buttons = partsOf(stage).filter((part) => part instanceof WorldDotMenuBtn);
     return placeOf(buttons.find((button) => button.getType() === WorldActionType[name]));
   },
+  words: (text: string) => placeOf(partsOf(stage).findLast((part) => part instanceof Label && part.text === text)),
   /** The bottom bar's button for the lord's own armies. */
   armies: () => placeOf(partsOf(stage).find((part) => part instanceof WorldQueueBtn && part.btnData?.type === WorldQueueTabType.MINE)),
   whatIsShown: () => placeOf(whatIsShown()?.part),

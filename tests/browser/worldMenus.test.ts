@@ -1,6 +1,7 @@
 import { join } from 'node:path';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { onTestFailed } from 'vitest'; // DEBUG
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { CityKind } from '#framework/ids/CityKind.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
@@ -69,14 +70,13 @@ async function play(account: string) {
 }
 
 test('a lord finds a site, bookmarks it, marches on it, hastens and recalls his army, and moves his city', async () => {
-  const { page, world, taps, act, tapMiddle, tapTile, leave } = await play('rich');
+  const { page, world, taps, tapAt, act, tapMiddle, tapTile, leave } = await play('rich');
   player.server.lord.gain([ItemIds.FAST_MOVE, ItemIds.RETREAT, ItemIds.LOW_MIGRATION].map((item) => [item, 1]));
 
   await taps('city', 'searchBtn');
   await page.waitForFunction("probe.find('tabList')");
   await page.waitForTimeout(500);
-  const [x, y] = await page.evaluate<[number, number]>("probe.find('tabList')");
-  await page.touchscreen.tap(x + 60, y);
+  await tapAt("probe.words('Resource Sites')");
   await until(() => player.server.requests('WORLD_FIND_REQ').length === 2);
   await taps('goBtn');
   await tapMiddle();
@@ -135,12 +135,22 @@ test('a lord buys a move to a place of his choice, scouts a neighbour, and sends
   await act('goAttack');
   await taps('sendBtn');
   await tapAt('probe.armies()');
-  await taps('doBtn', 'useBtn', 'okBtn');
+  await taps('checkBtn', 'targetBtn');
+  await page.evaluate('game.classes.App.ViewManager.closeScenceUi()');
+  await tapAt('probe.armies()');
+  // The first purchase has switched the question off.
+  await taps('doBtn', 'useBtn');
   await until(() => server.requests('TASK_INPUTORDER_REQ').at(-1)?.ifbuy === 1);
   const [army] = world.armies.values();
   army.march.hasten(1);
   await until(() => warOf(server.lord).reports.length > 0);
-  await page.waitForFunction("!probe.find('useBtn')");
+  await page.evaluate('game.classes.App.ViewManager.closeScenceUi()');
+  await taps('cwoGroup');
+  await page.waitForFunction("probe.find('detailBtn')");
+  await page.waitForTimeout(500);
+  await tapAt("probe.words('Reports')");
+  await taps('atkSide');
+  await page.waitForFunction(`game.classes.App.ViewManager.isOpen(${ViewConst.MailReportAttkDetail})`);
   await page.waitForTimeout(1000); await page.screenshot({ path: `/tmp/rm-shots/${Date.now()}-war.png` }); // DEBUG
   await leave();
 }, 300_000);

@@ -33,8 +33,11 @@ function board(): Group {
 
 /** Lets replies arrive, and so many milliseconds of the game pass. */
 async function wait(milliseconds: number): Promise<void> {
+  const latest = performance.now() + 3 * milliseconds;
   for (let time = 0; time < milliseconds; time += 50) {
-    await new Promise((done) => setTimeout(done, 5));
+    // On a busy machine a reply takes its time; one that never comes holds up only this picture.
+    do await new Promise((done) => setTimeout(done, 5));
+    while (App.MessageCenter.awaitsAnyReply() && performance.now() < latest);
     clock.advance(50);
   }
 }

@@ -34,8 +34,9 @@ export const finding: GameModule = {
         const row = dot.t === ViewDotType.mine && !dot.oid ? lord.tables.row('world_mine', dot.tid ?? 0) : undefined;
         return row?.type === cType && row.level === lv;
       };
-      const found =
-        cType === SearchCategory.rebel ? rebelsNear(lord, { x, y }, lv, 12) : land.nearest({ x, y }, isWanted, 40);
+      // A stockade that is too strong asks for the tribes' rebels. Without their event, plain ones open its level.
+      const wantsRebels = cType === SearchCategory.rebel || cType === SearchCategory.nm_rebel;
+      const found = wantsRebels ? rebelsNear(lord, { x, y }, lv, 12) : land.nearest({ x, y }, isWanted, 40);
       return found ? { ...tileOf(found), ty: found.dot.t } : refuse(Reason.nothingThere);
     },
 

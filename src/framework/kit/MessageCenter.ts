@@ -157,6 +157,10 @@ export class MessageCenter extends BaseClass {
     return (this.channels.get(key)?.requests.length ?? 0) > 0;
   }
 
+  awaitsAnyReply(): boolean {
+    return [...this.channels.values()].some(({ requests }) => requests.length > 0);
+  }
+
   /** No reply will come for what this sender has sent: its requests and their listeners are dropped. */
   forgetRequests(sender: unknown): void {
     for (const channel of this.channels.values()) {

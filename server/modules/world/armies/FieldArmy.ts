@@ -111,9 +111,12 @@ export class FieldArmy {
   goHome(): void {
     if (this.state === TaskState.back) return;
     const { stay, march } = this;
+    // A speed-up shortens one leg: from its target the army has the whole way home.
+    const hasArrived = march.left === 0 && this.state !== TaskState.waitbattle;
+    const total = hasArrived ? this.seconds : march.total;
     this.stay = undefined;
     stay?.leave();
-    march.walk(TaskState.back, march.total, () => this.comeHome(), march.total - march.left);
+    march.walk(TaskState.back, total, () => this.comeHome(), total - march.left);
     this.tell();
   }
 

@@ -1,5 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { stage } from '#engine/display/Stage.ts';
+import { controllerOf } from '#framework/modelOf.ts';
+import { worldOf } from '#server/modules/world/surroundings.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
@@ -151,7 +153,12 @@ test('the city moves only onto four free tiles, its own among them', async () =>
     return client.find('submitBtn').enabled;
   };
   expect([canMoveTo(here.x + 3, here.y + 1), canMoveTo(here.x + 1, here.y)]).toEqual([false, true]);
-  await taps(client, 'submitBtn');
+  client.server.fault('delay', 'CITY_MIGRATE_REQ', 2000);
+  await client.tap('submitBtn');
+  // Another tile would make another request of the second tap.
+  expect(canMoveTo(here.x, here.y)).toBe(true);
+  await client.tap('submitBtn');
+  await client.wait(2200);
   expect(sent('CITY_MIGRATE_REQ')).toEqual([{ type: 1, ifBuy: 0, x: here.x + 1, y: here.y }]);
   expect(worldModel().getMyCityDotPos()).toEqual({ x: here.x + 1, y: here.y });
   expect(client.find('submitBtn')).toBeUndefined();
@@ -194,6 +201,9 @@ test('a stockade that is too strong leads to weaker rebels; an outlaw at the lim
   App.ViewManager.open(ViewConst.CampView, dotNear({ t: ViewDotType.camp, tid: strong }));
   await taps(client, 'atkOrSearchBtn');
   expect(sent('WORLD_FINDPOINTS_REQ')).toMatchObject([{ lv: 9, cType: SearchCategory.nm_rebel }]);
+  await client.wait(1000);
+  const { centerDotX = 0, centerDotY = 0 } = controllerOf(ControllerConst.World)?.getVisualAngle() ?? {};
+  expect(worldOf(client.server.lord).land.at({ x: centerDotX, y: centerDotY })?.dot).toMatchObject({ tid: 9 });
   const said = toasts();
   standIn(ControllerConst.ImperialCourt, {
     imperialcourtVo: { kn: Number(ImperialCourtConfig.getInitValue('killLimit')) },

@@ -91,7 +91,7 @@ export const openings: Openings = {
     (screen, { x, y }) => screen.showMigrationMenu(x, y, () => {}),
   ),
   'WorldBase.migration': onMap(
-    () => [],
+    () => [cityAt({ x: worldModel().x, y: worldModel().y }, { qq: lordRecord().id, n: lordRecord().n })],
     (screen) => screen.showMigrationView(),
   ),
   'WorldBase.migrationBlocked': onMap(

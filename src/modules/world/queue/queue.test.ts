@@ -16,6 +16,7 @@ import { partsOf } from '#tests/support/screen.ts';
 import { taps, topList } from '#tests/support/taps.ts';
 import { WarLineHeroMenu } from '../menus/march/WarLineHeroMenu.ts';
 import { ownArmy } from '../menus/samples.ts';
+import { speedUp } from '../world/armyOrders.ts';
 import { askWorld } from '../world/askWorld.ts';
 import { marchOf } from '../world/map/samples.ts';
 import { worldModel } from '../world/neighbours.ts';
@@ -68,6 +69,21 @@ test('an army is sped up from the bottom bar, with an item that is bought for it
   expect(lord.count(ResourceConst.COIN)).toBe(coins - 80);
   await client.wait(left / 2 + 2000);
   expect(task.s).toBe(TaskState.back);
+  expect(task.getCd()).toBeGreaterThan(left - 4000);
+});
+
+test('a second tap on a speed-up buys nothing, though the last item has left the bag before the reply', async () => {
+  const { client, task, orders } = await marching();
+  const { lord } = client.server;
+  lord.gain([[ItemIds.FAST_MOVE, 1]]);
+  client.server.fault('delay', 'TASK_INPUTORDER_REQ', 1000);
+  speedUp(task.u, ItemIds.FAST_MOVE, false);
+  speedUp(task.u, ItemIds.FAST_MOVE, true);
+  await client.wait(1200);
+  expect([client.find('okBtn'), orders()]).toMatchObject([undefined, [{ ifbuy: 0 }]]);
+  speedUp(task.u, ItemIds.FAST_MOVE, true);
+  await taps(client, 'okBtn');
+  expect(orders()).toHaveLength(2);
 });
 
 test('a recall turns the army round where it is, though its menu has closed', async () => {

@@ -24,7 +24,7 @@ const county = () => Object.values(WorldConfig.city).find(({ prefect }) => prefe
 
 export const openings: Openings = {
   SysCityDetail: () => city(5),
-  'SysCityDetail.held': () => city(county(), { fc: 0, ...otherAlliance }),
+  'SysCityDetail.held': () => city(county(), { fc: 0, nps: 0, d: 9000, ...otherAlliance }),
   SysCityWar: () => city(5),
   'SysCityWar.armies': {
     args: () => city(5),

@@ -1,3 +1,4 @@
+import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import { costType } from '#common/alerts/costType.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { formatCount } from '#common/text/numbers.ts';
@@ -22,11 +23,15 @@ export function confirmPurchase(item: number, handler: () => unknown): void {
   lord?.openCommonCostView({ content, isShowCheckBox: true, cost, costTp: costType.COIN, handler });
 }
 
+/** The last item may leave the bag before this is answered: a second tap would then be an order to buy one. */
+let lastSpeedUp: ServerRequest | undefined;
+
 /** Uses the item, or buys it for this order. */
 export function speedUp(taskUUID: number, costItem: number, isBuy: boolean, sent?: () => unknown): void {
+  if (lastSpeedUp?.waiting) return;
   const send = () => {
     const ifbuy = isBuy ? 1 : 0;
-    askWorld(WorldConst.INPUT_TASK_REQ, { taskUUID, orderNumber: ArmyOrderKind.speedUp, costItem, ifbuy });
+    lastSpeedUp = askWorld(WorldConst.INPUT_TASK_REQ, { taskUUID, orderNumber: ArmyOrderKind.speedUp, costItem, ifbuy });
     sent?.();
   };
   if (isBuy) confirmPurchase(costItem, send);

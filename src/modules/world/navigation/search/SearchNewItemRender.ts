@@ -17,7 +17,7 @@ import type { SearchDotVo } from './foundRows.ts';
 const SearchNewItemSkin = skin(
   { width: 524, height: 96 },
   rowPanel('bgImg', {}),
-  avatarIcon('npcIcon', { at: [12, 12, 72] }),
+  avatarIcon('npcIcon', { at: [12, 12, 72, 72] }),
   image('resImg', { at: [0, 10, 100, 76] }),
   highTitle('nameLb', { left: 102, width: 290 }),
   highLine('posLb', { left: 102, width: 130 }),

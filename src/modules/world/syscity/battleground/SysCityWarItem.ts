@@ -15,7 +15,7 @@ import { WorldConst } from '../../world/WorldConst.ts';
 const SysCityWarItemSkin = skin(
   { width: 524, height: 96 },
   rowPanel({}),
-  avatarIcon('avatarIcon', { at: [12, 12, 72] }),
+  avatarIcon('avatarIcon', { at: [12, 12, 72, 72] }),
   highTitle('nameLb', { width: 290 }),
   highLine('troopsLb', { width: 290 }),
   rowButton('backBtn', { left: 392, label: tr(3414) }),
