@@ -1,11 +1,5 @@
 /** Runs within the client of the browser tests: where parts are in the window, and what is really drawn. */
 
-import { WorldDotMenuBtn } from '#modules/world/menus/arc/WorldDotMenuBtn.ts';
-import { WorldQueueBtn } from '#modules/world/queue/WorldQueueBtn.ts';
-import { WorldQueueTabType } from '#framework/ids/WorldQueueTabType.ts';
-import { WorldActionType } from '#modules/world/world/WorldEnums.ts';
-import { partsOf } from '../support/screen.ts';
-import { joinAlliance } from '../support/alliance.ts';
 import { curtain } from '#engine/display/Curtain.ts';
 import { Fill } from '#engine/display/Fill.ts';
 import { Group } from '#engine/display/Group.ts';
@@ -17,7 +11,12 @@ import { toStage } from '#engine/input/touch.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 import { App } from '#framework/App.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
-import { partNamed } from '../support/screen.ts';
+import { WorldQueueTabType } from '#framework/ids/WorldQueueTabType.ts';
+import { WorldDotMenuBtn } from '#modules/world/menus/arc/WorldDotMenuBtn.ts';
+import { WorldQueueBtn } from '#modules/world/queue/WorldQueueBtn.ts';
+import { WorldActionType } from '#modules/world/world/WorldEnums.ts';
+import { joinAlliance } from '../support/alliance.ts';
+import { partNamed, partsOf } from '../support/screen.ts';
 import { whatIsShown } from '../support/whatIsShown.ts';
 import { world } from './worldProbe.ts';
 
@@ -59,7 +58,10 @@ const probe = {
   },
   words: (text: string) => placeOf(partsOf(stage).findLast((part) => part instanceof Label && part.text === text)),
   /** The bottom bar's button for the lord's own armies. */
-  armies: () => placeOf(partsOf(stage).find((part) => part instanceof WorldQueueBtn && part.btnData?.type === WorldQueueTabType.MINE)),
+  armies: () =>
+    placeOf(
+      partsOf(stage).find((part) => part instanceof WorldQueueBtn && part.btnData?.type === WorldQueueTabType.MINE),
+    ),
   whatIsShown: () => placeOf(whatIsShown()?.part),
 
   /** For tests in which a new lord goes his own way. */

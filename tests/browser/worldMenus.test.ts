@@ -1,16 +1,15 @@
 import { join } from 'node:path';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { onTestFailed } from 'vitest'; // DEBUG
-import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { CityKind } from '#framework/ids/CityKind.ts';
+import { ItemIds } from '#framework/ids/ItemIds.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import type { WorldActionType } from '#modules/world/world/WorldEnums.ts';
 import { distance } from '#server/modules/world/land/Place.ts';
 import { isNeighbourCity } from '#server/modules/world/neighbours.ts';
-import { warOf } from '#server/modules/world/war/warState.ts';
-import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { worldOf } from '#server/modules/world/surroundings.ts';
+import { warOf } from '#server/modules/world/war/warState.ts';
 import { fewTextures, Player } from '#tools/player.ts';
 import { root } from '#tools/prepare.mjs';
 import { phone, tap, usual } from './fingers.ts';
@@ -32,7 +31,6 @@ async function play(account: string) {
   await page.addScriptTag({ type: 'module', url: 'probe.js' });
   await page.waitForFunction('globalThis.probe');
   await page.evaluate('game.classes.App.ViewManager.closeScenceUi()');
-  onTestFailed(async () => { await page.screenshot({ path: '/tmp/rm-fail.png' }); console.log(await page.evaluate('game.logged')); }); // DEBUG
   const tapAt = async (expression: string) => {
     const place = await page.waitForFunction<[number, number]>(expression);
     await page.touchscreen.tap(...(await place.jsonValue()));
@@ -53,7 +51,6 @@ async function play(account: string) {
         // Windows grow for a moment, and their parts are not yet where they will be.
         await page.waitForFunction(`probe.find('${part}')`);
         await page.waitForTimeout(500);
-        await page.screenshot({ path: `/tmp/rm-shots/${Date.now()}-${part}.png` }); // DEBUG
         await tap(page, part);
       }
     },
@@ -125,7 +122,6 @@ test('a lord buys a move to a place of his choice, scouts a neighbour, and sends
   await act('detect');
   await page.waitForFunction("!probe.action('detect')");
   expect(server.requests('WORLD_SCOUT_REQ')).toHaveLength(1);
-  await page.waitForTimeout(1000); await page.screenshot({ path: `/tmp/rm-shots/${Date.now()}-scout.png` }); // DEBUG
   await page.evaluate('game.classes.App.ViewManager.closeScenceUi()');
 
   // Both sides are told that he has an alliance: he can't join one yet.
@@ -151,6 +147,5 @@ test('a lord buys a move to a place of his choice, scouts a neighbour, and sends
   await tapAt("probe.words('Reports')");
   await taps('atkSide');
   await page.waitForFunction(`game.classes.App.ViewManager.isOpen(${ViewConst.MailReportAttkDetail})`);
-  await page.waitForTimeout(1000); await page.screenshot({ path: `/tmp/rm-shots/${Date.now()}-war.png` }); // DEBUG
   await leave();
 }, 300_000);

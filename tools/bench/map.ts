@@ -18,9 +18,10 @@ export const measure: Measure = async () => {
     const { sprites, frames } = await page.evaluate<MapBench>(
       'prepareMap().then((bench) => Object.assign(globalThis, { map: bench }) && { sprites: bench.sprites, frames: bench.frames })',
     );
-    const [[drag, bareDrag], [follow, bareFollow]] = await framePairs<Kind>(page, 'map', frames, [
+    const [[drag, bareDrag], [follow, bareFollow], [place, dragAlone]] = await framePairs<Kind>(page, 'map', frames, [
       ['drag', 'bareDrag'],
       ['follow', 'bareFollow'],
+      ['place', 'drag'],
     ]);
     const session = await page.context().newCDPSession(page);
     await page.evaluate('map.enterAgain(15)');
@@ -30,6 +31,8 @@ export const measure: Measure = async () => {
     return [
       { what: `frame of the map while dragged under sixty marches, ${sprites} sprites`, value: drag, unit: 'ms' },
       { what: '… by bare drawing', value: drag / bareDrag, unit: 'times', aim: 1.3 },
+      { what: 'frame of the map while dragged under a fort that is placed', value: place, unit: 'ms' },
+      { what: '… by dragging alone', value: place / dragAlone, unit: 'times', aim: 1.2 },
       { what: 'frame of the map while one of them is followed', value: follow, unit: 'ms' },
       { what: '… by bare drawing', value: follow / bareFollow, unit: 'times', aim: 1.3 },
       {

@@ -3,12 +3,14 @@ import { clock } from '#engine/clock.ts';
 import { SearchCategory } from '#framework/ids/SearchCategory.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import type { Point } from '#framework/kit/MathUtils.ts';
 import type { DotRecord } from '#modules/world/world/records/wire.ts';
 import { footprintKeys } from '#modules/world/world/rules/WorldGrid.ts';
 import type { MarchOrder } from '#modules/world/world/WorldConst.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import { Buffs } from '#resource/tables/src/ids/buffs.ts';
 import { TalentSkill } from '#resource/tables/src/ids/client.ts';
+import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
@@ -156,6 +158,24 @@ describe('armies', () => {
     expect(army.record).toMatchObject({ cd: 4, tcd: Math.ceil(total / 2) });
     clock.advance(4100);
     expect(worldOf(lord).armies.size).toBe(0);
+  });
+
+  test('one stands guard in an ally’s city, keeps its lord from moving, and is recalled for nothing', async () => {
+    const { player, lord, home, nearest, order } = await lookAround('rich');
+    const ally = nearest(({ t, lid }) => t === ViewDotType.playerCity && !!lid);
+    const guard = () => player.ask('CITY_CREATETASK_REQ', order(WorldTaskType.garrison, ally)).state;
+    const move = (to: Point) => player.ask('CITY_MIGRATE_REQ', { type: 1, ifBuy: 0, x: to.x, y: to.y }).state;
+    lord.pay([Items.armyRecall, Items.chosenMoveOrder].map((item) => [item, lord.count(item)]));
+    expect([guard(), move(ally), move(home)]).toEqual([Reason.noAlliance, Reason.placeTaken, Reason.items]);
+
+    worldOf(lord).alliance = { id: ally.lid ?? 0, name: '' };
+    expect(guard()).toBe(200);
+    const [army] = worldOf(lord).armies.values();
+    const recall = () => player.ask('TASK_INPUTORDER_REQ', { taskUUID: army.id, orderNumber: 2 }).state;
+    expect([recall(), move(home)]).toEqual([Reason.items, Reason.heroOut]);
+    clock.advance((army.seconds + 1) * second);
+    expect(player.pushes('SWICHSTATE_PUSH').at(-1)?.s).toBe(TaskState.garrison);
+    expect([recall(), army.state, recall()]).toEqual([200, TaskState.back, Reason.alreadyDone]);
   });
 
   test('what is missing is refused, and costs nothing', async () => {

@@ -7,6 +7,7 @@ import { resources } from '#engine/resource/ResourceManager.ts';
 import { App } from '#framework/App.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { LeagueBuildType } from '#modules/league/league/LeagueEnums.ts';
 import { enterWorld, marchOf } from '#modules/world/world/map/samples.ts';
 import { worldModel } from '#modules/world/world/neighbours.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
@@ -15,8 +16,9 @@ import { type Look, lookOf, same, spritesIn } from '../kit/sprites.ts';
 
 const warmUp = 600;
 const followed = 9000;
+const firstFort = 101;
 
-type Kind = 'nothing' | 'drag' | 'follow' | 'bareDrag' | 'bareFollow';
+type Kind = 'nothing' | 'drag' | 'place' | 'follow' | 'bareDrag' | 'bareFollow';
 
 export interface MapBench {
   readonly sprites: number;
@@ -119,13 +121,17 @@ async function prepare(): Promise<MapBench> {
       map.jumpToMyCity();
       stage.touches.begin(way(0), 400 + way(0));
     },
+    place() {
+      begin.drag();
+      screen.showLeaguePlaceView(LeagueBuildType.fort, firstFort);
+    },
     follow() {
       map.followWarLineHero(followed);
       // The menu is no part of the map.
       screen.hideWarLineHeroMenu();
     },
   };
-  const steps: Record<string, Step> = { nothing: () => undefined, drag, follow: draw };
+  const steps: Record<string, Step> = { nothing: () => undefined, drag, place: drag, follow: draw };
   let sprites = 0;
   for (const [kind, copy] of [
     ['drag', 'bareDrag'],
@@ -141,13 +147,16 @@ async function prepare(): Promise<MapBench> {
     repeat(steps[copy]);
     stage.touches.cancel(0);
   }
+  begin.place();
+  await arrive(500);
+  repeat(drag);
 
   return {
     sprites,
     frames,
     async setUp(kind) {
       stage.touches.cancel(0);
-      if (kind === 'drag' || kind === 'follow') begin[kind]();
+      if (kind === 'drag' || kind === 'place' || kind === 'follow') begin[kind]();
       await arrive(100);
       steps[kind](0);
     },

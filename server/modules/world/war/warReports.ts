@@ -32,7 +32,7 @@ function keepReport(lord: Lord, city: Point & { name: string }, parties: readonl
   }));
   const record: ReportRecord = {
     ...{ id: worldOf(lord).newId(), st: clock.date(), ty: RpTargetType.SYSCITYWAR, tp: { x: city.x, y: city.y } },
-    ...{ tid: templateOf(ViewDotType.systemCity, battle.won ? 'won' : 'lost'), fill: [defe.n ?? '', city.name] },
+    ...{ tid: templateOf(ViewDotType.systemCity, battle.won ? 'won' : 'lost'), fill: [off.n ?? '', city.name] },
     ...{ sn: off.n ?? '', tn: defe.n ?? '', isuc: Number(battle.won), blo: 1, ir: 1 },
     f: [fightRecord(lord, battle, off, defe)],
   };
@@ -64,10 +64,14 @@ export function addOthersReports(lord: Lord): void {
   const war = warOf(lord);
   if (war.hasOthersReports) return;
   war.hasOthersReports = true;
+  const first = war.reports[0]?.record.st ?? clock.date();
   const citizens = citizensOf(lord.realm).filter(({ alliance }) => alliance);
   for (const [at, { x, y, row }] of terrainOf(lord.tables).cities.slice(-othersBattles).entries()) {
     const parties = [partyOf(lord, citizens[15 * at]), { army: monsterArmy(lord.tables, Number(row.group)) }] as const;
     const battle = fight(lord.realm, parties[0].army, parties[1].army);
-    keepReport(lord, { x, y, name: String(row.name) }, parties, battle);
+    // They were fought before he came to read them, a few minutes apart.
+    keepReport(lord, { x, y, name: String(row.name) }, parties, battle).record.st =
+      first - (othersBattles - at) * 170_000;
   }
+  war.reports.sort((a, b) => a.record.st - b.record.st);
 }

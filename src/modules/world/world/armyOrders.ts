@@ -1,4 +1,3 @@
-import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import { costType } from '#common/alerts/costType.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { formatCount } from '#common/text/numbers.ts';
@@ -6,6 +5,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import { askWorld, confirmFirst } from './askWorld.ts';
 import { WorldConst } from './WorldConst.ts';
@@ -31,7 +31,12 @@ export function speedUp(taskUUID: number, costItem: number, isBuy: boolean, sent
   if (lastSpeedUp?.waiting) return;
   const send = () => {
     const ifbuy = isBuy ? 1 : 0;
-    lastSpeedUp = askWorld(WorldConst.INPUT_TASK_REQ, { taskUUID, orderNumber: ArmyOrderKind.speedUp, costItem, ifbuy });
+    lastSpeedUp = askWorld(WorldConst.INPUT_TASK_REQ, {
+      taskUUID,
+      orderNumber: ArmyOrderKind.speedUp,
+      costItem,
+      ifbuy,
+    });
     sent?.();
   };
   if (isBuy) confirmPurchase(costItem, send);
