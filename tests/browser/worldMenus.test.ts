@@ -136,7 +136,7 @@ test('a lord buys a move to a place of his choice, scouts a neighbour, and sends
   await tapAt('probe.armies()');
   // The first purchase has switched the question off.
   await taps('doBtn', 'useBtn');
-  await until(() => server.requests('TASK_INPUTORDER_REQ').at(-1)?.ifbuy === 1);
+  await vi.waitFor(() => expect(server.requests('TASK_INPUTORDER_REQ').at(-1)).toMatchObject({ ifbuy: 1 }), 30_000);
   const [army] = world.armies.values();
   army.march.hasten(1);
   await until(() => warOf(server.lord).reports.length > 0);

@@ -73,5 +73,5 @@ export function addOthersReports(lord: Lord): void {
     keepReport(lord, { x, y, name: String(row.name) }, parties, battle).record.st =
       first - (othersBattles - at) * 170_000;
   }
-  war.reports.sort((a, b) => a.record.st - b.record.st);
+  war.reports.sort((a, b) => (a.record.st ?? 0) - (b.record.st ?? 0));
 }
