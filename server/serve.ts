@@ -125,6 +125,8 @@ export async function serve(
       for (const socket of sockets.clients) socket.terminate();
       http.close();
       http.closeAllConnections();
+      // A war that ends in an hour would keep the process alive until then.
+      for (const lord of game.lords.values()) lord.dropPlans();
     },
   };
 }

@@ -1,4 +1,4 @@
-import { clock } from '#engine/clock.ts';
+import { type Cancel, clock } from '#engine/clock.ts';
 import { Log } from '#engine/Log.ts';
 import type { MessageBody, Reward } from '#framework/net/Messages.ts';
 import type { AvatarInfo } from '#modules/avatar/profile/messages.ts';
@@ -66,6 +66,7 @@ export class Lord {
   send: ((name: PushName, body: unknown, state: number) => void) | undefined;
 
   readonly #told: Told;
+  readonly #planned = new Set<Cancel>();
   readonly #states = new Map<unknown, unknown>();
 
   constructor(account: string, id: number, realm: Realm) {
@@ -165,11 +166,19 @@ export class Lord {
 
   /** Does something a little later, if he still plays then: what it changes is told as ever. */
   later(milliseconds: number, call: () => void): void {
-    clock.after(milliseconds, () => {
+    const cancel = clock.after(milliseconds, () => {
+      this.#planned.delete(cancel);
       if (!this.send) return;
       call();
       this.report();
     });
+    this.#planned.add(cancel);
+  }
+
+  /** Forgets all that was to be done `later`. */
+  dropPlans(): void {
+    for (const cancel of this.#planned) cancel();
+    this.#planned.clear();
   }
 
   /** Does something right after the reply that is being made, even if he has left by then. */
