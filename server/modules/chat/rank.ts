@@ -11,7 +11,6 @@ import { everybodyOf } from './people.ts';
 /** A player's score by the type of ranking. The module that keeps one puts itself in; without it he has no place. */
 export const rankScores: Record<number, ((lord: Lord) => number) | undefined> = {
   [RankIds.STRENGTH]: (lord) => lord.record.s,
-  [RankIds.POINT]: (lord) => lord.record.lv * 30,
   [RankIds.MILITARYEXPLOIT]: (lord) => lord.record.mExpl,
 };
 

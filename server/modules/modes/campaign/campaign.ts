@@ -1,4 +1,5 @@
 import { ChapterKind } from '#framework/ids/ChapterKind.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
 import { firstChapter, mostSweeps } from '#modules/modes/campaign/BattleConst.ts';
@@ -8,6 +9,7 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../../core/refuse.ts';
+import { rankScores } from '../../chat/rank.ts';
 import { lordArmy } from '../../fight/battle/lordArmy.ts';
 import { monsterArmy } from '../../fight/battle/monsters.ts';
 import { resultReport, sideOfArmy } from '../../mail/fights.ts';
@@ -16,6 +18,9 @@ import { conditionsMet, fightAt, foeAt, teachHeroes } from './battles.ts';
 import { boxesOf, Progress } from './Progress.ts';
 
 const { stamina, experience, coin } = Resources;
+
+const pointsPerPost = 10;
+rankScores[RankIds.POINT] = (lord) => lord.of(campaign).passed.size * pointsPerPost;
 
 /** Chapters and posts: fights, stars and their boxes, sweeps, bought tries. A defeat costs nothing. */
 export const campaign: GameModule<Progress> = {

@@ -1,4 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { useItem } from '#common/items/useItem.ts';
 import { clock } from '#engine/clock.ts';
 import type { PictureLabel } from '#engine/controls/PictureLabel.ts';
 import type { Image } from '#engine/display/Image.ts';
@@ -18,7 +20,7 @@ import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { Player } from '#tests/support/Player.ts';
 import { standIn } from '#tests/support/standIn.ts';
-import { toasts } from '#tests/support/taps.ts';
+import { taps, toasts } from '#tests/support/taps.ts';
 import { SocialConst } from '../social/SocialConst.ts';
 import { ChatConst, ChatMsgType } from './ChatConst.ts';
 import type { ChatMsgGroup } from './list/ChatMsgGroup.ts';
@@ -166,6 +168,14 @@ describe('writing', () => {
     expect([store().getHasPrivateNewMsg(), said]).toEqual([0, [App.tr(1008)]]);
   });
 
+  test('a contact whom a reconnect has forgotten gets no text', async () => {
+    store().setCurPrivateContact(900_030);
+    store().latestActs = [];
+    await open(PrivateChat);
+    await write('hello');
+    expect([said, client.server.requests('CHAT_MSG_REQ')]).toEqual([[App.tr(1008)], []]);
+  });
+
   test('a reconnect keeps the contact and the channel of an open mode', async () => {
     store().crossType = ChatChannel.BOAT;
     store().addRecentContact({ aid: 900_030, n: 'New' });
@@ -216,7 +226,7 @@ describe('writing', () => {
 });
 
 test('a horn from the bag runs three times although its repeats fall into its runs, and then the next one runs', async () => {
-  App.ViewManager.open(ViewConst.SendHorn, 30007);
+  useItem(30007);
   await client.wait(300);
   client.find('contentInput').type('To arms');
   await client.tap('sendBtn');
@@ -231,6 +241,41 @@ test('a horn from the bag runs three times although its repeats fall into its ru
   expect(App.ViewManager.getOpenView(HornScrolling)?.contentLb.text).toBe('Bow: Second');
   await client.tap(App.ViewManager.getOpenView(HornScrolling)?.closeBtn ?? '');
   expect([store().recordScrollingMsg, App.ViewManager.isOpen(HornScrolling)]).toEqual([[], false]);
+});
+
+test('a notice of the operator repeats in the tabs, gives way to a horn, and goes when it is withdrawn', async () => {
+  const strip = () => App.ViewManager.getOpenView(HornScrolling)?.contentLb.text;
+  const wo = { ir: 1, ct: 5, si: 10, sp: 10 };
+  const notice = line({ t: ChatMsgType.WEBNOTICE, s: 0, sAct: undefined, msg: 'Rest at noon', wo });
+  const copies = () => store().allMsgs.filter(({ pid }) => pid === notice.id);
+  arrive(notice);
+  await client.wait(15_000);
+  expect([strip(), notice.rollTime, copies().length]).toEqual([expect.stringContaining('Rest at noon'), 3, 1]);
+  arrive(line({ t: ChatMsgType.HORN, temp: 1, msg: 'Horn' }));
+  store().refreshChatDataByPush({ m: notice.id });
+  expect([strip(), store().recordWebNoticeMsg, copies()]).toEqual(['Bow: Horn', [], []]);
+});
+
+test('a horn goes on from its place after a change of scene', async () => {
+  const place = () => App.ViewManager.getOpenView(HornScrolling)?.contentLb.x ?? Number.NaN;
+  arrive(line({ t: ChatMsgType.HORN, temp: 1 }));
+  await client.wait(4000);
+  const before = place();
+  await taps(client, 'city');
+  await client.wait(500);
+  expect([App.ViewManager.isOpen(ViewConst.WorldBase), place() < before]).toEqual([true, true]);
+});
+
+test('a lord is reported once his name is found', async () => {
+  App.ViewManager.open(ViewConst.TalentSearchView, undefined, FunctionID.REPORT);
+  await client.wait(300);
+  client.find('nameInput').type('Nobody');
+  await taps(client, 'searchBtn');
+  expect(App.ViewManager.isOpen(ViewConst.ReportView)).toBe(false);
+  client.find('nameInput').text = loadedModel(ControllerConst.Social).getFriendList()[0].n;
+  await taps(client, 'searchBtn', 'cb0', 'sureBtn');
+  expect(client.server.requests('CHAT_REPORT_AVATAR_REQ')).toEqual([{ i: 900_021, rc: '', c: 1 }]);
+  expect(App.ViewManager.isOpen(ViewConst.ReportView)).toBe(false);
 });
 
 test('the fifth reason reports a private message with cause 0', async () => {

@@ -39,7 +39,7 @@ export const RankMainSkin = skin(
       84,
       label('myRankLb', { at: [24, 12, 380, 30], look: 'night b' }),
       label('scoreLb', { at: [24, 42, 380, 28], look: 'night s muted' }),
-      button('shareBtn', { colour: 'gold', icon: 'icon/share', at: [440, 12, 112, 60] }),
+      button('shareBtn', { colour: 'blue', icon: 'icon/share', at: [440, 12, 112, 60] }),
     ),
   ),
 );

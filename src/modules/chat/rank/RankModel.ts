@@ -2,6 +2,7 @@ import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import type { RankPage, RankVo } from './messages.ts';
 
 /** A row as lists show it. */
@@ -77,6 +78,11 @@ export class RankModel extends BaseModel {
   tp = -1;
   currPage = -1;
   allPage = -1;
+  /**
+   * Only the reply to this request counts: else a quick change of tabs mixes two lists, a page asked for twice stands twice,
+   * and the page of a screen that has closed is held for the next one.
+   */
+  latest: ServerRequest | undefined;
 
   constructor(controller?: BaseController) {
     super(controller);
@@ -92,7 +98,7 @@ export class RankModel extends BaseModel {
   }
 
   clearRankInfo(): void {
-    Object.assign(this, { as: undefined, me: undefined, tp: -1, currPage: -1, allPage: -1 });
+    Object.assign(this, { as: undefined, me: undefined, tp: -1, currPage: -1, allPage: -1, latest: undefined });
   }
 
   getRankListDatas(): RankEntry[] {

@@ -1,7 +1,14 @@
 import { beforeEach, expect, test } from 'vitest';
+import type { Part } from '#engine/display/Part.ts';
+import { stage } from '#engine/display/Stage.ts';
 import { App } from '#framework/App.ts';
+import { BuildCell } from '#framework/ids/BuildCell.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
+import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
+import { campaign } from '#server/modules/modes/campaign/campaign.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { RankConfig } from './RankConfig.ts';
@@ -34,6 +41,22 @@ test('a quick change of types does not mix their rows, and a refusal leaves none
   expect([held().tp, held().as]).toEqual([-1, undefined]);
 });
 
+test('a page that comes after its screen has closed is not held for the next screen', async () => {
+  App.ControllerManager.applyFunc(ControllerConst.Rank, RankConst.RANK_LOOK_REQ, RankIds.STRENGTH, 3);
+  held().clearRankInfo();
+  await client.wait(100);
+  await look(RankIds.STRENGTH);
+  expect([held().currPage, held().as?.length]).toEqual([1, 20]);
+});
+
+test('the score of the stages follows the campaign', async () => {
+  const { passed } = client.server.lord.of(campaign);
+  passed.clear();
+  passed.set(101, []).set(102, [1, 1, 1]);
+  await look(RankIds.POINT);
+  expect(held().me?.s).toBe(20);
+});
+
 test('every type has rows with its score', async () => {
   for (const { id } of Object.values(RankConfig.rank)) {
     await look(id);
@@ -59,4 +82,28 @@ test('the leaderboard shares the place on the tab that is shown, and leaves noth
   for (const part of ['shareBtn', 'worldBtn', 'backBtn']) await client.tap(part);
   expect(client.server.requests('CHAT_TEXT_SHARE_REQ')).toEqual([{ cid: 1, tid: 44, fill: [20_000, place] }]);
   expect(held().as).toBeUndefined();
+});
+
+test('its building opens the leaderboard, whose list brings the next page when it is pulled past its end', async () => {
+  const city = App.ViewManager.getOpenView(ViewConst.HomeBase);
+  const hall = modelOfCity().getSomeBuildByCell(BuildCell.RANK) as BuildVo;
+  const { x, y } = hall.showData?.clickGpAttr ?? {};
+  city?.moveToBuild(hall);
+  await client.wait(0);
+  await client.tap(city?.buildUpGroup.children.find((part) => part.x === x && part.y === y) as Part);
+  await client.wait(1000);
+  const pull = async (by: number) => {
+    stage.touches.begin(380, 800);
+    for (let step = 1; step <= 10; step++) {
+      stage.touches.move(380, 800 - (by * step) / 10);
+      await client.wait(50);
+    }
+    await client.wait(500);
+    stage.touches.end(380, 800 - by);
+    await client.wait(2000);
+  };
+  await pull(200);
+  expect(held().as).toHaveLength(20);
+  await pull(750);
+  expect(held().as).toHaveLength(40);
 });

@@ -1,4 +1,6 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { useItem } from '#common/items/useItem.ts';
+import { clock } from '#engine/clock.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -28,7 +30,7 @@ async function tapAll(...parts: (string | Part)[]): Promise<void> {
 test('a packet to the world falls, is grabbed once, and all its gold is shared out', async () => {
   const { record } = client.server.lord;
   const gold = record.g;
-  App.ViewManager.open(ViewConst.SendRedPacket, item);
+  useItem(item.id);
   await client.wait(300);
   await tapAll('worldBtn', 'plusBtn', 'sendBtn');
   expect(client.server.requests('ENVELOPE_SEND_REQ')).toEqual([{ c: 1, item: '30010:2' }]);
@@ -41,6 +43,20 @@ test('a packet to the world falls, is grabbed once, and all its gold is shared o
   const other = await Player.enter(client.server, 'poor2');
   for (const _ of [1, 2]) other.ask('ENVELOPE_GRAB_REQ', { eid });
   expect(record.g - gold + client.server.lord.record.g).toBe(200);
+});
+
+test('what nobody has grabbed in time goes back to the sender, once', async () => {
+  const { lord } = client.server;
+  const gold = lord.record.g;
+  App.ControllerManager.applyFunc(ControllerConst.RedPacket, RedPacketConst.ENVELOPE_SEND_REQ, 1, '30010:1');
+  await client.wait(500);
+  const eid = loadedModel(ControllerConst.Chat).allMsgs.at(-1)?.rid ?? 0;
+  vi.spyOn(clock, 'date').mockReturnValue(clock.date() + 31 * 60_000);
+  for (const _ of [1, 2]) {
+    App.ControllerManager.applyFunc(ControllerConst.RedPacket, RedPacketConst.ENVELOPE_GRAB_REQ, eid);
+    await client.wait(1500);
+  }
+  expect([lord.record.g - gold, App.ViewManager.isOpen(RedPacketDetail)]).toEqual([200, false]);
 });
 
 test('the rain lets taps through, goes on in the next scene, and ends by itself', async () => {

@@ -2,6 +2,8 @@ import { beforeEach, expect, test } from 'vitest';
 import type { Part } from '#engine/display/Part.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { TalentSkillType } from '#framework/ids/TalentSkillType.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
@@ -63,4 +65,18 @@ test('two players become friends by name, one sends stamina, and a block ends it
   expect([lists().isFriend(id), lists().isInBlack(id)]).toEqual([false, true]);
   expect(other.pushes('SOCIAL_UNFRIEND_PUSH')).toEqual([{ ids: [me] }]);
   expect(other.ask('SOCIAL_FRIEND_REQ', { tid: me }).state).toBe(291);
+});
+
+test('a friend’s row opens his card, which leads to the conversation with him', async () => {
+  await tapAll(inFirstRow('lordList', 'bgImg'), 'chatBtn');
+  expect(App.ViewManager.isOpen(ViewConst.PrivateChat)).toBe(true);
+  expect(loadedModel(ControllerConst.Chat).getCurPrivateContact()).toBe(900_021);
+});
+
+test('the picker writes a friend’s name into the search for a lord', async () => {
+  App.ViewManager.close(ViewConst.SocialMain);
+  App.ViewManager.open(ViewConst.TalentSearchView, 1, TalentSkillType.CITYCHECK);
+  await client.wait(300);
+  await tapAll('pickBtn', inFirstRow('list', 'chooseBtn'));
+  expect(client.find('nameInput').text).toBe(lists().getFriendList()[0].n);
 });

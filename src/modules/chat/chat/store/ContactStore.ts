@@ -79,7 +79,7 @@ export class ContactStore extends BaseModel {
     this.readMsgForTarget(lord);
   }
 
-  setCurPrivateContact(lord: number): void {
+  setCurPrivateContact(lord: number | undefined): void {
     this.privateConId = lord;
   }
 

@@ -41,7 +41,7 @@ export class PrivateChatView extends viewOf(PrivateChatSkin)<ChatController> {
 
   private select(contact: Contact | undefined): void {
     this.curPlayer = contact;
-    if (contact) this.controller.model.setCurPrivateContact(contact.aid);
+    this.controller.model.setCurPrivateContact(contact?.aid);
     this.show(true);
   }
 
