@@ -4,13 +4,13 @@ import { AttrType } from '#framework/ids/AttrType.ts';
 import { PackArtifactKind } from '#framework/ids/PackArtifactKind.ts';
 import { PackEff } from '#framework/ids/PackEff.ts';
 import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
-import { feedValue, gatheredExp, type Ladder } from '#modules/equip/strengthen/levelRules.ts';
+import type { Ladder } from '#modules/equip/strengthen/levelRules.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { share } from '../chat/board.ts';
 import { heroOf } from '../hero/heroes.ts';
-import { feed, grow } from './feeding.ts';
+import { feed, grow, worthOf } from './feeding.ts';
 import { Stock } from './Stock.ts';
 import { startingArtifacts } from './starting.ts';
 import { putOn, refit, takeOff } from './wearing.ts';
@@ -58,12 +58,8 @@ export const artifacts: GameModule<Stock<Artifact>> = {
         },
         expOfPiece(piece) {
           if (piece.w || piece.lock) return undefined;
-          const gathered = gatheredExp(piece.sl, piece.exp, ladderOf(lord, piece).need);
-          return feedValue(
-            tables.number('artifact_base', piece.i, 'strexp'),
-            gathered,
-            tables.setting('equip_init', 'strprob'),
-          );
+          const own = tables.number('artifact_base', piece.i, 'strexp');
+          return worthOf(piece, ladderOf(lord, piece), own, tables.setting('equip_init', 'strprob'));
         },
       });
       if (eaten.length > 0)

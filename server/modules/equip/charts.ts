@@ -7,14 +7,14 @@ import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import { positions } from '#modules/equip/armor/ArmorConst.ts';
 import { type ArmorRow, type ArmorSuitRow, chartValue, suitOf } from '#modules/equip/armor/armorRules.ts';
 import type { ArmorRecord, ArmorState } from '#modules/equip/armor/messages.ts';
-import { feedValue, gatheredExp, type Ladder } from '#modules/equip/strengthen/levelRules.ts';
+import type { Ladder } from '#modules/equip/strengthen/levelRules.ts';
 import { Resources } from '#resource/tables/src/ids/index.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
 import { share } from '../chat/board.ts';
-import { feed, grow } from './feeding.ts';
+import { feed, grow, worthOf } from './feeding.ts';
 import { Stock } from './Stock.ts';
 import { startingCharts } from './starting.ts';
 
@@ -92,8 +92,8 @@ export const charts: GameModule<Library> = {
         expOfItem: ({ effecttype, param }) => (effecttype === PackEff.ArmorEXP ? Number(param) : undefined),
         expOfPiece(chart) {
           if (chart.pos) return undefined;
-          const gathered = gatheredExp(chart.sl, chart.exp, ladderOf(lord, chart).need);
-          return feedValue(Number(rowOfChart(lord, chart).exp), gathered, tables.setting('armor_init', 'strprob'));
+          const own = Number(rowOfChart(lord, chart).exp);
+          return worthOf(chart, ladderOf(lord, chart), own, tables.setting('armor_init', 'strprob'));
         },
       });
       if (eaten.length > 0)

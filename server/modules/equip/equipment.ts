@@ -2,7 +2,6 @@ import { toPair } from '#common/cells/pairs.ts';
 import { PackEff } from '#framework/ids/PackEff.ts';
 import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import type { EquipRoom } from '#modules/equip/equip/messages.ts';
-import { feedValue, gatheredExp } from '#modules/equip/strengthen/levelRules.ts';
 import { Resources } from '#resource/tables/src/ids/index.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -11,7 +10,7 @@ import { share } from '../chat/board.ts';
 import { rulesOf } from '../hero/Hero.ts';
 import { heroOf } from '../hero/heroes.ts';
 import { bonusesOf, type Equipment, kindOfPiece, ladderOfPiece, raiseBase, rollPiece } from './equipmentPieces.ts';
-import { feed, grow } from './feeding.ts';
+import { feed, grow, worthOf } from './feeding.ts';
 import type { Stock } from './Stock.ts';
 import { startingEquipment } from './starting.ts';
 import { putOn, refit, takeOff } from './wearing.ts';
@@ -70,12 +69,8 @@ export const equipment: GameModule<Armoury> = {
         },
         expOfPiece(piece) {
           if (piece.w || piece.lock || kindOfPiece(lord, piece) !== kind) return undefined;
-          const gathered = gatheredExp(piece.sl, piece.exp, ladderOfPiece(lord, piece).need);
-          return feedValue(
-            tables.number('equip_ebase', piece.i, 'strexp'),
-            gathered,
-            tables.setting('equip_init', 'strprob'),
-          );
+          const own = tables.number('equip_ebase', piece.i, 'strexp');
+          return worthOf(piece, ladderOfPiece(lord, piece), own, tables.setting('equip_init', 'strprob'));
         },
       });
       if (eaten.length > 0)

@@ -1,5 +1,5 @@
 import { sum } from '#common/text/decimals.ts';
-import { climb, type Ladder } from '#modules/equip/strengthen/levelRules.ts';
+import { climb, feedValue, gatheredExp, type Ladder } from '#modules/equip/strengthen/levelRules.ts';
 import { mostMaterials } from '#modules/equip/strengthen/materials.ts';
 import type { Row } from '#resource/tables/load.ts';
 import type { GameModule } from '../../core/GameModule.ts';
@@ -53,6 +53,11 @@ export function feed<Piece extends { readonly u: string }>(lord: Lord, meal: Mea
 
   const isCritical = ++lord.of(meals).count % criticalEvery === 0;
   return { exp: isCritical ? exp * 2 : exp, str: Number(isCritical), items, eaten };
+}
+
+/** The experience that a piece gives when it is eaten: its `own`, and a `share` of what it has gathered. */
+export function worthOf(piece: { sl: number; exp: number }, ladder: Ladder, own: number, share: number): number {
+  return feedValue(own, gatheredExp(piece.sl, piece.exp, ladder.need), share);
 }
 
 /** Raises the piece as far as the experience pays. What is beyond its cap waits there for a higher one. */

@@ -10,17 +10,8 @@ import { monsterArmy } from '../fight/battle/monsters.ts';
 import { type Place, rebels } from './land/Place.ts';
 import { armyOf } from './neighbours.ts';
 import { addPlace, dotOf } from './places.ts';
-import { fileReport } from './reports.ts';
+import { fileReport, tablesOfDots } from './reports.ts';
 import { worldOf } from './surroundings.ts';
-
-/** The tables of the kinds that can be scouted, save cities. */
-const scouted: Partial<Record<ViewDotType, string>> = {
-  [ViewDotType.rebel]: 'world_rebel',
-  [ViewDotType.rebelBoss]: 'world_head',
-  [ViewDotType.camp]: 'world_camp',
-  [ViewDotType.mine]: 'world_mine',
-  [ViewDotType.fort]: 'league_fort',
-};
 
 const tileOf = ({ dot: { x, y } }: Place): Point => ({ x, y });
 
@@ -59,7 +50,9 @@ export const finding: GameModule = {
       const place = placeAt(lord, tile);
       const { dot, neighbour } = place;
       const isCity = dot.t === ViewDotType.playerCity;
-      const row = isCity ? tables.row('avatar_levelup', dot.al ?? 0) : tables.row(scouted[dot.t] ?? '', dot.tid ?? 0);
+      const row = isCity
+        ? tables.row('avatar_levelup', dot.al ?? 0)
+        : tables.row(tablesOfDots[dot.t] ?? '', dot.tid ?? 0);
       if (!row?.spy) return refuse(Reason.unknown);
       if (dotOf(lord, place).pt) refuse(Reason.shielded);
       lord.pay(String(row.spy));

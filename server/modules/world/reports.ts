@@ -30,8 +30,8 @@ export interface WorldReport {
 
 type Report = Omit<ReportRecord, 'id'>;
 
-/** Where the things on the map have their names and levels. */
-const tablesOfDots: Partial<Record<ViewDotType, string>> = {
+/** Where the things on the map have their names, their levels and the price of a scout. */
+export const tablesOfDots: Partial<Record<ViewDotType, string>> = {
   [ViewDotType.mine]: 'world_mine',
   [ViewDotType.rebel]: 'world_rebel',
   [ViewDotType.rebelBoss]: 'world_head',
