@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { hush } from '#server/modules/chat/smallTalk.ts';
 import { fewTextures, Player } from '#tools/player.ts';
 import { root } from '#tools/prepare.mjs';
 import { phone, tap, usual } from './fingers.ts';
@@ -44,6 +45,7 @@ const reads = (page: Page, text: string) =>
 test('two players talk, become friends, give each other stamina and a red packet, and one blocks the other', async () => {
   const one = await enter('mid1');
   const first = player.server.lord;
+  hush(first.realm);
   const other = await enter('mid2');
   const second = player.server.lord;
 

@@ -65,6 +65,9 @@ export function keepTalking(lord: Lord): void {
   speak(realm, alliance ? ChatChannel.LEAGUE : ChatChannel.WORLD, anyCitizen(realm, alliance));
 }
 
+/** For tests that tap the newest message: nobody but players says anything from now on. */
+export const hush = (realm: Realm) => Object.assign(talkOf(realm), { next: Number.POSITIVE_INFINITY });
+
 export function whisper(from: Person, to: Person, realm: Realm, msg = oneOf(answers, talkOf(realm).chance)): void {
   post(realm, from, { c: ChatChannel.PRIVATE, t: ChatMsgType.PLAYER, a: to.id, rAct: contactOf(to), msg });
 }
