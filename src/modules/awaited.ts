@@ -70,6 +70,7 @@ export interface AwaitedClasses {
   ChallengeConfig: { getValue(key: string): string | undefined };
   /** A hero as he fights in the duel. */
   KingBattleUtils: { getBattleHero(id: number): HeroData | undefined };
+  CrosslegCofnig: { getInitValue(key: string): string | undefined };
   AnswerConfig: { getInitValue(key: string): string | number | undefined };
   CityWallUtil: {
     getTrapCapacity(): number;

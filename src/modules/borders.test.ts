@@ -44,6 +44,7 @@ const ofAwaited: Record<keyof AwaitedClasses, Module> = {
   ActivityUtil: 'Activity',
   ActivityConfig: 'Activity',
   AnswerConfig: 'Answer',
+  CrosslegCofnig: 'LeagueHCross',
 };
 
 /** Tables of function ids that are not named after their modules. */

@@ -7,6 +7,7 @@ import type { BookRecord } from '#modules/equip/book/messages.ts';
 import type { EquipRecord } from '#modules/equip/equip/messages.ts';
 import type { SoulRecord, WingRecord } from '#modules/equip/feather/messages.ts';
 import type { HeroRecord } from '#modules/hero/hero/messages.ts';
+import type { MemberRecord } from '#modules/league/league/records/wire.ts';
 
 /** An item and how many the lord holds. */
 export interface ItemCount {
@@ -35,7 +36,7 @@ export interface ItemUpdate {
   ub?: Buff[];
   rb?: number[];
   /** Members of the alliance. */
-  ulm?: unknown[];
+  ulm?: MemberRecord[];
   /** The maze. */
   um?: unknown;
   act?: OwnedParts;

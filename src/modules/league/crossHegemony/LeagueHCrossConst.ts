@@ -6,4 +6,5 @@ export const LeagueHCrossConst = {
   COSSUPREMACY_CANCELARMY_REQ: 2 as FunctionId<(army: number) => void>,
   /** Says 7453 or 7454 by itself, once the server has agreed. */
   COSSUPREMACY_RPTSHARE_REQ: 3 as FunctionId<(report: number, channel: 1 | 2) => void>,
+  COSSUPREMACY_LOAD_REQ: 4 as FunctionId<() => void>,
 } as const;

@@ -6,4 +6,5 @@ export const LeagueHConst = {
   HEGEMONY_CANCEL_ARMY_REQ: 2 as FunctionId<() => void>,
   /** Says 7453 or 7454 by itself, once the server has agreed. */
   HEGEMONY_RPTSHARE_REQ: 3 as FunctionId<(report: number, channel: 1 | 2) => void>,
+  HEGEMONY_LOAD_REQ: 4 as FunctionId<() => void>,
 } as const;

@@ -9,6 +9,9 @@ import { modelOf } from '#framework/modelOf.ts';
 import { LeagueConfig } from './LeagueConfig.ts';
 import type { LeaguePower } from './LeagueEnums.ts';
 import { getJobName, getLeague, getLeagueMj } from './myLeague.ts';
+import type { LeagueApplyVo } from './records/LeagueApplyVo.ts';
+import type { LeagueMemberVo } from './records/LeagueMemberVo.ts';
+import type { LeagueVo } from './records/LeagueVo.ts';
 
 /** What decides whether a lord may join an alliance. */
 export interface JoinTerms {
@@ -24,11 +27,6 @@ export interface JoinTerms {
 export interface LogEntry {
   readonly ty: number;
   readonly f?: readonly (number | string)[];
-}
-
-/** Members, applicants and alliances of the lists. */
-interface Listed {
-  readonly id: number;
 }
 
 const joinsFreely = 2;
@@ -72,16 +70,16 @@ export const LeagueUtil = {
       ...f.map((value) => escapeMarkup(String(value))),
     ),
 
-  getLeagueList: (): readonly Listed[] => model()?.getLeagueList() ?? [],
-  getLeagueApplyList: (): readonly Listed[] => model()?.getLeagueApplyList() ?? [],
-  getLeagueMemberList: (): readonly Listed[] => model()?.getLeagueMemberList() ?? [],
-  getLeagueInviteList: (): readonly Listed[] => model()?.getLeagueInviteList() ?? [],
+  getLeagueList: (): readonly LeagueVo[] => model()?.getLeagueList() ?? [],
+  getLeagueApplyList: (): readonly LeagueApplyVo[] => model()?.getLeagueApplyList() ?? [],
+  getLeagueMemberList: (): readonly LeagueMemberVo[] => model()?.getLeagueMemberList() ?? [],
+  getLeagueInviteList: (): readonly LeagueApplyVo[] => model()?.getLeagueInviteList() ?? [],
   /** Copies, for lists that sort and mark them. */
-  getLeagueMemberShowList: (): Listed[] =>
+  getLeagueMemberShowList: (): LeagueMemberVo[] =>
     LeagueUtil.getLeagueMemberList().map((member) =>
       Object.assign(Object.create(Object.getPrototypeOf(member)), member),
     ),
-  getMemberById: (lord: number): Listed | undefined => LeagueUtil.getLeagueMemberList().find(({ id }) => id === lord),
+  getMemberById: (lord: number): LeagueMemberVo | undefined => model()?.getMemberById(lord),
 
   /** "50%" while the event runs that speeds up the alliance's building. */
   isLeagueBuildActOpen(): string | undefined {

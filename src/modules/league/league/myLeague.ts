@@ -2,16 +2,11 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import type { LeagueVo } from './records/LeagueVo.ts';
 
 /** What both the tables and the rules ask about the player's alliance. */
 
-export interface MyLeague {
-  readonly id: number;
-  /** The player's job. */
-  readonly mj: LeagueJobId;
-}
-
-export const getLeague = (): MyLeague | undefined => modelOf(ControllerConst.League)?.getLeague();
+export const getLeague = (): LeagueVo | undefined => modelOf(ControllerConst.League)?.getLeague();
 export const getLeagueMj = (): LeagueJobId | undefined => getLeague()?.mj;
 
 const jobTexts: Readonly<Record<number, number>> = {

@@ -110,7 +110,7 @@ function hasFriendGifts(): boolean {
 
 function canDonate(): boolean {
   const studies = modelOf(Module.League)?.technologyData;
-  return studies?.isCanLvUp() && studies.leftDonateTimes >= 10;
+  return !!studies?.isCanLvUp() && studies.leftDonateTimes >= 10;
 }
 
 function canFight(kind: number): boolean {

@@ -133,7 +133,7 @@ const leagueArenaChallenge: BattleKind = {
     if (lacksTroops(order)) return refuse(3268);
     // The server expects the troops packed to the front, whatever the positions of their heroes.
     const army = [...heroIdsOf(order), ...order.placed.map(({ troops }) => troops)];
-    const challenge = leagueArena()?.getCurChallengeId();
+    const challenge = leagueArena()?.getCurChallengeId() ?? 0;
     App.ControllerManager.applyFunc(ControllerConst.League, LeagueConst.LEAGUE_ARENA_FIGHT_REQ, challenge, ...army);
     return true;
   },

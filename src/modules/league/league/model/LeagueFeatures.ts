@@ -1,0 +1,197 @@
+import { Countdown } from '#common/time/Countdown.ts';
+import { clock } from '#engine/clock.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { Reward } from '#framework/net/Messages.ts';
+import { bringTo } from '#modules/world/world/model/tables.ts';
+import { CityWarMsg } from '#modules/world/world/records/CityWarMsg.ts';
+import type { WarRecord } from '#modules/world/world/records/wire.ts';
+import { CityWarType } from '#modules/world/world/WorldConst.ts';
+import { LeagueConfig } from '../LeagueConfig.ts';
+import { LeagueConst } from '../LeagueConst.ts';
+import { LeaguePower, LeagueShopType } from '../LeagueEnums.ts';
+import type * as Body from '../messages.ts';
+import { LeagueArenaData } from '../records/LeagueArenaData.ts';
+import { LeagueHelpData } from '../records/LeagueHelpData.ts';
+import { LeagueTechnologyData } from '../records/LeagueTechnologyData.ts';
+import type { TaskCount } from '../records/wire.ts';
+import type { GoodRow } from '../tables/rows.ts';
+import { LeagueLists } from './LeagueLists.ts';
+
+/** Of the alliance's model: science, help, arena, shop, activity and wars, and the marks of treasures and welfare. */
+export class LeagueFeatures extends LeagueLists {
+  technologyData: LeagueTechnologyData | undefined;
+  helpData: LeagueHelpData | undefined;
+  arenaData: LeagueArenaData | undefined;
+  /** How often goods were bought: by the player, by the alliance. */
+  pab: readonly Reward[] = [];
+  cab: readonly Reward[] = [];
+  /** When there were new goods, and when the player has last seen them. */
+  lst = 0;
+  locRecord: number | undefined;
+  leagueActiveMineList: readonly Body.MemberMine[] = [];
+  /** By their ids; absent until they are loaded. */
+  cityWars: Map<number, CityWarMsg> | undefined;
+  private firstLoadCityWars = false;
+  /** 1 if there are new attacks, or new rallies. */
+  oneWarRed = 0;
+  moreWarRed = 0;
+  /** `LeagueMarks` explains these. */
+  myTre: number | undefined;
+  hpTre: number | undefined;
+  wf: number | undefined;
+  private minHpCD: Countdown | undefined;
+
+  // ---- science, help and arena ----
+
+  refreshLeagueTechnology(body: Body.ScienceUpdate): void {
+    this.technologyData ??= new LeagueTechnologyData();
+    this.technologyData.updateTechnologyData(body);
+  }
+
+  refreshLeagueHelpData(body: Body.HelpUpdate): void {
+    const isNew = !this.helpData;
+    this.helpData ??= new LeagueHelpData();
+    this.helpData.updateLeagueHelpData(body);
+    // Buildings offer to ask for help from now on.
+    if (isNew) modelOf(ControllerConst.Build)?.notify();
+  }
+
+  refreshLeagueArenaData(body: Body.ArenaUpdate): void {
+    if (this.arenaData) this.arenaData.updateLeagueArenaData(body);
+    else this.arenaData = new LeagueArenaData(body);
+  }
+
+  clearArenaRpInfo(): void {
+    this.arenaData?.clearResults();
+  }
+
+  // ---- shop ----
+
+  loadLeagueShop({ pab = [], cab = [], lst }: Body.LeagueShopUpdate): void {
+    this.updateLeagueShop({ pab, cab, ...(lst !== undefined && { lst }) });
+  }
+
+  updateLeagueShop({ pab = this.pab as Reward[], cab = this.cab as Reward[], lst }: Body.LeagueShopUpdate): void {
+    Object.assign(this, { pab, cab });
+    if (lst !== undefined) this.lst = clock.date();
+  }
+
+  resetOpenRecord(): void {
+    this.locRecord = clock.date();
+    this.notify(LeagueConst.LEAGUE_OPEN_SHOP);
+  }
+
+  getShopRedNum(): 0 | 1 {
+    if (!this.league) return 0;
+    return this.locRecord === undefined || this.locRecord < this.lst ? 1 : 0;
+  }
+
+  private boughtOf = (shop: LeagueShopType) => (shop === LeagueShopType.LEAGUE ? this.cab : this.pab);
+  getGoodBuyTime = (good: number, shop: LeagueShopType): number =>
+    this.boughtOf(shop).find(({ k }) => k === good)?.v ?? 0;
+  getShopGoods = (shop: LeagueShopType): { shop: GoodRow | undefined; hadBuy: number }[] =>
+    this.boughtOf(shop).map(({ k, v }) => ({ shop: LeagueConfig.getShop(k), hadBuy: v }));
+
+  // ---- activity and shared resources ----
+
+  refreshLeagueActiveMineVo({ vo = [] }: { vo?: readonly Body.MemberMine[] }): void {
+    this.leagueActiveMineList = vo;
+  }
+
+  updateLeagueActive(body: { ac?: number; alv?: number; up?: TaskCount[] }): void {
+    this.league?.updateActive(body);
+  }
+
+  updateLeagueRes(body: { rs?: Reward[]; gr?: Reward[] }): void {
+    this.league?.updateRes(body);
+  }
+
+  getLeagueTasks = (): readonly TaskCount[] => this.league?.ms ?? [];
+  getLeagueActVal = (): number => this.league?.ac ?? 0;
+  getLeagueActLv = (): number => this.league?.alv ?? 0;
+
+  /** The points above those that the levels so far have needed. */
+  getCurLvActVal(): number {
+    const { ac, alv } = this.league ?? { ac: 0, alv: 0 };
+    let points = ac;
+    for (let level = 1; level < alv; level++) points -= LeagueConfig.getActive(level)?.needscore ?? 0;
+    return points;
+  }
+
+  /** Each resource with what there is in all, and what the player has had of it. */
+  getLeagueResList(): { id: number; total: number; canGet: number; arrTime: boolean }[] {
+    const { league } = this;
+    if (!league) return [];
+    const arrTime = league.getIsCanGetRes();
+    const had = (id: number) => league.gr.find(({ k }) => k === id)?.v ?? 0;
+    return league.rs.map(({ k, v }) => ({ id: k, total: v, canGet: had(k), arrTime })).sort((a, b) => a.id - b.id);
+  }
+
+  getIsHaveCanGetRes = (): boolean =>
+    this.getLeagueResList().some(({ total, canGet, arrTime }) => arrTime && canGet < total);
+
+  // ---- wars ----
+
+  cityWarsRefresh(records: readonly WarRecord[]): void {
+    this.cityWars ??= new Map();
+    bringTo(this.cityWars, records, ({ wid }) => wid, CityWarMsg);
+    if (this.firstLoadCityWars) return;
+    this.firstLoadCityWars = true;
+    this.oneWarRed = this.getLeagueWarByType(CityWarType.Single).length > 0 ? 1 : 0;
+    this.moreWarRed = this.getLeagueWarByType(CityWarType.Combin).length > 0 ? 1 : 0;
+  }
+
+  /** `cd` is in milliseconds. */
+  getLeagueWarByType = (type: CityWarType): { wid: number; cd: number }[] =>
+    [...(this.cityWars?.values() ?? [])]
+      .filter(({ t }) => t === type)
+      .map((war) => ({ wid: war.wid, cd: war.getCd() }))
+      .sort((a, b) => a.wid - b.wid);
+  getHasLeagueWarByWid = (war: number): boolean => !!this.cityWars?.has(war);
+
+  // ---- marks of treasures and welfare ----
+
+  setLeagueBasemsg({ myTre, hpTre, wf, minHpCD }: Body.LeagueMarks): void {
+    Object.assign(this, { myTre, hpTre, wf, minHpCD: minHpCD ? new Countdown(minHpCD) : undefined });
+  }
+
+  udpateHpTreByTreasureModel(marks: Omit<Body.LeagueMarks, 'wf'>): void {
+    this.setLeagueBasemsg({ ...marks, ...(this.wf !== undefined && { wf: this.wf }) });
+    this.notify(ProtoType.LOAD_LEAGUE_BASEMSG_PUSH);
+  }
+
+  updateWfByWelfareModel(flag: number): void {
+    this.wf = flag;
+    this.notify(ProtoType.LOAD_LEAGUE_BASEMSG_PUSH);
+  }
+
+  /** Once the first treasure that the player has helped to dig can be taken. */
+  updateMyTreByCD(): void {
+    Object.assign(this, { hpTre: 1, minHpCD: undefined });
+    this.notify(ProtoType.LOAD_LEAGUE_BASEMSG_PUSH);
+  }
+
+  /** Whether a treasure that he has helped to dig has become ready, and is not marked yet. */
+  hasHelpedTreasureRipened = (): boolean => !!this.minHpCD && this.getCurrMinHpCD() === 0;
+  /** Milliseconds. */
+  getCurrMinHpCD = (): number => this.minHpCD?.millisecondsLeft ?? 0;
+  getHasMyTreasure = (): boolean => this.myTre === 1;
+  getHasTreasureHelp = (): boolean => this.hpTre === 1;
+  getIsTreasureRed = (): boolean =>
+    this.getHasMyTreasure() ||
+    this.getHasTreasureHelp() ||
+    !!modelOf(ControllerConst.LeagueTreasure)?.getHasFreeTreasure();
+  getHasWelfare = (): boolean => !!this.league && LeagueConfig.isHavePower(LeaguePower.power12) && this.wf === 1;
+
+  /** For those who leave. What the player has bought and seen stays. */
+  protected dropFeatures(): void {
+    this.technologyData = undefined;
+    this.helpData = undefined;
+    this.arenaData = undefined;
+    this.cityWars = undefined;
+    this.firstLoadCityWars = false;
+    this.setLeagueBasemsg(this.wf === undefined ? {} : { wf: this.wf });
+  }
+}
