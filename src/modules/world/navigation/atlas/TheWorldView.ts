@@ -64,7 +64,7 @@ export class TheWorldView extends viewOf(TheWorldViewSkin)<WorldController> {
     this.resGroup.visible = false;
     map.scrollX = Math.max(0, Math.min(map.mostX, x + diamond.x - map.width / 2));
     map.scrollY = Math.max(0, Math.min(map.mostY, y + diamond.y - map.height / 2));
-    if (myLeagueId()) this.applyControllerFunc(ControllerConst.League, LeagueConst.LEAGUE_LOAD_BUILD_REQ);
+    if (myLeagueId()) void this.applyControllerFunc(ControllerConst.League, LeagueConst.LEAGUE_LOAD_BUILD_REQ);
   }
 
   override updateByModel(_model: BaseModel, notice?: Notice): void {
