@@ -32,6 +32,7 @@ import { GuideConfig } from './mission/guide/GuideConfig.ts';
 import { MissionConfig } from './mission/mission/MissionConfig.ts';
 import { PlotConfig } from './mission/plot/PlotConfig.ts';
 import { BattleConfig } from './modes/campaign/BattleConfig.ts';
+import { WarHallConfig } from './modes/warhall/WarHallConfig.ts';
 import { CampConfig } from './world/world/CampConfig.ts';
 import { WorldConfig } from './world/world/WorldConfig.ts';
 
@@ -67,6 +68,7 @@ export const configs: readonly ConfigClass[] = [
   GuideConfig,
   LeagueConfig,
   InvadeConfig,
+  WarHallConfig,
   SnowmanConfig,
   DongZhuoConfig,
   NanmanConfig,

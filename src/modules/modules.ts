@@ -30,6 +30,7 @@ import { MissionController } from './mission/mission/MissionController.ts';
 import { OverViewController } from './mission/overview/OverViewController.ts';
 import { PlotController } from './mission/plot/PlotController.ts';
 import { BattleController } from './modes/campaign/BattleController.ts';
+import { WarHallController } from './modes/warhall/WarHallController.ts';
 import { WorldController } from './world/world/WorldController.ts';
 
 /** All modules, in the order in which they are made: a controller finds those before it, and none after it. */
@@ -59,6 +60,7 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Social, SocialController],
   [ControllerConst.Chat, ChatController],
   [ControllerConst.Hospital, HospitalController],
+  [ControllerConst.WarHall, WarHallController],
   [ControllerConst.RedPacket, RedPacketController],
   [ControllerConst.GuideYouPlay, GuideYouPlayController],
   [ControllerConst.OverView, OverViewController],

@@ -1,5 +1,6 @@
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { TnolyBuildVo } from '#modules/home/research/TnolyBuildVo.ts';
+import { WarHallVo } from '#modules/modes/warhall/WarHallVo.ts';
 import { CampVo } from '../../camp/CampVo.ts';
 import { HospitalVo } from '../../hospital/HospitalVo.ts';
 import type { BaseRow } from '../tables/rows.ts';
@@ -15,6 +16,7 @@ const classes: Readonly<Record<number, new (row: BaseRow) => BuildVo>> = {
   [BuildId.HOSPITAL]: HospitalVo,
   [BuildId.TECHNOLOGY]: TnolyBuildVo,
   [BuildId.GEM]: SuburbVo,
+  [BuildId.TACTICALCENTER]: WarHallVo,
 };
 
 export const recordFor = (row: BaseRow): BuildVo => new (classes[row.id] ?? BuildVo)(row);

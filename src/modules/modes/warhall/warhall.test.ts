@@ -1,0 +1,55 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { CentralPlainsState } from '#modules/activity/centralPlains/CentralPlainsConst.ts';
+import type { Client } from '#tests/support/client.ts';
+import { loadedModel } from '#tests/support/models.ts';
+import { whileStandingIn } from '#tests/support/standIn.ts';
+import { startLord } from '#tests/support/startLord.ts';
+import { WarHallType, WarPlayConst } from './WarHallConst.ts';
+
+let client: Client;
+beforeEach(async () => {
+  ({ client } = await startLord('mid'));
+});
+
+async function openHall() {
+  const hall = App.ViewManager.open(ViewConst.WarHallView);
+  await client.wait(100);
+  if (!hall) throw new Error('The war hall does not open');
+  return hall;
+}
+
+test('the plays that are open come first, the others say what they need and take no taps', async () => {
+  const { warPlayList } = await openHall();
+  const rows = warPlayList.listData;
+  const locked = rows.findIndex(({ unlock }) => !unlock);
+  expect(rows.slice(locked).every(({ unlock, lockTip, dot }) => !unlock && lockTip && !dot)).toBe(true);
+  expect(rows.find(({ id }) => id === 2)?.description).toContain('Guan Ping');
+});
+
+test('a play without an event is hidden, and only a change of what is listed draws the rows again', async () => {
+  const hall = await openHall();
+  const plains = { s: CentralPlainsState.notExist as number, getRedNum: () => 2 };
+  const ids = () => hall.warPlayList.listData.map(({ id }) => id);
+  whileStandingIn(ControllerConst.CentralPlains, plains, () => {
+    hall.tabGp.onSelectHandler?.(WarHallType.SPECIAL);
+    expect(ids()).not.toContain(14);
+    const told = vi.spyOn(hall.warPlayList, 'refreshList');
+    hall.updateByModel(plains as never);
+    expect(told).not.toHaveBeenCalled();
+    plains.s = CentralPlainsState.Open;
+    hall.updateByModel(plains as never);
+    expect(ids()).toContain(14);
+  });
+});
+
+test('a tab and the city show that something waits in an open play', () => {
+  const hall = loadedModel(ControllerConst.WarHall);
+  const waits = (tries: number) => {
+    whileStandingIn(ControllerConst.Arena, { getWarHallRed: () => tries }, () => void hall.getIsWarHallRed());
+    return hall.redDot[WarHallType.DAY]?.includes(WarPlayConst.ARENA) ?? false;
+  };
+  expect([waits(2), waits(0)]).toEqual([true, false]);
+});
