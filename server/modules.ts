@@ -4,6 +4,7 @@ import { avatarModules } from './modules/avatar/modules.ts';
 import { city } from './modules/build/city.ts';
 import { buildModules } from './modules/build/modules.ts';
 import { chatModules } from './modules/chat/modules.ts';
+import { cityModules } from './modules/city/modules.ts';
 import { equipModules } from './modules/equip/modules.ts';
 import { fightModules } from './modules/fight/modules.ts';
 import { heroModules } from './modules/hero/modules.ts';
@@ -25,6 +26,7 @@ export const modules: readonly AnyModule[] = [
   ...homeModules,
   ...heroModules,
   ...equipModules,
+  ...cityModules,
   ...fightModules,
   ...worldModules,
   ...mailModules,

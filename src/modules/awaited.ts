@@ -4,29 +4,8 @@ import type { HeroData } from './hero/hero/records/HeroData.ts';
 import type { FightVo } from './mail/mail/records/FightVo.ts';
 import type { ReportMsg } from './mail/mail/records/ReportMsg.ts';
 
-/** A batch of traps. */
-export interface TrapBatch {
-  readonly uid: number;
-  readonly trapType: number;
-  readonly trapNum: number;
-  /** Milliseconds left. */
-  getMakeCd(): number;
-}
-
-export interface CityWall {
-  readonly trapMakeQues: readonly TrapBatch[];
-  getTrapMakeQueVoMarking(): TrapBatch | undefined;
-  getTrapMakeQueVoCanGet(): TrapBatch | undefined;
-  getHasTrapMaking(): boolean;
-  /** There is room for more traps. */
-  getHasTrapSpace(): boolean;
-  /** Its defenders, and its traps, take part in a siege. */
-  readonly openDefd?: boolean;
-  readonly openTrap?: boolean;
-}
-
 /**
- * What modules call of classes that do not exist yet: `awaited.CityWallUtil?.getCwvo()`. Only tests ever put something in.
+ * What modules call of classes that do not exist yet: `awaited.AnswerConfig?.getInitValue('time')`. Only tests ever put something in.
  * When such a class exists, import it and take its line away; `borders.test.ts` says so when its module is registered.
  */
 export interface AwaitedClasses {
@@ -72,15 +51,6 @@ export interface AwaitedClasses {
   KingBattleUtils: { getBattleHero(id: number): HeroData | undefined };
   CrosslegCofnig: { getInitValue(key: string): string | undefined };
   AnswerConfig: { getInitValue(key: string): string | number | undefined };
-  CityWallUtil: {
-    getTrapCapacity(): number;
-    /** Absent while there is no wall. */
-    getCwvo(): CityWall | undefined;
-    /** The trap of a type that is made at the wall's level now. */
-    getMakeTrapId(type: number): number;
-    /** Seconds for so many. */
-    getMakeCostTime(trap: number, count: number): number;
-  };
   ProductionConfig: {
     readonly base: Readonly<Record<number, { readonly itemid: number }>>;
     /** Milliseconds. */

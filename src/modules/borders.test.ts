@@ -36,7 +36,6 @@ const ofAwaited: Record<keyof AwaitedClasses, Module> = {
   ChallengeConfig: 'BloodWar',
   KingBattleUtils: 'KingBattle',
 
-  CityWallUtil: 'CityWall',
   ProductionConfig: 'Production',
   ShipIconView: 'Ship',
   ShipTimeView: 'Ship',

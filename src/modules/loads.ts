@@ -6,6 +6,7 @@ import { BuildConst } from './build/build/BuildConst.ts';
 import { ChatConst } from './chat/chat/ChatConst.ts';
 import { SetConst } from './chat/settings/SetConst.ts';
 import { SocialConst } from './chat/social/SocialConst.ts';
+import { CityWallConst } from './city/wall/CityWallConst.ts';
 import { ArmorConst } from './equip/armor/ArmorConst.ts';
 import { ArtifactConst } from './equip/artifact/ArtifactConst.ts';
 import { BookConst } from './equip/book/BookConst.ts';
@@ -25,6 +26,7 @@ import { WorldConst } from './world/world/WorldConst.ts';
 export const loads: readonly LoadEntry[] = [
   [ControllerConst.Set, SetConst.SETTING_LOAD_REQ],
   [ControllerConst.Build, BuildConst.BUILD_LOAD_REQ],
+  [ControllerConst.CityWall, CityWallConst.BUILD_LOAD_CASTLE_REQ],
   [ControllerConst.Mission, MissionConst.MISSION_LOAD_REQ],
   [ControllerConst.Plot, PlotConst.PLOT_LOAD_REQ],
   [ControllerConst.Tnoly, TnolyConst.SCIENCE_LOAD_REQ],

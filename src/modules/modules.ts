@@ -12,6 +12,7 @@ import { RankController } from './chat/rank/RankController.ts';
 import { RedPacketController } from './chat/redPacket/RedPacketController.ts';
 import { SetController } from './chat/settings/SetController.ts';
 import { SocialController } from './chat/social/SocialController.ts';
+import { CityWallController } from './city/wall/CityWallController.ts';
 import { ArmorController } from './equip/armor/ArmorController.ts';
 import { ArtifactController } from './equip/artifact/ArtifactController.ts';
 import { BookController } from './equip/book/BookController.ts';
@@ -60,6 +61,7 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Social, SocialController],
   [ControllerConst.Chat, ChatController],
   [ControllerConst.Hospital, HospitalController],
+  [ControllerConst.CityWall, CityWallController],
   [ControllerConst.WarHall, WarHallController],
   [ControllerConst.RedPacket, RedPacketController],
   [ControllerConst.GuideYouPlay, GuideYouPlayController],

@@ -2,10 +2,9 @@ import { balances } from '../../core/balances.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { admitWounded } from '../build/hospital.ts';
 import { meetEnemy } from '../chat/social.ts';
+import { defendersOf } from '../city/wall.ts';
 import type { Army } from '../fight/battle/Army.ts';
 import { fight } from '../fight/battle/fight.ts';
-import { lordArmy } from '../fight/battle/lordArmy.ts';
-import { allHeroes, sheetOf } from '../hero/heroes.ts';
 import { loot } from './armies/raid.ts';
 import { lossesIn, troopsOfHero } from './armies/troops.ts';
 import type { March } from './March.ts';
@@ -16,13 +15,9 @@ import { worldOf } from './surroundings.ts';
 /** The share of what is not protected that a victor takes, and of the city's prosperity. */
 const [robbed, burnt] = [0.05, 0.2];
 
-/** The six strongest heroes who are at home, with the troops that are. */
-function defendersOf(lord: Lord): Army {
-  const atHome = allHeroes(lord).filter(({ w, c, d }) => !(w || c || d));
-  const best = atHome.sort((a, b) => sheetOf(lord, b).score - sheetOf(lord, a).score).slice(0, 6);
-  const { id, lv, n, icon } = lord.record;
-  if (best.length === 0) return { id, level: lv, name: n, head: icon, units: [] };
-  const army = lordArmy(lord, best.map((hero, at) => `${at + 1}:${hero.id}`).join(';'));
+/** Those whom the lord has put on the wall, with the troops that are at home. */
+function readyDefenders(lord: Lord): Army {
+  const army = defendersOf(lord);
   const idle = new Map<number, number>();
   const units = army.units.map((unit) => {
     const kind = troopsOfHero(lord, unit.hid);
@@ -38,7 +33,7 @@ function defendersOf(lord: Lord): Army {
 export function defend(lord: Lord, foe: Army, march: March): void {
   if (shieldOf(lord) > 0) return;
   const { city, home, isWatching } = worldOf(lord);
-  const battle = fight(lord.realm, foe, defendersOf(lord));
+  const battle = fight(lord.realm, foe, readyDefenders(lord));
   const losses = lossesIn(lord, battle.defender);
   lord.pay(losses);
   admitWounded(lord, losses);

@@ -8,6 +8,7 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
+import { helpersOf } from '../city/wall.ts';
 import { monsterArmy } from '../fight/battle/monsters.ts';
 import { defend } from './defence.ts';
 import { March, type Marchers } from './March.ts';
@@ -39,7 +40,13 @@ const told = <Record>(all: Set<() => Record>): Record[] => [...all].map((one) =>
 /** Their part of the city's load. */
 export function visitorsOf(lord: Lord): CityLoad {
   const { wars, strikes, convoys, invasion } = lord.of(visitors);
-  return { wars: told(wars), rsbMsgs: told(strikes), cmtMsgs: told(convoys), ...(invasion && { iw: invasion.told() }) };
+  return {
+    h: helpersOf(lord),
+    wars: told(wars),
+    rsbMsgs: told(strikes),
+    cmtMsgs: told(convoys),
+    ...(invasion && { iw: invasion.told() }),
+  };
 }
 
 /** Seconds: long enough to answer the warning. */

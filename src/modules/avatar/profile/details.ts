@@ -7,8 +7,8 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { awaited } from '#modules/awaited.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
+import { CityWallUtil } from '#modules/city/wall/CityWallUtil.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 import { AvatarConfig } from './AvatarConfig.ts';
 import type { DetailRow } from './config/rows.ts';
@@ -73,7 +73,7 @@ const values: Readonly<Record<number, () => number | undefined>> = {
   28: stored(ResourceConst.FOOD),
   29: stored(ResourceConst.SILVER),
   30: () => modelOf(ControllerConst.Build)?.getResSafe(),
-  40: () => awaited.CityWallUtil?.getTrapCapacity(),
+  40: () => CityWallUtil.getTrapCapacity(),
   51: hospitalRoom,
   56: () => WorldUtils.getWorldQueueLimit(),
   58: () => WorldUtils.getGatherNum(),

@@ -98,7 +98,7 @@ export interface EmbattleRecord {
   /** Heroes from position 1 on; 0 for an empty one. */
   readonly leagueArenaDefenceHids?: readonly (number | undefined)[];
   /** The same, and their troops: "20001:300;20002:500". */
-  readonly cityWallDefendData?: { readonly hids: readonly number[]; readonly trps: string };
+  readonly cityWallDefendData?: { readonly hids: readonly number[]; readonly trps?: string };
   readonly kingBattleData?: Positions;
   /** A stage of the drill, or an altar. */
   readonly prewar?: { readonly id: number; readonly monsters: number; readonly name: string };

@@ -5,10 +5,10 @@ import { ControllerConst as Module } from '#framework/ids/ControllerConst.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
-import { awaited } from '#modules/awaited.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { CampUtil } from '#modules/build/camp/CampUtil.ts';
 import type { HospitalVo } from '#modules/build/hospital/HospitalVo.ts';
+import { CityWallUtil } from '#modules/city/wall/CityWallUtil.ts';
 import { BookUtil } from '#modules/equip/book/BookUtil.ts';
 import { freePlot, nextChapter } from './searches.ts';
 
@@ -31,7 +31,7 @@ const built = (id: number) => () => modelOfCity().getBuildDataById(id)?.isCreate
 const lord = () => modelOf(Module.Avatar);
 const league = () => (modelOf(Module.League)?.getLeague() ? modelOf(Module.League) : undefined);
 const hospital = () => modelOfCity().getBuildDataById(BuildId.HOSPITAL) as HospitalVo;
-const wall = () => awaited.CityWallUtil?.getCwvo();
+const wall = () => CityWallUtil.getCwvo();
 const hasShip = (type: number) => () => modelOf(Module.Ship)?.ty === type && modelOf(Module.Ship)?.st === 1;
 const hasMeal = (state: number) => () =>
   modelOf(Module.EatChicken)?.openState && modelOf(Module.EatChicken)?.actData?.ckState === state;

@@ -214,7 +214,7 @@ export class BuildVo {
     return this.moreInfoList;
   }
 
-  protected makeMoreInfo(): LevelCells[] {
+  protected makeMoreInfo(): LevelCells[] | undefined {
     return levelTable(this);
   }
 

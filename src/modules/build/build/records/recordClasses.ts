@@ -1,4 +1,5 @@
 import { BuildId } from '#framework/ids/BuildId.ts';
+import { CityWallBuildVo } from '#modules/city/wall/CityWallBuildVo.ts';
 import { TnolyBuildVo } from '#modules/home/research/TnolyBuildVo.ts';
 import { WarHallVo } from '#modules/modes/warhall/WarHallVo.ts';
 import { CampVo } from '../../camp/CampVo.ts';
@@ -15,6 +16,7 @@ const classes: Readonly<Record<number, new (row: BaseRow) => BuildVo>> = {
   [BuildId.SCHEMER]: CampVo,
   [BuildId.HOSPITAL]: HospitalVo,
   [BuildId.TECHNOLOGY]: TnolyBuildVo,
+  [BuildId.CITYWALL]: CityWallBuildVo,
   [BuildId.GEM]: SuburbVo,
   [BuildId.TACTICALCENTER]: WarHallVo,
 };

@@ -5,6 +5,7 @@ import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { controllerOf, modelOf } from '#framework/modelOf.ts';
 import { awaited } from '#modules/awaited.ts';
+import { CityWallUtil } from '#modules/city/wall/CityWallUtil.ts';
 import { BuildConfig } from '../BuildConfig.ts';
 import type { BuildVo } from '../records/BuildVo.ts';
 import { modelOfCity } from '../records/modelOfCity.ts';
@@ -28,10 +29,8 @@ export const hurryStudy: Deed = () => {
 };
 
 export const hurryTraps: Deed = () => {
-  const walls = awaited.CityWallUtil;
-  const batch = walls?.getCwvo()?.getTrapMakeQueVoMarking();
-  const id = batch && walls?.getMakeTrapId(batch.trapType);
-  const row = id ? BuildConfig.trap[id] : undefined;
+  const batch = CityWallUtil.getCwvo()?.getTrapMakeQueVoMarking();
+  const row = batch && BuildConfig.trap[CityWallUtil.getMakeTrapId(batch.trapType)];
   if (!batch || !row) return true;
   const { name, icon, quality } = row;
   const making: Making = {
@@ -40,7 +39,7 @@ export const hurryTraps: Deed = () => {
     quality,
     id: row.id,
     uid: batch.uid,
-    totalTime: walls?.getMakeCostTime(row.id, batch.trapNum) ?? 0,
+    totalTime: CityWallUtil.getMakeCostTime(row.id, batch.trapNum),
   };
   speedUp(making, SpeedType.TRAP_SPEED);
   return true;

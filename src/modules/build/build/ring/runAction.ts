@@ -7,8 +7,8 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import type { OpenedWith, ViewId } from '#framework/view/Screens.ts';
-import { awaited } from '#modules/awaited.ts';
 import { CityWallConst } from '#modules/city/wall/CityWallConst.ts';
+import { CityWallUtil } from '#modules/city/wall/CityWallUtil.ts';
 import { TnolyConst } from '#modules/home/research/TnolyConst.ts';
 import { BuildActionType as Action } from '../BuildActionType.ts';
 import { BuildConfig } from '../BuildConfig.ts';
@@ -81,7 +81,7 @@ const remove: Deed = ({ location }) => {
 };
 
 const traps: Deed = () => {
-  const ready = awaited.CityWallUtil?.getCwvo()?.getTrapMakeQueVoCanGet();
+  const ready = CityWallUtil.getCwvo()?.getTrapMakeQueVoCanGet();
   if (ready) App.ControllerManager.applyFunc(ControllerConst.CityWall, CityWallConst.BUILD_TRAP_GET_REQ, ready.uid);
   else App.ViewManager.open(ViewConst.TrapMainView);
   return true;

@@ -2,6 +2,7 @@ import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { awaited } from '#modules/awaited.ts';
+import { CityWallUtil } from '#modules/city/wall/CityWallUtil.ts';
 import type { CampVo } from '../../camp/CampVo.ts';
 import type { HospitalVo } from '../../hospital/HospitalVo.ts';
 import { BuildCDType as Kind } from '../BuildCDType.ts';
@@ -23,7 +24,7 @@ interface Work {
 
 const research = () => modelOf(ControllerConst.Tnoly);
 const firstProduct = (building: BuildVo) => (building as Workshop).productQueues?.[0];
-const trapBatch = () => awaited.CityWallUtil?.getCwvo()?.getTrapMakeQueVoMarking();
+const trapBatch = () => CityWallUtil.getCwvo()?.getTrapMakeQueVoMarking();
 
 export const works: Readonly<Record<Kind, Work>> = {
   [Kind.LVUP]: {
@@ -61,7 +62,7 @@ export const works: Readonly<Record<Kind, Work>> = {
     /** Without the buffs that make it faster: then the bar begins a little further on. */
     total() {
       const batch = trapBatch();
-      const trap = batch && BuildConfig.trap[awaited.CityWallUtil?.getMakeTrapId(batch.trapType) ?? 0];
+      const trap = batch && BuildConfig.trap[CityWallUtil.getMakeTrapId(batch.trapType) ?? 0];
       return trap ? (trap.time / 1000) * batch.trapNum : 0;
     },
   },

@@ -8,6 +8,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import { awaited } from '#modules/awaited.ts';
 import { ProductionConst } from '#modules/city/production/ProductionConst.ts';
 import { CityWallConst } from '#modules/city/wall/CityWallConst.ts';
+import { CityWallUtil } from '#modules/city/wall/CityWallUtil.ts';
 import type { ScienceRow } from '#modules/home/research/ScienceConfig.ts';
 import { TnolyConst } from '#modules/home/research/TnolyConst.ts';
 import { TnolyUtils } from '#modules/home/research/TnolyUtils.ts';
@@ -153,7 +154,7 @@ function product(making: Making): SpeedQueue {
 }
 
 function traps(making: Making): SpeedQueue {
-  const batch = () => awaited.CityWallUtil?.getCwvo()?.trapMakeQues.find(({ uid }) => uid === making.uid);
+  const batch = () => CityWallUtil.getCwvo()?.trapMakeQues?.find(({ uid }) => uid === making.uid);
   const ask = (...how: How<1 | 2 | 3>) =>
     App.ControllerManager.applyFunc(ControllerConst.CityWall, CityWallConst.BUILD_TRAP_PROD_ACC_REQ, ...how);
   return {

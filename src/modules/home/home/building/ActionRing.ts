@@ -1,12 +1,12 @@
 import type { Group } from '#engine/display/Group.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import type { Rect } from '#framework/kit/MathUtils.ts';
-import { awaited } from '#modules/awaited.ts';
 import { BuildState } from '#modules/build/build/BuildState.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { BuildActionLayerView } from '#modules/build/build/ring/BuildActionLayerView.ts';
 import type { CampVo } from '#modules/build/camp/CampVo.ts';
 import type { HospitalVo } from '#modules/build/hospital/HospitalVo.ts';
+import { CityWallUtil } from '#modules/city/wall/CityWallUtil.ts';
 import { finishedProduct, hasFreeStudy } from './bubbleOf.ts';
 import { quick } from './bubbleTapped.ts';
 
@@ -16,7 +16,7 @@ const barracks: readonly number[] = [BuildId.ARCHER, BuildId.INFANTRY, BuildId.S
 function quickActionOf(building: BuildVo): (() => unknown) | undefined {
   const { id, state } = building;
   if (building.getHasFreeSpeedUpBubble()) return () => quick.finishBuilding(building);
-  if (id === BuildId.CITYWALL && awaited.CityWallUtil?.getCwvo()?.getTrapMakeQueVoCanGet()) return quick.fetchTraps;
+  if (id === BuildId.CITYWALL && CityWallUtil.getCwvo()?.getTrapMakeQueVoCanGet()) return quick.fetchTraps;
   if (barracks.includes(id) && state === BuildState.FREE && (building as CampVo).getRecruitedQue().length > 0)
     return () => quick.fetchTroops(building);
   if (id === BuildId.HOSPITAL && (building as HospitalVo).isCanGet()) return quick.fetchHealed;

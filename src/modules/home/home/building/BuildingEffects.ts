@@ -3,10 +3,10 @@ import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { awaited } from '#modules/awaited.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import type { CampVo } from '#modules/build/camp/CampVo.ts';
 import type { HospitalVo } from '#modules/build/hospital/HospitalVo.ts';
+import { CityWallUtil } from '#modules/city/wall/CityWallUtil.ts';
 
 const [idle, wounded] = ['sg_sj_zsz3zlg_01', 'plix_yg_jztx_001'] as const;
 /** They play all the time, so they are not drawn anew in every frame. */
@@ -26,7 +26,7 @@ const idleness: Readonly<Record<number, (building: BuildVo) => boolean>> = {
   [BuildId.SMELTERY]: (workshop) =>
     ((workshop as BuildVo & { getFreeProduceTeamNum?(): number }).getFreeProduceTeamNum?.() ?? 0) > 0,
   [BuildId.CITYWALL]: () => {
-    const wall = awaited.CityWallUtil?.getCwvo();
+    const wall = CityWallUtil.getCwvo();
     return !!wall && !wall.getHasTrapMaking() && wall.getHasTrapSpace();
   },
 };

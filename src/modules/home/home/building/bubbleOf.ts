@@ -3,12 +3,12 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
-import { awaited } from '#modules/awaited.ts';
 import { BuildBubbleType } from '#modules/build/build/BuildBubbleType.ts';
 import { BuildState } from '#modules/build/build/BuildState.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import type { CampVo } from '#modules/build/camp/CampVo.ts';
 import type { HospitalVo } from '#modules/build/hospital/HospitalVo.ts';
+import { CityWallUtil } from '#modules/city/wall/CityWallUtil.ts';
 import { BookUtil } from '#modules/equip/book/BookUtil.ts';
 import { isInLeague } from '../neighbours.ts';
 
@@ -76,7 +76,7 @@ const wishes: Readonly<Record<number, (building: BuildVo) => Wish>> = {
   [BuildId.HOSPITAL]: hospital,
   [BuildId.SMELTERY]: workshop,
   [BuildId.ARENA]: () => (modelOf(ControllerConst.Arena)?.c ?? 0) > 0 && [type.ARENA],
-  [BuildId.CITYWALL]: () => !!awaited.CityWallUtil?.getCwvo()?.getTrapMakeQueVoCanGet() && [type.CITYTRAPGET],
+  [BuildId.CITYWALL]: () => !!CityWallUtil.getCwvo()?.getTrapMakeQueVoCanGet() && [type.CITYTRAPGET],
   [BuildId.PRISON]: () => {
     const model = modelOf(ControllerConst.Prison);
     return (

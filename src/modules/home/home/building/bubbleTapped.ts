@@ -5,7 +5,6 @@ import { PrisonerType } from '#framework/ids/PrisonerType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { OpenedWith, ViewId } from '#framework/view/Screens.ts';
-import { awaited } from '#modules/awaited.ts';
 import { BuildBubbleType } from '#modules/build/build/BuildBubbleType.ts';
 import { BuildConst } from '#modules/build/build/BuildConst.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
@@ -13,6 +12,7 @@ import { CampConst } from '#modules/build/camp/CampConst.ts';
 import { HospitalConst } from '#modules/build/hospital/HospitalConst.ts';
 import { ProductionConst } from '#modules/city/production/ProductionConst.ts';
 import { CityWallConst } from '#modules/city/wall/CityWallConst.ts';
+import { CityWallUtil } from '#modules/city/wall/CityWallUtil.ts';
 import { TnolyConst } from '../../research/TnolyConst.ts';
 import { helpFor } from './bubbleOf.ts';
 
@@ -29,7 +29,7 @@ export const quick = {
   fetchHealed: () => applyFunc(ControllerConst.Hospital, HospitalConst.BUILD_GETHEAL_REQ),
   fetchProducts: () => applyFunc(ControllerConst.Production, ProductionConst.PRODUCTION_ONEKEY_GETAWARD_REQ),
   fetchTraps(): void {
-    const batch = awaited.CityWallUtil?.getCwvo()?.getTrapMakeQueVoCanGet();
+    const batch = CityWallUtil.getCwvo()?.getTrapMakeQueVoCanGet();
     if (batch) applyFunc(ControllerConst.CityWall, CityWallConst.BUILD_TRAP_GET_REQ, batch.uid);
   },
 } as const;

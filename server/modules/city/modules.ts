@@ -1,0 +1,5 @@
+import type { AnyModule } from '../../core/GameModule.ts';
+import { traps } from './traps.ts';
+import { wall } from './wall.ts';
+
+export const cityModules: readonly AnyModule[] = [wall, traps];

@@ -1,0 +1,170 @@
+import { ArmyOrderType } from '#modules/city/wall/CityWallConst.ts';
+import type { DefendArmyRecord, WallUpdate } from '#modules/city/wall/messages.ts';
+import type { HelpRecord } from '#modules/world/world/records/wire.ts';
+import { TaskState } from '#modules/world/world/WorldEnums.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { pairs } from '../../core/Tables.ts';
+import { citizensOf } from '../chat/people.ts';
+import type { Army } from '../fight/battle/Army.ts';
+import { madeUpArmy, readLineUp } from '../fight/battle/lineUps.ts';
+import { lordArmy } from '../fight/battle/lordArmy.ts';
+import { allHeroes, heroOf, sheetOf } from '../hero/heroes.ts';
+import { worldOf } from '../world/surroundings.ts';
+import { trapsOf } from './traps.ts';
+
+/** An ally's army. */
+interface Helper {
+  readonly uid: number;
+  readonly army: Army;
+  readonly score: number;
+}
+
+interface Wall {
+  hasArmies: boolean;
+  hasTraps: boolean;
+  /** `ArmyOrderType` */
+  order: number;
+  /** The ids of the armies as the lord has put them. */
+  ownOrder: number[];
+  /** The lord's own army: heroes by position, and the troops of each. */
+  posts: Map<number, number>;
+  troops: Map<number, number>;
+  helpers: Helper[];
+}
+
+/** The id of the lord's own army. All others have ids of the world. */
+const ownArmy = 900_000;
+
+export const wall: GameModule<Wall> = {
+  state(lord) {
+    const best = allHeroes(lord)
+      .filter(({ w, c, d }) => !(w || c || d))
+      .sort((a, b) => sheetOf(lord, b).score - sheetOf(lord, a).score)
+      .slice(0, 6);
+    const isNew = lord.situation === 'new';
+    return {
+      hasArmies: true,
+      hasTraps: !isNew,
+      order: ArmyOrderType.CUSTOM,
+      ownOrder: [],
+      posts: new Map(best.map(({ id }, at) => [at + 1, id])),
+      troops: new Map(),
+      helpers: isNew ? [] : alliesOf(lord, lord.situation === 'rich' ? 5 : 1),
+    };
+  },
+
+  requests: {
+    BUILD_LOAD_CASTLE_REQ: (lord) => ({ ...settingsOf(lord), ...armiesOf(lord), ...trapsOf(lord) }),
+
+    BUILD_DEF_SWITCH_REQ(lord, { st }) {
+      lord.of(wall).hasArmies = st === 1;
+      return settingsOf(lord);
+    },
+    BUILD_TRAP_SWITCH_REQ(lord, { st }) {
+      lord.of(wall).hasTraps = st === 1;
+      return settingsOf(lord);
+    },
+
+    BUILD_SET_DEFENDER_REQ(lord, { hids, trps }) {
+      const posts = hids ? readLineUp(hids) : new Map<number, number>();
+      for (const id of posts.values()) {
+        const { w, c, d } = heroOf(lord, id);
+        if (w || c || d) refuse(c ? Reason.heroCaptive : d ? Reason.heroDead : Reason.heroOut);
+      }
+      Object.assign(lord.of(wall), { posts, troops: new Map(pairs(trps)) });
+      return armiesOf(lord);
+    },
+
+    BUILD_DEF_ORDER_REQ(lord, { rl, or }) {
+      const state = lord.of(wall);
+      if (!Object.values<number>(ArmyOrderType).includes(rl)) refuse(Reason.unknown);
+      if (or !== undefined) {
+        const ids = or.split(',').flatMap((entry) => (entry ? Number(entry.split(':')[1]) : []));
+        const known = inOrder(lord).map(({ uid }) => uid);
+        if (ids.length !== known.length || !known.every((id) => ids.includes(id ?? 0))) refuse(Reason.unknown);
+        state.ownOrder = ids;
+      }
+      state.order = rl;
+      return { ...settingsOf(lord), ...armiesOf(lord) };
+    },
+
+    BUILD_GARRISON_REPATRIATE_REQ(lord, { uid }) {
+      const state = lord.of(wall);
+      if (!state.helpers.some((helper) => helper.uid === uid)) refuse(Reason.armyHome);
+      state.helpers = state.helpers.filter((helper) => helper.uid !== uid);
+      lord.push('BUILD_CASTLEWALL_UPDATE_PUSH', armiesOf(lord));
+      lord.push('GARRISON_REFRESH_PUSH', { gs: helpersOf(lord) });
+    },
+  },
+};
+
+/** Lords whom everybody knows, who are as strong as he is. */
+function alliesOf(lord: Lord, count: number): Helper[] {
+  const { lv } = lord.record;
+  const friends = citizensOf(lord.realm).toSorted((a, b) => Math.abs(a.level - lv) - Math.abs(b.level - lv));
+  const shown = lord.tables.rows('hero_info').filter(({ show }) => Number(show) === 1);
+  return friends.slice(0, count).map(({ id, name, head, level }, at) => {
+    const hids = [1, 2, 4, 5].map((position, rank) => `${position}:${shown[(at * 5 + rank * 3) % shown.length].id}`);
+    const army = madeUpArmy(lord.tables, hids.join(';'), level, { id, name, head });
+    return { uid: worldOf(lord).newId(), army, score: 3 * level ** 2 * army.units.length + 70 * at };
+  });
+}
+
+const settingsOf = (lord: Lord): WallUpdate => {
+  const { hasArmies, hasTraps, order } = lord.of(wall);
+  return { ds: Number(hasArmies), ts: Number(hasTraps), rl: order };
+};
+
+/** Those of the lord's heroes on the wall who are at home, with the troops that he gave them. */
+function ownArmyOf(lord: Lord): Army {
+  const { posts, troops } = lord.of(wall);
+  const { id, lv, n, icon } = lord.record;
+  const present = [...posts].filter(([, hero]) => {
+    const { w, c, d } = heroOf(lord, hero);
+    return !(w || c || d);
+  });
+  if (present.length === 0) return { id, level: lv, name: n, head: icon, units: [] };
+  const htrp = troops.size > 0 ? [...troops].map((pair) => pair.join(':')).join(';') : undefined;
+  return lordArmy(lord, present.map((pair) => pair.join(':')).join(';'), htrp);
+}
+
+/** Who meets an attacker: nobody, if the lord wants none. */
+export const defendersOf = (lord: Lord): Army => {
+  const army = ownArmyOf(lord);
+  return lord.of(wall).hasArmies ? army : { ...army, units: [] };
+};
+
+const sum = (army: Army): number => army.units.reduce((all, { trp }) => all + trp, 0);
+
+function recordOf(uid: number, army: Army, tsc: number): DefendArmyRecord {
+  const { id, name, level, head, units } = army;
+  return {
+    ...{ uid, aid: id ?? 0, n: name, lv: level ?? 1, ic: Number(head), wi: 1, trp: sum(army), tsc },
+    tm: units.map(({ pos, hid, trp, lvl = 1, star = 1 }) => ({ k: pos, v: { hid, star, lv: lvl, trp } })),
+    htrps: units.map(({ hid, trp }) => ({ k: hid, v: trp })),
+  };
+}
+
+/** The lord's own army is there even if nobody stands in it. */
+function inOrder(lord: Lord): DefendArmyRecord[] {
+  const { posts, helpers, order, ownOrder } = lord.of(wall);
+  const score = [...posts.values()].reduce((all, hero) => all + sheetOf(lord, heroOf(lord, hero)).score, 0);
+  const armies = [
+    recordOf(ownArmy, ownArmyOf(lord), Math.floor(score)),
+    ...helpers.map(({ uid, army, score: power }) => recordOf(uid, army, power)),
+  ];
+  const place = ({ uid = 0 }: DefendArmyRecord) => (ownOrder.includes(uid) ? ownOrder.indexOf(uid) : ownOrder.length);
+  if (order === ArmyOrderType.SCORE) return armies.sort((a, b) => (b.tsc ?? 0) - (a.tsc ?? 0));
+  return order === ArmyOrderType.CUSTOM ? armies.sort((a, b) => place(a) - place(b)) : armies;
+}
+
+const armiesOf = (lord: Lord): WallUpdate => ({ or: inOrder(lord).map((v, at) => ({ k: at + 1, v })) });
+
+/** The allies on the wall, as the list of all marches tells of them. */
+export const helpersOf = (lord: Lord): HelpRecord[] =>
+  lord.of(wall).helpers.map(({ uid, army: { name, level = 1, units } }) => ({
+    ...{ tid: uid, st: TaskState.garrison, n: name, lv: level, p: worldOf(lord).home, cd: 0, tcd: 0 },
+    hv: { hs: units.map(({ pos, hid, trp }) => ({ pos, hid, tr: trp })) },
+  }));

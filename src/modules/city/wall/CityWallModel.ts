@@ -1,0 +1,70 @@
+import { Pace } from '#common/time/Pace.ts';
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import type { BaseController } from '#framework/BaseController.ts';
+import { BaseModel } from '#framework/BaseModel.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
+import { CityWallConst } from './CityWallConst.ts';
+import { CityWallUtil } from './CityWallUtil.ts';
+import { CityWallVo } from './CityWallVo.ts';
+import type { WallUpdate } from './messages.ts';
+import { TrapState } from './TrapMakeQueVo.ts';
+
+const second = 1000;
+
+/** The wall's armies and traps. It tells the server when a batch of traps must be ready. */
+export class CityWallModel extends BaseModel {
+  private readonly cwvo = new CityWallVo();
+  private readonly pace = new Pace();
+
+  constructor(controller?: BaseController) {
+    super(controller);
+    const { CityDefendView, TrapMainView, HomeBase, SpeedUp, HomeHead, OverView } = ViewConst;
+    this.addListenerView(CityDefendView, TrapMainView, HomeBase, SpeedUp, HomeHead, OverView);
+  }
+
+  override clear(): void {
+    App.TimerManager.remove(this.finish, this);
+  }
+
+  refreshDatasByService(update: WallUpdate): void {
+    this.cwvo.refreshDatasByService(update);
+    if (update.q || (update.uq && this.cwvo.trapMakeQues)) this.awaitTraps();
+  }
+
+  /** Waits for the batch that is ready first. */
+  private awaitTraps(): void {
+    App.TimerManager.remove(this.finish, this);
+    const making = (this.cwvo.trapMakeQues ?? []).filter(({ stat }) => stat === TrapState.making);
+    if (making.length === 0) return;
+    const left = Math.min(...making.map((batch) => batch.getMakeCd()));
+    App.TimerManager.doTimer(left, 1, this.finish, this);
+  }
+
+  /** The server may find it a little too early, and say that it still makes them, with no time left. */
+  private finish(): void {
+    if (this.pace.isDue('traps')) this.controller?.applyFunc(CityWallConst.BUILD_TRAP_PROD_FI_REQ);
+    else App.TimerManager.doTimer(second, 1, this.finish, this);
+  }
+
+  getCwvo(): CityWallVo {
+    return this.cwvo;
+  }
+
+  /** What the traps add to the power of the city. */
+  getTrapStrength(): number {
+    const strengthOf = (kind: number) => Number(BuildConfig.trap[CityWallUtil.getMakeTrapId(kind)]?.strength ?? 0);
+    return (this.cwvo.traps ?? []).reduce((sum, { k, v }) => sum + Math.round(strengthOf(k) * v), 0);
+  }
+
+  /** The player has no army of his own on the wall. */
+  getMyDefenceIsNull(): boolean {
+    const own = modelOf(ControllerConst.Avatar)?.getAvatarInfo()?.id;
+    return !Object.values(this.cwvo.armys).some(({ aid, tsc }) => aid === own && tsc > 0);
+  }
+}
+
+registerClass('CityWallModel', CityWallModel);

@@ -1,0 +1,144 @@
+import { fingerAt } from '#common/guide.ts';
+import { button } from '#common/nodes.ts';
+import { getResourcesStr } from '#common/text/amounts.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { rowPanel } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { EmbattleConst, EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
+import { ArmyOrderType, ArmyType, CityWallConst } from './CityWallConst.ts';
+import { CityWallUtil } from './CityWallUtil.ts';
+import type { DefendArmyVo, DefendFightVo } from './DefendArmyVo.ts';
+
+export interface DefenceRow {
+  /** The position in which it fights, from 1. */
+  readonly idx: number;
+  readonly army: DefendArmyVo;
+  readonly type: ArmyType;
+  /** 1: it is looked at; 2: its place is being changed. */
+  readonly btnState: 1 | 2;
+  readonly isLast: boolean;
+}
+
+const small = (left: number, text: number) => ({ colour: 'blue', label: tr(text), at: [left, 28, 84, 56] }) as const;
+
+const DefendArmyItemSkin = skin(
+  { width: 564, height: 112 },
+  rowPanel({}),
+  image('flagImg', { at: [10, 10, 78, 30] }),
+  label('sortLb', { at: [96, 10, 110, 30], look: 's muted' }),
+  label('helpLb', { at: [200, 10, 84, 30], look: 's good', text: tr(3739) }),
+  label('armyLb', { at: [14, 42, 276, 28], look: 'b' }),
+  label('scoreLb', { at: [14, 72, 136, 26], look: 's muted' }),
+  label('trpLb', { at: [152, 72, 140, 26], look: 's muted' }),
+  button('leftBtn', { colour: 'blue', at: [298, 28, 124, 56] }),
+  button('rightBtn', { at: [430, 28, 124, 56] }),
+  group(
+    'moveGp',
+    { at: [0, 0, 564, 112] },
+    button('upBtn', small(290, 3758)),
+    button('downBtn', small(380, 3759)),
+    button('toTopBtn', small(470, 3760)),
+  ),
+);
+
+const positions = [1, 2, 3, 4, 5, 6];
+
+/** One of the armies that defend the city. */
+export class DefendArmyItem extends rowOf(DefendArmyItemSkin)<DefenceRow> {
+  protected override childrenCreated(): void {
+    this.leftBtn.on('tap', () => (this.isOwn ? this.changeHeroes() : this.showDetails()));
+    this.rightBtn.on('tap', () => (this.isOwn ? this.withdraw() : this.sendHome()));
+    this.upBtn.on('tap', () => this.moveTo(this.data.idx - 1));
+    this.downBtn.on('tap', () => this.moveTo(this.data.idx + 1));
+    this.toTopBtn.on('tap', () => this.moveTo(1));
+  }
+
+  private get isOwn(): boolean {
+    return this.data.type === ArmyType.MY;
+  }
+
+  protected override dataChanged(): void {
+    const { idx, army, btnState, isLast } = this.data;
+    const { isOwn } = this;
+    this.sortLb.text = App.tr(3742, App.tr(StringUtils.NumberToChinese(idx)));
+    this.armyLb.text = isOwn ? App.tr(3737) : App.tr(3738, army.name, `Lv.${army.level}`);
+    this.helpLb.visible = !isOwn;
+    this.flagImg.source = `v1_img_chengfang_xfbd${isOwn ? 1 : 2}_png`;
+    this.scoreLb.text = App.tr(3740, getResourcesStr(army.tsc));
+    this.trpLb.text = App.tr(3741, getResourcesStr(isOwn ? this.ownTroops() : army.trp));
+    const isMoving = btnState === 2 && CityWallUtil.getCwvo()?.orderType === ArmyOrderType.CUSTOM;
+    this.moveGp.visible = isMoving;
+    this.upBtn.enabled = this.toTopBtn.enabled = idx > 1;
+    this.downBtn.enabled = !isLast;
+    this.showButtons(!isMoving);
+  }
+
+  /** An own army without heroes has only the button that adds some. */
+  private showButtons(isShown: boolean): void {
+    const { army } = this.data;
+    const { isOwn, leftBtn, rightBtn } = this;
+    const isEmpty = isOwn && army.tsc === 0;
+    leftBtn.visible = isShown;
+    rightBtn.visible = isShown && !isEmpty;
+    leftBtn.left = isEmpty ? 430 : 298;
+    leftBtn.label = App.tr(isEmpty ? 3719 : isOwn ? 3743 : 3744);
+    rightBtn.label = App.tr(isOwn ? 3745 : 3746);
+    rightBtn.colour = isOwn ? 'red' : 'blue';
+    fingerAt(leftBtn, isOwn && 'citywall_embattle_btn');
+  }
+
+  // ---- the player's own army ----
+
+  /** Those who can fight: a hero may have been captured, or have fallen, since he took his place. */
+  private defenders(): (DefendFightVo | undefined)[] {
+    const heroes = modelOf(ControllerConst.Hero);
+    return positions.map((position) => {
+      const fighter = this.data.army.fightes[position];
+      const hero = fighter && heroes?.getHeroById(fighter.heroId);
+      return hero?.getIsCaptured() || hero?.getIsDead() ? undefined : fighter;
+    });
+  }
+
+  private ownTroops(): number {
+    const wanted = this.defenders().flatMap((fighter) => (fighter ? [[fighter.heroId, fighter.trp]] : []));
+    return modelOf(ControllerConst.Hero)?.getAllCityDefendTrps(Object.fromEntries(wanted)) ?? 0;
+  }
+
+  private changeHeroes(): void {
+    const defenders = this.defenders();
+    const trps = defenders.flatMap((fighter) => (fighter ? `${fighter.heroId}:${fighter.trp}` : [])).join(';');
+    App.ControllerManager.applyFunc(ControllerConst.Embattle, EmbattleConst.openEmbattleView, {
+      battleType: EmbattleType.CITYWALLDEFENCE,
+      cityWallDefendData: { hids: defenders.map((fighter) => fighter?.heroId ?? 0), ...(trps && { trps }) },
+    });
+  }
+
+  private withdraw(): void {
+    App.ControllerManager.applyFunc(ControllerConst.CityWall, CityWallConst.BUILD_SET_DEFENDER_REQ);
+  }
+
+  // ---- an ally's ----
+
+  private showDetails(): void {
+    App.ViewManager.open(ViewConst.ArmyDetail, this.data.army);
+  }
+
+  private sendHome(): void {
+    const { uid } = this.data.army;
+    App.ControllerManager.applyFunc(ControllerConst.CityWall, CityWallConst.BUILD_GARRISON_REPATRIATE_REQ, uid);
+  }
+
+  // ---- the order ----
+
+  private moveTo(position: number): void {
+    CityWallUtil.getCwvo()?.moveArmy(this.data.idx, position);
+    App.ControllerManager.applyFunc(ControllerConst.CityWall, CityWallConst.DEFENDARMY_POS_CHANGE);
+  }
+}

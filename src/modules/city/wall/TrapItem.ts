@@ -1,0 +1,39 @@
+import { nameColour } from '#common/items/icons/nameColour.ts';
+import { getCountSplitStr } from '#common/text/amounts.ts';
+import { slot } from '#engine/controls/nodes.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { image, label } from '#engine/layout/nodes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
+import { CityWallUtil } from './CityWallUtil.ts';
+
+export interface TrapStock {
+  /** `TrapType` */
+  readonly type: number;
+  readonly num: number;
+}
+
+const TrapItemSkin = skin(
+  { width: 132, height: 132 },
+  frame('ui/panel-light'),
+  slot('frameSlot', { at: [30, 8, 72, 72] }),
+  image('iconImg', { centerX: 0, top: 2, width: 64 }),
+  label('nameLb', { at: [6, 80, 120, 24], look: 'c s b', leastScale: 0.7 }),
+  label('numLb', { at: [6, 102, 120, 24], look: 'c s' }),
+);
+
+/** The traps of a kind that are in stock. */
+export class TrapItem extends rowOf(TrapItemSkin)<TrapStock> {
+  protected override dataChanged(): void {
+    const { type, num } = this.data;
+    const trap = BuildConfig.trap[CityWallUtil.getMakeTrapId(type)] ?? CityWallUtil.getFirstTrap(type);
+    if (!trap) return;
+    this.frameSlot.rank = Math.max(0, trap.quality - 1);
+    this.iconImg.source = trap.icon;
+    this.numLb.text = getCountSplitStr(num);
+    this.nameLb.textFlow = [
+      { text: `${trap.name} Lv.${trap.level}`, colour: nameColour(undefined, trap.quality, true) },
+    ];
+  }
+}

@@ -1,0 +1,32 @@
+import { skin } from '#engine/layout/node.ts';
+import { image } from '#engine/layout/nodes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { CityWallUtil } from './CityWallUtil.ts';
+
+export interface KindSign {
+  readonly kind: number;
+  readonly isCurrent: boolean;
+  readonly choose: () => unknown;
+}
+
+const TrapKindSkin = skin(
+  { width: 80, height: 80 },
+  image('groundImg', { centerX: 0, centerY: 0 }),
+  image('kindImg', { centerX: 0, centerY: -2 }),
+);
+
+/** The way to one of the pages. */
+export class TrapKindItem extends rowOf(TrapKindSkin)<KindSign> {
+  override touchEnabled = true;
+
+  protected override childrenCreated(): void {
+    this.on('tap', () => this.data.choose());
+  }
+
+  protected override dataChanged(): void {
+    const { kind, isCurrent } = this.data;
+    const size = isCurrent ? 80 : 64;
+    Object.assign(this.groundImg, { source: `v1_btn_chengfang0${isCurrent ? 1 : 2}_png`, width: size, height: size });
+    Object.assign(this.kindImg, { source: CityWallUtil.getTrapImg(kind), width: size * 0.7, grey: !isCurrent });
+  }
+}

@@ -1,0 +1,214 @@
+import { costType } from '#common/alerts/costType.ts';
+import { fingerAt } from '#common/guide.ts';
+import { getMore } from '#common/items/getMore.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { WxUtils } from '#common/notifications/WxUtils.ts';
+import { getCountSplitStr } from '#common/text/amounts.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
+import { say } from '#common/tips/say.ts';
+import { registerClass } from '#engine/classes.ts';
+import { clock } from '#engine/clock.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { controllerOf } from '#framework/modelOf.ts';
+import type { Notice } from '#framework/Notice.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
+import { BuildUtil } from '#modules/build/build/BuildUtil.ts';
+import type { TrapRow } from '#modules/build/build/tables/rows.ts';
+import { AttrConfig } from '#modules/equip/attributes/AttrConfig.ts';
+import { CityWallConst, TrapType } from './CityWallConst.ts';
+import type { CityWallController } from './CityWallController.ts';
+import { CityWallUtil } from './CityWallUtil.ts';
+import { TrapMainSkin } from './TrapMainSkin.ts';
+
+interface Order {
+  readonly type: number;
+  readonly num: number;
+  readonly costType: 1 | 2;
+}
+
+/** Milliseconds: while a finger drags beyond the room, it is told once. */
+const quiet = 500;
+
+/** The row that follows a trap is its next level, unless it is of another kind. */
+const nextLevel = ({ id, type }: TrapRow): TrapRow | undefined => {
+  const next = BuildConfig.trap[id + 1];
+  return next?.type === type ? next : undefined;
+};
+
+/** Makes traps for the wall. */
+export class TrapMainView extends viewOf(TrapMainSkin)<CityWallController> {
+  private trapType: TrapType = TrapType.WOOD;
+  /** The trap that is shown: of a locked kind the first. */
+  private trap: TrapRow | undefined;
+  private lock = false;
+  private makeNum = 0;
+  /** The most in one order, the room for this kind, and how many there are. */
+  private maxMakeNum = 0;
+  private capacity = 0;
+  private hasNum = 0;
+  private lastRefusal = Number.NEGATIVE_INFINITY;
+
+  protected override childrenCreated(): void {
+    this.setResGp('release_trap');
+    this.pages.setPageViewChangeHandler((page) => this.turnTo(CityWallUtil.kinds[page] ?? TrapType.WOOD));
+    this.timeSlider.openListener();
+    this.timeSlider.setSliderChangeHandler(() => this.choose(this.timeSlider.sliderValue));
+    this.cutBtn.on('tap', () => (this.lock ? say(3748) : this.choose(this.makeNum - 1)));
+    this.addBtn.on('tap', this.addOne, this);
+    this.makeBtn.on('tap', this.makeInTime, this);
+    this.finishBtn.on('tap', this.makeAtOnce, this);
+    fingerAt(this.makeBtn, 'citytrap_create_btn');
+  }
+
+  override open(): void {
+    super.open();
+    this.pages.refreshList(CityWallUtil.kinds.map((type) => ({ type })));
+    const kind = this.controller.model.getCwvo().getTrapInSpace() ?? TrapType.WOOD;
+    this.pages.pageToIndex(CityWallUtil.kinds.indexOf(kind), false);
+    this.showKind(kind);
+    WxUtils.createWxSubscribe(this.wxNoticeGp, 11);
+    void this.applyFunc(CityWallConst.BUILD_LOAD_CASTLE_REQ);
+  }
+
+  override close(): void {
+    super.close();
+    WxUtils.removeWxSubscribe(this.wxNoticeGp);
+  }
+
+  override updateByModel(model: BaseModel, notice?: Notice, order?: Order): void {
+    if (model !== this.controller.model) this.showCosts();
+    else if (notice === ProtoType.BUILD_LOAD_CASTLE_RES) this.showKind(this.trapType);
+    else if (notice === ProtoType.BUILD_PRODUCE_TRAP_RES && order?.costType === 1) this.choose(0);
+    else if (notice === ProtoType.BUILD_PRODUCE_TRAP_RES) {
+      this.showKind(this.trapType);
+      say(3950, this.trap?.name, order?.num);
+    }
+  }
+
+  // ---- the trap ----
+
+  /** The pages also come to rest after the screen has closed. */
+  private turnTo(kind: TrapType): void {
+    if (this.isShow() && kind !== this.trapType) this.showKind(kind);
+  }
+
+  private showKind(kind: TrapType): void {
+    const id = CityWallUtil.getMakeTrapId(kind);
+    const trap = BuildConfig.trap[id] ?? CityWallUtil.getFirstTrap(kind);
+    if (!trap) return;
+    Object.assign(this, { trapType: kind, trap, lock: id === 0 });
+    this.maxMakeNum = BuildConfig.wall[BuildUtil.getWallLvl()]?.produce ?? 0;
+    this.capacity = CityWallUtil.getTrapCapacity();
+    this.hasNum = this.controller.model.getCwvo().getTrapCurrNum(kind);
+    this.showTrap(trap);
+    this.kindGroup.data = CityWallUtil.kinds.map((each, page) => ({
+      kind: each,
+      isCurrent: each === kind,
+      choose: () => this.pages.pageToIndex(page),
+    }));
+    this.timeSlider.maxiNum = this.maxMakeNum;
+    this.setCount(Math.min(this.maxMakeNum, this.room));
+  }
+
+  private showTrap(trap: TrapRow): void {
+    const { name, level, type, id } = trap;
+    const next = nextLevel(trap);
+    this.nameImg.source = CityWallUtil.getTrapNameImg(type);
+    this.lvLb.text = `Lv.${level}`;
+    this.nextlvLb.text = next ? App.tr(20137, next.walllv) : App.tr(20136);
+    this.trapNumMaxLb.text = App.tr(3710, name, getCountSplitStr(this.capacity));
+    this.trapNumLb.text = App.tr(3711, name, getCountSplitStr(this.hasNum));
+    this.descLb.text = CityWallUtil.getTrapRestrainDesc(type);
+    for (const [at, line] of [this.attr1Lb, this.attr2Lb].entries()) {
+      const attribute = BuildConfig.trapAttrs[id]?.[at];
+      line.visible = attribute !== undefined;
+      if (!attribute) continue;
+      line.icon = AttrConfig.getAttrIcon(attribute.k);
+      line.text = App.tr(3712, AttrConfig.getAttrName(attribute.k), getCountSplitStr(attribute.v));
+    }
+  }
+
+  // ---- how many ----
+
+  private get room(): number {
+    return this.lock ? 0 : Math.max(0, this.capacity - this.hasNum);
+  }
+
+  /** What the player wishes, as far as there is room. */
+  private choose(wished: number): void {
+    const count = this.lock ? 0 : Math.max(0, Math.min(this.maxMakeNum, wished));
+    if (count > this.room) this.refuseMore();
+    this.setCount(Math.min(count, this.room));
+  }
+
+  private refuseMore(): void {
+    const now = clock.now();
+    if (now - this.lastRefusal > quiet) say(3749);
+    this.lastRefusal = now;
+  }
+
+  private addOne(): void {
+    if (this.lock) say(3748);
+    else if (this.makeNum >= this.maxMakeNum) return;
+    else if (this.makeNum >= this.room) say(3749);
+    else this.choose(this.makeNum + 1);
+  }
+
+  private setCount(count: number): void {
+    this.makeNum = count;
+    this.timeSlider.resetSliderValue(count);
+    this.makeNumLb.text = String(count);
+    this.showCosts();
+  }
+
+  // ---- what they cost ----
+
+  private showCosts(): void {
+    const { makeNum, trap } = this;
+    if (!trap) return;
+    const seconds = CityWallUtil.getMakeCostTime(trap.id, makeNum);
+    const price = BuildConfig.getCostByTime(seconds);
+    this.costs.show(CityWallUtil.getMakeCostRes(trap.id, makeNum).map(({ i, c }) => [i, c]));
+    this.timeLb.text = DateUtils.formatByType(seconds * 1000, 1);
+    this.finishImg.source = ItemConfig.getItemIcon(price.id);
+    this.finishLb.text = getCountSplitStr(price.c);
+    this.makeBtn.enabled = this.finishBtn.enabled = makeNum > 0;
+  }
+
+  /** Leads to where there is more of the first thing that is lacking. */
+  private canPay(): boolean {
+    const costs = CityWallUtil.getMakeCostRes(this.trap?.id ?? 0, this.makeNum);
+    const lacking = costs.find(({ i, c }) => !ItemUtils.isItemEnough(i, c));
+    if (!lacking) return true;
+    getMore(lacking.i);
+    say(1368, ItemConfig.getItemName(lacking.i));
+    return false;
+  }
+
+  private makeInTime(): void {
+    if (!this.canPay()) return;
+    this.applyFunc(CityWallConst.BUILD_PRODUCE_TRAP_REQ, this.trapType, this.makeNum, 1);
+    App.ViewManager.closeView(this);
+  }
+
+  /** The price is that of the full time, without the buffs that shorten it. */
+  private makeAtOnce(): void {
+    if (!this.canPay()) return;
+    const { trapType, makeNum, trap } = this;
+    const { id, c: cost } = BuildConfig.getCostByTime(((trap?.time ?? 0) / 1000) * makeNum);
+    controllerOf(ControllerConst.Avatar)?.openCommonCostView({
+      content: App.tr(1383, getCountSplitStr(cost), ItemConfig.getItemName(id)),
+      isShowCheckBox: true,
+      costTp: costType.COIN,
+      cost,
+      handler: () => this.applyFunc(CityWallConst.BUILD_PRODUCE_TRAP_REQ, trapType, makeNum, 2),
+    });
+  }
+}
+
+registerClass('TrapMainView', TrapMainView);

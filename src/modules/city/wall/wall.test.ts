@@ -1,0 +1,145 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Toast } from '#common/tips/Toast.ts';
+import { App } from '#framework/App.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { BuildActionType } from '#modules/build/build/BuildActionType.ts';
+import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
+import { runAction } from '#modules/build/build/ring/runAction.ts';
+import type { RequestName } from '#server/core/GameModule.ts';
+import { type Client, startClient } from '#tests/support/client.ts';
+import { loadedModel } from '#tests/support/models.ts';
+import type { CityWallModel } from './CityWallModel.ts';
+
+const { CityDefendView, CommonAlert, EmbattleSingle, TrapMainView } = ViewConst;
+
+let client: Client;
+let model: CityWallModel;
+let said: string[];
+const start = async (account: string) => {
+  client = await startClient({ account });
+  model = loadedModel(ControllerConst.CityWall);
+};
+beforeEach(async () => {
+  await start('mid');
+  said = [];
+  vi.spyOn(Toast, 'showTipsDownToUp').mockImplementation((text = '') => void said.push(text));
+});
+
+const sent = (name: RequestName) => client.server.requests(name);
+const isOpen = (view: number) => App.ViewManager.isOpen(view);
+const armies = () => client.find('armyList').itemList;
+const shownArmies = () => [0, 1].map((at) => armies().rowAt(at).data.army.name);
+const wall = () => loadedModel(ControllerConst.Build).getBuildDataById(BuildId.CITYWALL);
+
+async function open(view: typeof CityDefendView | typeof TrapMainView) {
+  App.ViewManager.open(view);
+  await client.wait(100);
+}
+
+test('armies are switched off only after a question, and a refusal leaves the switch as it was', async () => {
+  await open(CityDefendView);
+  await client.tap('defendSwitch');
+  await client.tap('cancelBtn');
+  expect([sent('BUILD_DEF_SWITCH_REQ'), client.find('defendSwitch').selected]).toEqual([[], true]);
+  client.server.fault('refuse', 'BUILD_DEF_SWITCH_REQ', 209);
+  await client.tap('defendSwitch');
+  await client.tap('confirmBtn');
+  await client.wait(50);
+  expect([sent('BUILD_DEF_SWITCH_REQ'), client.find('defendSwitch').selected]).toEqual([[{ st: 0 }], true]);
+  await client.tap('trapSwitch');
+  await client.tap('confirmBtn');
+  await client.tap('trapSwitch');
+  expect([sent('BUILD_TRAP_SWITCH_REQ'), said.slice(-2)]).toEqual([
+    [{ st: 0 }, { st: 1 }],
+    ['The traps are off', 'The traps are set'],
+  ]);
+});
+
+test('the player’s own order is changed, survives a push, and is saved or dropped', async () => {
+  await open(CityDefendView);
+  const [own, ally] = shownArmies();
+  const [first, second] = [1, 2].map((at) => model.getCwvo().armys[at]?.uid);
+  await client.tap('orderBtn');
+  expect(armies().rowAt(1).downBtn.enabled).toBe(false);
+  await client.tap(armies().rowAt(1).upBtn);
+  client.server.push('BUILD_CASTLEWALL_UPDATE_PUSH', { tr: [] });
+  await client.wait(50);
+  expect([shownArmies(), client.find('orderBtn').dot]).toEqual([[ally, own], true]);
+  // Leaving asks first.
+  await client.tap('backBtn');
+  expect([isOpen(CommonAlert), isOpen(CityDefendView)]).toEqual([true, true]);
+  App.ViewManager.close(CommonAlert);
+  client.server.fault('refuse', 'BUILD_DEF_ORDER_REQ', 209);
+  await client.tap('orderBtn');
+  await client.wait(50);
+  expect([shownArmies(), model.getCwvo().isDefArmyPosChanged()]).toEqual([[own, ally], false]);
+  await client.tap('orderBtn');
+  await client.tap(armies().rowAt(0).downBtn);
+  await client.tap('orderBtn');
+  await client.wait(50);
+  expect([sent('BUILD_DEF_ORDER_REQ').at(-1), shownArmies()]).toEqual([
+    { rl: 3, or: `1:${second},2:${first},` },
+    [ally, own],
+  ]);
+  await client.tap('selectOrderBtnGp');
+  await client.tap(client.find('orderMenu').btnDataGrp.rowAt(0));
+  await client.wait(50);
+  expect([sent('BUILD_DEF_ORDER_REQ').at(-1), client.find('orderBtn')]).toEqual([{ rl: 1 }, undefined]);
+});
+
+test('own heroes leave the wall and come back by the formation; an ally is sent home', async () => {
+  await open(CityDefendView);
+  client.server.fault('refuse', 'BUILD_SET_DEFENDER_REQ', 209);
+  await client.tap(armies().rowAt(0).rightBtn);
+  expect(said).not.toContain('Your heroes have left the wall');
+  await client.tap(armies().rowAt(0).rightBtn);
+  expect([sent('BUILD_SET_DEFENDER_REQ').at(-1), said.at(-1)]).toEqual([{}, 'Your heroes have left the wall']);
+  expect(model.getMyDefenceIsNull()).toBe(true);
+  await client.tap(armies().rowAt(1).rightBtn);
+  await client.wait(50);
+  expect(armies().rowAt(0).data.isLast).toBe(true);
+  await client.tap(armies().rowAt(0).leftBtn);
+  await client.wait(100);
+  expect(isOpen(EmbattleSingle)).toBe(true);
+});
+
+test('traps are made, hurried and fetched from the wall, and its ring offers each in its turn', async () => {
+  const { INFO, LVUP, CITYDEFEND, CITYTRAP, CITYTRAPSPEED } = BuildActionType;
+  const ring = (trap: number) => [INFO, LVUP, CITYDEFEND, trap];
+  const before = model.getCwvo().getTrapCurrNum(4);
+  expect(wall()?.getBuildActionBtns()).toEqual(ring(CITYTRAP));
+  await open(TrapMainView);
+  await client.tap('cutBtn');
+  const count = Number(client.find('makeNumLb').text);
+  await client.tap('makeBtn');
+  await client.wait(50);
+  expect([sent('BUILD_PRODUCE_TRAP_REQ'), isOpen(TrapMainView)]).toEqual([[{ t: 4, n: count, ct: 1 }], false]);
+  expect(wall()?.getBuildActionBtns()).toEqual(ring(CITYTRAPSPEED));
+  const left = model.getCwvo().getTrapMakeQueVoMarking()?.getMakeCd() ?? 0;
+  await client.wait(left + 3000);
+  const ready = model.getCwvo().getTrapMakeQueVoCanGet();
+  expect([ready?.trapNum, sent('BUILD_TRAP_PROD_FI_REQ').length]).toEqual([count, 1]);
+  expect(wall()?.getBuildActionBtns()).toEqual(ring(CITYTRAP));
+  runAction(CITYTRAP, wall() as BuildVo);
+  await client.wait(50);
+  expect([model.getCwvo().getTrapCurrNum(4) - before, said.at(-1)]).toEqual([count, `Oil Pots ×${count} ready`]);
+  expect(model.getCwvo().getTrapMakeQueVoCanGet()).toBeUndefined();
+});
+
+test('a batch that the server finds unfinished is asked for once a second, by the time that was left', async () => {
+  const asked = () => sent('BUILD_TRAP_PROD_FI_REQ').length;
+  client.server.answer('BUILD_TRAP_PROD_FI_REQ', { body: { uq: [{ uid: 7, st: 1, cd: 0 }] } });
+  client.server.push('BUILD_CASTLEWALL_UPDATE_PUSH', { q: [{ uid: 7, ty: 1, n: 5, st: 1, cd: 4000 }] });
+  await client.wait(3000);
+  // Another batch is told of: the first one does not begin anew.
+  client.server.push('BUILD_CASTLEWALL_UPDATE_PUSH', { uq: [{ uid: 8, ty: 2, n: 5, st: 1, cd: 60_000 }] });
+  await client.wait(800);
+  expect(asked()).toBe(0);
+  await client.wait(400);
+  expect(asked()).toBe(1);
+  await client.wait(3000);
+  expect(asked()).toBeLessThanOrEqual(4);
+  client.server.push('BUILD_CASTLEWALL_UPDATE_PUSH', { rm: [7, 8] });
+});
