@@ -18,6 +18,7 @@ import { AttrConfig } from './equip/attributes/AttrConfig.ts';
 import { BookConfig } from './equip/book/BookConfig.ts';
 import { EquipConfig } from './equip/equip/EquipConfig.ts';
 import { FeatherConfig } from './equip/feather/FeatherConfig.ts';
+import { GodsuitConfig } from './equip/godsuit/GodsuitConfig.ts';
 import { AngerWorldConfig } from './fight/fight/AngerWorldConfig.ts';
 import { FightConfig } from './fight/fight/FightConfig.ts';
 import { HeroConfig } from './hero/hero/HeroConfig.ts';
@@ -60,6 +61,7 @@ export const configs: readonly ConfigClass[] = [
   BattleConfig,
   BookConfig,
   FeatherConfig,
+  GodsuitConfig,
   ChatConfig,
   RankConfig,
   SocialConfig,

@@ -12,6 +12,7 @@ import { ArtifactConst } from './equip/artifact/ArtifactConst.ts';
 import { BookConst } from './equip/book/BookConst.ts';
 import { EquipConst } from './equip/equip/EquipConst.ts';
 import { FeatherConst } from './equip/feather/FeatherConst.ts';
+import { GodsuitConst } from './equip/godsuit/GodsuitConst.ts';
 import { HeroConst } from './hero/hero/HeroConst.ts';
 import { TnolyConst } from './home/research/TnolyConst.ts';
 import { PackConst } from './items/bag/PackConst.ts';
@@ -49,4 +50,5 @@ export const loads: readonly LoadEntry[] = [
   [ControllerConst.Artifact, ArtifactConst.ARTIFACT_LOAD_REQ],
   [ControllerConst.Armor, ArmorConst.ARMOR_LOAD_REQ],
   [ControllerConst.Feather, FeatherConst.FEATHER_LOAD_REQ],
+  [ControllerConst.Godsuit, GodsuitConst.GODSUIT_LOAD_REQ],
 ];

@@ -18,6 +18,7 @@ import { ArtifactController } from './equip/artifact/ArtifactController.ts';
 import { BookController } from './equip/book/BookController.ts';
 import { EquipController } from './equip/equip/EquipController.ts';
 import { FeatherController } from './equip/feather/FeatherController.ts';
+import { GodsuitController } from './equip/godsuit/GodsuitController.ts';
 import { EmbattleController } from './fight/embattle/EmbattleController.ts';
 import { FightController } from './fight/fight/FightController.ts';
 import { HeroController } from './hero/hero/HeroController.ts';
@@ -68,6 +69,7 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.OverView, OverViewController],
   [ControllerConst.Artifact, ArtifactController],
   [ControllerConst.Armor, ArmorController],
+  [ControllerConst.Godsuit, GodsuitController],
   [ControllerConst.Feather, FeatherController],
 ];
 

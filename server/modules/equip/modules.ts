@@ -5,5 +5,6 @@ import { charts } from './charts.ts';
 import { equipment } from './equipment.ts';
 import { featherHall } from './featherHall.ts';
 import { feathers } from './feathers.ts';
+import { godsuit } from './godsuit.ts';
 
-export const equipModules: readonly AnyModule[] = [equipment, artifacts, charts, books, feathers, featherHall];
+export const equipModules: readonly AnyModule[] = [equipment, artifacts, charts, books, feathers, featherHall, godsuit];

@@ -12,11 +12,13 @@ function screen() {
   const page = holder.add(Object.assign(new Group(), { x: 50, width: 300, height: 400 }));
   add(0, 0, 300, 400, 'ui/dialog', page);
   add(100, 0, 200, 200, 'ui/panel-dark');
+  holder.add(Object.assign(new Fill(), { x: 100, y: 300, width: 100, height: 100 }));
   return holder;
 }
 
 test.each([
-  ['on silk', 200, 300, 'silk'],
+  ['on silk', 200, 250, 'silk'],
+  ['over a picture', 120, 320, undefined],
   ['on the dark panel', 200, 100, 'night'],
   ['beside the panel', 60, 100, 'silk'],
   ['beside the window', 10, 100, undefined],

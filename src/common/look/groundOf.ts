@@ -1,3 +1,4 @@
+import { Fill } from '#engine/display/Fill.ts';
 import { Image } from '#engine/display/Image.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { toLocal, toStage } from '#engine/input/touch.ts';
@@ -23,7 +24,10 @@ export function groundOf(part: Part): Ground | undefined {
   for (let at = part; at.parent; at = at.parent) {
     const { children } = at.parent;
     for (let below = children.indexOf(at) - 1; below >= 0; below--) {
-      const ground = groundIn(children[below] as Part, x, y);
+      const other = children[below] as Part;
+      // The dusk behind a picture: no frame further out matters.
+      if (other instanceof Fill && covers(other, x, y)) return undefined;
+      const ground = groundIn(other, x, y);
       if (ground) return ground;
     }
   }
@@ -36,6 +40,10 @@ function groundIn(part: Part, x: number, y: number): Ground | undefined {
   const frame = part instanceof Image ? part : 'children' in part ? (part.children as readonly Part[])[0] : undefined;
   if (!(frame instanceof Image)) return undefined;
   const ground = frames[frame.source];
-  const point = ground && toLocal(frame, x, y);
-  return point && frame.contains(point.x, point.y) ? ground : undefined;
+  return ground && covers(frame, x, y) ? ground : undefined;
+}
+
+function covers(part: Part, x: number, y: number): boolean {
+  const point = toLocal(part, x, y);
+  return part.visible && part.contains(point.x, point.y);
 }

@@ -68,6 +68,11 @@ export class ThingIcon extends Group {
     picture.visible = wanted;
   }
 
+  /** Takes the colour out of all pictures on the square, as for what is missing. */
+  protected fade(isFaded: boolean): void {
+    for (const picture of Object.values(this.pictures)) picture.grey = isFaded;
+  }
+
   /** Grounds lie below the frame, all other pictures below the words. */
   private depthOf(name: PictureName): number | undefined {
     if (name === 'ground' || name === 'plate') return 0;

@@ -17,6 +17,7 @@ import type { FeatherIconBase } from '#modules/equip/feather/icons/FeatherIconBa
 import type { WingRecord } from '#modules/equip/feather/messages.ts';
 import type { FeatherVo } from '#modules/equip/feather/records/FeatherVo.ts';
 import type { SoulVo } from '#modules/equip/feather/records/SoulVo.ts';
+import type { GodsuitIcon } from '#modules/equip/godsuit/icons/GodsuitIcon.ts';
 import { DataIdKind } from '../DataIdKind.ts';
 import type { Drop } from '../drops.ts';
 import { ItemConfig } from '../ItemConfig.ts';
@@ -150,9 +151,10 @@ const kinds: Readonly<Record<DataIdKind, KindIcon | undefined>> = {
     icon.showName(cell.showName ?? false, cell.color);
   }),
 
-  [DataIdKind.GODSUIT]: kind<{ data: unknown }>('GodsuitIcon', (icon, { item: { id }, uid }) => {
+  [DataIdKind.GODSUIT]: kind<GodsuitIcon>('GodsuitIcon', (icon, { item: { id }, uid, showName }) => {
     const model = modelOf(ControllerConst.Godsuit);
     icon.data = uid === undefined ? model?.createVo(id) : model?.gsVoObj[uid];
+    icon.showName(showName);
   }),
 
   [DataIdKind.DEVICES]: kind<{ data: unknown }>('DevicesIconBase', (icon, { item: { id }, uid }) => {

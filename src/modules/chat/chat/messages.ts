@@ -1,8 +1,10 @@
+import type { DeviceRecord } from '#modules/city/devices/messages.ts';
 import type { ArmorRecord } from '#modules/equip/armor/messages.ts';
 import type { ArtifactRecord } from '#modules/equip/artifact/messages.ts';
 import type { BookRecord } from '#modules/equip/book/messages.ts';
 import type { EquipRecord } from '#modules/equip/equip/messages.ts';
 import type { SoulRecord, WingRecord } from '#modules/equip/feather/messages.ts';
+import type { GodsuitRecord } from '#modules/equip/godsuit/messages.ts';
 import type { HeroRecord } from '#modules/hero/hero/messages.ts';
 import type { ReportRecord } from '#modules/mail/mail/records/wire.ts';
 import type { Fill } from './ChatConst.ts';
@@ -95,6 +97,9 @@ export interface SharedThing {
   bvo?: BookRecord;
   fvo?: WingRecord;
   svo?: SoulRecord;
+  /** Regalia, a device. */
+  gvo?: GodsuitRecord;
+  dvo?: DeviceRecord;
 }
 
 declare module '#framework/net/Messages.ts' {

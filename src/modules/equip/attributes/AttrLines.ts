@@ -6,8 +6,11 @@ import { AttrLabelView } from './AttrLabelView.ts';
 /** An attribute's id, and the markup beside its icon. */
 export type AttrLine = readonly [attribute: number, markup: string];
 
-/** Attributes one below the other, on silk. */
+/** Attributes one below the other, on silk unless `look` says otherwise. */
 export class AttrLines extends Group {
+  look = '';
+  lineHeight: number | undefined;
+
   constructor() {
     super();
     this.flow = 'column';
@@ -15,7 +18,7 @@ export class AttrLines extends Group {
 
   show(lines: readonly AttrLine[]): void {
     while (this.children.length < lines.length)
-      this.add(Object.assign(new AttrLabelView(), { look: '', width: '100%' }));
+      this.add(Object.assign(new AttrLabelView(), { look: this.look, width: '100%', height: this.lineHeight }));
     for (const [at, view] of (this.children as AttrLabelView[]).entries()) {
       const line = lines[at];
       view.visible = line !== undefined;
@@ -26,4 +29,4 @@ export class AttrLines extends Group {
   }
 }
 
-export const attrLines = leaf<AttrLines, { gap?: number }>(AttrLines);
+export const attrLines = leaf<AttrLines, { gap?: number; look?: string; lineHeight?: number }>(AttrLines);

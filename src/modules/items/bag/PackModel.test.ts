@@ -129,11 +129,12 @@ test('a change reaches every module in its order, though one of them fails', () 
   standIn(ControllerConst.MoonCakeAct, { ...keeper('cakes'), isExist: true, actData: { actState: 1 } });
   standIn(ControllerConst.Pack, Object.assign(bag, keeper('bag')));
   hold();
+  const device = (uuid: string) => ({ tid: 110_001, uuid, lv: 0, slv: 0, on: false });
   const chart = { u: 'c7', i: 80011, sl: 0, exp: 0, qua: 1 };
   const logged: unknown[] = [];
   const stop = Log.listen(({ values }) => logged.push(values[0]));
   handOut({
-    upd: ['a', 'b'],
+    upd: [device('a'), device('b')],
     rar: ['c7'],
     uh: [{ id: 20001 }],
     rmb: ['b1'],
@@ -149,8 +150,8 @@ test('a change reaches every module in its order, though one of them fails', () 
     ['charts', push],
     ['delVosByPack', ['c7']],
     ['charts', push],
-    ['createDevicesVo', 'a'],
-    ['createDevicesVo', 'b'],
+    ['createDevicesVo', device('a')],
+    ['createDevicesVo', device('b')],
     ['devices', push],
   ]);
   expect([bag.getItemCount(30001), logged]).toEqual([3, ['The change "uh" was not taken over:']]);

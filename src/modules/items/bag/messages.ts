@@ -1,11 +1,13 @@
 import type { Reward } from '#framework/net/Messages.ts';
 import type { Buff } from '#modules/avatar/buff/messages.ts';
 import type { AvatarUpdate, OwnedParts } from '#modules/avatar/profile/messages.ts';
+import type { DeviceRecord } from '#modules/city/devices/messages.ts';
 import type { ArmorRecord } from '#modules/equip/armor/messages.ts';
 import type { ArtifactRecord } from '#modules/equip/artifact/messages.ts';
 import type { BookRecord } from '#modules/equip/book/messages.ts';
 import type { EquipRecord } from '#modules/equip/equip/messages.ts';
 import type { SoulRecord, WingRecord } from '#modules/equip/feather/messages.ts';
+import type { GodsuitRecord } from '#modules/equip/godsuit/messages.ts';
 import type { HeroRecord } from '#modules/hero/hero/messages.ts';
 import type { MemberRecord } from '#modules/league/league/records/wire.ts';
 
@@ -54,11 +56,11 @@ export interface ItemUpdate {
   usl?: SoulRecord[];
   rsl?: string[];
   /** Regalia, and ids of regalia that are gone. */
-  ge?: unknown[];
-  rge?: number[];
+  ge?: GodsuitRecord[];
+  rge?: string[];
   /** Devices, and ids of devices that are gone. */
-  upd?: unknown[];
-  rmd?: number[];
+  upd?: DeviceRecord[];
+  rmd?: string[];
 }
 
 interface Gained {

@@ -71,6 +71,8 @@ const openers: Readonly<Record<number, ((thing: SharedThing) => unknown) | undef
   [SharedKind.wings]: ({ fvo }) => showFeather(fvo),
   [SharedKind.soul]: ({ svo }) => showFeather(svo),
   [SharedKind.teamWar]: ({ tvo }) => tvo && joinTeamWar(tvo),
+  [SharedKind.godsuit]: ({ gvo }) =>
+    gvo && App.ViewManager.open(ViewConst.GodsuitPerView, modelOf(ControllerConst.Godsuit)?.voOf(gvo)),
   [SharedKind.armor]: ({ mvo }) =>
     mvo &&
     App.ViewManager.open(ViewConst.ArmorDetailView, { type: ArmorOpenType.PREVIEW_TYPE, armor: new ArmorVo(mvo) }),

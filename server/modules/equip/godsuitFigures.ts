@@ -1,0 +1,129 @@
+import { toNumbers } from '#common/cells/pairs.ts';
+import type { Rows } from '#common/cells/tables.ts';
+import type { AttrValue } from '#modules/equip/attributes/AttrLabelView.ts';
+import type { GearAttr } from '#modules/equip/attributes/gearAttrs.ts';
+import { attrsOfLevel, attrsOfStars, bonusAttrs, refinedAttrs } from '#modules/equip/godsuit/godsuitRules.ts';
+import type { RefineLine, RefineRecord } from '#modules/equip/godsuit/messages.ts';
+import type { GodsuitAttachRow, GodsuitChainRow, GodsuitRow, GodsuitSuitRow } from '#modules/equip/godsuit/rows.ts';
+import { regaliaId } from '#resource/tables/src/ids/gear.ts';
+import { byWeight, type Chance } from '../../core/drops.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { type Amount, pairs, type Tables } from '../../core/Tables.ts';
+import { Stock } from './Stock.ts';
+
+export interface Regalia {
+  readonly u: string;
+  /** Its row in `godsuit_base`. */
+  readonly id: number;
+  strLv: number;
+  starLv: number;
+}
+
+/** By position, where nothing else is said. */
+export interface Wardrobe {
+  readonly stock: Stock<Regalia>;
+  /** Uids. */
+  readonly worn: Map<number, string>;
+  /** What refining has given, and what waits to be saved. */
+  readonly refined: Map<number, RefineRecord>;
+  readonly rolls: Map<number, RefineRecord>;
+  /** Slots for refining. */
+  readonly open: Map<number, number>;
+  /** How often more room was bought. */
+  bought: number;
+}
+
+export const rowOfPiece = (tables: Tables, id: number): GodsuitRow =>
+  (tables.row('godsuit_base', id) as GodsuitRow | undefined) ?? refuse(Reason.unknown);
+
+/** Of a setting such as "1,32203:1;2,32203:2". */
+export function priceFor(tables: Tables, setting: 'expend' | 'lock', count: number): Amount[] {
+  const entries = tables.text('godsuit_init', setting, 'value').split(';');
+  return pairs(entries.map((entry) => entry.split(',')).find(([of]) => Number(of) === count)?.[1]).filter(
+    ([, amount]) => amount > 0,
+  );
+}
+
+/** How likely refining finds each level of an attribute. */
+const weights = [0, 40, 28, 16, 9, 4, 2, 1];
+/** The attributes of refining lie behind those of the pieces. */
+const firstRefined = 10_000;
+
+export function rollLines(tables: Tables, count: number, chance: Chance): RefineLine[] {
+  const pool = Object.entries(attachOf(tables))
+    .filter(([code]) => Number(code) > firstRefined)
+    .map(([code, row]) => ({ code: Number(code), row, weight: weights[row.lv] ?? 0 }));
+  return Array.from({ length: count }, () => {
+    const { code, row } = byWeight(pool, chance) ?? refuse(Reason.failed);
+    return { code, ps: { k: row.attribute, v: row.value }, type: row.type };
+  });
+}
+
+const attachOf = (tables: Tables) =>
+  Object.fromEntries(tables.rows('godsuit_attach').map((row) => [row.id, row])) as unknown as Rows<GodsuitAttachRow>;
+
+/** What all that is worn gives, with its suits and stars. */
+export function godsuitBonuses(tables: Tables, { stock, worn, refined }: Wardrobe): AttrValue[] {
+  if (worn.size === 0) return [];
+  const attach = attachOf(tables);
+  const pieces = [...worn.values()].map((uid) => stock.get(uid));
+  const gradeAt = (position: number) =>
+    worn.has(position) ? rowOfPiece(tables, stock.get(worn.get(position) ?? '').id).grade : 0;
+  const own = pieces.flatMap(({ id, strLv, starLv }): GearAttr[] => {
+    const row = rowOfPiece(tables, id);
+    return [
+      ...attrsOfLevel(attach, row, strLv),
+      ...attrsOfStars(attach, row, starLv),
+      ...refinedAttrs(refined.get(row.position)?.polishs),
+    ];
+  });
+
+  const suits = tables.rows('godsuit_suit') as unknown as GodsuitSuitRow[];
+  const reached = suits.filter(
+    ({ position, grade, num }) => toNumbers(position).filter((at) => gradeAt(at) >= grade).length >= num,
+  );
+  const bySuit = new Map(reached.map((row) => [row.equiptype, row]));
+  const lowest = Math.min(...Array.from({ length: 10 }, (_, at) => gradeAt(at + 1)));
+  const stars = pieces.reduce((total, { starLv }) => total + starLv, 0);
+  const chains = tables.rows('godsuit_chains') as unknown as GodsuitChainRow[];
+  const chain = chains.findLast(({ grade, star }) => grade === lowest && star <= stars);
+  return [...own, ...[...bySuit.values(), chain].flatMap((row) => bonusAttrs(row?.addition))].map(
+    ({ attrId, value, type }) => ({ attr: attrId, value, type }),
+  );
+}
+
+/** Only the rich lord has reached the level of regalia. He has a better piece to put on, and something to compose. */
+export function startingRegalia({ situation, tables }: Lord): Wardrobe {
+  const stock = new Stock<Regalia>('g');
+  const state: Wardrobe = {
+    stock,
+    worn: new Map(),
+    refined: new Map(),
+    rolls: new Map(),
+    open: new Map(),
+    bought: 0,
+  };
+  if (situation !== 'rich') return state;
+  for (const position of [1, 2, 3, 4, 5, 6, 7, 8, 9] as const) {
+    const grade = position > 6 ? 3 : 4;
+    const { u } = stock.add({ id: regaliaId(position, grade), strLv: 3 * position, starLv: position % 4 });
+    state.worn.set(position, u);
+    state.open.set(position, grade);
+  }
+  const line = (code: number): RefineLine => {
+    const row = attachOf(tables)[code];
+    return { code, ps: { k: row?.attribute ?? 0, v: row?.value ?? 0 }, type: row?.type ?? 1 };
+  };
+  state.refined.set(1, { pos: 1, polishs: [10_013, 10_025, 10_082, 10_044].map(line) });
+  for (const [grade, positions] of [
+    [5, [3]],
+    [4, [1, 2, 3, 10]],
+    [3, [1, 2, 3, 4, 5, 6, 7, 8, 9]],
+    [2, [1, 1, 2, 3, 4, 5, 6]],
+    [1, [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]],
+  ] as const)
+    for (const position of positions) stock.add({ id: regaliaId(position, grade), strLv: 0, starLv: 0 });
+  stock.add({ id: regaliaId(7, 4), strLv: 12, starLv: 2 });
+  return state;
+}

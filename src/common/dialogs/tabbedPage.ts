@@ -1,0 +1,25 @@
+import { whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group } from '#engine/layout/nodes.ts';
+import { buttonList, fullDlg } from '../nodes.ts';
+
+interface Tabs {
+  readonly title: string;
+  /** `ViewMapingIndex` */
+  readonly help?: number;
+  readonly names: readonly string[];
+  /** Ids of the views that the tabs open in `pageGp`. */
+  readonly views: readonly number[];
+}
+
+/** A page that only holds tabs: each opens a view of its own. */
+export const tabbedPage = ({ title, help, names, views }: Tabs) =>
+  skin(
+    { width: '100%', height: '100%' },
+    fullDlg(
+      'dlg',
+      { title, leastHeight: 1138, ...(help !== undefined && { help }) },
+      buttonList('tabs', { names, views }),
+      group('pageGp', whole),
+    ),
+  );

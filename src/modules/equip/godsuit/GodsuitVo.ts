@@ -1,0 +1,29 @@
+import type { GodsuitRecord } from './messages.ts';
+import type { GodsuitRow } from './rows.ts';
+
+/** A piece of regalia. The model keeps the same record up to date. */
+export class GodsuitVo {
+  id = 0;
+  uid = '';
+  starLv = 0;
+  strLv = 0;
+  /** It is worn. */
+  w = false;
+  /** With its own level and stars; refining belongs to the position. */
+  score = 0;
+  /** Name of its position. */
+  pn = '';
+  /** It lies in a slot of the compose screen. */
+  isN = false;
+
+  constructor(
+    record: GodsuitRecord,
+    public conf: GodsuitRow,
+  ) {
+    this.update(record);
+  }
+
+  update({ id, uid, starLv, strLv }: GodsuitRecord): void {
+    Object.assign(this, { id, uid, starLv, strLv });
+  }
+}

@@ -1,0 +1,36 @@
+import { _ccStr } from '#common/look/colours.ts';
+import { toHtmlStr } from '#common/text/templates.ts';
+import { App } from '#framework/App.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { reached } from '../../widgets/reached.ts';
+import { GodsuitConfig } from '../GodsuitConfig.ts';
+import type { GodsuitController } from '../GodsuitController.ts';
+import { BonusListSkin } from './bonusList.ts';
+import type { Bonus } from './GodsuitGMItem.ts';
+
+/** The chains of stars of the lowest grade that the lord wears, and those of the next grade. */
+export class GodsuitStarView extends viewOf(BonusListSkin)<GodsuitController> {
+  override open(): void {
+    super.open();
+    const grade = this.controller.model.getMyWearMinGrade();
+    this.list.refreshList([...this.chainsOf(grade, 21028), ...this.chainsOf(grade + 1, 21029)]);
+  }
+
+  private chainsOf(grade: number, title: number): Bonus[] {
+    const { model } = this.controller;
+    const chains = GodsuitConfig.getChainsList(grade);
+    const stars = model.getMyStar(grade);
+    if (chains.length === 0) return [];
+    return [
+      { title: App.tr(title), lines: [App.tr(21064, model.getMyWearStr(grade))] },
+      ...chains.map((row): Bonus => {
+        const isActive = model.isMaxVo(row);
+        const count = `【${toHtmlStr(stars, reached(isActive))}/${row.star}】`;
+        return {
+          lines: [toHtmlStr(`${row.desc}${count}`, isActive ? reached(true) : _ccStr.gray)],
+          attrStr: row.addition,
+        };
+      }),
+    ];
+  }
+}

@@ -1,0 +1,87 @@
+import { costType } from '#common/alerts/costType.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { commonList } from '#common/lists/nodes.ts';
+import { button } from '#common/nodes.ts';
+import { formatCount } from '#common/text/numbers.ts';
+import { readable } from '#common/text/templates.ts';
+import { TipsConfig } from '#common/tips/TipsConfig.ts';
+import { Toast } from '#common/tips/Toast.ts';
+import { emptyNote, price } from '#engine/layout/furniture/blocks.ts';
+import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ProResolveCategroy } from '#framework/ids/ProResolveCategroy.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { controllerOf } from '#framework/modelOf.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { leaveForWorkshop } from '../../widgets/leaveForWorkshop.ts';
+import { reached } from '../../widgets/reached.ts';
+import { wearGrid } from '../../widgets/WearCellSkin.ts';
+import { GodsuitConfig } from '../GodsuitConfig.ts';
+import { GodsuitConst } from '../GodsuitConst.ts';
+import type { GodsuitController } from '../GodsuitController.ts';
+import { GodsuitCell } from '../icons/GodsuitCell.ts';
+
+const GodsuitPackSkin = skin(
+  { width: '100%', height: '100%' },
+  commonList('list', { row: GodsuitCell, ...wearGrid, ...between(184, 128) }),
+  emptyNote('emptyGp', { top: 184, icon: 'icon/chest', title: tr(10614), line: '' }),
+  footer(
+    128,
+    label('roomLb', { at: [24, 10, 250, 34], look: 'c night b' }),
+    price('priceLb', { at: [294, 10, 250, 34], align: 'center' }),
+    footButtons(
+      18,
+      button('resolveBtn', { colour: 'blue', label: tr(7216) }),
+      button('expandBtn', { colour: 'jade', label: tr(21071) }),
+    ),
+  ),
+);
+
+/** The tip for a bag that can't become larger. */
+const noMoreRoom = 783;
+
+/** The spare pieces, and the room for them. */
+export class GodsuitPackView extends viewOf(GodsuitPackSkin)<GodsuitController> {
+  protected override childrenCreated(): void {
+    this.list.onSelect = (piece) => App.ViewManager.open(ViewConst.GodsuitPerView, piece, true, false);
+    this.resolveBtn.on('tap', () => leaveForWorkshop(ViewConst.GodsuitMainView, ProResolveCategroy.godsuit));
+    this.expandBtn.on('tap', this.expand, this);
+  }
+
+  override open(): void {
+    super.open();
+    this.updateByModel();
+  }
+
+  override updateByModel(): void {
+    const { model } = this.controller;
+    const [pieces, room] = [model.getPackList(), GodsuitConfig.getLimitVolume(model.num ?? 0) ?? 0];
+    const cost = GodsuitConfig.getPackCost(model.num ?? 0);
+    this.list.refreshList(pieces);
+    this.emptyGp.visible = pieces.length === 0;
+    this.roomLb.textFlow = readable(App.tr(21050, reached(pieces.length < room), pieces.length, room));
+    this.priceLb.visible = cost !== undefined;
+    if (cost) Object.assign(this.priceLb, { icon: ItemConfig.getItemIcon(cost.id), text: formatCount(cost.c) });
+  }
+
+  private expand(): void {
+    const bought = this.controller.model.num ?? 0;
+    const [cost, slots] = [GodsuitConfig.getPackCost(bought), GodsuitConfig.getPackNextVal(bought)];
+    if (!cost || !slots) {
+      Toast.showTipsDownToUp(TipsConfig.getTipContent(noMoreRoom) ?? '');
+      return;
+    }
+    controllerOf(ControllerConst.Avatar)?.openCommonCostView({
+      content: App.tr(10531, formatCount(cost.c), slots),
+      isShowCheckBox: true,
+      cost: cost.c,
+      costTp: costType.COIN,
+      handler: () => this.applyFunc(GodsuitConst.GODSUIT_CAPACIYT_REQ),
+    });
+  }
+}

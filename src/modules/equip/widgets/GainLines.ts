@@ -1,0 +1,45 @@
+import { getAttrValStr } from '#common/text/attributes.ts';
+import { Gain } from '#engine/controls/Gain.ts';
+import { Group } from '#engine/display/Group.ts';
+import { leaf } from '#engine/layout/node.ts';
+import { AttrConfig } from '../attributes/AttrConfig.ts';
+import type { GearAttr } from '../attributes/gearAttrs.ts';
+
+export interface GainLine {
+  readonly icon: string;
+  readonly text: string;
+  readonly now: string | number;
+  /** '' at the highest level. */
+  readonly next: string | number;
+}
+
+/** What a piece is now and after its next step, a line for each value. */
+export class GainLines extends Group {
+  constructor() {
+    super();
+    this.flow = 'column';
+  }
+
+  show(lines: readonly GainLine[]): void {
+    while (this.children.length < lines.length) this.add(Object.assign(new Gain(), { width: '100%' } as const));
+    for (const [at, part] of this.children.entries()) {
+      const line = lines[at];
+      part.visible = line !== undefined;
+      if (line) Object.assign(part, line);
+    }
+  }
+}
+
+export const gainLines = leaf<GainLines, { gap?: number }>(GainLines);
+
+/** Attributes now and later, in the same order; without `later` there is no next step. */
+export const attrGains = (now: readonly GearAttr[], later: readonly GearAttr[] | undefined): GainLine[] =>
+  now.map(({ attrId, value, type }, at) => {
+    const next = later?.[at];
+    return {
+      icon: AttrConfig.getAttrIcon(attrId),
+      text: AttrConfig.getAttrName(attrId),
+      now: getAttrValStr(value, type),
+      next: next ? getAttrValStr(next.value, type) : '',
+    };
+  });
