@@ -10,6 +10,7 @@ import { fightModules } from './modules/fight/modules.ts';
 import { heroModules } from './modules/hero/modules.ts';
 import { homeModules } from './modules/home/modules.ts';
 import { itemsModules } from './modules/items/modules.ts';
+import { leagueModules } from './modules/league/modules.ts';
 import { mailModules } from './modules/mail/modules.ts';
 import { missionModules } from './modules/mission/modules.ts';
 import { modesModules } from './modules/modes/modules.ts';
@@ -30,6 +31,7 @@ export const modules: readonly AnyModule[] = [
   ...fightModules,
   ...worldModules,
   ...mailModules,
+  ...leagueModules,
   ...modesModules,
   ...chatModules,
   ...missionModules,

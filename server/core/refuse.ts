@@ -48,9 +48,16 @@ export const Reason = {
   shielded: 262,
   nothingThere: 264,
   ally: 266,
+  /** Asked to move a city whose armies are out. */
+  cityBusy: 267,
   noAlliance: 270,
+  hasAlliance: 271,
+  allianceFull: 272,
+  noRight: 273,
   /** Asked to end a building that still needs time. */
   stillBuilding: 274,
+  notAMember: 275,
+  noSeat: 277,
   /** Asked to end a training that does not run. */
   noTraining: 281,
   blocked: 291,
@@ -58,7 +65,10 @@ export const Reason = {
   /** Asked to end a building that has ended. */
   builtAlready: 314,
   wrongCode: 315,
+  /** Asked to replace a leader who was online lately; who is replaced already. */
+  leaderIsHere: 377,
   maintenance: 507,
+  leaderIsReplaced: 595,
 } as const;
 
 export class Refusal extends Error {

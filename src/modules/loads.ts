@@ -17,6 +17,7 @@ import { HeroConst } from './hero/hero/HeroConst.ts';
 import { TnolyConst } from './home/research/TnolyConst.ts';
 import { PackConst } from './items/bag/PackConst.ts';
 import { ShopConst } from './items/shop/ShopConst.ts';
+import { LeagueConst } from './league/league/LeagueConst.ts';
 import { MailConst } from './mail/mail/MailConst.ts';
 import { MissionConst } from './mission/mission/MissionConst.ts';
 import { PlotConst } from './mission/plot/PlotConst.ts';
@@ -41,6 +42,10 @@ export const loads: readonly LoadEntry[] = [
   [ControllerConst.Avatar, AvatarConst.AVATAR_LOAD_TALENT_REQ],
   [ControllerConst.Avatar, AvatarConst.AVATAR_ACTOR_LOAD_REQ],
   [ControllerConst.Buff, BuffConst.BUFF_LOAD_REQ],
+  [ControllerConst.League, LeagueConst.LEAGUE_LOAD_REQ],
+  [ControllerConst.League, LeagueConst.LEAGUE_LOAD_BUILD_REQ],
+  [ControllerConst.League, LeagueConst.LOAD_LEAGUE_BASEMSG_REQ],
+  [ControllerConst.League, LeagueConst.LEAGUE_SHOP_LOAD_REQ],
   [ControllerConst.Shop, ShopConst.SHOP_TIME_STATE_REQ],
   [ControllerConst.World, WorldConst.LOADCITY_REQ],
   [ControllerConst.World, WorldConst.WORLD_COLLETPOINTLOAD_REQ],

@@ -26,6 +26,7 @@ import { HomeController } from './home/home/HomeController.ts';
 import { TnolyController } from './home/research/TnolyController.ts';
 import { PackController } from './items/bag/PackController.ts';
 import { ShopController } from './items/shop/ShopController.ts';
+import { LeagueController } from './league/league/LeagueController.ts';
 import { MailController } from './mail/mail/MailController.ts';
 import { GuideYouPlayController } from './mission/howToPlay/GuideYouPlayController.ts';
 import { MissionController } from './mission/mission/MissionController.ts';
@@ -57,6 +58,7 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Plot, PlotController],
   [ControllerConst.Buff, BuffController],
   [ControllerConst.Book, BookController],
+  [ControllerConst.League, LeagueController],
   [ControllerConst.Shop, ShopController],
   [ControllerConst.Rank, RankController],
   [ControllerConst.Social, SocialController],

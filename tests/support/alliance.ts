@@ -1,22 +1,32 @@
 import { App } from '#framework/App.ts';
-import { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { modelOf } from '#framework/modelOf.ts';
-import { standIn } from './standIn.ts';
+import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { LeagueConst } from '#modules/league/league/LeagueConst.ts';
+import { LeagueVo } from '#modules/league/league/records/LeagueVo.ts';
+import type { LeagueRecord } from '#modules/league/league/records/wire.ts';
+import type { Client } from './client.ts';
+import { loadedModel } from './models.ts';
 
-/** Makes the client believe that the player is in the alliance of that id, until the given function is called. */
-export function joinAlliance(id: number): () => void {
-  const league = { id, getLeaguoBuilds: () => [] };
-  const real = modelOf(ControllerConst.League);
-  if (real) {
-    const { getLeague } = real;
-    Object.assign(real, { getLeague: () => league });
-    return () => Object.assign(real, { getLeague });
-  }
-  // The city's bars ask the alliance many things; it has nothing to tell.
-  const getters = (model: object, name: string | symbol) =>
-    Reflect.get(model, name) ?? (/^(get|is|has|can)/.test(String(name)) ? () => undefined : undefined);
-  const model = Object.assign(new BaseModel(), { getLeague: () => league });
-  standIn(ControllerConst.League, new Proxy(model, { get: getters }));
-  return () => App.ControllerManager.unregister(ControllerConst.League);
+/**
+ * Makes the client hold the player for a member of that alliance, its leader if no other job is told, until the given
+ * function is called. The server knows nothing of it.
+ */
+export function joinAlliance(id: number, more: LeagueRecord = {}): () => void {
+  const model = loadedModel(ControllerConst.League);
+  const { league } = model;
+  model.league = new LeagueVo({ id, of: LeagueJobId.level4, ...more });
+  return () => {
+    model.league = league;
+  };
+}
+
+/** A large alliance that anybody may join. */
+export const openAlliance = 1;
+
+/** Has the player join an alliance, as a member for client and server alike. */
+export async function enterAlliance(client: Pick<Client, 'wait'>, alliance = openAlliance): Promise<void> {
+  App.ControllerManager.applyFunc(ControllerConst.League, LeagueConst.LEAGUE_JOIN_APPLY_REQ, alliance);
+  await client.wait(500);
+  App.ViewManager.close(ViewConst.LeagueView);
 }

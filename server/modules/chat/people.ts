@@ -53,6 +53,34 @@ export const citizensOf = perRealm(({ tables }): readonly Person[] => {
   }));
 });
 
+/** Ids of the lords whom only their alliance knows: a hundred for each alliance, the first hundred for those without one. */
+const comradeIds = 910_000;
+
+/** Such lords of one alliance, as many as it can have. They are made when somebody first asks for them, the strongest first. */
+export const comradesOf = perRealm(({ tables }) => {
+  const known = new Map<number, readonly Person[]>();
+  const parts = ['first', 'mid', 'last'].map((column) =>
+    tables.rows('avatar_name').flatMap((row) => row[column] || []),
+  );
+  const heads = tables.rows('avatar_icon').slice(0, 12);
+  return (alliance: number): readonly Person[] => {
+    const comrades = known.get(alliance) ?? [];
+    if (comrades.length > 0) return comrades;
+    const first = comradeIds + 100 * alliance;
+    const chance = chanceFrom(first);
+    const best = 5_000_000 * 0.96 ** alliance;
+    const made = Array.from({ length: 100 }, (_, at): Person => {
+      const power = Math.round(best * 0.95 ** (at + chance()));
+      const name = parts.map((each) => oneOf(each, chance) ?? '').join('');
+      const level = Math.max(8, Math.round(12 + 80 * (power / 5_000_000) ** 0.4));
+      const head = Number(heads[at % heads.length].id);
+      return { id: first + at, name, level, head, frame: 1, vip: at % 5, power, alliance: undefined };
+    });
+    known.set(alliance, made);
+    return made;
+  };
+});
+
 export function personOf(lord: Lord): Person {
   const { id, n: name, lv: level, icon: head, wig: frame, v: vip, s: power } = lord.record;
   return { id, name, level, head, frame, vip, power, alliance: worldOf(lord).alliance, lord };
@@ -68,6 +96,10 @@ export const everybodyOf = (realm: Realm): Person[] => [
 export function findPerson(lord: Lord, id: number): Person | undefined {
   const player = lord.realm.lords.get(id);
   if (player) return personOf(player);
+  if (id >= comradeIds && id < neighbourIds) {
+    const at = id - comradeIds;
+    return comradesOf(lord.realm)(Math.floor(at / 100))[at % 100];
+  }
   if (!(id >= neighbourIds)) return citizensOf(lord.realm).find((each) => each.id === id);
   const tile = { x: Math.floor((id - neighbourIds) / 1000), y: id % 1000 };
   const { land } = worldOf(lord);

@@ -3,7 +3,7 @@ import type { RankVo } from '#modules/chat/rank/messages.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
-import { alliances } from '../world/land/Settler.ts';
+import { leaguesOf } from '../league/leagues.ts';
 import { worldOf } from '../world/surroundings.ts';
 import type { Person } from './people.ts';
 import { everybodyOf } from './people.ts';
@@ -26,7 +26,7 @@ export const rank: GameModule = {
       const key = columns.at(-1) ?? '';
       const isOfAlliances = type === RankIds.LEAGUE || !columns.includes('n');
       const lords = everybodyOf(lord.realm).map((person) => rowOf(person, key, scoreOf(person, type, key)));
-      const rows = isOfAlliances ? allianceRows(lord, lords, key) : lords;
+      const rows = isOfAlliances ? allianceRows(lord, lords, type, key) : lords;
       const placed = rows.filter((row) => Number(row[key]) > 0).sort((a, b) => Number(b[key]) - Number(a[key]));
       for (const [at, row] of placed.entries()) row.r = at + 1;
 
@@ -49,16 +49,14 @@ function rowOf({ id, name, level, head, vip, power, alliance }: Person, key: str
   return { ...row, ...(alliance && { tn: alliance.name }), [key]: score };
 }
 
-/** An alliance scores what its members do, and stands under the name of the strongest. */
-function allianceRows(lord: Lord, lords: readonly RankVo[], key: string): RankVo[] {
-  const own = worldOf(lord).alliance;
-  const all = own && !alliances.some(({ id }) => id === own.id) ? [...alliances, own] : alliances;
-  const emblems = (type: number) => lord.tables.rows('league_flag').filter((row) => Number(row.type) === type);
-  const [flags, totems] = [emblems(1), emblems(2)];
-  return all.map(({ id, name }) => {
-    const members = lords.filter(({ tn }) => tn === name).sort((a, b) => Number(b.p) - Number(a.p));
-    const sum = (column: string) => members.reduce((total, row) => total + Number(row[column]), 0);
-    const emblem = { fg: Number(flags[id % flags.length].id), tt: Number(totems[id % totems.length].id) };
-    return { r: 0, i: id, tn: name, n: members[0]?.n ?? '', srv: 'S1', ...emblem, tp: sum('p'), [key]: sum(key) };
+/** An alliance scores what its members do, and in its own ranking their power. */
+function allianceRows(lord: Lord, lords: readonly RankVo[], type: number, key: string): RankVo[] {
+  return [...leaguesOf(lord.realm).values()].map((league) => {
+    const { id, name } = league.alliance;
+    const members = lords.filter(({ tn }) => tn === name);
+    const score = type === RankIds.LEAGUE ? league.power : members.reduce((total, row) => total + Number(row[key]), 0);
+    const emblem = { fg: league.flag, tt: league.totem };
+    const leader = league.leader?.person().name ?? '';
+    return { r: 0, i: id, tn: name, n: leader, srv: 'S1', ...emblem, tp: league.power, [key]: score };
   });
 }

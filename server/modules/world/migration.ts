@@ -17,7 +17,7 @@ export const migration: GameModule = {
     CITY_MIGRATE_REQ(lord, { type, ifBuy, x = 0, y = 0 }) {
       const world = worldOf(lord);
       const { land, city } = world;
-      if (world.armies.size > 0) refuse(Reason.heroOut);
+      if (world.armies.size > 0) refuse(Reason.cityBusy);
       if (type === 1 && !hasRoom(lord, { x, y })) refuse(Reason.placeTaken);
       useOrBuy(lord, type === 1 ? ItemIds.HIGH_MIGRATION : ItemIds.LOW_MIGRATION, ifBuy);
 

@@ -172,7 +172,7 @@ describe('armies', () => {
     expect(guard()).toBe(200);
     const [army] = worldOf(lord).armies.values();
     const recall = () => player.ask('TASK_INPUTORDER_REQ', { taskUUID: army.id, orderNumber: 2 }).state;
-    expect([recall(), move(home)]).toEqual([Reason.items, Reason.heroOut]);
+    expect([recall(), move(home)]).toEqual([Reason.items, Reason.cityBusy]);
     clock.advance((army.seconds + 1) * second);
     expect(player.pushes('SWICHSTATE_PUSH').at(-1)?.s).toBe(TaskState.garrison);
     expect([recall(), army.state, recall()]).toEqual([200, TaskState.back, Reason.alreadyDone]);

@@ -35,7 +35,7 @@ test('pages follow each other once, also when one is asked for twice, and end wi
 
 test('a quick change of types does not mix their rows, and a refusal leaves none', async () => {
   await look(RankIds.STRENGTH, RankIds.LEAGUE);
-  expect([held().tp, held().as?.length]).toEqual([RankIds.LEAGUE, 8]);
+  expect([held().tp, held().as?.every(({ fg }) => fg)]).toEqual([RankIds.LEAGUE, true]);
   client.server.fault('refuse', 'RANK_LOOK_REQ', 201);
   await look(RankIds.POINT);
   expect([held().tp, held().as]).toEqual([-1, undefined]);

@@ -42,9 +42,10 @@ export class LeagueModel extends LeagueFeatures {
     if (is) this.loadInviteList(is);
   }
 
-  /** The first record of an alliance has its features loaded. */
+  /** The first record of an alliance has its features loaded. A late change of one that the player has left is none. */
   loadUnionInfo(record: LeagueRecord): void {
     if (!this.league) {
+      if (!record.id) return;
       this.league = new LeagueVo({ builds: [...this.earlyBuildings] });
       this.loadFeatures();
     }

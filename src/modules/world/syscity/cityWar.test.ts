@@ -10,10 +10,9 @@ import { allHeroes } from '#server/modules/hero/heroes.ts';
 import { mailbox } from '#server/modules/mail/mailbox.ts';
 import { chief } from '#server/modules/world/land/Place.ts';
 import { worldOf } from '#server/modules/world/surroundings.ts';
-import { joinAlliance } from '#tests/support/alliance.ts';
+import { enterAlliance, openAlliance } from '#tests/support/alliance.ts';
 import { startClient } from '#tests/support/client.ts';
 import { topList } from '#tests/support/taps.ts';
-import { ownAlliance } from '../menus/samples.ts';
 import { askWorld } from '../world/askWorld.ts';
 import { worldModel } from '../world/neighbours.ts';
 import { ViewDotMsg } from '../world/records/ViewDotMsg.ts';
@@ -27,8 +26,7 @@ async function start() {
   const client = await startClient({ account: 'rich' });
   const { lord } = client.server;
   const world = worldOf(lord);
-  world.alliance = { id: ownAlliance.lid, name: ownAlliance.ln };
-  joinAlliance(ownAlliance.lid);
+  await enterAlliance(client);
   const hids = allHeroes(lord)
     .slice(0, 6)
     .map(({ id }, at) => `${at + 1}:${id}`)
@@ -51,7 +49,7 @@ test('an army takes a county, stands in its battleground, and goes home when the
   const { client, lord, send, county } = await start();
   const task = await send(WorldTaskType.theworld, county.dot);
   await client.wait(task.getCd() + 70_000);
-  expect(county.dot).toMatchObject({ lid: ownAlliance.lid, fc: 0, nps: 0 });
+  expect(county.dot).toMatchObject({ lid: openAlliance, fc: 0, nps: 0 });
 
   App.ViewManager.open(ViewConst.SysCityWar, new ViewDotMsg(county.dot, 0));
   await client.wait(300);

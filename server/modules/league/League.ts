@@ -1,0 +1,158 @@
+import { clock } from '#engine/clock.ts';
+import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
+import type { MessageBody } from '#framework/net/Messages.ts';
+import type { LeagueRecord, LogRecord, MemberRecord } from '#modules/league/league/records/wire.ts';
+import type { PushName } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import type { Person } from '../chat/people.ts';
+import type { Alliance } from '../world/land/Place.ts';
+
+export interface Member {
+  readonly id: number;
+  /** As he is now. */
+  readonly person: () => Person;
+  job: LeagueJobId;
+  /** Seconds, as `lord.now`. */
+  readonly joinedAt: number;
+  /** Contribution: what he can spend, of the week, of all time. */
+  contribution: number;
+  week: number;
+  total: number;
+  activity: number;
+  /** Hours since he was last online, if the server has made him up; 0 if he is. */
+  readonly away: number;
+}
+
+/** Lines of the log: rows of `league_notice`. */
+export const LogLine = {
+  founded: 1,
+  joined: 2,
+  left: 3,
+  expelled: 4,
+  /** The new job, as its `LeagueJobId`, and this. */
+  appointed: 4,
+  replaced: 9,
+  renamed: 10,
+  emblem: 11,
+  notice: 12,
+} as const;
+
+const longestLog = 100;
+
+/** An alliance, with all that its members share. */
+export class League {
+  /** The same object for everybody and everything that stands under its name. */
+  readonly alliance: { id: number; name: string };
+  flag = 0;
+  totem = 0;
+  declaration = '';
+  notice = '';
+  /** 1: the leaders read each application. 2: anybody may join. */
+  mode: 1 | 2 = 2;
+  minLevel = 0;
+  minPower = 0;
+  room = 50;
+  stage = 1;
+  activity = 0;
+  activityLevel = 1;
+  readonly seats = { deputies: 2, elites: 8 };
+  readonly unlocked: { k: number; v: number; until: number }[] = [];
+  /** When the Leader will be replaced, in seconds. */
+  replacedAt = 0;
+  readonly members = new Map<number, Member>();
+  readonly applicants = new Map<number, Person>();
+  readonly log: LogRecord[] = [];
+  /** When the next lord comes or goes, in seconds. */
+  nextVisit = 0;
+
+  constructor({ id, name }: Alliance) {
+    this.alliance = { id, name };
+  }
+
+  get id(): number {
+    return this.alliance.id;
+  }
+
+  get leader(): Member | undefined {
+    return [...this.members.values()].find(({ job }) => job === LeagueJobId.level4);
+  }
+
+  get power(): number {
+    return [...this.members.values()].reduce((sum, member) => sum + member.person().power, 0);
+  }
+
+  get isFull(): boolean {
+    return this.members.size >= this.room;
+  }
+
+  accepts({ level, power }: Pick<Person, 'level' | 'power'>): boolean {
+    return this.mode === 2 || (level >= this.minLevel && power >= this.minPower);
+  }
+
+  holding(job: LeagueJobId): Member[] {
+    return [...this.members.values()].filter((member) => member.job === job);
+  }
+
+  write(ty: number, ...f: (number | string)[]): void {
+    this.log.push({ t: clock.date(), ty, f });
+    if (this.log.length > longestLog) this.log.shift();
+  }
+
+  // ---- what it tells ----
+
+  /** As everybody sees it. */
+  record(rank: number): LeagueRecord {
+    const leader = this.leader?.person();
+    return {
+      id: this.id,
+      nm: this.alliance.name,
+      rk: rank,
+      ...(leader && { ma: { k: leader.id, v: leader.name } }),
+      mb: this.members.size,
+      mmb: this.room,
+      s: this.power,
+      aw: this.mode,
+      lv: this.minLevel,
+      sc: this.minPower,
+      ww: this.declaration,
+      ts: this.stage,
+      fg: this.flag,
+      tt: this.totem,
+      ac: this.activity,
+      alv: this.activityLevel,
+      he: this.activity > 6000 ? 3 : this.activity > 1500 ? 2 : 1,
+    };
+  }
+
+  /** Members who play now. */
+  players(): Lord[] {
+    return [...this.members.values()].flatMap((member) => {
+      const { lord } = member.person();
+      return lord?.send ? lord : [];
+    });
+  }
+
+  push<Name extends PushName>(name: Name, body: MessageBody<Name>): void {
+    for (const lord of this.players()) lord.push(name, body);
+  }
+
+  /** Tells all members what has changed. */
+  announce(change: LeagueRecord): void {
+    this.push('LEAGUE_INFO_UPDATE_PUSH', { vo: change });
+  }
+
+  announceMember(member: Member): void {
+    this.push('LEAGUE_MEMBER_UPDATE_PUSH', { mvo: [memberRecord(member)] });
+  }
+}
+
+export function memberRecord({ id, person, job, contribution, week, total, activity, away }: Member): MemberRecord {
+  const { name, level, vip, power, head, frame, lord } = person();
+  const seen = lord
+    ? { on: lord.send ? 1 : 0, t: (lord.left?.at ?? lord.now) * 1000 }
+    : { on: away === 0 ? 1 : 0, t: clock.date() - away * 3_600_000 };
+  return {
+    ...{ aid: id, nm: name, lv: level, vipLv: vip, of: job, sc: power, ic: head, wi: frame },
+    ...{ ct: contribution, wd: week, td: total, jc: activity, ...seen },
+  };
+}

@@ -1,0 +1,161 @@
+import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
+import { LeagueManageType } from '#modules/league/league/LeagueEnums.ts';
+import { InvitationMark, MailSenderType } from '#modules/mail/mail/MailConst.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { personOf } from '../chat/people.ts';
+import { mailbox, post } from '../mail/mailbox.ts';
+import { League, LogLine, memberRecord } from './League.ts';
+import { leaguesOf, ranksOf } from './leagues.ts';
+import { checkMember, enter, leagueOf, leave, ownRecord } from './membership.ts';
+import { checkEmblem, checkName } from './names.ts';
+
+interface Search {
+  /** Until when the leaders of an alliance have decided about him, by its id, in seconds. */
+  readonly answers: Map<number, number>;
+  /** Alliances that have invited him. */
+  readonly invited: Set<number>;
+}
+
+/** Milliseconds until the alliances hear that a lord looks for one, and between their letters. */
+const invitationAfter = 20_000;
+/** Seconds that leaders take to read an application. */
+const readingTime = 12;
+const invitationLife = 3 * 86_400_000;
+
+const leagueNamed = (lord: Lord, id: number): League => leaguesOf(lord.realm).get(id) ?? refuse(Reason.unknown);
+
+function checkFree(lord: Lord): void {
+  if (leagueOf(lord)) refuse(Reason.hasAlliance);
+}
+
+const card = (lord: Lord, league: League) => league.record(ranksOf(lord.realm).get(league) ?? -1);
+
+/** How lords find an alliance, found one, and leave it. */
+export const joining: GameModule<Search> = {
+  state: () => ({ answers: new Map(), invited: new Set() }),
+
+  requests: {
+    LEAGUE_LOAD_REQ(lord) {
+      const league = leagueOf(lord);
+      return league ? { vo: ownRecord(lord), mvo: [...league.members.values()].map(memberRecord) } : {};
+    },
+
+    LEAGUE_LOAD_LIST_REQ(lord) {
+      const ranks = ranksOf(lord.realm);
+      const { answers } = lord.of(joining);
+      if (!leagueOf(lord)) for (const turn of [1, 2]) lord.later(invitationAfter * turn, () => invite(lord));
+      return {
+        lvo: [...ranks].map(([league, rank]) => ({
+          ...league.record(rank),
+          ap: answers.has(league.id) || league.applicants.has(lord.record.id) ? 1 : 0,
+        })),
+      };
+    },
+
+    LEAGUE_VIEW_REQ: (lord, { lid }) => ({ vo: card(lord, leagueNamed(lord, lid)) }),
+
+    LEAGUE_JOIN_APPLY_REQ(lord, { lid }) {
+      checkFree(lord);
+      const league = leagueNamed(lord, lid);
+      const person = personOf(lord);
+      if (league.isFull) refuse(Reason.allianceFull);
+      if (!league.accepts(person)) refuse(person.level < league.minLevel ? Reason.lordLevel : Reason.notReached);
+      if (league.mode === 2) {
+        enter(league, person, lord.now);
+        return { st: 1, id: lid };
+      }
+      league.applicants.set(person.id, person);
+      league.announce({ apn: league.applicants.size });
+      // Players decide for themselves.
+      if (!league.leader?.person().lord) {
+        lord.of(joining).answers.set(lid, lord.now + readingTime);
+        lord.later(readingTime * 1000, () => hearAnswers(lord));
+      }
+      return { st: 0, id: lid };
+    },
+
+    LEAGUE_QUICK_JOIN_REQ(lord) {
+      checkFree(lord);
+      const open = [...ranksOf(lord.realm).keys()].filter((league) => league.mode === 2 && !league.isFull);
+      enter(open[0] ?? refuse(Reason.allianceFull), personOf(lord), lord.now);
+    },
+
+    LEAGUE_FOUND_REQ(lord, { nm, fl, tt, ww }) {
+      checkFree(lord);
+      checkName(lord, nm);
+      checkEmblem(lord, fl, tt);
+      if (String(ww).length > lord.tables.setting('league_init', 'unionEnounce')) refuse(Reason.nameTooLong);
+      lord.pay(lord.tables.text('league_init', 'foundCost', 'value'));
+      const leagues = leaguesOf(lord.realm);
+      const league = new League({ id: Math.max(...leagues.keys()) + 1, name: nm });
+      Object.assign(league, { flag: fl, totem: tt, declaration: ww });
+      leagues.set(league.id, league);
+      league.write(LogLine.founded, lord.record.n);
+      enter(league, personOf(lord), lord.now, LeagueJobId.level4);
+      return { vo: ownRecord(lord) };
+    },
+
+    LEAGUE_QUIT_REQ(lord) {
+      const { league, member } = checkMember(lord);
+      leave(league, member);
+      league.write(LogLine.left, lord.record.n);
+      if (league.members.size === 0) leaguesOf(lord.realm).delete(league.id);
+    },
+
+    LOOK_LEAGUE_INVITE_REQ(lord, { leagueId }) {
+      const league = leagueNamed(lord, leagueId);
+      const { name = '', head = 1, frame = 1 } = league.leader?.person() ?? {};
+      return { vo: card(lord, league), inviter: { name, ic: head, wi: frame } };
+    },
+    LOOK_LEAGUE_BASEMSG_REQ: (lord, { leagueId }) => ({ vo: card(lord, leagueNamed(lord, leagueId)) }),
+
+    LEAGUE_REPLY_INVITE_REQ(lord, { lid, opt, mailId }) {
+      const league = leagueNamed(lord, lid);
+      if (!lord.of(joining).invited.has(lid)) refuse(Reason.tooLate);
+      if (opt === InvitationMark.accepted) {
+        checkFree(lord);
+        if (league.isFull) refuse(Reason.allianceFull);
+        enter(league, personOf(lord), lord.now);
+      }
+      lord.of(joining).invited.delete(lid);
+      const letter = lord.of(mailbox).mails.find(({ id }) => id === mailId)?.liRes;
+      if (letter) letter.mark = opt as InvitationMark;
+    },
+  },
+
+  settle: (lord) => hearAnswers(lord),
+};
+
+/** The leaders have read his applications. One of four says no. */
+function hearAnswers(lord: Lord): void {
+  const { answers } = lord.of(joining);
+  for (const [id, due] of answers) {
+    if (due > lord.now) continue;
+    answers.delete(id);
+    const league = leaguesOf(lord.realm).get(id);
+    if (!league?.applicants.delete(lord.record.id) || leagueOf(lord)) continue;
+    const isWelcome = id % 4 !== 0 && !league.isFull;
+    if (isWelcome) enter(league, personOf(lord), lord.now);
+    lord.push('LEAGUE_JOIN_KICK_PUSH', { st: isWelcome ? LeagueManageType.Join : LeagueManageType.Reject });
+  }
+}
+
+/** An alliance writes to a lord who has none. */
+export function invite(lord: Lord, by?: League): void {
+  const { invited } = lord.of(joining);
+  const isOpen = (league: League) => !league.isFull && !invited.has(league.id) && !!league.leader;
+  const league = by ?? [...ranksOf(lord.realm).keys()].filter(isOpen)[invited.size];
+  if (!league || leagueOf(lord) || invited.has(league.id)) return;
+  invited.add(league.id);
+  const { name = '', head = 1, frame = 1 } = league.leader?.person() ?? {};
+  const { id, name: nm } = league.alliance;
+  const inviter = { name, ic: head, wi: frame };
+  const letter = { vo: { id }, inviter, mark: InvitationMark.open, cd: invitationLife };
+  const [mid] = post(lord, {
+    mails: [{ ty: MailSenderType.LEAGUEINVITE, tid: 97, sn: name, fi: [name, nm], liRes: letter }],
+  });
+  const emblem = { tt: league.totem, fg: league.flag };
+  lord.push('LEAGUE_INVITE_PUSH', { st: LeagueManageType.Invitation, id, nm, ...emblem, mid });
+}

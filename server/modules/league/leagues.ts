@@ -1,0 +1,112 @@
+import { clock } from '#engine/clock.ts';
+import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
+import { chanceFrom, oneOf } from '../../core/drops.ts';
+import type { Realm } from '../../core/Realm.ts';
+import type { Tables } from '../../core/Tables.ts';
+import type { Person } from '../chat/people.ts';
+import { citizensOf, comradesOf, perRealm } from '../chat/people.ts';
+import { alliances } from '../world/land/Settler.ts';
+import { League, type Member } from './League.ts';
+
+/** The alliances of a server: fifty that it has made up, and those that players found. */
+
+const count = 50;
+const firstWords = ['Jade', 'Silent', 'Golden', 'Northern', 'Crimson', 'Thunder', 'Autumn'];
+const lastWords = ['River', 'Banner', 'Spears', 'Gate', 'Hawks', 'Orchard'];
+const declarations = [
+  'We build by day and march by night. Bring a spear and a friend.',
+  'No raids on farms, no broken promises.',
+  'Quiet lords welcome. We help each other every evening.',
+  'We want the capital, and we take it together.',
+  '',
+];
+const notices = [
+  'Help each other before you log off. The depot needs stone.',
+  'The fort stands. Next comes the mine: send your armies on Saturday.',
+];
+
+const names = [
+  ...alliances.map(({ name }) => name),
+  ...firstWords.flatMap((first) => lastWords.map((last) => `${first} ${last}`)),
+].slice(0, count);
+
+/** Parts of emblems that are open to everybody. */
+const emblemsOf = (tables: Tables, kind: 1 | 2) =>
+  tables
+    .rows('league_flag')
+    .filter(({ type, unlock }) => Number(type) === kind && Number(unlock) === -1)
+    .map(({ id }) => Number(id));
+
+const jobAt = (place: number): LeagueJobId =>
+  place === 0
+    ? LeagueJobId.level4
+    : place < 3
+      ? LeagueJobId.level3
+      : place < 8
+        ? LeagueJobId.level2
+        : LeagueJobId.level1;
+
+export const madeUpMember = (person: Person, job: LeagueJobId, now: number, away = 0): Member => {
+  const week = Math.round(person.power / 40_000);
+  const gift = { contribution: week * 3, week, total: week * 9, activity: Math.round(week / 4) };
+  return { id: person.id, person: () => person, job, joinedAt: now - 30 * 86_400, away, ...gift };
+};
+
+function makeUp(realm: Realm, at: number): League {
+  const id = at + 1;
+  const chance = chanceFrom(5000 + id);
+  const league = new League({ id, name: names[at] });
+  const [flags, totems] = [emblemsOf(realm.tables, 1), emblemsOf(realm.tables, 2)];
+  // The strongest is a large one; every fifth is full, every third reads applications.
+  const room = at === 0 ? 100 : 50;
+  const size = id % 5 === 0 ? room : Math.round(room * (at === 0 ? 0.96 : 0.25 + 0.65 * chance()));
+  const citizens = citizensOf(realm).filter(({ alliance }) => alliance?.id === id);
+  const members = [...citizens, ...comradesOf(realm)(id).slice(0, size - citizens.length)];
+  const isStrict = id % 3 === 0;
+  Object.assign(league, {
+    room,
+    flag: flags[(at * 11) % flags.length],
+    totem: totems[(at * 7) % totems.length],
+    declaration: declarations[at % declarations.length],
+    notice: notices[at % notices.length],
+    mode: isStrict ? 1 : 2,
+    minLevel: isStrict ? 10 + 5 * (at % 9) : 0,
+    minPower: isStrict ? 20_000 * (at % 7) : 0,
+    stage: Math.max(1, 5 - Math.floor(at / 10)),
+    activity: Math.round(9000 * chance()),
+    activityLevel: Math.max(1, 8 - Math.floor(at / 7)),
+  });
+  const now = Math.floor(clock.date() / 1000);
+  for (const [place, person] of members.entries()) {
+    Object.assign(person, { alliance: league.alliance });
+    const hours = chance() < 0.3 ? 0 : Math.ceil(90 * chance() ** 2);
+    // Some leaders have been away for so long that another can take their place.
+    const away = place === 0 && id % 4 === 0 ? 9 * 24 : hours;
+    league.members.set(person.id, madeUpMember(person, jobAt(place), now, away));
+  }
+  return league;
+}
+
+export const leaguesOf = perRealm((realm) => {
+  const leagues = Array.from({ length: count }, (_, at) => makeUp(realm, at));
+  return new Map(leagues.map((league) => [league.id, league]));
+});
+
+/** The weakest have no rank. */
+const ranked = 42;
+
+/** By power. -1 for one without a rank. */
+export function ranksOf(realm: Realm): Map<League, number> {
+  const powers = [...leaguesOf(realm).values()].map((league) => [league, league.power] as const);
+  const sorted = powers.sort((a, b) => b[1] - a[1]);
+  return new Map(sorted.map(([league], at) => [league, at < ranked ? at + 1 : -1]));
+}
+
+const visitors = perRealm(() => chanceFrom(13));
+
+/** A lord without an alliance, of those whom the server has made up. */
+export const anyWanderer = (realm: Realm, isWanted: (person: Person) => boolean = () => true): Person | undefined =>
+  oneOf(
+    comradesOf(realm)(0).filter((person) => !person.alliance && isWanted(person)),
+    visitors(realm),
+  );

@@ -1,0 +1,232 @@
+import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
+import { LeagueManageType, LeaguePersonnel } from '#modules/league/league/LeagueEnums.ts';
+import type { ApplicantRecord } from '#modules/league/league/records/wire.ts';
+import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import type { Person } from '../chat/people.ts';
+import { comradesOf, findPerson, personOf } from '../chat/people.ts';
+import { post } from '../mail/mailbox.ts';
+import { invite } from './joining.ts';
+import { type League, LogLine, type Member, memberRecord } from './League.ts';
+import { anyWanderer } from './leagues.ts';
+import { appoint, checkMember, checkRight, enter, leagueOf, leave, membership } from './membership.ts';
+import { checkEmblem, checkName } from './names.ts';
+
+/** Whom the leaders have invited, until he has answered. */
+type Invited = Set<number>;
+
+const candidates = 20;
+/** Seconds between two lords who come or go. */
+const pause = 75;
+/** Seconds until a leader who was away for too long is replaced. */
+const lastCall = 24 * 3600;
+
+const applicant = ({ id, name, level, power, head, frame, vip }: Person, iv = 0): ApplicantRecord => ({
+  ...{ aid: id, nm: name, lv: level, sc: power, ic: head, wi: frame, vipLv: vip, iv },
+});
+const applicantsOf = (league: League) => [...league.applicants.values()].map((person) => applicant(person));
+
+const rightsOf = (lord: Lord, { job }: Member): number[] =>
+  lord.tables.text('league_base', job, 'personnel').split(',').map(Number);
+
+/** The lowest job number to which each right lets one appoint. */
+const appointsFrom: Readonly<Record<number, number>> = {
+  [LeaguePersonnel.Personnel1]: LeagueJobId.level4,
+  [LeaguePersonnel.Personnel3]: LeagueJobId.level3,
+  [LeaguePersonnel.Personnel4]: LeagueJobId.level2,
+};
+
+const memberNamed = (league: League, id: number): Member => league.members.get(id) ?? refuse(Reason.notAMember);
+
+/** What the officers of an alliance do: who may come, who has to go, and what it shows of itself. */
+export const managing: GameModule<Invited> = {
+  state: () => new Set(),
+
+  requests: {
+    LEAGUE_LOAD_MEMBER_REQ: (lord) => ({ mvo: [...checkMember(lord).league.members.values()].map(memberRecord) }),
+
+    LEAGUE_APPLIES_LOAD_REQ: (lord) => ({ as: applicantsOf(checkMember(lord).league) }),
+    LEAGUE_DEAL_APPLY_REQ(lord, { aid }) {
+      const { league } = checkRight(lord, 'power9');
+      if (league.isFull) refuse(Reason.allianceFull);
+      const person = league.applicants.get(aid) ?? refuse(Reason.tooLate);
+      league.applicants.delete(aid);
+      if (person.lord ? !leagueOf(person.lord) : !person.alliance) welcome(league, person, lord.now);
+      return { as: applicantsOf(league) };
+    },
+    LEAGUE_CLEAR_APPLIES_REQ(lord) {
+      const { league } = checkRight(lord, 'power9');
+      for (const { lord: other } of league.applicants.values())
+        other?.push('LEAGUE_JOIN_KICK_PUSH', { st: LeagueManageType.Reject });
+      league.applicants.clear();
+      league.announce({ apn: 0 });
+    },
+    LEAGUE_OPTION_REQ(lord, { ww, ac, lv, sc }) {
+      const { league } = checkRight(lord, 'power2');
+      if (String(ww).length > lord.tables.setting('league_init', 'unionEnounce')) refuse(Reason.nameTooLong);
+      if (!(lv >= 0 && sc >= 0) || (ac !== 1 && ac !== 2)) refuse(Reason.unknown);
+      Object.assign(league, { declaration: ww, mode: ac, minLevel: lv, minPower: sc });
+      league.announce({ ww, aw: ac, lv, sc });
+    },
+
+    LEAGUE_LOAD_MATCH_AVA_REQ(lord) {
+      checkMember(lord);
+      const players = [...lord.realm.lords.values()].filter((other) => other.send && !leagueOf(other)).map(personOf);
+      const wanderers = comradesOf(lord.realm)(0).filter(({ alliance }) => !alliance);
+      // Others each time, so that a refresh shows somebody new.
+      const from = Math.floor(lord.realm.chance() * Math.max(1, wanderers.length - candidates));
+      const invited = lord.of(managing);
+      const shown = [...players, ...wanderers.slice(from, from + candidates)].slice(0, candidates);
+      return { is: shown.map((person) => applicant(person, invited.has(person.id) ? 1 : 0)) };
+    },
+    LEAGUE_INVITE_REQ(lord, { aid }) {
+      const { league } = checkRight(lord, 'power8');
+      ask(lord, league, [aid]);
+    },
+    LEAGUE_INVITE_ALL_REQ(lord, { aids }) {
+      const { league } = checkRight(lord, 'power8');
+      const ids = String(aids).split(',').map(Number).slice(0, candidates);
+      ask(lord, league, ids);
+      return { is: ids.flatMap((id) => applicant(findPerson(lord, id) ?? refuse(Reason.unknown), 1)) };
+    },
+
+    LEAGUE_MEMBER_BANISH_REQ(lord, { aid }) {
+      const { league, member } = checkMember(lord);
+      const other = memberNamed(league, aid);
+      if (!rightsOf(lord, member).includes(LeaguePersonnel.Personnel2) || member.job >= other.job)
+        refuse(Reason.noRight);
+      const { name, lord: player } = other.person();
+      leave(league, other);
+      league.write(LogLine.expelled, lord.record.n, name);
+      player?.push('LEAGUE_JOIN_KICK_PUSH', {
+        st: LeagueManageType.Kick,
+        da: { k: league.id, v: league.alliance.name },
+      });
+    },
+    LEAGUE_OFFICE_APPOINT_REQ(lord, { aid, of: job }) {
+      const { league, member } = checkMember(lord);
+      const other = memberNamed(league, aid);
+      const highest = Math.min(
+        ...rightsOf(lord, member).map((right) => appointsFrom[right] ?? Number.POSITIVE_INFINITY),
+      );
+      if (!(job >= highest && job <= LeagueJobId.level1) || member.job >= other.job) refuse(Reason.noRight);
+      const { deputies, elites } = league.seats;
+      const seats = { [LeagueJobId.level3]: deputies, [LeagueJobId.level2]: elites }[job] ?? Number.POSITIVE_INFINITY;
+      if (league.holding(job as LeagueJobId).length >= seats) refuse(Reason.noSeat);
+      appoint(league, other, job as LeagueJobId);
+      league.write(LogLine.appointed + job, lord.record.n, other.person().name);
+      return { mvo: [memberRecord(other), memberRecord(member)] };
+    },
+    LEAGUE_MASTER_IMPEACH_REQ(lord) {
+      const { league } = checkMember(lord);
+      const days = lord.tables.setting('league_init', 'impeach');
+      if (!league.leader || league.leader.away < days * 24) refuse(Reason.leaderIsHere);
+      if (league.replacedAt > lord.now) refuse(Reason.leaderIsReplaced);
+      league.replacedAt = lord.now + lastCall;
+      league.announce({ it: lastCall });
+    },
+
+    LEAGUE_RENAME_REQ(lord, { nm }) {
+      const { league } = checkRight(lord, 'power1');
+      checkName(lord, nm);
+      lord.pay(lord.tables.text('league_init', 'unionRename', 'value'));
+      league.alliance.name = nm;
+      league.write(LogLine.renamed, lord.record.n, nm);
+      league.announce({ nm });
+    },
+    LEAGUE_SET_NOTICE_REQ(lord, { nt }) {
+      const { league } = checkRight(lord, 'power2');
+      if (String(nt).length > lord.tables.setting('league_init', 'unionNotice')) refuse(Reason.nameTooLong);
+      league.notice = nt;
+      league.write(LogLine.notice, lord.record.n);
+      league.announce({ nt });
+    },
+    LEAGUE_FLAG_MODIFY_REQ(lord, { fg, tt }) {
+      const { league } = checkRight(lord, 'power3');
+      checkEmblem(lord, fg, tt, league);
+      Object.assign(league, { flag: fg, totem: tt });
+      league.write(LogLine.emblem, lord.record.n);
+      league.announce({ fg, tt });
+    },
+    LEAGUE_EMAIL_SEND_REQ(lord, { title, content }) {
+      const { league } = checkRight(lord, 'power6');
+      const state = lord.of(membership);
+      const fits = (text: string, limit: string) =>
+        text.length > 0 && text.length <= lord.tables.setting('mail_init', limit);
+      if (!fits(title, 'titleMaxNum') || !fits(content, 'contentMaxNum')) refuse(Reason.nameTooLong);
+      if (state.letters >= lord.tables.setting('league_init', 'mailTimes')) refuse(Reason.noTriesLeft);
+      state.letters += 1;
+      const { n: sn, lv, v } = lord.record;
+      for (const member of league.members.values()) {
+        const reader = member.person().lord;
+        if (reader) post(reader, { mails: [{ ty: MailSenderType.ALLIANCE, sn, lv, v, t: title, c: content }] });
+      }
+      return { dm: state.letters };
+    },
+    LEAGUE_LOAD_LOGS_REQ(lord) {
+      const { league } = checkMember(lord);
+      lord.of(membership).seen = league.log.length;
+      lord.push('LEAGUE_INFO_UPDATE_PUSH', { vo: { ln: 0 } });
+      return { vo: league.log };
+    },
+  },
+
+  settle(lord) {
+    const league = leagueOf(lord);
+    if (!league || !lord.send) return;
+    if (league.replacedAt > 0 && league.replacedAt <= lord.now) replaceLeader(league);
+    if (league.nextVisit === 0) league.nextVisit = lord.now + pause;
+    if (league.nextVisit > lord.now) return;
+    league.nextVisit = lord.now + pause;
+    comeOrGo(lord, league);
+  },
+};
+
+function welcome(league: League, person: Person, now: number): void {
+  enter(league, person, now);
+  person.lord?.push('LEAGUE_JOIN_KICK_PUSH', { st: LeagueManageType.Join });
+}
+
+/** Players decide for themselves; of the others two of three come within a quarter of a minute. */
+function ask(lord: Lord, league: League, ids: readonly number[]): void {
+  const invited = lord.of(managing);
+  for (const [turn, id] of ids.entries()) {
+    const person = findPerson(lord, id) ?? refuse(Reason.unknown);
+    invited.add(id);
+    if (person.lord) invite(person.lord, league);
+    else if (id % 3 !== 0)
+      lord.later(5000 + 1500 * (turn % 7), () => {
+        if (!person.alliance && !league.isFull && leagueOf(lord) === league) enter(league, person, lord.now);
+      });
+  }
+}
+
+function replaceLeader(league: League): void {
+  const [old, heir] = [league.leader, league.holding(LeagueJobId.level3)[0]];
+  league.replacedAt = 0;
+  if (!old || !heir) return;
+  appoint(league, heir, LeagueJobId.level4);
+  league.write(LogLine.replaced, heir.person().name, old.person().name);
+}
+
+/** Now and then somebody knocks; and every fifth time a simple member looks for another alliance. */
+function comeOrGo(lord: Lord, league: League): void {
+  const simple = league.holding(LeagueJobId.level1).filter(({ person }) => !person().lord);
+  if (simple.length > 5 && lord.realm.chance() < 0.2) {
+    const [gone] = simple.slice(-1);
+    leave(league, gone);
+    league.write(LogLine.left, gone.person().name);
+    return;
+  }
+  const person = anyWanderer(lord.realm, ({ id }) => !league.applicants.has(id));
+  if (!person || league.isFull || !league.accepts(person)) return;
+  if (league.mode === 2) {
+    enter(league, person, lord.now);
+    return;
+  }
+  league.applicants.set(person.id, person);
+  league.push('LEAGUE_APPLIES_UPDATE_PUSH', { as: applicantsOf(league) });
+  league.announce({ apn: league.applicants.size });
+}

@@ -1,0 +1,133 @@
+import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
+import type { LeaguePower } from '#modules/league/league/LeagueEnums.ts';
+import type { LeagueRecord } from '#modules/league/league/records/wire.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import type { Person } from '../chat/people.ts';
+import { personOf } from '../chat/people.ts';
+import { worldOf } from '../world/surroundings.ts';
+import type { League, Member } from './League.ts';
+import { LogLine, memberRecord } from './League.ts';
+import { leaguesOf, madeUpMember, ranksOf } from './leagues.ts';
+
+interface Membership {
+  league: League | undefined;
+  /** Lines of the log that he has seen. */
+  seen: number;
+  /** Letters to all members that he has sent today. */
+  letters: number;
+}
+
+/** Which alliance a lord belongs to, and what he can spend there. */
+export const membership: GameModule<Membership> = {
+  state: () => ({ league: undefined, seen: 0, letters: 0 }),
+
+  holds: [
+    {
+      ids: [Resources.contribution, Resources.contribution],
+      count: (lord) => ownMember(lord)?.contribution ?? 0,
+      gain(lord, _id, amount) {
+        const member = ownMember(lord);
+        if (!member) return;
+        member.contribution += amount;
+        if (amount > 0) Object.assign(member, { week: member.week + amount, total: member.total + amount });
+        lord.push('LEAGUE_INFO_UPDATE_PUSH', { vo: { ct: member.contribution, wd: member.week } });
+      },
+    },
+  ],
+
+  newDay(lord) {
+    lord.of(membership).letters = 0;
+  },
+};
+
+export const leagueOf = (lord: Lord): League | undefined => lord.of(membership).league;
+export const ownMember = (lord: Lord): Member | undefined => leagueOf(lord)?.members.get(lord.record.id);
+
+/** His alliance and his place in it. */
+export function checkMember(lord: Lord): { league: League; member: Member } {
+  const [league, member] = [leagueOf(lord), ownMember(lord)];
+  return league && member ? { league, member } : refuse(Reason.noAlliance);
+}
+
+/** The same, if his job allows that. */
+export function checkRight(lord: Lord, right: LeaguePower): { league: League; member: Member } {
+  const place = checkMember(lord);
+  if (Number(lord.tables.row('league_base', place.member.job)?.[right]) !== 1) refuse(Reason.noRight);
+  return place;
+}
+
+/** What he alone is told of his alliance, and what all know of it. */
+export function ownRecord(lord: Lord): LeagueRecord {
+  const { league, member } = checkMember(lord);
+  const { seen, letters } = lord.of(membership);
+  const { deputies, elites } = league.seats;
+  const left = (until: number) => Math.max(0, until - lord.now);
+  return {
+    ...league.record(ranksOf(lord.realm).get(league) ?? -1),
+    nt: league.notice,
+    apn: league.applicants.size,
+    vn: deputies,
+    en: elites,
+    uft: league.unlocked.map(({ k, v, until }) => ({ k, v, cd: left(until) })),
+    it: left(league.replacedAt),
+    of: member.job,
+    ...{ ct: member.contribution, wd: member.week, jc: member.activity },
+    // A lord who has just come counts as a member from the first second on.
+    jt: Math.max(1, lord.now - member.joinedAt),
+    ln: Math.max(0, league.log.length - seen),
+    dm: letters,
+  };
+}
+
+/** Whoever it is becomes a member, and all others hear of it. */
+export function enter(league: League, person: Person, now: number, job: LeagueJobId = LeagueJobId.level1): void {
+  const { id, lord } = person;
+  const member = lord
+    ? { id, person: () => personOf(lord), job, joinedAt: now, contribution: 0, week: 0, total: 0, activity: 0, away: 0 }
+    : { ...madeUpMember(person, job, now), joinedAt: now };
+  league.applicants.delete(id);
+  league.write(LogLine.joined, person.name);
+  // He himself asks for all of it, once he knows that he is a member.
+  league.push('LEAGUE_MEMBER_UPDATE_PUSH', { mvo: [memberRecord(member)] });
+  league.announce({
+    mb: league.members.size + 1,
+    s: league.power + person.power,
+    apn: league.applicants.size,
+  });
+  league.members.set(id, member);
+  if (lord) {
+    Object.assign(lord.of(membership), { league, seen: league.log.length });
+    worldOf(lord).alliance = league.alliance;
+    for (const other of leaguesOf(lord.realm).values()) other.applicants.delete(id);
+  } else Object.assign(person, { alliance: league.alliance });
+}
+
+/** He goes, or is made to. A leader leaves his place to the highest member. */
+export function leave(league: League, member: Member): void {
+  const { lord } = member.person();
+  league.members.delete(member.id);
+  if (lord) {
+    lord.of(membership).league = undefined;
+    worldOf(lord).alliance = undefined;
+  } else Object.assign(member.person(), { alliance: undefined });
+  if (member.job === LeagueJobId.level4) {
+    const [heir] = [...league.members.values()].sort((a, b) => a.job - b.job || b.person().power - a.person().power);
+    if (heir) appoint(league, heir, LeagueJobId.level4);
+  }
+  league.push('LEAGUE_MEMBER_UPDATE_PUSH', { rm: member.id });
+  league.announce({ mb: league.members.size, s: league.power });
+}
+
+/** Gives a member a job, and tells everybody. There is one leader: the one before becomes a deputy. */
+export function appoint(league: League, member: Member, job: LeagueJobId): void {
+  const changed = job === LeagueJobId.level4 ? [member, ...league.holding(job)] : [member];
+  for (const each of changed) each.job = each === member ? job : LeagueJobId.level3;
+  for (const each of changed) each.person().lord?.push('LEAGUE_INFO_UPDATE_PUSH', { vo: { of: each.job } });
+  league.push('LEAGUE_MEMBER_UPDATE_PUSH', { mvo: changed.map(memberRecord) });
+  if (job !== LeagueJobId.level4) return;
+  const { id, name } = member.person();
+  league.announce({ ma: { k: id, v: name } });
+}
