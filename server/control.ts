@@ -1,12 +1,16 @@
 import type { FaultKind, ScriptedReply } from './core/Control.ts';
 import type { GameServer } from './core/GameServer.ts';
+import { phases, type Times } from './modules/activity/events.ts';
 import { visits } from './modules/world/visitors.ts';
 
 interface Call {
-  call: 'lord' | 'requests' | 'answer' | 'push' | 'fault' | 'visit';
+  call: 'lord' | 'requests' | 'answer' | 'push' | 'fault' | 'visit' | 'event';
   name?: string;
   reply?: ScriptedReply;
   body?: unknown;
+  /** Of an event: its id, and its times in seconds. */
+  id?: number;
+  times?: Partial<Times>;
   state?: number;
   kind?: FaultKind;
   value?: number;
@@ -14,13 +18,14 @@ interface Call {
 
 /** What the served page asks of the server for its tests: a call as JSON, answered as JSON. */
 export function control(game: GameServer, text: string): string {
-  const { call, name = '', reply, body, state, kind = 'drop', value } = JSON.parse(text) as Call;
+  const { call, name = '', reply, body, state, kind = 'drop', value, id = 0, times } = JSON.parse(text) as Call;
   const calls: Record<Call['call'], () => unknown> = {
     lord: () => ({ record: game.lord.record, items: Object.fromEntries(game.lord.items) }),
     requests: () => game.requests(name),
     answer: () => game.answer(name, reply),
     push: () => game.push(name, body, state),
     visit: () => Object.entries(visits).find(([visit]) => visit === name)?.[1](game.lord, value),
+    event: () => phases[name as keyof typeof phases](game.lord, id, times),
     fault() {
       game.fault(kind, name || undefined, value);
     },

@@ -1,4 +1,5 @@
 import type { AnyModule } from './core/GameModule.ts';
+import { activityModules } from './modules/activity/modules.ts';
 import { growth } from './modules/avatar/growth.ts';
 import { avatarModules } from './modules/avatar/modules.ts';
 import { city } from './modules/build/city.ts';
@@ -35,4 +36,5 @@ export const modules: readonly AnyModule[] = [
   ...modesModules,
   ...chatModules,
   ...missionModules,
+  ...activityModules,
 ];

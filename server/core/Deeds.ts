@@ -9,7 +9,12 @@ interface Tally {
 
 /** How often a lord has done each thing. What is about something counts for that, and for the goal as a whole (0). */
 export class Deeds {
-  readonly #tallies = new Map<string, Tally>();
+  readonly #tallies: Map<string, Tally>;
+
+  /** `earlier`: those with which it begins. */
+  constructor(earlier?: Deeds) {
+    this.#tallies = new Map(earlier ? earlier.#tallies : []);
+  }
 
   add(goal: GoalName, times: number, about: number, day: number): void {
     for (const each of new Set([0, about])) {

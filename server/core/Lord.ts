@@ -8,7 +8,7 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { balances, protectedPart } from './balances.ts';
 import { Deeds } from './Deeds.ts';
 import { drawDrop } from './drops.ts';
-import type { GameModule, PushName } from './GameModule.ts';
+import type { AnyModule, GameModule, PushName } from './GameModule.ts';
 import type { Realm } from './Realm.ts';
 import { Reason, refuse } from './refuse.ts';
 import { prefaceOf, type Situation, situationOf, startOf } from './situations.ts';
@@ -95,6 +95,11 @@ export class Lord {
   of<State>(module: GameModule<State>): State {
     if (!this.#states.has(module)) this.#states.set(module, module.state?.(this));
     return this.#states.get(module) as State;
+  }
+
+  /** Lets a module begin anew with him. */
+  renew(module: AnyModule): void {
+    this.#states.delete(module);
   }
 
   /** How much he has of any id of the item space. */

@@ -24,11 +24,6 @@ declare module '#framework/later.ts' {
         >
       >;
     };
-    ActivityUtil: {
-      getActivityModelById(
-        id: number,
-      ): { readonly openState?: boolean; readonly actData?: { readonly type: number } } | undefined;
-    };
     LeagueUtil: {
       /** Whether the player's post in his alliance gives him that right, such as "power12". */
       getIsMyPowerEnough(right: string): boolean;

@@ -26,7 +26,6 @@ const ofLater: Record<keyof Later, Module> = {
   HomeUtils: 'Home',
 
   LeagueUtil: 'League',
-  ActivityUtil: 'Activity',
   BossUtils: 'Boss',
 };
 
@@ -40,8 +39,7 @@ const ofAwaited: Record<keyof AwaitedClasses, Module> = {
   ShipIconView: 'Ship',
   ShipTimeView: 'Ship',
 
-  ActivityUtil: 'Activity',
-  ActivityConfig: 'Activity',
+  WarOrderConfig: 'WarOrder',
   AnswerConfig: 'Answer',
   CrosslegCofnig: 'LeagueHCross',
 };

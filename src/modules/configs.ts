@@ -1,6 +1,7 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import type { ConfigClass } from '#framework/start/content.ts';
+import { ActivityConfig } from './activity/activity/ActivityConfig.ts';
 import { DongZhuoConfig } from './activity/dongZhuo/DongZhuoConfig.ts';
 import { ImperialCourtConfig } from './activity/imperialCourt/ImperialCourtConfig.ts';
 import { NanmanConfig } from './activity/nanman/NanmanConfig.ts';
@@ -71,6 +72,7 @@ export const configs: readonly ConfigClass[] = [
   LeagueConfig,
   InvadeConfig,
   WarHallConfig,
+  ActivityConfig,
   SnowmanConfig,
   DongZhuoConfig,
   NanmanConfig,

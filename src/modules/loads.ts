@@ -1,5 +1,6 @@
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { LoadEntry } from '#framework/start/content.ts';
+import { ActivityConst } from './activity/activity/ActivityConst.ts';
 import { BuffConst } from './avatar/buff/BuffConst.ts';
 import { AvatarConst } from './avatar/profile/AvatarConst.ts';
 import { BuildConst } from './build/build/BuildConst.ts';
@@ -48,6 +49,7 @@ export const loads: readonly LoadEntry[] = [
   [ControllerConst.League, LeagueConst.LEAGUE_SHOP_LOAD_REQ],
   [ControllerConst.Shop, ShopConst.SHOP_TIME_STATE_REQ],
   [ControllerConst.World, WorldConst.LOADCITY_REQ],
+  [ControllerConst.Activity, ActivityConst.ACTIVITY_LOADOPERATE_REQ],
   [ControllerConst.World, WorldConst.WORLD_COLLETPOINTLOAD_REQ],
   [ControllerConst.World, WorldConst.CITYACTLOAD_REQ],
   [ControllerConst.Social, SocialConst.SOCIAL_INFO_REQ],

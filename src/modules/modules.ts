@@ -1,6 +1,8 @@
 import { CommonController } from '#common/CommonController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { ModuleEntry } from '#framework/Modules.ts';
+import { ActivityController } from './activity/activity/ActivityController.ts';
+import { EatChickenController } from './activity/eatChicken/EatChickenController.ts';
 import { BuffController } from './avatar/buff/BuffController.ts';
 import { CurrencyController } from './avatar/currency/CurrencyController.ts';
 import { AvatarController } from './avatar/profile/AvatarController.ts';
@@ -67,8 +69,10 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.CityWall, CityWallController],
   [ControllerConst.WarHall, WarHallController],
   [ControllerConst.RedPacket, RedPacketController],
+  [ControllerConst.Activity, ActivityController],
   [ControllerConst.GuideYouPlay, GuideYouPlayController],
   [ControllerConst.OverView, OverViewController],
+  [ControllerConst.EatChicken, EatChickenController],
   [ControllerConst.Artifact, ArtifactController],
   [ControllerConst.Armor, ArmorController],
   [ControllerConst.Godsuit, GodsuitController],

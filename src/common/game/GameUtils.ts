@@ -8,6 +8,7 @@ import type { Point } from '#framework/kit/MathUtils.ts';
 import { later } from '#framework/later.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { recordData } from '#framework/start/recordData.ts';
+import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
 import * as pairs from '../cells/pairs.ts';
 import { copyTab, isClass, isValue } from '../records/copyTab.ts';
 import { accSub, product } from '../text/decimals.ts';
@@ -66,7 +67,7 @@ export const GameUtils = {
   /** Opens the screen of an event, if it is running. */
   openActView(id: number): void {
     if (!modelOf(ControllerConst.Activity)?.getIsOpen(id)) return;
-    const type = later.ActivityUtil?.getActivityModelById(id)?.actData?.type;
+    const type = ActivityUtil.getActivityModelById(id)?.actData?.type;
     if (type === ActivityType.ACTIVITY) App.ViewManager.open(ViewConst.ActivityMain, id);
     else if (type === ActivityType.WELFARE) App.ViewManager.open(ViewConst.WelfareMain, id);
   },

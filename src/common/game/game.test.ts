@@ -5,6 +5,7 @@ import { clock } from '#engine/clock.ts';
 import { Group } from '#engine/display/Group.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { Log } from '#engine/Log.ts';
+import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
 import { lend } from '#tests/support/lend.ts';
 import { reset } from '#tests/support/reset.ts';
 import { standIn } from '#tests/support/standIn.ts';
@@ -12,7 +13,6 @@ import '#engine/layout/register.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { later } from '#framework/later.ts';
 import '#framework/start/services.ts';
 import { Toast } from '../tips/Toast.ts';
 import { GameUtils } from './GameUtils.ts';
@@ -56,7 +56,7 @@ test('prices in cents have a text of their own', () => {
 test('an event opens in its hub while it runs', () => {
   const open = vi.spyOn(App.ViewManager, 'open').mockReturnValue(undefined);
   standIn(ControllerConst.Activity, { getIsOpen: (id: number) => id < 4 });
-  lend(later, { ActivityUtil: { getActivityModelById: (id) => (id === 3 ? {} : { actData: { type: id } }) } });
+  lend(ActivityUtil, { getActivityModelById: (id) => (id === 3 ? {} : { actData: { type: id } }) as never });
   for (const id of [1, 2, 3, 4]) GameUtils.openActView(id);
   expect(open.mock.calls).toEqual([
     [ViewConst.ActivityMain, 1],

@@ -1,6 +1,11 @@
 import type { FunctionId } from '#framework/BaseController.ts';
 
-/** Functions of the module `Activity`, as far as others call them. */
+type Without = FunctionId<() => void>;
+
+/** Functions of the module `Activity`. */
 export const ActivityConst = {
-  openWelfareMain: 1 as FunctionId<() => void>,
+  openWelfareMain: 1 as Without,
+  closeWalfareMain: 2 as Without,
+  /** Gives a promise that resolves once the server has answered. */
+  ACTIVITY_LOADOPERATE_REQ: 3 as FunctionId<() => Promise<string>>,
 } as const;

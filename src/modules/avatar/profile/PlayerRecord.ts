@@ -7,7 +7,7 @@ import { BaseModel } from '#framework/BaseModel.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
-import { awaited } from '#modules/awaited.ts';
+import { ActivityConfig } from '#modules/activity/activity/ActivityConfig.ts';
 import { AvatarConst } from './AvatarConst.ts';
 import { getInitValue } from './config/tables.ts';
 import type { AvatarUpdate, Setting } from './messages.ts';
@@ -120,7 +120,7 @@ export class PlayerRecord extends BaseModel {
 
   /** The first login of a day: each event has its red dot again. */
   private markEvents(): void {
-    for (const { id } of Object.values(awaited.ActivityConfig?.base ?? {})) platform.saveLocalData(`activity_${id}`, 1);
+    for (const { id } of Object.values(ActivityConfig.base ?? {})) platform.saveLocalData(`activity_${id}`, 1);
   }
 
   /** Asks once in a login whether the player likes the game, where there is a store to say so. */

@@ -8,7 +8,8 @@ import { ActivityType } from '#framework/ids/ActivityType.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
-import { awaited } from '#modules/awaited.ts';
+import { ActivityConfig } from '#modules/activity/activity/ActivityConfig.ts';
+import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { lend } from '#tests/support/lend.ts';
 import { loadedModel } from '#tests/support/models.ts';
@@ -85,10 +86,8 @@ test('a celebration goes its course, and stops wherever it is closed', async () 
 
 test('a new level leads to the first of its events that runs', async () => {
   const types: Record<number, number> = { 2: ActivityType.LIMIT, 3: ActivityType.WELFARE, 4: ActivityType.ACTIVITY };
-  lend(awaited, {
-    ActivityConfig: { base: {}, init: { jumpLv: { value: '1,37;2,37;3,36;4,37;3,37' } } } as never,
-    ActivityUtil: { getActivityModelById: (id: number) => ({ actData: { type: types[id] ?? 0 } }) } as never,
-  });
+  lend(ActivityConfig, { init: { jumpLv: { value: '1,37;2,37;3,36;4,37;3,37' } } });
+  lend(ActivityUtil, { getActivityModelById: (id: number) => ({ actData: { type: types[id] ?? 0 } }) as never });
   vi.spyOn(App.ControllerManager, 'getControllerModel').mockReturnValue({ getIsOpen: (id: number) => id !== 1 });
   const view = open(CongratulateLvUpView, { lv: 36, e: 100 }, 37);
   const opened = vi.spyOn(App.ViewManager, 'open');

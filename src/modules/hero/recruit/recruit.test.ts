@@ -6,8 +6,8 @@ import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ActivityConfig } from '#modules/activity/activity/ActivityConfig.ts';
 import { TimeLimitRecActConst } from '#modules/activity/timeLimitRec/TimeLimitRecActConst.ts';
-import { awaited } from '#modules/awaited.ts';
 import { BuildBubbleType } from '#modules/build/build/BuildBubbleType.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { bubbleOf } from '#modules/home/home/building/bubbleOf.ts';
@@ -163,9 +163,7 @@ test.each<[DrawKind, number, number, boolean]>([
       { actData },
       { [TimeLimitRecActConst.ATTENTIONACT_ATT_REQ]: draw },
     );
-    lend(awaited, {
-      ActivityConfig: { getActivitySub: () => ({ 1: { cost: '2:200;2:1800' } }), getActivityVo() {} } as never,
-    });
+    lend(ActivityConfig, { getActivitySub: () => ({ 1: { cost: '2:200;2:1800' } }) as never });
     App.ViewManager.open(RecruitAwardView, kind, { lotterOb: [{ ob: { k: token, v: 1 } }] });
     await seeResults();
     await client.tap('operateBtn');

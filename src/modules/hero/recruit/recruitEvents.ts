@@ -1,7 +1,8 @@
 import type { Pair } from '#common/cells/pairs.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { awaited } from '#modules/awaited.ts';
+import { ActivityConfig } from '#modules/activity/activity/ActivityConfig.ts';
 
 /** The record of a limited recruit event. */
 export interface RecruitEvent {
@@ -43,7 +44,7 @@ interface Featured {
 /** The hero and the relic that the third event features while it runs. */
 export function featured(): Partial<Record<'hero' | 'artifact', Featured>> {
   const event = eventOf(ControllerConst.TimeLimitRec3);
-  const row = event?.actState === 1 && awaited.ActivityConfig?.getTimeLimt3Conf(event.id, event.parVer);
+  const row = event?.actState === 1 && ActivityConfig.getTimeLimt3Conf(ActivityIds.TIMELIMIT_RECRUIT3, event.parVer);
   const read = ([id, , chance]: readonly string[]) => ({ id: Number(id), chance: Number(chance) });
   return row ? { hero: read(row.hero), artifact: read(row.artifact) } : {};
 }

@@ -5,7 +5,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { awaited } from '#modules/awaited.ts';
+import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
 import { GuideConfig } from '../guide/GuideConfig.ts';
 import { GuideYouPlaySkin } from './GuideYouPlaySkin.ts';
 import { GuideYouPlayTabItemView } from './GuideYouPlayTabItemView.ts';
@@ -16,7 +16,7 @@ const { menu_type_count: giftMenu, btn_count: lastButton } = GUIDE_YOU_PLAY_CONS
 
 function isFirstGiftOnOffer(): boolean {
   const gift = modelOf(ControllerConst.FirstGiftAct);
-  return !awaited.ActivityUtil?.getIsNoShowAct(ActivityIds.FIRSTGIFT_ACT) && gift?.openState && gift.actData?.buy === 0;
+  return !ActivityUtil.getIsNoShowAct(ActivityIds.FIRSTGIFT_ACT) && gift?.openState && gift.actData?.buy === 0;
 }
 
 /** Lessons of the tutorial that the player can ask for, in four menus. */

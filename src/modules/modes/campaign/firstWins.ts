@@ -4,8 +4,8 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SysOpenKind } from '#framework/ids/SysOpenKind.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
-import { awaited } from '#modules/awaited.ts';
 
 /** Lines up the popups for what the first victory at a post opens. True if one of them offers a hero. */
 export function announceFirstWin(post: number): boolean {
@@ -17,7 +17,7 @@ export function announceFirstWin(post: number): boolean {
   if (giftDay) SequeneceUtils.showLoginGiveHeroView(giftDay);
 
   const hasOffer =
-    !awaited.ActivityUtil?.getIsNoShowAct(ActivityIds.FIRST_CHARGE) &&
+    !ActivityUtil.getIsNoShowAct(ActivityIds.FIRST_CHARGE) &&
     opens(SystemId.firstTopUpOffer) &&
     modelOf(ControllerConst.FirstCharge)?.openState;
   if (hasOffer) SequeneceUtils.showLvBuView();

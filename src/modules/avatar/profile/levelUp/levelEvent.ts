@@ -5,7 +5,8 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
-import { awaited } from '#modules/awaited.ts';
+import { ActivityConfig } from '#modules/activity/activity/ActivityConfig.ts';
+import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
 
 const hubs: Readonly<Record<number, ViewId>> = {
   [ActivityType.ACTIVITY]: ViewConst.ActivityMain,
@@ -14,10 +15,10 @@ const hubs: Readonly<Record<number, ViewId>> = {
 
 /** Opens the first running event to which this level leads. */
 export function openLevelEvent(level: number): void {
-  const events = toPairList(String(awaited.ActivityConfig?.init.jumpLv?.value ?? ''), true);
+  const events = toPairList(String(ActivityConfig.init.jumpLv?.value ?? ''), true);
   for (const { k: event } of events.filter(({ v }) => v === level)) {
     if (!modelOf(ControllerConst.Activity)?.getIsOpen(event)) continue;
-    const hub = hubs[awaited.ActivityUtil?.getActivityModelById(event)?.actData?.type ?? 0];
+    const hub = hubs[ActivityUtil.getActivityModelById(event)?.actData?.type ?? 0];
     if (!hub) continue;
     App.ViewManager.open(hub, event);
     return;

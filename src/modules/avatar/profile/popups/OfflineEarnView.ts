@@ -8,7 +8,7 @@ import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { awaited } from '#modules/awaited.ts';
+import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import { AvatarUtil } from '../AvatarUtil.ts';
 import { OfflineEarnSkin } from './OfflineEarnSkin.ts';
@@ -85,7 +85,7 @@ export class OfflineEarnView extends viewOf(OfflineEarnSkin)<AvatarController> {
 
   /** The first login of a day goes on with an offer. */
   private leave(): void {
-    const event = awaited.ActivityUtil?.getActivityModelById(ActivityIds.FIRST_CHARGE) as FirstCharge | undefined;
+    const event = ActivityUtil.getActivityModelById(ActivityIds.FIRST_CHARGE) as FirstCharge | undefined;
     const isOffered = this.controller.model.avatarInfo?.fo && AvatarUtil.getIsSysOpen(SystemId.firstTopUpOffer, false);
     if (isOffered && event?.getCanOpenLvBuView?.()) App.ViewManager.open(ViewConst.LvBuView);
     App.ViewManager.closeView(this);

@@ -3,7 +3,7 @@ import { GameUtils } from '#common/game/GameUtils.ts';
 import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { awaited } from '#modules/awaited.ts';
+import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
 
 /** The event that rewards the first purchase with real money. */
 interface FirstCharge {
@@ -13,7 +13,7 @@ interface FirstCharge {
 
 /** Level of the palace at which the player hears of that event; nothing while there is none. */
 export function topUpPalaceLevel(): number | undefined {
-  const event = awaited.ActivityUtil?.getActivityModelById(ActivityIds.FIRST_CHARGE) as FirstCharge | undefined;
+  const event = ActivityUtil.getActivityModelById(ActivityIds.FIRST_CHARGE) as FirstCharge | undefined;
   return event?.isExist ? (event.actData?.confs?.[1]?.award?.k ?? 0) : undefined;
 }
 

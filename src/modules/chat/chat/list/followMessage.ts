@@ -6,7 +6,7 @@ import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { awaited } from '#modules/awaited.ts';
+import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
 import { LeagueConst } from '#modules/league/league/LeagueConst.ts';
 import { LeagueUtil } from '#modules/league/league/LeagueUtil.ts';
 import { ChatConfig } from '../ChatConfig.ts';
@@ -32,8 +32,7 @@ const events = {
 
 function isRunning(screen: keyof typeof events): boolean {
   const event = modelOf(events[screen]);
-  const isHidden =
-    screen === ViewMapingIndex.firstCharge && awaited.ActivityUtil?.getIsNoShowAct(ActivityIds.FIRST_CHARGE);
+  const isHidden = screen === ViewMapingIndex.firstCharge && ActivityUtil.getIsNoShowAct(ActivityIds.FIRST_CHARGE);
   return !isHidden && !!(event?.openState && event.isExist && event.actData);
 }
 

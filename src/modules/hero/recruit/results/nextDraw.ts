@@ -5,12 +5,13 @@ import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { getCountSplitStr, getResourcesStr } from '#common/text/amounts.ts';
 import { App } from '#framework/App.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
+import { ActivityConfig } from '#modules/activity/activity/ActivityConfig.ts';
 import { TimeLimitRecActConst } from '#modules/activity/timeLimitRec/TimeLimitRecActConst.ts';
-import { awaited } from '#modules/awaited.ts';
 import { DevicesConst } from '#modules/city/devices/DevicesConst.ts';
 import { ShopQuickBuy } from '#modules/items/shop/ShopConst.ts';
 import { HeroConfig } from '../../hero/HeroConfig.ts';
@@ -84,12 +85,14 @@ function ofEvent(module: EventModule, isTen: boolean): NextDraw {
   const event = eventOf(module);
   const isThird = module === ControllerConst.TimeLimitRec3;
   const costs =
-    event && isThird ? toPairList(awaited.ActivityConfig?.getActivitySub(event.id)?.[event.parVer]?.cost) : event?.cost;
+    event && isThird
+      ? toPairList(ActivityConfig.getActivitySub(ActivityIds.TIMELIMIT_RECRUIT3)?.[event.parVer]?.cost)
+      : event?.cost;
   const { k: item, v: cost = 0 } = costs?.[Number(isTen)] ?? {};
   if (!event || !item) return { label, line: '', bonus: undefined, again() {} };
 
   const [first] = event.drop;
-  const ofTable = () => ItemConfig.getDropById(awaited.ActivityConfig?.getActivityVo(event.id)?.otherparam ?? 0)[0];
+  const ofTable = () => ItemConfig.getDropById(ActivityConfig.getActivityVo(event.id)?.otherparam ?? 0)[0];
   // The third event's `freeCount` is how many free draws are used, that of the others how many there are.
   const isFree = !isTen && (isThird ? event.freeCount <= 0 : event.count < event.freeCount);
   const handler = () =>

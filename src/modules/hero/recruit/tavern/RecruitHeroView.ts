@@ -8,7 +8,7 @@ import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { awaited } from '#modules/awaited.ts';
+import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
 import { HeroConfig } from '../../hero/HeroConfig.ts';
 import { HeroConst } from '../../hero/HeroConst.ts';
 import type { HeroController } from '../../hero/HeroController.ts';
@@ -61,7 +61,7 @@ export class RecruitHeroView extends viewOf(RecruitHeroSkin)<HeroController> {
     this.jadeTipLb.text = bonusText(10135, 'jadeDrop');
     this.dlg.setCloseHandler(() => {
       App.ViewManager.closeView(this);
-      awaited.ActivityUtil?.openLimitHeroByNew();
+      ActivityUtil.openLimitHeroByNew();
     });
 
     this.nromRecruitOneBtn.on('tap', () => drawWithTokens(RecruitTypes.Recruit1, this.record?.isNormalFree));
@@ -85,7 +85,7 @@ export class RecruitHeroView extends viewOf(RecruitHeroSkin)<HeroController> {
     // What is known shows at once; the reply mends it.
     this.updateByModel(this.controller.model);
     this.applyFunc(HeroConst.LOAD_RECRUIT_REQ);
-    awaited.ActivityUtil?.openLimitHeroCheck();
+    ActivityUtil.openLimitHeroCheck();
   }
 
   changeTab(tab: RecruitType): void {

@@ -4,7 +4,7 @@ import { Image } from '#engine/display/Image.ts';
 import type { TouchEvent } from '#engine/input/touch.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
-import { awaited } from '#modules/awaited.ts';
+import { ActivityConfig } from '#modules/activity/activity/ActivityConfig.ts';
 
 export interface Slide {
   /** Name of a picture. */
@@ -24,7 +24,7 @@ const mostDots = 4;
 export class ActSlideShowView extends Group {
   cur = 0;
   /** Seconds for each banner. */
-  readonly showTime = Number(awaited.ActivityConfig?.init.showTime?.value);
+  readonly showTime = Number(ActivityConfig.init.showTime?.value);
   private showList: readonly Slide[] = [];
   private startX: number | undefined;
   private localX = 0;

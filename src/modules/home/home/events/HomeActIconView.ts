@@ -5,7 +5,8 @@ import { ActivityType } from '#framework/ids/ActivityType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
-import { awaited } from '#modules/awaited.ts';
+import { ActivityConfig } from '#modules/activity/activity/ActivityConfig.ts';
+import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
 import { menuInset } from '../bars/channel.ts';
 import { EffectIconItem } from './EffectIconItem.ts';
 import { HomeActIconSkin } from './HomeActIconSkin.ts';
@@ -45,7 +46,7 @@ export class HomeActIconView extends viewOf(HomeActIconSkin) {
 
   /** Signs stay where they are and show another event if need be: news of events come in heaps. */
   updateViews(): void {
-    const events = awaited.ActivityUtil?.getActivityShowIds() ?? [];
+    const events = ActivityUtil.getActivityShowIds() ?? [];
     this.clearActIcons(events.length);
     for (const [at, event] of events.entries()) {
       const item = this.actIcons[at] ?? this.newIcon();
@@ -78,7 +79,7 @@ export class HomeActIconView extends viewOf(HomeActIconSkin) {
     if (event === ActivityIds.LIMIT_GIFT) App.ViewManager.open(ViewConst.LimitActivityView);
     else if (event === ActivityIds.WISH) App.ViewManager.open(ViewConst.WishView);
     else {
-      const hub = hubs[awaited.ActivityConfig?.getActivityType(event) ?? -1];
+      const hub = hubs[ActivityConfig.getActivityType(event) ?? -1];
       if (hub) App.ViewManager.open(hub, event);
     }
   }

@@ -4,7 +4,8 @@ import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { awaited } from '#modules/awaited.ts';
+import { ActivityConfig } from '#modules/activity/activity/ActivityConfig.ts';
+import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
 import { startClient } from '#tests/support/client.ts';
 import { lend } from '#tests/support/lend.ts';
 import { standIn } from '#tests/support/standIn.ts';
@@ -15,17 +16,14 @@ const { LIMIT_GIFT, LOGIN_ACT, WISH, SEVENDAY, FIRST_CHARGE } = ActivityIds;
 
 /** Events with their records, whose signs are pictures of their number and index. */
 function events(records: Readonly<Record<number, object>>): void {
-  lend(awaited, {
-    ActivityUtil: {
-      getActivityModelById: (id) => ({ actData: { type: 1, parVer: 1, ...records[id] } }),
-      getActivityShowIds: () => Object.keys(records).map(Number),
-    },
-    ActivityConfig: {
-      base: {},
-      getActivityShow: (_version, id, index) => `${id} ${index}`,
-      getActivityShowEffet: () => 0,
-      getActivityType: (id) => (id === SEVENDAY ? 2 : 3),
-    },
+  lend(ActivityUtil, {
+    getActivityModelById: (id) => ({ actData: { type: 1, parVer: 1, ...records[id] } }) as never,
+    getActivityShowIds: () => Object.keys(records).map(Number),
+  });
+  lend(ActivityConfig, {
+    getActivityShow: (_version, id, index) => `${id} ${index}`,
+    getActivityShowEffet: () => 0,
+    getActivityType: (id) => (id === SEVENDAY ? 2 : 3),
   });
 }
 const column = () => App.ViewManager.getOpenView(ViewConst.HomeActIconView) as HomeActIconView;
@@ -54,7 +52,7 @@ test('each event has its sign, with what it is about', async () => {
     [`${LOGIN_ACT} 3`, 'Claim'],
     [`${WISH} 0`, '01:01:01'],
   ]);
-  open.mockClear();
+  open.mockClear().mockReturnValue(undefined);
   for (const item of column().iconGp.contents.children) await client.tap(item);
   expect(open.mock.calls).toEqual([[ViewConst.WelfareMain, SEVENDAY], [ViewConst.WishView]]);
 });
@@ -79,7 +77,7 @@ test('offers share one sign: it counts down to the first that ends, then to the 
 
 test('banners follow one another, and a finger moves them', async () => {
   const client = await startClient({ account: 'mid' });
-  lend(awaited, { ActivityConfig: { base: {}, init: { showTime: { value: '5' } } } });
+  lend(ActivityConfig, { init: { showTime: { value: '5' } } });
   const tapped = vi.fn();
   const show = stage.add(new ActSlideShowView());
   const slides = (count: number) =>

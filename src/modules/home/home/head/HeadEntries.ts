@@ -8,6 +8,7 @@ import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { awaited } from '#modules/awaited.ts';
 import { GuideConfig } from '#modules/mission/guide/GuideConfig.ts';
@@ -55,7 +56,7 @@ export class HeadEntries extends HeadPlayer {
   }
 
   eventsOf(hub: ActivityType) {
-    return awaited.ActivityUtil?.getActivityList(hub) ?? [];
+    return ActivityUtil.getActivityList(hub) ?? [];
   }
 
   /** The signs of events. It opens when it is first asked for, if the player has come so far. */
@@ -68,7 +69,7 @@ export class HeadEntries extends HeadPlayer {
   openHomeActIconView(): void {
     this.unfoldBtn.visible = false;
     const column = this.getHomeActIconView();
-    if (this.visible && awaited.ActivityUtil?.getActivityShowIds().length) column?.doEnterAnim();
+    if (this.visible && ActivityUtil.getActivityShowIds().length) column?.doEnterAnim();
     else column?.setVisible(false);
   }
 

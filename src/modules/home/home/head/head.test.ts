@@ -10,6 +10,7 @@ import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Notice } from '#framework/Notice.ts';
+import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
 import type { AvatarUpdate } from '#modules/avatar/profile/messages.ts';
 import { awaited } from '#modules/awaited.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
@@ -158,12 +159,10 @@ test('hubs of events say why they do not open, or open', async () => {
   await push(client, { lv: 19 });
   await client.tap('activity');
   const getActivityList = () => [{ actId: 1, red: 1 }];
-  lend(awaited, {
-    ActivityUtil: { getActivityList, getActivityShowIds: () => [], getActivityModelById: () => undefined },
-  });
+  lend(ActivityUtil, { getActivityList: getActivityList as never });
   const event = model('SevenDay', { actType: 2, isExist: true, openState: true });
   event.notifyView(event);
-  open.mockClear();
+  open.mockClear().mockReturnValue(undefined);
   await client.tap('activity');
   expect(toast.mock.calls).toEqual([['Lord level 6 needed'], ['Nothing is on right now']]);
   expect(open.mock.calls).toEqual([[ViewConst.ActivityMain]]);
@@ -174,13 +173,7 @@ test('the signs of events are there in the city, folded in the world, and gone w
   const client = await startClient({ account: 'mid' });
   const shown = () => [App.ViewManager.getOpenView(ViewConst.HomeActIconView)?.visible, bar().unfoldBtn.visible];
   expect(shown()).toEqual([false, false]);
-  lend(awaited, {
-    ActivityUtil: {
-      getActivityShowIds: () => [10_001],
-      getActivityList: () => [],
-      getActivityModelById: () => undefined,
-    },
-  });
+  lend(ActivityUtil, { getActivityShowIds: () => [10_001] });
   const event = model('GrowFund', { actType: 2, isExist: true, openState: true });
   event.notifyView(event);
   expect(shown()).toEqual([true, false]);

@@ -6,9 +6,9 @@ import { GuideSpecialstep } from '#framework/ids/GuideConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { SearchKind } from '#framework/ids/SearchKind.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { later } from '#framework/later.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
 import type { FoundDot } from '../../world/messages.ts';
 import { WorldConfig } from '../../world/WorldConfig.ts';
 import { WorldConst } from '../../world/WorldConst.ts';
@@ -22,7 +22,7 @@ const { rebel, mind, activityRebel } = SearchKind;
 const tabNames = { [rebel]: 3198, [mind]: 3199, [activityRebel]: 3181 };
 
 const isEventOn = (): boolean =>
-  WorldUtils.getEventOpenId().some((event) => later.ActivityUtil?.getActivityModelById(event)?.openState);
+  WorldUtils.getEventOpenId().some((event) => ActivityUtil.getActivityModelById(event)?.openState);
 
 /** Lists the nearest rebels, resource sites or troops of an event within a range of levels. */
 export class SearchNewView extends viewOf(SearchNewViewSkin)<WorldController> {

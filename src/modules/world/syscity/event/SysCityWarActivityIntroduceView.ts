@@ -50,7 +50,7 @@ export class SysCityWarActivityIntroduceView extends viewOf(SysCityWarActivityIn
     this.tabList.onSelectHandler = (kind) => kind !== this.tabList.getCurView() && this.changeTab(kind as CityKind);
     this.detailBtn.on('tap', () => {
       const rules = TipsConfig.getHelpContent(7);
-      if (rules) App.ViewManager.open(ViewConst.ActivityDetail, rules);
+      if (rules) App.ViewManager.open(ViewConst.ActivityDetail, undefined, rules);
     });
   }
 

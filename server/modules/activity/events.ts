@@ -1,0 +1,224 @@
+import type { EventBody } from '#modules/activity/activity/messages.ts';
+import type { GoalName } from '#resource/tables/src/ids/goals.ts';
+import { Deeds } from '../../core/Deeds.ts';
+import type { GameModule, RequestName } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+
+/** How long an event runs, how long it then stays for those who have something to claim, and how long it is away before it
+ *  comes back, all in seconds. */
+export interface Times {
+  readonly runs: number;
+  readonly stays: number;
+  readonly away: number;
+}
+
+/** What makes a module of the server an event. */
+interface EventRules extends Partial<Times> {
+  /** `ActivityIds` */
+  readonly id: number;
+  readonly isPermanent?: true;
+  /** Requests that it also answers when it is over. */
+  readonly whenOver?: readonly RequestName[];
+  /** The part of its body that stays the same while it runs: prices, rewards, goals. */
+  readonly conf?: (lord: Lord) => object;
+  /** The part that may change: each change is pushed by itself. It is asked for at every request, so it only reads. */
+  readonly live?: (lord: Lord) => object;
+}
+
+export interface EventModule<State> extends GameModule<State> {
+  readonly event: EventRules;
+}
+// biome-ignore lint/suspicious/noExplicitAny: events with states of every kind lie in one list
+type AnyEvent = EventModule<any>;
+
+/** How it stands with one event of a lord. */
+interface Run {
+  phase: 'running' | 'over' | 'away';
+  times: Times;
+  start: number;
+  /** When the phase ends, in seconds. */
+  until: number;
+  /** What he had done before it started. */
+  readonly before: Deeds;
+  /** The live part of its body as he was told it last: each value as text. */
+  told: Readonly<Record<string, string>>;
+}
+
+const day = 86_400;
+const usual: Times = { runs: 7 * day, stays: day, away: 7 * day };
+/** A phase that ends sooner ends in the very second, others with the next request or minute. */
+const soon = 3600;
+
+const events = new Map<number, AnyEvent>();
+
+/**
+ * Makes an event:
+ *
+ *     export const loginAct: EventModule<{ taken: number[] }> = eventModule({
+ *       event: {
+ *         id: ActivityIds.LOGIN_ACT,
+ *         live: (lord) => ({ t: lord.of(loginAct).taken }),
+ *       },
+ *       state: () => ({ taken: [] }),
+ *       requests: {
+ *         LOGIN_ACT_TAKE_REQ(lord, { day }) {
+ *           if (lord.of(loginAct).taken.includes(day)) refuse(Reason.alreadyClaimed);
+ *           lord.of(loginAct).taken.push(day);
+ *           return answer(lord, loginAct, { ob: lord.open(drop) });
+ *         },
+ *       },
+ *     });
+ *
+ * Its requests are refused while it does not run, and its state is new at each start and reset.
+ */
+export function eventModule<State = undefined>(module: EventModule<State>): EventModule<State> {
+  const { id, whenOver = [] } = module.event;
+  const requests = Object.entries(module.requests ?? {}).map(([name, handle]) => {
+    const guarded = (lord: Lord, body: never) => {
+      const { phase } = runOf(lord, id);
+      if (phase === 'away') refuse(Reason.notOpen);
+      if (phase === 'over' && !whenOver.includes(name as RequestName)) refuse(Reason.tooLate);
+      return (handle as (lord: Lord, body: never) => unknown)(lord, body);
+    };
+    return [name, guarded];
+  });
+  const event: EventModule<State> = { ...module, requests: Object.fromEntries(requests) };
+  events.set(id, event);
+  return event;
+}
+
+/** The body of a reply: what has changed in the event, and what else there is to tell. */
+export function answer<Body extends object>(lord: Lord, { event }: AnyEvent, more: Body): Body {
+  return { ...news(lord, event), ...more };
+}
+
+/** How often the lord has done something since the event started. */
+export const doneSince = (lord: Lord, { event }: AnyEvent, goal: GoalName, about = 0): number =>
+  lord.deeds.count(goal, about) - runOf(lord, event.id).before.count(goal, about);
+
+export const isRunning = (lord: Lord, { event }: AnyEvent): boolean => runOf(lord, event.id).phase === 'running';
+
+// ---- bodies ----
+
+const live = (lord: Lord, { live }: EventRules): Readonly<Record<string, unknown>> => ({ ...live?.(lord) });
+
+/** What has changed since the lord was told last. */
+function news(lord: Lord, event: EventRules): object {
+  const run = runOf(lord, event.id);
+  const now = Object.entries(live(lord, event));
+  const told = Object.fromEntries(now.map(([key, value]) => [key, JSON.stringify(value)]));
+  const changed = now.filter(([key]) => told[key] !== run.told[key]);
+  run.told = told;
+  return Object.fromEntries(changed);
+}
+
+function bodyOf(lord: Lord, event: EventRules): EventBody {
+  const run = runOf(lord, event.id);
+  const { start, times, until, phase } = run;
+  const [end, leave] = phase === 'over' ? [until - times.stays, until] : [until, until + times.stays];
+  run.told = {};
+  return {
+    id: event.id,
+    ty: event.isPermanent ? 3 : 1,
+    st: start * 1000,
+    et: end * 1000,
+    rt: leave * 1000,
+    rs: Math.max(0, end - lord.now),
+    parVer: 1,
+    actState: phase === 'over' ? 2 : 1,
+    ...event.conf?.(lord),
+    ...news(lord, event),
+  };
+}
+
+// ---- phases ----
+
+function newRun(lord: Lord, { id, isPermanent, ...rules }: EventRules, given?: Partial<Times>): Run {
+  const times = { ...usual, ...rules, ...given };
+  const run: Run = {
+    phase: 'running',
+    times,
+    start: lord.now,
+    until: isPermanent ? Number.MAX_SAFE_INTEGER : lord.now + times.runs,
+    before: new Deeds(lord.deeds),
+    told: {},
+  };
+  lord.of(activity).set(id, run);
+  return run;
+}
+
+const runOf = (lord: Lord, id: number): Run => {
+  const { event } = events.get(id) ?? refuse(Reason.unknown);
+  return lord.of(activity).get(id) ?? newRun(lord, event);
+};
+
+/** Lets a phase of an event begin now, and tells the client. The same for tests, for `control.ts` and for the time. */
+export const phases = {
+  start(lord: Lord, id: number, times?: Partial<Times>): void {
+    const module = events.get(id) ?? refuse(Reason.unknown);
+    newRun(lord, module.event, times);
+    lord.renew(module);
+    lord.push('ACTIVITY_START_PUSH', bodyOf(lord, module.event));
+    planNext(lord, id);
+  },
+
+  end(lord: Lord, id: number): void {
+    const run = runOf(lord, id);
+    Object.assign(run, { phase: 'over', until: lord.now + run.times.stays });
+    lord.push('ACTIVITY_END_PUSH', bodyOf(lord, (events.get(id) as AnyEvent).event));
+    planNext(lord, id);
+  },
+
+  remove(lord: Lord, id: number): void {
+    const run = runOf(lord, id);
+    Object.assign(run, { phase: 'away', until: lord.now + run.times.away });
+    lord.push('ACTIVITY_REMOVE_PUSH', { id });
+    planNext(lord, id);
+  },
+
+  /** It goes on, but all that he has done and taken in it is forgotten. */
+  reset(lord: Lord, id: number): void {
+    const module = events.get(id) ?? refuse(Reason.unknown);
+    const { until } = runOf(lord, id);
+    newRun(lord, module.event).until = until;
+    lord.renew(module);
+    lord.push('ACTIVITY_RESET_PUSH', { list: [bodyOf(lord, module.event)] });
+  },
+} as const;
+
+const next = { running: phases.end, over: phases.remove, away: phases.start } as const;
+
+function passTime(lord: Lord): void {
+  for (const id of events.keys()) {
+    const { phase, until, times } = runOf(lord, id);
+    if (until <= lord.now) next[phase](lord, id, times);
+  }
+}
+
+function planNext(lord: Lord, id: number): void {
+  const left = runOf(lord, id).until - lord.now;
+  if (left < soon) lord.later(left * 1000, () => passTime(lord));
+}
+
+/** The list of events. It stands behind all of them in `modules.ts`, so that they are up to date when it tells of them. */
+export const activity: GameModule<Map<number, Run>> = {
+  state: () => new Map(),
+
+  requests: {
+    ACTIVITY_LOADOPERATE_REQ(lord) {
+      const present = [...events.values()].filter(({ event }) => runOf(lord, event.id).phase !== 'away');
+      for (const { event } of present) planNext(lord, event.id);
+      return { list: present.map(({ event }) => bodyOf(lord, event)) };
+    },
+  },
+
+  settle(lord) {
+    passTime(lord);
+    for (const { event } of events.values()) {
+      if (!event.live || runOf(lord, event.id).phase === 'away') continue;
+      const changed = news(lord, event);
+      if (Object.keys(changed).length > 0) lord.push('ACTIVITY_EFFECT_PUSH', { id: event.id, ...changed });
+    }
+  },
+};

@@ -1,0 +1,110 @@
+import { BaseModel } from '#framework/BaseModel.ts';
+import type { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ActivityType } from '#framework/ids/ActivityType.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
+import { ActivityConfig } from './ActivityConfig.ts';
+import type { ActivityVo } from './ActivityVo.ts';
+import { dailyMark } from './dailyMark.ts';
+
+export type EventId = (typeof ActivityIds)[keyof typeof ActivityIds];
+
+/** The pushes with which an event begins anew. */
+export type EventStart = typeof ProtoType.ACTIVITY_START_PUSH | typeof ProtoType.ACTIVITY_RESET_PUSH;
+
+/** Who hears of each event besides its own views. */
+const hubs: Readonly<Record<number, readonly ViewId[]>> = {
+  [ActivityType.ACTIVITY]: [ViewConst.ActivityMain],
+  [ActivityType.WELFARE]: [ViewConst.WelfareMain, ViewConst.VipPrivilege],
+};
+
+/**
+ * Base of the models of all events:
+ *
+ *     export class LoginActModel extends ActivityBaseModel<LoginActVo> {
+ *       constructor() {
+ *         super(ActivityIds.LOGIN_ACT, LoginActVo, ViewConst.LoginAct);
+ *       }
+ *
+ *       protected override getTodo(): number {
+ *         return Number(this.isCanGetAwards());
+ *       }
+ *     }
+ */
+export abstract class ActivityBaseModel<Vo extends ActivityVo = ActivityVo> extends BaseModel {
+  /** `ActivityType`; −1 for an event that the tables don't know. */
+  readonly actType: number;
+  /** Absent until the server has told something of the event. */
+  actData: Vo | undefined;
+  /** It runs. */
+  openState = false;
+  /** It is in the lord's list: it runs, or is over and has not left yet. */
+  isExist = false;
+  /** 1: it has started while the lord plays, and he has not looked at it. */
+  firstLoginRedNum = 0;
+  redNum = 0;
+  private hasEnded = false;
+
+  constructor(
+    event: EventId,
+    private readonly recordClass: new () => Vo,
+    ...views: readonly ViewId[]
+  ) {
+    super();
+    this.actType = ActivityConfig.getActivityType(event);
+    this.addListenerView(...(hubs[this.actType] ?? []));
+    this.addListenerView(ViewConst.HomeHead, ViewConst.HomeUi, ViewConst.HomeActIconView, ...views);
+  }
+
+  /** Also for replies to the event's own requests. */
+  updateActivityByServer(body: Parameters<Vo['updateData']>[0] | undefined): void {
+    if (!body) return;
+    // The model holds the record before it reads anything: an event may open a popup or remove itself meanwhile.
+    this.actData ??= new this.recordClass();
+    this.actData.updateData(body);
+    this.updateRed();
+  }
+
+  // ---- start and end ----
+
+  /**
+   * A push is about to start or reset the event. One that starts once more gets a fresh record: what was bought and claimed
+   * in its last run would bar the lord. An event that must forget something at a reset, too, does so here.
+   */
+  beginAnew(push: EventStart): void {
+    if (push === ProtoType.ACTIVITY_START_PUSH && this.isOver) this.actData = undefined;
+  }
+
+  /** It has ended, or has left because there was nothing more to take. */
+  private get isOver(): boolean {
+    return this.hasEnded || (this.openState && !this.isExist);
+  }
+
+  setOpen(isOpen: boolean, isNew: boolean): void {
+    this.openState = isOpen;
+    this.hasEnded = !isOpen;
+    this.firstLoginRedNum = Number(isNew);
+    if (isOpen) this.isExist = true;
+  }
+
+  // ---- red dots ----
+
+  /** 1 on each day until the lord has looked at the event. */
+  getDayLoginRed(): number {
+    return Number(!!this.actData && dailyMark.isSet(this.actData.id));
+  }
+
+  /** For how many things the event waits while it runs: rewards to claim, free draws. */
+  protected getTodo(): number {
+    return 0;
+  }
+
+  getRedNum(): number {
+    return this.firstLoginRedNum + this.getDayLoginRed() + (this.openState ? this.getTodo() : 0);
+  }
+
+  updateRed(): void {
+    this.redNum = this.getRedNum();
+  }
+}

@@ -1,0 +1,106 @@
+import { DateUtils } from '#common/time/DateUtils.ts';
+import { App } from '#framework/App.ts';
+import { ActivityConfig } from './ActivityConfig.ts';
+import type { EventBody } from './messages.ts';
+
+const serverKeys = ['id', 'ty', 'uiVer', 'order', 'st', 'et', 'rt', 'rs', 'parVer', 'actState', 'kbn', 'kbs'] as const;
+const shownKeys = {
+  name: '',
+  icon: '',
+  banner: '',
+  describe: '',
+  type: '',
+  otherParam: 'otherparam',
+  showIcon: 'screenicon',
+};
+
+const now = () => DateUtils.getTime(true);
+
+/**
+ * What the server has told of an event, and how its table presents it. An event's own record adds its fields, and reads
+ * them as far as they come:
+ *
+ *     export class EatChickenVo extends ActivityVo {
+ *       ckState: number | undefined;
+ *
+ *       override updateData(body: EatChickenBody): void {
+ *         super.updateData(body);
+ *         this.ckState = body.ck ?? this.ckState;
+ *       }
+ *     }
+ *
+ * The model makes it and then updates it. A constructor that read the body would lose it: initial values come later.
+ */
+export class ActivityVo {
+  declare id: number;
+  /** 3: it never ends. */
+  ty: number | undefined;
+  uiVer: number | undefined;
+  order: number | undefined;
+  /** When it starts, ends and leaves, in milliseconds since 1970. */
+  st: number | undefined;
+  et: number | undefined;
+  rt: number | undefined;
+  /** Seconds until it ends, as of `lastRefreshTime`. */
+  rs: number | undefined;
+  /** In seconds, by the clock of the device. */
+  lastRefreshTime: number | undefined;
+  declare parVer: number;
+  /** 1: it runs; 2: it is over, and leaves soon. */
+  actState = 1;
+  /** Bosses that were beaten. */
+  kbn = 0;
+  kbs = 0;
+
+  name = '';
+  icon = '';
+  banner = '';
+  /** Its rules, as markup. */
+  describe = '';
+  /** `ActivityType` */
+  type = 1;
+  /** Each event reads it in its own way. */
+  otherParam: string | number | undefined;
+  /** Its signs on the home screen; without any it has none. */
+  showIcon: string | number | undefined;
+
+  /** Takes over how the table presents a version; what it leaves open stays as it was. */
+  initActData({ id = this.id, parVer }: EventBody): void {
+    const row = ActivityConfig.getActivityBase(id, parVer);
+    if (!row) return;
+    for (const [field, column] of Object.entries(shownKeys)) {
+      const value = row[(column || field) as keyof typeof row];
+      if (value) Object.assign(this, { [field]: value });
+    }
+  }
+
+  updateActData(body: EventBody): void {
+    if (body.parVer !== undefined && body.parVer !== this.parVer) this.initActData(body);
+    for (const key of serverKeys) {
+      if (body[key] !== undefined) Object.assign(this, { [key]: body[key] });
+    }
+    if (body.rs !== undefined) this.lastRefreshTime = now();
+  }
+
+  updateData(body: EventBody): void {
+    this.updateActData(body);
+  }
+
+  /** Seconds until it ends. */
+  getActivityLeftCD(): number {
+    const { rs = 0, lastRefreshTime = 0 } = this;
+    return Math.max(0, rs - (now() - lastRefreshTime));
+  }
+
+  /** Seconds until it leaves. */
+  getActivityRemoveLeftCD(): number {
+    return Math.max(0, (this.rt ?? 0) / 1000 - now());
+  }
+
+  /** How long it still runs, or stays; nothing for an event in another state. */
+  getActivityLeftCDDesc(): string {
+    const told = (text: number, seconds: number) => App.tr(text, DateUtils.formatByType(1000 * seconds, 5));
+    if (this.actState === 1) return told(1409, this.getActivityLeftCD());
+    return this.actState === 2 ? told(1410, this.getActivityRemoveLeftCD()) : '';
+  }
+}

@@ -1,0 +1,112 @@
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ActivityType } from '#framework/ids/ActivityType.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { Notice } from '#framework/Notice.ts';
+import { SoundConst } from '#framework/sound/SoundConst.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
+import { ActivityConfig } from '../ActivityConfig.ts';
+import type { ActivityController } from '../ActivityController.ts';
+import { type ActivityTab, ActivityUtil } from '../ActivityUtil.ts';
+import { dailyMark } from '../dailyMark.ts';
+import { ActivityMainSkin } from './ActivityMainSkin.ts';
+
+/** Tabs in view, and the width of one. */
+const [tabsInView, tabWidth] = [5, 112];
+
+/** A screen with a tab for each event of a kind. The page of the chosen one is the event's own view. */
+export abstract class EventHub extends viewOf(ActivityMainSkin)<ActivityController> {
+  protected abstract get type(): ActivityType;
+  protected tabs: readonly ActivityTab[] = [];
+  /** The chosen event; 0 while there is none. */
+  private event = 0;
+  /** Where its tab stood last: when the event leaves, the one that takes that place is chosen. */
+  private place = 0;
+
+  protected get id() {
+    return this.type === ActivityType.WELFARE ? ViewConst.WelfareMain : ViewConst.ActivityMain;
+  }
+
+  protected override childrenCreated(): void {
+    for (const event of ActivityConfig.getActivitysByType(this.type)) {
+      const page = ActivityUtil.getActivityView(event);
+      if (page) App.ViewManager.registerSub(this.id, page.viewId as never, page.view as never, this.contGrp);
+    }
+    this.fullDlg.title = App.tr(this.type === ActivityType.WELFARE ? 1401 : 1400);
+    this.fullDlg.setCloseHandler(() => this.leave());
+    this.topList.redData = { itemWidth: tabWidth, itemGap: 1, itmeNum: tabsInView };
+    this.topList.onSelect = ({ actId }) => this.choose(actId);
+  }
+
+  /** `event`: the one to show; without it the hub begins with the first. */
+  override open(event?: number): void {
+    super.open();
+    if (event) this.event = event;
+    this.refresh();
+    if (event) this.topList.scrollToItem(this.tabs.find(({ actId }) => actId === event) ?? this.tabs[0]);
+  }
+
+  /** Each push is told twice, and often several at once: the hub looks at the events with the next frame. */
+  override updateByModel(model: BaseModel, notice?: Notice): void {
+    if (model === modelOf(ControllerConst.Avatar) && notice !== AvatarConst.FIRST_LOGIN_UPDATTE) return;
+    if (!App.TimerManager.isExists(this.refresh, this)) App.TimerManager.doFrame(1, 1, this.refresh, this);
+  }
+
+  private refresh(): void {
+    const tabs = ActivityUtil.getActivityList(this.type);
+    // With the last event gone its page stays, since there is nothing else to show.
+    if (tabs.length === 0) return;
+    this.tabs = tabs;
+    if (!tabs.some(({ actId }) => actId === this.event)) this.event = (tabs[this.place] ?? tabs[0])?.actId ?? 0;
+    this.showChosen();
+  }
+
+  private showChosen(): void {
+    const { event, tabs } = this;
+    this.beforeSeen();
+    dailyMark.clear(event);
+    for (const tab of tabs) {
+      tab.isSelect = tab.actId === event;
+      if (!tab.isSelect) continue;
+      tab.model.firstLoginRedNum = 0;
+      tab.red = tab.model.getRedNum();
+      this.openPage(tab);
+    }
+    this.topList.refreshList(tabs);
+  }
+
+  /** The chosen event is about to lose the red dot that it has each day. */
+  protected beforeSeen(): void {}
+
+  protected openPage({ view, actId }: ActivityTab): void {
+    this.place = this.tabs.findIndex((tab) => tab.actId === actId);
+    if (!App.ViewManager.isOpen(view)) App.ViewManager.open(view);
+  }
+
+  private choose(event: number): void {
+    if (event === this.event) return;
+    App.SoundManager?.playEffect(SoundConst.button_effect);
+    if (!this.mayOpen(event)) return;
+    this.event = event;
+    this.showChosen();
+  }
+
+  /** Says why if the lord may not look at an event yet. */
+  protected mayOpen(_event: number): boolean {
+    return true;
+  }
+
+  /** By its close button. */
+  protected leave(): void {
+    App.ViewManager.closeView(this);
+  }
+
+  override close(): void {
+    super.close();
+    // The home screen counts the red dots anew.
+    this.controller.model.notify();
+  }
+}

@@ -1,0 +1,6 @@
+import { preset } from '#engine/layout/furniture/place.ts';
+import { leaf } from '#engine/layout/node.ts';
+import { EventHead } from './EventHead.ts';
+
+/** The head of an event's page. What stands below it begins at 416. */
+export const eventHead = preset(leaf<EventHead, { hasRules?: boolean }>(EventHead), { at: [38, 228, 564, 176] });

@@ -1,0 +1,40 @@
+/** What the server tells of any event. Each event adds keys of its own; what is left out stays as it was. */
+export interface EventBody {
+  id?: number;
+  /** 3: it never ends. */
+  ty?: number;
+  uiVer?: number;
+  order?: number;
+  /** When it starts, ends and leaves, in milliseconds since 1970. */
+  st?: number;
+  et?: number;
+  rt?: number;
+  /** Seconds until it ends. */
+  rs?: number;
+  /** Version of its tables. */
+  parVer?: number;
+  /** 1: it runs; 2: it is over, and leaves soon. */
+  actState?: number;
+  /** Bosses that were beaten. */
+  kbn?: number;
+  kbs?: number;
+}
+
+interface EventList {
+  list?: EventBody[];
+}
+
+declare module '#framework/net/Messages.ts' {
+  interface Messages {
+    ACTIVITY_LOADOPERATE_REQ: Empty;
+    ACTIVITY_LOADOPERATE_RES: EventList;
+    ACTIVITY_START_PUSH: EventBody;
+    /** What has changed in an event. */
+    ACTIVITY_EFFECT_PUSH: EventBody;
+    ACTIVITY_END_PUSH: EventBody;
+    ACTIVITY_REMOVE_PUSH: { id: number };
+    ACTIVITY_RESET_PUSH: EventList;
+    /** The same as `ACTIVITY_EFFECT_PUSH`, for events that the client knows. */
+    ACTIVITY_REFRESH_PUSH: EventBody;
+  }
+}

@@ -1,0 +1,22 @@
+import type { FunctionId } from '#framework/BaseController.ts';
+
+type Without = FunctionId<() => void>;
+
+/** Functions of the module `EatChicken`. */
+export const EatChickenConst = {
+  CHICKENDINNER_EAT_REQ: 1 as Without,
+  /** Has a meal that was missed, for a price. */
+  CHICKENDINNER_BACK_REQ: 3 as Without,
+} as const;
+
+/** How it stands with the lord's meals. */
+export const MealState = {
+  /** It is not time yet. */
+  none: 0,
+  ready: 1,
+  /** One was missed, and can still be had. */
+  missed: 2,
+  /** There is nothing more today. */
+  eaten: 3,
+} as const;
+export type MealState = (typeof MealState)[keyof typeof MealState];
