@@ -1,11 +1,10 @@
 import { toPairList } from '#common/cells/pairs.ts';
-import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { AwardRow } from '#modules/activity/activity/rows/AwardRow.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import type { RankRow } from '../config/rows.ts';
-import { AvatarRankRewardItemSkin } from './AvatarRankRewardSkin.ts';
 
 export interface RankReward {
   readonly configData: RankRow;
@@ -13,36 +12,18 @@ export interface RankReward {
 }
 
 /** The reward for reaching a rank. */
-export class AvatarRankRewardItem extends rowOf(AvatarRankRewardItemSkin)<RankReward> {
-  protected override childrenCreated(): void {
-    this.getBtn.on('tap', () => {
-      const { configData, awdState } = this.data;
-      if (awdState !== AwardState.CAN_GET) return;
-      App.ControllerManager.applyFunc(
-        ControllerConst.Avatar,
-        AvatarConst.AVATAR_MILITARYGET_REQ,
-        Number(configData.ranklv),
-      );
-    });
-  }
+export class AvatarRankRewardItem extends AwardRow<RankReward> {
+  protected override readonly keepsButton = true;
 
   protected override dataChanged(): void {
+    const { configData, awdState: awardState } = this.data;
+    this.showAward({ titleLb: App.tr(10356, configData.name), award: toPairList(configData.reward), awardState });
+  }
+
+  protected act(): void {
     const { configData, awdState } = this.data;
-    this.titleLb.text = App.tr(10356, configData.name);
-    this.rewards.refreshList(
-      toPairList(configData.reward).map(({ k: id, v: c }) => ({
-        item: { id, c },
-        showNum: true,
-        showName: true,
-      })),
-    );
-    this.rewards.scrollToLeft();
-    const isClaimed = awdState === AwardState.HAVE_GOT;
-    Object.assign(this.getBtn, {
-      visible: awdState !== AwardState.CANNOT_GET,
-      enabled: !isClaimed,
-      label: App.tr(isClaimed ? 1406 : 1405),
-    });
-    this.stampImg.visible = awdState === AwardState.CANNOT_GET;
+    if (awdState !== AwardState.CAN_GET) return;
+    const rank = Number(configData.ranklv);
+    App.ControllerManager.applyFunc(ControllerConst.Avatar, AvatarConst.AVATAR_MILITARYGET_REQ, rank);
   }
 }

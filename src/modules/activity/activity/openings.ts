@@ -1,0 +1,41 @@
+import type { Pair } from '#common/cells/pairs.ts';
+import { CommonListBase } from '#common/lists/CommonListBase.ts';
+import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
+import { AwardState } from '#framework/ids/AwardState.ts';
+import type { Scenes } from '#tools/gallery/openings.ts';
+import { ActivityAwardItem } from './rows/ActivityAwardItem.ts';
+import { ActivityRankAwardItem } from './rows/ActivityRankAwardItem.ts';
+import { ActivityRankItem } from './rows/ActivityRankItem.ts';
+
+const awards: Pair[] = [2, 30001, 30016, 30021, 30005, 10001].map((k, place) => ({ k, v: 10 ** place }));
+const states = Object.values(AwardState);
+
+const rows =
+  <Entry>(render: RowClass<Entry>, entries: readonly Entry[]): Scenes[string] =>
+  (board) =>
+    board.add(new CommonListBase<Entry>({ render, gap: 8, width: 564 })).refreshList(entries);
+
+export const scenes: Scenes = {
+  ActivityAwardItem: rows(
+    ActivityAwardItem,
+    states.map((awardState, place) => ({
+      awardState,
+      award: awards.slice(0, place + 2),
+      titleLb: 'Win stages of the campaign: 20',
+      tipLb: '12/20',
+    })),
+  ),
+  ActivityRankAwardItem: rows(
+    ActivityRankAwardItem,
+    [1, 2, 3, 4, 11].map((rank1, place) => ({
+      award: { rank1, rank2: rank1 + (rank1 < 4 ? 0 : 6), items: awards.slice(place) },
+      awardState: states[place] ?? AwardState.NO_SHOW,
+      nameStr: rank1 < 4 ? 'Zhao Yun' : '',
+      tipStr: rank1 < 4 ? 'Score: 12,300' : '',
+    })),
+  ),
+  ActivityRankItem: rows(
+    ActivityRankItem,
+    [1, 2, 3, 4, 5].map((r) => ({ r, rankLb: String(r), nameLb: 'Zhao Yun', numLb: '12,300' })),
+  ),
+};

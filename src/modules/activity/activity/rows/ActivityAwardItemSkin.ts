@@ -1,0 +1,15 @@
+import { awardList } from '#common/rewards/AwardList.ts';
+import { rowButton, rowPanel } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { image, label } from '#engine/layout/nodes.ts';
+
+/** A bundle of rewards with what it takes, and a button or a stamp. */
+export const ActivityAwardItemSkin = skin(
+  { width: 564, height: 156 },
+  rowPanel({}),
+  label('titleLb', { at: [16, 8, 340, 30], look: 'b' }),
+  label('tipLb', { at: [356, 8, 192, 30], look: 'r s muted' }),
+  awardList('listGrp', { at: [14, 40, 400, 108] }),
+  rowButton('getBtn', { top: 62, colour: 'jade' }),
+  image('stateImg', { at: [424, 48, 136] }),
+);

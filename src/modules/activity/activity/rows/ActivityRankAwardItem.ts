@@ -1,0 +1,42 @@
+import type { Nesting } from '#common/lists/finishWithin.ts';
+import { type RankAward, StringUtils } from '#common/text/StringUtils.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
+import type { AwardState } from '#framework/ids/AwardState.ts';
+import { ActivityRankAwardItemSkin } from './ActivityRankAwardItemSkin.ts';
+import { showAwardState } from './awardState.ts';
+
+export interface RankAwardRow {
+  readonly award: RankAward;
+  readonly awardState: AwardState;
+  /** Markup: who holds the place, and with what. A player's name goes through `escapeMarkup` first. */
+  readonly nameStr?: string | undefined;
+  readonly tipStr?: string | undefined;
+  /** Words of the button, if not the usual ones. */
+  readonly getBtnStr?: string | undefined;
+  readonly callback?: (() => unknown) | undefined;
+}
+
+/** The rewards for a range of places. The first three places have a medal instead of their number. */
+export class ActivityRankAwardItem extends rowOf(ActivityRankAwardItemSkin)<RankAwardRow> implements Nesting {
+  protected override childrenCreated(): void {
+    this.getBtn.on('tap', () => this.data.callback?.());
+  }
+
+  protected override dataChanged(): void {
+    const { award, awardState, nameStr = '', tipStr = '', getBtnStr } = this.data;
+    const { rank1, rank2, items } = award;
+    const hasMedal = rank1 >= 1 && rank1 <= 3;
+    this.rankImg.visible = hasMedal;
+    this.rankImg.source = hasMedal ? `v1_font_dj${rank1}_png` : '';
+    this.rankLb.text = App.tr(3447, hasMedal ? '   ' : `${rank1}-${rank2 ?? rank1}`);
+    this.nameLb.textFlow = StringUtils.formatTextFlow(nameStr);
+    this.tipLb.textFlow = StringUtils.formatTextFlow(tipStr);
+    this.itemGroup.show(items);
+    showAwardState(awardState, this.getBtn, this.imgGot, getBtnStr);
+  }
+
+  scrollerFinish(): void {
+    this.itemGroup.scrollerFinish();
+  }
+}

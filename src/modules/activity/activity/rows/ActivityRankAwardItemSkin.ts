@@ -1,0 +1,17 @@
+import { awardList } from '#common/rewards/AwardList.ts';
+import { rowButton, rowPanel } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { image, label } from '#engine/layout/nodes.ts';
+
+/** The rewards for a range of places. */
+export const ActivityRankAwardItemSkin = skin(
+  { width: 564, height: 156 },
+  rowPanel({}),
+  image('rankImg', { at: [64, 5, 36, 36], visible: false }),
+  label('rankLb', { at: [16, 8, 170, 30], look: 'b' }),
+  label('nameLb', { at: [190, 8, 200, 30], look: 's' }),
+  label('tipLb', { at: [390, 8, 158, 30], look: 'r s muted' }),
+  awardList('itemGroup', { at: [14, 40, 400, 108] }),
+  rowButton('getBtn', { top: 62, colour: 'jade' }),
+  image('imgGot', { at: [424, 48, 136] }),
+);

@@ -1,0 +1,44 @@
+import type { Pair } from '#common/cells/pairs.ts';
+import type { Nesting } from '#common/lists/finishWithin.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { type ItemRenderer, rowOf } from '#engine/scroll/ItemRenderer.ts';
+import type { AwardState } from '#framework/ids/AwardState.ts';
+import { ActivityAwardItemSkin } from './ActivityAwardItemSkin.ts';
+import { showAwardState } from './awardState.ts';
+
+/** What a row says of a reward. */
+export interface Award {
+  /** Markup: what the reward is for, and how far the lord is. */
+  readonly titleLb?: string | undefined;
+  readonly tipLb?: string | undefined;
+  readonly award: readonly Readonly<Pair>[];
+  readonly awardState: AwardState;
+  /** Words of the button, if not the usual ones. */
+  readonly getBtn?: string | undefined;
+}
+
+abstract class Row extends rowOf(ActivityAwardItemSkin)<unknown> implements Nesting {
+  /** The button of a reward that was claimed stays, and says so. */
+  protected readonly keepsButton: boolean = false;
+
+  protected override childrenCreated(): void {
+    this.getBtn.on('tap', this.act, this);
+  }
+
+  /** The button claims the reward, or leads to where it is earned. */
+  protected abstract act(): void;
+
+  protected showAward({ titleLb = '', tipLb = '', award, awardState, getBtn }: Award): void {
+    this.titleLb.textFlow = StringUtils.formatTextFlow(titleLb);
+    this.tipLb.textFlow = StringUtils.formatTextFlow(tipLb);
+    this.listGrp.show(award);
+    showAwardState(awardState, this.getBtn, this.stateImg, getBtn, this.keepsButton);
+  }
+
+  scrollerFinish(): void {
+    this.listGrp.scrollerFinish();
+  }
+}
+
+/** Base of the rows in which an event shows its rewards by records of its own: `extends AwardRow<LoginDay>`. */
+export const AwardRow = Row as unknown as abstract new <Entry>() => Row & ItemRenderer<Entry>;
