@@ -23,6 +23,9 @@ export interface GameModule<State = undefined> {
   /** Brings the lord up to the present. Called before and after every request of his, and every minute. */
   settle?: (lord: Lord) => void;
 
+  /** His client loads its data, after a login or a lost connection: pushes what no request asks for. */
+  loaded?: (lord: Lord) => void;
+
   /** The first request of a new day. */
   newDay?: (lord: Lord) => void;
 

@@ -77,6 +77,10 @@ export class Realm {
     return this.#modules.flatMap((module) => module.bought?.(lord, product) ?? []);
   }
 
+  loaded(lord: Lord): void {
+    for (const module of this.#modules) module.loaded?.(lord);
+  }
+
   settle(lord: Lord): void {
     const today = Math.floor(lord.now / 86_400);
     if (lord.day !== today) {

@@ -13,6 +13,7 @@ import { BuildConfig } from './build/build/BuildConfig.ts';
 import { ChatConfig } from './chat/chat/ChatConfig.ts';
 import { RankConfig } from './chat/rank/RankConfig.ts';
 import { SocialConfig } from './chat/social/SocialConfig.ts';
+import { DevicesConfig } from './city/devices/DevicesConfig.ts';
 import { ArmorConfig } from './equip/armor/ArmorConfig.ts';
 import { ArtifactConfig } from './equip/artifact/ArtifactConfig.ts';
 import { AttrConfig } from './equip/attributes/AttrConfig.ts';
@@ -63,6 +64,7 @@ export const configs: readonly ConfigClass[] = [
   BookConfig,
   FeatherConfig,
   GodsuitConfig,
+  DevicesConfig,
   ChatConfig,
   RankConfig,
   SocialConfig,

@@ -14,6 +14,7 @@ import { RankController } from './chat/rank/RankController.ts';
 import { RedPacketController } from './chat/redPacket/RedPacketController.ts';
 import { SetController } from './chat/settings/SetController.ts';
 import { SocialController } from './chat/social/SocialController.ts';
+import { DevicesController } from './city/devices/DevicesController.ts';
 import { CityWallController } from './city/wall/CityWallController.ts';
 import { ArmorController } from './equip/armor/ArmorController.ts';
 import { ArtifactController } from './equip/artifact/ArtifactController.ts';
@@ -72,6 +73,7 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Activity, ActivityController],
   [ControllerConst.GuideYouPlay, GuideYouPlayController],
   [ControllerConst.OverView, OverViewController],
+  [ControllerConst.Devices, DevicesController],
   [ControllerConst.EatChicken, EatChickenController],
   [ControllerConst.Artifact, ArtifactController],
   [ControllerConst.Armor, ArmorController],

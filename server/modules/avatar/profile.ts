@@ -24,6 +24,7 @@ export const profile: GameModule<Profile> = {
       const state = lord.of(profile);
       const cr = state.hasArrived ? 0 : 1;
       state.hasArrived = true;
+      lord.later(0, () => lord.realm.loaded(lord));
       if (state.day !== lord.day) lord.later(0, () => lord.push('AVATAR_UPDATE_PUSH', { fo: 1 }));
       state.day = lord.day;
       reportAbsence(lord);

@@ -7,7 +7,6 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { share } from '../chat/board.ts';
-import { allHeroes } from '../hero/heroes.ts';
 import {
   godsuitBonuses,
   priceFor,
@@ -17,7 +16,7 @@ import {
   startingRegalia,
   type Wardrobe,
 } from './godsuitFigures.ts';
-import { refit } from './wearing.ts';
+import { refitAll } from './wearing.ts';
 
 /** The gear that the lord himself wears: it raises all his heroes. */
 export const godsuit: GameModule<Wardrobe> = {
@@ -170,8 +169,6 @@ function wear(lord: Lord, { id, u }: Regalia): void {
   worn.set(position, u);
   open.set(position, Math.max(open.get(position) ?? 0, Math.min(grade, lord.tables.setting('godsuit_init', 'max'))));
 }
-
-const refitAll = (lord: Lord): void => refit(lord, ...allHeroes(lord).map(({ id }) => id));
 
 function grow(lord: Lord, uid: string, type: GodsuitUpType): GodsuitUpdate {
   const piece = lord.of(godsuit).stock.get(uid);

@@ -4,12 +4,14 @@ import { Group } from '#engine/display/Group.ts';
 import { getMore } from '../items/getMore.ts';
 import { costOf } from './costOf.ts';
 
+type PanelCost = readonly [id: number, amount: number, except?: string];
+
 /**
  * Up to four costs side by side, each with what the player owns. What is lacking is red, and a tap on it leads to where
  * there is more.
  */
 export class CostPanels extends Group {
-  private costs: readonly (readonly [id: number, amount: number])[] = [];
+  private costs: readonly PanelCost[] = [];
   private readonly panels: Cost[] = [];
 
   constructor() {
@@ -21,7 +23,7 @@ export class CostPanels extends Group {
     return this.costs.every(([id, amount]) => !costOf(id, amount).lacking);
   }
 
-  show(costs: readonly (readonly [id: number, amount: number])[]): void {
+  show(costs: readonly PanelCost[]): void {
     this.costs = costs;
     this.refresh();
   }
@@ -32,7 +34,9 @@ export class CostPanels extends Group {
     for (const [index, panel] of this.panels.entries()) {
       const cost = this.costs[index];
       panel.visible = cost !== undefined;
-      if (cost) Object.assign(panel, costOf(...cost));
+      if (!cost) continue;
+      const [id, amount, except] = cost;
+      Object.assign(panel, costOf(id, amount, undefined, except));
     }
   }
 

@@ -2,9 +2,9 @@ import { getItemCount } from '../items/held.ts';
 import { ItemConfig } from '../items/ItemConfig.ts';
 import { formatStock } from '../text/numbers.ts';
 
-/** What something costs of an item or a resource, as it is shown now. */
-export function costOf(id: number, amount: number, written = formatStock) {
-  const owned = getItemCount(id);
+/** What something costs of an item or a resource, as it is shown now. `except`: a device that does not pay for itself. */
+export function costOf(id: number, amount: number, written = formatStock, except?: string) {
+  const owned = getItemCount(id, except);
   return {
     icon: ItemConfig.getItemIcon(id),
     need: written(amount),

@@ -32,6 +32,8 @@ export class ThingIcon extends Group {
   override touchChildren = false;
   /** Name of the glow of a quality. */
   protected readonly glowOf = getEffByQuality;
+  /** Of its square. */
+  protected mostSide = usualSide;
   private readonly pictures: Partial<Record<PictureName, Image>> = {};
   private readonly words: Partial<Record<WordName, Label>> = {};
   private readonly hidden = new Set<WordName>();
@@ -140,9 +142,9 @@ export class ThingIcon extends Group {
     return this.sideIn(this.boxWidth, this.boxHeight);
   }
 
-  private sideIn(width = usualSide * 2, height = usualSide * 2): number {
+  private sideIn(width = this.mostSide * 2, height = this.mostSide * 2): number {
     const { wide, high } = this.room;
-    return Math.max(0, Math.min(usualSide, width - wide, height - high));
+    return Math.max(0, Math.min(this.mostSide, width - wide, height - high));
   }
 
   protected override measureContent(width: number | undefined, height: number | undefined): Size {

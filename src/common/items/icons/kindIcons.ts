@@ -5,6 +5,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { PackEff } from '#framework/ids/PackEff.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import type { DevicesIconBase } from '#modules/city/devices/icons/DevicesIconBase.ts';
 import { ArmorConfig } from '#modules/equip/armor/ArmorConfig.ts';
 import type { ArmorIconBase } from '#modules/equip/armor/ArmorIconBase.ts';
 import type { ArtifactIconNameView } from '#modules/equip/artifact/icons/ArtifactIconNameView.ts';
@@ -157,9 +158,10 @@ const kinds: Readonly<Record<DataIdKind, KindIcon | undefined>> = {
     icon.showName(showName);
   }),
 
-  [DataIdKind.DEVICES]: kind<{ data: unknown }>('DevicesIconBase', (icon, { item: { id }, uid }) => {
+  [DataIdKind.DEVICES]: kind<DevicesIconBase>('DevicesIconBase', (icon, { item: { id }, uid, showName }) => {
     const model = modelOf(ControllerConst.Devices);
     icon.data = { vo: uid === undefined ? model?.createVo(id) : model?.dsObjVo[uid] };
+    icon.showName(showName);
   }),
 };
 

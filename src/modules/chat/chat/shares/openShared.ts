@@ -73,6 +73,12 @@ const openers: Readonly<Record<number, ((thing: SharedThing) => unknown) | undef
   [SharedKind.teamWar]: ({ tvo }) => tvo && joinTeamWar(tvo),
   [SharedKind.godsuit]: ({ gvo }) =>
     gvo && App.ViewManager.open(ViewConst.GodsuitPerView, modelOf(ControllerConst.Godsuit)?.voOf(gvo)),
+  [SharedKind.device]: ({ dvo }) =>
+    dvo &&
+    App.ViewManager.open(ViewConst.DevicesDetailView, {
+      vo: modelOf(ControllerConst.Devices)?.voOf(dvo),
+      isShare: true,
+    }),
   [SharedKind.armor]: ({ mvo }) =>
     mvo &&
     App.ViewManager.open(ViewConst.ArmorDetailView, { type: ArmorOpenType.PREVIEW_TYPE, armor: new ArmorVo(mvo) }),

@@ -88,7 +88,10 @@ const wishes: Readonly<Record<number, (building: BuildVo) => Wish>> = {
   [BuildId.FEATHER]: () => modelOf(ControllerConst.Feather)?.isCanCallFeather() && [type.FEATHER],
   [BuildId.DEVICES]: () => {
     const model = modelOf(ControllerConst.Devices);
-    return model && first([model.isRecruitRedDot(), type.DEVICES_RECRUIT], [model.isDevicesViewRedDot(), type.DEVICES]);
+    return (
+      model &&
+      first([model.isRecruitRedDot() > 0, type.DEVICES_RECRUIT], [model.isDevicesViewRedDot() > 0, type.DEVICES])
+    );
   },
   [BuildId.TACTICALCENTER]: () => modelOf(ControllerConst.WarHall)?.getIsWarHallRed() && [type.TACTICALCENTER],
 };

@@ -1,0 +1,81 @@
+import { sumListItem } from '#common/cells/pairs.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import type { ThingRow } from '#common/items/ItemRow.ts';
+import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { say } from '#common/tips/say.ts';
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { BaseProxy } from '#framework/BaseProxy.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
+import type { WireNotice } from '#framework/Notice.ts';
+import type { Messages, Reward } from '#framework/net/Messages.ts';
+import { RecruitTypes } from '#modules/hero/recruit/RecruitConst.ts';
+import type { DevicesController } from './DevicesController.ts';
+import type { DevicesUpdate } from './messages.ts';
+
+/** `type` of things that are shown one by one. */
+const shownSingly = 17;
+
+/** What devices ask of the server, and what its answers do. */
+export class DevicesProxy extends BaseProxy<DevicesController> {
+  private freeDraw: ServerRequest | undefined;
+
+  constructor(controller: DevicesController) {
+    super(controller);
+    this.listen('DEVICES_PUSH', (update, key) => this.merge(update, key));
+  }
+
+  load = () => this.requestAlways('DEVICES_LOAD_REQ', {}, this.take).done();
+  strengthen = (uuid: string) => this.request('DEVICES_STRENGTH_REQ', { uuid }, this.take);
+  putIn = (uuid: string, loc: number) => this.request('DEVICES_ON_REQ', { uuid, loc }, this.take);
+  takeOut = (loc: number) => this.request('DEVICES_OFF_REQ', { loc }, this.take);
+  compose = (id: number) => this.request('DEVICES_COMPOSE_REQ', { id }, this.take);
+  composeAll = () => this.request('DEVICES_ALLCOMPOSE_REQ', {}, this.take);
+
+  raiseStar = (uuid: string) =>
+    this.request('DEVICES_STAR_REQ', { uuid }, (update, key) => {
+      this.merge(update, key);
+      const device = this.model.updateVo(uuid);
+      if (device) App.ViewManager.open(ViewConst.DevicesUpSuccView, device);
+    });
+
+  /** No single draw follows the free one while that waits: it would be paid for unasked. */
+  draw = (type: 1 | 2): void => {
+    if (type === 1 && this.freeDraw?.waiting) return;
+    const isFree = type === 1 && this.model.cd <= 0;
+    const request = this.request('DEVICES_DRAW_REQ', { type }, (body, key) => this.showDraw(type, body, key));
+    if (isFree) this.freeDraw = request;
+  };
+
+  share = (uuid: string, channel: number) =>
+    this.request('DEVICES_SHARE_REQ', { uuid, channel }, (update, key) => {
+      this.merge(update, key);
+      say(10173);
+    });
+
+  private showDraw(type: 1 | 2, { drop = [], ...body }: Messages['DEVICES_DRAW_RES'], key: WireNotice): void {
+    const ob = body.ob.map((entry) => ({ entry, isSingle: isShownSingly(entry) }));
+    const shown = ob.flatMap(({ entry, isSingle }) =>
+      isSingle ? Array.from({ length: entry.v }, () => ({ ...entry, v: 1 })) : [entry],
+    );
+    this.merge({ ...body, ob: ob.map(({ entry, isSingle }) => (isSingle ? { ...entry, v: 1 } : entry)) }, key);
+    App.ViewManager.open(ViewConst.RecruitAwardView, type === 1 ? RecruitTypes.Recruit13 : RecruitTypes.Recruit14, {
+      lotterOb: shown.map((ob) => ({ ob })),
+      extraOb: drop,
+    });
+    if (drop.length > 0) ItemUtils.showItems(sumListItem(drop));
+  }
+
+  private take = (update: DevicesUpdate, key: WireNotice): void => this.merge(update, key);
+
+  private merge(update: DevicesUpdate, key: WireNotice): void {
+    this.model.updateData(update);
+    this.model.notify(key);
+  }
+}
+
+const isShownSingly = ({ k }: Reward): boolean =>
+  Number(ItemConfig.getItemData<ThingRow & { readonly type?: number }>(k)?.type) === shownSingly;
+
+registerClass('DevicesProxy', DevicesProxy);
