@@ -34,7 +34,9 @@ import { MailConfig } from './mail/mail/MailConfig.ts';
 import { GuideConfig } from './mission/guide/GuideConfig.ts';
 import { MissionConfig } from './mission/mission/MissionConfig.ts';
 import { PlotConfig } from './mission/plot/PlotConfig.ts';
+import { AltarConfig } from './modes/altar/AltarConfig.ts';
 import { BattleConfig } from './modes/campaign/BattleConfig.ts';
+import { MazeConfig } from './modes/maze/MazeConfig.ts';
 import { WarHallConfig } from './modes/warhall/WarHallConfig.ts';
 import { CampConfig } from './world/world/CampConfig.ts';
 import { WorldConfig } from './world/world/WorldConfig.ts';
@@ -73,8 +75,10 @@ export const configs: readonly ConfigClass[] = [
   GuideConfig,
   LeagueConfig,
   InvadeConfig,
+  MazeConfig,
   WarHallConfig,
   ActivityConfig,
+  AltarConfig,
   SnowmanConfig,
   DongZhuoConfig,
   NanmanConfig,

@@ -22,7 +22,9 @@ import { LeagueConst } from './league/league/LeagueConst.ts';
 import { MailConst } from './mail/mail/MailConst.ts';
 import { MissionConst } from './mission/mission/MissionConst.ts';
 import { PlotConst } from './mission/plot/PlotConst.ts';
+import { AltarConst } from './modes/altar/AltarConst.ts';
 import { BattleConst } from './modes/campaign/BattleConst.ts';
+import { MazeConst } from './modes/maze/MazeConst.ts';
 import { WorldConst } from './world/world/WorldConst.ts';
 
 /** What modules ask of the server at each login, in this order. The start waits for those that give a promise. */
@@ -54,8 +56,10 @@ export const loads: readonly LoadEntry[] = [
   [ControllerConst.World, WorldConst.CITYACTLOAD_REQ],
   [ControllerConst.Social, SocialConst.SOCIAL_INFO_REQ],
   [ControllerConst.Chat, ChatConst.CHAT_LOAD_REQ],
+  [ControllerConst.Maze, MazeConst.MAZE_ENTER_REQ],
   [ControllerConst.Artifact, ArtifactConst.ARTIFACT_LOAD_REQ],
   [ControllerConst.Armor, ArmorConst.ARMOR_LOAD_REQ],
   [ControllerConst.Feather, FeatherConst.FEATHER_LOAD_REQ],
+  [ControllerConst.Altar, AltarConst.ALTAR_LOAD_REQ],
   [ControllerConst.Godsuit, GodsuitConst.GODSUIT_LOAD_REQ],
 ];

@@ -35,7 +35,9 @@ import { GuideYouPlayController } from './mission/howToPlay/GuideYouPlayControll
 import { MissionController } from './mission/mission/MissionController.ts';
 import { OverViewController } from './mission/overview/OverViewController.ts';
 import { PlotController } from './mission/plot/PlotController.ts';
+import { AltarController } from './modes/altar/AltarController.ts';
 import { BattleController } from './modes/campaign/BattleController.ts';
+import { MazeController } from './modes/maze/MazeController.ts';
 import { WarHallController } from './modes/warhall/WarHallController.ts';
 import { WorldController } from './world/world/WorldController.ts';
 
@@ -66,10 +68,12 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Rank, RankController],
   [ControllerConst.Social, SocialController],
   [ControllerConst.Chat, ChatController],
+  [ControllerConst.Maze, MazeController],
   [ControllerConst.Hospital, HospitalController],
   [ControllerConst.CityWall, CityWallController],
   [ControllerConst.WarHall, WarHallController],
   [ControllerConst.RedPacket, RedPacketController],
+  [ControllerConst.Altar, AltarController],
   [ControllerConst.Activity, ActivityController],
   [ControllerConst.GuideYouPlay, GuideYouPlayController],
   [ControllerConst.OverView, OverViewController],

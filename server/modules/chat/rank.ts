@@ -15,7 +15,7 @@ export const rankScores: Record<number, ((lord: Lord) => number) | undefined> = 
 };
 
 /** What the strongest citizen scores, by the column; the others follow their power. */
-const bestScores: Readonly<Record<string, number>> = { t: 7_000_000, s: 3200, w: 40, ls: 60 };
+const bestScores: Readonly<Record<string, number>> = { t: 7_000_000, s: 3200, w: 40, ls: 60, c: 50, tw: 90 };
 
 export const rank: GameModule = {
   requests: {

@@ -1,5 +1,7 @@
 import type { AnyModule } from '../../core/GameModule.ts';
+import { altars } from './altars.ts';
 import { campaign } from './campaign/campaign.ts';
+import { maze } from './maze/maze.ts';
 import { warHall } from './warHall.ts';
 
-export const modesModules: readonly AnyModule[] = [campaign, warHall];
+export const modesModules: readonly AnyModule[] = [campaign, altars, maze, warHall];

@@ -3,9 +3,7 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { MazeConst } from '#modules/modes/maze/MazeConst.ts';
-
-const mazePoints = 22;
+import { MazeConst, mazePoints } from '#modules/modes/maze/MazeConst.ts';
 
 interface Batch {
   readonly id: number;

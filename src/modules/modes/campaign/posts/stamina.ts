@@ -9,7 +9,7 @@ import type { PostVo } from '../records/PostVo.ts';
 export const stamina = (): number => getItemCount(ItemIds.ENERGY);
 
 /** If the lord's stamina does not pay for one fight, he is told so and shown where to get more. */
-export function checkStamina({ cost }: PostVo): boolean {
+export function checkStamina({ cost }: Pick<PostVo, 'cost'>): boolean {
   if (cost <= stamina()) return true;
   say(1553);
   App.ViewManager.close(ViewConst.GetItemGuideView);

@@ -1,0 +1,247 @@
+import { clock } from '#engine/clock.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
+import type { Reward } from '#framework/net/Messages.ts';
+import type { MazeUpdate } from '#modules/modes/maze/messages.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import type { GameModule } from '../../../core/GameModule.ts';
+import type { Lord } from '../../../core/Lord.ts';
+import { checkCount, Reason, refuse } from '../../../core/refuse.ts';
+import type { Amount } from '../../../core/Tables.ts';
+import { rankScores } from '../../chat/rank.ts';
+import { Labyrinth, Skill, weekOf } from './Labyrinth.ts';
+
+const { mazePoint } = Resources;
+/** A shorter absence brings nothing. */
+const leastAway = 60_000;
+/** Milliseconds in which they find one enemy then. */
+const whileAway = 300_000;
+/** Milliseconds between a blow and the news that it was the last. */
+const falls = 150;
+
+rankScores[RankIds.Maze] = (lord) => lord.of(maze).passed;
+
+/** The maze. Its enemies fall to hits that the client asks for; while the lord is away only points come in. */
+export const maze: GameModule<Labyrinth> = {
+  state: (lord) => new Labyrinth(lord),
+
+  holds: [
+    {
+      ids: [mazePoint, mazePoint],
+      count: (lord) => lord.of(maze).points,
+      gain(lord, _id, amount) {
+        const state = lord.of(maze);
+        state.points += amount;
+        lord.change('um', { p: state.points });
+      },
+    },
+  ],
+
+  requests: {
+    MAZE_ENTER_REQ(lord) {
+      const state = lord.of(maze);
+      const now = clock.date();
+      return { ...state.foe(), ...state.strength(now), ...state.rewards(), ...state.resting(now) };
+    },
+
+    MAZE_START_FIGHT_REQ(lord, { c }) {
+      const state = lord.of(maze);
+      if (!lord.tables.row('maze_base', c)) refuse(Reason.unknown);
+      if (c > state.passed + 1) refuse(Reason.notOpen);
+      const found = findings(lord);
+      state.chapter = c;
+      const limit = newEnemy(lord);
+      const now = clock.date();
+      return {
+        ...state.foe(),
+        ...state.strength(now),
+        ...state.resting(now),
+        t: limit,
+        d: interval(lord),
+        ...found,
+      };
+    },
+
+    MAZE_LEAVE_REQ(lord) {
+      Object.assign(lord.of(maze), { isFighting: false, leftAt: clock.date() });
+      return {};
+    },
+
+    MAZE_MASTER_ATK_REQ: (lord) => hit(lord, lord.of(maze).tapDamage(clock.date())),
+    MAZE_HERO_ATK_REQ: (lord) => ({ ...hit(lord, lord.of(maze).teamDamage), d: interval(lord) }),
+
+    MAZE_SKILL_USE_REQ(lord, { skill }) {
+      const state = lord.of(maze);
+      const row = lord.tables.row('maze_skill', skill);
+      const now = clock.date();
+      if (row?.type !== 1) refuse(Reason.unknown);
+      if (state.level < Number(row.unlock)) refuse(Reason.notReached);
+      if ((state.effects.get(skill)?.rests ?? 0) > now) refuse(Reason.skillRests);
+      const until = now + Number(row.time) * 1000;
+      state.effects.set(skill, { until, rests: until + Number(row.timecd) * 1000 });
+      if (skill === Skill.frozenSand) state.ends += Number(row.time) * 1000;
+      // The taps have their old strength again.
+      if (skill === Skill.wrath)
+        lord.later(until - now, () => lord.push('MAZE_FIGHT_UP_PUSH', { atk: state.tapDamage(clock.date()) }));
+      const blow =
+        skill === Skill.arrows && state.isFighting ? hit(lord, state.tapDamage(now) * Number(row.value)) : {};
+      return { ...blow, ...state.resting(now), atk: state.tapDamage(now) };
+    },
+    MAZE_SKILL_EXPIRE_REQ: (lord) => lord.of(maze).resting(clock.date()),
+
+    MAZE_MASTER_UP_REQ(lord, { times }) {
+      const state = lord.of(maze);
+      const levels = payLevels(lord, 'maze_levelup', state.level, times);
+      state.level += levels;
+      return state.strength(clock.date());
+    },
+    MAZE_HERO_UP_REQ(lord, { hid, times }) {
+      const state = lord.of(maze);
+      const level = state.heroes.get(hid) ?? refuse(Reason.unknown);
+      if (level === 0) refuse(Reason.notOpen);
+      state.heroes.set(hid, level + payLevels(lord, 'maze_herolv', level, times));
+      return { p: state.points, f: state.heroRecords() };
+    },
+
+    MAZE_CLICK_REWARD_REQ(lord, { take }) {
+      const state = lord.of(maze);
+      const now = clock.date();
+      const isDue = state.nextBox > 0 && now >= state.nextBox - 1000;
+      if (take === 1 && !isDue) refuse(Reason.tooEarly);
+      const ob = take === 1 ? lord.open(Number(state.row.clickdrop)) : undefined;
+      // A new visit does not bring the next box nearer.
+      if (state.nextBox === 0 || isDue) state.nextBox = now + boxTime(lord);
+      return { ct: state.nextBox - now, ...(ob && { ob }) };
+    },
+
+    MAZE_BUY_POINT_REQ(lord, { n }) {
+      checkCount(n);
+      lord.pay(lord.tables.text('maze_init', 'scorePrice', 'value'), n);
+      const ob = lord.gain([[mazePoint, lord.tables.setting('maze_init', 'scoreNum')]], n);
+      return { p: lord.of(maze).points, ob };
+    },
+
+    MAZE_STAGE_REWARD_REQ(lord, { id }) {
+      const state = lord.of(maze);
+      const row = lord.tables.row('maze_stage', id) ?? refuse(Reason.unknown);
+      if (state.stagesTaken.has(id)) refuse(Reason.alreadyClaimed);
+      if (Number(row.target) > state.passed) refuse(Reason.notReached);
+      state.stagesTaken.add(id);
+      lord.afterReply(() => lord.push('MAZE_UP_PUSH', state.rewards()));
+      return { ob: lord.gain(String(row.reward)) };
+    },
+    MAZE_RANK_REWARD_REQ(lord, { id }) {
+      const state = lord.of(maze);
+      const row = lord.tables.row('maze_ranking', id) ?? refuse(Reason.unknown);
+      const [from = 0, to = 0] = String(row.ranking).split(',').map(Number);
+      if (state.last.isTaken) refuse(Reason.alreadyClaimed);
+      if (state.last.place < from || state.last.place > to) refuse(Reason.notReached);
+      state.last.isTaken = true;
+      lord.afterReply(() => lord.push('MAZE_UP_PUSH', state.rewards()));
+      return { ob: lord.open(Number(row.reward)) };
+    },
+  },
+
+  /** Every Monday the maze is built anew. */
+  newDay(lord) {
+    const state = lord.of(maze);
+    const week = weekOf(lord.now);
+    if (week === state.week) return;
+    state.week = week;
+    state.last = { place: state.passed > 0 ? 12 : 0, chapter: state.passed, isTaken: false };
+    Object.assign(state, { passed: 0, chapter: 1, nextBox: 0 });
+    state.stagesTaken.clear();
+    lord.push('MAZE_RESET_PUSH', { ...state.foe(), ...state.rewards() });
+  },
+};
+
+const interval = (lord: Lord) => {
+  const time = Number(lord.tables.text('maze_init', 'attackTime', 'value'));
+  return lord.of(maze).works(Skill.warDrum, clock.date()) ? time / 2 : time;
+};
+
+const boxTime = (lord: Lord) => Number(lord.of(maze).row.clicktime) * 1000;
+
+/** Returns how long he stays. */
+function newEnemy(lord: Lord): number {
+  const state = lord.of(maze);
+  const { blood, continue: seconds } = state.row;
+  const limit = Number(seconds) * 1000;
+  const enemy = ++state.enemy;
+  Object.assign(state, { health: Number(blood), isFighting: true, ends: clock.date() + limit });
+  const check = () => {
+    if (state.enemy !== enemy || !state.isFighting) return;
+    const left = state.ends - clock.date();
+    if (left > 0) lord.later(left, check);
+    else {
+      state.isFighting = false;
+      lord.push('MAZE_BOSS_KILL_PUSH', { isuc: 0 });
+    }
+  };
+  lord.later(limit, check);
+  return limit;
+}
+
+function hit(lord: Lord, damage: number): MazeUpdate & { l: number } {
+  const state = lord.of(maze);
+  if (!state.isFighting) refuse(Reason.nothingThere);
+  const l = Math.ceil(damage);
+  state.health = Math.max(0, state.health - l);
+  if (state.health === 0) {
+    state.isFighting = false;
+    lord.later(falls, () => lord.push('MAZE_BOSS_KILL_PUSH', { isuc: 1, ...killed(lord) }));
+  }
+  return { l, b: state.health };
+}
+
+function killed(lord: Lord): MazeUpdate & { ob: Reward[] } {
+  const state = lord.of(maze);
+  const ob = spoils(lord, state.works(Skill.goldenHour, clock.date()) ? 2 : 1);
+  const isFirst = state.chapter > state.passed;
+  if (!isFirst) return { ob };
+  state.passed = state.chapter;
+  state.join();
+  return { ob, mc: state.passed, f: state.heroRecords() };
+}
+
+/** Points grow by what the heroes have learned; all else is as the chapter gives it. */
+function spoils(lord: Lord, factor: number): Reward[] {
+  const state = lord.of(maze);
+  const before = state.points;
+  const others = lord.open(Number(state.row.dropid)).filter(({ k }) => k !== mazePoint);
+  const points = state.points - before;
+  const more = Math.ceil(points * (state.luck * factor - 1));
+  if (more > 0) lord.gain([[mazePoint, more]]);
+  return [{ k: mazePoint, v: points + more }, ...others];
+}
+
+/** What the heroes have found since he left. */
+function findings(lord: Lord): { ob?: Reward[]; off?: number } {
+  const state = lord.of(maze);
+  const away = state.leftAt > 0 ? clock.date() - state.leftAt : 0;
+  state.leftAt = 0;
+  if (away < leastAway) return {};
+  const time = Math.min(away, lord.tables.setting('maze_init', 'offlineMax') * 1000);
+  const kills = Math.floor(time / whileAway);
+  const [, points = 0] = pointsOf(lord, Number(state.row.dropid));
+  return kills * points > 0 ? { ob: lord.gain([[mazePoint, kills * points]]), off: away } : {};
+}
+
+const pointsOf = (lord: Lord, drop: number): Amount => {
+  const row = lord.tables.row('drop_base', drop) ?? {};
+  const slot = [1, 2, 3, 4].find((each) => Number(row[`id${each}`]) === mazePoint);
+  return [mazePoint, Number(row[`num${slot}`] ?? 0)];
+};
+
+/** Takes the price of as many levels as the points suffice for, and returns how many those are. */
+function payLevels(lord: Lord, table: string, level: number, times: number): number {
+  checkCount(times);
+  if (!lord.tables.row(table, level + 1)) refuse(Reason.highestLevel);
+  let levels = 0;
+  while (levels < times && lord.tables.row(table, level + levels + 1)) {
+    const price = lord.tables.number(table, level + levels + 1, 'mazeexp');
+    if (levels > 0 && lord.count(mazePoint) < price) break;
+    lord.pay([[mazePoint, price]]);
+    levels += 1;
+  }
+  return levels;
+}

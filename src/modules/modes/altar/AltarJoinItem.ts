@@ -1,0 +1,34 @@
+import { Countdown, Ticker } from '#common/time/Countdown.ts';
+import { largestUnit } from '#common/time/durations.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { fill, group, image, label } from '#engine/layout/nodes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { AltarConfig } from './AltarConfig.ts';
+import type { AltarType } from './AltarConst.ts';
+
+const AltarJoinItemSkin = skin(
+  { width: 564, height: 190 },
+  group(
+    { ...whole, clip: true, clipCorner: 8 },
+    image('img', { ...whole }),
+    fill('rectMask', { colour: '#0f1c24', alpha: 0.62, ...whole }),
+    label('lab', { at: [24, 50, 300, 100], look: 'lit lines', mostLines: 4 }),
+  ),
+);
+
+/** An altar with the time for which it stays open, or with what it is about. */
+export class AltarJoinItem extends rowOf(AltarJoinItemSkin)<AltarType> {
+  private readonly clock = new Ticker(this, (left) => {
+    this.rectMask.visible = left === 0;
+    this.lab.markup = left > 0 ? App.tr(20465, largestUnit(left)) : (AltarConfig.getChapterData(this.data)?.desc ?? '');
+  });
+
+  protected override dataChanged(): void {
+    this.img.source = AltarConfig.getChapterData(this.data)?.backpic ?? '';
+    this.clock.start(modelOf(ControllerConst.Altar)?.getTime(this.data) ?? new Countdown(0));
+  }
+}

@@ -1,0 +1,60 @@
+import type { Group } from '#engine/display/Group.ts';
+import { Tween } from '#engine/tween/Tween.ts';
+import { MazeConfig } from '../MazeConfig.ts';
+
+/** Milliseconds for which the box lies on the ground. */
+const lies = 1000;
+const margin = 15;
+
+/** A box that falls from time to time. Who taps it in time gets what is in it. */
+export class RewardBox {
+  /** The first request of this visit was sent. */
+  private isAsked = false;
+  /** The server has answered the last request, so that the next box may fall. */
+  private isReady = false;
+
+  constructor(
+    private readonly box: Group,
+    private readonly send: (take: 0 | 1) => unknown,
+  ) {}
+
+  /** A visit, or a new period, begins. */
+  begin(): void {
+    this.isAsked = false;
+    this.isReady = false;
+    this.rest();
+  }
+
+  /** Called all the time, with the seconds until the next box. */
+  check(left: number): void {
+    if (!this.isAsked) {
+      this.isAsked = true;
+      this.send(0);
+    } else if (left === 0 && this.isReady) this.fall();
+  }
+
+  /** Two taps bring two answers: they count as one. */
+  answered(): void {
+    this.isReady = true;
+    this.rest();
+  }
+
+  rest(): void {
+    Tween.remove(this.box);
+    this.box.visible = false;
+  }
+
+  private fall(): void {
+    const { box } = this;
+    const { width, height } = box.parent ?? { width: 0, height: 0 };
+    this.isReady = false;
+    Object.assign(box, { visible: true, x: margin + Math.random() * (width - box.width - 2 * margin), y: 0 });
+    Tween.get(box)
+      .to({ y: height - 320 }, MazeConfig.getRewardTime() - 500)
+      .wait(lies)
+      .call(() => {
+        this.rest();
+        this.send(0);
+      });
+  }
+}

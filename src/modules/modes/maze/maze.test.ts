@@ -1,0 +1,118 @@
+import { beforeEach, expect, test } from 'vitest';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { RequestName } from '#server/core/GameModule.ts';
+import type { Client } from '#tests/support/client.ts';
+import { loadedModel } from '#tests/support/models.ts';
+import { startLord } from '#tests/support/startLord.ts';
+import { MazeConfig } from './MazeConfig.ts';
+
+let client: Client;
+let told: string[];
+beforeEach(async () => {
+  ({ client, told } = await startLord('mid'));
+});
+
+const maze = () => loadedModel(ControllerConst.Maze);
+
+/** The enemy has arrived. */
+async function enter() {
+  const view = App.ViewManager.open(ViewConst.Maze);
+  await client.wait(200);
+  App.ViewManager.close(ViewConst.MazeOnline);
+  await client.wait(1800);
+  if (!view) throw new Error('The maze does not open');
+  return view;
+}
+
+test.each<[taps: string[], request: RequestName, body: object]>([
+  [['zgBtn', 'oneBtn'], 'MAZE_MASTER_UP_REQ', { times: 1 }],
+  [['zgBtn', 'tenBtn'], 'MAZE_MASTER_UP_REQ', { times: 10 }],
+  [['zgBtn', 'useBtn'], 'MAZE_SKILL_USE_REQ', { skill: 1001 }],
+  [['wjBtn', 'oneBtn'], 'MAZE_HERO_UP_REQ', { hid: 20_042, times: 1 }],
+  [['jlBtn', 'getBtn'], 'MAZE_STAGE_REWARD_REQ', { id: 4 }],
+  [['pointPurse', 'sureBtn'], 'MAZE_BUY_POINT_REQ', { n: 1 }],
+  [['nextBtn'], 'MAZE_START_FIGHT_REQ', { c: 13 }],
+])('%j asks for %s', async (taps, request, body) => {
+  await enter();
+  if (taps[0] === 'nextBtn') {
+    App.ViewManager.getOpenView(ViewConst.Maze)?.enterChapter(12);
+    await client.wait(100);
+  }
+  for (const part of taps) {
+    await client.tap(part);
+    await client.wait(100);
+  }
+  expect(client.server.requests(request).at(-1)).toMatchObject(body);
+  await client.wait(300);
+  expect(client.logged).toEqual([]);
+});
+
+test('too few points lead to where there are more', async () => {
+  await enter();
+  maze().p = maze().getAvartarUpNeed(1) - 1;
+  await client.tap('zgBtn');
+  await client.tap('oneBtn');
+  expect(told).toContain(App.tr(20203));
+  expect(App.ViewManager.isOpen(ViewConst.BatchBuy)).toBe(true);
+});
+
+test('a boss who gets away leads back, one who falls leads on, and the last one back again', async () => {
+  await enter();
+  const { server } = client;
+  const [boss, last] = [15, Object.keys(MazeConfig.base).length];
+  for (const [cid, isuc, next] of [
+    [boss, 0, boss - 1],
+    [boss, 1, boss + 1],
+    [last, 1, last - 1],
+    [14, 1, 14],
+  ] as const) {
+    Object.assign(maze(), { cid, pass: last });
+    server.push('MAZE_BOSS_KILL_PUSH', { isuc }, 200);
+    await client.wait(0);
+    expect(server.requests('MAZE_START_FIGHT_REQ').at(-1)).toEqual({ c: next });
+  }
+  expect(told).toContain(App.tr(6041));
+});
+
+test('after a refused attack the heroes rest until the chapter is entered again', async () => {
+  const view = await enter();
+  const attacks = () => client.server.requests('MAZE_HERO_ATK_REQ').length;
+  client.server.answer('MAZE_HERO_ATK_REQ', { state: 201 });
+  await client.wait(1200);
+  client.server.answer('MAZE_HERO_ATK_REQ');
+  const before = attacks();
+  await client.wait(4000);
+  expect(attacks()).toBe(before);
+  view.enterChapter(14);
+  await client.wait(4000);
+  expect(attacks()).toBeGreaterThan(before);
+});
+
+test('boxes go on falling when one is answered twice', async () => {
+  const view = await enter();
+  for (const _ of [1, 2]) client.server.push('MAZE_CLICK_REWARD_RES' as never, { ct: 3000 } as never, 200);
+  await client.wait(0);
+  view.updateByModel(maze(), '-5508');
+  view.updateByModel(maze(), '-5508');
+  maze().refreshDatasByService({ ct: 1000 });
+  await client.wait(1500);
+  expect(view.clickRGroup.visible).toBe(true);
+});
+
+test('a chapter that is entered during the march begins it anew; a closed maze leaves nothing behind', async () => {
+  const view = await enter();
+  view.enterChapter(13);
+  await client.wait(1000);
+  view.enterChapter(12);
+  const attacks = client.server.requests('MAZE_HERO_ATK_REQ').length;
+  await client.wait(900);
+  expect(client.server.requests('MAZE_HERO_ATK_REQ')).toHaveLength(attacks);
+  App.ViewManager.close(ViewConst.Maze);
+  const sent = client.server.requests('MAZE_HERO_ATK_REQ').length;
+  await client.wait(5000);
+  expect(client.server.requests('MAZE_HERO_ATK_REQ')).toHaveLength(sent);
+  expect(client.server.requests('MAZE_LEAVE_REQ')).toHaveLength(1);
+  expect(client.logged).toEqual([]);
+});

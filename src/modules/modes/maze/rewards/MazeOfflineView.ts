@@ -1,0 +1,54 @@
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { CommIconRender } from '#common/items/icons/CommIconRender.ts';
+import { commonList } from '#common/lists/nodes.ts';
+import { button, commonDlg } from '#common/nodes.ts';
+import { clockTime } from '#common/time/durations.ts';
+import { registerClass } from '#engine/classes.ts';
+import { windowButtons } from '#engine/layout/furniture/feet.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import type { Reward } from '#framework/net/Messages.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import type { MazeController } from '../MazeController.ts';
+
+const MazeOfflineSkin = skin(
+  { width: '100%', height: '100%' },
+  commonDlg(
+    'dlg',
+    { title: tr(6011), dlgHeight: 440 },
+    label('desLabel', { at: [34, 62, 524, 56], look: 'c lines' }),
+    group(
+      { at: [34, 128, 524, 178] },
+      frame('ui/field'),
+      commonList('itemList', {
+        at: [14, 14, 496, 150],
+        row: CommIconRender,
+        tileLayout: true,
+        itemWidth: 112,
+        itemHeight: 138,
+        horizontalGap: 16,
+        verticalGap: 8,
+      }),
+    ),
+    windowButtons(button('sureBtn', { colour: 'gold', label: tr(6037) })),
+  ),
+);
+
+/** What the heroes have found while the lord was away. */
+export class MazeOfflineView extends viewOf(MazeOfflineSkin)<MazeController> {
+  protected override childrenCreated(): void {
+    this.sureBtn.on('tap', () => App.ViewManager.closeView(this));
+  }
+
+  /** With the milliseconds of his absence. */
+  override open(found: readonly Reward[], away: number): void {
+    super.open();
+    this.desLabel.text = App.tr(6012, clockTime(Math.floor(away / 1000)));
+    this.itemList.refreshList(ItemConfig.getDropsData2(found, true, true));
+  }
+}
+
+registerClass('MazeOfflineView', MazeOfflineView);

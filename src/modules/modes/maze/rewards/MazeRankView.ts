@@ -1,0 +1,31 @@
+import { TipsConfig } from '#common/tips/TipsConfig.ts';
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { RankVo } from '#modules/chat/rank/messages.ts';
+import { ModeRankView } from './ModeRankView.ts';
+
+const rankingHelp = 29;
+
+/** Who has come farthest in the maze. */
+export class MazeRankView extends ModeRankView {
+  protected readonly rankType = RankIds.Maze;
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.rankLabel.text = App.tr(6024);
+    this.nameLabel.text = App.tr(6025);
+    this.levelLabel.text = App.tr(6026);
+    this.numLabel.text = App.tr(6027);
+    this.tipsLabel.markup = TipsConfig.getHelpContent(rankingHelp) ?? '';
+  }
+
+  protected showOwn(me: RankVo | undefined): void {
+    this.myRankLabel.text = me ? (me.r > 0 ? App.tr(6019, me.r) : App.tr(4209)) : '';
+    this.myPassLabel.text = App.tr(6023, modelOf(ControllerConst.Maze)?.pass ?? 0);
+  }
+}
+
+registerClass('MazeRankView', MazeRankView);
