@@ -66,6 +66,7 @@ const forHeroes = new Map<number, number>([
   [universalBookShard, 12],
   [Items.horn, 3],
   [Items.redEnvelope, 3],
+  [Items.executionOrder, 1],
   [shardOf(heroId('guanYu')), 20],
   [shardOf(heroId('ganNing')), 30],
   ...Object.values(GearPart).map((part) => [gearWhetstone(part, 1), 6] as const),

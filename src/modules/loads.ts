@@ -7,6 +7,8 @@ import { BuildConst } from './build/build/BuildConst.ts';
 import { ChatConst } from './chat/chat/ChatConst.ts';
 import { SetConst } from './chat/settings/SetConst.ts';
 import { SocialConst } from './chat/social/SocialConst.ts';
+import { PrisonConst } from './city/prison/PrisonConst.ts';
+import { StorageConst } from './city/storage/StorageConst.ts';
 import { CityWallConst } from './city/wall/CityWallConst.ts';
 import { ArmorConst } from './equip/armor/ArmorConst.ts';
 import { ArtifactConst } from './equip/artifact/ArtifactConst.ts';
@@ -56,7 +58,9 @@ export const loads: readonly LoadEntry[] = [
   [ControllerConst.World, WorldConst.CITYACTLOAD_REQ],
   [ControllerConst.Social, SocialConst.SOCIAL_INFO_REQ],
   [ControllerConst.Chat, ChatConst.CHAT_LOAD_REQ],
+  [ControllerConst.Prison, PrisonConst.JAIL_LOAD_REQ],
   [ControllerConst.Maze, MazeConst.MAZE_ENTER_REQ],
+  [ControllerConst.Storage, StorageConst.BUILD_STORAGE_REQ],
   [ControllerConst.Artifact, ArtifactConst.ARTIFACT_LOAD_REQ],
   [ControllerConst.Armor, ArmorConst.ARMOR_LOAD_REQ],
   [ControllerConst.Feather, FeatherConst.FEATHER_LOAD_REQ],

@@ -15,6 +15,8 @@ import { RedPacketController } from './chat/redPacket/RedPacketController.ts';
 import { SetController } from './chat/settings/SetController.ts';
 import { SocialController } from './chat/social/SocialController.ts';
 import { DevicesController } from './city/devices/DevicesController.ts';
+import { PrisonController } from './city/prison/PrisonController.ts';
+import { StorageController } from './city/storage/StorageController.ts';
 import { CityWallController } from './city/wall/CityWallController.ts';
 import { ArmorController } from './equip/armor/ArmorController.ts';
 import { ArtifactController } from './equip/artifact/ArtifactController.ts';
@@ -60,6 +62,7 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Tnoly, TnolyController],
   [ControllerConst.Mail, MailController],
   [ControllerConst.Currency, CurrencyController],
+  [ControllerConst.Storage, StorageController],
   [ControllerConst.Plot, PlotController],
   [ControllerConst.Buff, BuffController],
   [ControllerConst.Book, BookController],
@@ -69,6 +72,7 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Social, SocialController],
   [ControllerConst.Chat, ChatController],
   [ControllerConst.Maze, MazeController],
+  [ControllerConst.Prison, PrisonController],
   [ControllerConst.Hospital, HospitalController],
   [ControllerConst.CityWall, CityWallController],
   [ControllerConst.WarHall, WarHallController],

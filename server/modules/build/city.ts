@@ -146,16 +146,41 @@ export function outputOf(lord: Lord): Amount[] {
   });
 }
 
+/** How much of each resource the warehouse adds by itself, and how much no enemy can take. Before it stands, as its first level. */
+export function warehouseOf(lord: Lord): { room: number; safe: number } {
+  const none: Building = { tid: Buildings.warehouse, loc: Buildings.warehouse, lv: 1, rl: 0 };
+  const building = lord.of(city).buildings.get(Buildings.warehouse) ?? none;
+  const [room, safe] = reformOf(lord, building).bonuses;
+  return {
+    room: Math.round(lord.tables.number('build_data', building.lv, 'storage') * (1 + room)),
+    safe: Math.round(lord.tables.number('build_data', building.lv, 'protect') * (1 + safe)),
+  };
+}
+
+/** How much the city can hold: in the warehouse, on the plots of that kind, and by what its scholars have found. */
+export function roomsOf(lord: Lord): Amount[] {
+  const { room } = warehouseOf(lord);
+  const plots = [...lord.of(city).buildings.values()].filter(({ tid }) => tid !== Buildings.warehouse);
+  return outputs.map(([column, resource]) => {
+    const onPlots = plots.reduce((sum, { tid, lv }) => {
+      const share = lord.tables.number('build_base', tid, `sto_${column}`);
+      return share > 0 ? sum + lord.tables.number('build_data', lv, 'storage') * share : sum;
+    }, 0);
+    return [resource, Math.round((room + onPlots) * (1 + bonus(lord, Effects.storage)))];
+  });
+}
+
 /** Every whole minute brings its share, until the warehouse is full. */
 function harvest(lord: Lord): void {
   const state = lord.of(city);
   const minutes = Math.floor((lord.now - state.harvested) / minute);
   if (minutes === 0) return;
   state.harvested += minutes * minute;
-  const { record, tables } = lord;
-  const room = tables.number('build_data', Math.max(1, levelOf(lord, Buildings.warehouse)), 'storage');
+  const { record } = lord;
+  const rooms = roomsOf(lord);
   for (const [i, [, output]] of outputOf(lord).entries()) {
     const key = outputs[i]?.[2];
+    const room = rooms[i]?.[1] ?? 0;
     if (key && record[key] < room) record[key] = Math.min(room, Math.floor(record[key] + (output * minutes) / 60));
   }
 }

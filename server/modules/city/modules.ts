@@ -1,6 +1,8 @@
 import type { AnyModule } from '../../core/GameModule.ts';
 import { devices } from './devices.ts';
+import { prison } from './prison.ts';
 import { traps } from './traps.ts';
 import { wall } from './wall.ts';
+import { warehouse } from './warehouse.ts';
 
-export const cityModules: readonly AnyModule[] = [wall, traps, devices];
+export const cityModules: readonly AnyModule[] = [wall, traps, devices, prison, warehouse];

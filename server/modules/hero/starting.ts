@@ -4,7 +4,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { type Hero, newHero, rulesOf } from './Hero.ts';
 
 /** How far a hero has come; `stars` counts those beyond his first. */
-type Progress = Partial<Pick<Hero, 'level' | 'quality' | 'soulStar' | 'meridiansNum'>> & {
+type Progress = Partial<Pick<Hero, 'level' | 'quality' | 'soulStar' | 'meridiansNum' | 'c' | 'd'>> & {
   stars?: number;
   exercises?: number;
 };
@@ -20,9 +20,9 @@ const ofTwoWeeks: readonly (readonly [hero: number, progress: Progress])[] = [
   [heroId('liuBei'), { level: 24, quality: 4, exercises: 2 }],
   [heroId('xuChu'), { level: 22, quality: 4, stars: 2, soulStar: 3 }],
   [heroId('maChao'), { level: 18, quality: 3, exercises: 4 }],
-  [heroId('taishiCi'), { level: 12, quality: 2 }],
-  [heroId('weiYan'), { level: 6, quality: 2, stars: 1 }],
-  [heroId('wangYi'), {}],
+  [heroId('taishiCi'), { level: 12, quality: 2, d: 1 }],
+  [heroId('weiYan'), { level: 6, quality: 2, stars: 1, c: 1 }],
+  [heroId('wangYi'), { d: 1 }],
 ];
 
 /** A rich lord has still to win these. */
@@ -48,6 +48,9 @@ function progressOf({ situation, tables }: Lord): readonly (readonly [number, Pr
         stars: 5 - Math.floor(at / 8),
         soulStar: at % 3 === 1 ? 10 : at % 10,
         meridiansNum: Math.max(0, 3 - Math.floor(at / 4)),
+        // A few have had bad luck.
+        d: Number(at >= 12 && at <= 16),
+        c: Number(at === 17 || at === 18),
       },
     ]);
 }

@@ -35,12 +35,6 @@ const listeners = [
   ViewConst.BuildDecorateView,
 ];
 
-/** What the warehouse's record tells of itself. */
-interface Stores {
-  readonly protect: number;
-  readonly stoFood: number;
-  readonly stoSilver: number;
-}
 const stores: Readonly<Record<number, 'stoWood' | 'stoStone' | 'stoIron' | 'stoFood' | 'stoSilver'>> = {
   [ResourceConst.WOOD]: 'stoWood',
   [ResourceConst.STONE]: 'stoStone',
@@ -134,18 +128,14 @@ export class BuildModel extends CityWorks {
     );
   }
 
-  private get warehouse(): (BuildVo & Partial<Stores>) | undefined {
-    return this.allBuilds[BuildId.WAREHOUSE];
-  }
   /** How much of a resource has room. */
   getResStora(resource: number): number {
     const key = stores[resource];
-    // A plain record has factors under some of these names.
-    return (key && this.warehouse?.protect !== undefined && this.warehouse[key]) || 0;
+    return (key && this.getBuildDataById(BuildId.WAREHOUSE)?.[key]) || 0;
   }
   /** How much of each resource no enemy can take. */
   getResSafe(): number {
-    return this.warehouse?.protect ?? 0;
+    return this.getBuildDataById(BuildId.WAREHOUSE)?.protect ?? 0;
   }
 
   // ---- prison ----

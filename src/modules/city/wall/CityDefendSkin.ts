@@ -54,7 +54,11 @@ export const CityDefendSkin = skin(
       'selectOrderViewGp',
       { ...whole, visible: false },
       group('hideBg', { ...whole, touchEnabled: true }),
-      selectSortView('orderMenu', { left: 38, top: 246, width: 380 }),
+      group(
+        { at: [38, 244, 380, 226] },
+        frame('ui/popup'),
+        selectSortView('orderMenu', { left: 12, right: 12, top: 14 }),
+      ),
     ),
   ),
 );

@@ -18,7 +18,7 @@ const TrapItemSkin = skin(
   { width: 132, height: 132 },
   frame('ui/panel-light'),
   slot('frameSlot', { at: [30, 8, 72, 72] }),
-  image('iconImg', { centerX: 0, top: 2, width: 64 }),
+  image('iconImg', { centerX: 0, top: 8, width: 58 }),
   label('nameLb', { at: [6, 80, 120, 24], look: 'c s b', leastScale: 0.7 }),
   label('numLb', { at: [6, 102, 120, 24], look: 'c s' }),
 );

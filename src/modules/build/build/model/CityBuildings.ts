@@ -4,6 +4,7 @@ import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { BuildCell, START_SUBURB_CELL } from '#framework/ids/BuildCell.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
+import type { StorageVo } from '#modules/city/storage/StorageVo.ts';
 import type { CampVo } from '../../camp/CampVo.ts';
 import type { HospitalVo } from '../../hospital/HospitalVo.ts';
 import { BuildConfig } from '../BuildConfig.ts';
@@ -105,6 +106,7 @@ export class CityBuildings extends BaseModel {
   ): SuburbVo[];
   getBuildDataById(building: CampId): CampVo | undefined;
   getBuildDataById(building: typeof BuildId.HOSPITAL): HospitalVo | undefined;
+  getBuildDataById(building: typeof BuildId.WAREHOUSE): StorageVo | undefined;
   getBuildDataById(building: number): BuildVo | undefined;
   getBuildDataById(building: number): BuildVo | SuburbVo[] | undefined {
     return this.isSuburbBuild(building) ? this.plotsWith(building) : this.allBuilds[building];

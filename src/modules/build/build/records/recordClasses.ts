@@ -1,4 +1,6 @@
 import { BuildId } from '#framework/ids/BuildId.ts';
+import { PrisonBuildVo } from '#modules/city/prison/PrisonBuildVo.ts';
+import { StorageVo } from '#modules/city/storage/StorageVo.ts';
 import { CityWallBuildVo } from '#modules/city/wall/CityWallBuildVo.ts';
 import { TnolyBuildVo } from '#modules/home/research/TnolyBuildVo.ts';
 import { WarHallVo } from '#modules/modes/warhall/WarHallVo.ts';
@@ -17,6 +19,8 @@ const classes: Readonly<Record<number, new (row: BaseRow) => BuildVo>> = {
   [BuildId.HOSPITAL]: HospitalVo,
   [BuildId.TECHNOLOGY]: TnolyBuildVo,
   [BuildId.CITYWALL]: CityWallBuildVo,
+  [BuildId.PRISON]: PrisonBuildVo,
+  [BuildId.WAREHOUSE]: StorageVo,
   [BuildId.GEM]: SuburbVo,
   [BuildId.TACTICALCENTER]: WarHallVo,
 };

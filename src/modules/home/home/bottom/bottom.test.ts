@@ -75,7 +75,10 @@ test.each([
       ['own', WorldQueueTabType.MINE, 1, 266],
     ],
   ],
-])('armies on their way: %j', (count: { enemies?: number; friends?: number; own?: number }, shown) => {
+])('armies on their way: %j', async (count: { enemies?: number; friends?: number; own?: number }, shown) => {
+  // An ally stands on the wall.
+  client.server.push('GARRISON_REFRESH_PUSH', { gs: [] });
+  await client.wait(0);
   const many = (name: string, length = 0) => Array.from({ length }, () => army(name));
   const none = () => [];
   const world = Object.assign(new BaseModel(), {
@@ -91,11 +94,11 @@ test.each([
   standIn(ControllerConst.World, world);
   const group = client.find('worldQueueGroup');
   world.notifyView(world, ProtoType.MOVE_PUSH);
-  expect(group.children).toEqual([]);
+  const buttons = () => (group.children as WorldQueueBtn[]).filter(({ visible }) => visible);
+  expect(buttons()).toEqual([]);
   for (let times = 0; times < 2; times++) world.notifyView(world, ProtoType.REMOVETASK_PUSH);
-  const buttons = group.children as WorldQueueBtn[];
   expect(
-    buttons.map(({ btnData, x }) => [
+    buttons().map(({ btnData, x }) => [
       Reflect.get(btnData?.data ?? {}, 'name'),
       btnData?.type,
       btnData?.num,

@@ -69,7 +69,7 @@ test('what comes in is counted up; a later amount counts more than one that is s
   await client.wait(3000);
   const { wood, silver } = bar();
   const had = loadedModel(ControllerConst.Avatar).getAvatarRes(ResourceConst.WOOD);
-  expect(wood.numLb.text).toBe('355K');
+  expect(wood.numLb.text).toBe('494K');
   await push(client, { w: 200_000 + had });
   expect([wood.numLb.text, wood.numGrp.children.length]).toEqual(['', 2]);
   // The record changes in other ways meanwhile.

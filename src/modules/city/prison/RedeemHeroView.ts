@@ -1,0 +1,119 @@
+import { str2kv1 } from '#common/cells/pairs.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { button, commonDlg } from '#common/nodes.ts';
+import { getResourcesStr } from '#common/text/amounts.ts';
+import { say } from '#common/tips/say.ts';
+import { registerClass } from '#engine/classes.ts';
+import { price } from '#engine/layout/furniture/blocks.ts';
+import { skin } from '#engine/layout/node.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
+import { WorldConst } from '#modules/world/world/WorldConst.ts';
+import { labourOf } from './labourOf.ts';
+import type { CaptureVo } from './messages.ts';
+import { CaptiveStatus, PrisonConst, RedeemType } from './PrisonConst.ts';
+import type { PrisonController } from './PrisonController.ts';
+import { prisonerHead, ransomButton, showRansom } from './prisonerParts.ts';
+
+const RedeemHeroViewSkin = skin(
+  { width: '100%', height: '100%' },
+  commonDlg(
+    'dlg',
+    { title: tr(11103), dlgHeight: 454 },
+    ...prisonerHead,
+    ransomButton('leftBtn', { colour: 'gold' }),
+    price('forceLb', { at: [306, 304, 252, 32], look: 'b', align: 'center' }),
+    button('rightBtn', { colour: 'blue', label: tr(11116), at: [34, 340, 252, 60] }),
+    button('forceBtn', { colour: 'jade', label: tr(11141), at: [306, 340, 252, 60] }),
+  ),
+);
+
+const ask = (content: string, handler: () => unknown) =>
+  App.ViewManager.open(ViewConst.CommonAlert, { content, isShowCheckBox: false, handler });
+
+/** How the player gets a hero back whom another lord holds. */
+export class RedeemHeroView extends viewOf(RedeemHeroViewSkin)<PrisonController> {
+  private captureId = 0;
+
+  protected override childrenCreated(): void {
+    this.leftBtn.on('tap', () => this.with(this.redeem));
+    this.forceBtn.on('tap', () => this.with(this.force));
+    this.rightBtn.on('tap', () =>
+      this.with(({ ava }) => this.applyControllerFunc(ControllerConst.World, WorldConst.WORLD_GET_POSITION_REQ, ava.k)),
+    );
+  }
+
+  override open(id: number): void {
+    super.open();
+    this.captureId = id;
+    this.refresh();
+  }
+
+  override updateByModel(): void {
+    this.refresh();
+  }
+
+  /** He may be free by now: then the window closes. */
+  private with(deed: (captured: CaptureVo) => unknown): void {
+    const captured = this.controller.model.getCaptivedById(this.captureId);
+    if (captured) {
+      deed.call(this, captured);
+      return;
+    }
+    say(11155);
+    App.ViewManager.closeView(this);
+  }
+
+  private refresh(): void {
+    const captured = this.controller.model.getCaptivedById(this.captureId);
+    if (!captured) return;
+    const { ava, lg, st, cr, rs } = captured;
+    this.card.updateCapture(captured);
+    this.line1Lb.text = App.tr(11140, ava.v);
+    this.line2Lb.text = App.tr(11113, lg?.v ?? App.tr(11117));
+    this.line3Lb.text = st === CaptiveStatus.CORVEE ? App.tr(20174, labourOf(captured)) : App.tr(11114, App.tr(11119));
+    this.line4Lb.text = App.tr(11115);
+    showRansom(this.ransomLb, captured, 1);
+    this.leftBtn.label = App.tr(cr === 1 ? 11119 : 11129);
+    this.leftBtn.grey = cr === 1 && !!rs && !ItemUtils.isItemEnough(rs.k, rs.v);
+    const { k, v } = this.forcePrice;
+    Object.assign(this.forceLb, { icon: ItemConfig.getItemIcon(k), text: v });
+  }
+
+  private redeem({ id, hid, ava, cr, rs }: CaptureVo): void {
+    if (cr !== 1 || !rs) {
+      this.applyFunc(PrisonConst.JAIL_PLEAD_REQ, hid);
+      return;
+    }
+    const name = ItemConfig.getItemName(rs.k);
+    ask(App.tr(11132, name, getResourcesStr(rs.v)), () => {
+      if (!ItemUtils.isUnprotectedResEnough(rs.k, rs.v)) say(11133, name);
+      else this.applyFunc(PrisonConst.JAIL_REDEMPTION_REQ, id, ava.k, RedeemType.ORDINARY);
+    });
+  }
+
+  private get forcePrice() {
+    return str2kv1(String(BuildConfig.getInitValue('ransomCost')));
+  }
+
+  /** For a fixed price, whatever his captor asks; a few times only. */
+  private force({ id, ava }: CaptureVo): void {
+    const left = BuildConfig.getForceNum() - this.controller.model.getRedeemNum;
+    if (left <= 0) {
+      say(20231);
+      return;
+    }
+    const { k, v } = this.forcePrice;
+    ask(BuildConfig.getForceDesc().replace('{0}', String(left)), () => {
+      if (!ItemUtils.isItemEnough(k, v)) say(11133, ItemConfig.getItemName(k));
+      else this.applyFunc(PrisonConst.JAIL_REDEMPTION_REQ, id, ava.k, RedeemType.FORCE);
+    });
+  }
+}
+
+registerClass('RedeemHeroView', RedeemHeroView);

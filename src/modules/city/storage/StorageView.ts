@@ -1,0 +1,119 @@
+import { commonList } from '#common/lists/nodes.ts';
+import { button, fullDlg } from '#common/nodes.ts';
+import { getResourcesStr } from '#common/text/amounts.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { registerClass } from '#engine/classes.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { Notice } from '#framework/Notice.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { BuildConst } from '#modules/build/build/BuildConst.ts';
+import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
+import { ChatConst } from '#modules/chat/chat/ChatConst.ts';
+import { shareMenu } from '#modules/world/world/popups/ShareMenu.ts';
+import { StorageConst } from './StorageConst.ts';
+import type { StorageController } from './StorageController.ts';
+import { type Stock, StorageResItemRender } from './StorageResItemRender.ts';
+import type { StorageVo } from './StorageVo.ts';
+
+const { WOOD, STONE, IRON, FOOD, SILVER } = ResourceConst;
+
+/** Each resource with its output and its limit in the warehouse's record, and its safe and its open stock in the player's. */
+const resources = [
+  [WOOD, 'oputWood', 'stoWood', 'pw', 'w'],
+  [STONE, 'oputStone', 'stoStone', 'pst', 'st'],
+  [IRON, 'oputIron', 'stoIron', 'pi', 'i'],
+  [FOOD, 'oputFood', 'stoFood', 'pf', 'f'],
+  [SILVER, 'oputSilver', 'stoSilver', 'psil', 'sil'],
+] as const;
+
+/** The row of `chat_share` that tells others what the city yields. */
+const outputShare = 80;
+
+const notices: readonly unknown[] = [
+  BuildConst.BUILD_INFO_REFRESH,
+  ProtoType.BUILD_STORAGE_RES,
+  ProtoType.BUILD_STORAGE_PUSH,
+  ProtoType.ITEM_UPDATE_PUSH,
+];
+
+const StorageSkin = skin(
+  { width: '100%', height: '100%' },
+  fullDlg(
+    'dlg',
+    { title: tr(12077), help: ViewMapingIndex.Storage },
+    group(
+      { at: [38, 112, 564, 116] },
+      frame('ui/panel-dark'),
+      image({ source: 'icon/chest', at: [16, 22, 72] }),
+      label('levelLb', { at: [106, 12, 300, 32], look: 'night b' }),
+      label('volumeLb', { at: [106, 46, 300, 26], look: 'night s' }),
+      label('protectLb', { at: [106, 76, 300, 26], look: 'night s' }),
+      button('shareBtn', { colour: 'blue', label: tr(1690), at: [424, 32, 124, 52] }),
+    ),
+    label('hintLb', { at: [46, 234, 548, 48], look: 's muted lines' }),
+    commonList('list', { row: StorageResItemRender, gap: 8, left: 38, width: 564, top: 288, bottom: 96 }),
+    label({ left: 38, width: 564, bottom: 58, height: 32, look: 's muted c', text: tr(4233) }),
+  ),
+  shareMenu('shareMenu', {}),
+);
+
+/** What the city yields and holds, and what an enemy could take. */
+export class StorageView extends viewOf(StorageSkin)<StorageController> {
+  protected override childrenCreated(): void {
+    this.setResGp('release_storage');
+    this.shareBtn.on('tap', () => this.shareMenu.ask(this.shareBtn, (channel) => this.share(channel)));
+  }
+
+  override open(): void {
+    super.open();
+    this.shareMenu.hide();
+    this.show();
+    this.applyFunc(StorageConst.BUILD_STORAGE_REQ);
+  }
+
+  override updateByModel(_model: BaseModel, notice?: Notice): void {
+    if (notices.includes(notice)) this.show();
+  }
+
+  override close(): void {
+    super.close();
+    this.list.refreshList([]);
+  }
+
+  private get record(): StorageVo | undefined {
+    return modelOfCity().getBuildDataById(BuildId.WAREHOUSE);
+  }
+
+  private show(): void {
+    const { record } = this;
+    const player = modelOf(ControllerConst.Avatar)?.avatarInfo;
+    if (!record || !player) return;
+    const { level, volume, protect } = record;
+    this.levelLb.text = App.tr(12061, level);
+    this.volumeLb.textFlow = StringUtils.formatTextFlow(App.tr(12062, getResourcesStr(volume)));
+    this.protectLb.textFlow = StringUtils.formatTextFlow(App.tr(12063, getResourcesStr(protect)));
+    this.hintLb.textFlow = StringUtils.formatTextFlow(App.tr(12064));
+    const stocks = resources.map(([id, output, limit, safe, open]): Stock => {
+      return { id, protect, output: record[output], limit: record[limit], safe: player[safe], open: player[open] };
+    });
+    this.list.refreshList(stocks);
+  }
+
+  private share(channel: number): void {
+    const outputs = resources.map(([, output]) => getResourcesStr(this.record?.[output] ?? 0));
+    this.applyControllerFunc(ControllerConst.Chat, ChatConst.CHAT_TEXT_SHARE_REQ, channel, outputShare, outputs);
+  }
+}
+
+registerClass('StorageView', StorageView);

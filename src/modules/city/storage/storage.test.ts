@@ -1,0 +1,71 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Toast } from '#common/tips/Toast.ts';
+import { App } from '#framework/App.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
+import { type Client, startClient } from '#tests/support/client.ts';
+import { loadedModel, lordRecord } from '#tests/support/models.ts';
+
+let client: Client;
+beforeEach(async () => {
+  client = await startClient({ account: 'mid' });
+});
+
+const city = () => loadedModel(ControllerConst.Build);
+const row = (at = 0) => client.find('list').itemList.rowAt(at);
+const push = async (body: object) => {
+  client.server.push('BUILD_STORAGE_PUSH', body);
+  await client.wait(0);
+};
+
+test('a push changes what it carries, down to 0; the city’s limits follow', async () => {
+  const before = city().getResStora(ResourceConst.STONE);
+  expect(before).toBeGreaterThan(0);
+  await push({ sw: 0, pt: 700, sst: -1, unknown: 5 });
+  expect([
+    city().getResStora(ResourceConst.WOOD),
+    city().getResStora(ResourceConst.STONE),
+    city().getResSafe(),
+  ]).toEqual([0, before, 700]);
+});
+
+test.each([
+  ['stands whole', 1, '1001/h', true],
+  ['burns', 0.2, '501/h', true],
+  ['lies in ruins', 0.05, 'Stopped', false],
+])('a city that %s', async (_state, share, output, hasTrend) => {
+  const lord = lordRecord();
+  Object.assign(lord, { pro: lord.pm * share, w: 12_000, pw: 90_000 });
+  client.server.answer('BUILD_STORAGE_REQ', { body: { wp: 1001, sw: 50_000, pt: 10_000 } });
+  App.ViewManager.open(ViewConst.StorageView);
+  await client.wait(50);
+  expect([row().outputLb.text, row().trendImg.visible]).toEqual([output, hasTrend]);
+  // What is protected by its kind can't be plundered, and the bar may show more than there is room for.
+  expect([row().plunderLb.text, row().bar.label]).toEqual(['2000', '102K/50K']);
+});
+
+test('only who has an alliance can tell it what his city yields', async () => {
+  const said: string[] = [];
+  vi.spyOn(Toast, 'showTipsDownToUp').mockImplementation((text = '') => void said.push(text));
+  App.ViewManager.open(ViewConst.StorageView);
+  await client.wait(100);
+  for (const channel of ['btnLeague', 'btnWorld']) {
+    await client.tap('shareBtn');
+    await client.tap(channel);
+  }
+  const shared = client.server.requests('CHAT_TEXT_SHARE_REQ');
+  expect([shared.length, said]).toEqual([1, ['Join an alliance first', 'Shared']]);
+});
+
+test('its levels tell what they hold and protect; before it is built that is nothing', () => {
+  const warehouse = city().getBuildDataById(BuildId.WAREHOUSE);
+  const valuesAt = (level: number) => warehouse?.getBuildInfoByIntroduction(level).map(({ value }) => value);
+  const { storage, protect } = BuildConfig.getBuildDataByLv(7) ?? {};
+  expect([valuesAt(0), valuesAt(7)]).toEqual([
+    [0, 0],
+    [storage, protect],
+  ]);
+});
