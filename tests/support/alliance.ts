@@ -30,3 +30,20 @@ export async function enterAlliance(client: Pick<Client, 'wait'>, alliance = ope
   await client.wait(500);
   App.ViewManager.close(ViewConst.LeagueView);
 }
+
+const members = new WeakSet<object>();
+
+/**
+ * For pictures of the alliance's screens: the server has the player as a simple member, so that it answers them, and the
+ * client as whatever the record says. No screen opens by itself.
+ */
+export function showAsMember(record: LeagueRecord): void {
+  const model = loadedModel(ControllerConst.League);
+  if (!members.has(model)) {
+    members.add(model);
+    Reflect.set(model, 'hasEntered', true);
+    App.ControllerManager.applyFunc(ControllerConst.League, LeagueConst.LEAGUE_QUICK_JOIN_REQ);
+  }
+  model.league = undefined;
+  model.loadUnionInfo(record);
+}

@@ -59,6 +59,10 @@ export function checkRight(lord: Lord, right: LeaguePower): { league: League; me
   return place;
 }
 
+/** The parts of emblems that every alliance may use. */
+const openParts = ({ tables }: Lord): number[] =>
+  tables.rows('league_flag').flatMap(({ id, unlock }) => (Number(unlock) === -1 ? Number(id) : []));
+
 /** What he alone is told of his alliance, and what all know of it. */
 export function ownRecord(lord: Lord): LeagueRecord {
   const { league, member } = checkMember(lord);
@@ -71,7 +75,10 @@ export function ownRecord(lord: Lord): LeagueRecord {
     apn: league.applicants.size,
     vn: deputies,
     en: elites,
-    uft: league.unlocked.map(({ k, v, until }) => ({ k, v, cd: left(until) })),
+    uft: [
+      ...openParts(lord).map((k) => ({ k, v: -1 })),
+      ...league.unlocked.map(({ k, v, until }) => ({ k, v, cd: left(until) })),
+    ],
     it: left(league.replacedAt),
     of: member.job,
     ...{ ct: member.contribution, wd: member.week, jc: member.activity },

@@ -1,5 +1,6 @@
 import type { FunctionId } from '#framework/BaseController.ts';
 import type { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
+import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import type { NoticeId } from '#framework/Notice.ts';
 import type { LeagueShopType } from './LeagueEnums.ts';
 
@@ -14,7 +15,7 @@ type LookAtBuilding = FunctionId<(league: number, building: number) => void>;
 /** Functions of the module `League`. Those that ask the server hand its answers to the model. */
 export const LeagueConst = {
   // ---- membership ----
-  LEAGUE_FOUND_REQ: 2 as FunctionId<(name: string, flag: number, totem: number, declaration: string) => void>,
+  LEAGUE_FOUND_REQ: 2 as FunctionId<(name: string, flag: number, totem: number, declaration: string) => ServerRequest>,
   LEAGUE_JOIN_APPLY_REQ: 4 as OfLeague,
   LEAGUE_QUICK_JOIN_REQ: 6 as Without,
   LEAGUE_QUIT_REQ: 8 as Without,
@@ -41,16 +42,16 @@ export const LeagueConst = {
   /** 1 accepts, 2 refuses; with the mail that has brought the invitation. */
   LEAGUE_REPLY_INVITE_REQ: 65 as FunctionId<(league: number, answer: 1 | 2, mail?: number) => void>,
   /** Looks an alliance up, and shows the invitation that has just been tapped. */
-  LOOK_LEAGUE_INVITE_REQ: 77 as OfLeague,
+  LOOK_LEAGUE_INVITE_REQ: 77 as FunctionId<(league: number) => ServerRequest>,
   /** The same for the invitation that the mail has noted. */
   LOOK_LEAGUE_BASEMSG_REQ: 139 as OfLeague,
 
   // ---- name, notice, emblem, mail and log ----
-  LEAGUE_RENAME_REQ: 14 as FunctionId<(name: string) => void>,
-  LEAGUE_SET_NOTICE_REQ: 16 as FunctionId<(notice: string) => void>,
+  LEAGUE_RENAME_REQ: 14 as FunctionId<(name: string) => ServerRequest>,
+  LEAGUE_SET_NOTICE_REQ: 16 as FunctionId<(notice: string) => ServerRequest>,
   LEAGUE_FLAG_MODIFY_REQ: 63 as FunctionId<(flag: number, totem: number) => void>,
   LEAGUE_LOAD_LOGS_REQ: 72 as Without,
-  LEAGUE_EMAIL_SEND_REQ: 102 as FunctionId<(title: string, content: string) => void>,
+  LEAGUE_EMAIL_SEND_REQ: 102 as FunctionId<(title: string, content: string) => ServerRequest>,
 
   // ---- science ----
   LEAGUE_SCIENCE_LOAD_REQ: 32 as Without,

@@ -8,6 +8,7 @@ import { BaseProxy } from '#framework/BaseProxy.ts';
 import type { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { WireNotice } from '#framework/Notice.ts';
 import { showServerTip } from '#framework/net/showServerTip.ts';
 import { LeagueConfig } from './LeagueConfig.ts';
 import type { LeagueController } from './LeagueController.ts';
@@ -129,34 +130,23 @@ export class LeagueProxy extends BaseProxy<LeagueController> {
 
   // ---- what it shows of itself ----
 
-  /** Merging keeps a text that comes empty, so what was sent is written down here. */
-  private changed(
-    change: Partial<Pick<LeagueVo, 'name' | 'notice' | 'flag' | 'totem'>>,
-    key:
-      | typeof ProtoType.LEAGUE_RENAME_RES
-      | typeof ProtoType.LEAGUE_SET_NOTICE_RES
-      | typeof ProtoType.LEAGUE_FLAG_MODIFY_RES,
-    view: number,
-  ): void {
+  /** Merging keeps a text that comes empty, so what was sent is written down here. The dialogs stay open. */
+  private saved(change: Partial<LeagueVo>, key: WireNotice): void {
     if (this.model.league) Object.assign(this.model.league, change);
-    App.ViewManager.close(view);
+    say(5351);
     this.model.notify(key);
   }
 
-  rename = (nm: string) =>
-    this.request('LEAGUE_RENAME_REQ', { nm }, (_, key) => this.changed({ name: nm }, key, ViewConst.LeagueChangeName));
-  setNotice = (nt: string) =>
-    this.request('LEAGUE_SET_NOTICE_REQ', { nt }, (_, key) =>
-      this.changed({ notice: nt }, key, ViewConst.LeagueChangeNotice),
-    );
-  setEmblem = (fg: number, tt: number) =>
-    this.request('LEAGUE_FLAG_MODIFY_REQ', { fg, tt }, (_, key) =>
-      this.changed({ flag: fg, totem: tt }, key, ViewConst.LeagueFlag),
-    );
+  rename = (name: string) => this.request('LEAGUE_RENAME_REQ', { nm: name }, (_, key) => this.saved({ name }, key));
+  setNotice = (notice: string) =>
+    this.request('LEAGUE_SET_NOTICE_REQ', { nt: notice }, (_, key) => this.saved({ notice }, key));
+  setEmblem = (flag: number, totem: number) =>
+    this.request('LEAGUE_FLAG_MODIFY_REQ', { fg: flag, tt: totem }, (_, key) => this.saved({ flag, totem }, key));
 
   mail = (title: string, content: string) =>
     this.request('LEAGUE_EMAIL_SEND_REQ', { title, content }, ({ dm }, key) => {
       this.model.league?.updateSendMailNum(dm);
+      say(5352);
       this.model.notify(key);
     });
 

@@ -1,3 +1,73 @@
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { LayerManager } from '#framework/scene/LayerManager.ts';
 import type { ViewList } from '#framework/view/Screens.ts';
+import { LeagueFirstView } from './emblem/LeagueFirstView.ts';
+import { LeagueFlagView } from './emblem/LeagueFlagView.ts';
+import { LeagueApplyView } from './invitations/LeagueApplyView.ts';
+import { LeagueBeInvitationItemView } from './invitations/LeagueBeInvitationItemView.ts';
+import { LeagueBeInvitationView } from './invitations/LeagueBeInvitationView.ts';
+import { LeagueInvitationView } from './invitations/LeagueInvitationView.ts';
+import { LeagueJoinSettingView } from './invitations/LeagueJoinSettingView.ts';
+import { LeagueCreateView } from './joining/LeagueCreateView.ts';
+import { LeagueInfoView } from './joining/LeagueInfoView.ts';
+import { LeagueJoinView } from './joining/LeagueJoinView.ts';
+import { LeagueView } from './main/LeagueView.ts';
+import { LeagueChangeNameView } from './managing/LeagueChangeNameView.ts';
+import { LeagueChangeNoticeView } from './managing/LeagueChangeNoticeView.ts';
+import { LeagueLogView } from './managing/LeagueLogView.ts';
+import { LeagueMailView } from './managing/LeagueMailView.ts';
+import { LeagueManagerView } from './managing/LeagueManagerView.ts';
+import { LeagueAddtionView } from './members/LeagueAddtionView.ts';
+import { LeagueChangeView } from './members/LeagueChangeView.ts';
+import { LeagueJobPowerView } from './members/LeagueJobPowerView.ts';
+import { LeagueMemberView } from './members/LeagueMemberView.ts';
 
-export const views: ViewList = [];
+declare module '#framework/view/Screens.ts' {
+  interface Screens {
+    [ViewConst.LeagueView]: LeagueView;
+    [ViewConst.LeagueApply]: LeagueApplyView;
+    [ViewConst.LeagueChangeName]: LeagueChangeNameView;
+    [ViewConst.LeagueChangeNotice]: LeagueChangeNoticeView;
+    [ViewConst.LeagueCreate]: LeagueCreateView;
+    [ViewConst.LeagueInvitation]: LeagueInvitationView;
+    [ViewConst.LeagueChange]: LeagueChangeView;
+    [ViewConst.LeagueJobPower]: LeagueJobPowerView;
+    [ViewConst.LeagueJoinSetting]: LeagueJoinSettingView;
+    [ViewConst.LeagueJoin]: LeagueJoinView;
+    [ViewConst.LeagueLog]: LeagueLogView;
+    [ViewConst.LeagueManager]: LeagueManagerView;
+    [ViewConst.LeagueMember]: LeagueMemberView;
+    [ViewConst.LeagueAddtion]: LeagueAddtionView;
+    [ViewConst.LeagueFlag]: LeagueFlagView;
+    [ViewConst.LeagueMail]: LeagueMailView;
+    [ViewConst.LeagueInfo]: LeagueInfoView;
+    [ViewConst.LeagueFirst]: LeagueFirstView;
+    [ViewConst.LeagueBeInvitationItem]: LeagueBeInvitationItemView;
+    [ViewConst.LeagueBeInvitation]: LeagueBeInvitationView;
+  }
+}
+
+const { UI_Main, UI_Popup, FIXED_UI } = LayerManager;
+
+export const views: ViewList = [
+  [ViewConst.LeagueView, { LeagueView }, UI_Main],
+  [ViewConst.LeagueApply, { LeagueApplyView }, UI_Popup],
+  [ViewConst.LeagueChangeName, { LeagueChangeNameView }, UI_Popup],
+  [ViewConst.LeagueChangeNotice, { LeagueChangeNoticeView }, UI_Popup],
+  [ViewConst.LeagueCreate, { LeagueCreateView }, UI_Popup],
+  [ViewConst.LeagueInvitation, { LeagueInvitationView }, UI_Popup],
+  [ViewConst.LeagueChange, { LeagueChangeView }, UI_Popup],
+  [ViewConst.LeagueJobPower, { LeagueJobPowerView }, UI_Popup],
+  [ViewConst.LeagueJoinSetting, { LeagueJoinSettingView }, UI_Popup],
+  [ViewConst.LeagueJoin, { LeagueJoinView }, UI_Popup],
+  [ViewConst.LeagueLog, { LeagueLogView }, UI_Main],
+  [ViewConst.LeagueManager, { LeagueManagerView }, UI_Popup],
+  [ViewConst.LeagueMember, { LeagueMemberView }, UI_Main],
+  [ViewConst.LeagueAddtion, { LeagueAddtionView }, UI_Popup],
+  [ViewConst.LeagueFlag, { LeagueFlagView }, UI_Popup],
+  [ViewConst.LeagueMail, { LeagueMailView }, UI_Popup],
+  [ViewConst.LeagueInfo, { LeagueInfoView }, UI_Popup],
+  [ViewConst.LeagueFirst, { LeagueFirstView }, UI_Popup],
+  [ViewConst.LeagueBeInvitationItem, { LeagueBeInvitationItemView }, FIXED_UI],
+  [ViewConst.LeagueBeInvitation, { LeagueBeInvitationView }, UI_Main],
+];

@@ -37,7 +37,7 @@ export class RecruitProxy extends BaseProxy<LeagueController> {
     this.request('LEAGUE_OPTION_REQ', { ww, ac, lv, sc }, (_, key) => {
       const { league } = this.model;
       if (league) Object.assign(league, { ww, apply: ac, limitLv: lv, limitScore: sc });
-      App.ViewManager.close(ViewConst.LeagueJoinSetting);
+      say(5351);
       this.model.notify(key);
     });
 

@@ -55,7 +55,7 @@ export class LeagueVo extends LeagueFields {
   canJoinCross = (): boolean =>
     this.getJoinLeagueCd() >= Number(awaited.CrosslegCofnig?.getInitValue('joinLegHour') ?? 0) * 3600;
 
-  getSciStr = (): string => App.tr(5233, NumberToChinese(this.science));
+  getSciStr = (): string => App.tr(5233, App.tr(NumberToChinese(this.science)));
   getHeImg = (): string => moodImages[this.he] ?? 'v1_img_h_lengdan_png';
 
   // ---- buildings ----

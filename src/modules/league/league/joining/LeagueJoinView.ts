@@ -1,0 +1,121 @@
+import { fingerAt } from '#common/guide.ts';
+import { commonList } from '#common/lists/nodes.ts';
+import { button, fullDlg, selectSortView } from '#common/nodes.ts';
+import { textInput } from '#engine/input/nodes.ts';
+import { emptyNote } from '#engine/layout/furniture/blocks.ts';
+import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
+import { frame, whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { Notice } from '#framework/Notice.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { LeagueConfig } from '../LeagueConfig.ts';
+import { LeagueConst } from '../LeagueConst.ts';
+import type { LeagueController } from '../LeagueController.ts';
+import { LeagueFT } from '../LeagueEnums.ts';
+import { LeagueItem } from './LeagueItem.ts';
+import { LeagueOrder, sortLeagues } from './sortLeagues.ts';
+
+const LeagueJoinViewSkin = skin(
+  { width: '100%', height: '100%' },
+  fullDlg(
+    'fullDlg',
+    { title: tr(5314) },
+    group(
+      { at: [38, 112, 288, 52] },
+      frame('ui/field'),
+      textInput('nameInput', { left: 14, right: 14, top: 0, bottom: 2, prompt: tr(5349) }),
+    ),
+    button('searchBtn', { colour: 'blue', label: tr(3578), at: [336, 110, 128, 56] }),
+    button('sortBtn', { colour: 'blue', label: tr(5255), at: [474, 110, 128, 56] }),
+    commonList('list', { row: LeagueItem, gap: 8, ...between(176) }),
+    emptyNote('noLeagueGp', { icon: 'icon/embassy', title: tr(5348), line: '', top: 176 }),
+    footer(
+      84,
+      footButtons(
+        12,
+        button('foundBtn', { colour: 'blue', label: tr(5256) }),
+        button('quickBtn', { colour: 'gold', label: tr(5257) }),
+      ),
+    ),
+    group('sortCover', { ...whole, touchEnabled: true, visible: false }),
+    selectSortView('sortMenu', { right: 38, top: 172, width: 260, visible: false }),
+  ),
+);
+
+const anyOf = (ids: readonly number[]): number => ids[Math.floor(ids.length * Math.random())];
+const fromTheStart = '-1';
+
+/** The alliances among which a lord without one can choose. */
+export class LeagueJoinView extends viewOf(LeagueJoinViewSkin)<LeagueController> {
+  private sortType: LeagueOrder = LeagueOrder.rank;
+
+  protected override childrenCreated(): void {
+    fingerAt(this.quickBtn, 'league_fast_btn');
+    this.searchBtn.on('tap', this.search, this);
+    this.nameInput.on('submit', this.search, this);
+    this.sortBtn.on('tap', () => this.showMenu(true));
+    this.sortCover.on('tap', () => this.showMenu(false));
+    this.quickBtn.on('tap', () => this.applyFunc(LeagueConst.LEAGUE_QUICK_JOIN_REQ));
+    this.foundBtn.on('tap', () => {
+      const [totems, flags] = [LeagueFT.Totem, LeagueFT.Flag].map((kind) =>
+        LeagueConfig.getFlagList(kind, fromTheStart),
+      );
+      App.ViewManager.open(ViewConst.LeagueCreate, anyOf(totems), anyOf(flags));
+    });
+  }
+
+  override open(): void {
+    super.open();
+    this.nameInput.text = '';
+    this.showMenu(false);
+    this.noLeagueGp.visible = false;
+    this.dataReloaded();
+    const { model } = this.controller;
+    if (modelOf(ControllerConst.Avatar)?.getAvatarInfo()?.jl !== 0 || model.isShowFirst) return;
+    model.isShowFirst = true;
+    App.ViewManager.open(ViewConst.LeagueFirst);
+  }
+
+  override dataReloaded(): void {
+    this.applyFunc(LeagueConst.LEAGUE_LOAD_LIST_REQ);
+  }
+
+  override updateByModel(_model: BaseModel, notice?: Notice): void {
+    if (notice === ProtoType.LEAGUE_LOAD_LIST_RES || notice === ProtoType.LEAGUE_JOIN_APPLY_RES) this.sort();
+  }
+
+  private showMenu(isOpen: boolean): void {
+    this.sortMenu.visible = this.sortCover.visible = isOpen;
+    if (!isOpen) return;
+    const callbackFunc = (index: number) => {
+      this.sortType = (index + 1) as LeagueOrder;
+      this.sort();
+    };
+    const names = [5345, 5346, 5347].map((text) => App.tr(text));
+    this.sortMenu.updataView({ names, selectIdx: this.sortType - 1, callbackFunc });
+  }
+
+  private sort(): void {
+    this.show(sortLeagues(this.controller.model.getLeagueList(), this.sortType));
+  }
+
+  private search(): void {
+    const { text } = this.nameInput;
+    this.show(this.controller.model.getLeagueList().filter(({ name }) => name.includes(text)));
+  }
+
+  private show(leagues: Parameters<LeagueJoinView['list']['refreshList']>[0]): void {
+    this.list.scrollToTop();
+    this.list.refreshList(leagues);
+    this.noLeagueGp.visible = leagues.length === 0;
+  }
+}

@@ -1,0 +1,24 @@
+import { DateUtils } from '#common/time/DateUtils.ts';
+import { skin } from '#engine/layout/node.ts';
+import { fill, label } from '#engine/layout/nodes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { LeagueUtil } from '../LeagueUtil.ts';
+import type { LogRecord } from '../records/wire.ts';
+
+const LeagueLogItemSkin = skin(
+  { width: '100%', height: 62 },
+  fill('stripe', { colour: '#b98a4a', alpha: 0.16, left: 0, right: 0, top: 0, bottom: 0 }),
+  label('dateLb', { at: [0, 6, 130, 26], look: 'c s muted' }),
+  label('timeLb', { at: [0, 30, 130, 26], look: 'c s muted' }),
+  label('textLb', { left: 142, right: 8, top: 4, bottom: 4, look: 's lines' }),
+);
+
+/** A line of the alliance's log. */
+export class LeagueLogItem extends rowOf(LeagueLogItemSkin)<LogRecord> {
+  protected override dataChanged(): void {
+    this.stripe.visible = this.index % 2 === 0;
+    this.dateLb.text = DateUtils.getFormatBySecond11(this.data.t);
+    this.timeLb.text = DateUtils.getFormatBySecond10(this.data.t);
+    this.textLb.textFlow = LeagueUtil.getLeagueLogCont(this.data);
+  }
+}

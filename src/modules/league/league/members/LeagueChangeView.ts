@@ -1,0 +1,126 @@
+import { button, commonDlg } from '#common/nodes.ts';
+import { say } from '#common/tips/say.ts';
+import { checkBox } from '#engine/controls/nodes.ts';
+import { windowButtons } from '#engine/layout/furniture/feet.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { escapeMarkup } from '#engine/text/markup.ts';
+import { App } from '#framework/App.ts';
+import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { LeagueConfig } from '../LeagueConfig.ts';
+import { LeagueConst } from '../LeagueConst.ts';
+import type { LeagueController } from '../LeagueController.ts';
+import { LeaguePersonnel } from '../LeagueEnums.ts';
+import { getJobName } from '../myLeague.ts';
+
+const { level4: leader, level3: deputy, level2: elite, level1: member } = LeagueJobId;
+const jobs = [leader, deputy, elite, member];
+
+const box = <const Name extends string>(name: Name, at: number, text: number) =>
+  checkBox(name, { at: [60, 108 + at * 58, 300, 52], label: tr(text), look: 'b' });
+const counter = <const Name extends string>(name: Name, at: number) =>
+  label(name, { at: [388, 108 + at * 58, 136, 52], look: 'r b' });
+
+const LeagueJobChangeViewSkin = skin(
+  { width: '100%', height: '100%' },
+  commonDlg(
+    'dlg',
+    { title: tr(5236), dlgHeight: 472 },
+    label('descLb', { at: [34, 60, 524, 40], look: 'c b' }),
+    box('box1', 0, 5003),
+    box('box2', 1, 5004),
+    box('box3', 2, 5005),
+    box('box4', 3, 5006),
+    counter('deputyLb', 1),
+    counter('eliteLb', 2),
+    windowButtons(
+      button('cancelBtn', { colour: 'blue', label: tr(5245) }),
+      button('okBtn', { colour: 'gold', label: tr(5246) }),
+    ),
+  ),
+);
+
+/** The highest job to which each right lets a lord appoint. */
+const highest: Readonly<Record<number, LeagueJobId>> = {
+  [LeaguePersonnel.Personnel1]: leader,
+  [LeaguePersonnel.Personnel3]: deputy,
+  [LeaguePersonnel.Personnel4]: elite,
+};
+
+/** Gives a member another job. */
+export class LeagueChangeView extends viewOf(LeagueJobChangeViewSkin)<LeagueController> {
+  private memberId = 0;
+  private job: LeagueJobId = member;
+
+  private get boxes() {
+    return [this.box1, this.box2, this.box3, this.box4];
+  }
+
+  protected override childrenCreated(): void {
+    for (const [at, each] of this.boxes.entries()) {
+      each.staysOn = true;
+      each.on('change', () => this.choose(jobs[at]));
+    }
+    this.cancelBtn.on('tap', () => App.ViewManager.closeView(this));
+    this.okBtn.on('tap', this.ask, this);
+  }
+
+  override open(memberId: number): void {
+    super.open();
+    this.memberId = memberId;
+    this.draw();
+  }
+
+  override updateByModel(): void {
+    this.draw();
+  }
+
+  private draw(): void {
+    const { model } = this.controller;
+    const shown = model.getMemberById(this.memberId);
+    if (!shown) {
+      App.ViewManager.closeView(this);
+      return;
+    }
+    this.descLb.text = App.tr(5117, shown.name);
+    const [right] = (LeagueConfig.getPersonnel() ?? []).map(Number).sort((a, b) => a - b);
+    const from = highest[right] ?? leader;
+    for (const [at, each] of this.boxes.entries()) each.visible = jobs[at] >= from;
+    this.deputyLb.visible = from <= deputy;
+    const places = (job: LeagueJobId, most = 0) => {
+      const count = model.getLeagueJobNUum(job);
+      return count < most ? App.tr(5153, count, most) : `${count}/${most}`;
+    };
+    this.deputyLb.markup = places(deputy, model.league?.vn);
+    this.eliteLb.markup = places(elite, model.league?.en);
+    this.choose(shown.jobType);
+  }
+
+  private choose(job: LeagueJobId): void {
+    this.job = job;
+    for (const [at, each] of this.boxes.entries()) each.selected = jobs[at] === job;
+  }
+
+  /** What is confirmed is what the question has said, though the list may change meanwhile. */
+  private ask(): void {
+    const shown = this.controller.model.getMemberById(this.memberId);
+    if (!shown) {
+      say(5016);
+      return;
+    }
+    const { job } = this;
+    if (shown.jobType === job) {
+      say(5120);
+      return;
+    }
+    const { id } = shown;
+    const name = escapeMarkup(shown.name);
+    App.ViewManager.open(ViewConst.CommonAlert, {
+      content: job === leader ? App.tr(5154, name) : App.tr(5155, name, shown.getJobName(), getJobName(job)),
+      handler: () => this.applyFunc(LeagueConst.LEAGUE_OFFICE_APPOINT_REQ, id, job),
+    });
+  }
+}

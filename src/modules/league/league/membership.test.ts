@@ -1,0 +1,280 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import type { Part } from '#engine/display/Part.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { controllerOf } from '#framework/modelOf.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
+import type { RequestName } from '#server/core/GameModule.ts';
+import { comradesOf, personOf } from '#server/modules/chat/people.ts';
+import { leaguesOf } from '#server/modules/league/leagues.ts';
+import { appoint, enter, leagueOf, ownMember } from '#server/modules/league/membership.ts';
+import { type Client, startClient } from '#tests/support/client.ts';
+import { loadedModel } from '#tests/support/models.ts';
+import { Player } from '#tests/support/Player.ts';
+import { press } from '#tests/support/screen.ts';
+import { toasts } from '#tests/support/taps.ts';
+import { LeagueConst } from './LeagueConst.ts';
+import { LeagueManageType } from './LeagueEnums.ts';
+
+let client: Client;
+let said: string[];
+beforeEach(async () => {
+  client = await startClient({ account: 'mid' });
+  said = toasts();
+});
+
+const model = () => loadedModel(ControllerConst.League);
+const isOpen = (view: ViewId) => App.ViewManager.isOpen(view);
+const texts = (...ids: number[]) => ids.map((id) => App.tr(id));
+const sent = (name: RequestName) => client.server.requests(name);
+
+type Step = string | (() => Part) | readonly [input: string, text: string];
+async function steps(...all: readonly Step[]): Promise<void> {
+  for (const step of all) {
+    if (typeof step === 'string') await client.tap(step);
+    else if (typeof step === 'function') await client.tap(step());
+    else {
+      client.find(step[0]).text = '';
+      client.find(step[0]).type(step[1]);
+    }
+    await client.wait(500);
+  }
+}
+const rowOf = (list: string, is: (entry: never) => boolean) => () => {
+  const at = client.find(list).listData.findIndex(is);
+  if (at < 0) throw new Error(`${list} has no such row`);
+  return client.find(list).itemList.rowAt(at);
+};
+
+/** The lord leads an alliance of his own, to which so many others belong. */
+async function lead(others = 0): Promise<void> {
+  App.ControllerManager.applyFunc(ControllerConst.League, LeagueConst.LEAGUE_FOUND_REQ, 'Iron Cats', 113, 213, '');
+  await client.wait(500);
+  const { lord } = client.server;
+  const league = leagueOf(lord);
+  if (league) for (const person of comradesOf(lord.realm)(0).slice(0, others)) enter(league, person, lord.now);
+  await client.wait(500);
+}
+
+describe('a lord without an alliance', () => {
+  beforeEach(async () => {
+    await steps('league', 'knowBtn');
+  });
+
+  const joinButton = (id: number) => () => {
+    const list = client.find('list');
+    const at = list.listData.findIndex((league: { id: number }) => league.id === id);
+    list.itemList.scrollY = at * 128;
+    return list.itemList.rowAt(at).joinBtn;
+  };
+
+  test('joins one that is open to all: its home opens once, with all that it needs', async () => {
+    await steps(joinButton(1));
+    expect([isOpen(ViewConst.LeagueView), isOpen(ViewConst.LeagueJoin), model().league?.name]).toEqual([
+      true,
+      false,
+      'Peach Garden',
+    ]);
+    expect([client.find('nameLb').text, model().getLeagueMemberList().length]).toEqual(['Peach Garden', 97]);
+    // A push may tell the same once more.
+    App.ViewManager.close(ViewConst.LeagueView);
+    const loads = ['LEAGUE_LOAD_REQ', 'LEAGUE_SCIENCE_LOAD_REQ', 'LEAGUE_SHOP_LOAD_REQ'] as const;
+    const before = loads.map((name) => sent(name).length);
+    client.server.push('LEAGUE_JOIN_KICK_PUSH', { st: LeagueManageType.Join });
+    await client.wait(300);
+    expect([isOpen(ViewConst.LeagueView), loads.map((name) => sent(name).length)]).toEqual([false, before]);
+    expect(before).toEqual([2, 1, 2]);
+  });
+
+  test('applies where the leaders decide, and is taken in', async () => {
+    await steps(joinButton(3));
+    expect([said, joinButton(3)().label]).toEqual([texts(5038), App.tr(5001)]);
+    await client.wait(14_000);
+    expect([isOpen(ViewConst.LeagueView), model().league?.id]).toEqual([true, 3]);
+  });
+
+  test('founds one: the emblem that he chose goes with its name, and a taken name is refused', async () => {
+    await steps('foundBtn', 'emblemBtn');
+    client.find('list').onSelect({ id: 211 });
+    await steps('saveBtn', ['nameInput', 'Peach Garden'], 'foundBtn');
+    expect([isOpen(ViewConst.LeagueCreate), leagueOf(client.server.lord)]).toEqual([true, undefined]);
+    await steps(['nameInput', 'Iron Cats'], ['declarationInput', 'Nine lives'], 'foundBtn');
+    expect(sent('LEAGUE_FOUND_REQ').at(-1)).toMatchObject({ nm: 'Iron Cats', tt: 211, ww: 'Nine lives' });
+    expect([isOpen(ViewConst.LeagueView), isOpen(ViewConst.LeagueCreate)]).toEqual([true, false]);
+    expect(model().league).toMatchObject({ name: 'Iron Cats', totem: 211, mj: LeagueJobId.level4 });
+  });
+
+  test('is invited, looks, and declines: the next invitation shows, also when the first can’t be looked up', async () => {
+    App.ViewManager.close(ViewConst.LeagueJoin);
+    await client.wait(20_500);
+    client.server.fault('refuse', 'LOOK_LEAGUE_INVITE_REQ', 205);
+    const [first] = model().beInvitationList;
+    client.server.push('LEAGUE_INVITE_PUSH', { ...first, id: 9, nm: 'River Wolves', st: LeagueManageType.Invitation });
+    await steps('checkBtn');
+    expect(model().beInvitationList.map(({ id }) => id)).toEqual([9]);
+    expect(client.find('noticeGp')).toBeDefined();
+    await steps('checkBtn', 'refuseBtn');
+    expect(sent('LEAGUE_REPLY_INVITE_REQ')).toMatchObject([{ lid: 9, opt: 2, mailId: first.mid }]);
+  });
+
+  test('accepts the invitation of a letter', async () => {
+    App.ViewManager.close(ViewConst.LeagueJoin);
+    await client.wait(21_000);
+    const [{ id, mid }] = model().beInvitationList;
+    await steps('checkBtn', 'acceptBtn');
+    expect(sent('MAIL_READ_REQ')).toEqual([{ mid }]);
+    expect([model().league?.id, isOpen(ViewConst.LeagueView), isOpen(ViewConst.LeagueBeInvitation)]).toEqual([
+      id,
+      true,
+      false,
+    ]);
+  });
+});
+
+test.each<[RequestName, readonly Step[], object]>([
+  ['LEAGUE_RENAME_REQ', ['nameBtn', ['nameInput', 'Steel Cats'], 'okBtn'], { nm: 'Steel Cats' }],
+  ['LEAGUE_FLAG_MODIFY_REQ', ['flagBtn', 'saveBtn'], { fg: 113, tt: 213 }],
+  [
+    'LEAGUE_EMAIL_SEND_REQ',
+    ['mailBtn', ['titleInput', 'Tonight'], ['contentInput', 'We march'], 'sendBtn'],
+    { title: 'Tonight', content: 'We march' },
+  ],
+  [
+    'LEAGUE_OPTION_REQ',
+    ['termsBtn', ['declarationInput', ''], ['levelInput', '30'], 'approvalBox', 'okBtn'],
+    { ww: '', ac: 1, lv: 30, sc: 12_345 },
+  ],
+  ['LEAGUE_INVITE_REQ', ['inviteBtn', 'actionBtn'], { aid: expect.any(Number) }],
+  ['LEAGUE_QUIT_REQ', ['quitBtn', 'okBtn'], {}],
+])('the leader sends %s, and the alliance follows', async (request, taps, body) => {
+  await lead();
+  Object.assign(model().league ?? {}, { limitScore: 12_345, ww: 'Nine lives' });
+  await steps('managerBtn', ...taps);
+  expect(sent(request)).toEqual([body]);
+  expect(model().league?.ww).toBe(
+    request === 'LEAGUE_QUIT_REQ' ? undefined : request === 'LEAGUE_OPTION_REQ' ? '' : 'Nine lives',
+  );
+});
+
+test('a notice can be emptied, and a second tap waits for the reply', async () => {
+  await lead();
+  Object.assign(model().league ?? {}, { notice: 'To arms' });
+  await steps('noticeBtn');
+  client.find('noticeInput').text = '';
+  press('saveBtn');
+  press('saveBtn');
+  await client.wait(300);
+  expect([sent('LEAGUE_SET_NOTICE_REQ'), model().league?.notice]).toEqual([[{ nt: '' }], '']);
+});
+
+test('leaving closes every screen of the alliance', async () => {
+  await lead();
+  const screens = [ViewConst.LeagueMember, ViewConst.LeagueFlag, ViewConst.LeagueChangeNotice, ViewConst.LeagueMail];
+  App.ViewManager.open(ViewConst.LeagueFlag, 113, 213);
+  for (const view of [ViewConst.LeagueMember, ViewConst.LeagueChangeNotice, ViewConst.LeagueMail] as const)
+    App.ViewManager.open(view);
+  client.server.push('LEAGUE_JOIN_KICK_PUSH', { st: LeagueManageType.Kick, da: { k: 1, v: 'Iron Cats' } });
+  await client.wait(300);
+  expect([...screens, ViewConst.LeagueView].filter(isOpen)).toEqual([]);
+  expect([said.at(-1), model().league, model().getShopRedNum()]).toEqual([App.tr(5045), undefined, 0]);
+});
+
+describe('members', () => {
+  const second = (entry: { jobType: number }) => entry.jobType === LeagueJobId.level1;
+
+  beforeEach(async () => {
+    await lead(3);
+    await steps('memberBtn');
+  });
+
+  test('the leader appoints and expels the one whom the question named, though the menu has closed', async () => {
+    const [target] = model()
+      .getLeagueMemberList()
+      .filter(second)
+      .sort((a, b) => b.score - a.score);
+    await steps(rowOf('list', second), 'jobBtn', 'box3', 'okBtn');
+    client.server.push('LEAGUE_MEMBER_UPDATE_PUSH', { mvo: [{ aid: 5, nm: 'New', of: 4 }] });
+    await steps('okBtn');
+    expect(sent('LEAGUE_OFFICE_APPOINT_REQ')).toEqual([{ aid: target.id, of: LeagueJobId.level2 }]);
+    expect([isOpen(ViewConst.LeagueChange), model().getMemberById(target.id)?.jobType]).toEqual([false, 3]);
+
+    await steps(
+      rowOf('list', (entry: { id: number }) => entry.id === target.id),
+      'kickBtn',
+    );
+    client.server.push('LEAGUE_MEMBER_UPDATE_PUSH', { rm: 5 });
+    await steps('okBtn');
+    expect(sent('LEAGUE_MEMBER_BANISH_REQ')).toEqual([{ aid: target.id }]);
+    expect([model().getMemberById(target.id), ownMember(client.server.lord)?.job]).toEqual([undefined, 1]);
+  });
+
+  test('a simple member sees nobody online and can do nothing about others', async () => {
+    const { lord } = client.server;
+    const league = leagueOf(lord);
+    const [heir] = [...(league?.members.values() ?? [])].filter(({ job }) => job === LeagueJobId.level1);
+    if (league) appoint(league, heir, LeagueJobId.level4);
+    const me = ownMember(lord);
+    if (league && me) appoint(league, me, LeagueJobId.level1);
+    await client.wait(300);
+    await steps(() => client.find('tabList').list.rowAt(4));
+    expect(said.at(-1)).toBe(App.tr(5014));
+    await steps(rowOf('list', second));
+    expect([client.find('jobBtn').enabled, client.find('kickBtn').enabled]).toEqual([false, false]);
+  });
+});
+
+test('one lord applies, the leader of another client takes him in, and both hear of it', async () => {
+  await lead();
+  const { lord: me } = client.server;
+  const league = leagueOf(me);
+  if (league) league.mode = 1;
+  const other = await Player.enter(client.server, 'mid2');
+  const { id } = client.server.lord.record;
+  other.ask('LEAGUE_JOIN_APPLY_REQ', { lid: league?.id ?? 0 });
+  await client.wait(300);
+  expect(client.find('managerBtn').dot).toBe(true);
+  await steps('managerBtn', 'applyBtn', 'actionBtn');
+  expect(other.pushes('LEAGUE_JOIN_KICK_PUSH')).toEqual([{ st: LeagueManageType.Join }]);
+  expect([model().getMemberById(id)?.jobType, model().league?.leaguerNum]).toEqual([4, 2]);
+  expect([...leaguesOf(me.realm).values()].some(({ applicants }) => applicants.has(personOf(me).id))).toBe(false);
+});
+
+test('the server hears of the first window with wars and of the last, and again after a reconnect', async () => {
+  const watch = (value: 0 | 1) =>
+    App.ControllerManager.applyFunc(ControllerConst.League, LeagueConst.LEAGUE_WAR_WIN_REQ, value);
+  for (const value of [1, 1, 0] as const) watch(value);
+  await client.wait(100);
+  expect(sent('LEAGUE_WAR_WIN_REQ')).toEqual([{ st: 1 }]);
+  client.server.fault('close');
+  await client.wait(5000);
+  watch(0);
+  await client.wait(100);
+  expect(sent('LEAGUE_WAR_WIN_REQ')).toEqual([{ st: 1 }, { st: 1 }, { st: 0 }]);
+});
+
+test('an open member list loads again after a reconnect', async () => {
+  await lead(2);
+  await steps('memberBtn');
+  client.server.fault('close');
+  await client.wait(5000);
+  expect([model().getLeagueMemberList().length, client.find('list').listData.length]).toEqual([3, 3]);
+});
+
+test('finished buildings go when their time is over, those under construction stay', async () => {
+  await lead();
+  const told = vi.spyOn(model(), 'notify');
+  const p = { x: 5, y: 5 };
+  client.server.push('LEAGUE_BUILD_UPDATE_PUSH', {
+    builds: [
+      { id: 1, type: 6, tid: 101, p, complete: 1, delCd: 2 },
+      { id: 2, type: 8, tid: 301, p, complete: 1, extCd: 2 },
+      { id: 3, type: 7, tid: 201, p, progress: 9.9, extCd: 0 },
+    ],
+  });
+  await client.wait(4000);
+  expect(model().league?.builds.map(({ id, progress }) => [id, progress])).toEqual([[3, 9]]);
+  expect(told).toHaveBeenLastCalledWith(expect.any(String), new Set([6, 8]));
+  expect(controllerOf(ControllerConst.League)).toBeDefined();
+});
