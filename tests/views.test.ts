@@ -3,6 +3,7 @@ import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { BaseUiView } from '#framework/view/BaseUiView.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
+import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
 import { MarchQueue } from '#modules/home/home/bottom/MarchQueue.ts';
 import { allViews, argumentsOf, openView } from '#tools/gallery/views.ts';
 import { type Client, startClient } from './support/client.ts';
@@ -37,6 +38,8 @@ test.each([
     const { ViewManager } = App;
     // The bottom bar's buttons count down for armies that are still on their way when a view has closed.
     vi.spyOn(MarchQueue.prototype, 'refresh').mockReturnValue();
+    // So do the signs of events beside the city.
+    vi.spyOn(ActivityUtil, 'getActivityShowIds').mockReturnValue([]);
     const faults: string[] = [];
     const note = (name: string, found: readonly string[]) => faults.push(...found.map((fault) => `${name}: ${fault}`));
     // First: its people come and go, and would be taken for something that other views have left.

@@ -2,7 +2,12 @@ import { CommonController } from '#common/CommonController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { ModuleEntry } from '#framework/Modules.ts';
 import { ActivityController } from './activity/activity/ActivityController.ts';
+import { AvatarUpgActController } from './activity/avatarUpgAct/AvatarUpgActController.ts';
+import { DailyClockController } from './activity/dailyClock/DailyClockController.ts';
+import { DonateReturnController } from './activity/donateReturn/DonateReturnController.ts';
 import { EatChickenController } from './activity/eatChicken/EatChickenController.ts';
+import { LoginActController } from './activity/loginAct/LoginActController.ts';
+import { WishController } from './activity/wish/WishController.ts';
 import { BuffController } from './avatar/buff/BuffController.ts';
 import { CurrencyController } from './avatar/currency/CurrencyController.ts';
 import { AvatarController } from './avatar/profile/AvatarController.ts';
@@ -79,14 +84,19 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.RedPacket, RedPacketController],
   [ControllerConst.Altar, AltarController],
   [ControllerConst.Activity, ActivityController],
+  [ControllerConst.AvatarUpgAct, AvatarUpgActController],
   [ControllerConst.GuideYouPlay, GuideYouPlayController],
   [ControllerConst.OverView, OverViewController],
   [ControllerConst.Devices, DevicesController],
   [ControllerConst.EatChicken, EatChickenController],
+  [ControllerConst.DailyClock, DailyClockController],
+  [ControllerConst.LoginAct, LoginActController],
+  [ControllerConst.DonateReturn, DonateReturnController],
   [ControllerConst.Artifact, ArtifactController],
   [ControllerConst.Armor, ArmorController],
   [ControllerConst.Godsuit, GodsuitController],
   [ControllerConst.Feather, FeatherController],
+  [ControllerConst.Wish, WishController],
 ];
 
 /** Exist only where the channel has gifts for the members of its space. */

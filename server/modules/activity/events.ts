@@ -24,6 +24,8 @@ interface EventRules extends Partial<Times> {
   readonly conf?: (lord: Lord) => object;
   /** The part that may change: each change is pushed by itself. It is asked for at every request, so it only reads. */
   readonly live?: (lord: Lord) => object;
+  /** It has just ended: ranks are settled, letters sent. */
+  readonly ended?: (lord: Lord) => void;
 }
 
 export interface EventModule<State> extends GameModule<State> {
@@ -97,6 +99,12 @@ export function answer<Body extends object>(lord: Lord, { event }: AnyEvent, mor
 export const doneSince = (lord: Lord, { event }: AnyEvent, goal: GoalName, about = 0): number =>
   lord.deeds.count(goal, about) - runOf(lord, event.id).before.count(goal, about);
 
+/** When the event started and ends, in seconds. */
+export function spanOf(lord: Lord, { event }: AnyEvent): { readonly start: number; readonly end: number } {
+  const { start, until, phase, times } = runOf(lord, event.id);
+  return { start, end: phase === 'over' ? until - times.stays : until };
+}
+
 export const isRunning = (lord: Lord, { event }: AnyEvent): boolean => runOf(lord, event.id).phase === 'running';
 
 // ---- bodies ----
@@ -115,15 +123,15 @@ function news(lord: Lord, event: EventRules): object {
 
 function bodyOf(lord: Lord, event: EventRules): EventBody {
   const run = runOf(lord, event.id);
-  const { start, times, until, phase } = run;
-  const [end, leave] = phase === 'over' ? [until - times.stays, until] : [until, until + times.stays];
+  const { start, end } = spanOf(lord, { event });
+  const { phase, times } = run;
   run.told = {};
   return {
     id: event.id,
     ty: event.isPermanent ? 3 : 1,
     st: start * 1000,
     et: end * 1000,
-    rt: leave * 1000,
+    rt: (end + times.stays) * 1000,
     rs: Math.max(0, end - lord.now),
     parVer: 1,
     actState: phase === 'over' ? 2 : 1,
@@ -165,8 +173,10 @@ export const phases = {
 
   end(lord: Lord, id: number): void {
     const run = runOf(lord, id);
+    const { event } = events.get(id) as AnyEvent;
     Object.assign(run, { phase: 'over', until: lord.now + run.times.stays });
-    lord.push('ACTIVITY_END_PUSH', bodyOf(lord, (events.get(id) as AnyEvent).event));
+    event.ended?.(lord);
+    lord.push('ACTIVITY_END_PUSH', bodyOf(lord, event));
     planNext(lord, id);
   },
 

@@ -70,7 +70,7 @@ class Popups extends PopupQueue {
     this.showSequenceFunc(ShowSeqType.UnlockModel, () => this.show(ViewConst.PreviewDetail, data), data);
   }
 
-  showLoginGiveHeroView(data: unknown): void {
+  showLoginGiveHeroView(data: number): void {
     this.showSequenceFunc(ShowSeqType.LoginGiveHero, () => this.show(ViewConst.LoginGiveHero, data), data);
   }
 

@@ -64,10 +64,10 @@ export class Ticker {
   }
 
   private resume(): void {
-    this.pause();
-    if (!this.countdown) return;
-    this.update();
-    if (this.part.onStage && this.shown > 0) TimerManager.getInstance().doTimer(interval, 0, this.tick, this);
+    if (this.countdown) this.update();
+    if (!this.countdown || !this.part.onStage || this.shown <= 0) this.pause();
+    else if (!TimerManager.getInstance().isExists(this.tick, this))
+      TimerManager.getInstance().doTimer(interval, 0, this.tick, this);
   }
 
   private tick(): void {

@@ -3,28 +3,20 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { WishConst } from '#modules/activity/wish/WishConst.ts';
+import { WishConst, type WishEntry } from '#modules/activity/wish/WishConst.ts';
 import { fitWindow } from '../../dialogs/fitWindow.ts';
 import './ItemHead.ts';
 import { SelectItemDetailSkin } from './ItemDetailViewSkin.ts';
 
-/** One place among the player's wishes. */
-interface Wish {
-  readonly id: number;
-  readonly pos: number;
-  /** True while the thing is wished for. */
-  state: boolean;
-}
-
 /** A thing that the player may wish for, or no longer wish for. */
 export class SelectItemDetailView extends viewOf(SelectItemDetailSkin) {
-  private wish: Wish | undefined;
+  private wish: WishEntry | undefined;
 
   protected override childrenCreated(): void {
     this.selectBtn.on('tap', this.choose, this);
   }
 
-  override open(wish: Wish): void {
+  override open(wish: WishEntry): void {
     super.open();
     this.wish = wish;
     this.selectBtn.label = App.tr(wish.state ? 20751 : 1821);

@@ -1,8 +1,13 @@
 import type { Pair } from '#common/cells/pairs.ts';
 import { CommonListBase } from '#common/lists/CommonListBase.ts';
 import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
+import { ActivityType } from '#framework/ids/ActivityType.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
-import type { Scenes } from '#tools/gallery/openings.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { Openings, Scenes } from '#tools/gallery/openings.ts';
+import { ActivityUtil } from './ActivityUtil.ts';
 import { ActivityAwardItem } from './rows/ActivityAwardItem.ts';
 import { ActivityRankAwardItem } from './rows/ActivityRankAwardItem.ts';
 import { ActivityRankItem } from './rows/ActivityRankItem.ts';
@@ -14,6 +19,27 @@ const rows =
   <Entry>(render: RowClass<Entry>, entries: readonly Entry[]): Scenes[string] =>
   (board) =>
     board.add(new CommonListBase<Entry>({ render, gap: 8, width: 564 })).refreshList(entries);
+
+/** All other events of the hub leave, and are back before the next picture. */
+function leaveOne(): void {
+  const others = ActivityUtil.getActivityList(ActivityType.WELFARE).slice(1);
+  for (const { model } of others) model.isExist = false;
+  modelOf(ControllerConst.Activity)?.notify();
+  const comeBack = () => {
+    for (const { model } of others) model.isExist = true;
+  };
+  App.TimerManager.doFrame(2, 1, comeBack, others);
+}
+
+const rules = 'Come back on seven days and claim a gift for each of them.\n\nThe days need not follow each other.';
+
+export const openings: Openings = {
+  ActivityMain: [],
+  WelfareMain: [],
+  ActivityDetail: () => [modelOf(ControllerConst.LoginAct)?.actData],
+  'ActivityDetail.text': [undefined, rules],
+  'WelfareMain.one': { after: leaveOne },
+};
 
 export const scenes: Scenes = {
   ActivityAwardItem: rows(

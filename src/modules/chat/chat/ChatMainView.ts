@@ -1,6 +1,6 @@
+import { takeText } from '#common/text/takeText.ts';
 import { WordCheck } from '#common/text/WordCheck.ts';
 import { say } from '#common/tips/say.ts';
-import { parseMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
@@ -128,21 +128,13 @@ export class ChatMainView extends viewOf(ChatMainSkin)<ChatController> {
     // Taken now: the player may change tab or contact while the words are checked.
     const { channel } = this;
     const to = channel === PRIVATE ? this.controller.model.getCurPrivateContact() : undefined;
-    const text = this.input.text.replace(/[\u{10000}-\u{10ffff}]/gu, '');
-    this.input.text = text;
-    if (channel === SYSTEM) say(1014);
-    else if (text.trim() === '') say(1006);
-    else if (!isMarkup(text)) say(1023);
-    else if (channel === PRIVATE && to === undefined) say(1008);
+    if (channel === SYSTEM) {
+      say(1014);
+      return;
+    }
+    const text = takeText(this.input);
+    if (text === undefined) return;
+    if (channel === PRIVATE && to === undefined) say(1008);
     else void this.check.send(text, () => this.applyFunc(ChatConst.CHAT_MSG_REQ, channel, text, to));
-  }
-}
-
-function isMarkup(text: string): boolean {
-  try {
-    parseMarkup(text);
-    return true;
-  } catch {
-    return false;
   }
 }

@@ -17,8 +17,15 @@ const permanent = 3;
 export class EventHead extends withSkin(Component, EventHeadSkin) {
   /** A page that tells the rules itself has no button for them. */
   hasRules = true;
+  /** Called when the time runs out while the lord looks at it. */
+  over: (() => unknown) | undefined;
   private event: ActivityVo | undefined;
-  private readonly clock = new Ticker(this, (left) => this.showTime(left));
+  private timeText = 1409;
+  private readonly clock = new Ticker(
+    this,
+    (left) => this.showTime(left),
+    () => this.over?.(),
+  );
 
   protected override childrenCreated(): void {
     this.detailBtn.on('tap', () => App.ViewManager.open(ViewConst.ActivityDetail, this.event));
@@ -37,13 +44,18 @@ export class EventHead extends withSkin(Component, EventHeadSkin) {
       this.timeLb.text = App.tr(1402);
     } else {
       const isOver = event.actState === 2;
-      this.clock.start(new Countdown(isOver ? event.getActivityRemoveLeftCD() : event.getActivityLeftCD()));
+      this.count(isOver ? 1410 : 1409, isOver ? event.getActivityRemoveLeftCD() : event.getActivityLeftCD());
     }
   }
 
+  /** Another time in the place of the event's own: a text with a gap for it, and the seconds left. */
+  count(text: number, seconds: number): void {
+    this.timeText = text;
+    this.clock.start(new Countdown(seconds));
+  }
+
   private showTime(left: number): void {
-    const text = this.event?.actState === 2 ? 1410 : 1409;
-    this.timeLb.text = App.tr(text, DateUtils.getFormatBySecond5(left));
+    this.timeLb.text = left > 0 ? App.tr(this.timeText, DateUtils.getFormatBySecond5(left)) : App.tr(7734);
   }
 }
 

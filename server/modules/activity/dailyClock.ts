@@ -1,0 +1,55 @@
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { answer, type EventModule, eventModule } from './events.ts';
+
+interface SignIns {
+  /** The day on which his first cycle began, counted from 1970. */
+  readonly start: number;
+  /** Days on which he has signed in, by cycles since then. */
+  readonly signs: Map<number, number[]>;
+}
+
+/** Days of a cycle, and cycles of the table. */
+const [length, cycles] = [29, 6];
+/** A lord who has ruled for a while signed in on most days, but not on these. */
+const missed = [3, 9];
+
+export const dailyClock: EventModule<SignIns> = eventModule({
+  event: {
+    id: ActivityIds.DAILY_CLOCK,
+    isPermanent: true,
+    live(lord) {
+      const { cycle, day } = dateOf(lord);
+      return { signs: signsOf(lord), cycle: (cycle % cycles) + 1, day };
+    },
+  },
+
+  state({ situation, day }) {
+    const passed = { mid: 14, rich: 28, poor: 5, new: 0 }[situation];
+    const signs = Array.from({ length: passed }, (_, at) => at + 1).filter((each) => !missed.includes(each));
+    return { start: day - passed, signs: new Map([[0, signs]]) };
+  },
+
+  requests: {
+    DAILYCLOCK_SIGN_REQ(lord, { day }) {
+      const { cycle, day: today } = dateOf(lord);
+      const row =
+        lord.tables.rows('activity_clock').find((each) => each.cycle === (cycle % cycles) + 1 && each.day === day) ??
+        refuse(Reason.unknown);
+      if (signsOf(lord).includes(day)) refuse(Reason.alreadyClaimed);
+      if (day > today) refuse(Reason.tooEarly);
+      if (day < today) lord.pay(String(row.supplement));
+      lord.of(dailyClock).signs.set(cycle, [...signsOf(lord), day]);
+      const isDoubled = Number(row.vip) > 0 && lord.record.v >= Number(row.vip);
+      return answer(lord, dailyClock, { ob: lord.gain(String(row.reward), isDoubled ? 2 : 1) });
+    },
+  },
+});
+
+function dateOf(lord: Lord): { cycle: number; day: number } {
+  const passed = lord.day - lord.of(dailyClock).start;
+  return { cycle: Math.floor(passed / length), day: (passed % length) + 1 };
+}
+
+const signsOf = (lord: Lord): number[] => lord.of(dailyClock).signs.get(dateOf(lord).cycle) ?? [];

@@ -1,0 +1,13 @@
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { type EventModule, eventModule, isRunning } from './events.ts';
+
+const share = 0.2;
+
+/** It comes and goes while one plays. */
+export const donateReturn: EventModule<undefined> = eventModule({
+  event: { id: ActivityIds.DONATE_RETURN, runs: 1200, stays: 120, away: 300, conf: () => ({ br: share }) },
+});
+
+/** Which part of his donations a lord gets back now. */
+export const returnedShare = (lord: Lord): number => (isRunning(lord, donateReturn) ? share : 0);

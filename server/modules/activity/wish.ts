@@ -1,0 +1,66 @@
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
+import { Items } from '#resource/tables/src/ids/items.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { post } from '../mail/mailbox.ts';
+import { answer, type EventModule, eventModule, spanOf } from './events.ts';
+
+interface Wishes {
+  text: string;
+  /** Places in the offer; absent until he has wished. */
+  picks: number[] | undefined;
+}
+
+const offer = [
+  [Items.grandRecruitToken, 3],
+  [Resources.coin, 500],
+  [Items.heroBook2, 20],
+  [Items.starStone, 5],
+  [Items.goldenChest, 2],
+  [Items.promotionSeal, 20],
+  [Items.stamina50, 4],
+  [Items.skillManual, 15],
+].map(([k = 0, v = 0]) => ({ k, v }));
+const most = 3;
+/** The lanterns are lit some seconds after the start. */
+const lighting = 20;
+
+export const wish: EventModule<Wishes> = eventModule({
+  event: {
+    id: ActivityIds.WISH,
+    runs: 86_400,
+    conf(lord) {
+      const { start, end } = spanOf(lord, wish);
+      return {
+        show: { wcs: offer, c: most },
+        star: Math.max(0, start + lighting - lord.now) * 1000,
+        end: Math.max(0, end - lord.now) * 1000,
+      };
+    },
+    live(lord) {
+      const { text: cont, picks } = lord.of(wish);
+      return { cont, ...(picks && { sels: picks.map((k) => ({ k, v: offer[k]?.k ?? 0 })) }) };
+    },
+    /** Wishes are granted by letter. */
+    ended(lord) {
+      const att = (lord.of(wish).picks ?? []).flatMap((place) => offer[place] ?? []);
+      if (att.length > 0) post(lord, { mails: [{ ty: MailSenderType.ACTIVITY, tid: ActivityIds.WISH, att }] });
+    },
+  },
+
+  state: () => ({ text: '', picks: undefined }),
+
+  requests: {
+    WISH_GIFT_REQ(lord, { id, cont }) {
+      if (lord.now < spanOf(lord, wish).start + lighting) refuse(Reason.tooEarly);
+      const picks = id === '' ? [] : id.split(',').map((pick) => pick.split(':').map(Number));
+      const places = new Set(picks.map(([place]) => place ?? -1));
+      const areOffered = picks.every(([place = -1, item]) => offer[place]?.k === item);
+      if (!areOffered || places.size < picks.length || places.size > most) refuse(Reason.unknown);
+      if (cont.trim() === '') refuse(Reason.nameTooShort);
+      Object.assign(lord.of(wish), { text: cont, picks: [...places] });
+      return answer(lord, wish, {});
+    },
+  },
+});

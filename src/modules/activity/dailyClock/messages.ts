@@ -1,0 +1,19 @@
+import type { Reward } from '#framework/net/Messages.ts';
+import type { EventBody } from '../activity/messages.ts';
+
+export interface DailyClockBody extends EventBody {
+  /** Days of the cycle on which the lord has signed in. */
+  signs?: number[];
+  cycle?: number;
+  /** The day of the cycle that it is now. */
+  day?: number;
+  /** What he has just got. */
+  ob?: Reward[];
+}
+
+declare module '#framework/net/Messages.ts' {
+  interface Messages {
+    DAILYCLOCK_SIGN_REQ: { day: number };
+    DAILYCLOCK_SIGN_RES: DailyClockBody;
+  }
+}

@@ -1,0 +1,14 @@
+import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { ActivityVo } from '../activity/ActivityVo.ts';
+import type { DonateReturnBody } from './messages.ts';
+
+export class DonateReturnVo extends ActivityVo {
+  /** Which part of a donation comes back, 0.2 for a fifth. */
+  backNum = 0;
+
+  override updateData(body: DonateReturnBody): void {
+    super.updateData(body);
+    this.backNum = body.br ?? this.backNum;
+    if (body.ob) ItemUtils.showItems(body.ob);
+  }
+}

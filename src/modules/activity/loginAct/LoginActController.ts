@@ -1,0 +1,32 @@
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { BaseController } from '#framework/BaseController.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { addEventPage } from '../activity/pages.ts';
+import { LoginActConst } from './LoginActConst.ts';
+import { LoginActModel } from './LoginActModel.ts';
+import { LoginActProxy } from './LoginActProxy.ts';
+import { LoginActView } from './LoginActView.ts';
+import { views } from './views.ts';
+
+declare module '#framework/Modules.ts' {
+  interface Modules {
+    [ControllerConst.LoginAct]: LoginActController;
+  }
+}
+
+/** Gifts for the first days on which a lord comes back. */
+export class LoginActController extends BaseController<LoginActModel> {
+  private readonly proxy = new LoginActProxy(this);
+
+  constructor() {
+    super();
+    this.model = new LoginActModel();
+    App.ViewManager.registerAll(views, this);
+    addEventPage(ViewConst.LoginAct, { LoginActView });
+    this.registerFunc(LoginActConst.LOGIN_ACT_TAKE_REQ, this.proxy.take);
+  }
+}
+
+registerClass('LoginActController', LoginActController);

@@ -1,0 +1,22 @@
+import { App } from '#framework/App.ts';
+import { AwardState } from '#framework/ids/AwardState.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { AwardRow } from '../activity/rows/AwardRow.ts';
+import { LoginActConst } from './LoginActConst.ts';
+import type { LoginDay } from './LoginActVo.ts';
+
+/** The gift of one day. */
+export class LoginActItem extends AwardRow<LoginDay> {
+  protected override readonly keepsButton = true;
+
+  protected override dataChanged(): void {
+    const { logDay, awards, awdState } = this.data;
+    this.showAward({ titleLb: App.tr(1900, logDay), award: awards, awardState: awdState });
+  }
+
+  protected act(): void {
+    const { logDay, awdState } = this.data;
+    if (awdState === AwardState.CAN_GET)
+      App.ControllerManager.applyFunc(ControllerConst.LoginAct, LoginActConst.LOGIN_ACT_TAKE_REQ, logDay);
+  }
+}

@@ -1,0 +1,122 @@
+import { takeText } from '#common/text/takeText.ts';
+import { WordCheck } from '#common/text/WordCheck.ts';
+import { Toast } from '#common/tips/Toast.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { Notice } from '#framework/Notice.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { WishConst, type WishEntry } from './WishConst.ts';
+import type { WishController } from './WishController.ts';
+import type { WishBox } from './WishItem.ts';
+import { WishSkin } from './WishSkin.ts';
+
+/** The lord chooses things, writes a few words, and sends both up with a lantern. */
+export class WishView extends viewOf(WishSkin)<WishController> {
+  protected override _resGroup = 'release_10082';
+  private readonly check = new WordCheck(App.tr('信息含有敏感词!'));
+  /** He wishes anew: until he leaves, taps choose again. */
+  private isChanging = false;
+
+  protected override childrenCreated(): void {
+    this.itemGp.onSelect = (box) => this.tapBox(box);
+    this.wishBtn.on('tap', this.send, this);
+    this.changeBtn.on('tap', () => {
+      App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(20502), handler: () => this.startAnew() });
+    });
+    this.head.over = () => this.showTimes();
+  }
+
+  override open(): void {
+    super.open();
+    this.isChanging = false;
+    this.wishText.text = this.controller.model.cont;
+    this.draw();
+  }
+
+  override updateByModel(_model: BaseModel, notice?: Notice, wish?: WishEntry): void {
+    if (notice === WishConst.SHOW_WISH_SELECT && wish) this.select(wish);
+    else this.draw();
+  }
+
+  private get most(): number {
+    return this.controller.model.show?.c ?? 0;
+  }
+
+  private get hasWished(): boolean {
+    return (this.controller.model.sels?.length ?? 0) > 0;
+  }
+
+  // ---- looks ----
+
+  private draw(): void {
+    const { model } = this.controller;
+    if (!model.actData) return;
+    this.dlg.title = model.actData.name;
+    this.head.show(model.actData);
+    this.showTimes();
+    this.showBoxes((id, pos) => model.getBoxState(id, pos));
+    // What he is just writing for the first time stays.
+    if (this.hasWished) this.wishText.text = model.cont;
+    this.showState(this.hasWished);
+  }
+
+  /** First the time until wishes can be made, then that until they can't any more. */
+  private showTimes(): void {
+    const { model } = this.controller;
+    const isEarly = model.getSt() > 0;
+    this.head.count(isEarly ? 20496 : 20495, Math.max(0, isEarly ? model.getSt() : model.getEt()));
+    this.wishBtn.enabled = !isEarly;
+  }
+
+  private showBoxes(isChosen: (item: number, pos: number) => boolean): void {
+    const boxes = this.controller.model.show?.wcs ?? [];
+    this.itemGp.refreshList(boxes.map((box, pos) => ({ box, pos, state: isChosen(box.k, pos) })));
+  }
+
+  private showState(isSent: boolean): void {
+    this.wishBtn.visible = !isSent;
+    this.changeBtn.visible = isSent;
+    this.selectLb.text = isSent ? App.tr(20504) : App.tr(20497, this.controller.model.getSelectNum(), this.most);
+  }
+
+  // ---- choosing ----
+
+  private tapBox({ box, pos, state }: WishBox): void {
+    const { model } = this.controller;
+    if (this.hasWished && !this.isChanging) App.ViewManager.open(ViewConst.ItemDetailView, box.k);
+    else if (!state && model.getSelectNum() >= this.most) Toast.showTipsDownToUp(App.tr('选择上限'));
+    else App.ViewManager.open(ViewConst.SelectItemDetail, { id: box.k, pos, state });
+  }
+
+  private select(wish: WishEntry): void {
+    const { model } = this.controller;
+    model.selectObj.set(wish.pos, wish);
+    const box = this.itemGp.listData[wish.pos];
+    if (box) this.itemGp.updateSingalItem({ ...box, state: wish.state }, wish.pos);
+    this.selectLb.text = App.tr(20497, model.getSelectNum(), this.most);
+  }
+
+  private startAnew(): void {
+    this.isChanging = true;
+    this.controller.model.ressetData();
+    this.showBoxes(() => false);
+    this.wishText.text = '';
+    this.showState(false);
+  }
+
+  // ---- sending ----
+
+  private send(): void {
+    const text = takeText(this.wishText);
+    if (text === undefined) return;
+    const picks = this.controller.model.selected.map(({ pos, id }) => `${pos}:${id}`).join(',');
+    void this.check.send(text, () => this.applyFunc(WishConst.WISH_GIFT_REQ, picks, text));
+  }
+
+  override close(): void {
+    super.close();
+    this.check.cancel();
+    this.controller.model.ressetData();
+  }
+}
