@@ -15,6 +15,7 @@ import { leagueModules } from './modules/league/modules.ts';
 import { mailModules } from './modules/mail/modules.ts';
 import { missionModules } from './modules/mission/modules.ts';
 import { modesModules } from './modules/modes/modules.ts';
+import { pvpModules } from './modules/pvp/modules.ts';
 import { worldModules } from './modules/world/modules.ts';
 
 /** All modules of the game, in the order in which they are settled. A new one needs a line in its group's `modules.ts`. */
@@ -34,6 +35,7 @@ export const modules: readonly AnyModule[] = [
   ...mailModules,
   ...leagueModules,
   ...modesModules,
+  ...pvpModules,
   ...chatModules,
   ...missionModules,
   ...activityModules,

@@ -38,6 +38,7 @@ import { AltarConfig } from './modes/altar/AltarConfig.ts';
 import { BattleConfig } from './modes/campaign/BattleConfig.ts';
 import { MazeConfig } from './modes/maze/MazeConfig.ts';
 import { WarHallConfig } from './modes/warhall/WarHallConfig.ts';
+import { ArenaConfig } from './pvp/arena/ArenaConfig.ts';
 import { CampConfig } from './world/world/CampConfig.ts';
 import { WorldConfig } from './world/world/WorldConfig.ts';
 
@@ -70,6 +71,7 @@ export const configs: readonly ConfigClass[] = [
   ChatConfig,
   RankConfig,
   SocialConfig,
+  ArenaConfig,
   MissionConfig,
   PlotConfig,
   GuideConfig,

@@ -27,6 +27,7 @@ import { PlotConst } from './mission/plot/PlotConst.ts';
 import { AltarConst } from './modes/altar/AltarConst.ts';
 import { BattleConst } from './modes/campaign/BattleConst.ts';
 import { MazeConst } from './modes/maze/MazeConst.ts';
+import { ArenaConst } from './pvp/arena/ArenaConst.ts';
 import { WorldConst } from './world/world/WorldConst.ts';
 
 /** What modules ask of the server at each login, in this order. The start waits for those that give a promise. */
@@ -60,6 +61,7 @@ export const loads: readonly LoadEntry[] = [
   [ControllerConst.Chat, ChatConst.CHAT_LOAD_REQ],
   [ControllerConst.Prison, PrisonConst.JAIL_LOAD_REQ],
   [ControllerConst.Maze, MazeConst.MAZE_ENTER_REQ],
+  [ControllerConst.Arena, ArenaConst.ARENA_LOAD_REQ],
   [ControllerConst.Storage, StorageConst.BUILD_STORAGE_REQ],
   [ControllerConst.Artifact, ArtifactConst.ARTIFACT_LOAD_REQ],
   [ControllerConst.Armor, ArmorConst.ARMOR_LOAD_REQ],

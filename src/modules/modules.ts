@@ -46,6 +46,7 @@ import { AltarController } from './modes/altar/AltarController.ts';
 import { BattleController } from './modes/campaign/BattleController.ts';
 import { MazeController } from './modes/maze/MazeController.ts';
 import { WarHallController } from './modes/warhall/WarHallController.ts';
+import { ArenaController } from './pvp/arena/ArenaController.ts';
 import { WorldController } from './world/world/WorldController.ts';
 
 /** All modules, in the order in which they are made: a controller finds those before it, and none after it. */
@@ -81,6 +82,7 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Hospital, HospitalController],
   [ControllerConst.CityWall, CityWallController],
   [ControllerConst.WarHall, WarHallController],
+  [ControllerConst.Arena, ArenaController],
   [ControllerConst.RedPacket, RedPacketController],
   [ControllerConst.Altar, AltarController],
   [ControllerConst.Activity, ActivityController],

@@ -2,12 +2,14 @@
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
+import { controllerOf } from '#framework/modelOf.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { BuildConst } from '#modules/build/build/BuildConst.ts';
 import { HospitalConst } from '#modules/build/hospital/HospitalConst.ts';
 import { HeroConst } from '#modules/hero/hero/HeroConst.ts';
 import { MissionUtil } from '#modules/mission/mission/MissionUtil.ts';
 import { BattleConst } from '#modules/modes/campaign/BattleConst.ts';
+import { ArenaConst } from '#modules/pvp/arena/ArenaConst.ts';
 import type { Row } from '#resource/tables/load.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import { Mode } from '#resource/tables/src/ids/goals.ts';
@@ -50,6 +52,13 @@ async function teachHeroes(client: Client): Promise<void> {
   }
 }
 
+/** His most experienced heroes, at the positions that are open to him. */
+function lineUp({ server: { lord } }: Client): string {
+  const places = [1, 2, 3, 4, 5, 6].filter((at) => AvatarUtil.getEmbattlePosUnlock(at, lord.record.lv).isUnlock);
+  const heroes = allHeroes(lord).toSorted((a, b) => b.level - a.level);
+  return places.flatMap((at, index) => (heroes[index] ? `${at}:${heroes[index].id}` : [])).join(';');
+}
+
 /** The next stage on the way to that one. */
 async function fight(client: Client, goal: number): Promise<void> {
   const { lord } = client.server;
@@ -58,10 +67,20 @@ async function fight(client: Client, goal: number): Promise<void> {
   if (App.NewGuideManager?.getCurrTaskId() && MissionUtil.getCurAgencyTask()?.mode !== Mode.stage) return;
   await teachHeroes(client);
   const next = lord.tables.rows('dragon_base').find(({ id }) => Number(id) <= goal && !passed.has(Number(id)));
-  const places = [1, 2, 3, 4, 5, 6].filter((at) => AvatarUtil.getEmbattlePosUnlock(at, lord.record.lv).isUnlock);
-  const heroes = allHeroes(lord).toSorted((a, b) => b.level - a.level);
-  const hids = places.flatMap((at, index) => (heroes[index] ? `${at}:${heroes[index].id}` : [])).join(';');
-  modules().applyFunc(ControllerConst.Battle, BattleConst.DRAGON_FIGHT_REQ, Number(next?.id), hids);
+  modules().applyFunc(ControllerConst.Battle, BattleConst.DRAGON_FIGHT_REQ, Number(next?.id), lineUp(client));
+}
+
+/** The weakest of those whom he can challenge. His heroes also defend his place. */
+async function challenge(client: Client): Promise<void> {
+  const arena = controllerOf(ControllerConst.Arena);
+  if (!arena) return;
+  const hids = lineUp(client);
+  if (!arena.model.isHadSetUpArray()) arena.applyFunc(ArenaConst.ARENA_SET_BATTLEARRAY_REQ, hids);
+  await client.wait(0);
+  arena.applyFunc(ArenaConst.ARENA_LOAD_ARENAVIEW_REQ);
+  await client.wait(0);
+  const rival = arena.model.shows.at(-1);
+  if (rival) arena.applyFunc(ArenaConst.ARENA_FIGHT_REQ, rival.rank, rival.aid, hids);
 }
 
 function heal({ server }: Client): void {
@@ -75,6 +94,7 @@ export async function doByHimself(client: Client, { mode, goal, guide }: Row): P
   else if (mode === Mode.building && !guide) await build(client, Number(goal));
   else if (mode === Mode.heroLevel) await teachHeroes(client);
   else if (mode === Mode.heal) heal(client);
+  else if (mode === Mode.arena) await challenge(client);
   else return false;
   return true;
 }

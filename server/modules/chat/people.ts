@@ -1,6 +1,7 @@
-import { chanceFrom, oneOf } from '../../core/drops.ts';
+import { type Chance, chanceFrom, oneOf } from '../../core/drops.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Realm } from '../../core/Realm.ts';
+import type { Tables } from '../../core/Tables.ts';
 import type { Alliance } from '../world/land/Place.ts';
 import { alliances } from '../world/land/Settler.ts';
 import { worldOf } from '../world/surroundings.ts';
@@ -32,15 +33,23 @@ export function perRealm<State>(make: (realm: Realm) => State): (realm: Realm) =
   };
 }
 
-/** The made-up lords whom everybody knows, the strongest first. */
-export const citizensOf = perRealm(({ tables }): readonly Person[] => {
-  const chance = chanceFrom(firstId);
+/** The name of somebody who is made up. */
+export function madeUpName(tables: Tables, chance: Chance): string {
   const parts = ['first', 'mid', 'last'].map((column) =>
     tables.rows('avatar_name').flatMap((row) => row[column] || []),
   );
+  return parts.map((each) => oneOf(each, chance) ?? '').join('');
+}
+
+/** Modules that make up others than the citizens put in how to find them. */
+export const strangers: ((lord: Lord, id: number) => Person | undefined)[] = [];
+
+/** The made-up lords whom everybody knows, the strongest first. */
+export const citizensOf = perRealm(({ tables }): readonly Person[] => {
+  const chance = chanceFrom(firstId);
   const heads = tables.rows('avatar_icon').slice(0, 12);
   const names = new Set<string>();
-  while (names.size < crowd) names.add(parts.map((each) => oneOf(each, chance) ?? '').join(''));
+  while (names.size < crowd) names.add(madeUpName(tables, chance));
   return [...names].map((name, at) => ({
     id: firstId + at,
     name,
@@ -100,7 +109,10 @@ export function findPerson(lord: Lord, id: number): Person | undefined {
     const at = id - comradeIds;
     return comradesOf(lord.realm)(Math.floor(at / 100))[at % 100];
   }
-  if (!(id >= neighbourIds)) return citizensOf(lord.realm).find((each) => each.id === id);
+  if (!(id >= neighbourIds)) {
+    const citizen = citizensOf(lord.realm).find((each) => each.id === id);
+    return citizen ?? strangers.map((find) => find(lord, id)).find(Boolean);
+  }
   const tile = { x: Math.floor((id - neighbourIds) / 1000), y: id % 1000 };
   const { land } = worldOf(lord);
   if (!land.terrain.grid.isTile(tile.x, tile.y)) return undefined;

@@ -11,6 +11,7 @@ import type { MissionVo } from '#modules/mission/mission/MissionVo.ts';
 import { PlotConfig } from '#modules/mission/plot/PlotConfig.ts';
 import type { PlotPhase } from '#modules/mission/plot/PlotConst.ts';
 import type { FightResult } from '#modules/modes/campaign/results/FightResult.ts';
+import type { ArenaFightReply } from '#modules/pvp/arena/messages.ts';
 import { splitMuilt, toNumbers } from '../cells/pairs.ts';
 import { PopupQueue } from './PopupQueue.ts';
 import { ShowSeqType } from './ShowSeqType.ts';
@@ -86,7 +87,7 @@ class Popups extends PopupQueue {
     this.showSequenceFunc(ShowSeqType.PlotCutscenes, () => this.show(ViewConst.CutscenesView, chapter), chapter);
   }
 
-  showArenaFightResultView(data: unknown, type: number, isAction?: boolean): void {
+  showArenaFightResultView(data: ArenaFightReply, type: number, isAction?: boolean): void {
     const show = () => this.show(ViewConst.ArenaFightResult, data, type, isAction);
     this.showSequenceFunc(ShowSeqType.ArenaResult, show, { data, type, isAction });
   }

@@ -7,6 +7,9 @@ import type { SoulRecord, WingRecord } from '#modules/equip/feather/messages.ts'
 import type { GodsuitRecord } from '#modules/equip/godsuit/messages.ts';
 import type { HeroRecord } from '#modules/hero/hero/messages.ts';
 import type { ReportRecord } from '#modules/mail/mail/records/wire.ts';
+import type { ArenaReportRecord } from '#modules/pvp/arena/messages.ts';
+import type { ChallengeReportRecord } from '#modules/pvp/bloodWar/messages.ts';
+import type { DuelReportRecord } from '#modules/pvp/duel/messages.ts';
 import type { Fill } from './ChatConst.ts';
 
 /** A lord as the chat shows him. */
@@ -81,8 +84,11 @@ export interface ChatLoad {
 
 /** What lies behind a share: one key for each kind of thing. A module whose records are missing here adds its key. */
 export interface SharedThing {
-  /** A report of the mail. */
+  /** A report of the mail, of the arena, of the king's duel, of the blood war. */
   rpt?: ReportRecord;
+  arvo?: ArenaReportRecord;
+  kbvo?: DuelReportRecord;
+  cvo?: ChallengeReportRecord;
   hvo?: HeroRecord;
   /** Equipment, an artifact, a chart. */
   evo?: EquipRecord;

@@ -1,32 +1,21 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { button, fullDlg } from '#common/nodes.ts';
-import { view } from '#engine/layout/furniture/blocks.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { group, image, label } from '#engine/layout/nodes.ts';
+import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { ItemRankView } from './ItemRankView.ts';
-import { rankCard } from './RankCardView.ts';
+import { podium } from './podium.ts';
 import { rankColumns } from './RankColumns.ts';
 import { RankSelTab } from './RankSelTab.ts';
-
-/** Second and third place stand lower and smaller. */
-const lesser = { top: 22, anchorX: '50%', anchorY: '100%', scale: 0.88, visible: false } as const;
 
 export const RankMainSkin = skin(
   { width: '100%', height: '100%' },
   fullDlg(
     'fullDlg',
     { title: tr(10809) },
-    view(
-      { height: 292 },
-      image({ source: 'hero/stage-5', at: [0, -14, 564, 320] }),
-      image({ source: 'ui/shade-foot', at: [0, 140, 564, 152] }),
-      rankCard('card2', { left: 0, ...lesser }),
-      rankCard('card1', { left: 188, top: 14, visible: false }),
-      rankCard('card3', { left: 376, ...lesser }),
-    ),
+    podium({ height: 292 }),
     commonList('tabList', { row: RankSelTab, gap: 2, left: 38, width: 116, top: 414, bottom: 168 }),
     group(
       { at: [162, 416, 440, 36] },

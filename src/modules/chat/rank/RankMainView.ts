@@ -6,6 +6,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { ShareType } from '#framework/ids/ShareType.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { showPodium } from './podium.ts';
 import { RankConfig } from './RankConfig.ts';
 import { RankConst } from './RankConst.ts';
 import type { RankController } from './RankController.ts';
@@ -67,7 +68,7 @@ export class RankMainView extends viewOf(RankMainSkin)<RankController> {
 
   private showRows(): void {
     const entries = this.controller.model.getRankListDatas();
-    for (const [at, card] of [this.card1, this.card2, this.card3].entries()) card.show(entries[at]);
+    showPodium(this, entries);
     this.rankList.refreshList(entries);
   }
 

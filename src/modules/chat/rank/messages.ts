@@ -2,8 +2,8 @@
 export interface RankVo {
   /** Place, from 1; 0 in the own row of somebody who has none. */
   r: number;
-  /** Id of the lord, or of the alliance in rankings of alliances. */
-  i: number;
+  /** Id of the lord, or of the alliance in rankings of alliances. An NPC may have none. */
+  i?: number;
   n?: string;
   /** Group of the NPC who holds the place. */
   npc?: number;

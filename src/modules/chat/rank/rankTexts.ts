@@ -25,6 +25,7 @@ export const medalOf = (place: number): string => (place >= 1 && place <= 3 ? `v
 
 /** Opens the card of a ranked lord or alliance. */
 export function showRanked({ rank, rankType }: RankEntry): void {
+  if (rank.i === undefined) return;
   if (rankType === RankIds.LEAGUE || rankType === RankIds.theWorldLeague)
     App.ControllerManager.applyFunc(ControllerConst.League, LeagueConst.LEAGUE_VIEW_REQ, rank.i);
   else if (!rank.npc) WorldUtils.getPlayerInfo(rank.i);

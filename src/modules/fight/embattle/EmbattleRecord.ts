@@ -54,7 +54,7 @@ export interface ArenaRival {
   readonly name: string;
   readonly level: number;
   readonly score: number;
-  readonly isNpc?: number | boolean | undefined;
+  isNpc(): boolean;
   getFightHeroByPos(position: number): (ArenaFighter & ({ readonly troop: number } | HeroData)) | undefined;
 }
 

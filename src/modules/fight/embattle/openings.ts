@@ -118,6 +118,7 @@ const fields: Record<keyof typeof EmbattleType, () => Omit<EmbattleRecord, 'batt
         name: 'Black Tiger',
         level: 38,
         score: 40_300,
+        isNpc: () => false,
         getFightHeroByPos: (position) => heroes().at(-position),
       },
     },

@@ -1,4 +1,5 @@
 import { str2kv1 } from '#common/cells/pairs.ts';
+import { GoodSkin } from '#common/goods/GoodSkin.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { product } from '#common/text/decimals.ts';
@@ -9,7 +10,6 @@ import { ShopType } from '#framework/ids/ShopType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { buyGood } from './buyGood.ts';
 import { type GoodRow, ShopConfig } from './ShopConfig.ts';
-import { ShopGoodItemSkin } from './ShopGoodItemSkin.ts';
 import type { ShopGood } from './ShopModel.ts';
 
 /** The ribbon of a good that is cheaper than usual. */
@@ -19,7 +19,7 @@ function ribbonOf({ discount = 1 }: GoodRow & { readonly discount?: number }): s
 }
 
 /** A good of any shop. */
-export class ShopGoodItem extends rowOf(ShopGoodItemSkin)<ShopGood> {
+export class ShopGoodItem extends rowOf(GoodSkin)<ShopGood> {
   protected override childrenCreated(): void {
     this.buyBtn.on('tap', this.buy, this);
   }

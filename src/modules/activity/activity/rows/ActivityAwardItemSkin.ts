@@ -1,5 +1,6 @@
+import { button } from '#common/nodes.ts';
 import { awardList } from '#common/rewards/AwardList.ts';
-import { rowButton, rowPanel } from '#engine/layout/furniture/lists.ts';
+import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
 
@@ -10,6 +11,6 @@ export const ActivityAwardItemSkin = skin(
   label('titleLb', { at: [16, 8, 340, 30], look: 'b' }),
   label('tipLb', { at: [356, 8, 192, 30], look: 'r s muted' }),
   awardList('listGrp', { at: [14, 40, 400, 108] }),
-  rowButton('getBtn', { top: 62, colour: 'jade' }),
+  button('getBtn', { colour: 'jade', at: [432, 62, 120, 50] }),
   image('stateImg', { at: [424, 48, 136] }),
 );

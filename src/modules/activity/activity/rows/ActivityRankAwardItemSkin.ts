@@ -1,5 +1,6 @@
+import { button } from '#common/nodes.ts';
 import { awardList } from '#common/rewards/AwardList.ts';
-import { rowButton, rowPanel } from '#engine/layout/furniture/lists.ts';
+import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
 
@@ -12,6 +13,6 @@ export const ActivityRankAwardItemSkin = skin(
   label('nameLb', { at: [190, 8, 200, 30], look: 's' }),
   label('tipLb', { at: [390, 8, 158, 30], look: 'r s muted' }),
   awardList('itemGroup', { at: [14, 40, 400, 108] }),
-  rowButton('getBtn', { top: 62, colour: 'jade' }),
+  button('getBtn', { colour: 'jade', at: [432, 62, 120, 50] }),
   image('imgGot', { at: [424, 48, 136] }),
 );

@@ -1,7 +1,7 @@
+import { buyWindow } from '#common/items/buying/buyWindow.ts';
 import { line } from '#engine/layout/furniture/blocks.ts';
 import { label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-import { buyWindow } from './buyWindow.ts';
 
 export const BuyOrderViewSkin = buyWindow(
   tr(10257),

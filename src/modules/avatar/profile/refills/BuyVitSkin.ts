@@ -1,4 +1,4 @@
+import { buyWindow } from '#common/items/buying/buyWindow.ts';
 import { tr } from '#engine/layout/texts.ts';
-import { buyWindow } from './buyWindow.ts';
 
 export const BuyVitSkin = buyWindow(tr(10201), tr(10276), 490);

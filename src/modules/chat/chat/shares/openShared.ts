@@ -18,6 +18,7 @@ import { HeroUtils } from '#modules/hero/hero/HeroUtils.ts';
 import { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
 import { openReport } from '#modules/mail/mail/reports/openReport.ts';
 import { TeamwarConst } from '#modules/modes/teamwar/TeamwarConst.ts';
+import { ArenaFightRepotRes } from '#modules/pvp/arena/records/ArenaFightRepotRes.ts';
 import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 import { SharedKind } from '../ChatConst.ts';
@@ -31,6 +32,13 @@ function showPlace(place: Point): void {
 function showFeather(record: SharedThing['fvo' | 'svo']): void {
   const piece = record && FeatherConfig.getFeatherOrSoulVo(record.i, record);
   if (piece) FeatherConfig.openDetailView(piece);
+}
+
+function showReport({ rpt, arvo }: SharedThing): void {
+  const fromShare = true;
+  if (rpt) openReport(new ReportMsg(rpt), { fromShare });
+  else if (arvo)
+    App.ViewManager.open(ViewConst.ArenaReportDetailView, { report: new ArenaFightRepotRes(arvo), fromShare });
 }
 
 function joinTeamWar({ tid, uid }: NonNullable<SharedThing['tvo']>): void {
@@ -56,7 +64,7 @@ const openers: Readonly<Record<number, ((thing: SharedThing) => unknown) | undef
     const hero = hvo && HeroUtils.heroOf(hvo);
     if (hero) App.ViewManager.open(ViewConst.HeroShareView, hero);
   },
-  [SharedKind.report]: ({ rpt }) => rpt && openReport(new ReportMsg(rpt), { fromShare: true }),
+  [SharedKind.report]: showReport,
   [SharedKind.place]: ({ pv }) => pv && showPlace(pv),
   [SharedKind.war]: ({ wid }) => wid !== undefined && WorldUtils.showLeagueWarMoreView(wid),
   [SharedKind.artifact]: ({ avo }) =>

@@ -73,7 +73,7 @@ export const arenaRival = (rival: ArenaRival | undefined): Enemy => ({
     const troops = 'getTroopsMax' in fighter ? fighter.getTroopsMax() : Math.floor(fighter.troop);
     return {
       id: fighter.id,
-      isNpc: !!rival?.isNpc,
+      isNpc: !!rival?.isNpc(),
       wing: fighter.addon?.fea,
       level: fighter.level,
       troops,

@@ -5,7 +5,7 @@ import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
 import { MailSenderType } from '../MailConst.ts';
 import type { MailMsg } from '../records/MailMsg.ts';
-import { MailItemSkin, rowGround } from './MailItemSkin.ts';
+import { MailItemSkin, rowGround } from '../reports/MailItemSkin.ts';
 
 export class MailItem extends rowOf(MailItemSkin)<MailMsg> {
   override touchEnabled = true;

@@ -8,6 +8,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import type { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import { FightConst } from '#modules/fight/fight/FightConst.ts';
 import type { FightPost } from '#modules/fight/fight/FightViewData.ts';
+import type { BattleReport } from '#modules/fight/fight/messages.ts';
 import type { FightReply } from '../messages.ts';
 import { type FightResult, HeroExpVo } from './FightResult.ts';
 
@@ -33,16 +34,24 @@ export function playFight(reply: FightReply, type: EmbattleType, { post, isNoJum
   const heroExp = (reply.hes ?? []).map((entry) => new HeroExpVo(entry));
   const result: FightResult = { ...reply, heroExp, preAvatarInfo: { exp, lv } };
   const complete = () => {
-    // A hold that still waits behind another popup would begin after its battle, and never end.
-    if (SequeneceUtils.currShowSeq !== ShowSeqType.Fight) SequeneceUtils.cancelFight();
     modelOf(ControllerConst.Battle)?.saveLatestFightData(result, post?.id);
     played?.();
     SequeneceUtils.showFightResultView(reply.w, result, type);
   };
+  playHeld(reply.rpt, complete, isNoJump, post);
+}
+
+/** Plays a battle for which popups are held. What `played` lines up shows before all that has waited. */
+export function playHeld(report: BattleReport, played: () => void, isNoJump?: boolean, post?: FightPost): void {
+  const complete = () => {
+    // A hold that still waits behind another popup would begin after its battle, and never end.
+    if (SequeneceUtils.currShowSeq !== ShowSeqType.Fight) SequeneceUtils.cancelFight();
+    played();
+  };
   App.ControllerManager.applyFunc(
     ControllerConst.Fight,
     FightConst.playReport,
-    reply.rpt,
+    report,
     0,
     complete,
     false,

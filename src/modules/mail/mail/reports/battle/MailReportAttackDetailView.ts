@@ -16,9 +16,7 @@ import { openFormation } from '../frame/openFormation.ts';
 import { ReportScreen } from '../frame/ReportScreen.ts';
 import { siteCard } from '../frame/TargetCard.ts';
 import { MailReportAtkDetailUserView } from '../sections/MailReportAtkDetailUserView.ts';
-import { MailReportDetailArmyView } from '../sections/MailReportDetailArmyView.ts';
 import { MailReportDetailFightGet } from '../sections/MailReportDetailFightGet.ts';
-import { MailReportDetailInfoView } from '../sections/MailReportDetailInfoView.ts';
 import { MailReportDetailTrapView } from '../sections/MailReportDetailTrapView.ts';
 import { MailReportJailItem } from '../sections/MailReportJailItem.ts';
 import { gainsOf, offersOf, opponentIn, showsGains, titleOf } from './battleRules.ts';
@@ -92,16 +90,7 @@ export class MailReportAttackDetailView extends ReportScreen {
       this.addSection(isWon ? 'zb_font_fhwj_png' : 'zb_font_bfwj_png', () => new MailReportJailItem(fight.getJail()));
     if (kind === RpTargetType.PLAYER && fight.getTrap().length > 0)
       this.addSection('zb_font_cfxj_png', () => new MailReportDetailTrapView().updateAttaList(fight.getTrap()));
-    this.addSection('zb_font_bdqk_png', () => new MailReportDetailArmyView(fight, isOwnAttack));
-
-    const addFeats = (name: 'army1' | 'army2', title: string) =>
-      this.addSection(title, () => new MailReportDetailInfoView(fight, name, isOwnAttack), {
-        name,
-        isOpen: false,
-        hasColumns: true,
-      });
-    if (fight.getOffF().length > 0) addFeats('army1', 'zb_font_jgfsj_png');
-    if (fight.getDefeF().length > 0) addFeats('army2', 'zb_font_fsfsj_png');
+    this.addArmies(fight, isOwnAttack);
   }
 
   private addGains(title: string): void {

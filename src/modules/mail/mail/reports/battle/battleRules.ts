@@ -8,7 +8,7 @@ import { isKind, RpTargetType } from '../../RpTargetType.ts';
 import type { AvaVo } from '../../records/AvaVo.ts';
 import type { FightVo } from '../../records/FightVo.ts';
 import type { ReportMsg } from '../../records/ReportMsg.ts';
-import type { Offers } from '../frame/ReportScreen.ts';
+import type { Offers } from '../frame/ReportFrame.ts';
 import type { Gains } from '../sections/MailReportDetailFightGet.ts';
 
 /** What the report of one fight offers and shows. `fight` is absent when the army has only gathered. */

@@ -1,10 +1,11 @@
-import { itemIcon } from '#common/items/nodes.ts';
-import { button } from '#common/nodes.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
+import { itemIcon } from '../items/nodes.ts';
+import { button } from '../nodes.ts';
 
-export const ShopGoodItemSkin = skin(
+/** A good of any shop: its name, how many the player has, the price. */
+export const GoodSkin = skin(
   { width: 180, height: 246 },
   rowPanel({}),
   label('nameLb', { at: [8, 10, 164, 28], look: 'c b' }),

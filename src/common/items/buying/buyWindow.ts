@@ -1,10 +1,10 @@
-import { itemIcon } from '#common/items/nodes.ts';
-import { button, commonDlg, costLine, countChooser } from '#common/nodes.ts';
 import { line } from '#engine/layout/furniture/blocks.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
 import { type LayoutNode, skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
+import { button, commonDlg, costLine, countChooser } from '../../nodes.ts';
+import { itemIcon } from '../nodes.ts';
 
 /** The window in which the player buys what comes back with time, with a title and a line about its use. */
 export const buyWindow = <const More extends readonly LayoutNode[]>(

@@ -1,0 +1,294 @@
+import type { Reward } from '#framework/net/Messages.ts';
+import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
+import { ReadOp, ReportType } from '#modules/pvp/arena/ArenaConst.ts';
+import type { ArenaReportRecord, ArenaState } from '#modules/pvp/arena/messages.ts';
+import { Items } from '#resource/tables/src/ids/items.ts';
+import { sample } from '../../../core/drops.ts';
+import type { GameModule } from '../../../core/GameModule.ts';
+import type { Lord } from '../../../core/Lord.ts';
+import { checkCount, Reason, refuse } from '../../../core/refuse.ts';
+import { pairs } from '../../../core/Tables.ts';
+import { share } from '../../chat/board.ts';
+import { perRealm } from '../../chat/people.ts';
+import { lordArmy } from '../../fight/battle/lordArmy.ts';
+import { heroOf, recordOf } from '../../hero/heroes.ts';
+import { buyGood, type Goods, luckOf, newGoods, renewGoods } from '../goods.ts';
+import { attack, suffer, topFights } from './fights.ts';
+import { lastPlace } from './holders.ts';
+import { holderAt, opponentAt, placesNear, powerOfLineUp, rankRow, standing, takePlace } from './ladder.ts';
+
+interface Arena extends Goods {
+  c: number;
+  vc: number;
+  itg: number;
+  /** Best place so far. */
+  best: number;
+  /** When the next challenge can begin, in seconds. */
+  readyAt: number;
+  rf: number;
+  la: number;
+  ra: number;
+  yr: number;
+  get: number[];
+  lucky: Reward[];
+  yls: NonNullable<ArenaState['yls']>;
+  reports: ArenaReportRecord[];
+  /** Top lords' fights that he has read. */
+  aread: string[];
+  /** Places of those whom he can challenge. */
+  near: number[];
+  /** Others have tried to take his place today. */
+  wasAttacked: boolean;
+}
+
+const [table, settings] = ['arena_shop', 'arena_init'];
+const placeHasChanged = 512;
+const mostReports = 30;
+/** Milliseconds after he has looked round in the arena. */
+const firstAttack = 15_000;
+
+const setting = ({ tables }: Lord, name: string) => tables.setting(settings, name);
+
+function drawLucky(lord: Lord): Reward[] {
+  const [from = 1, to = 1] = lord.tables.text(settings, 'luckyRange', 'value').split(',').map(Number);
+  const places = Array.from({ length: to - from + 1 }, (_, at) => from + at);
+  const rewards = lord.tables.rows('arena_lucky').length;
+  return sample(places, setting(lord, 'luckyNum'), luckOf(lord)).map((k, at) => ({ k, v: (at % rewards) + 1 }));
+}
+
+/** What the client merges. What was bought always comes, or it would forget that. */
+function told(lord: Lord): ArenaState {
+  const { r, tsc } = lord.of(standing);
+  const { c, vc, itg, rfn, rf, la, ra, yr, get, lucky, yls, shop, bought, readyAt } = lord.of(arena);
+  return {
+    c,
+    vc,
+    itg,
+    r,
+    tsc,
+    rfn,
+    rf,
+    la,
+    ra,
+    yr,
+    get,
+    lucky,
+    yls,
+    shop,
+    bs: bought,
+    cd: Math.max(0, readyAt - lord.now),
+  };
+}
+
+const lineUpTold = (lord: Lord) =>
+  pairs(lord.of(standing).hids).map(([k, hero]) => ({ k, v: recordOf(lord, heroOf(lord, hero)) }));
+
+function opponents(lord: Lord) {
+  const { rf, near } = lord.of(arena);
+  return { r: lord.of(standing).r, rf, shows: near.map((place) => opponentAt(lord, place)) };
+}
+
+function keepReport(lord: Lord, report: ArenaReportRecord): void {
+  const state = lord.of(arena);
+  state.reports = [report, ...state.reports].slice(0, mostReports);
+}
+
+function beAttacked(lord: Lord): void {
+  const report = suffer(lord);
+  if (!report) return;
+  keepReport(lord, report);
+  lord.push('ARENA_REPOT_PUSH', report);
+  lord.push('ARENA_UPDATE_PUSH', told(lord));
+}
+
+/** The reward of the best band of places that he has reached, if that is new. */
+function rewardOfPlace(lord: Lord, place: number): Reward[] {
+  const state = lord.of(arena);
+  const bandOf = (rank: number) =>
+    lord.tables
+      .rows('arena_sectionreward')
+      .find(({ startrk, endrk }) => rank >= Number(startrk) && rank <= Number(endrk));
+  const band = bandOf(place);
+  const isNew = place < state.best && band !== bandOf(state.best);
+  state.best = Math.min(state.best, place);
+  return isNew && band ? lord.gain(String(band.items)) : [];
+}
+
+const topReports = perRealm(() => [] as ArenaReportRecord[]);
+function reportsOfTop(lord: Lord): ArenaReportRecord[] {
+  const reports = topReports(lord.realm);
+  if (reports.length === 0) reports.push(...topFights(lord));
+  return reports;
+}
+
+/** The arena: whoever beats the holder of a place above his takes it. */
+export const arena: GameModule<Arena> = {
+  state(lord) {
+    const { r } = lord.of(standing);
+    const lucky = drawLucky(lord);
+    // He held one of them last night.
+    if (r && lucky[0]) lucky[0].k = r;
+    return {
+      ...newGoods(lord, table),
+      ...{ c: setting(lord, 'fightInitCount'), vc: 0, itg: 0, best: r || lastPlace + 1 },
+      ...{ readyAt: 0, rf: 0, la: 0, ra: 0, yr: 0, get: [], lucky, yls: [] },
+      ...{ reports: [], aread: [], near: [], wasAttacked: false },
+    };
+  },
+
+  goals: { arena: 'counted' },
+
+  newDay(lord) {
+    const state = lord.of(arena);
+    const { r } = lord.of(standing);
+    const yls = state.lucky.map(({ k: lr, v: li }) => ({
+      lr,
+      li,
+      ln: lr === r ? lord.record.n : holderAt(lord, lr).name,
+    }));
+    Object.assign(state, newGoods(lord, table), {
+      yr: r,
+      yls,
+      lucky: drawLucky(lord),
+      la: 0,
+      ra: 0,
+      itg: 0,
+      get: [],
+    });
+    Object.assign(state, { c: setting(lord, 'fightInitCount'), vc: 0, rf: 0, wasAttacked: false });
+    lord.push('ARENA_UPDATE_PUSH', told(lord));
+  },
+
+  requests: {
+    ARENA_LOAD_REQ(lord) {
+      const { reports } = lord.of(arena);
+      const ans = Array.from({ length: 100 }, (_, at) => rankRow(lord, at + 1).n ?? '');
+      return { ...told(lord), ans, myba: lineUpTold(lord), mrp: reports };
+    },
+
+    ARENA_SET_BATTLEARRAY_REQ(lord, { hids }) {
+      lordArmy(lord, hids);
+      const state = lord.of(standing);
+      Object.assign(state, { hids, tsc: powerOfLineUp(lord, hids), r: state.r || lastPlace });
+      return { ...told(lord), myba: lineUpTold(lord) };
+    },
+
+    ARENA_LOAD_ARENAVIEW_REQ(lord) {
+      const state = lord.of(arena);
+      if (state.near.length === 0) state.near = placesNear(lord, lord.of(standing).r);
+      if (!state.wasAttacked && lord.of(standing).hids) lord.later(firstAttack, () => beAttacked(lord));
+      state.wasAttacked = true;
+      return opponents(lord);
+    },
+    ARENA_RESET_SHOWINFO_REQ(lord) {
+      const state = lord.of(arena);
+      if (state.rf) lord.pay(lord.tables.text(settings, 'refresh', 'value'));
+      Object.assign(state, { rf: 1, near: placesNear(lord, lord.of(standing).r) });
+      return opponents(lord);
+    },
+
+    ARENA_FIGHT_REQ(lord, { rank, targeId, hids }) {
+      const state = lord.of(arena);
+      if (state.c < 1) refuse(Reason.noTriesLeft);
+      if (state.readyAt > lord.now) refuse(Reason.tooEarly);
+      if (!state.near.includes(rank) || opponentAt(lord, rank).aid !== targeId) refuse(placeHasChanged);
+      const { outcome, report } = attack(lord, rank, hids);
+      const { br = 0, ar = 0 } = report.ainfo ?? {};
+      state.c -= 1;
+      state.readyAt = lord.now + setting(lord, 'fightCD');
+      state.itg += setting(lord, outcome.won ? 'addItgWin' : 'addItgFail');
+      keepReport(lord, report);
+      if (ar !== br) takePlace(lord, ar);
+      state.near = placesNear(lord, lord.of(standing).r);
+      const hob = ar < br ? rewardOfPlace(lord, ar) : [];
+      lord.did('arena');
+      return { ...told(lord), report: outcome.report, rid: report.rid, minfo: { br, ar }, hob, mrp: [report] };
+    },
+
+    ARENA_BUY_CHALLENGE_REQ(lord, { ten }) {
+      checkCount(ten);
+      const state = lord.of(arena);
+      if (state.vc + ten > lord.tables.number('avatar_vip', lord.record.v, 'buyarena')) refuse(Reason.noTriesLeft);
+      const prices = lord.tables.text(settings, 'fightBuyCosts', 'value').split(',');
+      const costs = Array.from({ length: ten }, (_, at) => prices[Math.min(state.vc + at, prices.length - 1)]);
+      lord.pay(costs.join(';'));
+      state.vc += ten;
+      state.c += ten;
+      return told(lord);
+    },
+    ARENA_USE_ARENAITEM_REQ(lord, { itemId, num }) {
+      checkCount(num);
+      if (itemId !== Items.arenaPass) refuse(Reason.unknown);
+      lord.pay([[itemId, num]]);
+      lord.of(arena).c += num;
+      return told(lord);
+    },
+    ARENA_ELIMINATE_CD_REQ(lord) {
+      const state = lord.of(arena);
+      if (state.readyAt > lord.now) lord.pay(lord.tables.text(settings, 'CDCosts', 'value'));
+      state.readyAt = 0;
+      return told(lord);
+    },
+
+    ARENA_GET_INTEGRALAWARD_REQ(lord, { itg }) {
+      const state = lord.of(arena);
+      const steps = lord.tables
+        .text(settings, 'itgExcs', 'value')
+        .split('|')
+        .map((step) => step.split(','));
+      const [, items = ''] = steps.find(([score]) => Number(score) === itg) ?? refuse(Reason.unknown);
+      if (state.itg < itg) refuse(Reason.notReached);
+      if (state.get.includes(itg)) refuse(Reason.alreadyClaimed);
+      state.get.push(itg);
+      return { ...told(lord), ob: lord.gain(items) };
+    },
+    ARENA_GET_RANKAWARD_REQ(lord) {
+      const state = lord.of(arena);
+      const isIn = ({ startrk, endrk }: Record<string, unknown>) =>
+        state.yr >= Number(startrk) && state.yr <= Number(endrk);
+      const band = lord.tables.rows('arena_award').find(isIn) ?? refuse(Reason.notReached);
+      if (state.ra) refuse(Reason.alreadyClaimed);
+      state.ra = 1;
+      return { ...told(lord), ob: lord.gain(String(band.items)) };
+    },
+    ARENA_GET_LUCKAWARD_REQ(lord) {
+      const state = lord.of(arena);
+      const { li } = state.yls.find(({ lr }) => lr === state.yr) ?? refuse(Reason.notReached);
+      if (state.la) refuse(Reason.alreadyClaimed);
+      state.la = 1;
+      return { ...told(lord), ob: lord.gain(lord.tables.text('arena_lucky', li, 'items')) };
+    },
+
+    ARENA_REFRESH_SHOP_REQ(lord) {
+      renewGoods(lord, lord.of(arena), table, settings);
+      return told(lord);
+    },
+    ARENA_BUY_SHOP_REQ(lord, { buyId }) {
+      const ob = buyGood(lord, lord.of(arena), table, buyId);
+      return { ...told(lord), ob };
+    },
+
+    ARENA_LOOK_RANK_REQ(lord, { page, size }) {
+      checkCount(page);
+      checkCount(size);
+      const places = Array.from({ length: size }, (_, at) => (page - 1) * size + at + 1);
+      return { ranks: places.filter((r) => r <= setting(lord, 'rankNum')).map((r) => rankRow(lord, r)) };
+    },
+    ARENA_LOOK_LUCK_REQ: (lord) => ({ luckys: lord.of(arena).lucky.map(({ k }) => rankRow(lord, k)) }),
+
+    ARENA_LOAD_REPORT_REQ: (lord) => ({ arp: reportsOfTop(lord), aread: lord.of(arena).aread }),
+    ARENA_RECORD_READ_REQ(lord, { type, op, reportId }) {
+      const state = lord.of(arena);
+      const reports = type === ReportType.MYREPORT ? state.reports : reportsOfTop(lord);
+      const read =
+        op === ReadOp.all ? reports : [reports.find(({ rid }) => rid === reportId) ?? refuse(Reason.tooLate)];
+      if (type === ReportType.MYREPORT) for (const report of read) report.read = 1;
+      else state.aread = [...new Set([...state.aread, ...read.flatMap(({ rid }) => rid ?? [])])];
+    },
+    ARENA_REPORT_SHARE_REQ(lord, { rid, channel, type }) {
+      const reports = type === ReportType.MYREPORT ? lord.of(arena).reports : reportsOfTop(lord);
+      const arvo = reports.find((report) => report.rid === rid) ?? refuse(Reason.tooLate);
+      share(lord, channel, SharedKind.report, [arvo.ainfo?.name ?? '', arvo.dinfo?.name ?? ''], { arvo });
+    },
+  },
+};

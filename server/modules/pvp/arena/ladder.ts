@@ -1,0 +1,115 @@
+import { AttrIds } from '#framework/ids/AttrIds.ts';
+import type { RankVo } from '#modules/chat/rank/messages.ts';
+import type { ArenaOpponent, ArenaSide } from '#modules/pvp/arena/messages.ts';
+import type { GameModule } from '../../../core/GameModule.ts';
+import type { Lord } from '../../../core/Lord.ts';
+import { pairs } from '../../../core/Tables.ts';
+import type { Combatant } from '../../fight/battle/Army.ts';
+import { allHeroes, heroOf, sheetOf } from '../../hero/heroes.ts';
+import { type Holder, holderOf, lastPlace } from './holders.ts';
+
+interface Standing {
+  /** The lord's place; 0 for none. */
+  r: number;
+  /** Who defends it, as `position:hero;…`, and their power. */
+  hids: string;
+  tsc: number;
+  /** Where places have changed: whose seat it was. */
+  seats: Map<number, number>;
+}
+
+const startingPlaces = { new: 0, poor: 0, mid: 640, rich: 24 } as const;
+
+/** Six of his best for a lord who has ruled for a while. */
+function usualLineUp(lord: Lord): string {
+  const best = allHeroes(lord).sort((a, b) => sheetOf(lord, b).score - sheetOf(lord, a).score);
+  const isFront = ({ id }: { readonly id: number }) => lord.tables.number('hero_info', id, 'kind') <= 2;
+  const rows = [best.filter(isFront).slice(0, 3), best.filter((hero) => !isFront(hero)).slice(0, 3)];
+  return rows.flatMap((row, back) => row.map(({ id }, at) => `${back * 3 + at + 1}:${id}`)).join(';');
+}
+
+export const powerOfLineUp = (lord: Lord, hids: string): number =>
+  pairs(hids).reduce((sum, [, hero]) => sum + Math.floor(sheetOf(lord, heroOf(lord, hero)).score), 0);
+
+/** The lord's place in the arena, and who defends it. */
+export const standing: GameModule<Standing> = {
+  state(lord) {
+    const r = startingPlaces[lord.situation];
+    const hids = r ? usualLineUp(lord) : '';
+    return { r, hids, tsc: powerOfLineUp(lord, hids), seats: new Map() };
+  },
+};
+
+/** Who holds a place now: whoever the lord has beaten has moved to the lord's former one. */
+export const holderAt = (lord: Lord, place: number): Holder =>
+  holderOf(lord, lord.of(standing).seats.get(place) ?? place);
+
+/** He beats the holder of a place above him. */
+export function takePlace(lord: Lord, place: number): void {
+  const state = lord.of(standing);
+  const seat = state.seats.get(place) ?? place;
+  if (state.r > 0) state.seats.set(state.r, seat);
+  state.r = place;
+}
+
+/** Somebody from below has beaten him. */
+export function losePlace(lord: Lord, place: number): void {
+  const state = lord.of(standing);
+  state.seats.set(state.r, state.seats.get(place) ?? place);
+  state.r = place;
+}
+
+const heroTold = ({ pos, hid, lvl = 1, star, qua, trp, addon }: Combatant) => ({
+  k: pos,
+  v: {
+    id: hid,
+    level: lvl,
+    ...(star && { star }),
+    ...(qua && { quality: qua }),
+    attrAttach: { atbs: [{ k: AttrIds.TROOPS, v: trp }] },
+    ...(addon && { addon }),
+  },
+});
+
+export function opponentAt(lord: Lord, rank: number): ArenaOpponent {
+  const { name, level, army, power, person, group } = holderAt(lord, rank);
+  const who = person
+    ? { id: person.id, isnpc: 0, aid: person.id, icon: person.head, wid: person.frame, vipLv: person.vip }
+    : { id: group ?? 0, isnpc: 1, aid: group ?? 0 };
+  return { ...who, rank, name, level, score: power, ba: army.units.map(heroTold) };
+}
+
+export function sideAt(lord: Lord, place: number, after: number): ArenaSide {
+  const { name, level, person, group = 0 } = holderAt(lord, place);
+  const head = person
+    ? { icon: person.head, wid: person.frame, vipLv: person.vip, ln: person.alliance?.name ?? '' }
+    : { tarId: group };
+  return { name, level, br: place, ar: after, ...head };
+}
+
+export function rankRow(lord: Lord, r: number): RankVo {
+  const { record } = lord;
+  if (r === lord.of(standing).r) {
+    const { id, n, lv, icon, v } = record;
+    return { r, i: id, n, l: lv, icon, vipLv: v, srv: 'S1', p: lord.of(standing).tsc };
+  }
+  const { name, level, power, person, group } = holderAt(lord, r);
+  const who = person ? { i: person.id, icon: person.head, vipLv: person.vip } : { npc: group ?? 0 };
+  return { r, n: name, l: level, srv: 'S1', p: power, ...who };
+}
+
+/** Four places above his own; who stands at the top finds them below. */
+export function placesNear({ tables, realm }: Lord, place: number): number[] {
+  const from = place || lastPlace;
+  const band = tables
+    .rows('arena_region')
+    .find(({ startrk, endrk }) => from >= Number(startrk) && from <= Number(endrk));
+  const steps = String(band?.steps ?? '95,90,85,80').split(',');
+  const places = new Set<number>();
+  for (const step of steps) {
+    let wanted = Math.max(1, Math.floor((from * (Number(step) - 4 * realm.chance())) / 100));
+    while (places.has(wanted) || wanted === place) wanted += 1;
+    places.add(wanted);
+  }
+  return [...places].sort((a, b) => a - b);
+}

@@ -1,0 +1,96 @@
+import { purse } from '#engine/controls/nodes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { purses } from '#engine/layout/furniture/blocks.ts';
+import { preset, whole } from '#engine/layout/furniture/place.ts';
+import { leaf, skin } from '#engine/layout/node.ts';
+import { group, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { controllerOf } from '#framework/modelOf.ts';
+import { costType } from '../alerts/costType.ts';
+import { ButtonType } from '../buttons/ButtonType.ts';
+import { getItemCount } from '../items/held.ts';
+import { ItemConfig } from '../items/ItemConfig.ts';
+import { CommonListBase } from '../lists/CommonListBase.ts';
+import { button } from '../nodes.ts';
+import { formatCount, formatStock } from '../text/numbers.ts';
+import type { Amount, Offer } from './offers.ts';
+
+const OffersSkin = skin(
+  { width: '100%', height: '100%' },
+  purses({ top: 179 }, purse('coinPurse', { icon: 'icon/coin', plus: true }), purse('ownPurse', {})),
+  group('goodsGrp', { left: 38, width: 564, top: 228, bottom: 134 }),
+  label('tipLb', { left: 44, bottom: 60, width: 330, height: 60, look: 's muted lines', text: tr(10446) }),
+  button('refreshBtn', { right: 38, bottom: 60, width: 206, height: 60 }),
+);
+
+/**
+ * The shop of a mode, as a page below the tabs of its hub. `row` sells one good, `currency` is what most of them cost.
+ *
+ *     offersPage('page', { row: ArenaShopItem, currency: ResourceConst.ARENACOIN })   // in the layout
+ *
+ *     this.page.onRefresh = () => this.applyFunc(ArenaConst.ARENA_REFRESH_SHOP_REQ);
+ *     this.page.show(model.getShopGoods(), priceOfOthers);
+ */
+export class OffersPage extends withSkin(Component, OffersSkin) {
+  onRefresh: (() => unknown) | undefined;
+  currency = 0;
+  private list: CommonListBase<Offer> | undefined;
+  private price: Amount | undefined;
+
+  set row(render: RowClass<Offer>) {
+    this.make();
+    const grid = { tileLayout: true, itemWidth: 180, itemHeight: 246, horizontalGap: 12, verticalGap: 12 } as const;
+    this.list = this.goodsGrp.add(new CommonListBase<Offer>({ render, ...grid }));
+    this.list.name = 'goodsList';
+    this.list.open();
+  }
+
+  protected override childrenCreated(): void {
+    this.coinPurse.on('tap', () => App.ViewManager.open(ViewConst.CurrencyConversion));
+    this.refreshBtn.on('tap', this.refresh, this);
+  }
+
+  /** With the price of other goods; 0 if they come free. */
+  show(offers: readonly Offer[], price: Amount): void {
+    this.price = price;
+    const isFree = price.c <= 0;
+    this.refreshBtn.setButtonType(isFree ? ButtonType.JJCGREEN : ButtonType.JJCYELLOW);
+    this.refreshBtn.label = App.tr(isFree ? 10448 : 10447).trim();
+    this.refreshBtn.price = isFree
+      ? undefined
+      : { icon: ItemConfig.getItemIcon(price.id) ?? '', amount: formatCount(price.c) };
+    this.list?.refreshList(offers);
+    this.showPurses();
+  }
+
+  /** The player has gained or spent something: prices may be in his reach now, or out of it. */
+  balancesChanged(): void {
+    this.showPurses();
+    this.list?.refreshDataSource();
+  }
+
+  private showPurses(): void {
+    this.coinPurse.amount = formatStock(getItemCount(ResourceConst.COIN));
+    this.ownPurse.icon = ItemConfig.getItemIcon(this.currency) ?? '';
+    this.ownPurse.amount = formatStock(getItemCount(this.currency));
+  }
+
+  private refresh(): void {
+    const { price } = this;
+    const handler = () => this.onRefresh?.();
+    if (!price || price.c <= 0) {
+      handler();
+      return;
+    }
+    const content = App.tr(10451, formatCount(price.c), ItemConfig.getItemName(price.id));
+    const lord = controllerOf(ControllerConst.Avatar);
+    lord?.openCommonCostView({ content, cost: price.c, costTp: costType.COIN, handler });
+  }
+}
+
+export const offersPage = preset(leaf<OffersPage, { row?: RowClass<Offer>; currency?: number }>(OffersPage), whole);

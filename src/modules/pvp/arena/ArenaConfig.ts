@@ -1,0 +1,78 @@
+import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import {
+  type Amount,
+  amountOf,
+  amountsOf,
+  type Good,
+  goodOf,
+  type OfferRow,
+  priceAfter,
+} from '#common/goods/offers.ts';
+import { copyTab } from '#common/records/copyTab.ts';
+import type { Tables } from '#framework/start/content.ts';
+
+/** A row of `arena_award`: places from `startrk` to `endrk`. */
+export interface RankBandRow {
+  readonly id: number;
+  readonly startrk: number;
+  readonly endrk: number;
+  readonly items: string;
+}
+
+interface ScoreReward {
+  readonly score: number;
+  readonly items: Amount[];
+}
+
+const usualRankNum = 20;
+
+/** The rules of the arena. */
+// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
+export class ArenaConfig {
+  /** Rows of one page of the ranking. */
+  static readonly rankOnce = 20;
+
+  static init: Rows<{ readonly value: string | number }> = {};
+  static lucky: Rows<{ readonly items: string }> = {};
+  static award: Rows<RankBandRow> = {};
+  static shop: Rows<OfferRow> = {};
+  private static scoreRewards: ScoreReward[] = [];
+  private static fightPrices: Amount[] = [];
+  private static shopPrices: Amount[] = [];
+
+  static initConfig(tables: Tables): void {
+    ArenaConfig.init = rowsOf(tables, 'arena_init');
+    ArenaConfig.lucky = rowsOf(tables, 'arena_lucky');
+    ArenaConfig.award = rowsOf(tables, 'arena_award');
+    ArenaConfig.shop = rowsOf(tables, 'arena_shop');
+    ArenaConfig.scoreRewards = ArenaConfig.getInitValue('itgExcs')
+      .split('|')
+      .map((row) => {
+        const [score = '', items] = row.split(',');
+        return { score: Number.parseInt(score, 10), items: amountsOf(items) };
+      });
+    ArenaConfig.fightPrices = amountsOf(ArenaConfig.getInitValue('fightBuyCosts'), ',');
+    ArenaConfig.shopPrices = amountsOf(ArenaConfig.getInitValue('refcost'));
+  }
+
+  static getInitValue = (setting: string): string => String(ArenaConfig.init[setting]?.value ?? '');
+  private static number = (setting: string): number => Number.parseInt(ArenaConfig.getInitValue(setting), 10);
+
+  static getItgExcs = (): ScoreReward[] => copyTab(ArenaConfig.scoreRewards);
+  static getFightInitCount = (): number => ArenaConfig.number('fightInitCount');
+  /** Of other opponents. */
+  static getRefreshCost = (): Amount => amountOf(ArenaConfig.getInitValue('refresh'));
+  /** Of the k-th challenge that is bought on a day, from 1. */
+  static getCostByNum = (k: number): Amount => priceAfter(ArenaConfig.fightPrices, k - 1);
+  static getLuckyRewards = (id: number): Amount[] => amountsOf(ArenaConfig.lucky[id]?.items);
+  /** How many places the ranking shows. */
+  static getRankingRecordCount = (): number => ArenaConfig.number('rankNum') || usualRankNum;
+  static getRankRewardConfs = (): RankBandRow[] => Object.values(ArenaConfig.award);
+  /** After so many refreshes of today. */
+  static getArenaShopRefreshCost = (times: number): Amount => priceAfter(ArenaConfig.shopPrices, times);
+  static getShopGoodById = (id: number): Good | undefined => goodOf(ArenaConfig.shop[id]);
+  static getAddItgWin = (): number => ArenaConfig.number('addItgWin');
+  static getAddItgFail = (): number => ArenaConfig.number('addItgFail');
+  /** Of the end of the wait between two challenges. */
+  static getCDCosts = (): Amount => amountOf(ArenaConfig.getInitValue('CDCosts'));
+}
