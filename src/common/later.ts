@@ -24,10 +24,6 @@ declare module '#framework/later.ts' {
         >
       >;
     };
-    LeagueUtil: {
-      /** Whether the player's post in his alliance gives him that right, such as "power12". */
-      getIsMyPowerEnough(right: string): boolean;
-    };
     HomeUtils: { openBuySecondQueue(): void };
     BuildConfig: { getBaseById(id: number): { readonly name: string } | undefined };
   }

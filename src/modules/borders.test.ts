@@ -25,7 +25,6 @@ const ofLater: Record<keyof Later, Module> = {
   BuildConfig: 'Build',
   HomeUtils: 'Home',
 
-  LeagueUtil: 'League',
   BossUtils: 'Boss',
 };
 

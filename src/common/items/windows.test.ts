@@ -1,15 +1,15 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
 import { PackItemFrom } from '#framework/ids/PackItemFrom.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { later } from '#framework/later.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import { WishConst } from '#modules/activity/wish/WishConst.ts';
 import { WorldConst } from '#modules/world/world/WorldConst.ts';
+import { joinAlliance } from '#tests/support/alliance.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
-import { lend } from '#tests/support/lend.ts';
 import { standIn } from '#tests/support/standIn.ts';
 import { Toast } from '../tips/Toast.ts';
 
@@ -50,7 +50,7 @@ test.each([
 test('outside the bag nothing is used; from the alliance’s store only who may share can do so', async () => {
   const opens = vi.spyOn(App.ViewManager, 'open');
   for (const mayShare of [false, true]) {
-    lend(later, { LeagueUtil: { getIsMyPowerEnough: () => mayShare } });
+    joinAlliance(1, { of: mayShare ? LeagueJobId.level4 : LeagueJobId.level1 });
     standIn(ControllerConst.LeagueWelfare, { getItemNumById: () => 12 });
     for (const from of [undefined, PackItemFrom.welfare]) {
       open(ItemDetailView, sackOfWood, false, from);

@@ -2,13 +2,10 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { PackItemFrom } from '#framework/ids/PackItemFrom.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { later } from '#framework/later.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { LeagueUtil } from '#modules/league/league/LeagueUtil.ts';
 import { ItemConfig } from '../ItemConfig.ts';
 import { useItem } from '../useItem.ts';
-
-/** The right to share out what lies in the alliance's store. */
-const sharing = 'power12';
 
 function share(item: number): void {
   const store = modelOf(ControllerConst.LeagueWelfare);
@@ -22,6 +19,6 @@ export function offerOf(
   from: PackItemFrom | undefined,
 ): readonly [label: number, action?: () => void] {
   if (from === PackItemFrom.welfare)
-    return later.LeagueUtil?.getIsMyPowerEnough(sharing) ? [20113, () => share(item)] : [10139];
+    return LeagueUtil.getIsMyPowerEnough('power12') ? [20113, () => share(item)] : [10139];
   return isInBag && ItemConfig.getItemData(item)?.canuse === 1 ? [10236, () => useItem(item)] : [10139];
 }

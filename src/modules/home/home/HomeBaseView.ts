@@ -8,6 +8,7 @@ import { typeName } from '#framework/kit/typeName.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
+import { LeagueUtil } from '#modules/league/league/LeagueUtil.ts';
 import { ActionRing } from './building/ActionRing.ts';
 import { showGrowth } from './building/growth.ts';
 import { HomeBaseSkin } from './HomeBaseSkin.ts';
@@ -18,7 +19,6 @@ import { Buildings } from './map/Buildings.ts';
 import { Camera } from './map/Camera.ts';
 import { concerned } from './map/concerned.ts';
 import { Standing } from './map/Standing.ts';
-import { isInLeague } from './neighbours.ts';
 
 /** The scale at which the player sees a building whose screen is open. */
 const near = 1.5;
@@ -62,7 +62,7 @@ export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
     this.life.open();
     if (this.isNeedRefreshAll) this.buildings.refresh();
     this.isNeedRefreshAll = false;
-    this.wasInLeague = isInLeague();
+    this.wasInLeague = LeagueUtil.isHave();
     this.buildings.pointAtQuarry();
   }
 
@@ -127,8 +127,8 @@ export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
     else if (name === 'AnswerModel') this.life.patrols.updateQuiz();
     else if (name === 'LeagueModel') {
       // Members can ask for help with any building.
-      if (this.wasInLeague === isInLeague()) return;
-      this.wasInLeague = isInLeague();
+      if (this.wasInLeague === LeagueUtil.isHave()) return;
+      this.wasInLeague = LeagueUtil.isHave();
       this.buildings.refresh();
       return;
     }

@@ -4,7 +4,6 @@ import { escapeMarkup } from '#engine/text/markup.ts';
 import type { TextRun } from '#engine/text/TextRun.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
-import { later } from '#framework/later.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { LeagueConfig } from './LeagueConfig.ts';
 import type { LeaguePower } from './LeagueEnums.ts';
@@ -87,5 +86,3 @@ export const LeagueUtil = {
     return event?.openState && event.actData?.actState === 1 ? `${product(event.actData.speed, 100)}%` : undefined;
   },
 };
-
-later.LeagueUtil = LeagueUtil;

@@ -10,7 +10,7 @@ import type { CampVo } from '#modules/build/camp/CampVo.ts';
 import type { HospitalVo } from '#modules/build/hospital/HospitalVo.ts';
 import { CityWallUtil } from '#modules/city/wall/CityWallUtil.ts';
 import { BookUtil } from '#modules/equip/book/BookUtil.ts';
-import { isInLeague } from '../neighbours.ts';
+import { LeagueUtil } from '#modules/league/league/LeagueUtil.ts';
 
 const type = BuildBubbleType;
 
@@ -116,6 +116,6 @@ export function bubbleOf(building: BuildVo): Bubble | undefined {
   if (building.isLock) return undefined;
   if (building.getHasFreeSpeedUpBubble()) return [type.FREESPEEDUP];
   if (building.id === BuildId.TECHNOLOGY && hasFreeStudy()) return [type.TNOLYFREESPEED];
-  if (helpFor(building) && isInLeague()) return [type.ASKHELP];
+  if (helpFor(building) && LeagueUtil.isHave()) return [type.ASKHELP];
   return (building.isCreated && wishes[building.id]?.(building)) || undefined;
 }
