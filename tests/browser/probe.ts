@@ -15,7 +15,6 @@ import { WorldQueueTabType } from '#framework/ids/WorldQueueTabType.ts';
 import { WorldDotMenuBtn } from '#modules/world/menus/arc/WorldDotMenuBtn.ts';
 import { WorldQueueBtn } from '#modules/world/queue/WorldQueueBtn.ts';
 import { WorldActionType } from '#modules/world/world/WorldEnums.ts';
-import { joinAlliance } from '../support/alliance.ts';
 import { partNamed, partsOf } from '../support/screen.ts';
 import { whatIsShown } from '../support/whatIsShown.ts';
 import { world } from './worldProbe.ts';
@@ -49,7 +48,6 @@ function placeOf(part: Part | undefined): [x: number, y: number] | undefined {
 
 const probe = {
   world,
-  joinAlliance,
   find: (name: string) => placeOf(partNamed(stage, name)),
   /** The button of an action in the ring that is open. */
   action(name: keyof typeof WorldActionType) {

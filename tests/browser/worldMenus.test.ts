@@ -106,6 +106,8 @@ test('a lord buys a move to a place of his choice, scouts a neighbour, and sends
     .sort((a, b) => distance(a.dot, world.home) - distance(b.dot, world.home))[0];
   server.lord.pay([[ItemIds.HIGH_MIGRATION, server.lord.count(ItemIds.HIGH_MIGRATION)]]);
 
+  await taps('league', 'knowBtn', 'quickBtn', 'managerBtn');
+  await page.evaluate('game.classes.App.ViewManager.closeScenceUi()');
   await taps('city');
   await page.waitForFunction('probe.world.objects() > 0');
   const { home } = world;
@@ -124,9 +126,6 @@ test('a lord buys a move to a place of his choice, scouts a neighbour, and sends
   expect(server.requests('WORLD_SCOUT_REQ')).toHaveLength(1);
   await page.evaluate('game.classes.App.ViewManager.closeScenceUi()');
 
-  // Both sides are told that he has an alliance: he can't join one yet.
-  world.alliance = { id: 77, name: 'Peach Garden' };
-  await page.evaluate('void probe.joinAlliance(77)');
   await tapTile(county.dot, ViewDotType.systemCity);
   await act('goAttack');
   await taps('sendBtn');

@@ -15,7 +15,6 @@ export const features: GameModule = {
     LEAGUE_LOAD_REPORT_REQ: () => ({ lr: [], mr: [] }),
     LEAGUE_LOAD_WARS_REQ: () => ({ wars: [] }),
     LEAGUE_WAR_WIN_REQ() {},
-    LEAGUE_LOAD_BUILD_REQ: () => ({ builds: [] }),
     LEAGUE_SHOP_LOAD_REQ: () => ({ pab: [], cab: [] }),
     LOAD_LEAGUE_BASEMSG_REQ: () => ({}),
   },

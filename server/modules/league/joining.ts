@@ -10,6 +10,7 @@ import { League, LogLine, memberRecord } from './League.ts';
 import { leaguesOf, ranksOf } from './leagues.ts';
 import { checkMember, enter, leagueOf, leave, ownRecord } from './membership.ts';
 import { checkEmblem, checkName } from './names.ts';
+import { neighbourOf } from './territory.ts';
 
 interface Search {
   /** Until when the leaders of an alliance have decided about him, by its id, in seconds. */
@@ -78,8 +79,10 @@ export const joining: GameModule<Search> = {
 
     LEAGUE_QUICK_JOIN_REQ(lord) {
       checkFree(lord);
-      const open = [...ranksOf(lord.realm).keys()].filter((league) => league.mode === 2 && !league.isFull);
-      enter(open[0] ?? refuse(Reason.allianceFull), personOf(lord), lord.now);
+      const person = personOf(lord);
+      const open = [...ranksOf(lord.realm).keys()].filter((league) => !league.isFull && league.accepts(person));
+      const near = neighbourOf(lord);
+      enter(open.find(({ id }) => id === near) ?? open[0] ?? refuse(Reason.allianceFull), person, lord.now);
     },
 
     LEAGUE_FOUND_REQ(lord, { nm, fl, tt, ww }) {

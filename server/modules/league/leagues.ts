@@ -59,14 +59,16 @@ function makeUp(realm: Realm, at: number): League {
   const [flags, totems] = [emblemsOf(realm.tables, 1), emblemsOf(realm.tables, 2)];
   // The strongest is a large one; every fifth is full, every third reads applications.
   const room = at === 0 ? 100 : 50;
-  const size = id % 5 === 0 ? room : Math.round(room * (at === 0 ? 0.96 : 0.25 + 0.65 * chance()));
+  const size = id % 5 === 4 ? room : Math.round(room * (at === 0 ? 0.96 : 0.25 + 0.65 * chance()));
   const citizens = citizensOf(realm).filter(({ alliance }) => alliance?.id === id);
   const members = [...citizens, ...comradesOf(realm)(id).slice(0, size - citizens.length)];
   const isStrict = id % 3 === 0;
+  const flag = flags[(at * 11) % flags.length];
+  // On white and on gold only a dark totem can be seen, on all others the light one before it.
+  const isPale = /-(?:white|gold)$/.test(realm.tables.text('league_flag', flag, 'icon'));
+  const totem = totems[((at * 14) % totems.length) + (isPale ? 1 : 0)];
   Object.assign(league, {
-    room,
-    flag: flags[(at * 11) % flags.length],
-    totem: totems[(at * 7) % totems.length],
+    ...{ room, flag, totem },
     declaration: declarations[at % declarations.length],
     notice: notices[at % notices.length],
     mode: isStrict ? 1 : 2,

@@ -3,5 +3,6 @@ import { features } from './features.ts';
 import { joining } from './joining.ts';
 import { managing } from './managing.ts';
 import { membership } from './membership.ts';
+import { territory } from './territory.ts';
 
-export const leagueModules: readonly AnyModule[] = [membership, joining, managing, features];
+export const leagueModules: readonly AnyModule[] = [membership, joining, managing, territory, features];

@@ -169,7 +169,8 @@ export class Settler {
     const size = Number(row.grid);
     if (!this.ground.isFree(start, size)) return undefined;
     const lbid = dotKeyOf(start.x, start.y);
-    const progress = this.#chance() < unfinished ? { cpl: 0, pg: Number(row.buildvalue) / 2, sp: 0 } : { cpl: 1 };
+    const whole = Number(row.buildvalue);
+    const progress = this.#chance() < unfinished ? { cpl: 0, pg: whole / 2, sp: 0 } : { cpl: 1, pg: whole };
     this.ground.add({
       dot: { t, ...start, tid: Number(row.id), lbid, ...progress, ...ofAlliance(this.#alliance) },
       size,

@@ -23,12 +23,10 @@ const LeagueMemberItemSkin = skin(
   rowPanel('bgImg', {}),
   avatarIcon('head', { at: [12, 14, 72, 72] }),
   label('nameLb', { at: [96, 8, 210, 28], look: 'b' }),
-  label('levelLb', { at: [96, 36, 80, 26], look: 's muted' }),
-  label('stateLb', { at: [170, 36, 134, 26], look: 's b' }),
+  label('stateLb', { at: [96, 36, 210, 26], look: 's' }),
   image('jobImg', { at: [312, 10, 44] }),
   iconLabel('powerLb', { at: [362, 12, 190, 30], icon: 'icon/attack', iconSize: 24, gap: 4, align: 'end', look: 'b' }),
-  label('weekLb', { at: [96, 66, 210, 26], look: 's muted' }),
-  label('allLb', { at: [312, 66, 240, 26], look: 's muted r' }),
+  label('giftLb', { at: [96, 66, 456, 26], look: 's muted' }),
   label('impeachLb', { at: [362, 40, 190, 26], look: 's bad r' }),
 );
 
@@ -50,11 +48,10 @@ export class LeagueMemberItem extends rowOf(LeagueMemberItemSkin)<LeagueMemberVo
     this.selectedChanged();
     this.head.update(member.icon, member.wig, IconViewType.ROLE, false, member.vipLv);
     this.nameLb.text = member.name;
-    this.levelLb.text = `Lv.${member.lv}`;
     this.jobImg.source = LeagueUtil.getMemberIconByType(member.jobType);
     this.powerLb.text = formatCount(member.score);
-    this.weekLb.text = App.tr(5163, formatStock(member.weekDedicate));
-    this.allLb.text = App.tr(5164, formatStock(member.allDedicate));
+    const [week, all] = [member.weekDedicate, member.allDedicate].map(formatStock);
+    this.giftLb.text = `${App.tr(5163, week)} · ${App.tr(5164, all)}`;
     this.showState();
     const left = member.jobType === LeagueJobId.level4 ? (getLeague()?.getImpeachCdLeft() ?? 0) : 0;
     this.impeachLb.text = '';
@@ -69,6 +66,6 @@ export class LeagueMemberItem extends rowOf(LeagueMemberItemSkin)<LeagueMemberVo
     const isSeen = LeagueConfig.isHavePower(LeaguePower.power11);
     const isOnline = isSeen && this.data.ol === 1;
     const text = !isSeen ? App.tr(5237) : isOnline ? App.tr(5025) : this.data.getLastLoginTips();
-    Object.assign(this.stateLb, { text, colour: isOnline ? online : away });
+    Object.assign(this.stateLb, { text: `Lv.${this.data.lv} · ${text}`, colour: isOnline ? online : away });
   }
 }
