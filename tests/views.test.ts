@@ -4,6 +4,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { BaseUiView } from '#framework/view/BaseUiView.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
+import { ShipIconView } from '#modules/city/ship/ShipIconView.ts';
 import { MarchQueue } from '#modules/home/home/bottom/MarchQueue.ts';
 import { allViews, argumentsOf, openView } from '#tools/gallery/views.ts';
 import { type Client, startClient } from './support/client.ts';
@@ -34,10 +35,11 @@ test.each([
 ])(
   'every view opens for a lord who %s, and leaves nothing when it closes',
   async (_, account) => {
+    // The bars count down for a docked ship, and for armies that are still on their way when a view has closed.
+    vi.spyOn(ShipIconView.prototype, 'updateCd').mockReturnValue();
+    vi.spyOn(MarchQueue.prototype, 'refresh').mockReturnValue();
     const client = await startClient({ account });
     const { ViewManager } = App;
-    // The bottom bar's buttons count down for armies that are still on their way when a view has closed.
-    vi.spyOn(MarchQueue.prototype, 'refresh').mockReturnValue();
     // So do the signs of events beside the city.
     vi.spyOn(ActivityUtil, 'getActivityShowIds').mockReturnValue([]);
     const faults: string[] = [];

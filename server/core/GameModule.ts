@@ -47,6 +47,9 @@ export interface GameModule<State = undefined> {
   /** What its gear gives to whichever hero fights at a position of the formation. */
   positionGear?: (lord: Lord, position: number) => readonly AttrValue[];
 
+  /** What it adds to the output of all plots, as a share of 1. */
+  output?: (lord: Lord) => number;
+
   /** What it adds to the lord's combat power. */
   power?: (lord: Lord) => number;
 }

@@ -39,6 +39,11 @@ export class Realm {
     return this.#modules.flatMap(({ positionGear }) => positionGear?.(lord, position) ?? []);
   }
 
+  /** What all modules add to the output of the plots, as a share of 1. */
+  output(lord: Lord): number {
+    return this.#modules.reduce((sum, { output }) => sum + (output?.(lord) ?? 0), 0);
+  }
+
   holdingOf(id: number): Holding | undefined {
     return this.#holdings.find(({ ids: [from, to] }) => id >= from && id <= to);
   }

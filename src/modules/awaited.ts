@@ -27,16 +27,6 @@ export interface AwaitedClasses {
     getProductItemNeedTime(product: number): number;
     getCostGold(seconds: number): { readonly id: number; readonly c: number };
   };
-  /** The ship in the harbour, with the time until it leaves. */
-  ShipIconView: new () => Part & {
-    /** Name of a picture. */
-    bgImg: string;
-    setCallback(tapped: () => unknown, owner?: unknown): void;
-    updateCd(seconds: number, type?: number): void;
-    stopUpdateHandler(): void;
-  };
-  /** The countdown at the wharf; with `shipTime` seconds left it has the map show the ship that comes. */
-  ShipTimeView: new () => Part & { updateCd(seconds: number): void; stopUpdateHandler(): void };
 }
 
 export const awaited: Partial<AwaitedClasses> = {};

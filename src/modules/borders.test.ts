@@ -35,8 +35,6 @@ const ofAwaited: Record<keyof AwaitedClasses, Module> = {
   KingBattleUtils: 'KingBattle',
 
   ProductionConfig: 'Production',
-  ShipIconView: 'Ship',
-  ShipTimeView: 'Ship',
 
   WarOrderConfig: 'WarOrder',
   AnswerConfig: 'Answer',

@@ -8,6 +8,7 @@ import { ChatConst } from './chat/chat/ChatConst.ts';
 import { SetConst } from './chat/settings/SetConst.ts';
 import { SocialConst } from './chat/social/SocialConst.ts';
 import { PrisonConst } from './city/prison/PrisonConst.ts';
+import { ShipConst } from './city/ship/ShipConst.ts';
 import { StorageConst } from './city/storage/StorageConst.ts';
 import { CityWallConst } from './city/wall/CityWallConst.ts';
 import { ArmorConst } from './equip/armor/ArmorConst.ts';
@@ -58,6 +59,7 @@ export const loads: readonly LoadEntry[] = [
   [ControllerConst.World, WorldConst.WORLD_COLLETPOINTLOAD_REQ],
   [ControllerConst.World, WorldConst.CITYACTLOAD_REQ],
   [ControllerConst.Social, SocialConst.SOCIAL_INFO_REQ],
+  [ControllerConst.Ship, ShipConst.SHIP_LOAD_REQ],
   [ControllerConst.Chat, ChatConst.CHAT_LOAD_REQ],
   [ControllerConst.Prison, PrisonConst.JAIL_LOAD_REQ],
   [ControllerConst.Maze, MazeConst.MAZE_ENTER_REQ],

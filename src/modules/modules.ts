@@ -20,7 +20,9 @@ import { RedPacketController } from './chat/redPacket/RedPacketController.ts';
 import { SetController } from './chat/settings/SetController.ts';
 import { SocialController } from './chat/social/SocialController.ts';
 import { DevicesController } from './city/devices/DevicesController.ts';
+import { OfficialController } from './city/offices/OfficialController.ts';
 import { PrisonController } from './city/prison/PrisonController.ts';
+import { ShipController } from './city/ship/ShipController.ts';
 import { StorageController } from './city/storage/StorageController.ts';
 import { CityWallController } from './city/wall/CityWallController.ts';
 import { ArmorController } from './equip/armor/ArmorController.ts';
@@ -76,10 +78,12 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Shop, ShopController],
   [ControllerConst.Rank, RankController],
   [ControllerConst.Social, SocialController],
+  [ControllerConst.Ship, ShipController],
   [ControllerConst.Chat, ChatController],
   [ControllerConst.Maze, MazeController],
   [ControllerConst.Prison, PrisonController],
   [ControllerConst.Hospital, HospitalController],
+  [ControllerConst.Official, OfficialController],
   [ControllerConst.CityWall, CityWallController],
   [ControllerConst.WarHall, WarHallController],
   [ControllerConst.Arena, ArenaController],

@@ -133,6 +133,7 @@ export function outputOf(lord: Lord): Amount[] {
   const { tables, record } = lord;
   const buildings = [...lord.of(city).buildings.values()];
   const share = 1 + tables.number('avatar_prosperity', record.plv, 'produce');
+  const more = lord.realm.output(lord);
   return outputs.map(([column, resource, , effect]) => {
     const plotOutput = (building: Building) =>
       Math.ceil(
@@ -142,7 +143,7 @@ export function outputOf(lord: Lord): Amount[] {
       ) *
       (1 + reformOf(lord, building).bonuses[0]);
     const sum = buildings.reduce((all, building) => all + plotOutput(building), 0);
-    return [resource, Math.ceil(sum * share * (1 + bonus(lord, effect)))];
+    return [resource, Math.ceil(sum * share * (1 + more + bonus(lord, effect)))];
   });
 }
 

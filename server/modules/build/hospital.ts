@@ -3,6 +3,7 @@ import type { Infirmary } from '#modules/build/hospital/messages.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import { ItemEffect } from '#resource/tables/src/ids/kinds.ts';
+import { Offices } from '#resource/tables/src/ids/offices.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -10,6 +11,7 @@ import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { priceOfTime, takeSpeedUps } from '../../core/speedUp.ts';
 import { type Amount, pairs, sumOf } from '../../core/Tables.ts';
 import { bonus } from '../avatar/buff.ts';
+import { officeBonus } from '../city/offices.ts';
 import { type Building, city, reformOf } from './city.ts';
 import { costOfTroops } from './troops.ts';
 
@@ -148,7 +150,10 @@ function treatmentTime(lord: Lord, count: number): number {
     reformOf(lord, building).bonuses[0] +
     bonus(lord, Effects.healSpeed);
   const speed = (lord.tables.setting('build_init', 'cureSpeed') || 50) * faster;
-  return Math.max(1, Math.ceil((60 / speed) * count * (1 - bonus(lord, Effects.healTime))));
+  return Math.max(
+    1,
+    Math.ceil((60 / speed) * count * (1 - bonus(lord, Effects.healTime) - officeBonus(lord, Offices.healing))),
+  );
 }
 
 const written = (amounts: readonly Amount[]): string => amounts.map((pair) => pair.join(':')).join(';');

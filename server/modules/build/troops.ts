@@ -1,40 +1,47 @@
 import { Effects, troopEffect } from '#resource/tables/src/ids/buffs.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import { TroopKind } from '#resource/tables/src/ids/kinds.ts';
+import { Offices } from '#resource/tables/src/ids/offices.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
 import { bonus } from '../avatar/buff.ts';
+import { officeBonus } from '../city/offices.ts';
 import { type Building, reformOf } from './city.ts';
 
 /** What each barracks trains, by its building. */
-const kinds: Readonly<Record<number, { troops: number; kind: number; effect: number; cost: string }>> = {
-  [Buildings.barracks]: {
-    troops: Resources.infantry,
-    kind: TroopKind.infantry,
-    effect: troopEffect.infantry,
-    cost: 'infantryCost',
-  },
-  [Buildings.stables]: {
-    troops: Resources.cavalry,
-    kind: TroopKind.cavalry,
-    effect: troopEffect.cavalry,
-    cost: 'cavalryCost',
-  },
-  [Buildings.archeryRange]: {
-    troops: Resources.archers,
-    kind: TroopKind.archers,
-    effect: troopEffect.archers,
-    cost: 'archerCost',
-  },
-  [Buildings.strategyHall]: {
-    troops: Resources.strategists,
-    kind: TroopKind.strategists,
-    effect: troopEffect.strategists,
-    cost: 'adviserCost',
-  },
-};
+const kinds: Readonly<Record<number, { troops: number; kind: number; effect: number; office: number; cost: string }>> =
+  {
+    [Buildings.barracks]: {
+      troops: Resources.infantry,
+      kind: TroopKind.infantry,
+      effect: troopEffect.infantry,
+      office: Offices.infantry,
+      cost: 'infantryCost',
+    },
+    [Buildings.stables]: {
+      troops: Resources.cavalry,
+      kind: TroopKind.cavalry,
+      effect: troopEffect.cavalry,
+      office: Offices.cavalry,
+      cost: 'cavalryCost',
+    },
+    [Buildings.archeryRange]: {
+      troops: Resources.archers,
+      kind: TroopKind.archers,
+      effect: troopEffect.archers,
+      office: Offices.archers,
+      cost: 'archerCost',
+    },
+    [Buildings.strategyHall]: {
+      troops: Resources.strategists,
+      kind: TroopKind.strategists,
+      effect: troopEffect.strategists,
+      office: Offices.strategists,
+      cost: 'adviserCost',
+    },
+  };
 
 export const isBarracks = (building: number): boolean => building in kinds;
 
@@ -67,6 +74,7 @@ export function trainingTime(lord: Lord, building: Building, count: number): num
     1 +
     tables.number('build_data', building.lv, 'trainspeed') +
     bonus(lord, Effects.trainSpeed, kinds[building.tid]?.effect) +
+    officeBonus(lord, kinds[building.tid]?.office ?? 0) +
     reformOf(lord, building).bonuses[0];
   return Math.ceil((60 / ((tables.setting('build_init', 'baseSpeed') || 50) * faster)) * count);
 }

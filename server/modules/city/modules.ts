@@ -1,8 +1,10 @@
 import type { AnyModule } from '../../core/GameModule.ts';
 import { devices } from './devices.ts';
+import { offices } from './offices.ts';
 import { prison } from './prison.ts';
+import { harbour } from './ship.ts';
 import { traps } from './traps.ts';
 import { wall } from './wall.ts';
 import { warehouse } from './warehouse.ts';
 
-export const cityModules: readonly AnyModule[] = [wall, traps, devices, prison, warehouse];
+export const cityModules: readonly AnyModule[] = [wall, traps, devices, prison, warehouse, harbour, offices];

@@ -112,6 +112,12 @@ export const prison: GameModule<Jail> = {
 
     JAIL_REFEXECUTION_REQ: (lord) => orders(lord, 1),
   },
+
+  /** The work of the captives. */
+  output(lord) {
+    const atWork = lord.of(prison).captives.filter(({ st }) => st === CORVEE);
+    return atWork.reduce((sum, { sr }) => sum + sr, 0) * lord.tables.setting('build_init', 'labourYield');
+  },
 };
 
 const cells = (lord: Lord, column: 'captive' | 'labour' | 'tokenlimit'): number =>

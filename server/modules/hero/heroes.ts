@@ -33,12 +33,6 @@ export const heroes: GameModule<Roster> = {
   }),
 
   requests: {
-    HERO_LOAD_REQ(lord) {
-      const roster = lord.of(heroes);
-      roster.isLoaded = true;
-      return { hs: allHeroes(lord).map((hero) => recordOf(lord, hero)), ba: [...roster.lineUps.values()] };
-    },
-
     HERO_SAVE_BATTLE_ARRAY_REQ(lord, { id, name, hids }) {
       const slots = String(hids).split(',');
       const ids = slots.filter(Boolean).map((slot) => heroOf(lord, Number.parseInt(slot, 10)).id);

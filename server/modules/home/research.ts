@@ -3,6 +3,7 @@ import type { Row } from '#resource/tables/load.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import { Buildings } from '#resource/tables/src/ids/buildings.ts';
 import { ItemEffect } from '#resource/tables/src/ids/kinds.ts';
+import { Offices } from '#resource/tables/src/ids/offices.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
@@ -11,6 +12,7 @@ import { takeSpeedUps } from '../../core/speedUp.ts';
 import { type Amount, pairs } from '../../core/Tables.ts';
 import { bonus, setLasting } from '../avatar/buff.ts';
 import { levelOf } from '../build/city.ts';
+import { officeBonus } from '../city/offices.ts';
 
 interface Research {
   /** Level reached by study. */
@@ -136,7 +138,10 @@ const costOf = (row: Row): Amount[] => [
 ];
 
 const timeOf = (lord: Lord, { uptime }: Row): number =>
-  Math.ceil((Number(uptime) * (1 - bonus(lord, Effects.researchTime))) / (1 + bonus(lord, Effects.researchSpeed)));
+  Math.ceil(
+    (Number(uptime) * (1 - bonus(lord, Effects.researchTime) - officeBonus(lord, Offices.research))) /
+      (1 + bonus(lord, Effects.researchSpeed)),
+  );
 
 /** Unlike with buildings, a part of a minute costs a part of its price. */
 const priceOf = (lord: Lord, seconds: number): Amount[] =>

@@ -1,9 +1,11 @@
 import { beforeAll, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
 import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { BuffModel } from '#modules/avatar/buff/BuffModel.ts';
 import { startClient } from '#tests/support/client.ts';
+import { loadedModel } from '#tests/support/models.ts';
 import { tablesWith } from '#tests/support/tables.ts';
 import { CampUtil } from '../camp/CampUtil.ts';
 import { cureTime } from '../hospital/curing.ts';
@@ -57,6 +59,7 @@ test('troops are paid as a batch; healing rounds up before its discount, and aft
 });
 
 test('training and healing take whole seconds', () => {
+  loadedModel(ControllerConst.Hero).loadHeroOfficial([]);
   expect([1, 100, 101].map((count) => CampUtil.getTrainTime(count, 1, BuildId.INFANTRY))).toEqual([1, 100, 101]);
   const infirmary = { level: 1, type: 9, rl: 0 } as HospitalVo;
   expect([0, 1, 400].map((count) => cureTime(infirmary, count))).toEqual([0, 1, 100]);

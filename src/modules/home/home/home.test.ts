@@ -118,6 +118,7 @@ test('over a building stands what saves time, then what can be collected', async
 test('a ship that left while the player was away does not keep the next one hidden', () => {
   const ship = { st: 1, ty: 1, getEndTime: () => 60_000, notify: () => undefined };
   const controller = Object.assign(standIn(ControllerConst.Ship, ship), { shipOut: true, palyShipIn: false });
+  App.ViewManager.getOpenView(ViewConst.HomeBase)?.removeShipRelative();
   const ships = () => map.harbourGroup.children.filter(({ visible }) => visible).length;
   const before = ships();
   App.ViewManager.close(ViewConst.HomeBase);

@@ -8,6 +8,7 @@ import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { CampUtil } from '#modules/build/camp/CampUtil.ts';
 import type { HospitalVo } from '#modules/build/hospital/HospitalVo.ts';
+import { ShipUtil } from '#modules/city/ship/ShipUtil.ts';
 import { CityWallUtil } from '#modules/city/wall/CityWallUtil.ts';
 import { BookUtil } from '#modules/equip/book/BookUtil.ts';
 import { freePlot, nextChapter } from './searches.ts';
@@ -42,8 +43,8 @@ const priorAffairs: Menu = {
   2: [() => modelOf(Module.Boss)?.getCdLeft() === 0, open(SystemId.worldBoss)],
   3: [() => modelOf(Module.Invade)?.ss === 1],
   4: [() => modelOf(Module.Shop)?.isTimeShopOpen()],
-  5: [hasShip(1), open(SystemId.ship)],
-  6: [hasShip(2), open(SystemId.ship)],
+  5: [hasShip(1), ShipUtil.isShipOpen],
+  6: [hasShip(2), ShipUtil.isShipOpen],
   7: [hasMeal(1)],
   8: [hasMeal(2)],
   9: [() => modelOf(Module.League)?.getHasTreasureHelp()],

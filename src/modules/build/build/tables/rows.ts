@@ -124,6 +124,8 @@ export interface OfficerRow {
   readonly open: string;
   readonly inid: number;
   readonly inparm: number;
+  /** What a military one gives: attribute, `AttrType` and value, `201,2,0.05;204,…`. */
+  readonly military?: string;
 }
 
 /** What a group of offices adds to. */
@@ -134,6 +136,8 @@ export interface OfficerTypeRow {
   readonly iconratio: number;
   readonly desc: string;
   readonly type: number;
+  /** Building and level that open the whole group, `1,12`. */
+  readonly open?: string;
 }
 
 export interface ReformRow {

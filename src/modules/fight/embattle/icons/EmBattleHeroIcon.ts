@@ -64,10 +64,14 @@ export class EmBattleHeroIcon extends HeroIconBase {
 
   protected override tapped(): void {}
 
+  protected override arranged(width: number, height: number): void {
+    super.arranged(width, height);
+    this.minusBtn?.arrange(width - 32, -10, 42, 42);
+  }
+
   private addMinus(): Image {
-    const sign = this.add(
-      Object.assign(new Image('ui/sign-minus'), { right: -8, top: -8, width: 40, height: 40, touchEnabled: true }),
-    );
+    this.touchChildren = true;
+    const sign = this.add(Object.assign(new Image('ui/sign-minus'), { touchEnabled: true }));
     return sign.on('tap', (event) => {
       event.stop();
       App.ControllerManager.applyFunc(ControllerConst.Official, OfficialConst.BUILD_OFFICER_REMOVE_REQ, this.office);

@@ -30,6 +30,8 @@ export class OwnHeroes extends BaseModel {
   battleArrayDict: Record<number, BattleArrayVo> = {};
   /** By office: its holder, and what it gives. */
   ofHero: Record<number, number> = {};
+  /** The server has told who holds which. */
+  isOfficialLoaded = false;
   ofEffect: Record<number, number> = {};
   heroOf: readonly { readonly hId: number; readonly oId: number }[] = [];
   private readonly byId = new Map<number, HeroData>();
@@ -64,6 +66,7 @@ export class OwnHeroes extends BaseModel {
 
   /** `k` is an office, `v` its holder. */
   loadHeroOfficial(holders: readonly Pair[]): void {
+    this.isOfficialLoaded = true;
     this.ofHero = listToObject(holders);
     this.heroOf = holders.map(({ k, v }) => ({ hId: v, oId: k }));
     for (const hero of this.heroList) {

@@ -10,7 +10,8 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
-import { awaited } from '#modules/awaited.ts';
+import { shipLeave } from '#modules/city/ship/ShipConst.ts';
+import { ShipIconView } from '#modules/city/ship/ShipIconView.ts';
 import { GuideConfig } from '#modules/mission/guide/GuideConfig.ts';
 import { isEventModel } from '../bars/models.ts';
 import type { HomeActIconView } from '../events/HomeActIconView.ts';
@@ -25,13 +26,13 @@ const shipIndex = 3;
 /** Kind of a link, as tables hold it. */
 const toShip = 5;
 /** After these the ship is gone, whatever its record says. */
-const departures: readonly unknown[] = [ProtoType.SHIP_GET_WARD_RES, 'shipLeave'];
+const departures: readonly unknown[] = [ProtoType.SHIP_GET_WARD_RES, shipLeave];
 
 /** The part of the bar that leads to other screens: events, shop, ship, quests. */
 export class HeadEntries extends HeadPlayer {
   /** False while the events are locked: then news of quests and story may open them. */
   actOpened = true;
-  protected ship: InstanceType<NonNullable<typeof awaited.ShipIconView>> | undefined;
+  protected ship: ShipIconView | undefined;
   protected taskItem: HomeTaskView | undefined;
 
   override updateByAvatarModel(): void {
@@ -93,16 +94,16 @@ export class HeadEntries extends HeadPlayer {
   updatShipModel(notice?: unknown): void {
     const ship = modelOf(ControllerConst.Ship);
     const hasLeft = departures.includes(notice) || (ship?.all && notice === ProtoType.SHIP_ATK_PIRATE_RES);
-    if (ship?.st !== 1 || hasLeft || !awaited.ShipIconView) {
+    if (ship?.st !== 1 || hasLeft) {
       this.removeShip();
       return;
     }
     if (!this.ship) {
-      this.ship = this.rightGroup.add(new awaited.ShipIconView(), shipIndex);
+      this.ship = this.rightGroup.add(new ShipIconView(), shipIndex);
       this.ship.setCallback(this.onEnterShip, this);
     }
     this.ship.bgImg = ship.ty === 1 ? 'v1_img_sc2_png' : 'v1_img_zc2_png';
-    this.ship.updateCd(ship.getEndTime() / 1000, ship.ty);
+    this.ship.updateCd(ship.getEndTime() / 1000);
   }
 
   protected removeShip(): void {

@@ -2,9 +2,9 @@ import type { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import type { Rect } from '#framework/kit/MathUtils.ts';
-import { awaited } from '#modules/awaited.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import { cityPlan } from '#modules/build/build/cityPlan.ts';
+import { ShipTimeView } from '#modules/city/ship/ShipTimeView.ts';
 import { openShip } from './openShip.ts';
 import { Ship } from './Ship.ts';
 import { moves, ShipPhase, type ShipState, state, tradeShip } from './shipState.ts';
@@ -21,7 +21,7 @@ export class Harbour {
   private ship: Ship | undefined;
   private leaving: Ship | undefined;
   private sign: Image | undefined;
-  private time: InstanceType<NonNullable<typeof awaited.ShipTimeView>> | undefined;
+  private time: ShipTimeView | undefined;
 
   /** The ships lie below the buildings, their signs above them. */
   constructor(
@@ -54,9 +54,8 @@ export class Harbour {
 
   private awaitShip(model: ShipState): void {
     const left = Math.ceil(model.getEndTime() / 1000);
-    const { ShipTimeView } = awaited;
-    if (ShipTimeView) this.time ??= this.signs.add(Object.assign(new ShipTimeView(), place(countdown)));
-    this.time?.updateCd(left);
+    this.time ??= this.signs.add(Object.assign(new ShipTimeView(), place(countdown)));
+    this.time.updateCd(left);
     if (left > 0 && left < Number.parseInt(String(BuildConfig.getInitValue('shipTime')), 10)) {
       this.playShipInAnimation(model.ty);
     } else if (!moves()?.palyShipIn) this.removeShip();

@@ -1,0 +1,111 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Toast } from '#common/tips/Toast.ts';
+import { App } from '#framework/App.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { OfficialEffect } from '#framework/ids/OfficialEffect.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { CampUtil } from '#modules/build/camp/CampUtil.ts';
+import type { RequestName } from '#server/core/GameModule.ts';
+import { type Client, startClient } from '#tests/support/client.ts';
+import { loadedModel } from '#tests/support/models.ts';
+
+const { OfficialInteriorDetail, OfficialMain, OfficialMilitary, OfficialSelectView } = ViewConst;
+
+let client: Client;
+let said: string[];
+beforeEach(async () => {
+  client = await startClient({ account: 'mid' });
+  said = [];
+  vi.spyOn(Toast, 'showTipsDownToUp').mockImplementation((text = '') => void said.push(text));
+});
+
+const sent = (name: RequestName) => client.server.requests(name);
+const heroes = () => loadedModel(ControllerConst.Hero);
+const offices = () => loadedModel(ControllerConst.Official);
+const rows = () => client.find('pageGp').children[0].list.itemList;
+const open = async (page?: typeof OfficialMilitary) => {
+  App.ViewManager.open(OfficialMain, page);
+  await client.wait(100);
+};
+
+test('an officer trains troops faster by what the preview has promised, until he is dismissed', async () => {
+  await open();
+  await client.tap('dsBtn');
+  expect([sent('BUILD_OFFICER_ONEKEY_REQ'), heroes().ofHero[11], said.at(-1)]).toEqual([
+    [{ type: 1, opt: 2 }],
+    undefined,
+    'Dismissed',
+  ]);
+  expect(client.find('dsBtn').enabled).toBe(false);
+  const time = () =>
+    CampUtil.getCampVo(BuildId.INFANTRY)?.level && heroes().getOfficialAddById(OfficialEffect.INFANTRY);
+  expect(time()).toBe(0);
+  const slot = rows().rowAt(0).officier0;
+  await client.tap(slot.plusImg);
+  await client.wait(100);
+  const promised = client.find('effectValueLb').text;
+  const hid = heroes().ofHeroId;
+  await client.tap('okBtn');
+  expect([sent('BUILD_OFFICER_SET_REQ'), heroes().getHeroById(hid)?.ifc]).toEqual([[{ oid: 11, hid }], 1]);
+  expect(rows().rowAt(0).valueLb.text).toBe(promised);
+  expect(time()).toBeGreaterThan(0);
+  await client.tap(slot.heroIcon.minusBtn);
+  expect([sent('BUILD_OFFICER_REMOVE_REQ'), App.ViewManager.isOpen(OfficialInteriorDetail), time()]).toEqual([
+    [{ oid: 11 }],
+    false,
+    0,
+  ]);
+});
+
+test('who has a civil office already is only looked at', async () => {
+  await open();
+  await client.tap(rows().rowAt(0).officier0);
+  await client.wait(100);
+  const list = client.find('list').itemList;
+  const busy = heroes()
+    .getHerosOfficialDetailView()
+    .findIndex(({ ifc }) => ifc === 1);
+  list.parent.scrollTo?.(busy);
+  client
+    .find('list')
+    .onSelect(client.find('list').listData?.[busy] ?? { id: heroes().getHerosOfficialDetailView()[busy]?.id, ifc: 1 });
+  await client.tap('okBtn');
+  expect([sent('BUILD_OFFICER_SET_REQ'), App.ViewManager.isOpen(OfficialInteriorDetail)]).toEqual([[], false]);
+});
+
+test('offices of the army: one hero by choice, all others at once, and nobody twice', async () => {
+  await open(OfficialMilitary);
+  await client.tap('dsBtn');
+  const free = offices().getUnlockOfficial(2);
+  expect(offices().isMilitary()).toBe(true);
+  const [office] = free;
+  const at = [0, 1, 2, 3].find((row) => !rows().rowAt(row).lockGp.visible) ?? 0;
+  await client.tap(rows().rowAt(at).officier0.slot);
+  await client.wait(100);
+  const { hList } = client.find('list').itemList.rowAt(0).data;
+  await client.tap(client.find('list').itemList.rowAt(0));
+  expect([App.ViewManager.isOpen(OfficialSelectView), sent('BUILD_OFFICER_SET_REQ').at(-1), hList.ofc]).toEqual([
+    false,
+    expect.objectContaining({ hid: hList.id }),
+    1,
+  ]);
+  await client.tap('apBtn');
+  expect([offices().isMilitary(), new Set(free.map((id) => heroes().ofHero[id])).size, office !== undefined]).toEqual([
+    false,
+    free.length,
+    true,
+  ]);
+  vi.spyOn(offices(), 'hasUnAppointHero').mockReturnValue(false);
+  heroes().loadHeroOfficial([]);
+  offices().notify();
+  await client.tap('apBtn');
+  expect([said.at(-1), sent('BUILD_OFFICER_ONEKEY_REQ').length]).toEqual(['No hero is free for an office', 2]);
+});
+
+test('no office is missed before the server has told of any', () => {
+  Object.assign(heroes(), { ofHero: {}, isOfficialLoaded: false });
+  expect([offices().isInterior(), offices().isMilitary()]).toEqual([false, false]);
+  heroes().loadHeroOfficial([]);
+  expect([offices().isInterior(), offices().isMilitary()]).toEqual([true, true]);
+});

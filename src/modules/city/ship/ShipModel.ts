@@ -1,0 +1,53 @@
+import { mergeRecord } from '#common/records/mergeRecord.ts';
+import { registerClass } from '#engine/classes.ts';
+import { clock } from '#engine/clock.ts';
+import type { BaseController } from '#framework/BaseController.ts';
+import { BaseModel } from '#framework/BaseModel.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { Reward } from '#framework/net/Messages.ts';
+import type { ShipRecord } from './messages.ts';
+import { PirateVo } from './PirateVo.ts';
+
+/** The ship at the wharf. */
+export class ShipModel extends BaseModel {
+  /** 0 coming, 1 docked, 2 gone. */
+  st = 2;
+  /** 1 a merchant's, 2 pirates'. */
+  ty = 0;
+  /** Its cargo. */
+  dob: readonly Reward[] = [];
+  pv: readonly PirateVo[] = [];
+  /** When it arrives, or leaves: the server's time in milliseconds. */
+  t = 0;
+  /** All crews are beaten. */
+  all = false;
+  /** What every crew may leave behind; empty for what the tables say of each. */
+  toShow: readonly number[] = [];
+  /** Type of the ship that the city shows: it sails away as what it was. */
+  shipType: number | undefined;
+
+  constructor(controller?: BaseController) {
+    super(controller);
+    const { HomeUi, HomeHead, HomeBase, PirateView, OverView } = ViewConst;
+    this.addListenerView(HomeUi, HomeHead, HomeBase, PirateView, OverView);
+  }
+
+  refreshShipData({ st, ty, dob, t, toShow, pv, all = false }: ShipRecord): void {
+    mergeRecord<ShipModel>(this, { st, ty, dob, t, toShow } as Partial<ShipModel>);
+    if (pv) this.pv = pv.map((pirates) => new PirateVo(pirates));
+    this.all = all;
+  }
+
+  /** Milliseconds left until `t`; below 0 when that has passed. */
+  getEndTime(): number {
+    return this.t - (clock.date() - (modelOf(ControllerConst.Avatar)?.csTime ?? 0));
+  }
+
+  setPirateState(id: number, beaten: number): void {
+    for (const pirates of this.pv) if (pirates.id === id) pirates.bt = beaten;
+  }
+}
+
+registerClass('ShipModel', ShipModel);
