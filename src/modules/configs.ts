@@ -36,6 +36,7 @@ import { MissionConfig } from './mission/mission/MissionConfig.ts';
 import { PlotConfig } from './mission/plot/PlotConfig.ts';
 import { AltarConfig } from './modes/altar/AltarConfig.ts';
 import { BattleConfig } from './modes/campaign/BattleConfig.ts';
+import { PrewarDrillConfig } from './modes/drill/PrewarDrillConfig.ts';
 import { MazeConfig } from './modes/maze/MazeConfig.ts';
 import { WarHallConfig } from './modes/warhall/WarHallConfig.ts';
 import { ArenaConfig } from './pvp/arena/ArenaConfig.ts';
@@ -81,6 +82,7 @@ export const configs: readonly ConfigClass[] = [
   WarHallConfig,
   ActivityConfig,
   AltarConfig,
+  PrewarDrillConfig,
   SnowmanConfig,
   DongZhuoConfig,
   NanmanConfig,

@@ -27,6 +27,7 @@ import { MissionConst } from './mission/mission/MissionConst.ts';
 import { PlotConst } from './mission/plot/PlotConst.ts';
 import { AltarConst } from './modes/altar/AltarConst.ts';
 import { BattleConst } from './modes/campaign/BattleConst.ts';
+import { PrewarDrillConst } from './modes/drill/PrewarDrillConst.ts';
 import { MazeConst } from './modes/maze/MazeConst.ts';
 import { ArenaConst } from './pvp/arena/ArenaConst.ts';
 import { WorldConst } from './world/world/WorldConst.ts';
@@ -67,6 +68,7 @@ export const loads: readonly LoadEntry[] = [
   [ControllerConst.Storage, StorageConst.BUILD_STORAGE_REQ],
   [ControllerConst.Artifact, ArtifactConst.ARTIFACT_LOAD_REQ],
   [ControllerConst.Armor, ArmorConst.ARMOR_LOAD_REQ],
+  [ControllerConst.WarDrill, PrewarDrillConst.DRILL_LOAD_REQ],
   [ControllerConst.Feather, FeatherConst.FEATHER_LOAD_REQ],
   [ControllerConst.Altar, AltarConst.ALTAR_LOAD_REQ],
   [ControllerConst.Godsuit, GodsuitConst.GODSUIT_LOAD_REQ],

@@ -46,6 +46,7 @@ import { OverViewController } from './mission/overview/OverViewController.ts';
 import { PlotController } from './mission/plot/PlotController.ts';
 import { AltarController } from './modes/altar/AltarController.ts';
 import { BattleController } from './modes/campaign/BattleController.ts';
+import { PrewarDrillController } from './modes/drill/PrewarDrillController.ts';
 import { MazeController } from './modes/maze/MazeController.ts';
 import { WarHallController } from './modes/warhall/WarHallController.ts';
 import { ArenaController } from './pvp/arena/ArenaController.ts';
@@ -100,6 +101,7 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.DonateReturn, DonateReturnController],
   [ControllerConst.Artifact, ArtifactController],
   [ControllerConst.Armor, ArmorController],
+  [ControllerConst.WarDrill, PrewarDrillController],
   [ControllerConst.Godsuit, GodsuitController],
   [ControllerConst.Feather, FeatherController],
   [ControllerConst.Wish, WishController],

@@ -1,6 +1,9 @@
 import type { FunctionId } from '#framework/BaseController.ts';
 
-/** Functions of the module `WarDrill`, as far as others call them. */
+/** Functions of the module `WarDrill`. */
 export const PrewarDrillConst = {
+  DRILL_LOAD_REQ: 2 as FunctionId<() => void>,
+  DRILL_PURCHASE_REQ: 4 as FunctionId<(count: number) => void>,
+  DRILL_SWEEP_REQ: 6 as FunctionId<(sweep: { bi: number; sts: number }) => void>,
   DRILL_CHALLENGE_REQ: 8 as FunctionId<(fight: { bi: number; hids: string }) => void>,
 } as const;

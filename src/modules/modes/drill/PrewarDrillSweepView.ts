@@ -1,0 +1,58 @@
+import { say } from '#common/tips/say.ts';
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import type { Notice } from '#framework/Notice.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
+import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
+import { showSweep } from '../campaign/posts/SweepPostItemView.ts';
+import { hasChartRoom, hasTries } from './chartRoom.ts';
+import { PrewarDrillConfig } from './PrewarDrillConfig.ts';
+import { PrewarDrillConst } from './PrewarDrillConst.ts';
+import type { PrewarDrillController } from './PrewarDrillController.ts';
+import { PrewarDrillSweepSkin } from './PrewarDrillSweepSkin.ts';
+
+const setting = (key: string): number => Number(PrewarDrillConfig.getInitValue(key));
+
+/** Takes the spoils of a passed stage without fighting, once or several times. */
+export class PrewarDrillSweepView extends viewOf(PrewarDrillSweepSkin)<PrewarDrillController> {
+  private stage = 0;
+
+  protected override childrenCreated(): void {
+    this.sweepOneBtn.on('tap', () => this.sweep(1, () => App.ViewManager.closeScenceUi()));
+    this.sweepTenBtn.on('tap', () => this.sweep(setting('raidTime'), () => App.ViewManager.closeView(this)));
+  }
+
+  override open(stage: number): void {
+    super.open();
+    this.stage = stage;
+    const row = PrewarDrillConfig.getBaseData(stage);
+    const maySweepMore = AvatarUtil.getVip() >= setting('needVIP');
+    this.sweepTenBtn.enabled = maySweepMore;
+    this.openLb.text = maySweepMore ? '' : App.tr(1562, setting('needVIP'));
+    this.emptyGp.visible = true;
+    this.stageImg.source = NpcConfig.getMonster(row?.hero ?? 0)?.icon ?? '';
+    this.stageLb.text = row?.name ?? '';
+    this.tiliLb.text = App.tr(20420, this.controller.model.dataVo?.rts ?? 0);
+    this.listGp.refresh([]);
+  }
+
+  override updateByModel(_model: BaseModel, notice?: Notice): void {
+    if (notice !== ProtoType.DRILL_SWEEP_RES) return;
+    const { rts = 0, ob = [] } = this.controller.model.dataVo ?? {};
+    say(20423);
+    this.emptyGp.visible = false;
+    showSweep(
+      this.listGp,
+      ob.map((awards, at) => ({ awards, left: App.tr(20420, rts + ob.length - at - 1) })),
+    );
+  }
+
+  private sweep(sts: number, leave: () => unknown): void {
+    if (hasTries() && hasChartRoom(leave)) this.applyFunc(PrewarDrillConst.DRILL_SWEEP_REQ, { bi: this.stage, sts });
+  }
+}
+
+registerClass('PrewarDrillSweepView', PrewarDrillSweepView);

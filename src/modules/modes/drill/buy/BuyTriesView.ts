@@ -1,0 +1,56 @@
+import { costType } from '#common/alerts/costType.ts';
+import { fitWindow } from '#common/dialogs/fitWindow.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { formatCount } from '#common/text/numbers.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import { controllerOf } from '#framework/modelOf.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { PrewarDrillBuySkin } from './PrewarDrillBuySkin.ts';
+
+export interface TriesOffer {
+  readonly title: string;
+  /** Markup: how many are left to buy, and a word about it. */
+  readonly left: string;
+  readonly hint?: string;
+  readonly most: number;
+}
+
+/** The window that sells tries, of which each costs more than the one before. It opens with all that may be bought. */
+export abstract class BuyTriesView extends viewOf(PrewarDrillBuySkin) {
+  protected override childrenCreated(): void {
+    this.count.on('change', this.showCost, this);
+    this.buyBtn.on('tap', this.confirm, this);
+    this.timeLb.visible = false;
+  }
+
+  protected abstract priceOf(count: number): readonly [item: number, amount: number];
+  protected abstract buy(count: number): void;
+
+  protected offer({ title, left, hint = '', most }: TriesOffer): void {
+    this.dlg.title = title;
+    this.buyNumLb.markup = left;
+    this.tipLb.markup = hint;
+    Object.assign(this.count, { most, value: most });
+    this.showCost();
+    fitWindow(this.dlg, this.midGrp);
+  }
+
+  private showCost(): void {
+    this.cost.show(...this.priceOf(this.count.value));
+  }
+
+  private confirm(): void {
+    const { value } = this.count;
+    const [item, cost] = this.priceOf(value);
+    App.ViewManager.closeView(this);
+    controllerOf(ControllerConst.Avatar)?.openCommonCostView({
+      content: App.tr(12138, formatCount(cost), ItemConfig.getItemName(item)),
+      isShowCheckBox: true,
+      cost,
+      costTp: item === ResourceConst.COIN ? costType.COIN : costType.GOLD,
+      handler: () => this.buy(value),
+    });
+  }
+}
