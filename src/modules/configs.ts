@@ -37,6 +37,7 @@ import { PlotConfig } from './mission/plot/PlotConfig.ts';
 import { AltarConfig } from './modes/altar/AltarConfig.ts';
 import { BattleConfig } from './modes/campaign/BattleConfig.ts';
 import { PrewarDrillConfig } from './modes/drill/PrewarDrillConfig.ts';
+import { PassGeneralConfig } from './modes/expedition/PassGeneralConfig.ts';
 import { MazeConfig } from './modes/maze/MazeConfig.ts';
 import { WarHallConfig } from './modes/warhall/WarHallConfig.ts';
 import { ArenaConfig } from './pvp/arena/ArenaConfig.ts';
@@ -82,6 +83,7 @@ export const configs: readonly ConfigClass[] = [
   WarHallConfig,
   ActivityConfig,
   AltarConfig,
+  PassGeneralConfig,
   PrewarDrillConfig,
   SnowmanConfig,
   DongZhuoConfig,

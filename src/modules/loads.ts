@@ -28,6 +28,7 @@ import { PlotConst } from './mission/plot/PlotConst.ts';
 import { AltarConst } from './modes/altar/AltarConst.ts';
 import { BattleConst } from './modes/campaign/BattleConst.ts';
 import { PrewarDrillConst } from './modes/drill/PrewarDrillConst.ts';
+import { PassGeneralConst } from './modes/expedition/PassGeneralConst.ts';
 import { MazeConst } from './modes/maze/MazeConst.ts';
 import { ArenaConst } from './pvp/arena/ArenaConst.ts';
 import { WorldConst } from './world/world/WorldConst.ts';
@@ -64,6 +65,7 @@ export const loads: readonly LoadEntry[] = [
   [ControllerConst.Chat, ChatConst.CHAT_LOAD_REQ],
   [ControllerConst.Prison, PrisonConst.JAIL_LOAD_REQ],
   [ControllerConst.Maze, MazeConst.MAZE_ENTER_REQ],
+  [ControllerConst.PassKillGeneral, PassGeneralConst.EXPEDITE_LOAD_REQ],
   [ControllerConst.Arena, ArenaConst.ARENA_LOAD_REQ],
   [ControllerConst.Storage, StorageConst.BUILD_STORAGE_REQ],
   [ControllerConst.Artifact, ArtifactConst.ARTIFACT_LOAD_REQ],

@@ -47,6 +47,7 @@ import { PlotController } from './mission/plot/PlotController.ts';
 import { AltarController } from './modes/altar/AltarController.ts';
 import { BattleController } from './modes/campaign/BattleController.ts';
 import { PrewarDrillController } from './modes/drill/PrewarDrillController.ts';
+import { PassGeneralController } from './modes/expedition/PassGeneralController.ts';
 import { MazeController } from './modes/maze/MazeController.ts';
 import { WarHallController } from './modes/warhall/WarHallController.ts';
 import { ArenaController } from './pvp/arena/ArenaController.ts';
@@ -87,6 +88,7 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Official, OfficialController],
   [ControllerConst.CityWall, CityWallController],
   [ControllerConst.WarHall, WarHallController],
+  [ControllerConst.PassKillGeneral, PassGeneralController],
   [ControllerConst.Arena, ArenaController],
   [ControllerConst.RedPacket, RedPacketController],
   [ControllerConst.Altar, AltarController],

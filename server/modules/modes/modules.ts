@@ -2,7 +2,8 @@ import type { AnyModule } from '../../core/GameModule.ts';
 import { altars } from './altars.ts';
 import { campaign } from './campaign/campaign.ts';
 import { drill } from './drill.ts';
+import { expedition } from './expedition.ts';
 import { maze } from './maze/maze.ts';
 import { warHall } from './warHall.ts';
 
-export const modesModules: readonly AnyModule[] = [campaign, altars, drill, maze, warHall];
+export const modesModules: readonly AnyModule[] = [campaign, altars, drill, expedition, maze, warHall];

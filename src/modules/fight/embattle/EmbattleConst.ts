@@ -80,9 +80,5 @@ export const EmbattleType = {
 } as const;
 export type EmbattleType = (typeof EmbattleType)[keyof typeof EmbattleType];
 
-/** Whom the expedition's picker leaves out: those who can't fight, those who are placed, both, nobody. */
-export const HeroStateFilter = { notOut: 1, notIn: 2, notInAndOut: 3, all: 4 } as const;
-export type HeroStateFilter = (typeof HeroStateFilter)[keyof typeof HeroStateFilter];
-
 export const GainTabType = { FIGHT: 1, ASSIST: 2 } as const;
 export type GainTabType = (typeof GainTabType)[keyof typeof GainTabType];

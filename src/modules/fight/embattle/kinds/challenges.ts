@@ -18,7 +18,7 @@ import { PassGeneralConst } from '#modules/modes/expedition/PassGeneralConst.ts'
 import { ArenaConst } from '#modules/pvp/arena/ArenaConst.ts';
 import { BloodWarConst } from '#modules/pvp/bloodWar/BloodWarConst.ts';
 import { positions } from '../data/lineUps.ts';
-import { EmbattleType, HeroStateFilter } from '../EmbattleConst.ts';
+import { EmbattleType } from '../EmbattleConst.ts';
 import type { EmbattleRecord } from '../EmbattleRecord.ts';
 import type { BattleKind, BattleKinds } from './BattleKind.ts';
 import { help, heroIdsOf, lacksTroops, powerTip, refuse, words } from './BattleKind.ts';
@@ -92,7 +92,7 @@ const expedition: BattleKind = {
   tip: help(47),
   target: () => App.tr(3243, App.tr(1213)),
   lineUp: ({ passGeneralData }) => ({ heroes: passGeneralData?.myWJMap ?? {} }),
-  pick: (position) => void App.ViewManager.open(ViewConst.PassGeneralSelectHeroView, position, HeroStateFilter.all),
+  pick: (position) => void App.ViewManager.open(ViewConst.PassGeneralSelectHeroView, position),
   noFill: () => (modelOf(ControllerConst.PassKillGeneral)?.getHasAliveHero() === false ? 3297 : undefined),
   troops(hero, position) {
     const most = hero.getTroopsMaxInArmor(position);

@@ -34,9 +34,9 @@ function stateOf(hero: HeroData, filter: HeroFilter): HeroOutState {
 
 /** The player chooses the hero for an empty position. */
 export class SelectHeroView extends viewOf(SelectHeroViewSkin)<EmbattleController> {
-  private filter: HeroFilter = {};
+  protected filter: HeroFilter = {};
   /** Those who stood in the formation when this opened. */
-  private placed: Readonly<Record<number, boolean>> = {};
+  protected placed: Readonly<Record<number, boolean>> = {};
   /** Indexes in the two menus. Kind 0 is both kinds of the row. */
   private chosen = { sort: 0, kind: 0 };
   private menus: FlowMenu[] = [];
@@ -59,16 +59,25 @@ export class SelectHeroView extends viewOf(SelectHeroViewSkin)<EmbattleControlle
   }
 
   override updateByModel(): void {
-    const { filter, placed, chosen, kinds } = this;
+    const { chosen, kinds } = this;
     const wanted = chosen.kind === 0 ? kinds : kinds[chosen.kind - 1];
-    const all = (modelOf(ControllerConst.Hero)?.getHerosByOrders(sortList[chosen.sort][0], wanted) ?? [])
-      .filter(({ id }) => !placed[id] && !filter.cannotHeros?.[id])
-      .map((heroData) => ({ heroData, state: stateOf(heroData, filter) }));
-    const isFree = ({ state }: Candidate) => state === HeroOutState.none;
-    this.list.refreshList([...all.filter(isFree), ...all.filter((candidate) => !isFree(candidate))]);
+    const all = this.candidates(
+      modelOf(ControllerConst.Hero)?.getHerosByOrders(sortList[chosen.sort][0], wanted) ?? [],
+    );
+    this.list.refreshList(all);
     this.emptyGroup.visible = all.length === 0;
     this.sortBtn.label = this.captions.sort[chosen.sort];
     this.kindBtn.label = this.captions.kind[chosen.kind];
+  }
+
+  /** Those who are at home come first. */
+  protected candidates(heroes: readonly HeroData[]): Candidate[] {
+    const { filter, placed } = this;
+    const all = heroes
+      .filter(({ id }) => !placed[id] && !filter.cannotHeros?.[id])
+      .map((heroData) => ({ heroData, state: stateOf(heroData, filter) }));
+    const isFree = ({ state }: Candidate) => state === HeroOutState.none;
+    return [...all.filter(isFree), ...all.filter((candidate) => !isFree(candidate))];
   }
 
   private get kinds(): readonly HeroKind[] {
@@ -99,7 +108,7 @@ export class SelectHeroView extends viewOf(SelectHeroViewSkin)<EmbattleControlle
     );
   }
 
-  private select({ heroData, state }: Candidate, index: number): void {
+  protected select({ heroData, state }: Candidate, index: number): void {
     if (state !== HeroOutState.none) {
       say(4051);
       return;

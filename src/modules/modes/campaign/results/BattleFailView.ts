@@ -55,7 +55,7 @@ export class BattleFailView extends viewOf(BattleFailSkin)<BattleController> {
   }
 
   clickReportBtn(): void {
-    reportOf(this.battleType).open(this.resultData, this.battleType, false);
+    reportOf(this.battleType).open(this.resultData, this.battleType);
   }
 
   jumpDlg({ step }: HelpStepRow): void {

@@ -64,7 +64,7 @@ export class BattleSuccessView extends viewOf(BattleSuccessSkin)<BattleControlle
   }
 
   clickReportBtn(): void {
-    reportOf(this.battleType).open(this.resultData, this.battleType, true);
+    reportOf(this.battleType).open(this.resultData, this.battleType);
   }
 
   private showSpoils(): void {

@@ -36,8 +36,8 @@ export interface FightResult {
   readonly preAvatarInfo?: { readonly exp: number; readonly lv: number };
   /** The record for the report screen. That of the blood war has an id, stars and a score. */
   readonly rpm?: WarReportRecord & { readonly rid?: number; readonly star?: number; readonly itl?: number };
-  /** What was played. The expedition lists its reports instead. */
-  readonly rpt?: BattleReport | readonly { readonly id: number }[];
+  /** What was played. */
+  readonly rpt?: BattleReport;
   /** Campaign: the chapter to return to. */
   readonly i?: number;
   /** Pirates: none is left. */

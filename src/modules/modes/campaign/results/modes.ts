@@ -14,7 +14,7 @@ import type { FightResult } from './FightResult.ts';
 
 interface Report {
   readonly view: ViewId;
-  open(result: FightResult, battleType: number, isWin: boolean): void;
+  open(result: FightResult, battleType: number): void;
 }
 
 interface ResultMode {
@@ -55,11 +55,10 @@ const modes: Readonly<Record<number, ResultMode>> = {
     leadBack: () => App.ViewManager.open(ViewConst.PassKillGeneralMain, ViewConst.PassGeneral, true),
     report: {
       view: ViewConst.MailReportAttkDetail,
-      open(result, _battleType, isWin) {
+      open() {
         const expedition = modelOf(ControllerConst.PassKillGeneral);
-        const reports = (isWin ? expedition?.getLatestFightData() : result)?.rpt;
-        const report = expedition?.getReportById(reports?.[0]?.id);
-        if (!report) return;
+        const report = expedition?.getRptById(expedition.getLatestFightData()?.rpt?.[0]?.id);
+        if (!expedition || !report) return;
         App.ViewManager.open(this.view, report, { fromResult: true });
         expedition.setCurOpenReport(report);
       },

@@ -61,9 +61,9 @@ export function playStored(fight: BattleReport, kind: RpTargetType | undefined, 
 export function backToExpeditionResult(): void {
   const expedition = controllerOf(ControllerConst.PassKillGeneral);
   const result = expedition?.model.getLatestFightData();
-  if (!result) return;
+  if (!expedition || !result) return;
   const isWon = expedition.model.isWin();
   if (App.ViewManager.isOpen(isWon ? ViewConst.BattleSuccess : ViewConst.BattleFail)) return;
-  const shown = isWon ? { ps: result.ob, s: 3, heroExp: expedition.getCurFakeHeroExpData() } : result;
+  const shown = { s: 3, heroExp: expedition.getCurFakeHeroExpData(), ...(result.ob && { ps: result.ob }) };
   SequeneceUtils.showFightResultView(Number(isWon), shown, EmbattleType.PASSGENERAL);
 }

@@ -1,0 +1,33 @@
+import { splitMuilt } from '#common/cells/pairs.ts';
+import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import type { Tables } from '#framework/start/content.ts';
+
+export interface ExpeditionGood {
+  /** What is sold, and its price: "30001:5". */
+  readonly id: string;
+  readonly cost: string;
+  readonly buymax: number;
+  readonly place: number;
+}
+
+/** What stands in the place of a text that the tables lack. */
+const missing = '未配置'; // as written
+
+// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
+export class PassGeneralConfig {
+  static init: Rows<{ readonly value: string | number }> = {};
+  static goods: Rows<ExpeditionGood> = {};
+  static chat: Rows<{ readonly word: string }> = {};
+  /** Item and amount of each refresh of the shop; the last one holds for all further ones. */
+  static refCost: readonly (readonly string[])[] = [];
+
+  static initConfig(tables: Tables): void {
+    PassGeneralConfig.init = rowsOf(tables, 'expedite_init');
+    PassGeneralConfig.goods = rowsOf(tables, 'expedite_goods');
+    PassGeneralConfig.chat = rowsOf(tables, 'expedite_chat');
+    PassGeneralConfig.refCost = splitMuilt(PassGeneralConfig.getInitValue('refCost'), ';', ':');
+  }
+
+  static getInitValue = (key: string): string => String(PassGeneralConfig.init[key]?.value ?? missing);
+  static getWordsById = (id: number): string => PassGeneralConfig.chat[id]?.word ?? missing;
+}

@@ -1,0 +1,61 @@
+import { commonList } from '#common/lists/nodes.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
+import { registerClass } from '#engine/classes.ts';
+import { emptyNote } from '#engine/layout/furniture/blocks.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { MailItemSkin } from '#modules/mail/mail/boxes/MailItemSkin.ts';
+import type { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
+import { PassGeneralConst } from './PassGeneralConst.ts';
+import type { PassGeneralController } from './PassGeneralController.ts';
+
+/** A fight of the expedition; lost ones are grey. */
+class PassGeneralRptItemView extends rowOf(MailItemSkin)<ReportMsg> {
+  override touchEnabled = true;
+
+  protected override dataChanged(): void {
+    const report = this.data;
+    this.newImg.visible = false;
+    this.titleLb.text = report.getTitle();
+    this.timeLb.text = DateUtils.formatByType(report.getSendTime());
+    this.iconImg.source = report.getImgIcon();
+    this.lineLb.markup = report.getFilledContent();
+    this.grey = report.isuc !== 1;
+  }
+}
+
+const PassGeneralReportSkin = skin(
+  { width: '100%', height: '100%' },
+  commonList('reportGp', { ...between(176, 0), row: PassGeneralRptItemView, gap: 8 }),
+  emptyNote('nullLb', { icon: 'icon/scroll', title: tr(7473), line: '', top: 176 }),
+);
+
+/** The latest fights of the expedition. */
+export class PassGeneralReportView extends viewOf(PassGeneralReportSkin)<PassGeneralController> {
+  protected override childrenCreated(): void {
+    this.reportGp.onSelect = (report) => {
+      if (App.ViewManager.isOpen(ViewConst.MailReportAttkDetail)) return;
+      App.ViewManager.open(ViewConst.MailReportAttkDetail, report);
+      this.controller.model.setCurOpenReport(report);
+    };
+  }
+
+  override open(): void {
+    super.open();
+    this.applyFunc(PassGeneralConst.EXPEDITE_REPORT_REQ, this.controller.model.getRptVoList().length);
+    this.updateByModel();
+  }
+
+  override updateByModel(): void {
+    const reports = this.controller.model.getRptVoList();
+    this.reportGp.refreshList(reports);
+    this.nullLb.visible = reports.length === 0;
+  }
+}
+
+registerClass('PassGeneralReportView', PassGeneralReportView);

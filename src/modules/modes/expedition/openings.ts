@@ -1,0 +1,43 @@
+import { clock } from '#engine/clock.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { loadedModel } from '#tests/support/models.ts';
+import type { Openings } from '#tools/gallery/openings.ts';
+import type { ExpeditionState } from './messages.ts';
+
+const expedition = () => loadedModel(ControllerConst.PassKillGeneral);
+
+/** So long after the window has opened. */
+function at(time: number, prepare: () => unknown = () => {}, isBack = false) {
+  return {
+    args(): [number, boolean] {
+      prepare();
+      return [ViewConst.PassGeneral, isBack];
+    },
+    after() {
+      for (let passed = 0; passed < time; passed += 50) clock.advance(50);
+    },
+  };
+}
+
+/** A fight is over that changes the stage so. */
+const fought = (change: ExpeditionState) => () => {
+  const model = expedition();
+  model.isPassAll = 0;
+  model.saveLatestFightData({ rep: {}, ...change } as never);
+  model.applyFight();
+};
+const nextStage = () => {
+  const stage = expedition().expediteVo;
+  fought(stage ? { c: { ...stage, cid: stage.cid + 1 } } : {})();
+};
+
+export const openings: Openings = {
+  PassKillGeneralMain: at(1600),
+  'PassKillGeneralMain.walk': at(500),
+  'PassKillGeneralMain.won': at(900, nextStage, true),
+  'PassKillGeneralMain.lost': at(600, fought({}), true),
+  'PassKillGeneralMain.cleared': at(3500, fought({ ip: 1 }), true),
+  'PassKillGeneralMain.reports': [ViewConst.PassGeneralReport],
+  'PassKillGeneralMain.shop': [ViewConst.PassGeneralShop],
+};

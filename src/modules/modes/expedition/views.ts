@@ -1,0 +1,18 @@
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { LayerManager } from '#framework/scene/LayerManager.ts';
+import type { ViewList } from '#framework/view/Screens.ts';
+import type { PassGeneralReportView } from './PassGeneralReportView.ts';
+import { PassKillGeneralMainView } from './PassKillGeneralMainView.ts';
+import type { PassGeneralShopView } from './shop/PassGeneralShopView.ts';
+import type { PassGeneralView } from './stage/PassGeneralView.ts';
+
+declare module '#framework/view/Screens.ts' {
+  interface Screens {
+    [ViewConst.PassKillGeneralMain]: PassKillGeneralMainView;
+    [ViewConst.PassGeneral]: PassGeneralView;
+    [ViewConst.PassGeneralReport]: PassGeneralReportView;
+    [ViewConst.PassGeneralShop]: PassGeneralShopView;
+  }
+}
+
+export const views: ViewList = [[ViewConst.PassKillGeneralMain, { PassKillGeneralMainView }, LayerManager.UI_Main]];
