@@ -30,11 +30,12 @@ export function showWith({ module, model, classes = {} }: Missing): void {
 export const boss: Missing = {
   module: ControllerConst.Boss,
   model: { bid: 1, b: 10_000_000, getCdLeft: () => 0, getAtCdLeft: () => 0, getMuCdLeft: () => 0 },
+  model: { bid: 1, b: 10_000_000, getAtCdLeft: () => 0, getMuCdLeft: () => 0, getCdLeft: () => 0, getRedNum: () => 0 },
 };
 
 export const bloodWar: Missing = {
   module: ControllerConst.BloodWar,
-  model: {},
+  model: { getRedNum: () => 0, getLefttime: () => 0 },
   classes: { ChallengeConfig: { getValue: () => '1,1;3,2' } },
 };
 
@@ -43,6 +44,8 @@ export const duel = (rival?: Readonly<Record<number, number>>): Missing => ({
   module: ControllerConst.KingBattle,
   model: {
     isHadArray: !!rival,
+    getLeftFightNum: () => 0,
+    getEndTime: () => 0,
     getEmbattleLeftCD: () => 10,
     isEnemyEmbattle: () => !!rival,
     getEnemyEmbattle: () => rival,
