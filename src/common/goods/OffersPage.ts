@@ -50,6 +50,12 @@ export class OffersPage extends withSkin(Component, OffersSkin) {
     this.list.open();
   }
 
+  /** Beside the button, in place of the line about new wares. */
+  set tip(text: string) {
+    this.make();
+    this.tipLb.text = text;
+  }
+
   protected override childrenCreated(): void {
     this.coinPurse.on('tap', () => App.ViewManager.open(ViewConst.CurrencyConversion));
     this.refreshBtn.on('tap', this.refresh, this);
@@ -93,4 +99,7 @@ export class OffersPage extends withSkin(Component, OffersSkin) {
   }
 }
 
-export const offersPage = preset(leaf<OffersPage, { row?: RowClass<Offer>; currency?: number }>(OffersPage), whole);
+export const offersPage = preset(
+  leaf<OffersPage, { row?: RowClass<Offer>; currency?: number; tip?: string }>(OffersPage),
+  whole,
+);

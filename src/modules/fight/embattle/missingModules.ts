@@ -29,7 +29,6 @@ export function showWith({ module, model, classes = {} }: Missing): void {
 
 export const boss: Missing = {
   module: ControllerConst.Boss,
-  model: { bid: 1, b: 10_000_000, getCdLeft: () => 0, getAtCdLeft: () => 0, getMuCdLeft: () => 0 },
   model: { bid: 1, b: 10_000_000, getAtCdLeft: () => 0, getMuCdLeft: () => 0, getCdLeft: () => 0, getRedNum: () => 0 },
 };
 

@@ -1,5 +1,5 @@
-import { splitMuilt } from '#common/cells/pairs.ts';
 import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { type Amount, amountsOf } from '#common/goods/offers.ts';
 import type { Tables } from '#framework/start/content.ts';
 
 export interface ExpeditionGood {
@@ -18,14 +18,14 @@ export class PassGeneralConfig {
   static init: Rows<{ readonly value: string | number }> = {};
   static goods: Rows<ExpeditionGood> = {};
   static chat: Rows<{ readonly word: string }> = {};
-  /** Item and amount of each refresh of the shop; the last one holds for all further ones. */
-  static refCost: readonly (readonly string[])[] = [];
+  /** Of each refresh of the shop; the last one holds for all further ones. */
+  static refCost: readonly Amount[] = [];
 
   static initConfig(tables: Tables): void {
     PassGeneralConfig.init = rowsOf(tables, 'expedite_init');
     PassGeneralConfig.goods = rowsOf(tables, 'expedite_goods');
     PassGeneralConfig.chat = rowsOf(tables, 'expedite_chat');
-    PassGeneralConfig.refCost = splitMuilt(PassGeneralConfig.getInitValue('refCost'), ';', ':');
+    PassGeneralConfig.refCost = amountsOf(PassGeneralConfig.getInitValue('refCost'));
   }
 
   static getInitValue = (key: string): string => String(PassGeneralConfig.init[key]?.value ?? missing);

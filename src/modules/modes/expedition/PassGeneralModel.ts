@@ -1,3 +1,4 @@
+import type { Offer } from '#common/goods/offers.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
 import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
@@ -15,7 +16,7 @@ import { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
 import type { ReportRecord } from '#modules/mail/mail/records/wire.ts';
 import type { ExpediteVo, ExpeditionState } from './messages.ts';
 import { PassGeneralConfig } from './PassGeneralConfig.ts';
-import { entriesOf, type ShopEntry, withPurchases } from './shop/goods.ts';
+import { entriesOf, withPurchases } from './shop/goods.ts';
 
 type FightReply = Messages['EXPEDITE_CHALLENGE_RES'];
 
@@ -31,7 +32,7 @@ export class PassGeneralModel extends BaseModel {
   lastOnlineDic: Readonly<Record<number, number>> | undefined;
   expediteVo: ExpediteVo | undefined;
   hasRefreshNum = 0;
-  shopGoodsList: readonly ShopEntry[] = [];
+  shopGoodsList: readonly Offer[] = [];
   private rptVoList: readonly ReportMsg[] = [];
   /** The stage that was fought last. */
   lastPost: number | undefined;

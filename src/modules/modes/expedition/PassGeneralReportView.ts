@@ -1,31 +1,33 @@
 import { commonList } from '#common/lists/nodes.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
 import { registerClass } from '#engine/classes.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { tr } from '#engine/layout/texts.ts';
-import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { MailItemSkin } from '#modules/mail/mail/boxes/MailItemSkin.ts';
 import type { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
+import { ReportRow } from '#modules/mail/mail/reports/ReportRow.ts';
 import { PassGeneralConst } from './PassGeneralConst.ts';
 import type { PassGeneralController } from './PassGeneralController.ts';
 
-/** A fight of the expedition; lost ones are grey. */
-class PassGeneralRptItemView extends rowOf(MailItemSkin)<ReportMsg> {
-  override touchEnabled = true;
+/** A fight of the expedition; lost ones are grey. None is marked as read or unread. */
+class PassGeneralRptItemView extends ReportRow<ReportMsg> {
+  protected tell(report: ReportMsg) {
+    return {
+      picture: report.getImgIcon(),
+      isRead: report.isuc !== 1,
+      title: report.getTitle(),
+      line: report.getFilledContent(),
+      time: report.getSendTime(),
+    };
+  }
 
   protected override dataChanged(): void {
-    const report = this.data;
+    super.dataChanged();
     this.newImg.visible = false;
-    this.titleLb.text = report.getTitle();
-    this.timeLb.text = DateUtils.formatByType(report.getSendTime());
-    this.iconImg.source = report.getImgIcon();
-    this.lineLb.markup = report.getFilledContent();
-    this.grey = report.isuc !== 1;
+    this.readImg.visible = false;
   }
 }
 

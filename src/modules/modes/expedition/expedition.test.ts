@@ -8,6 +8,7 @@ import type { Client } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { startLord } from '#tests/support/startLord.ts';
 import type { ExpediteVo } from './messages.ts';
+import { PassGeneralConfig } from './PassGeneralConfig.ts';
 import { PassGeneralConst } from './PassGeneralConst.ts';
 
 let client: Client;
@@ -122,12 +123,13 @@ test('the picker offers heroes by what is left of their troops, the fallen last'
 test('the shop sells until a ware is sold out, and asks before a refresh that costs', async () => {
   App.ViewManager.open(ViewConst.PassKillGeneralMain, ViewConst.PassGeneralShop);
   await client.wait(100);
-  const { id, buyMax } = expedition().shopGoodsList[0];
+  const { id } = expedition().shopGoodsList[0];
+  const { buymax: buyMax } = PassGeneralConfig.goods[id];
   for (let bought = 0; bought < buyMax; bought++) {
     App.ControllerManager.applyFunc(ControllerConst.PassKillGeneral, PassGeneralConst.EXPEDITE_BUY_REQ, id);
     await client.wait(50);
   }
-  expect(expedition().shopGoodsList.find((entry) => entry.id === id)?.soldOut).toBe(true);
+  expect(expedition().shopGoodsList.find((entry) => entry.id === id)?.hadBuy).toBe(true);
   await client.tap('refreshBtn');
   await client.tap('refreshBtn');
   expect(isOpen(ViewConst.CommonAlert)).toEqual([true]);

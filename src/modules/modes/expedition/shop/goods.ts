@@ -1,47 +1,24 @@
-import { toPair } from '#common/cells/pairs.ts';
-import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { sortedBy } from '#common/records/sortedBy.ts';
+import { amountOf, type Good, type Offer, offersOf } from '#common/goods/offers.ts';
 import type { Reward } from '#framework/net/Messages.ts';
-import { type ExpeditionGood, PassGeneralConfig } from '../PassGeneralConfig.ts';
+import { PassGeneralConfig } from '../PassGeneralConfig.ts';
 
-/** A ware of the expedition's shop. */
-export interface ShopEntry {
-  readonly id: number;
-  readonly item: { readonly id: number; readonly c: number };
-  readonly cost: { readonly id: number; readonly c: number };
-  readonly buyMax: number;
-  readonly soldOut: boolean;
-  readonly good: ExpeditionGood;
+function goodById(idx: number): Good | undefined {
+  const row = PassGeneralConfig.goods[idx];
+  return row && { idx, column: row.place, item: amountOf(row.id), cost: amountOf(row.cost) };
 }
 
-const thing = (cell: string) => {
-  const { k, v } = toPair(cell);
-  return { id: k, c: v };
-};
+const isSoldOut = ({ k, v }: Reward): boolean => v >= (PassGeneralConfig.goods[k]?.buymax ?? 0);
 
-const inOrder = (entries: readonly ShopEntry[]): ShopEntry[] =>
-  sortedBy(
-    entries,
-    ({ good }) => good.place,
-    ({ item }) => -(ItemConfig.getItemQuality(item.id) ?? 0),
-    ({ id }) => id,
+/** The wares on offer, with how often each was bought. */
+export const entriesOf = (offers: readonly Reward[]): Offer[] =>
+  offersOf(
+    offers.map(({ k }) => k),
+    offers.filter(isSoldOut).map(({ k }) => k),
+    goodById,
   );
 
-/** With what is on offer, and how often each was bought. */
-export const entriesOf = (offers: readonly Reward[]): ShopEntry[] =>
-  inOrder(
-    offers.flatMap(({ k: id, v: bought }) => {
-      const good = PassGeneralConfig.goods[id];
-      if (!good) return [];
-      const { buymax: buyMax } = good;
-      return { id, item: thing(good.id), cost: thing(good.cost), buyMax, soldOut: bought >= buyMax, good };
-    }),
-  );
-
-export const withPurchases = (entries: readonly ShopEntry[], purchases: readonly Reward[]): ShopEntry[] =>
-  inOrder(
-    entries.map((entry) => {
-      const bought = purchases.find(({ k }) => k === entry.id);
-      return bought ? { ...entry, soldOut: bought.v >= entry.buyMax } : entry;
-    }),
-  );
+export const withPurchases = (offers: readonly Offer[], purchases: readonly Reward[]): Offer[] =>
+  offers.map((offer) => {
+    const bought = purchases.find(({ k }) => k === offer.id);
+    return bought ? { ...offer, hadBuy: isSoldOut(bought) } : offer;
+  });
