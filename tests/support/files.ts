@@ -4,7 +4,6 @@ import { resources } from '#engine/resource/ResourceManager.ts';
 import { offerTables } from '#framework/start/initConfig.ts';
 import { packTables, type TableBundle } from '#resource/tables/load.ts';
 import { loadSkins } from '#tools/build/skins.ts';
-import { copyOf } from './tables.ts';
 
 const built = new URL('../../build/resource/', import.meta.url);
 
@@ -31,7 +30,7 @@ function file(name: string): unknown {
 
 /** Gives the client its files, with the tables of this test. Whatever only looks or sounds is empty. */
 export function serveFiles(tables: TableBundle): () => void {
-  offerTables(copyOf(tables));
+  offerTables(tables);
   // Tests of single parts leave some layouts, which the client would take for all of them.
   addSkins(layouts.game);
   const { fetch } = resources.loader;

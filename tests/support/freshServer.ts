@@ -1,16 +1,12 @@
-import { afterEach, beforeEach } from 'vitest';
 import { clock } from '#engine/clock.ts';
-import { loadTables } from '#resource/tables/load.ts';
 import { GameServer } from '#server/core/GameServer.ts';
+import { tablesWith } from './tables.ts';
 
-const tables = await loadTables();
-let giveBack: () => void;
-
-/** The local server of the running test. Importing it gives each test a new one, and the time into its hands. */
+/** The local server of the running test. Tests in `server/core` and `server/modules` get a new one each. */
 export let server: GameServer;
 
-beforeEach(() => {
-  giveBack = clock.takeOver();
-  server = new GameServer({ tables });
-});
-afterEach(() => giveBack());
+/** Makes it, and takes the time into the test's hands until the returned function is called. */
+export async function freshServer(): Promise<() => void> {
+  server = new GameServer({ tables: await tablesWith() });
+  return clock.takeOver();
+}

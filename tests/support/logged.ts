@@ -1,10 +1,11 @@
 import { Log, type LogEntry } from '#engine/Log.ts';
+import { stackOf } from './stack.ts';
 
 /** Said of every sound when it is first played. */
 const usual = /playSound parms/;
 
 function written(value: unknown): string {
-  if (value instanceof Error) return value.stack ?? value.message;
+  if (value instanceof Error) return stackOf(value);
   return typeof value === 'string' ? value : (JSON.stringify(value) ?? String(value));
 }
 

@@ -1,4 +1,4 @@
-import { readdirSync, readFileSync, statSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import { runInThisContext } from 'node:vm';
 import type { Rolldown } from 'vite';
@@ -6,35 +6,14 @@ import type { FileEntry } from '#engine/resource/config.ts';
 import { root } from '../prepare.mjs';
 import { type AllSkins, collectSkins, kindsIn, registeredIn, type SkinModules } from './collectSkins.ts';
 import { write } from './files.ts';
-
-interface Known extends AllSkins {
-  /** All files from which they were made, with their ages. */
-  readonly inputs: Record<string, number | undefined>;
-}
-
-const ageOf = (path: string) => statSync(path, { throwIfNoEntry: false })?.mtimeMs;
-
-/** What was made last time, if nothing has changed since. */
-function unchanged(cache: string, files: readonly string[]): Known | undefined {
-  try {
-    const known: Known = JSON.parse(readFileSync(cache, 'utf8'));
-    const inputs = Object.entries(known.inputs);
-    const fresh = inputs.every(([path, age]) => ageOf(path) === age) && files.every((path) => path in known.inputs);
-    return fresh ? known : undefined;
-  } catch {
-    return undefined;
-  }
-}
+import { ageOf, type Inputs, noteInputs, unchanged } from './inputs.ts';
 
 /** Runs the layout files in one bundle: by far the fastest way for hundreds of them. */
-async function run(
-  project: string,
-  files: readonly string[],
-): Promise<{ modules: SkinModules; inputs: Known['inputs'] }> {
+async function run(project: string, files: readonly string[]): Promise<{ modules: SkinModules; inputs: Inputs }> {
   if (files.length === 0) return { modules: {}, inputs: {} };
   // Loaded only when there is something to make: every test asks for the layouts.
   const { build } = await import('vite');
-  const paths = new Set<string>();
+  const inputs: Inputs = {};
   const result = await build({
     configFile: false,
     root,
@@ -48,10 +27,8 @@ async function run(
           id === '\0layouts'
             ? files.map((file, index) => `export * as file${index} from ${JSON.stringify(file)};`).join('\n')
             : undefined,
-        buildEnd() {
-          for (const id of this.getModuleIds()) if (!id.startsWith('\0')) paths.add(id);
-        },
       },
+      noteInputs(inputs),
     ],
     ssr: { noExternal: true },
     build: {
@@ -65,8 +42,7 @@ async function run(
   const [{ output }] = [result].flat() as [Rolldown.RolldownOutput];
   const exported: SkinModules = runInThisContext(`(() => { ${output[0].code}\nreturn layouts; })()`);
   const modules = files.map((file, index) => [relative(project, file), exported[`file${index}`] ?? {}]);
-  const inputs = [...paths].map((path) => [path, ageOf(path)]);
-  return { modules: Object.fromEntries(modules), inputs: Object.fromEntries(inputs) };
+  return { modules: Object.fromEntries(modules), inputs };
 }
 
 /** The layouts of the start and of the theme, made anew only if one of their files has changed. */
@@ -77,7 +53,7 @@ export async function loadSkins(project = root): Promise<AllSkins> {
     .filter((path) => path.endsWith('.ts'))
     .map((path) => join(source, path));
   const files = sources.filter((path) => /^(boot|common\/theme)\/.*Skin\.ts$/.test(relative(source, path)));
-  const known = unchanged(cache, files);
+  const known = unchanged<AllSkins>(cache, files);
   if (known) return known;
   const { modules, inputs } = await run(project, files);
   const registered = new Map(

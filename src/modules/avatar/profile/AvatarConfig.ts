@@ -20,12 +20,18 @@ const frontOpen = derived(() =>
 );
 const troopsOpen = derived(() => toPairList(getInitValue('troopsOpen'), true).map(({ v }) => v));
 
+/** Of the player's tables. */
+const texts = derived((): Readonly<Record<string, string>> => {
+  const all: Record<string, string> = {};
+  for (const id in player.texts) all[id] = String(player.texts[id]?.content ?? '');
+  return all;
+});
+
 /** The player's tables, and all texts of the game. */
 export const AvatarConfig = {
   initConfig(tables: Tables): void {
-    if (!takeTables(tables)) return;
-    const texts = Object.entries(tables.i18n_local ?? {});
-    App.localStrings = Object.fromEntries(texts.map(([id, { content }]) => [id, String(content ?? '')]));
+    takeTables(tables);
+    App.localStrings = texts();
   },
 
   /** By their ids; `App.tr` fills in what a text leaves open. */

@@ -26,13 +26,13 @@ function isShown(row: OverViewRow): boolean {
 /** What the player could do right now. It is the base of `GuideConfig`, where others ask for it. */
 // biome-ignore lint/complexity/noStaticOnlyClass: the rows and their marks, which a run shares
 export class OverViewMenus {
-  /** By `menu1id`. */
+  /** By `menu1id`; copies, which take the marks. */
   static overViewMenu: readonly OverViewRow[][] = [];
 
   protected static initOverView(rows: readonly OverViewRow[]): void {
     const menus: OverViewRow[][] = [];
     for (const row of rows.toSorted((a, b) => a.sequence - b.sequence || a.menu2id - b.menu2id)) {
-      if (row.hide) menus[row.menu1id] = [...(menus[row.menu1id] ?? []), row];
+      if (row.hide) menus[row.menu1id] = [...(menus[row.menu1id] ?? []), { ...row }];
     }
     OverViewMenus.overViewMenu = menus;
   }

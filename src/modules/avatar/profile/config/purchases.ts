@@ -31,8 +31,7 @@ export const getGainResourceIds = derived(() => toNumbers(getInitValue('gainReso
 
 /** Products for real money, of this channel if it has some of its own. */
 export function getRechargeConf(): RechargeRow[] {
-  const rows = Object.values(player.recharge);
-  for (const row of rows) row.hasRebateNum = 0;
+  const rows = Object.values(player.recharge).map((row) => ({ ...row, hasRebateNum: 0 }));
   const ofChannel = (channel: unknown) => rows.filter((row) => String(row.channel) === String(channel));
   const own = ofChannel(App.gameCfg.channel);
   return (own.length > 0 ? own : ofChannel(0)).sort((a, b) => a.gold - b.gold);

@@ -5,6 +5,7 @@ import type { Tables } from '#framework/start/content.ts';
 import type * as Row from './rows.ts';
 
 const readTables = (tables: Tables) => ({
+  texts: rowsOf<{ readonly content?: string | number }>(tables, 'i18n_local'),
   init: rowsOf<Row.SettingRow>(tables, 'avatar_init'),
   levelup: rowsOf<Row.LevelRow>(tables, 'avatar_levelup'),
   vip: rowsOf<Row.VipRow>(tables, 'avatar_vip'),
@@ -28,12 +29,11 @@ const readTables = (tables: Tables) => ({
 export let player = readTables({});
 let source: Tables | undefined;
 
-/** False if they are those that are in use already: the start hands them out several times. */
-export function takeTables(tables: Tables): boolean {
-  if (tables === source) return false;
+/** Keeps what has been worked out if they are those that are in use already. */
+export function takeTables(tables: Tables): void {
+  if (tables === source) return;
   source = tables;
   player = readTables(tables);
-  return true;
 }
 
 /** Worked out when it is first asked for, and again when there are other tables. */
