@@ -95,7 +95,7 @@ test.each([
   const group = client.find('worldQueueGroup');
   world.notifyView(world, ProtoType.MOVE_PUSH);
   const buttons = () => (group.children as WorldQueueBtn[]).filter(({ visible }) => visible);
-  expect(buttons()).toEqual([]);
+  expect(buttons()).toHaveLength(0);
   for (let times = 0; times < 2; times++) world.notifyView(world, ProtoType.REMOVETASK_PUSH);
   expect(
     buttons().map(({ btnData, x }) => [
