@@ -48,6 +48,8 @@ interface Run {
 }
 
 const day = 86_400;
+/** The end of permanent events, unless they are given times. */
+const never = 10 ** 10;
 const usual: Times = { runs: 7 * day, stays: day, away: 7 * day };
 /** A phase that ends sooner ends in the very second, others with the next request or minute. */
 const soon = 3600;
@@ -128,7 +130,7 @@ function bodyOf(lord: Lord, event: EventRules): EventBody {
   run.told = {};
   return {
     id: event.id,
-    ty: event.isPermanent ? 3 : 1,
+    ty: end < never ? 1 : 3,
     st: start * 1000,
     et: end * 1000,
     rt: (end + times.stays) * 1000,
@@ -148,7 +150,7 @@ function newRun(lord: Lord, { id, isPermanent, ...rules }: EventRules, given?: P
     phase: 'running',
     times,
     start: lord.now,
-    until: isPermanent ? Number.MAX_SAFE_INTEGER : lord.now + times.runs,
+    until: isPermanent && !given ? never : lord.now + times.runs,
     before: new Deeds(lord.deeds),
     told: {},
   };
@@ -190,8 +192,8 @@ export const phases = {
   /** It goes on, but all that he has done and taken in it is forgotten. */
   reset(lord: Lord, id: number): void {
     const module = events.get(id) ?? refuse(Reason.unknown);
-    const { until } = runOf(lord, id);
-    newRun(lord, module.event).until = until;
+    const { until, times } = runOf(lord, id);
+    newRun(lord, module.event, times).until = until;
     lord.renew(module);
     lord.push('ACTIVITY_RESET_PUSH', { list: [bodyOf(lord, module.event)] });
   },

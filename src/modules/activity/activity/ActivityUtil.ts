@@ -8,7 +8,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import type { Screens, ViewClass, ViewId } from '#framework/view/Screens.ts';
 import type { ActivityBaseModel } from './ActivityBaseModel.ts';
 import { ActivityConfig } from './ActivityConfig.ts';
-import { isLimitedPack, secondsOnOffer } from './limitedPacks.ts';
+import { limitedPack } from './limitedPacks.ts';
 import { eventPage } from './pages.ts';
 import { registry } from './registry.ts';
 
@@ -94,7 +94,8 @@ export const ActivityUtil = {
       const model = ActivityUtil.getActivityModelById(event);
       if (!model?.isExist || !model.openState || !model.actData?.showIcon) return [];
       if (ActivityUtil.getIsNoShowAct(event) || hasNoSign[event]?.()) return [];
-      if (isLimitedPack(event)) return secondsOnOffer(event) > 0 ? Ids.LIMIT_GIFT : [];
+      const pack = limitedPack(event);
+      if (pack) return pack.time() > 0 ? Ids.LIMIT_GIFT : [];
       return event;
     });
     return [...new Set(signs)];
