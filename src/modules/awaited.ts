@@ -16,7 +16,6 @@ export interface AwaitedClasses {
   };
   /** `open` is the lord's level that a chapter needs. */
   TeamwarConfig: { getConfVo(chapter: number): { readonly open: number } | undefined };
-  ChallengeConfig: { getValue(key: string): string | undefined };
   /** A hero as he fights in the duel. */
   KingBattleUtils: { getBattleHero(id: number): HeroData | undefined };
   CrosslegCofnig: { getInitValue(key: string): string | undefined };

@@ -31,7 +31,6 @@ const ofLater: Record<keyof Later, Module> = {
 const ofAwaited: Record<keyof AwaitedClasses, Module> = {
   TeamwarRpDetailItem: 'Teamwar',
   TeamwarConfig: 'Teamwar',
-  ChallengeConfig: 'BloodWar',
   KingBattleUtils: 'KingBattle',
 
   ProductionConfig: 'Production',

@@ -41,6 +41,7 @@ import { PassGeneralConfig } from './modes/expedition/PassGeneralConfig.ts';
 import { MazeConfig } from './modes/maze/MazeConfig.ts';
 import { WarHallConfig } from './modes/warhall/WarHallConfig.ts';
 import { ArenaConfig } from './pvp/arena/ArenaConfig.ts';
+import { ChallengeConfig } from './pvp/bloodWar/ChallengeConfig.ts';
 import { CampConfig } from './world/world/CampConfig.ts';
 import { WorldConfig } from './world/world/WorldConfig.ts';
 
@@ -74,6 +75,7 @@ export const configs: readonly ConfigClass[] = [
   RankConfig,
   SocialConfig,
   ArenaConfig,
+  ChallengeConfig,
   MissionConfig,
   PlotConfig,
   GuideConfig,

@@ -31,6 +31,7 @@ import { PrewarDrillConst } from './modes/drill/PrewarDrillConst.ts';
 import { PassGeneralConst } from './modes/expedition/PassGeneralConst.ts';
 import { MazeConst } from './modes/maze/MazeConst.ts';
 import { ArenaConst } from './pvp/arena/ArenaConst.ts';
+import { BloodWarConst } from './pvp/bloodWar/BloodWarConst.ts';
 import { WorldConst } from './world/world/WorldConst.ts';
 
 /** What modules ask of the server at each login, in this order. The start waits for those that give a promise. */
@@ -67,6 +68,7 @@ export const loads: readonly LoadEntry[] = [
   [ControllerConst.Maze, MazeConst.MAZE_ENTER_REQ],
   [ControllerConst.PassKillGeneral, PassGeneralConst.EXPEDITE_LOAD_REQ],
   [ControllerConst.Arena, ArenaConst.ARENA_LOAD_REQ],
+  [ControllerConst.BloodWar, BloodWarConst.CHALLENGE_LOAD_REQ],
   [ControllerConst.Storage, StorageConst.BUILD_STORAGE_REQ],
   [ControllerConst.Artifact, ArtifactConst.ARTIFACT_LOAD_REQ],
   [ControllerConst.Armor, ArmorConst.ARMOR_LOAD_REQ],

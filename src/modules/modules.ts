@@ -51,6 +51,7 @@ import { PassGeneralController } from './modes/expedition/PassGeneralController.
 import { MazeController } from './modes/maze/MazeController.ts';
 import { WarHallController } from './modes/warhall/WarHallController.ts';
 import { ArenaController } from './pvp/arena/ArenaController.ts';
+import { BloodWarController } from './pvp/bloodWar/BloodWarController.ts';
 import { WorldController } from './world/world/WorldController.ts';
 
 /** All modules, in the order in which they are made: a controller finds those before it, and none after it. */
@@ -90,6 +91,7 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.WarHall, WarHallController],
   [ControllerConst.PassKillGeneral, PassGeneralController],
   [ControllerConst.Arena, ArenaController],
+  [ControllerConst.BloodWar, BloodWarController],
   [ControllerConst.RedPacket, RedPacketController],
   [ControllerConst.Altar, AltarController],
   [ControllerConst.Activity, ActivityController],

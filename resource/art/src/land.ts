@@ -6,6 +6,7 @@ import { champion, guardsPicture, postPicture, prologueMap, prologuePosts } from
 import { storyChapters, storyTitle } from './land/campaign/storyTitles.ts';
 import { climates } from './land/climates.ts';
 import { altarCards } from './land/modes/altars.ts';
+import { bloodWarPlaces } from './land/modes/bloodWar.ts';
 import { expeditionGround, plainsMap } from './land/modes/grounds.ts';
 import { mazeCards } from './land/modes/maze.ts';
 
@@ -39,7 +40,7 @@ export const landPictures: Picture[] = [
   ...[...textPieces(0), ...textPieces(1)].flat().map(({ source, draw }) => ({ name: source, draw })),
   ...pictures(
     'mode',
-    { ...altarCards, ...mazeCards, expedition: expeditionGround, plains: plainsMap },
+    { ...altarCards, ...bloodWarPlaces, ...mazeCards, expedition: expeditionGround, plains: plainsMap },
     { scene: true },
   ),
   ...storyChapters.map((chapter, i) => ({ name: `story/title-${i + 1}`, draw: () => storyTitle(chapter) })),

@@ -1,4 +1,5 @@
 import type { AnyModule } from '../../core/GameModule.ts';
 import { arena } from './arena/arena.ts';
+import { bloodWar } from './bloodWar/bloodWar.ts';
 
-export const pvpModules: readonly AnyModule[] = [arena];
+export const pvpModules: readonly AnyModule[] = [arena, bloodWar];

@@ -6,4 +6,6 @@ export const AnswerConst = {
   ANSWER_PRINCIPAL_OPEN_REQ: 14 as FunctionId<() => void>,
   /** Gives that question up. */
   ANSWER_PRINCIPAL_CLOSE_REQ: 18 as FunctionId<() => void>,
+  /** Claims the reward for the place in the last quiz. */
+  ANSWER_GET_RANKAWARD_REQ: 22 as FunctionId<() => void>,
 } as const;

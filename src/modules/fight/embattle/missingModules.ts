@@ -32,12 +32,6 @@ export const boss: Missing = {
   model: { bid: 1, b: 10_000_000, getAtCdLeft: () => 0, getMuCdLeft: () => 0, getCdLeft: () => 0, getRedNum: () => 0 },
 };
 
-export const bloodWar: Missing = {
-  module: ControllerConst.BloodWar,
-  model: { getRedNum: () => 0, getLefttime: () => 0 },
-  classes: { ChallengeConfig: { getValue: () => '1,1;3,2' } },
-};
-
 /** With a rival's line-up both have sent theirs. */
 export const duel = (rival?: Readonly<Record<number, number>>): Missing => ({
   module: ControllerConst.KingBattle,

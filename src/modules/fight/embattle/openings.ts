@@ -21,7 +21,7 @@ import { kindsAt, positionsOf, slotsText } from './data/lineUps.ts';
 import { EmbattleType, GainTabType } from './EmbattleConst.ts';
 import type { EmbattleRecord } from './EmbattleRecord.ts';
 import { singleKinds } from './kinds/kinds.ts';
-import { bloodWar, boss, duel, showWith } from './missingModules.ts';
+import { boss, duel, showWith } from './missingModules.ts';
 
 /** A sample record for each battle type, and the popups in their states. */
 
@@ -178,7 +178,6 @@ export const openings: Openings = {
   'Embattle.BOSS': staged('BOSS', () => showWith(boss)),
   'Embattle.NOWBOSS': staged('NOWBOSS', () => showWith(boss)),
   'Embattle.MULITBOSS': staged('MULITBOSS', () => showWith(boss)),
-  'Embattle.BLOODWAR': staged('BLOODWAR', () => showWith(bloodWar)),
   'Embattle.KINGBATTLE': staged('KINGBATTLE', () => showWith(duel())),
   'Embattle.KINGBATTLE.sent': staged('KINGBATTLE', () => showWith(duel(positionsOf(heroes().map(({ id }) => id))))),
   'Embattle.scouted': staged('MINE', scout),

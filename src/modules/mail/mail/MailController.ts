@@ -134,6 +134,7 @@ const isSeenByAttacker = (kind: RpTargetType | undefined): boolean =>
   );
 
 function backToBloodWar(): void {
-  if (!App.ViewManager.isOpen(ViewConst.BloodWarReportDetail))
-    App.ViewManager.open(ViewConst.BloodWarReportDetail, controllerOf(ControllerConst.BloodWar)?.getCurOpenReport());
+  const report = controllerOf(ControllerConst.BloodWar)?.getCurOpenReport();
+  if (report && !App.ViewManager.isOpen(ViewConst.BloodWarReportDetail))
+    App.ViewManager.open(ViewConst.BloodWarReportDetail, report);
 }

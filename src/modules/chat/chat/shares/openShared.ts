@@ -3,7 +3,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
-import { modelOf } from '#framework/modelOf.ts';
+import { controllerOf, modelOf } from '#framework/modelOf.ts';
 import { awaited } from '#modules/awaited.ts';
 import { ArmorOpenType } from '#modules/equip/armor/ArmorConst.ts';
 import { ArmorVo } from '#modules/equip/armor/ArmorVo.ts';
@@ -19,6 +19,7 @@ import { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
 import { openReport } from '#modules/mail/mail/reports/openReport.ts';
 import { TeamwarConst } from '#modules/modes/teamwar/TeamwarConst.ts';
 import { ArenaFightRepotRes } from '#modules/pvp/arena/records/ArenaFightRepotRes.ts';
+import { ChallengeFightRepotRes } from '#modules/pvp/bloodWar/records/ChallengeFightRepotRes.ts';
 import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 import { SharedKind } from '../ChatConst.ts';
@@ -34,11 +35,16 @@ function showFeather(record: SharedThing['fvo' | 'svo']): void {
   if (piece) FeatherConfig.openDetailView(piece);
 }
 
-function showReport({ rpt, arvo }: SharedThing): void {
+function showReport({ rpt, arvo, cvo }: SharedThing): void {
   const fromShare = true;
   if (rpt) openReport(new ReportMsg(rpt), { fromShare });
   else if (arvo)
     App.ViewManager.open(ViewConst.ArenaReportDetailView, { report: new ArenaFightRepotRes(arvo), fromShare });
+  else if (cvo) {
+    const report = new ChallengeFightRepotRes(cvo);
+    controllerOf(ControllerConst.BloodWar)?.setCurOpenReport(report);
+    App.ViewManager.open(ViewConst.BloodWarReportDetail, report, fromShare);
+  }
 }
 
 function joinTeamWar({ tid, uid }: NonNullable<SharedThing['tvo']>): void {

@@ -17,6 +17,7 @@ import { PrewarDrillConst } from '#modules/modes/drill/PrewarDrillConst.ts';
 import { PassGeneralConst } from '#modules/modes/expedition/PassGeneralConst.ts';
 import { ArenaConst } from '#modules/pvp/arena/ArenaConst.ts';
 import { BloodWarConst } from '#modules/pvp/bloodWar/BloodWarConst.ts';
+import { ChallengeConfig } from '#modules/pvp/bloodWar/ChallengeConfig.ts';
 import { positions } from '../data/lineUps.ts';
 import { EmbattleType } from '../EmbattleConst.ts';
 import type { EmbattleRecord } from '../EmbattleRecord.ts';
@@ -76,7 +77,7 @@ const bloodWar: BattleKind = {
   },
   enemy: (record) => bloodWarGuard(bloodWarOf(record)),
   stars() {
-    const limits = toPairList(awaited.ChallengeConfig?.getValue('reduceStar'), true).slice(0, 2);
+    const limits = toPairList(ChallengeConfig.getValue('reduceStar'), true).slice(0, 2);
     return [App.tr(10454), ...limits.map(({ k: fallen }) => App.tr(20221, fallen))].map((text) => ({ text }));
   },
   send({ record, hids }) {

@@ -1,4 +1,5 @@
 import type { BattleReport } from '#modules/fight/fight/messages.ts';
+import type { ChallengeFightRepotRes } from '#modules/pvp/bloodWar/records/ChallengeFightRepotRes.ts';
 import type { WarReportRecord } from '#modules/world/world/records/wire.ts';
 import type { HeroExpEntry, Spoil } from '../messages.ts';
 
@@ -34,8 +35,9 @@ export interface FightResult {
   readonly heroExp?: readonly HeroExpVo[];
   /** The lord before the fight. Without it his bar does not run. */
   readonly preAvatarInfo?: { readonly exp: number; readonly lv: number };
-  /** The record for the report screen. That of the blood war has an id, stars and a score. */
-  readonly rpm?: WarReportRecord & { readonly rid?: number; readonly star?: number; readonly itl?: number };
+  /** The record for the report screen; the blood war has one of its own. */
+  readonly rpm?: WarReportRecord;
+  readonly challenge?: ChallengeFightRepotRes;
   /** What was played. */
   readonly rpt?: BattleReport;
   /** Campaign: the chapter to return to. */

@@ -81,16 +81,17 @@ const modes: Readonly<Record<number, ResultMode>> = {
   },
 
   [EmbattleType.BLOODWAR]: {
-    leadBack({ rpm }, isWin) {
+    leadBack({ challenge }, isWin) {
       openUnlessOpen(ViewConst.BloodWarMain);
-      if (isWin) say(7866, rpm?.star ?? 0, rpm?.itl ?? 0);
+      if (isWin) say(7866, challenge?.star ?? 0, challenge?.itl ?? 0);
     },
     report: {
       view: ViewConst.BloodWarReportDetail,
-      open({ rpm }) {
-        controllerOf(ControllerConst.BloodWar)?.setCurOpenReport(rpm);
-        App.ViewManager.open(this.view, rpm);
-        const read = { type: 1, reportId: rpm?.rid ?? 0 };
+      open({ challenge }) {
+        if (!challenge) return;
+        controllerOf(ControllerConst.BloodWar)?.setCurOpenReport(challenge);
+        App.ViewManager.open(ViewConst.BloodWarReportDetail, challenge);
+        const read = { type: 1, reportId: challenge.rid };
         App.ControllerManager.applyFunc(ControllerConst.BloodWar, BloodWarConst.CHALLENGE_READ_REPORT_REQ, read);
       },
     },

@@ -1,0 +1,262 @@
+import { clock } from '#engine/clock.ts';
+import { AttrIds } from '#framework/ids/AttrIds.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
+import type { Reward } from '#framework/net/Messages.ts';
+import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
+import { FightKind } from '#modules/pvp/bloodWar/BloodWarConst.ts';
+import type { BloodWarState, ChallengeReportRecord, LineupRecord } from '#modules/pvp/bloodWar/messages.ts';
+import type { Row } from '#resource/tables/load.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { drawDrop } from '../../../core/drops.ts';
+import type { GameModule } from '../../../core/GameModule.ts';
+import type { Lord } from '../../../core/Lord.ts';
+import { Reason, refuse } from '../../../core/refuse.ts';
+import { sumOf } from '../../../core/Tables.ts';
+import { share } from '../../chat/board.ts';
+import { rankScores } from '../../chat/rank.ts';
+import type { Army } from '../../fight/battle/Army.ts';
+import { fight } from '../../fight/battle/fight.ts';
+import { lordArmy } from '../../fight/battle/lordArmy.ts';
+import { monsterArmy } from '../../fight/battle/monsters.ts';
+import { keepReplay } from '../../mail/mailbox.ts';
+import { teachHeroes } from '../../modes/campaign/battles.ts';
+import { fightersTold } from '../fighters.ts';
+import { luckOf } from '../goods.ts';
+
+interface Run {
+  chapter: number;
+  /** Row of `challenge_base`. */
+  stage: number;
+  ms: number;
+  s: number;
+  itl: number;
+  /** Bonuses on offer, and those that are bought, by attribute. */
+  shop: number[];
+  adda: Map<number, number>;
+  gains: [number, number][];
+}
+
+interface BloodWar {
+  c: number;
+  lci: number;
+  run: Run | undefined;
+  mitl: number;
+  pass: Map<number, number>;
+  mp: Map<number, number>;
+  reports: ChallengeReportRecord[];
+}
+
+const [settings, stages] = ['challenge_init', 'challenge_base'];
+const mostReports = 30;
+const setting = ({ tables }: Lord, name: string) => tables.setting(settings, name);
+const listOf = (map: ReadonlyMap<number, number>): Reward[] => [...map].map(([k, v]) => ({ k, v }));
+const stageOf = ({ tables }: Lord, id: number): Row => tables.row(stages, id) ?? refuse(Reason.unknown);
+
+/** Groups of a stage from the easiest on; a boss stands alone. */
+const groupsOf = (stage: Row): number[] => String(stage.monsters).split(';').map(Number);
+
+function lineupTold(lord: Lord, group: number, hn: number): LineupRecord {
+  const { units } = monsterArmy(lord.tables, group);
+  // His leader, or else whoever stands in the middle.
+  const first = units.find(({ pos }) => pos === 2) ?? units[0];
+  return { id: first.hid, gid: group, hn, ms: units.map(({ pos: k, hid: v }) => ({ k, v })) };
+}
+
+function stageTold(lord: Lord, id: number) {
+  const stage = stageOf(lord, id);
+  const hn = Number(stage.heronum);
+  const lineups = groupsOf(stage).map((group) => lineupTold(lord, group, hn));
+  const isBoss = Number(stage.boss) === 1;
+  const osList = Object.fromEntries(lineups.map((lineup, at) => [isBoss ? FightKind.boss : at + 1, lineup]));
+  return { id, osList, treasure: isBoss ? 0 : (id % 3) + 1, boss: Number(isBoss) };
+}
+
+function told(lord: Lord): BloodWarState {
+  const { c, lci, run, mitl, pass, mp } = lord.of(bloodWar);
+  const common = { c, lci, mitl, pass: listOf(pass), mp: listOf(mp) };
+  if (!run) return { ...common, cp: 0, shop: [], adda: [] };
+  const { chapter: cp, ms, s, itl, shop, adda, stage } = run;
+  return { ...common, cp, ms, s, itl, shop, adda: listOf(adda), cinfo: stageTold(lord, stage) };
+}
+
+/** A shop never keeps a lord who can't pay from going on: it offers what his stars buy, or does not open. */
+function offer(lord: Lord, run: Run): number[] {
+  if (!Number(stageOf(lord, run.stage).shop)) return [];
+  const affordable = lord.tables.rows('challenge_shop').filter(({ price }) => Number(price) <= run.s);
+  const luck = luckOf(lord, run.stage);
+  while (affordable.length > 3) affordable.splice(Math.floor(luck() * affordable.length), 1);
+  return affordable.map(({ id }) => Number(id));
+}
+
+const stageAfter = (lord: Lord, { chapter, stage }: Run): number | undefined => {
+  const next = lord.tables
+    .rows(stages)
+    .find(
+      ({ chapterid, order }) =>
+        Number(chapterid) === chapter && Number(order) === Number(stageOf(lord, stage).order) + 1,
+    );
+  return next && Number(next.id);
+};
+
+/** Counts a stage as cleared, and goes on to the next one. False: that was the last one. */
+function goOn(lord: Lord, run: Run): boolean {
+  const state = lord.of(bloodWar);
+  const order = Number(stageOf(lord, run.stage).order);
+  state.pass.set(run.chapter, Math.max(order, state.pass.get(run.chapter) ?? 0));
+  state.mp.set(run.chapter, Math.max(order, state.mp.get(run.chapter) ?? 0));
+  const next = stageAfter(lord, run);
+  if (next === undefined) return false;
+  run.stage = next;
+  run.shop = offer(lord, run);
+  return true;
+}
+
+/** The run has ended; its score counts if it is the best of the season. */
+function end(lord: Lord, run: Run): void {
+  const state = lord.of(bloodWar);
+  state.mitl = Math.max(state.mitl, run.itl);
+  state.run = undefined;
+}
+
+/** Things for the lord, and experience for those who have fought. */
+function spoils(lord: Lord, stage: Row, army?: Army): Reward[] {
+  const drawn = drawDrop(lord.tables, Number(stage.drop), lord.realm.chance);
+  const [, lesson = 0] = drawn.find(([id]) => id === Resources.heroExperience) ?? [];
+  if (army && lesson > 0) teachHeroes(lord, army, lesson);
+  return lord.gain(drawn.filter(([id]) => id !== Resources.heroExperience));
+}
+
+/** Heroes go with the troops that the bonuses of the run add. */
+function armyOf(lord: Lord, run: Run, hids: string): Army {
+  const army = lordArmy(lord, hids);
+  const bonus = run.adda;
+  return {
+    ...army,
+    units: army.units.map((unit) => ({
+      ...unit,
+      trp: unit.trp + Math.floor(unit.trp * (bonus.get(AttrIds.TROOPS) ?? 0)),
+      attributes: Object.fromEntries(
+        Object.entries(unit.attributes).map(([id, value]) => [id, value * (1 + (bonus.get(Number(id)) ?? 0))]),
+      ),
+    })),
+  };
+}
+
+rankScores[RankIds.WarRank] = (lord) => lord.of(bloodWar).mitl;
+
+/** The blood war: a chapter's stages one after the other. A defeat ends the run. */
+export const bloodWar: GameModule<BloodWar> = {
+  state(lord) {
+    const isVeteran = lord.situation === 'mid' || lord.situation === 'rich';
+    // He has been through the first chapter, so that he can sweep it.
+    const known = new Map(isVeteran ? [[1, 12]] : []);
+    const c = lord.situation === 'poor' ? setting(lord, 'playTimes') : 0;
+    return { c, lci: 1, run: undefined, mitl: isVeteran ? 180 : 0, pass: known, mp: new Map(known), reports: [] };
+  },
+
+  goals: { bloodWar: 'counted' },
+
+  newDay(lord) {
+    if (lord.situation !== 'poor') lord.of(bloodWar).c = 0;
+    lord.push('CHALLENGE_UPDATE_PUSH', { c: lord.of(bloodWar).c });
+  },
+
+  requests: {
+    CHALLENGE_LOAD_REQ: (lord) => ({ ...told(lord), reports: lord.of(bloodWar).reports }),
+
+    CHALLENGE_CHOOSE_REQ(lord, { chapter }) {
+      const state = lord.of(bloodWar);
+      const row = lord.tables.row('challenge_chapter', chapter) ?? refuse(Reason.unknown);
+      if (state.run) refuse(Reason.alreadyDone);
+      if (state.c >= setting(lord, 'playTimes')) refuse(Reason.noTriesLeft);
+      if (lord.record.lv < Number(row.openlv)) refuse(Reason.lordLevel);
+      const first = lord.tables.rows(stages).find(({ chapterid }) => Number(chapterid) === chapter);
+      const run = { chapter, stage: Number(first?.id), ms: 0, s: 0, itl: 0, shop: [], adda: new Map(), gains: [] };
+      Object.assign(state, { run, lci: chapter, c: state.c + 1 });
+      return told(lord);
+    },
+
+    CHALLENGE_FIGHT_REQ(lord, { type, hids }) {
+      const state = lord.of(bloodWar);
+      const run = state.run ?? refuse(Reason.notOpen);
+      if (run.shop.length > 0) refuse(Reason.tooEarly);
+      const stage = stageOf(lord, run.stage);
+      const isBoss = Number(stage.boss) === 1;
+      const group = groupsOf(stage)[isBoss ? 0 : type - 1];
+      if (!group || isBoss !== (type === FightKind.boss)) refuse(Reason.unknown);
+      const [own, foe] = [armyOf(lord, run, hids), monsterArmy(lord.tables, group)];
+      const outcome = fight(lord.realm, own, foe);
+      const rate = setting(lord, ['easyStarRate', 'mediumStarRate', 'hardStarRate', 'hardStarRate'][type - 1]);
+      const lit = outcome.won ? Math.max(1, 3 - Math.min(2, outcome.attacker.fallen)) : 0;
+      const [star, itl] = [lit * rate, lit * rate * (5 + Number(stage.order))];
+      const ob = outcome.won ? spoils(lord, stage, own) : [];
+      Object.assign(run, { ms: run.ms + star, s: run.s + star, itl: run.itl + itl });
+      run.gains.push(...ob.map(({ k, v }): [number, number] => [k, v]));
+
+      const { n: name, lv: level, icon, wig: wid, v: vipLv } = lord.record;
+      const report = {
+        ...{ rid: keepReplay(lord, outcome.report), win: Number(outcome.won), ot: clock.date(), read: 0 },
+        ...{ star, itl, cid: run.chapter, order: Number(stage.order), ob },
+        af: fightersTold(own, outcome.attacker),
+        df: fightersTold(foe, outcome.defender),
+        avo: { name, level, icon, wid, vipLv },
+        gid: group,
+      };
+      state.reports = [report, ...state.reports].slice(0, mostReports);
+      const reply = { rp: outcome.report, rs: lit, ob, reports: [report] };
+      if (outcome.won) {
+        lord.did('bloodWar');
+        if (goOn(lord, run)) return { ...reply, ...told(lord) };
+        end(lord, run);
+        return {
+          ...reply,
+          ...told(lord),
+          ob1: lord.open(lord.tables.number('challenge_chapter', run.chapter, 'drop')),
+        };
+      }
+      end(lord, run);
+      return { ...reply, ...told(lord), close: { ob: sumOf(run.gains).map(([k, v]) => ({ k, v })), itl: run.itl } };
+    },
+
+    CHALLENGE_SHOP_BUY_REQ(lord, { itemId }) {
+      const run = lord.of(bloodWar).run ?? refuse(Reason.notOpen);
+      if (!run.shop.includes(itemId)) refuse(Reason.soldOut);
+      const { price, attribute, addvalue } = lord.tables.row('challenge_shop', itemId) ?? refuse(Reason.unknown);
+      if (run.s < Number(price)) refuse(Reason.items);
+      run.s -= Number(price);
+      run.adda.set(Number(attribute), (run.adda.get(Number(attribute)) ?? 0) + Number(addvalue));
+      run.shop = [];
+      return told(lord);
+    },
+
+    /** All stages up to some before the best one are won in the hardest way. */
+    CHALLENGE_SWEEP_REQ(lord) {
+      const state = lord.of(bloodWar);
+      const run = state.run ?? refuse(Reason.notOpen);
+      const target = (state.pass.get(run.chapter) ?? 0) - setting(lord, 'sweepNum');
+      const cleared = () => Number(stageOf(lord, run.stage).order) - 1;
+      if (cleared() >= target) refuse(Reason.notReached);
+      const gained: [number, number][] = [];
+      while (cleared() < target) {
+        const stage = stageOf(lord, run.stage);
+        const star = 3 * setting(lord, 'mediumStarRate');
+        gained.push(...spoils(lord, stage).map(({ k, v }): [number, number] => [k, v]));
+        Object.assign(run, { ms: run.ms + star, s: run.s + star, itl: run.itl + star * (5 + Number(stage.order)) });
+        lord.did('bloodWar');
+        goOn(lord, run);
+      }
+      run.gains.push(...gained);
+      return { ...told(lord), ob: sumOf(gained).map(([k, v]) => ({ k, v })) };
+    },
+
+    CHALLENGE_READ_REPORT_REQ(lord, { reportId }) {
+      const report = lord.of(bloodWar).reports.find(({ rid }) => rid === reportId) ?? refuse(Reason.tooLate);
+      report.read = 1;
+    },
+    CHALLENGE_SHARE_REPORT_REQ(lord, { rid, channel }) {
+      const cvo = lord.of(bloodWar).reports.find((report) => report.rid === rid) ?? refuse(Reason.tooLate);
+      const enemy = lord.tables.text('npc_groups', cvo.gid ?? 0, 'name');
+      share(lord, channel, SharedKind.report, [cvo.avo?.name ?? '', enemy], { cvo });
+    },
+  },
+};

@@ -1,0 +1,128 @@
+import { beforeEach, expect, test } from 'vitest';
+import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
+import { App } from '#framework/App.ts';
+import { AttrIds } from '#framework/ids/AttrIds.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { controllerOf } from '#framework/modelOf.ts';
+import type { RequestName } from '#server/core/GameModule.ts';
+import { bloodWar } from '#server/modules/pvp/bloodWar/bloodWar.ts';
+import type { Client } from '#tests/support/client.ts';
+import { loadedModel } from '#tests/support/models.ts';
+import { startLord } from '#tests/support/startLord.ts';
+import type { BloodWarModel } from './BloodWarModel.ts';
+import { BloodWarVo } from './records/BloodWarVo.ts';
+import { sweepTarget } from './run/sweepTarget.ts';
+
+const view = ViewConst;
+let client: Client;
+let model: BloodWarModel;
+let told: string[];
+beforeEach(async () => {
+  ({ client, told } = await startLord('rich'));
+  model = loadedModel(ControllerConst.BloodWar);
+  App.ViewManager.open(view.BloodWarMain);
+  await client.wait(300);
+});
+const sent = (name: RequestName) => client.server.requests(name);
+const isOpen = (...ids: number[]) => ids.map((id) => App.ViewManager.isOpen(id));
+
+/** From a card or the boss's button to the result of the fight. */
+async function fight(part: unknown): Promise<void> {
+  await client.tap(part as string);
+  await client.wait(300);
+  await client.tap('quickBtn');
+  await client.tap('sendBtn');
+  await client.wait(500);
+  controllerOf(ControllerConst.Fight)?.endBattle();
+  await client.wait(4000);
+}
+
+test('a run: its chapter, a fight, a sweep, a bonus, a boss, and its end by a defeat', async () => {
+  await client.tap('goBtn');
+  await client.wait(1500);
+  expect([sent('CHALLENGE_CHOOSE_REQ'), model.bloodWar.cp, model.getLefttime()]).toEqual([[{ chapter: 1 }], 1, 2]);
+  await fight(client.find('fightList').itemList.rowAt(0).touchGp);
+  expect(sent('CHALLENGE_FIGHT_REQ')).toMatchObject([{ type: 3 }]);
+  expect([isOpen(view.BattleSuccess), model.bloodWar.s > 0]).toEqual([[true], true]);
+  await client.tap('closeBtn');
+  await client.wait(500);
+  expect([isOpen(view.BloodWarMain), told.at(-1)]).toEqual([[true], `Stars: +${model.bloodWar.ms} · Score: +54`]);
+
+  // The sweep ends at the ninth stage, before which there are bonuses.
+  const run = client.server.lord.of(bloodWar).run;
+  await client.tap('sweepBtn');
+  await client.wait(100);
+  expect([sweepTarget(model.bloodWar).cleared, run?.shop]).toEqual([9, []]);
+  await client.tap('sweepBtn');
+  expect([sent('CHALLENGE_SWEEP_REQ').length, told.at(-1)]).toEqual([1, 'Nothing to sweep here yet']);
+  // The tenth stage is a boss's.
+  await fight('chaBtn');
+  await client.tap('closeBtn');
+  await client.wait(500);
+
+  client.server.push('CHALLENGE_UPDATE_PUSH', { shop: [11, 22] });
+  if (run) run.shop = [11, 22];
+  await client.wait(200);
+  await client.tap(client.find('effectList').itemList.rowAt(0).goBtn);
+  expect([sent('CHALLENGE_SHOP_BUY_REQ'), model.getEffectAttrValueById(AttrIds.TROOPS)]).toEqual([
+    [{ itemId: 11 }],
+    0.05,
+  ]);
+
+  client.server.push('CHALLENGE_UPDATE_PUSH', { cp: 0, close: { ob: [{ k: 2, v: 5 }], itl: 9 } });
+  await client.wait(200);
+  expect(isOpen(view.BloodWarOffline)).toEqual([true]);
+  await client.tap('sureBtn');
+  client.server.push('CHALLENGE_UPDATE_PUSH', { c: 1 });
+  await client.wait(200);
+  expect([isOpen(view.BloodWarOffline), SequeneceUtils.getIsSequeneceFree(), client.logged]).toEqual([
+    [false],
+    true,
+    [],
+  ]);
+});
+
+test('all reports are marked one by one, and the state is loaded once', async () => {
+  const reports = [1, 2, 3].map((rid) => ({ rid, read: Number(rid === 2), win: 1, ot: rid }));
+  client.server.lord.of(bloodWar).reports = reports;
+  client.server.push('CHALLENGE_UPDATE_PUSH', { reports });
+  App.ViewManager.close(view.BloodWarMain);
+  App.ViewManager.open(view.BloodWarMain, view.BloodWarReport);
+  await client.wait(300);
+  const loads = sent('CHALLENGE_LOAD_REQ').length;
+  await client.tap('readBtn');
+  await client.tap('okBtn');
+  await client.wait(100);
+  expect(sent('CHALLENGE_READ_REPORT_REQ')).toEqual([1, 3].map((reportId) => ({ type: 1, reportId })));
+  expect([sent('CHALLENGE_LOAD_REQ').length - loads, told]).toEqual([1, ['All reports are read']]);
+  expect(model.bloodWar.mrp.every(({ read }) => read)).toBe(true);
+
+  client.server.answer('CHALLENGE_READ_REPORT_REQ', { state: 204 });
+  model.bloodWar.mrp[0]?.update({ read: 0 });
+  await client.tap('readBtn');
+  await client.tap('okBtn');
+  await client.wait(100);
+  expect(told.filter((text) => text === 'All reports are read')).toHaveLength(1);
+});
+
+test('what a message leaves out stays; 0 and an empty list are news, but not for the first chapter', () => {
+  const war = new BloodWarVo();
+  war.update({ lci: 3, s: 5, shop: [11], adda: [{ k: 201, v: 0.1 }], pass: [{ k: 1, v: 9 }] });
+  war.update({
+    lci: 0,
+    s: 0,
+    shop: [],
+    pass: [{ k: 2, v: 4 }],
+    ob1: [{ k: 2, v: 1 }],
+    close: { ob: [{ k: 3, v: 1 }], itl: 7 },
+  });
+  expect([war.lci, war.s, war.shop, war.adda.length, war.pass, war.close?.ob.length]).toEqual([
+    3,
+    0,
+    [],
+    1,
+    { 1: 9, 2: 4 },
+    2,
+  ]);
+});

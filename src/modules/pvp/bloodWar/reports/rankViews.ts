@@ -1,0 +1,99 @@
+import { commonList } from '#common/lists/nodes.ts';
+import { formatCount } from '#common/text/numbers.ts';
+import { footer } from '#engine/layout/furniture/feet.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { AnswerRewardItem } from '#modules/activity/answer/AnswerRewardItem.ts';
+import { RankConst } from '#modules/chat/rank/RankConst.ts';
+import { rankTable } from '#modules/chat/rank/RankTable.ts';
+import type { BloodWarController } from '../BloodWarController.ts';
+import { ChallengeConfig } from '../ChallengeConfig.ts';
+
+const ranking = () => modelOf(ControllerConst.Rank);
+const ask = () => App.ControllerManager.applyFunc(ControllerConst.Rank, RankConst.RANK_LOOK_REQ, RankIds.WarRank);
+const forget = () => App.ControllerManager.applyFunc(ControllerConst.Rank, RankConst.clearRankInfo);
+
+const BloodWarRankSkin = skin(
+  { width: '100%', height: '100%' },
+  rankTable('table', { rankType: RankIds.WarRank, onlyAtEnd: true, ...between(178) }),
+  footer(
+    84,
+    label('myRankLabel', { at: [24, 12, 400, 30], look: 'night b' }),
+    label('myPassLabel', { at: [24, 42, 400, 28], look: 'night s muted' }),
+  ),
+);
+
+/** Who has the highest score. */
+export class BloodWarRankView extends viewOf(BloodWarRankSkin)<BloodWarController> {
+  protected override childrenCreated(): void {
+    this.table.onMore = ask;
+  }
+
+  override open(): void {
+    super.open();
+    this.dataReloaded();
+    this.updateByModel();
+  }
+
+  override dataReloaded(): void {
+    ask();
+  }
+
+  override updateByModel(): void {
+    this.myPassLabel.text = App.tr(7844, formatCount(this.controller.model.bloodWar.mitl));
+    this.myRankLabel.text = App.tr(6019, ranking()?.getMyRank()?.r || App.tr(10803));
+    this.table.show(ranking()?.getRankListDatas() ?? []);
+  }
+
+  override close(): void {
+    super.close();
+    forget();
+  }
+}
+
+const BloodWarRewardSkin = skin(
+  { width: '100%', height: '100%' },
+  commonList('itemList', { row: AnswerRewardItem, gap: 8, isNest: true, ...between(178) }),
+  footer(
+    84,
+    label('lbRank', { at: [24, 12, 520, 30], look: 'night b' }),
+    label('tipsLabel', { at: [24, 42, 520, 28], look: 'night s muted', text: tr(7846) }),
+  ),
+);
+
+/** What the places of the ranking bring. */
+export class BloodWarRewardView extends viewOf(BloodWarRewardSkin)<BloodWarController> {
+  override open(): void {
+    super.open();
+    this.dataReloaded();
+    this.updateByModel();
+  }
+
+  override dataReloaded(): void {
+    ask();
+  }
+
+  override updateByModel(): void {
+    const rank = ranking()?.getMyRank()?.r ?? 0;
+    const entries = ranking()?.getRankListDatas() ?? [];
+    this.lbRank.markup = rank > 0 ? App.tr(7120, rank) : App.tr(7848, App.tr(10803));
+    this.itemList.refreshList(
+      ChallengeConfig.rankAwards.map((award, at) => ({
+        ...{ index: at + 1, award, rankData: entries[at] },
+        ...{ isCanGet: false, isGot: false },
+      })),
+    );
+  }
+
+  override close(): void {
+    super.close();
+    forget();
+  }
+}
