@@ -3,10 +3,9 @@ import { Log } from '#engine/Log.ts';
 import type { MessageBody, Reward } from '#framework/net/Messages.ts';
 import type { AvatarInfo } from '#modules/avatar/profile/messages.ts';
 import type { ItemUpdate } from '#modules/items/bag/messages.ts';
-import type { GoalName } from '#resource/tables/src/ids/goals.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { balances, protectedPart } from './balances.ts';
-import { Deeds } from './Deeds.ts';
+import { type DeedName, Deeds } from './Deeds.ts';
 import { drawDrop } from './drops.ts';
 import type { AnyModule, GameModule, PushName } from './GameModule.ts';
 import type { Realm } from './Realm.ts';
@@ -27,6 +26,14 @@ const missing: Readonly<Record<number, number>> = {
   [Resources.cavalry]: Reason.troops,
   [Resources.archers]: Reason.troops,
   [Resources.strategists]: Reason.troops,
+};
+
+/** What counts as a deed when he pays with it. */
+const spendings: Readonly<Record<number, DeedName>> = {
+  [Resources.stamina]: 'stamina',
+  [Resources.order]: 'orders',
+  [Resources.coin]: 'coins',
+  [Resources.gold]: 'gold',
 };
 
 /** Seconds. */
@@ -119,7 +126,8 @@ export class Lord {
     }
     for (const [id, amount] of amounts) {
       this.#add(id, -amount * times);
-      if (id === Resources.stamina) this.did('stamina', amount * times);
+      const spending = spendings[id];
+      if (spending) this.did(spending, amount * times);
     }
   }
 
@@ -138,7 +146,7 @@ export class Lord {
   }
 
   /** Counts for tasks and story. `about`: the kind of troops, the rebels' level … */
-  did(goal: GoalName, times = 1, about = 0): void {
+  did(goal: DeedName, times = 1, about = 0): void {
     this.deeds.add(goal, times, about, this.day);
   }
 

@@ -1,6 +1,5 @@
 import type { EventBody } from '#modules/activity/activity/messages.ts';
-import type { GoalName } from '#resource/tables/src/ids/goals.ts';
-import { Deeds } from '../../core/Deeds.ts';
+import { type DeedName, Deeds } from '../../core/Deeds.ts';
 import type { GameModule, RequestName } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
@@ -32,7 +31,7 @@ export interface EventModule<State> extends GameModule<State> {
   readonly event: EventRules;
 }
 // biome-ignore lint/suspicious/noExplicitAny: events with states of every kind lie in one list
-type AnyEvent = EventModule<any>;
+export type AnyEvent = EventModule<any>;
 
 /** How it stands with one event of a lord. */
 interface Run {
@@ -98,7 +97,7 @@ export function answer<Body extends object>(lord: Lord, { event }: AnyEvent, mor
 }
 
 /** How often the lord has done something since the event started. */
-export const doneSince = (lord: Lord, { event }: AnyEvent, goal: GoalName, about = 0): number =>
+export const doneSince = (lord: Lord, { event }: AnyEvent, goal: DeedName, about = 0): number =>
   lord.deeds.count(goal, about) - runOf(lord, event.id).before.count(goal, about);
 
 /** When the event started and ends, in seconds. */

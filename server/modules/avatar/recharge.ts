@@ -34,7 +34,9 @@ export const recharge: GameModule = {
     const { record } = lord;
     const { gold: amount, give } = goldOf(lord, Number(product.pid));
     // Not the price: its unit is the channel's.
-    record.r += cents(Number(product.extendmoney));
+    const paid = cents(Number(product.extendmoney));
+    record.r += paid;
+    lord.did('topUp', paid);
     lord.gain([[vipPoint, amount]]);
     return Number(product.type) === plainGold ? lord.gain([[gold, amount + give]]) : [];
   },

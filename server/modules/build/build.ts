@@ -141,6 +141,7 @@ const worksOf = (lord: Lord): CityUpdate => ({ bqs: lord.of(build).works.map((wo
 
 function raise(lord: Lord, building: Building): Building {
   building.lv += 1;
+  lord.did('buildings');
   lord.of(city).buildings.set(building.loc, building);
   return building;
 }

@@ -54,6 +54,7 @@ export const tavern: GameModule<Tavern> = {
       const isFirst = lord.situation === 'new' && times === 1 && lord.deeds.count('recruit', 0) === 0;
       const { lotterOb, extraOb } = handOut(lord, roll(lord, pool, times, isFirst));
       lord.did('recruit', times);
+      if (pool === RecruitPool.high) lord.did('grandRecruits', times);
       return { ...stateOf(lord), lotterOb, extraOb: [...extraOb, ...bonusOf(lord, bonus, times)] };
     },
 

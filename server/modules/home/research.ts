@@ -113,6 +113,7 @@ function raise(lord: Lord, { id, scienceid, sciencelv }: Row): ResearchUpdate {
   const { levels } = lord.of(research);
   levels.set(Number(scienceid), Number(sciencelv));
   giveBuffs(lord, levels);
+  lord.did('studies');
   return { ...told(lord), sciences: [{ id: Number(scienceid), tid: Number(id) }] };
 }
 

@@ -53,7 +53,10 @@ export const mission: GameModule<Tasks> = {
       if (state.claimed.has(id) || state.today.has(id)) refuse(claimedAlready);
       const { row, entry } = tasksOf(lord, state).find((task) => task.entry.id === id) ?? refuse(Reason.unknown);
       if (!entry.ok) refuse(Reason.notReached);
+      const score = scoreOf(lord);
       (entry.ty === MissionType.Daily ? state.today : state.claimed).add(id);
+      if (entry.ty === MissionType.Daily) lord.did('quests');
+      if (scoreOf(lord) > score) lord.did('activity', scoreOf(lord) - score);
       // The tasks at home count on what the first chapter gives.
       const missed = id === OpeningQuests.naming && state.hasSkippedOpening ? ofOpening : [];
       const drops = [row.dropid, ...missed.map((task) => lord.tables.number('mission_base', task, 'dropid'))];

@@ -132,6 +132,7 @@ const listOf = (counts: ReadonlyMap<number, number>): Reward[] => [...counts].ma
 /** Victories use up tries, and count for tasks. */
 function countWins(lord: Lord, { id, type, time }: PostRow, wins: number): { uf?: Reward } {
   const { used } = lord.of(campaign);
+  lord.did('stages', wins);
   if (type === ChapterKind.ELITE) lord.did('eliteStages', wins);
   if (time < 0) return {};
   const v = (used.get(id) ?? 0) + wins;

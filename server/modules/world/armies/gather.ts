@@ -75,6 +75,7 @@ function begin(army: FieldArmy): void {
       if (gathered() === 0) return;
       army.spoils.push([resource, gathered()]);
       lord.did('gather', 1, resource);
+      lord.did('gathered', gathered(), resource);
       fileReport(lord, { kind: 'gathering', dot: target.dot, gained: [{ k: resource, v: gathered() }] });
     },
   });

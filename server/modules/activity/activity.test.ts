@@ -1,0 +1,72 @@
+import { expect, test } from 'vitest';
+import { clock } from '#engine/clock.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { server } from '#tests/support/freshServer.ts';
+import { Player } from '#tests/support/Player.ts';
+import { Reason } from '../../core/refuse.ts';
+import { phases } from './events.ts';
+import { progressIn } from './goals.ts';
+import { loginAct } from './loginAct.ts';
+
+const { LOGIN_ACT, DAILY_CLOCK, WISH } = ActivityIds;
+const day = 86_400_000;
+const effects = (player: Player) => player.pushes('ACTIVITY_EFFECT_PUSH');
+
+test('an event answers while it runs, and begins each run with a new state', async () => {
+  const player = await Player.enter(server, 'mid');
+  const { lord } = server;
+  const take = (gift: number) => player.ask('LOGIN_ACT_TAKE_REQ', { day: gift }).state;
+  expect([take(1), take(1), take(4), take(8)]).toEqual([200, Reason.alreadyClaimed, Reason.tooEarly, Reason.unknown]);
+  phases.end(lord, LOGIN_ACT);
+  expect(take(2)).toBe(Reason.tooLate);
+  phases.remove(lord, LOGIN_ACT);
+  expect(take(2)).toBe(Reason.notOpen);
+  phases.start(lord, LOGIN_ACT);
+  expect([take(1), take(1)]).toEqual([200, Reason.alreadyClaimed]);
+});
+
+test('what changes in an event is told once: by the reply, or by a push', async () => {
+  const player = await Player.enter(server, 'mid');
+  player.ask('ACTIVITY_LOADOPERATE_REQ', {});
+  effects(player);
+  const { body } = player.ask('LOGIN_ACT_TAKE_REQ', { day: 1 });
+  expect([body.t, body.d, effects(player)]).toEqual([[1], undefined, []]);
+  clock.advance(day);
+  const told = effects(player);
+  expect(told.filter(({ id }) => id === LOGIN_ACT)).toEqual([{ id: LOGIN_ACT, d: 4 }]);
+  expect(told.filter(({ id }) => id === DAILY_CLOCK)).toEqual([{ id: DAILY_CLOCK, day: 16 }]);
+});
+
+test('goals of an event count from its start', async () => {
+  await Player.enter(server, 'mid');
+  const { lord } = server;
+  const [login, level, rebels, coins] = [30, 101, 106, 123];
+  const progress = () => [login, level, rebels, coins].map((mode) => progressIn(lord, loginAct, mode));
+  lord.did('rebels', 3);
+  phases.start(lord, LOGIN_ACT);
+  lord.did('rebels', 2);
+  lord.pay([[2, 40]]);
+  expect(progress()).toEqual([1, lord.record.lv, 2, 40]);
+});
+
+test.each([
+  ['0:1', 'x'],
+  ['9:30001', 'x'],
+  ['', ' '],
+])('the wish %j with the words %j is refused', async (id, cont) => {
+  const player = await Player.enter(server, 'mid');
+  player.ask('ACTIVITY_LOADOPERATE_REQ', {});
+  clock.advance(30_000);
+  expect(player.ask('WISH_GIFT_REQ', { id, cont }).state).not.toBe(200);
+});
+
+test('wishes are granted by letter', async () => {
+  const player = await Player.enter(server, 'mid');
+  const { list = [] } = player.ask('ACTIVITY_LOADOPERATE_REQ', {}).body;
+  const { show } = list.find(({ id }) => id === WISH) as unknown as { show: { wcs: { k: number; v: number }[] } };
+  clock.advance(30_000);
+  expect(player.ask('WISH_GIFT_REQ', { id: `1:${show.wcs[1]?.k}`, cont: 'Rain' }).state).toBe(200);
+  phases.end(server.lord, WISH);
+  const [letter] = player.pushes('MAIL_PUSH').flatMap(({ msgs = [] }) => msgs);
+  expect(letter).toMatchObject({ tid: WISH, att: [show.wcs[1]] });
+});

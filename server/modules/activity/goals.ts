@@ -1,0 +1,60 @@
+import { Buildings } from '#resource/tables/src/ids/buildings.ts';
+import { heroes } from '#resource/tables/src/ids/heroes.ts';
+import type { DeedName } from '../../core/Deeds.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { levelOf } from '../build/city.ts';
+import { allHeroes } from '../hero/heroes.ts';
+import { type AnyEvent, doneSince, spanOf } from './events.ts';
+
+/** What is counted from the start of the event on, by the `mode` of its goals (`contests/goals.ts` of the tables). */
+const counted: Readonly<Record<number, DeedName>> = {
+  104: 'stages',
+  105: 'eliteStages',
+  106: 'rebels',
+  107: 'gathered',
+  108: 'train',
+  109: 'studies',
+  110: 'buildings',
+  111: 'recruit',
+  112: 'grandRecruits',
+  114: 'promote',
+  115: 'stars',
+  116: 'arena',
+  117: 'maze',
+  118: 'stamina',
+  119: 'orders',
+  120: 'help',
+  121: 'donate',
+  122: 'speedUp',
+  123: 'coins',
+  124: 'activity',
+  125: 'expedition',
+  126: 'skill',
+  127: 'treasure',
+  128: 'craft',
+  131: 'gear',
+  132: 'drill',
+  133: 'quests',
+  134: 'topUp',
+};
+
+const ssr = new Set(heroes.filter(({ rarity }) => rarity === 3).map(({ id }) => id));
+
+/** What the lord has reached, whenever that was. */
+const reached: Readonly<Record<number, (lord: Lord, target: number) => number>> = {
+  101: ({ record }) => record.lv,
+  102: (lord) => levelOf(lord, Buildings.palace),
+  103: ({ record }) => record.s,
+  113: (lord, level) => allHeroes(lord).filter((hero) => hero.level >= level).length,
+  129: (lord) => allHeroes(lord).filter(({ id }) => ssr.has(id)).length,
+};
+
+/** Days since the start: a goal is reached by logging in on that day. */
+const login = 30;
+
+/** How far a lord is with a goal of an event. `target` is the level that the counted things must have. */
+export function progressIn(lord: Lord, event: AnyEvent, mode: number, target = 0): number {
+  if (mode === login) return lord.day - Math.floor(spanOf(lord, event).start / 86_400) + 1;
+  const deed = counted[mode];
+  return deed ? doneSince(lord, event, deed) : (reached[mode]?.(lord, target) ?? 0);
+}
