@@ -7,6 +7,7 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Realm } from '../../core/Realm.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
+import { leaguesOf } from '../league/leagues.ts';
 import { worldOf } from '../world/surroundings.ts';
 import type { Person } from './people.ts';
 import { findPerson, perRealm, personOf } from './people.ts';
@@ -33,6 +34,12 @@ export function contactOf({ id, name, vip, frame, head, alliance, lord }: Person
   return { aid: id, n: name, v: vip, w: frame, i: head, t, ln: alliance?.name ?? '', lo: 0, ava: { sn: 'S1' } };
 }
 
+/** His job in the alliance, which stands before his name there. */
+const jobOf = (realm: Realm, { id, alliance }: Person): number =>
+  leaguesOf(realm)
+    .get(alliance?.id ?? 0)
+    ?.members.get(id)?.job ?? 0;
+
 export function concerns(
   lord: Lord,
   { message: { c, s = 0, a }, alliance }: Pick<Posted, 'message' | 'alliance'>,
@@ -52,7 +59,10 @@ export function post(
   shared?: SharedThing,
 ): ChatMsg {
   const board = boardOf(realm);
-  const sender = from && { s: from.id, sAct: contactOf(from) };
+  const sender = from && {
+    s: from.id,
+    sAct: { ...contactOf(from), lo: words.c === ChatChannel.LEAGUE ? jobOf(realm, from) : 0 },
+  };
   const message = { id: ++board.lastId, st: clock.date(), ...sender, ...words };
   const posted = { message, shared, alliance: words.c === ChatChannel.LEAGUE ? (from?.alliance?.id ?? 0) : undefined };
   board.posts.push(posted);

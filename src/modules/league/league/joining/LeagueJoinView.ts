@@ -54,6 +54,12 @@ const LeagueJoinViewSkin = skin(
 const anyOf = (ids: readonly number[]): number => ids[Math.floor(ids.length * Math.random())];
 const fromTheStart = '-1';
 
+/** Each totem is there in light and in dark: only the dark one can be seen on white and on gold. */
+function isSeenOn(totem: number, flag: number): boolean {
+  const isPale = /-(?:white|gold)$/.test(LeagueConfig.getFTInfoById(flag, LeagueFT.Flag).icon);
+  return LeagueConfig.getFTInfoById(totem, LeagueFT.Totem).icon.endsWith('-dark') === isPale;
+}
+
 /** The alliances among which a lord without one can choose. */
 export class LeagueJoinView extends viewOf(LeagueJoinViewSkin)<LeagueController> {
   private sortType: LeagueOrder = LeagueOrder.rank;
@@ -66,10 +72,9 @@ export class LeagueJoinView extends viewOf(LeagueJoinViewSkin)<LeagueController>
     this.sortCover.on('tap', () => this.showMenu(false));
     this.quickBtn.on('tap', () => this.applyFunc(LeagueConst.LEAGUE_QUICK_JOIN_REQ));
     this.foundBtn.on('tap', () => {
-      const [totems, flags] = [LeagueFT.Totem, LeagueFT.Flag].map((kind) =>
-        LeagueConfig.getFlagList(kind, fromTheStart),
-      );
-      App.ViewManager.open(ViewConst.LeagueCreate, anyOf(totems), anyOf(flags));
+      const flag = anyOf(LeagueConfig.getFlagList(LeagueFT.Flag, fromTheStart));
+      const totems = LeagueConfig.getFlagList(LeagueFT.Totem, fromTheStart);
+      App.ViewManager.open(ViewConst.LeagueCreate, anyOf(totems.filter((totem) => isSeenOn(totem, flag))), flag);
     });
   }
 
