@@ -45,6 +45,12 @@ const filesOf = (chunks: readonly Rolldown.OutputChunk[]): Files =>
 export const scriptAlone = async (name: string, file: string): Promise<Files> =>
   filesOf(await bundleTogether({ development: false, tools: { [name]: file } }, { [name]: file }));
 
+/**
+ * Chromium compiles such a file as a whole, beside the main thread, while the player logs in. Else it would compile each
+ * function at its first call, which is a good part of a screen's first opening.
+ */
+const compileAll = '//# allFunctionsCalledOnLoad';
+
 /** The start's script and that of the game, which is loaded behind the login screen; with what these load by themselves. */
 async function buildScripts(options: Options): Promise<{ files: Files; first: readonly string[] }> {
   const input = {
@@ -59,7 +65,10 @@ async function buildScripts(options: Options): Promise<{ files: Files; first: re
   const files = filesOf(chunks);
   const paths = (scripts: typeof chunks) => scripts.map(({ fileName }) => fileName);
   files['manifest.json'] = JSON.stringify({ initial: paths(initial), game: paths(entries('game')) });
-  return { files, first: [...new Set(initial.flatMap(({ fileName, imports }) => [fileName, ...imports]))] };
+  const first = [...new Set(initial.flatMap(({ fileName, imports }) => [fileName, ...imports]))];
+  for (const { fileName } of chunks)
+    if (!first.includes(fileName)) files[fileName] = `${compileAll}\n${files[fileName]}`;
+  return { files, first };
 }
 
 /** Each page is one file: styles and script stand in it. The client's first scripts are fetched while it is read. */
