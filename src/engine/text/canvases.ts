@@ -16,6 +16,17 @@ function newCanvas(width: number, height: number): Pen {
   return canvas.getContext('2d', { willReadFrequently: true }) as Pen;
 }
 
+function keptPen(height: number): Pen {
+  const pen = kept.get(height) ?? newCanvas(canvasWidth, height);
+  kept.set(height, pen);
+  return pen;
+}
+
+/** The browser finds memory for a canvas only when it is first painted, and takes longer for it than for a screen's texts. */
+export const canvasesAhead = heights.map((height) => () => {
+  keptPen(height).getImageData(0, 0, 1, 1);
+});
+
 /**
  * A canvas whose upper left corner is clear for a picture of that size, until the next call. It is mostly a larger one that
  * is used again and again: getting the memory of a new one costs more than painting a screen's texts.
@@ -23,8 +34,7 @@ function newCanvas(width: number, height: number): Pen {
 export function clearCanvas(width: number, height: number, mayBeLarger: boolean): Pen {
   const size = heights.find((most) => height <= most);
   if (!mayBeLarger || size === undefined || width > canvasWidth) return newCanvas(width, height);
-  const pen = kept.get(size) ?? newCanvas(canvasWidth, size);
-  kept.set(size, pen);
+  const pen = keptPen(size);
   pen.resetTransform();
   pen.clearRect(0, 0, width, height);
   return pen;

@@ -26,6 +26,7 @@ import { loading } from './loading.ts';
 import { loadResources } from './loadResources.ts';
 import { prepareScene } from './prepareScene.ts';
 import { recordData } from './recordData.ts';
+import { workAhead } from './workAhead.ts';
 import './services.ts';
 
 /** Milliseconds between two purges of animations that nobody shows. */
@@ -111,6 +112,7 @@ export class Main extends Group {
   private prepareScene(): void {
     prepareScene();
     watchBackground();
+    workAhead();
   }
 
   /** Only tests end a run without leaving the page. */

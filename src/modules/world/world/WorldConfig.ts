@@ -9,7 +9,7 @@ import type { Tables } from '#framework/start/content.ts';
 import { dotKeyOf, footprintKeys, WorldGrid } from './rules/WorldGrid.ts';
 import type { Area } from './tables/areas.ts';
 import { areasOf, darkPieceOf } from './tables/areas.ts';
-import { type DecorationInfo, decorationsOf } from './tables/DecorationInfo.ts';
+import { type DecorationInfo, Decorations } from './tables/DecorationInfo.ts';
 import type { RankBand } from './tables/rankBands.ts';
 import { rankBandsOf } from './tables/rankBands.ts';
 import type { AdornmentRow, BlockRow, CityRow, FoeRow, MineRow, SearchRow } from './tables/rows.ts';
@@ -59,8 +59,8 @@ export class WorldConfig extends WorldMeasures {
   private static minePosName: readonly (string | undefined)[] = [];
   private static cityStartDotPos = new Map<number, Point>();
   private static dotToIds = new Map<number, number>();
-  /** Worked out when the map first asks: it takes too long for every start. */
-  private static decorations: Map<number, DecorationInfo> | undefined;
+  /** Worked out after the start, which it would hold up. */
+  private static decorations: Decorations | undefined;
 
   /** Reports that one list of the war for the system cities keeps. */
   static readonly cityWarReportLimit = 50;
@@ -126,11 +126,12 @@ export class WorldConfig extends WorldMeasures {
   static getSearch = (category: number): SearchRow | undefined => WorldConfig.search[category];
   static getDecoration = (id: number): AdornmentRow | undefined => WorldConfig.adornment[id];
 
-  static getDecorationToInfos(key: number): DecorationInfo | undefined {
+  static readonly findDecorations = (): Decorations => {
     const { adornment, grid, UNIT_WIDTH: width, UNIT_HEIGHT: height } = WorldConfig;
-    WorldConfig.decorations ??= decorationsOf(adornment, grid, { width, height });
-    return WorldConfig.decorations.get(key);
-  }
+    WorldConfig.decorations ??= new Decorations(adornment, grid, { width, height });
+    return WorldConfig.decorations;
+  };
+  static getDecorationToInfos = (key: number): DecorationInfo | undefined => WorldConfig.findDecorations().at(key);
 
   static getDarkGridImg = (x: number, y: number): string | undefined => darkPieceOf(WorldConfig.darkGrids, x, y);
   /** Follows the name of a resource site, by `pi` less 1. */

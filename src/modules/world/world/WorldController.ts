@@ -1,4 +1,5 @@
 import { registerClass } from '#engine/classes.ts';
+import { whenIdle } from '#engine/idle.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -14,6 +15,7 @@ import { PlacesProxy } from './proxies/PlacesProxy.ts';
 import { SysCityProxy } from './proxies/SysCityProxy.ts';
 import { checkRoomForGear } from './rules/roomForGear.ts';
 import { views } from './views.ts';
+import { WorldConfig } from './WorldConfig.ts';
 import { type JumpTarget, WorldConst, type WorldEntry } from './WorldConst.ts';
 import { WorldModel } from './WorldModel.ts';
 import { WorldProxy } from './WorldProxy.ts';
@@ -61,6 +63,7 @@ export class WorldController extends BaseController<WorldModel> {
   /** Before the first scene of a login. */
   initData(): void {
     this.visualAngle = undefined;
+    whenIdle(WorldConfig.findDecorations);
   }
 
   /** Nothing until the map has been shown. */

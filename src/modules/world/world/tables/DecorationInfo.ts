@@ -2,7 +2,7 @@ import { toPairList } from '#common/cells/pairs.ts';
 import type { Rows } from '#common/cells/tables.ts';
 import type { Size } from '#engine/display/Part.ts';
 import type { Rect } from '#framework/kit/MathUtils.ts';
-import { dotKeyOf, footprintKeys, type WorldGrid } from '../rules/WorldGrid.ts';
+import { dotKeyOf, tileOfKey, type WorldGrid } from '../rules/WorldGrid.ts';
 import type { AdornmentRow } from './rows.ts';
 
 /** A piece of scenery in its place. Every tile that it covers leads to the same record. */
@@ -20,18 +20,43 @@ export class DecorationInfo {
   ) {}
 }
 
-/** By the keys of all tiles that they cover. */
-export function decorationsOf(rows: Rows<AdornmentRow>, grid: WorldGrid, tile: Size): Map<number, DecorationInfo> {
-  const byKey = new Map<number, DecorationInfo>();
-  for (const { id, coordinate, grid: given } of Object.values(rows)) {
-    const size = Math.max(1, given);
-    const [width, height] = [tile.width * size, tile.height * size];
-    for (const { k: row, v: col } of toPairList(coordinate, true)) {
-      const { x, y } = grid.centreOf(row, col, size);
-      const rect = { x: x - width / 2, y: y - height / 2, width, height };
-      const decoration = new DecorationInfo(id, dotKeyOf(row, col), rect, x, y);
-      for (const key of footprintKeys(row, col, size)) byKey.set(key, decoration);
-    }
+/** There are twenty thousand: only those that somebody asks for get their records. */
+export class Decorations {
+  /** Ids of their rows by the keys of their start tiles; 0 where none begins. */
+  private readonly starts: Uint16Array;
+  private readonly records = new Map<number, DecorationInfo>();
+  private readonly largest: number;
+
+  constructor(
+    private readonly rows: Rows<AdornmentRow>,
+    private readonly grid: WorldGrid,
+    private readonly tile: Size,
+  ) {
+    this.largest = Math.max(1, ...Object.values(rows).map((row) => row.grid));
+    this.starts = new Uint16Array(dotKeyOf(grid.side, grid.side) + 1);
+    for (const { id, coordinate } of Object.values(rows))
+      for (const { k: row, v: col } of toPairList(coordinate, true)) this.starts[dotKeyOf(row, col)] = id;
   }
-  return byKey;
+
+  /** The one that covers a tile. It lies on its start tile and on those before it. */
+  at(key: number): DecorationInfo | undefined {
+    for (let x = 0; x < this.largest; x++)
+      for (let y = 0; y < this.largest; y++) {
+        const start = key + dotKeyOf(x, y);
+        const id = this.starts[start];
+        if (id && Math.max(1, this.rows[id].grid) > Math.max(x, y)) return this.recordOf(start, id);
+      }
+    return undefined;
+  }
+
+  private recordOf(start: number, id: number): DecorationInfo {
+    const known = this.records.get(start);
+    if (known) return known;
+    const size = Math.max(1, this.rows[id].grid);
+    const [width, height] = [this.tile.width * size, this.tile.height * size];
+    const { x, y } = this.grid.centreOf(...tileOfKey(start), size);
+    const record = new DecorationInfo(id, start, { x: x - width / 2, y: y - height / 2, width, height }, x, y);
+    this.records.set(start, record);
+    return record;
+  }
 }
