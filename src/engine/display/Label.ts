@@ -7,7 +7,7 @@ import { parseMarkup } from '../text/markup.ts';
 import { bleed } from '../text/paintText.ts';
 import type { TextRun } from '../text/TextRun.ts';
 import type { TextStrip } from '../text/TextStrip.ts';
-import type { Place } from './inSight.ts';
+import type { Place } from './InSight.ts';
 import { Part, type Size } from './Part.ts';
 import { Quad } from './Quad.ts';
 import { waitingLabels } from './waitingLabels.ts';
@@ -82,6 +82,7 @@ export class Label extends Part {
     return this.lookWords;
   }
   set look(words: string) {
+    if (words === this.lookWords) return;
     this.lookWords = words;
     this.base = lookOf(words);
     this.restyle({});
@@ -146,7 +147,7 @@ export class Label extends Part {
   // ---- size ----
 
   protected override measureContent(width: number | undefined): Size {
-    const text = this.style.lines ? this.wrapped(width) : arrangeText(this.runs, this.style);
+    const text = this.style.lines ? this.wrapped(width) : this.whole();
     return { width: Math.ceil(text.width), height: Math.ceil(text.height) };
   }
 
@@ -157,8 +158,15 @@ export class Label extends Part {
     return this.lines.text;
   }
 
+  /** In one line, however long it is. */
+  private whole(): ArrangedText {
+    this.lines ??= { width: undefined, text: arrangeText(this.runs, this.style) };
+    return this.lines.text;
+  }
+
   protected override arranged(width: number): void {
-    const text = this.style.lines ? this.wrapped(width) : fitLine(this.runs, this.style, width, this.shrink);
+    const { runs, style, shrink } = this;
+    const text = style.lines ? this.wrapped(width) : fitLine(runs, style, width, shrink, this.whole());
     // A label that only moves in its box is not painted again.
     if (!this.arrangedText || !alike(text, this.arrangedText)) this.arrangedText = text;
     this.snap();

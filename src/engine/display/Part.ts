@@ -1,6 +1,6 @@
-import { Emitter } from '../Emitter.ts';
 import type { TouchEvent, TouchType } from '../input/touch.ts';
 import type { Container } from '../pixi.ts';
+import { Anchored } from './Anchored.ts';
 import type { Group } from './Group.ts';
 import { setGrey } from './grey.ts';
 
@@ -31,6 +31,18 @@ export interface PartEvents {
   resize: undefined;
 }
 
+/** What a layout leaves open is absent. */
+export interface Wish {
+  readonly width: number | undefined;
+  readonly height: number | undefined;
+}
+
+interface Natural {
+  readonly forWidth: number | undefined;
+  readonly forHeight: number | undefined;
+  readonly size: Size;
+}
+
 const touches: ReadonlySet<string> = new Set(['touchBegin', 'touchMove', 'touchEnd', 'touchReleaseOutside', 'tap']);
 
 export const lengthOf = (length: Length | undefined, whole: number | undefined): number | undefined => {
@@ -38,34 +50,19 @@ export const lengthOf = (length: Length | undefined, whole: number | undefined):
   return whole === undefined ? undefined : (Number.parseFloat(length) / 100) * whole;
 };
 
+const limited = (value: number, least = 0, most = Number.POSITIVE_INFINITY) => Math.max(least, Math.min(most, value));
+
 /**
  * Whatever stands on the stage. A part has a box, which its parent gives it: from its anchors (`left` to `centerY`), its
  * wished size and its natural one; without anchors it stays at `x` and `y`. Sizes are worked out when they are next
  * needed, so any number of changes costs one pass.
  */
-export abstract class Part extends Emitter<PartEvents> {
+export abstract class Part extends Anchored<PartEvents> {
   /** What the drawing library draws for this part. Nothing outside `engine/` touches it. */
   node: Container;
   parent: Group | undefined;
   /** Name in the layout. */
   name = '';
-
-  declare left: Length | undefined;
-  declare right: Length | undefined;
-  declare top: Length | undefined;
-  declare bottom: Length | undefined;
-  /** Offset of the middle from the parent's middle. */
-  declare centerX: Length | undefined;
-  declare centerY: Length | undefined;
-  /** Bounds of the size that the layout gives. */
-  declare minWidth: number | undefined;
-  declare maxWidth: number | undefined;
-  declare minHeight: number | undefined;
-  declare maxHeight: number | undefined;
-  /** False: the part stays where `x` and `y` say and takes no room, whatever holds it. */
-  declare inLayout: boolean;
-  /** A hidden part leaves a row, column or grid, unless this is set. */
-  declare keepsRoom: boolean;
 
   /**
    * Absent: the part takes touches while it listens to one. True: always, so nothing below it does. False: never; what it
@@ -85,7 +82,7 @@ export abstract class Part extends Emitter<PartEvents> {
   private anchorAtX: Length = 0;
   private anchorAtY: Length = 0;
   /** Natural sizes by what was given; several, because a holder asks first without and then with a width. */
-  private natural: { forWidth: number | undefined; forHeight: number | undefined; size: Size }[] = [];
+  private natural: Natural[] | undefined;
   private greyed = false;
 
   constructor(node: Container) {
@@ -235,9 +232,8 @@ export abstract class Part extends Emitter<PartEvents> {
 
   // ---- size ----
 
-  /** The box no longer fits: it is worked out again when it is next needed. */
-  invalidate(): void {
-    if (this.natural.length > 0) this.natural = [];
+  override invalidate(): void {
+    this.natural = undefined;
     if (this.dirty && (!this.parent || this.parent.dirty)) return;
     this.dirty = true;
     this.parent?.invalidate();
@@ -245,9 +241,10 @@ export abstract class Part extends Emitter<PartEvents> {
 
   /** The natural size where one or both sides are already fixed. */
   measure(width?: number, height?: number): Size {
-    const known = this.natural.find((each) => each.forWidth === width && each.forHeight === height);
-    if (known) return known.size;
+    for (const known of this.natural ?? [])
+      if (known.forWidth === width && known.forHeight === height) return known.size;
     const size = this.measureContent(width, height);
+    this.natural ??= [];
     // A width that changes with every frame must not pile up.
     if (this.natural.length >= 8) this.natural.shift();
     this.natural.push({ forWidth: width, forHeight: height, size });
@@ -256,18 +253,18 @@ export abstract class Part extends Emitter<PartEvents> {
 
   /** True if some parent has asked for the natural size, so that it matters where children stand. */
   protected get wasMeasured(): boolean {
-    return this.natural.length > 0;
+    return this.natural !== undefined;
   }
 
   protected abstract measureContent(width: number | undefined, height: number | undefined): Size;
 
   /** Size that the part wishes within a parent of that size; a side without wish is absent. */
-  wished(parentWidth: number | undefined, parentHeight: number | undefined): Partial<Size> {
+  wished(parentWidth: number | undefined, parentHeight: number | undefined): Wish {
     const width = lengthOf(this.wishedWidth, parentWidth);
     const height = lengthOf(this.wishedHeight, parentHeight);
     return {
-      ...(width !== undefined && { width: this.limited(width, this.minWidth, this.maxWidth) }),
-      ...(height !== undefined && { height: this.limited(height, this.minHeight, this.maxHeight) }),
+      width: width === undefined ? undefined : limited(width, this.minWidth, this.maxWidth),
+      height: height === undefined ? undefined : limited(height, this.minHeight, this.maxHeight),
     };
   }
 
@@ -275,15 +272,11 @@ export abstract class Part extends Emitter<PartEvents> {
   sized(width: number | undefined, height: number | undefined): Size {
     if (width !== undefined && height !== undefined) return { width, height };
     const natural = this.measure(width, height);
-    const fitted = width ?? this.limited(natural.width, this.minWidth, this.maxWidth);
+    const fitted = width ?? limited(natural.width, this.minWidth, this.maxWidth);
     // What `maxWidth` makes narrower may wrap, and is higher then.
     const isNarrowed = width === undefined && height === undefined && fitted < natural.width;
     const needed = isNarrowed ? this.measure(fitted).height : natural.height;
-    return { width: fitted, height: height ?? this.limited(needed, this.minHeight, this.maxHeight) };
-  }
-
-  private limited(value: number, least = 0, most = Number.POSITIVE_INFINITY): number {
-    return Math.max(least, Math.min(most, value));
+    return { width: fitted, height: height ?? limited(needed, this.minHeight, this.maxHeight) };
   }
 
   /** Called by the parent: where the upper left corner stands (absent: where it is) and how large the part is. */
@@ -391,33 +384,4 @@ export abstract class Part extends Emitter<PartEvents> {
     this.offAll();
     this.node.destroy();
   }
-}
-
-/** Anchors are plain values; changing one only asks the parent to place the part anew. */
-for (const key of [
-  'left',
-  'right',
-  'top',
-  'bottom',
-  'centerX',
-  'centerY',
-  'minWidth',
-  'maxWidth',
-  'minHeight',
-  'maxHeight',
-  'inLayout',
-  'keepsRoom',
-] as const) {
-  const slot = Symbol(key);
-  const absent = key === 'inLayout' ? true : key === 'keepsRoom' ? false : undefined;
-  Object.defineProperty(Part.prototype, key, {
-    get(this: Record<symbol, unknown>) {
-      return this[slot] ?? absent;
-    },
-    set(this: Record<symbol, unknown> & Part, value: unknown) {
-      if (this[slot] === value) return;
-      this[slot] = value;
-      this.invalidate();
-    },
-  });
 }

@@ -55,16 +55,24 @@ function start(
   return far === undefined ? undefined : whole - far - size;
 }
 
+/** The size of a child that stands by its anchors in a whole of that size. */
+function sizeIn(child: Part, width: number | undefined, height: number | undefined): Size {
+  const wish = child.wished(width, height);
+  return child.sized(
+    wish.width ?? between(lengthOf(child.left, width), lengthOf(child.right, width), width),
+    wish.height ?? between(lengthOf(child.top, height), lengthOf(child.bottom, height), height),
+  );
+}
+
 const free: FlowKind = {
   measure(children, _rules, width, height) {
     let [right, bottom] = [0, 0];
     for (const child of children) {
       if (!child.inLayout || !child.visible) continue;
-      const [l, r, cx] = [child.left, child.right, child.centerX].map((each) => lengthOf(each, width));
-      const [t, b, cy] = [child.top, child.bottom, child.centerY].map((each) => lengthOf(each, height));
-      const wish = child.wished(width, height);
-      const size = child.sized(wish.width ?? between(l, r, width), wish.height ?? between(t, b, height));
+      const size = sizeIn(child, width, height);
       const { position, pivot } = child.node;
+      const [l, r, cx] = [lengthOf(child.left, width), lengthOf(child.right, width), lengthOf(child.centerX, width)];
+      const [t, b, cy] = [lengthOf(child.top, height), lengthOf(child.bottom, height), lengthOf(child.centerY, height)];
       right = Math.max(right, reach(l, r, cx, position.x - pivot.x, size.width));
       bottom = Math.max(bottom, reach(t, b, cy, position.y - pivot.y, size.height));
     }
@@ -72,16 +80,20 @@ const free: FlowKind = {
   },
   arrange(children, _rules, width, height) {
     for (const child of children) {
-      const wish = child.wished(width, height);
       if (!child.inLayout) {
+        const wish = child.wished(width, height);
         const size = child.sized(wish.width, wish.height);
         child.arrange(undefined, undefined, size.width, size.height);
         continue;
       }
-      const [l, r, cx] = [lengthOf(child.left, width), lengthOf(child.right, width), lengthOf(child.centerX, width)];
-      const [t, b, cy] = [lengthOf(child.top, height), lengthOf(child.bottom, height), lengthOf(child.centerY, height)];
-      const size = child.sized(wish.width ?? between(l, r, width), wish.height ?? between(t, b, height));
-      child.arrange(start(l, r, cx, width, size.width), start(t, b, cy, height, size.height), size.width, size.height);
+      const size = sizeIn(child, width, height);
+      const { left, right, centerX, top, bottom, centerY } = child;
+      child.arrange(
+        start(lengthOf(left, width), lengthOf(right, width), lengthOf(centerX, width), width, size.width),
+        start(lengthOf(top, height), lengthOf(bottom, height), lengthOf(centerY, height), height, size.height),
+        size.width,
+        size.height,
+      );
     }
   },
 };
@@ -98,15 +110,15 @@ export const shares = { start: 0, stretch: 0, center: 0.5, end: 1 } as const;
 
 /** A row and a column are the same thing turned by a quarter. */
 function line(along: 'width' | 'height', across: 'width' | 'height'): FlowKind {
-  const box = (a: number, b: number): Size => ({ [along]: a, [across]: b }) as unknown as Size;
-  const measured = (child: Part, whole: Partial<Size>, a: number | undefined, b: number | undefined): Size => {
-    const wish = child.wished(whole.width, whole.height);
-    const given = { [along]: wish[along] ?? a, [across]: wish[across] ?? b } as Partial<Size>;
-    return child.sized(given.width, given.height);
+  const isRow = along === 'width';
+  const box = (a: number, b: number): Size => (isRow ? { width: a, height: b } : { width: b, height: a });
+  const measured = (child: Part, whole: Partial<Size>, thick: number | undefined): Size => {
+    const { width, height } = child.wished(whole.width, whole.height);
+    return isRow ? child.sized(width, height ?? thick) : child.sized(width ?? thick, height);
   };
   const inner = (rules: FlowRules) => {
     const [top, right, bottom, left] = sides(rules);
-    return along === 'width'
+    return isRow
       ? { before: left, after: right, side: top, far: bottom }
       : { before: top, after: bottom, side: left, far: right };
   };
@@ -117,7 +129,7 @@ function line(along: 'width' | 'height', across: 'width' | 'height'): FlowKind {
       const room = given === undefined ? undefined : given - side - far;
       let [length, thick, count] = [0, 0, 0];
       for (const child of inFlow(children)) {
-        const size = measured(child, { [across]: room }, undefined, rules.cross === 'stretch' ? room : undefined);
+        const size = measured(child, { [across]: room }, rules.cross === 'stretch' ? room : undefined);
         length += size[along];
         thick = Math.max(thick, size[across]);
         count++;
@@ -127,17 +139,17 @@ function line(along: 'width' | 'height', across: 'width' | 'height'): FlowKind {
     arrange(children, rules, width, height) {
       const { before, after, side, far } = inner(rules);
       const whole = { width, height };
-      const room = { [along]: whole[along] - before - after, [across]: whole[across] - side - far } as unknown as Size;
+      const room = box(whole[along] - before - after, whole[across] - side - far);
       const flowing = inFlow(children);
       const cross = rules.cross === 'stretch' ? room[across] : undefined;
-      const sizes = flowing.map((child) => measured(child, room, undefined, cross));
+      const sizes = flowing.map((child) => measured(child, room, cross));
       const used = sizes.reduce((sum, size) => sum + size[along], 0) + Math.max(0, flowing.length - 1) * rules.gap;
       let [at, gap] = spread(rules.align, room[along] - used, rules.gap, flowing.length);
       at += before;
       flowing.forEach((child, index) => {
         const size = sizes[index] as Size;
         const aside = Math.round(side + (room[across] - size[across]) * shares[rules.cross]);
-        const [left, top] = along === 'width' ? [at, aside] : [aside, at];
+        const [left, top] = isRow ? [at, aside] : [aside, at];
         child.arrange(left, top, size.width, size.height);
         at += size[along] + gap;
       });

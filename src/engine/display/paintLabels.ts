@@ -3,7 +3,7 @@ import type { ArrangedText } from '../text/arrangeText.ts';
 import { canvasHeight, canvasWidth, clearCanvas } from '../text/canvases.ts';
 import { bleed, paintText } from '../text/paintText.ts';
 import { TextStrip } from '../text/TextStrip.ts';
-import { placeInSight } from './inSight.ts';
+import { InSight } from './InSight.ts';
 import type { Label } from './Label.ts';
 
 /** Between two texts, so that none shows at the edge of another. */
@@ -18,8 +18,8 @@ interface Painting {
   y: number;
 }
 
-function paintingOf(label: Label, density: number): Painting[] {
-  const origin = placeInSight(label);
+function paintingOf(label: Label, sight: InSight, density: number): Painting[] {
+  const origin = sight.placeOf(label);
   const text = origin && label.textToPaint(density, origin);
   if (!text || text.width === 0 || typeof document === 'undefined') return [];
   const edge = bleed(label.style) * 2;
@@ -68,7 +68,8 @@ function paintStrip(places: readonly Painting[], density: number, renderer: WebG
 
 /** Paints the texts of labels that can be seen, `density` pixels a unit. */
 export function paintLabels(labels: readonly Label[], density: number, renderer: WebGLRenderer | undefined): void {
-  for (const places of arranged(labels.flatMap((label) => paintingOf(label, density)))) {
+  const sight = new InSight();
+  for (const places of arranged(labels.flatMap((label) => paintingOf(label, sight, density)))) {
     const strip = paintStrip(places, density, renderer);
     for (const { label, width, height, x, y } of places) {
       const frame = new Rectangle(x / density, y / density, width / density, height / density);

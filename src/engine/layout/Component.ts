@@ -14,8 +14,9 @@ interface Stateful {
   readonly states: Readonly<Record<string, Values>>;
 }
 
+/** What a layout says of a part, or of its state. */
 const assign = (part: object, values: Values) => {
-  for (const key in values) (part as Record<string, unknown>)[key] = worded(values[key]);
+  for (const key in values) if (key !== 'states') (part as Record<string, unknown>)[key] = worded(values[key]);
 };
 
 /**
@@ -39,15 +40,12 @@ export class Component extends Group {
     this.made = true;
     const skin = typeof this.skin === 'string' ? skinNamed(this.skin) : this.skin;
     if (skin) {
-      const { states, ...props } = skin.props as Values & { states?: Stateful['states'] };
       // The size that the component itself wishes, or has between two anchors, counts more than that of its design.
       const { left, right, top, bottom } = this;
       const isWide = this.wishedWidth !== undefined || (left !== undefined && right !== undefined);
       const isHigh = this.wishedHeight !== undefined || (top !== undefined && bottom !== undefined);
-      if (isWide) delete (props as Record<string, unknown>).width;
-      if (isHigh) delete (props as Record<string, unknown>).height;
-      assign(this, props);
-      if (states) this.stateful.push({ part: this, props, states });
+      const own = { ...(isWide && { width: this.wishedWidth }), ...(isHigh && { height: this.wishedHeight }) };
+      this.applyLayout(this, { ...skin.props, ...own });
       for (const child of skin.children ?? []) this.add(this.partOf(child));
     } else if (this.skin) Log.error(`The theme has no layout "${this.skin as string}"`);
     if (this.state !== '') this.applyState('', this.state);
@@ -57,13 +55,17 @@ export class Component extends Group {
   /** Called once, when all named parts exist. */
   protected childrenCreated(): void {}
 
+  private applyLayout(part: Part, props: Values): void {
+    assign(part, props);
+    const states = props.states as Stateful['states'] | undefined;
+    if (states) this.stateful.push({ part, props, states });
+  }
+
   private partOf(node: LayoutNode): Part {
     const type = typeof node.kind === 'string' ? classNamed(node.kind) : node.kind;
     if (!type) throw new Error(`A layout asks for an unknown kind of part: ${node.kind as string}`);
     const part = new (type as new () => Part)();
-    const { states, ...props } = node.props as Values & { states?: Stateful['states'] };
-    assign(part, props);
-    if (states) this.stateful.push({ part, props, states });
+    this.applyLayout(part, node.props);
     if (node.name !== undefined) {
       part.name = node.name;
       (this as unknown as Record<string, Part>)[node.name] = part;

@@ -35,9 +35,18 @@ export interface ArrangedText {
 const breakable = /\n|[⺀-鿿豈-﫿＀-￯]|[^\s⺀-鿿豈-﫿＀-￯]*[^\S\n]*/gu;
 
 interface OpenLine {
-  pieces: Piece[];
+  pieces: { -readonly [Key in keyof Piece]: Piece[Key] }[];
   width: number;
 }
+
+const pieceOf = (text: string, size: number, run: TextRun, { colour }: TextStyle): OpenLine['pieces'][number] => ({
+  text,
+  x: 0,
+  width: 0,
+  size,
+  colour: run.colour ?? colour,
+  run,
+});
 
 /**
  * Puts runs into lines. `width` breaks them (absent: only "\n" does), `most` is the number of lines that fit: what is
@@ -49,6 +58,11 @@ export function arrangeText(
   width?: number,
   most = Number.POSITIVE_INFINITY,
 ): ArrangedText {
+  if (width === undefined && !runs.some((run) => run.text.includes('\n'))) {
+    const pieces = runs.filter((run) => run.text !== '' || run.picture);
+    const line = { pieces: pieces.map((run) => pieceOf(run.text, run.size ?? style.size, run, style)), width: 0 };
+    return { ...stacked([measured(line, style)], style), cut: false };
+  }
   const open: OpenLine[] = [{ pieces: [], width: 0 }];
   const limit = width === undefined ? Number.POSITIVE_INFINITY : width + 0.5;
   const current = () => open[open.length - 1] as OpenLine;
@@ -58,9 +72,8 @@ export function arrangeText(
     const last = line.pieces.at(-1);
     line.width += width;
     // Joined again, so that letters keep their distances and a line is drawn in few strokes.
-    if (last?.run === run && !run.picture) {
-      line.pieces[line.pieces.length - 1] = { ...last, text: last.text + text, width: last.width + width };
-    } else line.pieces.push({ text, x: line.width - width, width, size, colour: run.colour ?? style.colour, run });
+    if (last?.run === run && !run.picture) last.text += text;
+    else line.pieces.push(pieceOf(text, size, run, style));
   };
   const fits = (text: string, size: number) => {
     const room = limit - current().width;
@@ -73,9 +86,7 @@ export function arrangeText(
       put('', size, run);
       continue;
     }
-    for (const word of limit === Number.POSITIVE_INFINITY && !run.text.includes('\n')
-      ? [run.text]
-      : (run.text.match(breakable) ?? [])) {
+    for (const word of run.text.match(breakable) ?? []) {
       if (word === '\n') {
         open.push({ pieces: [], width: 0 });
       } else if (word !== '') {
@@ -96,15 +107,15 @@ export function arrangeText(
   return { ...stacked(lines, style), cut };
 }
 
-/** Words that stand together are a little narrower than each by itself. */
+/** Places the pieces: words that stand together are a little narrower than each by itself. */
 function measured({ pieces }: OpenLine, style: TextStyle): OpenLine {
   let x = 0;
-  const exact = pieces.map((piece) => {
-    const width = piece.run?.picture ? piece.size : textWidth(piece.text, style, piece.size);
-    x += width;
-    return { ...piece, x: x - width, width };
-  });
-  return { pieces: exact, width: x };
+  for (const piece of pieces) {
+    piece.x = x;
+    piece.width = piece.run?.picture ? piece.size : textWidth(piece.text, style, piece.size);
+    x += piece.width;
+  }
+  return { pieces, width: x };
 }
 
 function stacked(open: readonly OpenLine[], style: TextStyle) {
@@ -141,9 +152,14 @@ function shortened(line: OpenLine, style: TextStyle, limit: number): OpenLine {
   return { pieces: [], width: 0 };
 }
 
-/** Fits one line into a width: first smaller, down to `least` of its size, then cut. */
-export function fitLine(runs: readonly TextRun[], style: TextStyle, width: number, least: number): ArrangedText {
-  const full = arrangeText(runs, style);
+/** Fits one line into a width: first smaller, down to `least` of its size, then cut. `full` is what it is by itself. */
+export function fitLine(
+  runs: readonly TextRun[],
+  style: TextStyle,
+  width: number,
+  least: number,
+  full = arrangeText(runs, style),
+): ArrangedText {
   if (full.width <= width + 0.5) return full;
   const share = Math.max(least, width / full.width);
   const smaller = { ...style, size: style.size * share };

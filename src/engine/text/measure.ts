@@ -3,29 +3,64 @@ import { cssFont, type Face } from './fonts.ts';
 /** Width of a text at size 100. Without a browser there are no fonts: then a table of widths stands in. */
 export type Ruler = (text: string, face: Face) => number;
 
-/** Both cost far more than a look into a table: setting a font, and measuring with it. */
+/** Setting a font and measuring with it both cost far more than a look into a table. */
 let context: CanvasRenderingContext2D | undefined;
 let currentFont = '';
-const known = new Map<string, number>();
-const mostKnown = 5000;
 
-function browserRuler(text: string, face: Face): number {
-  const key = `${face.font}${face.weight}${text}`;
-  const width = known.get(key);
-  if (width !== undefined) return width;
+function measured(text: string, face: Face): number {
   context ??= document.createElement('canvas').getContext('2d') as CanvasRenderingContext2D;
   const font = cssFont(face, 100);
   if (font !== currentFont) context.font = font;
   currentFont = font;
-  const measured = context.measureText(text).width;
-  if (known.size >= mostKnown) known.clear();
-  known.set(key, measured);
-  return measured;
+  return context.measureText(text).width;
+}
+
+/** Texts in which the room of a letter depends only on the one behind it. */
+const plain = /^[\u0020-\u024f\u2010-\u2122]*$/;
+/** Room of a letter before another one, by the codes of both: a few hundred pairs make up all texts. */
+const newPairs = () => ({
+  body: { 700: new Map<number, number>(), 800: new Map<number, number>() },
+  title: { 700: new Map<number, number>(), 800: new Map<number, number>() },
+});
+let pairs = newPairs();
+/** Widths of all other texts. */
+const others = new Map<string, number>();
+const mostOthers = 5000;
+
+function roomOf(letter: string, next: string, face: Face): number {
+  return next === '' ? measured(letter, face) : measured(letter + next, face) - measured(next, face);
+}
+
+function browserRuler(text: string, face: Face): number {
+  if (!plain.test(text)) return otherWidth(text, face);
+  const rooms = pairs[face.font][face.weight];
+  let width = 0;
+  for (let at = 0; at < text.length; at++) {
+    const pair = text.charCodeAt(at) * 0x10000 + (text.charCodeAt(at + 1) || 0);
+    let room = rooms.get(pair);
+    if (room === undefined) {
+      room = roomOf(text.charAt(at), text.charAt(at + 1), face);
+      rooms.set(pair, room);
+    }
+    width += room;
+  }
+  return width;
+}
+
+function otherWidth(text: string, face: Face): number {
+  const key = `${face.font}${face.weight}${text}`;
+  const known = others.get(key);
+  if (known !== undefined) return known;
+  const width = measured(text, face);
+  if (others.size >= mostOthers) others.clear();
+  others.set(key, width);
+  return width;
 }
 
 /** Fonts have come, or others than before: what was measured no longer holds. */
 export function forgetWidths(): void {
-  known.clear();
+  pairs = newPairs();
+  others.clear();
   currentFont = '';
 }
 

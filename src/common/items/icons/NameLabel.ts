@@ -1,4 +1,4 @@
-import type { Place } from '#engine/display/inSight.ts';
+import type { Place } from '#engine/display/InSight.ts';
 import { Label } from '#engine/display/Label.ts';
 import type { ArrangedText } from '#engine/text/arrangeText.ts';
 import type { TextRun } from '#engine/text/TextRun.ts';
