@@ -75,6 +75,11 @@ export const research: GameModule<Research> = {
     SCIENCE_REQUEST_HELP_REQ: () => refuse(Reason.noAlliance),
   },
 
+  /** What he knows gives him its buffs from the start, before his heroes are reckoned. */
+  settle(lord) {
+    lord.of(research);
+  },
+
   power: (lord) => rowsOf(lord, lord.of(research).levels).reduce((sum, { strength }) => sum + Number(strength), 0),
 };
 

@@ -67,10 +67,9 @@ export class TrapMainView extends viewOf(TrapMainSkin)<CityWallController> {
 
   override open(): void {
     super.open();
-    this.pages.refreshList(CityWallUtil.kinds.map((type) => ({ type })));
-    const kind = this.controller.model.getCwvo().getTrapInSpace() ?? TrapType.WOOD;
-    this.pages.pageToIndex(CityWallUtil.kinds.indexOf(kind), false);
-    this.showKind(kind);
+    this.showKind(this.controller.model.getCwvo().getTrapInSpace() ?? TrapType.WOOD);
+    // Only then: to place the pages lays out the whole screen.
+    App.TimerManager.doFrame(1, 1, this.showPages, this);
     WxUtils.createWxSubscribe(this.wxNoticeGp, 11);
     void this.applyFunc(CityWallConst.BUILD_LOAD_CASTLE_REQ);
   }
@@ -91,6 +90,12 @@ export class TrapMainView extends viewOf(TrapMainSkin)<CityWallController> {
   }
 
   // ---- the trap ----
+
+  private showPages(): void {
+    if (!this.isShow()) return;
+    this.pages.refreshList(CityWallUtil.kinds.map((type) => ({ type })));
+    this.pages.pageToIndex(CityWallUtil.kinds.indexOf(this.trapType), false);
+  }
 
   /** The pages also come to rest after the screen has closed. */
   private turnTo(kind: TrapType): void {
