@@ -21,7 +21,7 @@ export class Realm {
   readonly #holdings: readonly Holding[];
 
   constructor(tables: TableBundle, modules: readonly AnyModule[], seed: number) {
-    this.tables = new Tables(tables);
+    this.tables = Tables.of(tables);
     this.chance = chanceFrom(seed);
     this.#modules = modules;
     this.#answers = new Map(

@@ -22,18 +22,29 @@ export function sumOf(amounts: readonly Amount[]): Amount[] {
 
 /** Looks things up in the game's tables. What a table lacks reads as 0 or as an empty text. */
 export class Tables {
+  static readonly #known = new WeakMap<TableBundle, Tables>();
   readonly #bundle: TableBundle;
+  readonly #rows = new Map<string, readonly Row[]>();
 
   constructor(bundle: TableBundle) {
     this.#bundle = bundle;
+  }
+
+  /** One for all servers with these tables, and with it all that modules remember of them. */
+  static of(bundle: TableBundle): Tables {
+    const tables = Tables.#known.get(bundle) ?? new Tables(bundle);
+    Tables.#known.set(bundle, tables);
+    return tables;
   }
 
   row(table: string, key: string | number): Row | undefined {
     return this.#bundle[table]?.[key];
   }
 
-  rows(table: string): Row[] {
-    return Object.values(this.#bundle[table] ?? {});
+  rows(table: string): readonly Row[] {
+    const rows = this.#rows.get(table) ?? Object.values(this.#bundle[table] ?? {});
+    this.#rows.set(table, rows);
+    return rows;
   }
 
   number(table: string, key: string | number, column: string): number {

@@ -1,4 +1,5 @@
 import { join } from 'node:path';
+import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { serve } from '#server/serve.ts';
@@ -14,6 +15,18 @@ beforeAll(async () => {
 });
 afterAll(() => player?.close());
 
+/** Taps whatever asks for it until the player is there. The game's time runs ahead wherever there is nothing to tap. */
+async function tapAlong(page: Page, isThere: () => Promise<boolean>, most: number): Promise<void> {
+  for (let taps = 0; ; taps++) {
+    expect(taps).toBeLessThan(most);
+    await page.evaluate('probe.pass(600)');
+    const look = 'globalThis.probe.whatIsShown() ?? void probe.pass(1000)';
+    const shown = await page.waitForFunction<[number, number]>(look, undefined, { polling: 30 });
+    if (await isThere()) return;
+    await page.touchscreen.tap(...(await shown.jsonValue()));
+  }
+}
+
 test('a new player registers, and fights his way into his city by tapping what is shown', async () => {
   const page = await player.open(phone, fewTextures);
   await page.click('#registerBtn');
@@ -22,20 +35,12 @@ test('a new player registers, and fights his way into his city by tapping what i
   await page.evaluate('game.enter()');
   await page.addScriptTag({ type: 'module', url: 'probe.js' });
   player.server.fault('refuse', 'DRAGON_FIGHT_REQ');
-  for (let taps = 0; ; taps++) {
-    expect(taps).toBeLessThan(90);
-    await page.waitForTimeout(600);
-    const shown = await page.waitForFunction<[number, number]>('globalThis.probe?.whatIsShown()', undefined, {
-      timeout: 90_000,
-    });
-    if (await page.evaluate("probe.find('bag')")) break;
-    await page.touchscreen.tap(...(await shown.jsonValue()));
-  }
+  await tapAlong(page, async () => Boolean(await page.evaluate("probe.find('bag')")), 90);
   expect(player.server.lord.record.preface).toBe(1);
   const logged = await page.evaluate<string[]>('game.logged');
   expect(logged.filter((text) => !usual.test(text))).toEqual([]);
   await page.context().close();
-}, 400_000);
+}, 120_000);
 
 test('a new player enters, looks around, loses the connection and comes back', async () => {
   const page = await player.open(phone, fewTextures);
@@ -79,12 +84,7 @@ test('the tutorial leads a new lord from his name to a grown Palace', async () =
   await player.enter(page, 'new-pupil');
   await page.addScriptTag({ type: 'module', url: 'probe.js' });
   const claimed = player.server.requests('MISSION_FINISH_REQ').length;
-  for (let taps = 0; player.server.requests('MISSION_FINISH_REQ').length < claimed + 2; taps++) {
-    expect(taps).toBeLessThan(30);
-    await page.waitForTimeout(600);
-    const place = await page.waitForFunction<[number, number]>('globalThis.probe?.whatIsShown()');
-    await page.touchscreen.tap(...(await place.jsonValue()));
-  }
+  await tapAlong(page, async () => player.server.requests('MISSION_FINISH_REQ').length >= claimed + 2, 30);
   await page.context().close();
 });
 

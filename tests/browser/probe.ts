@@ -1,5 +1,6 @@
 /** Runs within the client of the browser tests: where parts are in the window, and what is really drawn. */
 
+import { clock } from '#engine/clock.ts';
 import { curtain } from '#engine/display/Curtain.ts';
 import { Fill } from '#engine/display/Fill.ts';
 import { Group } from '#engine/display/Group.ts';
@@ -18,6 +19,9 @@ import { WorldActionType } from '#modules/world/world/WorldEnums.ts';
 import { partNamed, partsOf } from '../support/screen.ts';
 import { whatIsShown } from '../support/whatIsShown.ts';
 import { world } from './worldProbe.ts';
+
+/** Milliseconds. Battles count no more of a longer frame. */
+const frameTime = 30;
 
 /** Colour of the canvas at a point of the stage. */
 function colourAt(x: number, y: number): string {
@@ -46,6 +50,13 @@ function placeOf(part: Part | undefined): [x: number, y: number] | undefined {
   return [x * scale, y * scale];
 }
 
+/** Milliseconds by which the game's time is ahead of the machine's. */
+let ahead = 0;
+for (const source of [performance, Date]) {
+  const now = source.now.bind(source);
+  source.now = () => now() + ahead;
+}
+
 const probe = {
   world,
   find: (name: string) => placeOf(partNamed(stage, name)),
@@ -61,6 +72,14 @@ const probe = {
       partsOf(stage).find((part) => part instanceof WorldQueueBtn && part.btnData?.type === WorldQueueTabType.MINE),
     ),
   whatIsShown: () => placeOf(whatIsShown()?.part),
+
+  /** Lets the game live through so many milliseconds, frame by frame, of which only the last one is drawn. */
+  pass(milliseconds: number): void {
+    for (let passed = 0; passed < milliseconds; passed += frameTime) {
+      ahead += frameTime;
+      clock.frame();
+    }
+  },
 
   /** For tests in which a new lord goes his own way. */
   skipTutorial(): void {

@@ -101,3 +101,14 @@ export function bonus(lord: Lord, effect: number, of = 0): number {
   }
   return sum;
 }
+
+/** The same for each attribute or kind of troops, of which a hero has dozens. */
+export function bonusesOf(lord: Lord, effect: number): ReadonlyMap<number, number> {
+  const sums = new Map<number, number>();
+  for (const id of lord.of(buff).ends.keys()) {
+    for (const [type, of, value] of effectsOf(lord.tables, id)) {
+      if (type === effect) sums.set(of, (sums.get(of) ?? 0) + value);
+    }
+  }
+  return sums;
+}

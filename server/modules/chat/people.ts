@@ -24,13 +24,21 @@ const [firstId, crowd] = [900_001, 70];
 /** A neighbour's id is this and the key of his city's tile. */
 const neighbourIds = 1_000_000;
 
-/** State that all lords of a server share: `const boardOf = perRealm(() => [])`. */
-export function perRealm<State>(make: (realm: Realm) => State): (realm: Realm) => State {
-  const states = new WeakMap<Realm, State>();
-  return (realm) => {
-    if (!states.has(realm)) states.set(realm, make(realm));
-    return states.get(realm) as State;
+function once<Key extends object, State>(make: (key: Key) => State): (key: Key) => State {
+  const states = new WeakMap<Key, State>();
+  return (key) => {
+    if (!states.has(key)) states.set(key, make(key));
+    return states.get(key) as State;
   };
+}
+
+/** State that all lords of a server share: `const boardOf = perRealm(() => [])`. */
+export const perRealm = <State>(make: (realm: Realm) => State) => once(make);
+
+/** What follows from the tables alone and never changes. */
+function perTables<State>(make: (tables: Tables) => State): (realm: Realm) => State {
+  const of = once(make);
+  return ({ tables }) => of(tables);
 }
 
 /** The name of somebody who is made up. */
@@ -45,7 +53,7 @@ export function madeUpName(tables: Tables, chance: Chance): string {
 export const strangers: ((lord: Lord, id: number) => Person | undefined)[] = [];
 
 /** The made-up lords whom everybody knows, the strongest first. */
-export const citizensOf = perRealm(({ tables }): readonly Person[] => {
+export const citizensOf = perTables((tables): readonly Person[] => {
   const chance = chanceFrom(firstId);
   const heads = tables.rows('avatar_icon').slice(0, 12);
   const names = new Set<string>();
@@ -66,7 +74,7 @@ export const citizensOf = perRealm(({ tables }): readonly Person[] => {
 const comradeIds = 910_000;
 
 /** Such lords of one alliance, as many as it can have. They are made when somebody first asks for them, the strongest first. */
-export const comradesOf = perRealm(({ tables }) => {
+export const comradesOf = perTables((tables) => {
   const known = new Map<number, readonly Person[]>();
   const parts = ['first', 'mid', 'last'].map((column) =>
     tables.rows('avatar_name').flatMap((row) => row[column] || []),

@@ -10,7 +10,7 @@ import type { HeroRecord } from '#modules/hero/hero/messages.ts';
 import type { HeroBaseRow, MeridianRow } from '#modules/hero/hero/rows.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Tables } from '../../core/Tables.ts';
-import { bonus } from '../avatar/buff.ts';
+import { bonusesOf } from '../avatar/buff.ts';
 import { type Hero, listOf, rulesOf } from './Hero.ts';
 
 /** What a hero brings into battle. */
@@ -95,10 +95,11 @@ export function reckon(lord: Lord, hero: Hero): Sheet {
   const ofKind = effectOfKind[tables.number('hero_info', hero.id, 'kind')] ?? 0;
   const gear = lord.realm.heroGear(lord, hero.id);
   const bonuses = gear.flatMap((each) => each.bonuses);
+  const [forAll, forKind] = [bonusesOf(lord, EffectTypeIds.AllHero), bonusesOf(lord, ofKind)];
   const raised = (id: number) => {
     const [plain, share] = bonusOn(id, bonuses);
     const value = (own.get(id) ?? 0) + plain;
-    const buff = share + bonus(lord, EffectTypeIds.AllHero, id) + bonus(lord, ofKind, id);
+    const buff = share + (forAll.get(id) ?? 0) + (forKind.get(id) ?? 0);
     return shares.includes(id) ? value + buff : value * (1 + buff);
   };
   const total = new Map([...own.keys(), ...bonuses.map(({ attr }) => attr)].map((id) => [id, raised(id)]));

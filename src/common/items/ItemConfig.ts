@@ -60,16 +60,17 @@ export class ItemConfig {
   static hospitalSpeedItems: readonly ItemRow[] = [];
 
   private static tables: Tables = {};
-  private static drops: ReadonlyMap<number, readonly Drop[]> = new Map();
+  /** Read when they are first asked for. */
+  private static drops: ReadonlyMap<number, readonly Drop[]> | undefined;
   /** Ids of items by what they do. */
   private static effects = new Map<number, readonly number[]>();
 
   static initConfig(tables: Tables): void {
+    if (tables !== ItemConfig.tables) ItemConfig.drops = undefined;
     ItemConfig.tables = tables;
     ItemConfig.base = rowsOf(tables, 'item_base');
     ItemConfig.resource = rowsOf(tables, 'item_resource');
     ItemConfig.buffItem = rowsOf(tables, 'item_buffitem');
-    ItemConfig.drops = parseDropItems(tables);
     ItemConfig.effects = new Map();
     ItemConfig.buildSpeedItems = fasterBy(PackEff.CreateBuildSpeedUp);
     ItemConfig.recruitSpeedItems = fasterBy(PackEff.TrainSpeedUp);
@@ -109,7 +110,10 @@ export class ItemConfig {
 
   // ---- what boxes hold ----
 
-  static getDropById = (drop: Id): readonly Drop[] => ItemConfig.drops.get(Number(drop)) ?? [];
+  static getDropById(drop: Id): readonly Drop[] {
+    ItemConfig.drops ??= parseDropItems(ItemConfig.tables);
+    return ItemConfig.drops.get(Number(drop)) ?? [];
+  }
 
   /** For a list of icons. */
   static getDropsData = (drop: Id, ...looks: CellLooks): RewardCell[] =>
