@@ -20,12 +20,6 @@ export interface AwaitedClasses {
   KingBattleUtils: { getBattleHero(id: number): HeroData | undefined };
   CrosslegCofnig: { getInitValue(key: string): string | undefined };
   AnswerConfig: { getInitValue(key: string): string | number | undefined };
-  ProductionConfig: {
-    readonly base: Readonly<Record<number, { readonly itemid: number }>>;
-    /** Milliseconds. */
-    getProductItemNeedTime(product: number): number;
-    getCostGold(seconds: number): { readonly id: number; readonly c: number };
-  };
 }
 
 export const awaited: Partial<AwaitedClasses> = {};

@@ -33,8 +33,6 @@ const ofAwaited: Record<keyof AwaitedClasses, Module> = {
   TeamwarConfig: 'Teamwar',
   KingBattleUtils: 'KingBattle',
 
-  ProductionConfig: 'Production',
-
   WarOrderConfig: 'WarOrder',
   AnswerConfig: 'Answer',
   CrosslegCofnig: 'LeagueHCross',

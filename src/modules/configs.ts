@@ -14,6 +14,7 @@ import { ChatConfig } from './chat/chat/ChatConfig.ts';
 import { RankConfig } from './chat/rank/RankConfig.ts';
 import { SocialConfig } from './chat/social/SocialConfig.ts';
 import { DevicesConfig } from './city/devices/DevicesConfig.ts';
+import { ProductionConfig } from './city/production/ProductionConfig.ts';
 import { ArmorConfig } from './equip/armor/ArmorConfig.ts';
 import { ArtifactConfig } from './equip/artifact/ArtifactConfig.ts';
 import { AttrConfig } from './equip/attributes/AttrConfig.ts';
@@ -71,6 +72,7 @@ export const configs: readonly ConfigClass[] = [
   FeatherConfig,
   GodsuitConfig,
   DevicesConfig,
+  ProductionConfig,
   ChatConfig,
   RankConfig,
   SocialConfig,

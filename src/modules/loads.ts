@@ -8,6 +8,7 @@ import { ChatConst } from './chat/chat/ChatConst.ts';
 import { SetConst } from './chat/settings/SetConst.ts';
 import { SocialConst } from './chat/social/SocialConst.ts';
 import { PrisonConst } from './city/prison/PrisonConst.ts';
+import { ProductionConst } from './city/production/ProductionConst.ts';
 import { ShipConst } from './city/ship/ShipConst.ts';
 import { StorageConst } from './city/storage/StorageConst.ts';
 import { CityWallConst } from './city/wall/CityWallConst.ts';
@@ -69,6 +70,7 @@ export const loads: readonly LoadEntry[] = [
   [ControllerConst.PassKillGeneral, PassGeneralConst.EXPEDITE_LOAD_REQ],
   [ControllerConst.Arena, ArenaConst.ARENA_LOAD_REQ],
   [ControllerConst.BloodWar, BloodWarConst.CHALLENGE_LOAD_REQ],
+  [ControllerConst.Production, ProductionConst.PRODUCTION_LOAD_REQ],
   [ControllerConst.Storage, StorageConst.BUILD_STORAGE_REQ],
   [ControllerConst.Artifact, ArtifactConst.ARTIFACT_LOAD_REQ],
   [ControllerConst.Armor, ArmorConst.ARMOR_LOAD_REQ],

@@ -22,6 +22,7 @@ import { SocialController } from './chat/social/SocialController.ts';
 import { DevicesController } from './city/devices/DevicesController.ts';
 import { OfficialController } from './city/offices/OfficialController.ts';
 import { PrisonController } from './city/prison/PrisonController.ts';
+import { ProductionController } from './city/production/ProductionController.ts';
 import { ShipController } from './city/ship/ShipController.ts';
 import { StorageController } from './city/storage/StorageController.ts';
 import { CityWallController } from './city/wall/CityWallController.ts';
@@ -77,6 +78,7 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Plot, PlotController],
   [ControllerConst.Buff, BuffController],
   [ControllerConst.Book, BookController],
+  [ControllerConst.Production, ProductionController],
   [ControllerConst.League, LeagueController],
   [ControllerConst.Shop, ShopController],
   [ControllerConst.Rank, RankController],

@@ -2,9 +2,19 @@ import type { AnyModule } from '../../core/GameModule.ts';
 import { devices } from './devices.ts';
 import { offices } from './offices.ts';
 import { prison } from './prison.ts';
+import { production } from './production.ts';
 import { harbour } from './ship.ts';
 import { traps } from './traps.ts';
 import { wall } from './wall.ts';
 import { warehouse } from './warehouse.ts';
 
-export const cityModules: readonly AnyModule[] = [wall, traps, devices, prison, warehouse, harbour, offices];
+export const cityModules: readonly AnyModule[] = [
+  wall,
+  traps,
+  devices,
+  production,
+  prison,
+  warehouse,
+  harbour,
+  offices,
+];

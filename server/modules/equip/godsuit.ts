@@ -154,7 +154,7 @@ const recordOf = ({ u, ...piece }: Regalia): GodsuitRecord => ({ ...piece, uid: 
 const newPiece = (lord: Lord, id: number): GodsuitRecord =>
   recordOf(lord.of(godsuit).stock.add({ id, strLv: 0, starLv: 0 }));
 
-const isWorn = (lord: Lord, { id, u }: Regalia): boolean =>
+export const isWorn = (lord: Lord, { id, u }: Regalia): boolean =>
   lord.of(godsuit).worn.get(rowOfPiece(lord.tables, id).position) === u;
 
 /** What is worn, and the slots that have opened for refining: one for each grade that a position has known. */

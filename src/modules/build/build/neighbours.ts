@@ -1,24 +1,20 @@
 import { DateUtils } from '#common/time/DateUtils.ts';
 import type { Pace } from '#common/time/Pace.ts';
 import { App } from '#framework/App.ts';
-import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { AnswerConst } from '#modules/activity/answer/AnswerConst.ts';
+import { ProductionConfig } from '#modules/city/production/ProductionConfig.ts';
 import { FeatherConst } from '#modules/equip/feather/FeatherConst.ts';
-import { modelOfCity } from './records/modelOfCity.ts';
 
 /** Countdowns of other modules that have no timer of their own. `pace` keeps each from being handled twice in a second. */
 
 /** The workshop's screens hear once that something is finished. */
 function workshop(): void {
-  const record = modelOfCity().getBuildDataById(BuildId.SMELTERY) as
-    | { isBotton?: boolean; getFinishFirstId?(): number | null | undefined }
-    | undefined;
-  const finished = record?.getFinishFirstId?.();
-  if (!record || record.isBotton || finished === undefined || finished === null) return;
+  const record = ProductionConfig.getWorkshop();
+  if (!record || record.isBotton || record.getFinishFirstId() === null) return;
   record.isBotton = true;
   modelOf(ControllerConst.Production)?.notify();
 }

@@ -26,3 +26,16 @@ export const ProCategory = { proPre: 1 as NoticeId & 1, proIng: 2 as NoticeId & 
 
 /** Another choice of filters counts for what is taken apart. */
 export const ProScreen = 'ProScreen' as NoticeId;
+
+/** The shelves of the workshop's shop: the `type` of `production_shop`. */
+export const ProShopCategroy = {
+  itemShop: 1,
+  bookShop: 2,
+  equipShop: 3,
+  artifactShop: 4,
+  armorShop: 5,
+  featherShop: 6,
+  godsuit: 7,
+  devices: 8,
+} as const;
+export type ProShopCategroy = (typeof ProShopCategroy)[keyof typeof ProShopCategroy];

@@ -5,10 +5,10 @@ import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { FreeRow } from '#modules/avatar/profile/config/rows.ts';
-import { getVipInfoByVipLevel } from '#modules/avatar/profile/config/vip.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { CampUtil } from '#modules/build/camp/CampUtil.ts';
 import type { HospitalVo } from '#modules/build/hospital/HospitalVo.ts';
+import { ProductionConfig } from '#modules/city/production/ProductionConfig.ts';
 
 /** The conditions of a hint. */
 export const TaskFreeGuide = {
@@ -42,11 +42,6 @@ const canTrain = (id: number) => () => {
   return hasTeam && (camp?.cpy ?? 0) > CampUtil.getBingNumByBuildId(id);
 };
 
-function canProduce(): boolean {
-  const workshop = building(BuildId.SMELTERY) as { readonly productQueues?: readonly object[] } | undefined;
-  return (getVipInfoByVipLevel()?.producenum ?? 0) > (workshop?.productQueues?.length ?? 0);
-}
-
 const conditions: Readonly<Record<number, () => unknown>> = {
   [TaskFreeGuide.sowar_create]: stands(BuildId.SOWAR),
   [TaskFreeGuide.sowar_free]: canTrain(BuildId.SOWAR),
@@ -60,7 +55,7 @@ const conditions: Readonly<Record<number, () => unknown>> = {
   [TaskFreeGuide.tnoly_research]: () => modelOf(ControllerConst.Tnoly)?.getRecommendTnoly(),
   [TaskFreeGuide.tnoly_free]: () => !modelOf(ControllerConst.Tnoly)?.isResearching(),
   [TaskFreeGuide.production_create]: stands(BuildId.SMELTERY),
-  [TaskFreeGuide.production_free]: canProduce,
+  [TaskFreeGuide.production_free]: () => (ProductionConfig.getWorkshop()?.getFreeProduceTeamNum() ?? 0) > 0,
   [TaskFreeGuide.buyhero_unlock]: () => !building(BuildId.HEROS)?.isLock,
   [TaskFreeGuide.buyhero_free]: () => modelOf(ControllerConst.Hero)?.recruitVo?.canFreeRecruit(),
   // The reverse of the other buildings' conditions.

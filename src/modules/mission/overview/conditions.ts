@@ -8,6 +8,7 @@ import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { CampUtil } from '#modules/build/camp/CampUtil.ts';
 import type { HospitalVo } from '#modules/build/hospital/HospitalVo.ts';
+import { ProductionConfig } from '#modules/city/production/ProductionConfig.ts';
 import { ShipUtil } from '#modules/city/ship/ShipUtil.ts';
 import { CityWallUtil } from '#modules/city/wall/CityWallUtil.ts';
 import { BookUtil } from '#modules/equip/book/BookUtil.ts';
@@ -66,11 +67,6 @@ const priorAffairs: Menu = {
   22: [() => modelOf(Module.World)?.getIsCityWarOpen(), open(SystemId.cityWar)],
 };
 
-function hasFreeProduction(): boolean {
-  const workshop = modelOfCity().getBuildDataById(BuildId.SMELTERY) as { getFreeProduceTeamNum?(): number };
-  return (workshop.getFreeProduceTeamNum?.() ?? 0) > 0;
-}
-
 const cityConstruction: Menu = {
   1: [() => modelOfCity().buildUpdingList.length < (modelOfCity().getIsOpenSecondQueue() ? 2 : 1)],
   2: [() => !modelOfCity().getIsOpenSecondQueue()],
@@ -83,7 +79,7 @@ const cityConstruction: Menu = {
   9: [() => modelOf(Module.CityWall)?.getMyDefenceIsNull(), built(BuildId.CITYWALL)],
   10: [() => wall() && !wall()?.openDefd, built(BuildId.CITYWALL)],
   11: [() => wall() && !wall()?.openTrap, built(BuildId.CITYWALL)],
-  12: [hasFreeProduction, built(BuildId.SMELTERY)],
+  12: [() => (ProductionConfig.getWorkshop()?.getFreeProduceTeamNum() ?? 0) > 0, built(BuildId.SMELTERY)],
 };
 
 /** Only the first page that is active counts. */

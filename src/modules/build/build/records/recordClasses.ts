@@ -1,5 +1,6 @@
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { PrisonBuildVo } from '#modules/city/prison/PrisonBuildVo.ts';
+import { ProductionVo } from '#modules/city/production/ProductionVo.ts';
 import { StorageVo } from '#modules/city/storage/StorageVo.ts';
 import { CityWallBuildVo } from '#modules/city/wall/CityWallBuildVo.ts';
 import { TnolyBuildVo } from '#modules/home/research/TnolyBuildVo.ts';
@@ -21,6 +22,7 @@ const classes: Readonly<Record<number, new (row: BaseRow) => BuildVo>> = {
   [BuildId.CITYWALL]: CityWallBuildVo,
   [BuildId.PRISON]: PrisonBuildVo,
   [BuildId.WAREHOUSE]: StorageVo,
+  [BuildId.SMELTERY]: ProductionVo,
   [BuildId.GEM]: SuburbVo,
   [BuildId.TACTICALCENTER]: WarHallVo,
 };

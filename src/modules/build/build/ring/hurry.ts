@@ -1,14 +1,12 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
-import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { controllerOf, modelOf } from '#framework/modelOf.ts';
-import { awaited } from '#modules/awaited.ts';
+import { ProductionConfig } from '#modules/city/production/ProductionConfig.ts';
 import { CityWallUtil } from '#modules/city/wall/CityWallUtil.ts';
 import { BuildConfig } from '../BuildConfig.ts';
 import type { BuildVo } from '../records/BuildVo.ts';
-import { modelOfCity } from '../records/modelOfCity.ts';
 import { SpeedType } from '../SpeedType.ts';
 import type { Making } from '../speedUp/speedQueues.ts';
 
@@ -45,22 +43,15 @@ export const hurryTraps: Deed = () => {
   return true;
 };
 
-/** What the workshop's record tells of its works. */
-interface Workshop {
-  readonly productQueues?: readonly { readonly id: number; readonly tid: number; readonly cd: number }[];
-}
 export const hurryProduct: Deed = () => {
-  const queue = (modelOfCity().getBuildDataById(BuildId.SMELTERY) as Workshop | undefined)?.productQueues?.find(
-    ({ cd }) => cd > 0,
-  );
-  const products = awaited.ProductionConfig;
-  const item = queue && ItemConfig.getItemData(products?.base[queue.tid]?.itemid);
-  if (!queue || !item || !products) {
+  const queue = ProductionConfig.getWorkshop()?.productQueues.find(({ cd }) => cd > 0);
+  const item = queue && ItemConfig.getItemData(ProductionConfig.base[queue.tid]?.itemid);
+  if (!queue || !item) {
     say(9106);
     return false;
   }
   const { name, icon = '', quality = 0 } = item;
-  const totalTime = products.getProductItemNeedTime(queue.tid) / 1000;
+  const totalTime = ProductionConfig.getProductItemNeedTime(queue.tid) / 1000;
   const making: Making = { name, icon, quality, id: queue.id, totalTime };
   speedUp(making, SpeedType.PRODUCT_SPEED);
   return false;

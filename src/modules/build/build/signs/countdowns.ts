@@ -1,19 +1,14 @@
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { awaited } from '#modules/awaited.ts';
+import { ProductionConfig } from '#modules/city/production/ProductionConfig.ts';
+import type { ProductionVo } from '#modules/city/production/ProductionVo.ts';
 import { CityWallUtil } from '#modules/city/wall/CityWallUtil.ts';
 import type { CampVo } from '../../camp/CampVo.ts';
 import type { HospitalVo } from '../../hospital/HospitalVo.ts';
 import { BuildCDType as Kind } from '../BuildCDType.ts';
 import { BuildConfig } from '../BuildConfig.ts';
 import type { BuildVo } from '../records/BuildVo.ts';
-
-/** What the workshop's record tells of its works. */
-interface Workshop {
-  readonly productQueues?: readonly { readonly id: number; readonly tid: number; readonly cd: number }[];
-  getLeftTime?(queue: number): number;
-}
 
 /** A work of a building: seconds left, and seconds in all. */
 interface Work {
@@ -23,7 +18,7 @@ interface Work {
 }
 
 const research = () => modelOf(ControllerConst.Tnoly);
-const firstProduct = (building: BuildVo) => (building as Workshop).productQueues?.[0];
+const firstProduct = (workshop: BuildVo) => (workshop as ProductionVo).productQueues[0];
 const trapBatch = () => CityWallUtil.getCwvo()?.getTrapMakeQueVoMarking();
 
 export const works: Readonly<Record<Kind, Work>> = {
@@ -49,12 +44,8 @@ export const works: Readonly<Record<Kind, Work>> = {
   },
   [Kind.PRODUCT]: {
     icon: 'icon/craft',
-    left(building) {
-      const queue = firstProduct(building);
-      return queue ? ((building as Workshop).getLeftTime?.(queue.id) ?? 0) : 0;
-    },
-    total: (building) =>
-      (awaited.ProductionConfig?.getProductItemNeedTime(firstProduct(building)?.tid ?? 0) ?? 0) / 1000,
+    left: (workshop) => (workshop as ProductionVo).getLeftTime(firstProduct(workshop)?.id),
+    total: (workshop) => ProductionConfig.getProductItemNeedTime(firstProduct(workshop)?.tid ?? 0) / 1000,
   },
   [Kind.TRAP]: {
     icon: 'icon/skillTrap',

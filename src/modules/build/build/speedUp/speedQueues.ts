@@ -2,10 +2,9 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import type { ItemRow } from '#common/items/ItemRow.ts';
 import { getCountSplitStr } from '#common/text/amounts.ts';
 import { App } from '#framework/App.ts';
-import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { awaited } from '#modules/awaited.ts';
+import { ProductionConfig } from '#modules/city/production/ProductionConfig.ts';
 import { ProductionConst } from '#modules/city/production/ProductionConst.ts';
 import { CityWallConst } from '#modules/city/wall/CityWallConst.ts';
 import { CityWallUtil } from '#modules/city/wall/CityWallUtil.ts';
@@ -20,7 +19,7 @@ import type { HospitalVo } from '../../hospital/HospitalVo.ts';
 import { BuildConfig } from '../BuildConfig.ts';
 import { BuildConst } from '../BuildConst.ts';
 import type { BuildVo } from '../records/BuildVo.ts';
-import { modelOfCity, present } from '../records/modelOfCity.ts';
+import { present } from '../records/modelOfCity.ts';
 import { SpeedType } from '../SpeedType.ts';
 import { portraitOf } from '../showData.ts';
 import type { Cost } from '../tables/prices.ts';
@@ -133,8 +132,6 @@ const thing = ({ name, icon, quality, totalTime }: Making) => ({
 });
 
 function product(making: Making): SpeedQueue {
-  const workshop = () =>
-    modelOfCity().getBuildDataById(BuildId.SMELTERY) as { getLeftTime?(queue: number | undefined): number } | undefined;
   const ask = (...how: How<1 | 2 | 3>) =>
     App.ControllerManager.applyFunc(
       ControllerConst.Production,
@@ -146,8 +143,8 @@ function product(making: Making): SpeedQueue {
     ...thing(making),
     title: 9062,
     items: ItemConfig.productSpeedItems,
-    left: () => workshop()?.getLeftTime?.(making.id) ?? 0,
-    price: (seconds) => awaited.ProductionConfig?.getCostGold(seconds) ?? BuildConfig.getCostByTime(seconds),
+    left: () => ProductionConfig.getWorkshop()?.getLeftTime(making.id) ?? 0,
+    price: ProductionConfig.getCostGold,
     finish: () => ask(1),
     shorten: (item, count, buys) => ask(buys ? 3 : 2, item, count),
   };

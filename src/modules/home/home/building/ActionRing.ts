@@ -20,8 +20,7 @@ function quickActionOf(building: BuildVo): (() => unknown) | undefined {
   if (barracks.includes(id) && state === BuildState.FREE && (building as CampVo).getRecruitedQue().length > 0)
     return () => quick.fetchTroops(building);
   if (id === BuildId.HOSPITAL && (building as HospitalVo).isCanGet()) return quick.fetchHealed;
-  const product = id === BuildId.SMELTERY ? finishedProduct(building) : undefined;
-  return product === undefined || product === null ? undefined : quick.fetchProducts;
+  return id === BuildId.SMELTERY && finishedProduct(building) !== null ? quick.fetchProducts : undefined;
 }
 
 /** The buttons round a building that the player has tapped. */

@@ -6,6 +6,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import type { CampVo } from '#modules/build/camp/CampVo.ts';
 import type { HospitalVo } from '#modules/build/hospital/HospitalVo.ts';
+import type { ProductionVo } from '#modules/city/production/ProductionVo.ts';
 import { CityWallUtil } from '#modules/city/wall/CityWallUtil.ts';
 
 const [idle, wounded] = ['sg_sj_zsz3zlg_01', 'plix_yg_jztx_001'] as const;
@@ -23,8 +24,7 @@ const idleness: Readonly<Record<number, (building: BuildVo) => boolean>> = {
   [BuildId.ARCHER]: isIdleCamp,
   [BuildId.SCHEMER]: isIdleCamp,
   [BuildId.TECHNOLOGY]: () => modelOf(ControllerConst.Tnoly)?.isResearching() === false,
-  [BuildId.SMELTERY]: (workshop) =>
-    ((workshop as BuildVo & { getFreeProduceTeamNum?(): number }).getFreeProduceTeamNum?.() ?? 0) > 0,
+  [BuildId.SMELTERY]: (workshop) => (workshop as ProductionVo).getFreeProduceTeamNum() > 0,
   [BuildId.CITYWALL]: () => {
     const wall = CityWallUtil.getCwvo();
     return !!wall && !wall.getHasTrapMaking() && wall.getHasTrapSpace();

@@ -8,6 +8,7 @@ import { BuildState } from '#modules/build/build/BuildState.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import type { CampVo } from '#modules/build/camp/CampVo.ts';
 import type { HospitalVo } from '#modules/build/hospital/HospitalVo.ts';
+import type { ProductionVo } from '#modules/city/production/ProductionVo.ts';
 import { CityWallUtil } from '#modules/city/wall/CityWallUtil.ts';
 import { BookUtil } from '#modules/equip/book/BookUtil.ts';
 import { LeagueUtil } from '#modules/league/league/LeagueUtil.ts';
@@ -30,8 +31,7 @@ const trained =
     (camp as CampVo).getRecruitedQue().length > 0 && [kind];
 
 /** The number of the workshop's first finished product. */
-export const finishedProduct = (workshop: BuildVo): number | null | undefined =>
-  (workshop as BuildVo & { getFinishFirstId?(): number | null | undefined }).getFinishFirstId?.();
+export const finishedProduct = (workshop: BuildVo): number | null => (workshop as ProductionVo).getFinishFirstId();
 
 function charts(): Wish {
   const model = modelOf(ControllerConst.Armor);
@@ -49,7 +49,7 @@ function hospital(building: BuildVo): Wish {
 
 function workshop(building: BuildVo): Wish {
   const product = finishedProduct(building);
-  return product !== undefined && product !== null && [type.SMELTERY, product];
+  return product !== null && [type.SMELTERY, product];
 }
 
 /** Offices can be filled once they are open. */

@@ -1,0 +1,44 @@
+import { getItemCount } from '#common/items/held.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { formatStock } from '#common/text/numbers.ts';
+import { purse } from '#engine/controls/nodes.ts';
+import type { Purse } from '#engine/controls/Purse.ts';
+import { purses } from '#engine/layout/furniture/blocks.ts';
+import type { Place } from '#engine/layout/node.ts';
+import { ProResolveCategroy } from '#framework/ids/ProResolveCategroy.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import { ProShopCategroy } from './ProductionConst.ts';
+
+const { COPPERCASH, MAGATAMA, GOLDBULLION, ARTIFACT, ARMOR, FEATHER, SOUL, GODSUIT, DEVICES } = ResourceConst;
+
+/** What each kind of things becomes when it is taken apart, and what buys such things. */
+export const currenciesOfThings: Readonly<Record<ProResolveCategroy, readonly number[]>> = {
+  [ProResolveCategroy.item]: [COPPERCASH],
+  [ProResolveCategroy.equip]: [GOLDBULLION],
+  [ProResolveCategroy.book]: [MAGATAMA],
+  [ProResolveCategroy.artifact]: [ARTIFACT],
+  [ProResolveCategroy.armor]: [ARMOR],
+  [ProResolveCategroy.feather]: [FEATHER, SOUL],
+  [ProResolveCategroy.godsuit]: [GODSUIT],
+  [ProResolveCategroy.devices]: [DEVICES],
+};
+export const currenciesOfShop: Readonly<Record<ProShopCategroy, readonly number[]>> = {
+  [ProShopCategroy.itemShop]: [COPPERCASH],
+  [ProShopCategroy.bookShop]: [MAGATAMA],
+  [ProShopCategroy.equipShop]: [GOLDBULLION],
+  [ProShopCategroy.artifactShop]: [ARTIFACT],
+  [ProShopCategroy.armorShop]: [ARMOR],
+  [ProShopCategroy.featherShop]: [FEATHER, SOUL],
+  [ProShopCategroy.godsuit]: [GODSUIT],
+  [ProShopCategroy.devices]: [DEVICES],
+};
+
+export const twoPurses = (place: Place) => purses(place, purse('firstPurse', {}), purse('secondPurse', {}));
+
+export function showPurses(shown: readonly Purse[], currencies: readonly number[]): void {
+  for (const [at, each] of shown.entries()) {
+    const id = currencies[at];
+    each.visible = id !== undefined;
+    if (id) Object.assign(each, { icon: ItemConfig.getItemIcon(id), amount: formatStock(getItemCount(id)) });
+  }
+}

@@ -1,0 +1,119 @@
+import { getItemCount } from '#common/items/held.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { nameColour } from '#common/items/icons/nameColour.ts';
+import { button } from '#common/nodes.ts';
+import { Countdown, Ticker } from '#common/time/Countdown.ts';
+import { clockTime } from '#common/time/durations.ts';
+import { skin } from '#engine/layout/node.ts';
+import { image } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { controllerOf, modelOf } from '#framework/modelOf.ts';
+import { SpeedType } from '#modules/build/build/SpeedType.ts';
+import type { ProductionTaskVo } from '../messages.ts';
+import { ProductionConfig } from '../ProductionConfig.ts';
+import { ProCategory, ProductionConst } from '../ProductionConst.ts';
+import { productParts } from './rowParts.ts';
+
+/** A team of the workshop: at work, free, or still to come. */
+export interface Team {
+  readonly queue?: ProductionTaskVo;
+  /** Its number. */
+  readonly free?: number;
+  readonly locked?: { readonly vip: number; readonly teams: number };
+}
+
+const place = { at: [432, 23, 120, 50] } as const;
+
+const ProductQueueItemSkin = skin(
+  { width: 564, height: 96 },
+  ...productParts,
+  image('slotImg', { source: 'ui/slot-empty', at: [12, 12, 72, 72] }),
+  image('signImg', { at: [26, 26, 44, 44] }),
+  button('cancelBtn', { ...place, colour: 'red', label: tr(9092) }),
+  button('speedBtn', { ...place, colour: 'blue', label: tr(9093) }),
+  button('collectBtn', { ...place, colour: 'jade', label: tr(9094) }),
+);
+
+export class ProductQueueItemRender extends rowOf(ProductQueueItemSkin)<Team> {
+  private readonly ticker = new Ticker(
+    this,
+    (left) => {
+      if (left > 0) this.timeLb.text = App.tr(9101, clockTime(left));
+    },
+    () => this.showState(0),
+  );
+
+  protected override childrenCreated(): void {
+    this.touchEnabled = true;
+    this.on('tap', () => this.data.free && modelOf(ControllerConst.Production)?.notify(ProCategory.proPre));
+    this.collectBtn.on('tap', () =>
+      controllerOf(ControllerConst.Production)?.applyFunc(
+        ProductionConst.PRODUCTION_FINISH_REQ,
+        this.data.queue?.id ?? 0,
+      ),
+    );
+    this.cancelBtn.on('tap', this.cancel, this);
+    this.speedBtn.on('tap', this.hasten, this);
+  }
+
+  private get title(): string {
+    const { queue } = this.data;
+    return `${ItemConfig.getItemName(this.item)}*${queue?.num ?? 0}`;
+  }
+
+  private get item(): number {
+    return Number(ProductionConfig.base[this.data.queue?.tid ?? 0]?.itemid ?? 0);
+  }
+
+  protected override dataChanged(): void {
+    const { queue, free, locked } = this.data;
+    const { item } = this;
+    this.ticker.stop();
+    this.itemView.visible = queue !== undefined;
+    this.slotImg.visible = queue === undefined;
+    Object.assign(this.signImg, { visible: queue === undefined, source: free ? 'ui/sign-plus' : 'icon/lock' });
+    this.timeLb.look = locked ? 's bad' : 's muted';
+    if (queue) {
+      const left = ProductionConfig.getWorkshop()?.getLeftTime(queue.id) ?? 0;
+      this.itemView.data = { item: { id: item, c: getItemCount(item) }, showNum: true, hideEff: true };
+      this.nameLb.textFlow = [
+        { text: this.title, colour: nameColour(undefined, ItemConfig.getItemQuality(item), true) },
+      ];
+      this.showState(left);
+      if (left > 0) this.ticker.start(new Countdown(left));
+      return;
+    }
+    this.showState(undefined);
+    this.nameLb.text = free ? App.tr(9057, free) : App.tr(9076);
+    this.timeLb.text = locked ? App.tr(9058, locked.vip, locked.teams) : App.tr(9059);
+  }
+
+  /** Seconds left; −1 while it waits for its turn, nothing without a work. */
+  private showState(left: number | undefined): void {
+    this.speedBtn.visible = (left ?? 0) > 0;
+    this.cancelBtn.visible = left === -1;
+    this.collectBtn.visible = left === 0;
+    if (left === -1) this.timeLb.text = App.tr(9102);
+    if (left === 0) this.timeLb.text = App.tr(9061);
+  }
+
+  private cancel(): void {
+    const { title } = this;
+    const id = this.data.queue?.id ?? 0;
+    const workshop = controllerOf(ControllerConst.Production);
+    const handler = () => workshop?.applyFunc(ProductionConst.PRODUCTION_CANCEL_REQ, id, title);
+    App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(9077), handler });
+  }
+
+  private hasten(): void {
+    const { queue } = this.data;
+    const { name = '', icon = '', quality = 0 } = ItemConfig.getItemData(this.item) ?? {};
+    const totalTime = ProductionConfig.getProductItemNeedTime(queue?.tid ?? 0) / 1000;
+    const making = { name, icon, quality, totalTime, ...(queue && { id: queue.id }) };
+    controllerOf(ControllerConst.Build)?.openSpeedUpView(making, SpeedType.PRODUCT_SPEED);
+  }
+}

@@ -1,0 +1,48 @@
+import { DataIdKind } from '#common/items/DataIdKind.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { commIcon } from '#common/items/nodes.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import type { OwnedThing } from './ownedThings.ts';
+
+export interface ThingCell extends OwnedThing {
+  /** Of a stack: how many have been chosen. */
+  readonly chooseNum: number;
+  /** It stands among the chosen things. */
+  readonly isChosen: boolean;
+}
+
+/** Something that can be taken apart. Its list hears the taps. */
+export class ProductResolveItemRender extends rowOf(
+  skin({ width: 112, height: 136 }, commIcon('icon', { left: -4, right: -4, top: 0, bottom: 0 })),
+)<ThingCell> {
+  override touchEnabled = true;
+  override touchChildren = false;
+
+  protected override dataChanged(): void {
+    this.showCount(0);
+  }
+
+  /** `asked`: how many the player is about to choose. */
+  showCount(asked: number): void {
+    const { id, uid, num, chooseNum, isChosen } = this.data;
+    const isItem = ItemConfig.getDataIdKind(id) === DataIdKind.ITEM;
+    const c = isItem ? (isChosen ? chooseNum : Math.max(0, num - chooseNum - asked)) : 1;
+    const own = isItem ? {} : { uid };
+    this.icon.data = { item: { id, c }, ...own, showName: true, showNum: isItem, showLeftIcon: true, hideEff: true };
+  }
+}
+
+/** A chosen thing: smaller, and without its name. */
+export class ChosenThing extends rowOf(skin({ width: 84, height: 84 }, commIcon('icon', whole)))<ThingCell> {
+  override touchEnabled = true;
+  override touchChildren = false;
+
+  protected override dataChanged(): void {
+    const { id, uid, chooseNum } = this.data;
+    const isItem = ItemConfig.getDataIdKind(id) === DataIdKind.ITEM;
+    const own = isItem ? {} : { uid };
+    this.icon.data = { item: { id, c: chooseNum }, ...own, showNum: isItem, showLeftIcon: true, hideEff: true };
+  }
+}

@@ -1,0 +1,147 @@
+import { commonList } from '#common/lists/nodes.ts';
+import { button, buttonList } from '#common/nodes.ts';
+import { TabType } from '#common/tabs/TabType.ts';
+import { readable } from '#common/text/templates.ts';
+import { say } from '#common/tips/say.ts';
+import { heading, headingEnd } from '#engine/layout/furniture/blocks.ts';
+import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ProResolveCategroy } from '#framework/ids/ProResolveCategroy.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { Notice } from '#framework/Notice.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { consumeGrid } from '#modules/equip/strengthen/ConsumeRender.ts';
+import { currenciesOfThings, showPurses, twoPurses } from '../currencies.ts';
+import { ProScreen } from '../ProductionConst.ts';
+import type { ProductionController } from '../ProductionController.ts';
+import { isItemKey } from '../refunds.ts';
+import { chosenThings, ownedThings } from './ownedThings.ts';
+import { ChosenThing, ProductResolveItemRender, type ThingCell } from './ProductResolveItemRender.ts';
+
+const { item, equip, book, artifact, armor, feather, godsuit } = ProResolveCategroy;
+
+/** Things that can be chosen at once; any number of a stack counts as one. */
+const mostChosen = 12;
+
+const ProductResolveMainSkin = skin(
+  { width: '100%', height: '100%' },
+  buttonList('kindTabs', {
+    tabType: TabType.SECTAB,
+    names: [tr(9068), tr(9069), tr(9070), tr(10644), tr(20547), tr(20725), tr(21018)],
+    views: [item, equip, book, artifact, armor, feather, godsuit],
+    at: [38, 180, 564, 52],
+  }),
+  button('filterBtn', { colour: 'blue', label: tr(20510), at: [38, 240, 120, 50] }),
+  twoPurses({ top: 248 }),
+  commonList('owned', { row: ProductResolveItemRender, ...consumeGrid, left: 38, width: 564, top: 304, bottom: 382 }),
+  heading({ left: 38, bottom: 334 }, tr(9052), headingEnd('countLb', {})),
+  commonList('chosen', {
+    row: ChosenThing,
+    tileLayout: true,
+    itemWidth: 84,
+    itemHeight: 84,
+    horizontalGap: 12,
+    verticalGap: 8,
+    left: 38,
+    width: 564,
+    bottom: 146,
+    height: 180,
+  }),
+  label('hintLb', { left: 38, width: 564, bottom: 210, height: 50, look: 'c muted', text: tr(9097) }),
+  footer(
+    84,
+    label({ at: [24, 8, 330, 68], look: 'night s lines', text: tr(20964) }),
+    footButtons(12, button('resolveBtn', { colour: 'gold', label: tr(9096) })),
+  ),
+);
+
+/** Things that the lord does not need, and those of them that he wants to be taken apart. */
+export class ProductionResolveMainView extends viewOf(ProductResolveMainSkin)<ProductionController> {
+  private category: ProResolveCategroy = item;
+  private selection = new Map<string, number>();
+
+  protected override childrenCreated(): void {
+    this.kindTabs.onSelectHandler = (category) => {
+      if (category === this.category) return;
+      this.updateView(category as ProResolveCategroy);
+      this.owned.scrollToTop();
+    };
+    this.owned.onSelect = (thing) => this.choose(thing);
+    this.chosen.onSelect = ({ uid }) => this.updateSel(uid, 0);
+    this.filterBtn.on('tap', () => App.ViewManager.open(ViewConst.ProductionScreenView, this.category));
+    this.resolveBtn.on('tap', () => {
+      if (this.selection.size === 0) say(9074);
+      else App.ViewManager.open(ViewConst.ProductionResolveView, new Map(this.selection), this.category);
+    });
+  }
+
+  override open(category: ProResolveCategroy = item): void {
+    super.open();
+    this.updateView(category);
+  }
+
+  override updateByModel(_model: BaseModel, notice?: Notice): void {
+    if (notice !== ProtoType.PRODUCTION_DECOMPOSE_RES && notice !== ProScreen) return;
+    this.updateView(this.category);
+    if (notice === ProScreen) this.owned.scrollToTop();
+  }
+
+  /** Shows a category, with nothing chosen. Devices have no tab. */
+  private updateView(category: ProResolveCategroy): void {
+    this.category = category;
+    this.selection.clear();
+    this.kindTabs.openSeclect(category);
+    showPurses([this.secondPurse, this.firstPurse], currenciesOfThings[category]);
+    this.refreshData();
+  }
+
+  private refreshData(): void {
+    const { selection } = this;
+    const owned = ownedThings(this.category);
+    const left = owned.flatMap((thing): ThingCell[] => {
+      const chooseNum = selection.get(thing.uid) ?? 0;
+      return chooseNum < thing.num ? [{ ...thing, chooseNum, isChosen: false }] : [];
+    });
+    const chosen = chosenThings(selection, new Map(owned.map((thing) => [thing.uid, thing])));
+    this.owned.refreshList(this.controller.model.filter(this.category, left));
+    this.chosen.refreshList(
+      chosen.map((thing) => ({ ...thing, chooseNum: selection.get(thing.uid) ?? 0, isChosen: true })),
+    );
+    this.hintLb.visible = selection.size === 0;
+    this.countLb.textFlow = readable(App.tr(9072, selection.size));
+  }
+
+  /** Of a stack the player chooses how many. */
+  private choose({ uid, num, chooseNum }: ThingCell): void {
+    const free = num - chooseNum;
+    if (!isItemKey(uid) || free <= 1) {
+      this.updateSel(uid, 1);
+      return;
+    }
+    const cell = () => {
+      const at = this.owned.listData.findIndex((thing) => thing.uid === uid);
+      return this.owned.itemList.rowAt(at) as ProductResolveItemRender | undefined;
+    };
+    App.ViewManager.open(ViewConst.ProductSelectItemView, {
+      uid,
+      showHasNum: free,
+      refreshFun: (amount) => cell()?.showCount(amount),
+      clickFun: (amount) => (amount > 0 ? this.updateSel(uid, amount) : cell()?.showCount(0)),
+    });
+  }
+
+  /** Adds so many; 0 takes the thing back. */
+  private updateSel(uid: string, amount: number): void {
+    const { selection } = this;
+    const before = selection.get(uid);
+    if (amount === 0) selection.delete(uid);
+    else if (before === undefined && selection.size >= mostChosen) say(9071);
+    else selection.set(uid, (before ?? 0) + amount);
+    this.refreshData();
+  }
+}
