@@ -1,5 +1,4 @@
 import type { Part } from '#engine/display/Part.ts';
-import type { HeroData } from './hero/hero/records/HeroData.ts';
 import type { FightVo } from './mail/mail/records/FightVo.ts';
 import type { ReportMsg } from './mail/mail/records/ReportMsg.ts';
 
@@ -16,8 +15,6 @@ export interface AwaitedClasses {
   };
   /** `open` is the lord's level that a chapter needs. */
   TeamwarConfig: { getConfVo(chapter: number): { readonly open: number } | undefined };
-  /** A hero as he fights in the duel. */
-  KingBattleUtils: { getBattleHero(id: number): HeroData | undefined };
   CrosslegCofnig: { getInitValue(key: string): string | undefined };
   AnswerConfig: { getInitValue(key: string): string | number | undefined };
 }

@@ -31,7 +31,6 @@ const ofLater: Record<keyof Later, Module> = {
 const ofAwaited: Record<keyof AwaitedClasses, Module> = {
   TeamwarRpDetailItem: 'Teamwar',
   TeamwarConfig: 'Teamwar',
-  KingBattleUtils: 'KingBattle',
 
   WarOrderConfig: 'WarOrder',
   AnswerConfig: 'Answer',

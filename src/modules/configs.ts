@@ -43,6 +43,7 @@ import { MazeConfig } from './modes/maze/MazeConfig.ts';
 import { WarHallConfig } from './modes/warhall/WarHallConfig.ts';
 import { ArenaConfig } from './pvp/arena/ArenaConfig.ts';
 import { ChallengeConfig } from './pvp/bloodWar/ChallengeConfig.ts';
+import { KingBattleConfig } from './pvp/duel/KingBattleConfig.ts';
 import { CampConfig } from './world/world/CampConfig.ts';
 import { WorldConfig } from './world/world/WorldConfig.ts';
 
@@ -78,6 +79,7 @@ export const configs: readonly ConfigClass[] = [
   SocialConfig,
   ArenaConfig,
   ChallengeConfig,
+  KingBattleConfig,
   MissionConfig,
   PlotConfig,
   GuideConfig,

@@ -33,6 +33,7 @@ import { PassGeneralConst } from './modes/expedition/PassGeneralConst.ts';
 import { MazeConst } from './modes/maze/MazeConst.ts';
 import { ArenaConst } from './pvp/arena/ArenaConst.ts';
 import { BloodWarConst } from './pvp/bloodWar/BloodWarConst.ts';
+import { KingBattleConst } from './pvp/duel/KingBattleConst.ts';
 import { WorldConst } from './world/world/WorldConst.ts';
 
 /** What modules ask of the server at each login, in this order. The start waits for those that give a promise. */
@@ -72,6 +73,7 @@ export const loads: readonly LoadEntry[] = [
   [ControllerConst.BloodWar, BloodWarConst.CHALLENGE_LOAD_REQ],
   [ControllerConst.Production, ProductionConst.PRODUCTION_LOAD_REQ],
   [ControllerConst.Storage, StorageConst.BUILD_STORAGE_REQ],
+  [ControllerConst.KingBattle, KingBattleConst.KINGBATTLE_LOAD_REQ],
   [ControllerConst.Artifact, ArtifactConst.ARTIFACT_LOAD_REQ],
   [ControllerConst.Armor, ArmorConst.ARMOR_LOAD_REQ],
   [ControllerConst.WarDrill, PrewarDrillConst.DRILL_LOAD_REQ],

@@ -53,6 +53,7 @@ import { MazeController } from './modes/maze/MazeController.ts';
 import { WarHallController } from './modes/warhall/WarHallController.ts';
 import { ArenaController } from './pvp/arena/ArenaController.ts';
 import { BloodWarController } from './pvp/bloodWar/BloodWarController.ts';
+import { KingBattleController } from './pvp/duel/KingBattleController.ts';
 import { WorldController } from './world/world/WorldController.ts';
 
 /** All modules, in the order in which they are made: a controller finds those before it, and none after it. */
@@ -94,6 +95,7 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.PassKillGeneral, PassGeneralController],
   [ControllerConst.Arena, ArenaController],
   [ControllerConst.BloodWar, BloodWarController],
+  [ControllerConst.KingBattle, KingBattleController],
   [ControllerConst.RedPacket, RedPacketController],
   [ControllerConst.Altar, AltarController],
   [ControllerConst.Activity, ActivityController],

@@ -20,7 +20,6 @@ import type { Point } from '#framework/kit/MathUtils.ts';
 import { BossConst } from '#modules/activity/boss/BossConst.ts';
 import { CentralPlainsConst } from '#modules/activity/centralPlains/CentralPlainsConst.ts';
 import type { AvatarUpdate } from '#modules/avatar/profile/messages.ts';
-import { awaited } from '#modules/awaited.ts';
 import { ShipConst } from '#modules/city/ship/ShipConst.ts';
 import { CityWallConst } from '#modules/city/wall/CityWallConst.ts';
 import { HeroRow } from '#modules/hero/hero/HeroConst.ts';
@@ -45,7 +44,6 @@ import { WorldConfig } from '#modules/world/world/WorldConfig.ts';
 import { CityWarType, WorldConst } from '#modules/world/world/WorldConst.ts';
 import type { Client } from '#tests/support/client.ts';
 import { startClient } from '#tests/support/client.ts';
-import { lend } from '#tests/support/lend.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { partsOf } from '#tests/support/screen.ts';
 import { standIn } from '#tests/support/standIn.ts';
@@ -464,7 +462,6 @@ test('the duel’s heroes only change places, go out once when the time is up, a
   duel.addListenerView(ViewConst.Embattle);
   const sent = vi.fn();
   standIn(ControllerConst.KingBattle, duel, { [KingBattleConst.KINGBATTLE_EMBATTLE_REQ]: sent });
-  lend(awaited, { KingBattleUtils: { getBattleHero: (id: number) => HeroUtils.heroOf({ id }) } });
   // He owns neither, and these positions are not open to him.
   open('KINGBATTLE', { kingBattleData: { 1: 20_005, 3: 20_006 } });
   for (const position of [1, 2]) tapPosition(position);

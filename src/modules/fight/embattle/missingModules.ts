@@ -4,7 +4,6 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ModuleId } from '#framework/Modules.ts';
 import { type AwaitedClasses, awaited } from '#modules/awaited.ts';
-import { heroById } from './data/army.ts';
 
 /** For the gallery: what the versus screen reads of modules that do not exist yet. */
 
@@ -31,17 +30,3 @@ export const boss: Missing = {
   module: ControllerConst.Boss,
   model: { bid: 1, b: 10_000_000, getAtCdLeft: () => 0, getMuCdLeft: () => 0, getCdLeft: () => 0, getRedNum: () => 0 },
 };
-
-/** With a rival's line-up both have sent theirs. */
-export const duel = (rival?: Readonly<Record<number, number>>): Missing => ({
-  module: ControllerConst.KingBattle,
-  model: {
-    isHadArray: !!rival,
-    getLeftFightNum: () => 0,
-    getEndTime: () => 0,
-    getEmbattleLeftCD: () => 10,
-    isEnemyEmbattle: () => !!rival,
-    getEnemyEmbattle: () => rival,
-  },
-  classes: { KingBattleUtils: { getBattleHero: heroById } },
-});

@@ -17,11 +17,11 @@ import { sampleScouting } from '#tests/support/sampleReports.ts';
 import { press } from '#tests/support/screen.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 import type { Positions } from './data/lineUps.ts';
-import { kindsAt, positionsOf, slotsText } from './data/lineUps.ts';
+import { kindsAt, slotsText } from './data/lineUps.ts';
 import { EmbattleType, GainTabType } from './EmbattleConst.ts';
 import type { EmbattleRecord } from './EmbattleRecord.ts';
 import { singleKinds } from './kinds/kinds.ts';
-import { boss, duel, showWith } from './missingModules.ts';
+import { boss, showWith } from './missingModules.ts';
 
 /** A sample record for each battle type, and the popups in their states. */
 
@@ -178,8 +178,16 @@ export const openings: Openings = {
   'Embattle.BOSS': staged('BOSS', () => showWith(boss)),
   'Embattle.NOWBOSS': staged('NOWBOSS', () => showWith(boss)),
   'Embattle.MULITBOSS': staged('MULITBOSS', () => showWith(boss)),
-  'Embattle.KINGBATTLE': staged('KINGBATTLE', () => showWith(duel())),
-  'Embattle.KINGBATTLE.sent': staged('KINGBATTLE', () => showWith(duel(positionsOf(heroes().map(({ id }) => id))))),
+  'Embattle.KINGBATTLE'() {
+    loadedModel(ControllerConst.KingBattle).updateBattleInfo({ at: 10_000 });
+    return [sampleRecord('KINGBATTLE')];
+  },
+  'Embattle.KINGBATTLE.sent'() {
+    const duel = loadedModel(ControllerConst.KingBattle);
+    duel.updateBattleInfo({ at: 10_000 });
+    Object.assign(duel, { isHadArray: true, hids: rivals });
+    return [sampleRecord('KINGBATTLE')];
+  },
   'Embattle.scouted': staged('MINE', scout),
   'Embattle.orders': staged('DRAGON', () => press('bestBtn')),
   Embattle: () => [sampleRecord('PrewarDrill')],

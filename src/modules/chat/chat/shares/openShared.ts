@@ -20,6 +20,7 @@ import { openReport } from '#modules/mail/mail/reports/openReport.ts';
 import { TeamwarConst } from '#modules/modes/teamwar/TeamwarConst.ts';
 import { ArenaFightRepotRes } from '#modules/pvp/arena/records/ArenaFightRepotRes.ts';
 import { ChallengeFightRepotRes } from '#modules/pvp/bloodWar/records/ChallengeFightRepotRes.ts';
+import { KingBattleReportVo } from '#modules/pvp/duel/records/KingBattleReportVo.ts';
 import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 import { SharedKind } from '../ChatConst.ts';
@@ -35,11 +36,13 @@ function showFeather(record: SharedThing['fvo' | 'svo']): void {
   if (piece) FeatherConfig.openDetailView(piece);
 }
 
-function showReport({ rpt, arvo, cvo }: SharedThing): void {
+function showReport({ rpt, arvo, kbvo, cvo }: SharedThing): void {
   const fromShare = true;
   if (rpt) openReport(new ReportMsg(rpt), { fromShare });
   else if (arvo)
     App.ViewManager.open(ViewConst.ArenaReportDetailView, { report: new ArenaFightRepotRes(arvo), fromShare });
+  else if (kbvo)
+    App.ViewManager.open(ViewConst.KingBattleReportDetail, { report: new KingBattleReportVo(kbvo), fromShare });
   else if (cvo) {
     const report = new ChallengeFightRepotRes(cvo);
     controllerOf(ControllerConst.BloodWar)?.setCurOpenReport(report);

@@ -7,7 +7,6 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { awaited } from '#modules/awaited.ts';
 import { ShipConst } from '#modules/city/ship/ShipConst.ts';
 import { HeroUtils } from '#modules/hero/hero/HeroUtils.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
@@ -18,6 +17,7 @@ import { PassGeneralConst } from '#modules/modes/expedition/PassGeneralConst.ts'
 import { ArenaConst } from '#modules/pvp/arena/ArenaConst.ts';
 import { BloodWarConst } from '#modules/pvp/bloodWar/BloodWarConst.ts';
 import { ChallengeConfig } from '#modules/pvp/bloodWar/ChallengeConfig.ts';
+import { KingBattleUtils } from '#modules/pvp/duel/KingBattleUtils.ts';
 import { positions } from '../data/lineUps.ts';
 import { EmbattleType } from '../EmbattleConst.ts';
 import type { EmbattleRecord } from '../EmbattleRecord.ts';
@@ -174,7 +174,7 @@ export const challenges: BattleKinds = {
     hides: ['troops', 'presets'],
     tip: help(69),
     lineUp: ({ kingBattleData = {} }) => ({ heroes: kingBattleData }),
-    lentHero: (id) => awaited.KingBattleUtils?.getBattleHero(id),
+    lentHero: (id) => KingBattleUtils.getBattleHero(id),
     isFixed: () => !!modelOf(ControllerConst.KingBattle)?.isHadArray,
     troops: (hero) => ({ troops: hero.getTroopsMax(), most: hero.getTroopsMax(), carry: 0 }),
     send: () => false,

@@ -1,8 +1,8 @@
 import { listToObject } from '#common/cells/pairs.ts';
 import { product } from '#common/text/decimals.ts';
-import { awaited } from '#modules/awaited.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
 import type { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
+import { KingBattleUtils } from '#modules/pvp/duel/KingBattleUtils.ts';
 import type { Positions } from '../data/lineUps.ts';
 import { positions } from '../data/lineUps.ts';
 import type { ArenaRival, BloodWarStage, ExpeditionFoe, LeagueFighter, Pirates } from '../EmbattleRecord.ts';
@@ -93,7 +93,7 @@ export function worldBoss(groupId: number | undefined, troops = 0, wing?: number
 
 export const duelRival = (heroes: Positions): Enemy => ({
   units: unitsBy((position) => {
-    const hero = heroes[position] ? awaited.KingBattleUtils?.getBattleHero(heroes[position]) : undefined;
+    const hero = heroes[position] ? KingBattleUtils.getBattleHero(heroes[position]) : undefined;
     return hero && { id: hero.id, level: hero.level, troops: hero.getTroopsMax(), isSilent: true };
   }),
   power: 0,

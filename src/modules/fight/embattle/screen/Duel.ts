@@ -49,7 +49,7 @@ export class Duel {
     screen.midTipLb.text = App.tr(isRivalReady ? 10751 : 10710);
     screen.midTipGrp.visible = !(isSent && isRivalReady);
     if (isSent) this.stop();
-    if (isSent && isRivalReady) screen.showEnemy(duelRival(model()?.getEnemyEmbattle()));
+    if (isSent && isRivalReady) screen.showEnemy(duelRival(model()?.getEnemyEmbattle() ?? {}));
     screen.updateMyUI();
   }
 

@@ -1,0 +1,98 @@
+import { clock } from '#engine/clock.ts';
+import type { DuelReportRecord, DuelSide } from '#modules/pvp/duel/messages.ts';
+import type { Lord } from '../../../core/Lord.ts';
+import { citizensOf, type Person, perRealm } from '../../chat/people.ts';
+import type { Army, Outcome } from '../../fight/battle/Army.ts';
+import { fight } from '../../fight/battle/fight.ts';
+import { madeUpArmy } from '../../fight/battle/lineUps.ts';
+import { keepReplay } from '../../mail/mailbox.ts';
+import { fightersTold } from '../fighters.ts';
+import { Draft } from './draft.ts';
+
+export interface Standing {
+  /** Segment and stars. */
+  sg: number;
+  star: number;
+  tw: number;
+  td: number;
+  cw: number;
+  /** Duels of the day. */
+  fn: number;
+  /** Highest segment. */
+  hs: number;
+}
+
+export const seasonEnd = perRealm(({ tables }) => clock.date() + tables.setting('kingbattle_init', 'cycle') * 60_000);
+
+/** Stars that a segment holds. The highest one counts none. */
+const starsOf = ({ tables }: Lord, segment: number): number =>
+  Math.max(0, tables.number('kingbattle_segment', segment + 1, 'claim') - 1);
+
+/** A full segment gives way to the next with the next victory, an empty one to that below with a defeat. */
+export function score(lord: Lord, standing: Standing, won: boolean): void {
+  standing.fn += 1;
+  standing.tw += Number(won);
+  standing.td += Number(!won);
+  standing.cw = won ? standing.cw + 1 : 0;
+  const stars = starsOf(lord, standing.sg);
+  if (won && standing.star < stars) standing.star += 1;
+  else if (won && stars > 0) Object.assign(standing, { sg: standing.sg + 1, star: 0 });
+  else if (!won && standing.star > 0) standing.star -= 1;
+  else if (!won && standing.sg > 1) {
+    standing.sg -= 1;
+    standing.star = starsOf(lord, standing.sg) - 1;
+  }
+  standing.hs = Math.max(standing.hs, standing.sg);
+}
+
+export function armyOf({ tables }: Lord, { id, name, head, level }: Person, hids: string): Army {
+  return madeUpArmy(tables, hids, tables.setting('kingbattle_init', 'matchLevel'), { id, name, head, level });
+}
+
+export const slotted = (heroes: readonly number[]): string => heroes.map((hero, at) => `${at + 1}:${hero}`).join(';');
+
+const sideOf = ({ name, level, head: icon, frame: wid, vip: vipLv }: Person, win: number, lose: number): DuelSide => {
+  return { name, level, icon, wid, vipLv, win, lose };
+};
+
+const winsOf = ({ power }: Person): [number, number] => [Math.ceil((power / 100_000) ** 0.8), 12];
+
+/** The own army has defended itself. */
+export function reportOf(
+  lord: Lord,
+  [own, rival]: readonly [Person, Person],
+  [ownArmy, rivalArmy]: readonly [Army, Army],
+  { won, attacker, defender, report }: Outcome,
+  record: [number, number] = winsOf(own),
+): DuelReportRecord {
+  return {
+    reportId: keepReplay(lord, report),
+    win: Number(!won),
+    ot: clock.date(),
+    mf: fightersTold(ownArmy, defender),
+    df: fightersTold(rivalArmy, attacker),
+    mvo: sideOf(own, ...record),
+    dvo: sideOf(rival, ...winsOf(rival)),
+  };
+}
+
+const reportsOfRealm = perRealm(() => [] as DuelReportRecord[]);
+
+/** Duels of the best lords, which everybody can watch. */
+export function topDuels(lord: Lord): DuelReportRecord[] {
+  const reports = reportsOfRealm(lord.realm);
+  if (reports.length > 0) return reports;
+  const citizens = citizensOf(lord.realm);
+  for (const at of [0, 2, 4]) {
+    const [own, rival] = [citizens[at], citizens[at + 1]];
+    const draft = new Draft(lord.tables, rival, lord.realm.chance);
+    while (!draft.isOver) draft.pick();
+    const armies = [
+      armyOf(lord, own, slotted(draft.ordered(true))),
+      armyOf(lord, rival, slotted(draft.ordered(false))),
+    ] as const;
+    const report = reportOf(lord, [own, rival], armies, fight(lord.realm, armies[1], armies[0]));
+    reports.push({ ...report, ot: clock.date() - (at + 1) * 3_600_000 });
+  }
+  return reports;
+}

@@ -1,0 +1,61 @@
+import { setGrayFilter } from '#common/look/filters.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { embattleHeroIcon } from '#modules/fight/embattle/icons/EmBattleHeroIcon.ts';
+import { KingBattleHeroState } from '../KingBattleConst.ts';
+import { KingBattleUtils } from '../KingBattleUtils.ts';
+
+const { UNSEL, MYSEL, ENEMYSEL } = KingBattleHeroState;
+const taken = { [UNSEL]: '', [MYSEL]: 'v1_img_wofangyixuan_png', [ENEMYSEL]: 'v1_img_duifangyixuan_png' } as const;
+const dimmed = 0x828282;
+
+export const KingBattleHeroSkin = skin(
+  { width: 86, height: 86 },
+  group(
+    'cont',
+    { ...whole, touchChildren: false },
+    image('emptyImg', { source: 'wzdj_wx_touxiangkuang_png', ...whole }),
+    label('tipLb', { left: 0, right: 0, bottom: 6, height: 24, look: 'c s muted', text: tr(10729) }),
+    embattleHeroIcon('heroIcon', whole),
+  ),
+  image('imgRm', { ...whole, touchEnabled: false }),
+);
+
+abstract class DuelHero<Item> extends rowOf(KingBattleHeroSkin)<Item> {
+  override touchEnabled = true;
+
+  /** As he fights in the duel; without a hero the place is empty. */
+  protected showHero(id: number, isDim: boolean): void {
+    const hero = KingBattleUtils.getBattleHero(id);
+    this.heroIcon.visible = !!hero;
+    if (hero) this.heroIcon.initData({ heroData: hero });
+    setGrayFilter(this.cont, isDim || !hero, dimmed);
+  }
+}
+
+/** A hero whom one of the lords has picked, or 0. */
+export class KingBattleHero extends DuelHero<number> {
+  protected override dataChanged(): void {
+    this.showHero(this.data, false);
+  }
+}
+
+export interface PoolHero {
+  readonly hid: number;
+  readonly state: KingBattleHeroState;
+  readonly canSelect: boolean;
+  /** His place in the whole list. */
+  readonly idx: number;
+}
+
+/** A hero of the pools. */
+export class KingBattleHeroSelect extends DuelHero<PoolHero> {
+  protected override dataChanged(): void {
+    const { hid, state, canSelect } = this.data;
+    this.showHero(hid, !canSelect);
+    this.imgRm.source = taken[state];
+  }
+}

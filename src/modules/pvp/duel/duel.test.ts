@@ -1,0 +1,164 @@
+import { expect, test } from 'vitest';
+import { clock } from '#engine/clock.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { controllerOf } from '#framework/modelOf.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
+import type { RequestName } from '#server/core/GameModule.ts';
+import type { Client } from '#tests/support/client.ts';
+import { loadedModel } from '#tests/support/models.ts';
+import { startLord } from '#tests/support/startLord.ts';
+import { toasts } from '#tests/support/taps.ts';
+import { KingBattleConfig } from './KingBattleConfig.ts';
+import { HeroPosType, KINGBATTLE_EXP, KingBattleHeroState } from './KingBattleConst.ts';
+import type { KingBattleModel } from './KingBattleModel.ts';
+import type { DuelState } from './messages.ts';
+
+const view = ViewConst;
+let client: Client;
+let model: KingBattleModel;
+async function start(account: string): Promise<void> {
+  ({ client } = await startLord(account));
+  model = loadedModel(ControllerConst.KingBattle);
+}
+const isOpen = (...ids: number[]) => ids.map((id) => App.ViewManager.isOpen(id));
+const isWaiting = () => App.ViewManager.getOpenView(view.KingBattle)?.isWaiting;
+const sent = (name: RequestName) => client.server.requests(name);
+async function open(id: ViewId, ...args: unknown[]): Promise<void> {
+  App.ViewManager.open(id, ...args);
+  await client.wait(600);
+}
+
+/** Until the server has nothing more to wait for. */
+async function until(isSo: () => boolean, seconds = 60): Promise<void> {
+  for (let passed = 0; passed < seconds && !isSo(); passed++) await client.wait(1000);
+  expect(isSo()).toBe(true);
+}
+
+test('a duel: a rival is found, both pick in turns, order their heroes, fight, and the star shows at the end', async () => {
+  await start('mid');
+  await open(view.KingBattleMain);
+  await client.tap('botBtn');
+  await until(() => isOpen(view.KingBattleHeroSelect)[0] === true);
+  const { draft } = model;
+  while (draft.end !== 1) {
+    await until(() => draft.choice === 1 || draft.end === 1);
+    if (draft.end === 1) break;
+    const hero = draft.getHeroListData().find(draft.isCanSeleted, draft) ?? 0;
+    const place = draft.getHeroListData().indexOf(hero);
+    const row = client.find('heroCont').children[Math.floor(place / 5)];
+    await client.tap(row.rowAt(place % 5));
+    const count = draft.myInfo?.hid.length ?? 0;
+    await client.tap('sureBtn');
+    await until(() => (draft.myInfo?.hid.length ?? 0) > count);
+  }
+  expect([draft.myInfo, draft.enemyInfo]).toMatchObject([
+    { fn: 3, bn: 3 },
+    { fn: 3, bn: 3 },
+  ]);
+  await until(() => isOpen(view.Embattle)[0] === true);
+  await client.tap('arrayBtn');
+  await until(() => isOpen(view.Fight)[0] === true);
+  expect([isOpen(view.Embattle, view.KingBattleHeroSelect), sent('KINGBATTLE_EMBATTLE_REQ').length]).toEqual([
+    [false, false],
+    1,
+  ]);
+  controllerOf(ControllerConst.Fight)?.endBattle();
+  await until(() => isOpen(view.KingBattleReportDetail)[0] === true);
+  const [report] = model.getMyReports();
+  expect([model.tw, model.td, model.star]).toEqual(report?.getIsWin() ? [1, 0, 1] : [0, 1, 0]);
+  await client.tap(client.find('fullDlg').backBtn);
+  await client.wait(1500);
+  expect([model.getStarAnimData(), isOpen(view.KingBattle), client.logged]).toEqual([undefined, [true], []]);
+});
+
+test('the search asks at its seconds, for beginners once more, and ends by itself; a closed page leaves it', async () => {
+  await start('mid');
+  await open(view.KingBattleMain);
+  for (const name of ['KINGBATTLE_MATE_REQ', 'KINGBATTLE_EXCEPTION_HANDLING_REQ'] as const)
+    client.server.answer(name, { state: 201 });
+  const asked = () => [
+    sent('KINGBATTLE_MATE_REQ').length,
+    sent('KINGBATTLE_EXCEPTION_HANDLING_REQ').map((body) => (body as { type: number }).type),
+  ];
+  const { MATCH_DETAY, LEAVE_MATCH } = KINGBATTLE_EXP;
+  await client.tap('botBtn');
+  const seen: unknown[] = [];
+  for (const seconds of [
+    KingBattleConfig.getMatchDelay(),
+    KingBattleConfig.getCpuTime(),
+    KingBattleConfig.getNpcTime(),
+  ]) {
+    await until(() => client.find('waitLb').text >= `00:${String(seconds).padStart(2, '0')}`);
+    seen.push(asked());
+  }
+  expect(seen).toEqual([
+    [1, []],
+    [1, [MATCH_DETAY]],
+    [1, [MATCH_DETAY, MATCH_DETAY]],
+  ]);
+  await until(() => !isWaiting());
+  await client.tap('botBtn');
+  App.ViewManager.close(view.KingBattleMain);
+  await client.wait(KingBattleConfig.getMatchDelay() * 1000 + 1000);
+  expect(asked()).toEqual([1, [MATCH_DETAY, MATCH_DETAY, LEAVE_MATCH]]);
+  const said = toasts();
+  model.t = clock.date() + 60_000;
+  await open(view.KingBattleMain);
+  await client.tap('botBtn');
+  expect([said, isWaiting()]).toEqual([[App.tr(10752)], false]);
+});
+
+test.each<[string, DuelState, unknown]>([
+  ['a higher segment', { sg: 4, star: 0 }, [{ sg: 3, star: 2 }, undefined]],
+  ['a star', { star: 3 }, [undefined, { sg: 3, star: 2 }]],
+  ['a lost star', { star: 1 }, [undefined, undefined]],
+  // More stars than before, but of the segment below.
+  ['a fall', { sg: 2, star: 3 }, [undefined, undefined]],
+])('the match screen shows the way to %s', async (_what, news, effects) => {
+  await start('new');
+  model.loadData({ sg: 3, star: 2 });
+  model.updateByServer(news);
+  expect([model.getSgAnimData(), model.getStarAnimData()]).toEqual(effects);
+});
+
+test('a draft: whom the player can pick, and how his heroes stand', async () => {
+  await start('new');
+  const me = loadedModel(ControllerConst.Avatar).avatarInfo?.id ?? 0;
+  const { draft } = model;
+  const [fronts, backs] = [
+    [1, 2, 3, 4, 5],
+    [11, 12, 13, 14, 15],
+  ];
+  draft.update({
+    fronts,
+    backs,
+    players: [
+      { aid: me + 1, hid: [5], fn: 1, bn: 0 },
+      { aid: me, hid: [11, 1, 12, 2, 3], fn: 3, bn: 2 },
+    ],
+  });
+  const states = [1, 4, 5, 13].map((hero) => [draft.getHeroState(hero), draft.isCanSeleted(hero)]);
+  const { MYSEL, UNSEL, ENEMYSEL } = KingBattleHeroState;
+  expect(states).toEqual([
+    [MYSEL, false],
+    [UNSEL, false],
+    [ENEMYSEL, false],
+    [UNSEL, true],
+  ]);
+  expect(draft.getKingBatterEmBattle()).toEqual({ 1: 1, 2: 2, 3: 3, 4: 11, 5: 12 });
+  expect([draft.getHeroListData(HeroPosType.BACK), draft.getMyHeros()]).toEqual([backs, [11, 1, 12, 2, 3, 0]]);
+});
+
+test('victories lead through the segments, whose rewards are claimed once, and the shop sells', async () => {
+  await start('rich');
+  model.updateByServer({ tw: 2, td: 1, hs: 4, aw: [2] });
+  expect([model.getWinRateStr(), model.getSegmentAwardNum()]).toEqual(['66.6%', 2]);
+  await open(view.KingBattleMain, view.KingBattleShop);
+  const coins = loadedModel(ControllerConst.Avatar).avatarInfo?.kc ?? 0;
+  const item = client.find('goodsList').itemList.rowAt(0);
+  await client.tap(item.buyBtn);
+  expect([sent('KINGBATTLE_SHOP_BUY_REQ').length, model.buy.length]).toEqual([1, 1]);
+  expect(loadedModel(ControllerConst.Avatar).avatarInfo?.kc ?? 0).toBeLessThan(coins);
+});

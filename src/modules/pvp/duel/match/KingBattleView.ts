@@ -1,0 +1,158 @@
+import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
+import { dateOnly } from '#common/time/dates.ts';
+import { withinHour } from '#common/time/durations.ts';
+import { say } from '#common/tips/say.ts';
+import { TipsConfig } from '#common/tips/TipsConfig.ts';
+import { Image } from '#engine/display/Image.ts';
+import { tweenOf } from '#engine/tween/tweenOf.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { Notice } from '#framework/Notice.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { KingBattleConfig } from '../KingBattleConfig.ts';
+import { KINGBATTLE_EXP, KingBattleConst } from '../KingBattleConst.ts';
+import type { KingBattleController } from '../KingBattleController.ts';
+import type { RiseFrom } from '../KingBattleModel.ts';
+import { KingBattleViewSkin } from './KingBattleViewSkin.ts';
+import { playRise, showSegment } from './rise.ts';
+
+const search = 'plix_ppzhong_sdh_001';
+const endsWait: readonly Notice[] = [
+  ProtoType.KINGBATTLE_BATTLE_INFO_PUSH,
+  ProtoType.KINGBATTLE_EXCEPTION_HANDLING_RES,
+];
+
+/** The player's season, and the search for a rival. */
+export class KingBattleView extends viewOf(KingBattleViewSkin)<KingBattleController> {
+  isWaiting = false;
+  private waited = 0;
+  private dial: Image | undefined;
+
+  protected override childrenCreated(): void {
+    this.tipLb1.text = TipsConfig.getHelpContent(67);
+    this.recordBtn.on('tap', () => void App.ViewManager.open(ViewConst.KingBattleReportView));
+    this.tipLb3.on('tap', () => void App.ViewManager.open(ViewConst.FightNumAwardView));
+    this.botBtn.on('tap', this.onBotBtnTap, this);
+    this.cancelBtn.on('tap', this.leaveWait, this);
+    fingerWaitsAt(this.botBtn, 'kingbattle_match_btn');
+  }
+
+  override open(): void {
+    super.open();
+    const info = modelOf(ControllerConst.Avatar)?.avatarInfo;
+    if (info) this.avatarIcon.setAvatarInfo(info);
+    this.draw();
+  }
+
+  override close(): void {
+    this.leaveWait();
+    super.close();
+  }
+
+  override updateByModel(_model: BaseModel, notice: Notice): void {
+    if (endsWait.includes(notice)) this.endWait();
+    this.draw();
+  }
+
+  private draw(): void {
+    const { model } = this.controller;
+    const { tw, td, r, t } = model;
+    this.timeLb.text = t === undefined ? '' : App.tr(10704, dateOnly(t, '.'));
+    this.rankLb.text = App.tr(10716, r > 0 ? r : App.tr(10734));
+    this.winLb.text = App.tr(10705, tw);
+    this.failLb.text = App.tr(10706, td);
+    this.etcLb.text = App.tr(10707, tw + td);
+    this.winRateLb.text = App.tr(10708, model.getWinRateStr());
+    this.tipLb3.text = App.tr(10748, model.getLeftFightNum());
+    this.tipLb4.text = App.tr(10749, model.getWinningStreak());
+    showSegment(this, model.sg);
+    this.starGrp.show(model);
+    this.showWait();
+  }
+
+  // ---- the wait ----
+
+  private onBotBtnTap(): void {
+    if (this.isWaiting) return;
+    if (this.controller.model.getIsOverMatch()) {
+      say(10752);
+      return;
+    }
+    fingerTapped('kingbattle_match_btn');
+    this.isWaiting = true;
+    this.waited = 0;
+    this.waitLb.text = withinHour(0);
+    App.TimerManager.doTimer(1000, KingBattleConfig.getMatchTime(), this.countDown, this);
+    this.showWait();
+  }
+
+  private countDown(): void {
+    this.waited += 1;
+    const { waited } = this;
+    this.waitLb.text = withinHour(waited);
+    const helpedAt = [KingBattleConfig.getNpcTime()];
+    if (this.controller.model.getIsMatchCpu()) helpedAt.push(KingBattleConfig.getCpuTime());
+    if (waited === KingBattleConfig.getMatchDelay()) this.applyFunc(KingBattleConst.KINGBATTLE_MATE_REQ);
+    else if (helpedAt.includes(waited)) this.except(KINGBATTLE_EXP.MATCH_DETAY);
+    if (waited < KingBattleConfig.getMatchTime()) return;
+    this.endWait();
+    this.showWait();
+  }
+
+  private except(kind: KINGBATTLE_EXP): void {
+    this.applyFunc(KingBattleConst.KINGBATTLE_EXCEPTION_HANDLING_REQ, kind);
+  }
+
+  private endWait(): void {
+    this.isWaiting = false;
+    App.TimerManager.remove(this.countDown, this);
+  }
+
+  /** Whatever the server says to it, the player waits no longer. */
+  private leaveWait(): void {
+    if (!this.isWaiting) return;
+    this.endWait();
+    this.except(KINGBATTLE_EXP.LEAVE_MATCH);
+    this.showWait();
+  }
+
+  private showWait(): void {
+    const { isWaiting } = this;
+    this.waitGrp.visible = isWaiting;
+    this.botBtn.enabled = !isWaiting;
+    if (!isWaiting) {
+      for (const place of [this.effect1, this.effect2]) App.SkeletonUtils?.removeEffect(place, search);
+      this.dial?.destroy();
+      this.dial = undefined;
+      return;
+    }
+    const { min, sec } = KingBattleConfig.getWaitTime();
+    this.tipLb2.text = App.tr(10725, min, sec);
+    if (this.dial) return;
+    for (const [place, animation] of [
+      [this.effect1, 'bf_1'],
+      [this.effect2, 'bf_2'],
+    ] as const)
+      App.SkeletonUtils?.addUIEffect(place, search, 0, -75, -1, { animation, fromMiddle: true });
+    const dial = Object.assign(new Image('plix_ppz_dongh_A_d_00001_png'), { glowing: true, anchorX: '50%' });
+    Object.assign(dial, { anchorY: '50%', centerX: 0, centerY: -75, width: 280, height: 280 });
+    this.dial = this.waitGrp.add(dial, 1);
+    tweenOf(dial, { loop: true }).to({ rotation: -360 }, 2000);
+  }
+
+  // ---- after a duel ----
+
+  playRankEffect(old: RiseFrom): void {
+    const { model } = this.controller;
+    this.starGrp.show(old);
+    playRise(this, old.sg, model.sg, () => this.starGrp.show(model));
+  }
+
+  playStarEffect(old: RiseFrom): void {
+    this.starGrp.gain(old, this.controller.model);
+  }
+}

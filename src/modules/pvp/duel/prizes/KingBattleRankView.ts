@@ -1,0 +1,73 @@
+import { button } from '#common/nodes.ts';
+import { footer } from '#engine/layout/furniture/feet.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import { CommonConst } from '#framework/ids/CommonConst.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
+import { ShareType } from '#framework/ids/ShareType.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { podium, showPodium } from '#modules/chat/rank/podium.ts';
+import { RankConst } from '#modules/chat/rank/RankConst.ts';
+import { rankTable } from '#modules/chat/rank/RankTable.ts';
+import { rankShareOf } from '#modules/chat/rank/rankTexts.ts';
+import type { KingBattleController } from '../KingBattleController.ts';
+
+const KingBattleRankSkin = skin(
+  { width: '100%', height: '100%' },
+  podium({ top: 178, height: 292 }),
+  label({ at: [42, 474, 556, 26], look: 'c s muted', text: tr(10717) }),
+  rankTable('table', { rankType: RankIds.KingBattle, ...between(506) }),
+  footer(
+    84,
+    label('myRankLb', { at: [24, 12, 380, 30], look: 'night b' }),
+    label('winLb', { at: [24, 42, 380, 28], look: 'night s muted' }),
+    button('shareBtn', { colour: 'blue', icon: 'icon/share', at: [440, 12, 112, 60] }),
+  ),
+);
+
+/** The ranking of the season. */
+export class KingBattleRankView extends viewOf(KingBattleRankSkin)<KingBattleController> {
+  protected override childrenCreated(): void {
+    this.table.onMore = () => this.dataReloaded();
+    this.shareBtn.on('tap', this.share, this);
+  }
+
+  override open(): void {
+    super.open();
+    this.dataReloaded();
+    this.updateByModel();
+  }
+
+  override dataReloaded(): void {
+    this.applyControllerFunc(ControllerConst.Rank, RankConst.RANK_LOOK_REQ, RankIds.KingBattle);
+  }
+
+  override updateByModel(): void {
+    const { r, tw } = this.controller.model;
+    this.myRankLb.text = App.tr(10720, r > 0 ? r : App.tr(10734));
+    this.winLb.text = App.tr(10724, tw);
+    const entries = modelOf(ControllerConst.Rank)?.getRankListDatas() ?? [];
+    showPodium(this, entries);
+    this.table.show(entries);
+  }
+
+  private share(): void {
+    const me = modelOf(ControllerConst.Rank)?.getMyRank();
+    if (!me) return;
+    this.applyControllerFunc(ControllerConst.Common, CommonConst.SHOW_SHARE, {
+      view: this.shareBtn,
+      shareType: ShareType.RANK,
+      ...rankShareOf(RankIds.KingBattle, me),
+    });
+  }
+
+  override close(): void {
+    super.close();
+    this.applyControllerFunc(ControllerConst.Rank, RankConst.clearRankInfo);
+  }
+}
