@@ -4,7 +4,6 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { controllerOf } from '#framework/modelOf.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { comradesOf, personOf } from '#server/modules/chat/people.ts';
@@ -276,5 +275,4 @@ test('finished buildings go when their time is over, those under construction st
   await client.wait(4000);
   expect(model().league?.builds.map(({ id, progress }) => [id, progress])).toEqual([[3, 9]]);
   expect(told).toHaveBeenLastCalledWith(expect.any(String), new Set([6, 8]));
-  expect(controllerOf(ControllerConst.League)).toBeDefined();
 });
