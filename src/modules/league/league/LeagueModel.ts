@@ -1,5 +1,6 @@
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { ShowSeqType } from '#common/popups/ShowSeqType.ts';
+import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -123,3 +124,5 @@ export class LeagueModel extends LeagueFeatures {
     this.league && this.league.apn > 0 && LeagueConfig.isHavePower(LeaguePower.power9) ? 1 : 0;
   getManagerRedNum = (): 0 | 1 => this.getAppleRedNum();
 }
+
+registerClass('LeagueModel', LeagueModel);

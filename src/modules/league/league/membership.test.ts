@@ -9,6 +9,7 @@ import type { RequestName } from '#server/core/GameModule.ts';
 import { comradesOf, personOf } from '#server/modules/chat/people.ts';
 import { leaguesOf } from '#server/modules/league/leagues.ts';
 import { appoint, enter, leagueOf, ownMember } from '#server/modules/league/membership.ts';
+import { enterAlliance } from '#tests/support/alliance.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { Player } from '#tests/support/Player.ts';
@@ -222,6 +223,21 @@ describe('members', () => {
     await steps(rowOf('list', second));
     expect([client.find('jobBtn').enabled, client.find('kickBtn').enabled]).toEqual([false, false]);
   });
+});
+
+test.each([
+  [8, 5317, true],
+  [1, 5318, false],
+])('members of alliance %i can replace their leader if he has been away for long', async (id, text, isReplaced) => {
+  await enterAlliance(client, id);
+  App.ViewManager.open(ViewConst.LeagueMember);
+  await client.wait(500);
+  await steps(
+    rowOf('list', ({ jobType }: { jobType: number }) => jobType === LeagueJobId.level4),
+    'impeachBtn',
+  );
+  expect(said.at(-1)).toBe(App.tr(text, 7));
+  expect((model().league?.getImpeachCdLeft() ?? 0) > 0).toBe(isReplaced);
 });
 
 test('one lord applies, the leader of another client takes him in, and both hear of it', async () => {
