@@ -62,6 +62,7 @@ function makeUp(realm: Realm, at: number): League {
   const size = id % 5 === 4 ? room : Math.round(room * (at === 0 ? 0.96 : 0.25 + 0.65 * chance()));
   const citizens = citizensOf(realm).filter(({ alliance }) => alliance?.id === id);
   const members = [...citizens, ...comradesOf(realm)(id).slice(0, size - citizens.length)];
+  members.sort((a, b) => b.power - a.power);
   const isStrict = id % 3 === 0;
   const flag = flags[(at * 11) % flags.length];
   // On white and on gold only a dark totem can be seen, on all others the light one before it.

@@ -26,6 +26,9 @@ const as =
     return args;
   };
 
+/** The server has answered by then, and is overruled. */
+const soon = (show: () => void) => clock.after(300, show);
+
 const inviter = { name: 'Quiet Strings', ic: 3, wi: 1 };
 const other = (more: LeagueRecord = {}) => new LeagueVo({ ...sampleLeague, id: 7, ...more });
 
@@ -81,24 +84,26 @@ export const openings: Openings = {
   'LeagueMail.noneLeft': as(leader, [], { dm: 3 }),
   LeagueLog: {
     args: as(leader, []),
-    after: () => {
-      const entry = (_: unknown, at: number) => ({
-        ...{ t: clock.date() - at * 4_000_000, ty: 1 + (at % 16) },
-        f: ['Quiet Strings', 'Silver Lion'],
-      });
-      model().loadLeagueLogs({ vo: Array.from({ length: 60 }, entry) });
-      model().notify();
-    },
+    after: () =>
+      soon(() => {
+        const entry = (_: unknown, at: number) => ({
+          ...{ t: clock.date() - at * 4_000_000, ty: 1 + (at % 16) },
+          f: ['Quiet Strings', 'Silver Lion'],
+        });
+        model().loadLeagueLogs({ vo: Array.from({ length: 60 }, entry) });
+        model().notify();
+      }),
   },
   LeagueApply: as(leader, []),
   'LeagueApply.three': {
     args: as(leader, []),
-    after: () => {
-      const lord = { lv: 31, sc: 240_500, ic: 2, wi: 1 };
-      const names = ['Old Bow', 'Young Phoenix', 'Two Daggers'];
-      model().loadApplyList(names.map((nm, at) => ({ aid: 910_000 + at, nm, ...lord })));
-      model().notify(ProtoType.LEAGUE_APPLIES_LOAD_RES);
-    },
+    after: () =>
+      soon(() => {
+        const lord = { lv: 31, sc: 240_500, ic: 2, wi: 1 };
+        const names = ['Old Bow', 'Young Phoenix', 'Two Daggers'];
+        model().loadApplyList(names.map((nm, at) => ({ aid: 910_000 + at, nm, ...lord })));
+        model().notify(ProtoType.LEAGUE_APPLIES_LOAD_RES);
+      }),
   },
   LeagueJoinSetting: as(leader, []),
   LeagueInvitation: as(leader, []),
