@@ -127,7 +127,7 @@ export class HeadEntries extends HeadPlayer {
   /** One tap helps all members of the alliance. */
   updateByLeagueModel(): void {
     const league = modelOf(ControllerConst.League);
-    this.helpBtn.visible = !!league?.getLeague() && !!league.helpData?.isHasHelp;
+    this.helpBtn.visible = !!league?.getLeague() && !!league.helpData?.isHasHelp();
   }
 
   /** With the next frame: it asks some 25 models, and many of them may tell of a change in one frame. */

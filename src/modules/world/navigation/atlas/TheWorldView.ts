@@ -68,9 +68,7 @@ export class TheWorldView extends viewOf(TheWorldViewSkin)<WorldController> {
   }
 
   override updateByModel(_model: BaseModel, notice?: Notice): void {
-    const buildings: readonly { getType(): number; getPoint(): Point }[] | undefined = modelOf(ControllerConst.League)
-      ?.getLeague()
-      ?.getLeaguoBuilds();
+    const buildings = modelOf(ControllerConst.League)?.getLeague()?.getLeaguoBuilds();
     if (notice !== ProtoType.LEAGUE_LOAD_BUILD_RES || !buildings) return;
     for (const fort of this.forts) fort.destroy();
     this.forts = buildings
