@@ -32,7 +32,7 @@ export abstract class EffectPlayer extends Animation {
     this.cache.loadEffect(
       name,
       (factory) => {
-        if (this.isHomeless) this.release();
+        if (this.isHomeless && !this.node.destroyed) this.release();
         if (turn !== this.turn) {
           this.cache.removeEffectRef(name);
           this.tooLate();

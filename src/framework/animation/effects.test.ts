@@ -187,6 +187,15 @@ test('a skeleton can be placed before it is loaded, and shows only the last effe
   expect(logged.at(-1)).toEqual(['skeletonEx is release']);
 });
 
+test('an effect that comes after the end of its screen and its skeleton does no harm', async () => {
+  const skeleton = new SkeletonEx(box);
+  skeleton.initData('blast');
+  skeleton.destroy();
+  box.destroy();
+  await arrive();
+  expect(logged).toEqual([['skeletonEx is release']]);
+});
+
 test('a clip is mirrored, scaled and slowed, and goes on with the action that it plays', async () => {
   const clip = box.add(new MovieClipEx());
   clip.initMc('blast');
