@@ -1,4 +1,5 @@
 import type { PirateRecord, ShipRecord } from '#modules/city/ship/messages.ts';
+import { RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
@@ -8,6 +9,7 @@ import type { Amount } from '../../core/Tables.ts';
 import { fight } from '../fight/battle/fight.ts';
 import { lordArmy } from '../fight/battle/lordArmy.ts';
 import { monsterArmy } from '../fight/battle/monsters.ts';
+import { resultReport, sideOfArmy } from '../mail/fights.ts';
 import { teachHeroes } from '../modes/campaign/battles.ts';
 import type { Appointment } from '../world/Agenda.ts';
 import { worldOf } from '../world/surroundings.ts';
@@ -55,13 +57,16 @@ export const harbour: GameModule<Harbour> = {
       if (phase !== docked || type !== pirates || !crew || crew.bt) refuse(Reason.tooLate);
       const hids = [f1, f2, f3, f4, f5, f6].flatMap((hero, at) => (hero ? `${at + 1}:${hero}` : [])).join(';');
       const army = lordArmy(lord, hids);
-      const { won, report } = fight(lord.realm, army, monsterArmy(lord.tables, crew.mod ?? 0));
+      const foe = monsterArmy(lord.tables, crew.mod ?? 0);
+      const outcome = fight(lord.realm, army, foe);
+      const { won } = outcome;
+      const rpm = resultReport(lord, RpTargetType.BATTLEFIGHT, outcome, sideOfArmy(foe));
       const ps = won ? lord.gain(spoilsOf(lord, crew)) : [];
       const hes = won ? teachHeroes(lord, army, heroExp * (crew.rk ?? 1)) : [];
       if (won) crew.bt = 1;
       const all = crews.every(({ bt }) => bt === 1);
       if (all) sail(lord);
-      return { ...told(lord), all, rm: id, w: Number(won), rpt: report, ps, hes };
+      return { ...told(lord), all, rm: id, w: Number(won), s: won ? 3 : 0, rpt: outcome.report, rpm, ps, hes };
     },
   },
 };
