@@ -29,9 +29,6 @@ const ofLater: Record<keyof Later, Module> = {
 };
 
 const ofAwaited: Record<keyof AwaitedClasses, Module> = {
-  TeamwarRpDetailItem: 'Teamwar',
-  TeamwarConfig: 'Teamwar',
-
   WarOrderConfig: 'WarOrder',
   AnswerConfig: 'Answer',
   CrosslegCofnig: 'LeagueHCross',

@@ -40,6 +40,7 @@ import { BattleConfig } from './modes/campaign/BattleConfig.ts';
 import { PrewarDrillConfig } from './modes/drill/PrewarDrillConfig.ts';
 import { PassGeneralConfig } from './modes/expedition/PassGeneralConfig.ts';
 import { MazeConfig } from './modes/maze/MazeConfig.ts';
+import { TeamwarConfig } from './modes/teamwar/TeamwarConfig.ts';
 import { WarHallConfig } from './modes/warhall/WarHallConfig.ts';
 import { ArenaConfig } from './pvp/arena/ArenaConfig.ts';
 import { ChallengeConfig } from './pvp/bloodWar/ChallengeConfig.ts';
@@ -89,6 +90,7 @@ export const configs: readonly ConfigClass[] = [
   WarHallConfig,
   ActivityConfig,
   AltarConfig,
+  TeamwarConfig,
   PassGeneralConfig,
   PrewarDrillConfig,
   SnowmanConfig,

@@ -31,6 +31,7 @@ import { BattleConst } from './modes/campaign/BattleConst.ts';
 import { PrewarDrillConst } from './modes/drill/PrewarDrillConst.ts';
 import { PassGeneralConst } from './modes/expedition/PassGeneralConst.ts';
 import { MazeConst } from './modes/maze/MazeConst.ts';
+import { TeamwarConst } from './modes/teamwar/TeamwarConst.ts';
 import { ArenaConst } from './pvp/arena/ArenaConst.ts';
 import { BloodWarConst } from './pvp/bloodWar/BloodWarConst.ts';
 import { KingBattleConst } from './pvp/duel/KingBattleConst.ts';
@@ -79,5 +80,6 @@ export const loads: readonly LoadEntry[] = [
   [ControllerConst.WarDrill, PrewarDrillConst.DRILL_LOAD_REQ],
   [ControllerConst.Feather, FeatherConst.FEATHER_LOAD_REQ],
   [ControllerConst.Altar, AltarConst.ALTAR_LOAD_REQ],
+  [ControllerConst.Teamwar, TeamwarConst.TEAMWAR_LOAD_REQ],
   [ControllerConst.Godsuit, GodsuitConst.GODSUIT_LOAD_REQ],
 ];

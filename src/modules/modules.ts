@@ -50,6 +50,7 @@ import { BattleController } from './modes/campaign/BattleController.ts';
 import { PrewarDrillController } from './modes/drill/PrewarDrillController.ts';
 import { PassGeneralController } from './modes/expedition/PassGeneralController.ts';
 import { MazeController } from './modes/maze/MazeController.ts';
+import { TeamwarController } from './modes/teamwar/TeamwarController.ts';
 import { WarHallController } from './modes/warhall/WarHallController.ts';
 import { ArenaController } from './pvp/arena/ArenaController.ts';
 import { BloodWarController } from './pvp/bloodWar/BloodWarController.ts';
@@ -113,6 +114,7 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Godsuit, GodsuitController],
   [ControllerConst.Feather, FeatherController],
   [ControllerConst.Wish, WishController],
+  [ControllerConst.Teamwar, TeamwarController],
 ];
 
 /** Exist only where the channel has gifts for the members of its space. */

@@ -32,11 +32,12 @@ function entryOf(info: PlayInfo): PlayEntry {
     dot: typeof waiting === 'number' ? waiting > 0 : !!waiting,
     time: play?.line ? play.line(time) : time,
     description: filled(describe, play?.winner ? [winner ? escapeMarkup(winner) : App.tr(3901)] : []),
+    rest: play?.rest?.(),
     lockTip: AvatarConfig.getSysOpenCondition(open)?.tip ?? '',
   };
 }
 
-/** Modules whose every notice may change the list. The trial of invaders and the team war say so only by some. */
+/** Modules whose every notice may change the list. The trial of invaders says so only by some. */
 const listed: readonly ModuleId[] = [
   ControllerConst.Maze,
   ControllerConst.Boss,
@@ -52,14 +53,12 @@ const listed: readonly ModuleId[] = [
   ControllerConst.ImperialCourt,
   ControllerConst.Altar,
   ControllerConst.WarDrill,
+  ControllerConst.Teamwar,
 ];
 const notices: readonly (Notice | undefined)[] = [
   ProtoType.INVADE_LOAD_RES,
   ProtoType.INVADE_GETRANKAWARD_RES,
   ProtoType.INVADE_GETAWARD_RES,
-  ProtoType.TEAMWAR_REFRESH_RES,
-  ProtoType.TEAMWAR_BUY_RES,
-  ProtoType.TEAMWAR_PUSH,
 ];
 
 /** All war plays of the game: which are open, where something waits, and the way to each. */

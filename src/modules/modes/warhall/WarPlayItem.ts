@@ -4,6 +4,7 @@ import type { Countdown } from '#common/time/Countdown.ts';
 import { Ticker } from '#common/time/Countdown.ts';
 import { clockTime } from '#common/time/durations.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
 import { plays } from './plays.ts';
 import type { PlayInfo } from './WarHallConfig.ts';
 import { WarPlayItemSkin } from './WarPlayItemSkin.ts';
@@ -25,7 +26,7 @@ export interface PlayEntry {
 export class WarPlayItem extends rowOf(WarPlayItemSkin)<PlayEntry> {
   private readonly clock = new Ticker(this, (left) => {
     this.cdLb.visible = left > 0;
-    this.cdLb.text = clockTime(left);
+    this.cdLb.text = App.tr(11100, clockTime(left));
   });
 
   protected override childrenCreated(): void {

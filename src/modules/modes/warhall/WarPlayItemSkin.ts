@@ -14,7 +14,7 @@ export const WarPlayItemSkin = skin(
     label('timeLb', { width: 296, height: 24, look: 's' }),
     label('descLb', { width: 296, look: 's muted lines', mostLines: 2 }),
   ),
-  timer('cdLb', { at: [428, 8, 128, 28], align: 'center' }),
+  timer('cdLb', { at: [380, 8, 174, 28], align: 'end' }),
   rowButton('entryBtn', { at: [432, 41, 120, 50], label: tr(3902) }),
   label('unlockLb', { at: [424, 44, 132, 48], look: 's bad c lines', mostLines: 2 }),
   group('wxNoticeGp', { left: 424, bottom: 0, height: 44 }),

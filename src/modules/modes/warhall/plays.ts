@@ -1,4 +1,5 @@
 import { filled } from '#common/text/templates.ts';
+import type { Countdown } from '#common/time/Countdown.ts';
 import { dateOnly } from '#common/time/dates.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
@@ -11,6 +12,7 @@ import type { ViewId } from '#framework/view/Screens.ts';
 import { CentralPlainsState } from '#modules/activity/centralPlains/CentralPlainsConst.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { LeagueHState } from '#modules/league/hegemony/LeagueHConst.ts';
+import { TeamwarConfig } from '../teamwar/TeamwarConfig.ts';
 import type { Winners } from './messages.ts';
 import { WarPlayConst } from './WarHallConst.ts';
 
@@ -23,6 +25,8 @@ interface Play {
   tabDot?(): unknown;
   /** Its time line by the template of its row, where it has something to fill in. */
   line?(template: string): string;
+  /** Until there are new tries. */
+  rest?(): Countdown | undefined;
   /** False while there is no such event. */
   exists?(): boolean;
   /** The last winner, whom its description names. */
@@ -150,6 +154,8 @@ export const plays: Readonly<Record<number, Play | undefined>> = {
   [WarPlayConst.Teamwar]: {
     enter: openIf(SystemId.teamWar, ViewConst.TeamwarMainView),
     dot: () => modelOf(Module.Teamwar)?.getRedNum(),
+    line: () => App.tr(20947, modelOf(Module.Teamwar)?.count, TeamwarConfig.getInitValue('timeChallenge')),
+    rest: () => modelOf(Module.Teamwar)?.rest,
     notice: 18,
   },
 };

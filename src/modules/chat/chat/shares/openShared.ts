@@ -4,7 +4,6 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import { controllerOf, modelOf } from '#framework/modelOf.ts';
-import { awaited } from '#modules/awaited.ts';
 import { ArmorOpenType } from '#modules/equip/armor/ArmorConst.ts';
 import { ArmorVo } from '#modules/equip/armor/ArmorVo.ts';
 import { ArtifactMode } from '#modules/equip/artifact/ArtifactConst.ts';
@@ -17,7 +16,10 @@ import { FeatherConfig } from '#modules/equip/feather/FeatherConfig.ts';
 import { HeroUtils } from '#modules/hero/hero/HeroUtils.ts';
 import { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
 import { openReport } from '#modules/mail/mail/reports/openReport.ts';
+import { hasRegaliaRoom } from '#modules/modes/teamwar/lobby/startGuard.ts';
+import { TeamwarConfig } from '#modules/modes/teamwar/TeamwarConfig.ts';
 import { TeamwarConst } from '#modules/modes/teamwar/TeamwarConst.ts';
+import { TeamwarReportVo } from '#modules/modes/teamwar/TeamwarReportVo.ts';
 import { ArenaFightRepotRes } from '#modules/pvp/arena/records/ArenaFightRepotRes.ts';
 import { ChallengeFightRepotRes } from '#modules/pvp/bloodWar/records/ChallengeFightRepotRes.ts';
 import { KingBattleReportVo } from '#modules/pvp/duel/records/KingBattleReportVo.ts';
@@ -50,15 +52,18 @@ function showReport({ rpt, arvo, kbvo, cvo }: SharedThing): void {
   }
 }
 
+function showTeamBattle(record: NonNullable<SharedThing['rpt']>): void {
+  const report = new TeamwarReportVo({ reportMsg: record, tid: record.twTid });
+  App.ViewManager.open(ViewConst.TeamwarAtkDetailView, report, true);
+}
+
 function joinTeamWar({ tid, uid }: NonNullable<SharedThing['tvo']>): void {
   const teamWar = modelOf(ControllerConst.Teamwar);
   const level = modelOf(ControllerConst.Avatar)?.getLv() ?? 0;
-  if (level < (awaited.TeamwarConfig?.getConfVo(tid)?.open ?? 0)) say(1367);
-  else if (teamWar?.count <= 0) teamWar.openBuyView();
-  else if (modelOf(ControllerConst.Godsuit)?.isPackFull()) {
-    const callback = () => App.ViewManager.open(ViewConst.GodsuitMainView, ViewConst.GodsuitPackView);
-    App.ViewManager.open(ViewConst.CommonTipView, { title: App.tr(7253), contentLb: App.tr(21080), callback });
-  } else App.ControllerManager.applyFunc(ControllerConst.Teamwar, TeamwarConst.TEAMWAR_JOIN_REQ, tid, uid);
+  if (level < (TeamwarConfig.getConfVo(tid)?.open ?? 0)) say(1367);
+  else if (!teamWar?.count) teamWar?.openBuyView();
+  else if (hasRegaliaRoom())
+    App.ControllerManager.applyFunc(ControllerConst.Teamwar, TeamwarConst.TEAMWAR_JOIN_REQ, tid, uid);
 }
 
 /** What each kind of share opens. */
@@ -87,7 +92,10 @@ const openers: Readonly<Record<number, ((thing: SharedThing) => unknown) | undef
   },
   [SharedKind.wings]: ({ fvo }) => showFeather(fvo),
   [SharedKind.soul]: ({ svo }) => showFeather(svo),
-  [SharedKind.teamWar]: ({ tvo }) => tvo && joinTeamWar(tvo),
+  [SharedKind.teamWar]({ tvo, rpt }) {
+    if (tvo) joinTeamWar(tvo);
+    else if (rpt) showTeamBattle(rpt);
+  },
   [SharedKind.godsuit]: ({ gvo }) =>
     gvo && App.ViewManager.open(ViewConst.GodsuitPerView, modelOf(ControllerConst.Godsuit)?.voOf(gvo)),
   [SharedKind.device]: ({ dvo }) =>

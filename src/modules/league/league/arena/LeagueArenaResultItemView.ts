@@ -15,7 +15,7 @@ import { MailUtil } from '#modules/mail/mail/MailUtil.ts';
 import type { AvaVo } from '#modules/mail/mail/records/AvaVo.ts';
 import type { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
 
-interface RallySide {
+export interface RallySide {
   /** The share of his troops that is left. */
   readonly troops: number;
   readonly name: string;
@@ -74,6 +74,10 @@ export class LeagueArenaResultItemView extends rowOf(LeagueArenaResultItemSkin)<
     this.showSide('def', win !== 1);
   }
 
+  protected originOf({ ln }: RallySide): string {
+    return ln;
+  }
+
   private showSide(name: 'atk' | 'def', hasWon: boolean): void {
     const lord = this.data[name];
     const left = Math.floor(product(lord.troops, 1000)) / 10;
@@ -81,11 +85,11 @@ export class LeagueArenaResultItemView extends rowOf(LeagueArenaResultItemSkin)<
     this[`${name}Icon`].setIconGray(!hasWon);
     this[`${name}ResultImg`].source = hasWon ? 'v1_font_sl_png' : 'v1_font_sb_png';
     this[`${name}NameLb`].markup = App.tr(5302, escapeMarkup(lord.name));
-    this[`${name}JobLb`].text = lord.ln;
+    this[`${name}JobLb`].text = this.originOf(lord);
     this[`${name}TroopsLb`].markup = App.tr(left > 0 ? 5075 : 5074, `${left}%`);
   }
 
-  private openFight(): void {
+  protected openFight(): void {
     const { rp, index, fromShare } = this.data;
     controllerOf(ControllerConst.Mail)?.saveFightIndex(index);
     App.ViewManager.open(ViewConst.MailReportAttkDetail, rp, { index, rpMore: true, fromShare });

@@ -129,8 +129,10 @@ export interface ReportRecord {
   lo?: Spoil[];
   itl?: number;
   havp?: number;
-  /** Which stars were earned. */
-  stars?: { v: boolean | number }[];
+  /** Which stars were earned; in a team war `k` is their condition. */
+  stars?: { k?: number; v: boolean | number }[];
+  /** The chapter of a team war. */
+  twTid?: number;
   /** What a scout has seen: armies or only the number of heroes, traps, the bonus (0.1 for a tenth), a fort's strength. */
   armys?: ArmyRecord[];
   heroCount?: number;

@@ -71,6 +71,8 @@ export abstract class ReportFrame<Controller extends BaseController> extends vie
     this.replayBtn.visible = !!offers.replay;
     this.delTimeLb.visible = !!offers.life;
     const shown = [this.deleteBtn, this.findBtn, this.chatBtn, this.replayBtn].filter(({ visible }) => visible);
+    // The bar below them.
+    Object.assign(this.gpBtn.parent ?? {}, { visible: shown.length > 0 });
     for (const each of shown) each.width = [250, 250, 172, 128][shown.length - 1];
   }
 

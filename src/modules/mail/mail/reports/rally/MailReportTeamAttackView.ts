@@ -3,8 +3,8 @@ import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-import { awaited } from '#modules/awaited.ts';
 import { LeagueArenaResultItemView, type RallyFight } from '#modules/league/league/arena/LeagueArenaResultItemView.ts';
+import { TeamwarRpDetailItem } from '#modules/modes/teamwar/reports/TeamwarRpDetailItem.ts';
 import { TeamType } from '#modules/modes/teamwar/TeamwarConst.ts';
 import type { FightVo } from '../../records/FightVo.ts';
 import type { ReportMsg } from '../../records/ReportMsg.ts';
@@ -41,12 +41,7 @@ export class MailReportTeamAttackView extends withSkin(Component, MailReportTeam
   constructor(report: ReportMsg, isOwnAttack: boolean, fromShare: boolean, team?: TeamType) {
     super();
     this.make();
-    const TeamRow = team === TeamType.teamwar && awaited.TeamwarRpDetailItem;
-    for (const row of rallyRows(report, isOwnAttack, fromShare)) {
-      const { index } = row;
-      if (TeamRow)
-        this.listGp.add(new TeamRow()).data = { rps: report, vo: report.getFightTop()?.[index], index, fromShare };
-      else this.listGp.add(new LeagueArenaResultItemView()).data = row;
-    }
+    const Row = team === TeamType.teamwar ? TeamwarRpDetailItem : LeagueArenaResultItemView;
+    for (const row of rallyRows(report, isOwnAttack, fromShare)) this.listGp.add(new Row()).data = row;
   }
 }

@@ -1,0 +1,80 @@
+import { clock } from '#engine/clock.ts';
+import { RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
+import type { FightRecord } from '#modules/mail/mail/records/wire.ts';
+import type { MemberRecord, TeamRecord, TeamReportRecord } from '#modules/modes/teamwar/messages.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { citizensOf, type Person } from '../chat/people.ts';
+import type { Army } from '../fight/battle/Army.ts';
+import { fight } from '../fight/battle/fight.ts';
+import { madeUpArmy } from '../fight/battle/lineUps.ts';
+import { lordArmy } from '../fight/battle/lordArmy.ts';
+import { monsterArmy } from '../fight/battle/monsters.ts';
+import { fightRecord, sideOfArmy, sideOfLord } from '../mail/fights.ts';
+import { lineUpOf } from '../pvp/arena/holders.ts';
+
+/** Who stands in a team, and how its members fight one after the other. */
+
+const armyOf = (lord: Lord, { id, name, level, head }: Person): Army =>
+  madeUpArmy(lord.tables, lineUpOf(lord, id), level, { id, name, head, level });
+
+const heroesOf = ({ units }: Army): MemberRecord['heros'] =>
+  Object.fromEntries(
+    units.map(({ pos, hid, lvl = 1, star = 0, qua = 1, merd = 0 }) => [
+      pos,
+      { id: hid, level: lvl, star, quality: qua, meridiansNum: merd },
+    ]),
+  );
+
+export const memberOf = (lord: Lord, person: Person): MemberRecord => {
+  const { id, name, level, power, head, frame, vip } = person;
+  const heros = heroesOf(armyOf(lord, person));
+  return { aid: id, n: name, level, sname: 'S1', s: power, icon: head, wig: frame, v: vip, heros };
+};
+
+export function memberOfLord(lord: Lord, hids: string): MemberRecord {
+  const { id, n, lv, s, icon, wig, v } = lord.record;
+  return { aid: id, n, level: lv, sname: 'S1', s, icon, wig, v, heros: heroesOf(lordArmy(lord, hids)) };
+}
+
+/** What the stars of a chapter ask, by the key of the condition. */
+const Star = { victory: 1, heroesLost: 2, seconds: 3 } as const;
+
+/** Each member fights what the one before him has left of the enemy. */
+export function battle(lord: Lord, team: TeamRecord, hids: string): TeamReportRecord {
+  const { tables } = lord;
+  const whole = monsterArmy(tables, tables.number('teamwar_base', team.tid, 'monsters'));
+  const f: FightRecord[] = [];
+  const sum = { lost: 0, time: 0 };
+  let foe: Army = whole;
+  let won = false;
+  for (const { aid } of team.vos) {
+    const person = citizensOf(lord.realm).find(({ id }) => id === aid);
+    const army = person ? armyOf(lord, person) : lordArmy(lord, hids);
+    const outcome = fight(lord.realm, army, foe);
+    const side = { ...(person ? sideOfArmy(army) : sideOfLord(lord)), sn: 'S1' };
+    f.push(fightRecord(lord, outcome, side, sideOfArmy(whole)));
+    sum.lost += outcome.attacker.fallen;
+    sum.time += outcome.time / 1000;
+    won = outcome.won;
+    if (won) break;
+    const left = new Map(outcome.defender.units.map((unit) => [unit.pos, unit.left]));
+    foe = {
+      ...foe,
+      units: foe.units.flatMap((unit) => (left.get(unit.pos) ? { ...unit, trp: left.get(unit.pos) ?? 0 } : [])),
+    };
+  }
+
+  const isMet = (key: number, value: number): boolean =>
+    won && (key === Star.heroesLost ? sum.lost <= value : key !== Star.seconds || sum.time <= value);
+  const stars = tables
+    .text('teamwar_base', team.tid, 'condition')
+    .split(';')
+    .map((condition) => condition.split(',').map(Number))
+    .map(([k = 0, value = 0]) => ({ k, v: Number(isMet(k, value)) }));
+  const isuc = Number(won);
+  const reportMsg = {
+    ...{ id: 0, ty: RpTargetType.TEAMWAR, st: clock.date(), blo: 1, isuc, f, stars, twTid: team.tid },
+    ob: won ? lord.open(tables.number('teamwar_base', team.tid, 'drop')) : [],
+  };
+  return { win: isuc, read: 0, tid: team.tid, reportMsg };
+}

@@ -1,0 +1,329 @@
+import { ChatChannel } from '#framework/ids/ChatChannel.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
+import type { MessageBody } from '#framework/net/Messages.ts';
+import { ChatMsgType, SharedKind } from '#modules/chat/chat/ChatConst.ts';
+import type { PlaceRecord, TeamRecord, TeamReportRecord, TeamwarUpdate } from '#modules/modes/teamwar/messages.ts';
+import { BattleType } from '#modules/modes/teamwar/TeamwarConst.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { checkCount, Reason, refuse } from '../../core/refuse.ts';
+import { post, share } from '../chat/board.ts';
+import { citizensOf, type Person } from '../chat/people.ts';
+import { rankScores } from '../chat/rank.ts';
+import { readLineUp } from '../fight/battle/lineUps.ts';
+import { replayOf } from '../mail/mailbox.ts';
+import { weekOf } from './maze/Labyrinth.ts';
+import { battle, memberOf, memberOfLord } from './teamBattle.ts';
+
+interface TeamWar {
+  tries: number;
+  bought: number;
+  /** When there are new tries, in seconds. */
+  renewed: number;
+  hids: string;
+  victories: number;
+  /** His place last week, and whether he has taken its reward. */
+  place: number;
+  isTaken: boolean;
+  week: number;
+  team: TeamRecord | undefined;
+  /** The starts that are under way; a later one makes the one before it void. */
+  starts: { full?: object | undefined; time?: object | undefined };
+  emojis: number;
+  reports: TeamReportRecord[];
+  lastId: number;
+}
+
+const complete = 3;
+/** Seconds between new tries. */
+const pause = 8 * 3600;
+/** Milliseconds until somebody joins. */
+const arrival = 2500;
+/** A captain sends away who shows more emojis than that. */
+const mostEmojis = 5;
+/** The team of a citizen who waits for others: his id and the chapter. */
+const teamIds = 1000;
+
+const setting = (lord: Lord, name: string) => lord.tables.setting('teamwar_init', name);
+
+/** Three lords fight one great enemy, one after the other. All others are citizens. */
+export const teamWar: GameModule<TeamWar> = {
+  state: (lord) => ({
+    ...{ tries: setting(lord, 'timeChallenge'), bought: 0, renewed: lord.now + pause, hids: '', starts: {}, emojis: 0 },
+    ...(lord.situation === 'rich' ? { victories: 86, place: 2 } : { victories: 0, place: 0 }),
+    ...{ isTaken: false, week: weekOf(lord.now), team: undefined, reports: [], lastId: 0 },
+  }),
+
+  settle(lord) {
+    const state = lord.of(teamWar);
+    if (state.renewed > lord.now) return;
+    state.renewed += pause * Math.ceil((lord.now + 1 - state.renewed) / pause);
+    state.tries = Math.max(state.tries, setting(lord, 'timeChallenge'));
+  },
+
+  requests: {
+    TEAMWAR_LOAD_REQ: (lord) => ({ ...triesOf(lord), hids: lord.of(teamWar).hids, vos: placesOf(lord) }),
+    TEAMWAR_REFRESH_REQ: (lord) => triesOf(lord),
+
+    TEAMWAR_BUY_REQ(lord, { count }) {
+      const state = lord.of(teamWar);
+      checkCount(count);
+      if (state.bought + count > lord.tables.number('avatar_vip', lord.record.v, 'teambuy')) refuse(Reason.noTriesLeft);
+      const prices = lord.tables.pairs('teamwar_init', 'buyCost', 'value').map(([, price]) => price);
+      const due = Array.from({ length: count }, (_, at) => prices[state.bought + at] ?? prices.at(-1) ?? 0);
+      lord.pay([[1, due.reduce((sum, price) => sum + price, 0)]]);
+      state.bought += count;
+      state.tries += count;
+      return triesOf(lord);
+    },
+
+    TEAMWAR_ARRANGE_REQ(lord, { hids }) {
+      readLineUp(hids);
+      lord.of(teamWar).hids = hids;
+      return { hids };
+    },
+
+    TEAMWAR_CREATE_REQ(lord, { tid }) {
+      const own = mayFight(lord, tid);
+      const { id } = lord.record;
+      return enter(lord, { uid: id * teamIds + tid, tid, leader: id, full: 1, time: 0, vos: [own] });
+    },
+
+    TEAMWAR_FASTJOIN_REQ(lord, { tid }) {
+      const own = mayFight(lord, tid);
+      return enter(lord, { ...waiting(lord, tid, lord.of(teamWar).lastId), vos: [own] });
+    },
+
+    TEAMWAR_JOIN_REQ(lord, { tid, uid }) {
+      const own = mayFight(lord, tid);
+      const captain = citizensOf(lord.realm).find(({ id }) => id * teamIds + tid === uid) ?? refuse(Reason.tooLate);
+      return enter(lord, { ...teamOf(captain, tid), vos: [own] });
+    },
+
+    TEAMWAR_QUIT_REQ(lord) {
+      const { team } = lord.of(teamWar);
+      leave(lord);
+      return team ? { rmUid: team.uid } : {};
+    },
+
+    TEAMWAR_KICK_REQ(lord, { pid }) {
+      const team = ownTeam(lord);
+      if (pid === lord.record.id || !team.vos.some(({ aid }) => aid === pid)) refuse(Reason.notAMember);
+      change(lord, { vos: team.vos.filter(({ aid }) => aid !== pid) });
+      awaitOthers(lord);
+      return {};
+    },
+
+    TEAMWAR_CHOOSE_REQ(lord, { cid }) {
+      const { full, time } = ownTeam(lord);
+      if (cid === BattleType.AUTO) startAfter(lord, 'time', !time);
+      change(lord, cid === BattleType.AUTO ? { time: 1 - time } : { full: 1 - full });
+      return {};
+    },
+
+    TEAMWAR_FIGHT_REQ(lord) {
+      ownTeam(lord);
+      lord.afterReply(() => begin(lord));
+      return {};
+    },
+
+    TEAMWAR_EMOJI_REQ(lord, { emoji }) {
+      const state = lord.of(teamWar);
+      const team = state.team ?? refuse(Reason.notAMember);
+      const others = team.vos.filter(({ aid }) => aid !== lord.record.id);
+      tellTeam(lord, { eid: { k: lord.record.id, v: emoji } });
+      state.emojis += 1;
+      if (team.leader !== lord.record.id && state.emojis > mostEmojis) {
+        leave(lord);
+        lord.push('TEAMWAR_TEAM_PUSH', { rmUid: team.uid, isKick: 1 });
+      } else if (others[0]) {
+        const eid = { k: others[0].aid, v: emoji };
+        lord.later(1200, () => lord.of(teamWar).team === team && tellTeam(lord, { eid }));
+      }
+      return {};
+    },
+
+    TEAMWAR_DETAIL_REQ: (lord) => ({ vos: placesOf(lord) }),
+
+    TEAMWAR_CLAIM_REQ(lord, { rank }) {
+      const state = lord.of(teamWar);
+      if (!state.place || rank !== state.place) refuse(Reason.notReached);
+      if (state.isTaken) refuse(Reason.alreadyClaimed);
+      const [, reward = ''] = awardsOf(lord).find(([places]) => isWithin(rank, places)) ?? refuse(Reason.notReached);
+      state.isTaken = true;
+      return { vos: placesOf(lord), ob: lord.gain(reward) };
+    },
+
+    TEAMWAR_REPORT_REQ: (lord) => ({ rps: lord.of(teamWar).reports }),
+
+    TEAMWAR_READ_REPORT_REQ(lord, { rid }) {
+      for (const report of lord.of(teamWar).reports) if (rid === undefined || report.rid === rid) report.read = 1;
+      return {};
+    },
+
+    TEAMWAR_REPORT_DETAIL_REQ: (lord, { cuid }) => ({ rpt: replayOf(lord, Number(cuid)) ?? refuse(Reason.unknown) }),
+
+    TEAMWAR_SHARE_REQ(lord, { rid, channel }) {
+      const report = lord.of(teamWar).reports.find((each) => each.rid === rid) ?? refuse(Reason.unknown);
+      const { reportMsg: rpt, tid = 0 } = report;
+      share(lord, channel, SharedKind.teamWar, [lord.tables.text('teamwar_base', tid, 'name')], rpt && { rpt });
+      return {};
+    },
+  },
+
+  newDay(lord) {
+    const state = lord.of(teamWar);
+    state.bought = 0;
+    const week = weekOf(lord.now);
+    if (week !== state.week)
+      Object.assign(state, { week, place: state.victories > 0 ? 12 : 0, isTaken: false, victories: 0 });
+    lord.push('TEAMWAR_PUSH', triesOf(lord));
+  },
+
+  /** Somebody looks for others as soon as he plays. */
+  loaded(lord) {
+    const tid = chaptersFor(lord).at(-1);
+    if (tid !== undefined) lord.later(20_000, () => invite(lord, tid));
+  },
+};
+
+rankScores[RankIds.Teamwar] = (lord) => lord.of(teamWar).victories;
+
+function triesOf(lord: Lord): TeamwarUpdate {
+  const { tries, bought, renewed } = lord.of(teamWar);
+  return { count: tries, buyCount: bought, cd: renewed - lord.now };
+}
+
+// ---- places ----
+
+const awardsOf = (lord: Lord) =>
+  lord.tables
+    .text('teamwar_init', 'rankAward', 'value')
+    .split('|')
+    .map((award) => award.split(','));
+
+function isWithin(rank: number, places = ''): boolean {
+  const [from = 0, to = from] = places.split('-').map(Number);
+  return from <= rank && rank <= to;
+}
+
+/** Of last week: the three best, and the lord. */
+function placesOf(lord: Lord): PlaceRecord[] {
+  const { place, isTaken } = lord.of(teamWar);
+  const own = { r: place, n: lord.record.n, sname: 'S1', self: 1, claimed: Number(isTaken) };
+  const best = citizensOf(lord.realm).slice(0, 3);
+  const first = best.map(({ name }, at) => (at + 1 === place ? own : { r: at + 1, n: name, sname: 'S1' }));
+  return place > best.length ? [...first, own] : first;
+}
+
+// ---- teams ----
+
+const chaptersFor = ({ tables, record }: Lord): number[] =>
+  tables.rows('teamwar_base').flatMap(({ id, open }) => (Number(open) <= record.lv ? Number(id) : []));
+
+/** Refuses whoever can't enter a team now. */
+function mayFight(lord: Lord, tid: number) {
+  const { team, hids, tries } = lord.of(teamWar);
+  if (team) refuse(Reason.alreadyDone);
+  if (!chaptersFor(lord).includes(tid)) refuse(Reason.lordLevel);
+  if (!hids) refuse(Reason.failed);
+  if (tries < 1) refuse(Reason.noTriesLeft);
+  return memberOfLord(lord, hids);
+}
+
+const teamOf = (captain: Person, tid: number): TeamRecord => ({
+  ...{ uid: captain.id * teamIds + tid, tid, leader: captain.id, full: 1, time: 0 },
+  vos: [],
+});
+
+/** Those who are about as strong as the lord. */
+function peersOf({ realm, record }: Lord, tid: number): Person[] {
+  const open = realm.tables.number('teamwar_base', tid, 'open');
+  const able = citizensOf(realm).filter(({ level }) => level >= open);
+  return able.sort((a, b) => Math.abs(a.level - record.lv) - Math.abs(b.level - record.lv));
+}
+
+function waiting(lord: Lord, tid: number, turn: number): TeamRecord {
+  const peers = peersOf(lord, tid);
+  return teamOf(peers[turn % peers.length] ?? refuse(Reason.nothingThere), tid);
+}
+
+/** The lord stands in his team, and its captain, if that is somebody else, before him. */
+function enter(lord: Lord, team: TeamRecord): TeamwarUpdate {
+  const state = lord.of(teamWar);
+  const captain = peersOf(lord, team.tid).find(({ id }) => id === team.leader);
+  state.team = { ...team, vos: [...(captain ? [memberOf(lord, captain)] : []), ...team.vos] };
+  state.emojis = 0;
+  awaitOthers(lord);
+  return { vo: state.team };
+}
+
+/** One after the other joins until the team is complete. */
+function awaitOthers(lord: Lord): void {
+  const uid = lord.of(teamWar).team?.uid;
+  lord.later(arrival, () => {
+    const { team } = lord.of(teamWar);
+    if (!team || team.uid !== uid || team.vos.length >= complete) return;
+    const next = peersOf(lord, team.tid).find(({ id }) => !team.vos.some(({ aid }) => aid === id));
+    if (!next) return;
+    change(lord, { vos: [...team.vos, memberOf(lord, next)] });
+    awaitOthers(lord);
+  });
+}
+
+function ownTeam(lord: Lord): TeamRecord {
+  const team = lord.of(teamWar).team ?? refuse(Reason.notAMember);
+  return team.leader === lord.record.id ? team : refuse(Reason.noRight);
+}
+
+function change(lord: Lord, news: Partial<TeamRecord>): void {
+  const state = lord.of(teamWar);
+  if (!state.team) return;
+  state.team = { ...state.team, ...news };
+  tellTeam(lord, { update: state.team });
+}
+
+/** All news of a team give its members the full time again before it starts. */
+function tellTeam(lord: Lord, news: MessageBody<'TEAMWAR_TEAM_PUSH'>): void {
+  const { team } = lord.of(teamWar);
+  startAfter(lord, 'full', !!team?.full && team.vos.length >= complete);
+  lord.push('TEAMWAR_TEAM_PUSH', news);
+}
+
+function startAfter(lord: Lord, option: 'full' | 'time', isOn: boolean): void {
+  const { starts } = lord.of(teamWar);
+  const start = isOn ? {} : undefined;
+  starts[option] = start;
+  if (start)
+    lord.later(setting(lord, `${option === 'full' ? 'full' : 'auto'}Time`) * 1000, () => {
+      if (lord.of(teamWar).starts[option] === start) begin(lord);
+    });
+}
+
+function leave(lord: Lord): void {
+  Object.assign(lord.of(teamWar), { team: undefined, starts: {} });
+}
+
+/** An invitation in the world's chat. Who follows it finds the citizen's team. */
+function invite(lord: Lord, tid: number): void {
+  const captain = peersOf(lord, tid)[0];
+  if (!captain) return;
+  const name = lord.tables.text('teamwar_base', tid, 'name');
+  const message = { c: ChatChannel.WORLD, t: ChatMsgType.SHARE, temp: 99, f: [name] };
+  post(lord.realm, captain, message, { tvo: { tid, uid: teamOf(captain, tid).uid } });
+}
+
+// ---- the fight ----
+
+function begin(lord: Lord): void {
+  const state = lord.of(teamWar);
+  const { team } = state;
+  if (!team) return;
+  leave(lord);
+  state.tries -= 1;
+  const report = battle(lord, team, state.hids);
+  if (report.win) state.victories += 1;
+  const add = { ...report, rid: ++state.lastId };
+  state.reports = [...state.reports, add].slice(-setting(lord, 'reportMax'));
+  lord.push('TEAMWAR_FIGHT_PUSH', { add, rmUid: team.uid, count: state.tries });
+}

@@ -1,0 +1,25 @@
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
+import type { RankVo } from '#modules/chat/rank/messages.ts';
+import { ModeRankView } from '../maze/rewards/ModeRankView.ts';
+
+/** Who has won most with his teams. */
+export class TeamwarRankView extends ModeRankView {
+  protected readonly rankType = RankIds.Teamwar;
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.rankLabel.text = App.tr(3433);
+    this.nameLabel.text = App.tr(5405);
+    this.levelLabel.text = App.tr(7858);
+    this.numLabel.text = App.tr(7845);
+  }
+
+  protected showOwn(me: RankVo | undefined): void {
+    this.myRankLabel.text = me?.r ? App.tr(6019, me.r) : App.tr(4209);
+    this.myPassLabel.text = App.tr(20938, Number(me?.tw ?? 0));
+  }
+}
+
+registerClass('TeamwarRankView', TeamwarRankView);

@@ -1,0 +1,54 @@
+import { commonList } from '#common/lists/nodes.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { registerClass } from '#engine/classes.ts';
+import { footer } from '#engine/layout/furniture/feet.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { escapeMarkup } from '#engine/text/markup.ts';
+import { App } from '#framework/App.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { ActivityRankAwardItem } from '#modules/activity/activity/rows/ActivityRankAwardItem.ts';
+import { TeamwarConfig } from './TeamwarConfig.ts';
+import { TeamwarConst } from './TeamwarConst.ts';
+import type { TeamwarController } from './TeamwarController.ts';
+
+const podium = 3;
+
+const TeamwarRewardSkin = skin(
+  { width: '100%', height: '100%' },
+  commonList('list', { ...between(176), row: ActivityRankAwardItem, gap: 8, isNest: true }),
+  footer(
+    84,
+    label('lbRank', { at: [24, 12, 520, 30], look: 'night b' }),
+    label({ at: [24, 42, 520, 28], look: 'night s muted', text: tr(20939) }),
+  ),
+);
+
+/** The rewards for places in the ranking, with those who hold the first ones. */
+export class TeamwarRewardView extends viewOf(TeamwarRewardSkin)<TeamwarController> {
+  override open(): void {
+    super.open();
+    this.updateByModel();
+    this.applyFunc(TeamwarConst.TEAMWAR_DETAIL_REQ);
+  }
+
+  override updateByModel(): void {
+    const { model } = this.controller;
+    const own = model.getVo();
+    this.lbRank.markup = own && own.r > 0 ? App.tr(7120, own.r) : App.tr(7848, App.tr(10803));
+    const rows = StringUtils.initAwards(TeamwarConfig.getInitValue('rankAward')).map((award) => {
+      const place = model.getRewardData(award.rank1, award.rank2 ?? award.rank1);
+      return {
+        award,
+        awardState: model.getFlagByRankInfo(place),
+        nameStr: place && place.r <= podium ? `${place.sname} - ${escapeMarkup(place.n)}` : '',
+        callback: () => own && this.applyFunc(TeamwarConst.TEAMWAR_CLAIM_REQ, own.r),
+      };
+    });
+    this.list.refreshList(rows);
+  }
+}
+
+registerClass('TeamwarRewardView', TeamwarRewardView);

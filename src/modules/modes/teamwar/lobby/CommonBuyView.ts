@@ -1,0 +1,54 @@
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { BuyTriesView } from '../../drill/buy/BuyTriesView.ts';
+import { TeamwarConfig } from '../TeamwarConfig.ts';
+import { CommonBuyType, TeamwarConst } from '../TeamwarConst.ts';
+
+interface Offer {
+  readonly buyStr: string;
+  readonly maxnum: number;
+  readonly type: CommonBuyType;
+  readonly content?: string;
+  readonly title?: string;
+  /** What is paid with: coins by themselves. */
+  readonly itemId?: number;
+}
+
+/** Sells tries of the team war. */
+export class CommonBuyView extends BuyTriesView {
+  private type: CommonBuyType = CommonBuyType.teamwar;
+  private itemId: number = ResourceConst.COIN;
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.buyBtn.label = App.tr(4227);
+  }
+
+  override open({
+    buyStr,
+    maxnum,
+    type,
+    content = '',
+    title = App.tr(1549),
+    itemId = ResourceConst.COIN,
+  }: Offer): void {
+    super.open();
+    Object.assign(this, { type, itemId });
+    this.offer({ title, left: buyStr, hint: content, most: maxnum });
+  }
+
+  protected priceOf(count: number): readonly [number, number] {
+    const bought = modelOf(ControllerConst.Teamwar)?.buyCount ?? 0;
+    return [this.itemId, this.type === CommonBuyType.teamwar ? TeamwarConfig.getCostNum(bought, count) : 0];
+  }
+
+  protected buy(count: number): void {
+    if (this.type === CommonBuyType.teamwar)
+      App.ControllerManager.applyFunc(ControllerConst.Teamwar, TeamwarConst.TEAMWAR_BUY_REQ, count);
+  }
+}
+
+registerClass('CommonBuyView', CommonBuyView);

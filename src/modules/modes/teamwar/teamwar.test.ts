@@ -1,0 +1,151 @@
+import { beforeEach, expect, test } from 'vitest';
+import { App } from '#framework/App.ts';
+import { ChatChannel } from '#framework/ids/ChatChannel.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ChatConst, SharedKind } from '#modules/chat/chat/ChatConst.ts';
+import { heroId } from '#resource/tables/src/ids/index.ts';
+import type { Client } from '#tests/support/client.ts';
+import { loadedModel } from '#tests/support/models.ts';
+import { whileStandingIn } from '#tests/support/standIn.ts';
+import { startLord } from '#tests/support/startLord.ts';
+import { TeamwarConfig } from './TeamwarConfig.ts';
+import { TeamwarConst } from './TeamwarConst.ts';
+
+let client: Client;
+let told: string[];
+beforeEach(async () => {
+  ({ client, told } = await startLord('rich'));
+});
+
+const war = () => loadedModel(ControllerConst.Teamwar);
+const isOpen = (...views: number[]) => views.map((view) => App.ViewManager.isOpen(view));
+const ask = (id: number, ...args: unknown[]) =>
+  App.ControllerManager.applyFunc(ControllerConst.Teamwar, id as never, ...(args as never[]));
+const hids = `1:${heroId('guanYu')};2:${heroId('zhangFei')};4:${heroId('zhugeLiang')}`;
+const { TeamwarMainView, TeamwarReadyView, BattleSuccess, BattleFail, CommonBuyView } = ViewConst;
+
+async function lobby(): Promise<void> {
+  ask(TeamwarConst.TEAMWAR_ARRANGE_REQ, hids);
+  await client.wait(100);
+  App.ViewManager.open(TeamwarMainView);
+}
+async function until(holds: () => unknown, seconds = 60): Promise<void> {
+  for (let second = 0; second < seconds && !holds(); second++) await client.wait(1000);
+  expect(holds()).toBeTruthy();
+}
+
+test('two lords join a new team; its fight ends on a result, with a report of which each fight can be played', async () => {
+  await lobby();
+  await client.tap('createBtn');
+  expect(isOpen(TeamwarReadyView)).toEqual([true]);
+  await until(() => war().vo?.vos.length === 3);
+  await client.tap('battleBtn');
+  await until(() => isOpen(BattleSuccess, BattleFail).includes(true));
+  expect([isOpen(TeamwarReadyView), war().vo, war().count]).toEqual([[false], undefined, 2]);
+  const [report] = war().getRptVoList();
+  expect(report?.rps?.getFightTop()?.length).toBeGreaterThan(0);
+  await client.tap('closeBtn');
+  App.ViewManager.open(TeamwarMainView, ViewConst.TeamwarReportView);
+  await client.wait(200);
+  App.ViewManager.getOpenView(ViewConst.TeamwarReportView)?.list.onSelect?.(war().rps[0], 0);
+  await client.tap('fight0');
+  await client.tap('replayBtn');
+  await until(() => App.ViewManager.isOpen(ViewConst.Fight));
+  expect(client.server.requests('TEAMWAR_REPORT_DETAIL_REQ')).toEqual([{ cuid: report?.rps?.getFightTop()?.[0]?.r }]);
+  expect(client.logged).toEqual([]);
+});
+
+test('who lacks something to enter a team is told what', async () => {
+  App.ViewManager.open(TeamwarMainView);
+  await client.tap('createBtn');
+  expect(told).toEqual([App.tr(20941)]);
+  war().updateData({ hids, count: 0 });
+  await client.tap('jojnBtn');
+  expect(isOpen(CommonBuyView)).toEqual([true]);
+  App.ViewManager.close(CommonBuyView);
+  whileStandingIn(ControllerConst.Godsuit, { isPackFull: () => true }, () => {
+    App.ViewManager.getOpenView(ViewConst.TeamwarView)?.createBtn.emit('tap', {} as never);
+  });
+  expect(isOpen(ViewConst.CommonTipView)).toEqual([true]);
+  expect(client.server.requests('TEAMWAR_CREATE_REQ')).toEqual([]);
+});
+
+test('somebody invites in the world’s chat, and his message leads into his team', async () => {
+  await lobby();
+  const invitation = () =>
+    loadedModel(ControllerConst.Chat)
+      .getChatDatas(ChatChannel.WORLD)
+      .find(({ temp }) => temp === 99);
+  await until(invitation);
+  const { id = 0, s: leader } = invitation() ?? {};
+  const { teamWar } = SharedKind;
+  App.ControllerManager.applyFunc(ControllerConst.Chat, ChatConst.CHAT_SHARE_LOAD_REQ, teamWar, ChatChannel.WORLD, id);
+  await client.wait(300);
+  expect([isOpen(TeamwarReadyView), war().vo?.leader]).toEqual([[true], leader]);
+});
+
+test('the room stays while the start is not accepted', async () => {
+  await lobby();
+  await client.tap('createBtn');
+  client.server.answer('TEAMWAR_FIGHT_REQ', { state: 201 });
+  await client.tap('battleBtn');
+  expect(isOpen(TeamwarReadyView)).toEqual([true]);
+});
+
+test('a refused entry leads back to the team in which the lord still is', async () => {
+  await lobby();
+  await client.tap('createBtn');
+  App.ViewManager.close(TeamwarReadyView);
+  await client.tap('createBtn');
+  expect([client.server.requests('TEAMWAR_CREATE_REQ').length, isOpen(TeamwarReadyView)]).toEqual([2, [true]]);
+});
+
+test('new tries are asked for when the time is over, and once more a minute after a refusal', async () => {
+  const asked = () => client.server.requests('TEAMWAR_REFRESH_REQ').length;
+  client.server.answer('TEAMWAR_REFRESH_REQ', { state: 201 });
+  client.server.push('TEAMWAR_PUSH', { cd: 5 });
+  await client.wait(6000);
+  expect([asked(), war().cd]).toEqual([1, 0]);
+  await client.wait(50_000);
+  expect(asked()).toBe(1);
+  await client.wait(12_000);
+  expect(asked()).toBe(2);
+});
+
+test('the end of a team without a report shows no result', async () => {
+  client.server.push('TEAMWAR_FIGHT_PUSH', { count: 1 });
+  await client.wait(1000);
+  expect([isOpen(BattleSuccess, BattleFail), war().count]).toEqual([[false, false], 1]);
+});
+
+test.each([
+  [TeamwarConst.TEAMWAR_READ_REPORT_REQ, 'TEAMWAR_READ_REPORT_REQ', [], 7452],
+  [TeamwarConst.TEAMWAR_SHARE_REQ, 'TEAMWAR_SHARE_REQ', [1, 1], 7453],
+  [TeamwarConst.TEAMWAR_SHARE_REQ, 'TEAMWAR_SHARE_REQ', [1, 2], 7454],
+] as const)('success is told only after it: %#', async (id, name, args, text) => {
+  client.server.answer(name, { state: 201 });
+  ask(id, ...args);
+  await client.wait(200);
+  expect(told).not.toContain(App.tr(text));
+  client.server.answer(name, { state: 200, body: {} });
+  ask(id, ...args);
+  await client.wait(200);
+  expect(told.at(-1)).toBe(App.tr(text));
+});
+
+test('the reward of a place is claimed once, and its dot goes', async () => {
+  App.ViewManager.open(TeamwarMainView, ViewConst.TeamwarRewardView);
+  await client.wait(200);
+  const tab = () => App.ViewManager.getOpenView(TeamwarMainView)?.tabGrp;
+  expect(war().isRewardRedDot()).toBe(1);
+  ask(TeamwarConst.TEAMWAR_CLAIM_REQ, war().getVo()?.r);
+  await client.wait(300);
+  expect([war().isRewardRedDot(), !!tab()]).toEqual([0, true]);
+});
+
+test('the price of tries adds up, and its last step holds for all further ones', () => {
+  const prices = [50, 100, 150, 200, 200];
+  expect(prices.map((_, at) => TeamwarConfig.getCostNum(at, 1))).toEqual(prices);
+  expect(TeamwarConfig.getCostNum(2, 3)).toBe(550);
+});
