@@ -4,7 +4,7 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { sumOf } from '../../core/Tables.ts';
-import { keep, mailbox, told } from './mailbox.ts';
+import { keep, mailbox, toldMail } from './mailbox.ts';
 import { startingMails } from './starting.ts';
 
 const pageSize = 20;
@@ -37,7 +37,7 @@ export const inbox: GameModule<void> = {
         m: lord
           .of(mailbox)
           .mails.slice(count, count + pageSize)
-          .map(told),
+          .map(toldMail),
       };
     },
 

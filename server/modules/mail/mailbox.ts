@@ -31,6 +31,13 @@ export const mailbox: GameModule<Mailbox> = {
 /** For the client, whose `ep` counts from now. */
 export const told = <Record>(kept: Kept<Record>): Record => ({ ...kept, ep: Math.max(0, lifeLeft(kept)) });
 
+/** The same for a mail: an invitation can be answered for so long from the day on which it came. */
+export function toldMail(mail: Kept<MailRecord>): MailRecord {
+  const { liRes, st } = mail;
+  const cd = Math.max(0, st + (liRes?.cd ?? 0) - clock.date());
+  return { ...told(mail), ...(liRes && { liRes: { ...liRes, cd } }) };
+}
+
 /** What a module posts. Id, time and life are filled in; `st` may lie in the past. */
 export interface Post {
   readonly mails?: readonly Omit<MailRecord, 'id'>[];
@@ -57,7 +64,7 @@ export function keep(lord: Lord, { mails = [], reports = [] }: Post) {
  */
 export function post(lord: Lord, things: Post): number[] {
   const { msgs, reps } = keep(lord, things);
-  lord.push('MAIL_PUSH', { msgs: msgs.map(told), reps: reps.map(told) });
+  lord.push('MAIL_PUSH', { msgs: msgs.map(toldMail), reps: reps.map(told) });
   return [...msgs, ...reps].map(({ id }) => id);
 }
 
