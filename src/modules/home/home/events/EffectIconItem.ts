@@ -15,7 +15,7 @@ export class EffectIconItem extends withSkin(Component, HomeActIconItemSkin) {
   /** @param over the time has run out before the eyes of the player */
   constructor(over: () => void) {
     super();
-    this.clock = new Ticker(this, (left) => this.setLab(clockTime(left)), over);
+    this.clock = new Ticker(this, (left) => this.setLab(clockTime(left), 'c lit x'), over);
   }
 
   show(event: number, { icon = '', showEffect, cd, lab }: Sign): void {
@@ -27,12 +27,13 @@ export class EffectIconItem extends withSkin(Component, HomeActIconItemSkin) {
     else removeLight(this.effectGp);
     this.timeLb.visible = false;
     this.clock.start(cd === undefined ? undefined : new Countdown(cd));
-    if (lab) this.setLab(lab);
+    if (lab) this.setLab(lab, 'c lit gilt x');
   }
 
-  private setLab(markup: string): void {
-    this.timeLb.visible = true;
-    this.timeLb.textFlow = parseMarkup(markup);
+  /** In a colour of its own: those of markup are for silk, and can't be read over the city. */
+  private setLab(markup: string, look: string): void {
+    const text = parseMarkup(markup).map((run) => run.text);
+    Object.assign(this.timeLb, { visible: true, look, text: text.join('') });
   }
 }
 

@@ -153,6 +153,7 @@ test('channels are told of each level once, also when another lord plays on', as
 });
 
 test('hubs of events say why they do not open, or open', async () => {
+  lend(ActivityUtil, { getActivityList: () => [] });
   const client = await startClient({ account: 'new' });
   const toast = vi.spyOn(Toast, 'showTipsDownToUp').mockReturnValue(undefined as never);
   const open = vi.spyOn(App.ViewManager, 'open');
@@ -171,6 +172,7 @@ test('hubs of events say why they do not open, or open', async () => {
 });
 
 test('the signs of events are there in the city, folded in the world, and gone with the bar', async () => {
+  lend(ActivityUtil, { getActivityShowIds: () => [] });
   const client = await startClient({ account: 'mid' });
   const shown = () => [App.ViewManager.getOpenView(ViewConst.HomeActIconView)?.visible, bar().unfoldBtn.visible];
   expect(shown()).toEqual([false, false]);
