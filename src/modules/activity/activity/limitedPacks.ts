@@ -8,8 +8,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
-import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
-import { priceText } from '#modules/avatar/profile/recharge/priceText.ts';
+import { productPrice } from '#modules/avatar/profile/recharge/products.ts';
 
 /** One of the packs that share a sign on the home screen. */
 interface LimitedPack {
@@ -31,10 +30,8 @@ function giftTime(module: GiftModule): number {
   return record && gift && !record.isBuy(gift.taskid) ? record.getTimeCd() : 0;
 }
 
-function forMoney(module: typeof LupGift | typeof DcpGift): string {
-  const product = AvatarConfig.getRechargeByPid(modelOf(module)?.actData?.getPidByTaskId());
-  return product ? priceText(product) : '';
-}
+const forMoney = (module: typeof LupGift | typeof DcpGift): string =>
+  productPrice(modelOf(module)?.actData?.getPidByTaskId());
 
 const offer = (module: typeof SupplyAct | typeof TacticsAct, view: ViewId): LimitedPack => ({
   view,

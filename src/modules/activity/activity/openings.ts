@@ -13,6 +13,7 @@ import { ActivityUtil } from './ActivityUtil.ts';
 import { ActivityAwardItem } from './rows/ActivityAwardItem.ts';
 import { ActivityRankAwardItem } from './rows/ActivityRankAwardItem.ts';
 import { ActivityRankItem } from './rows/ActivityRankItem.ts';
+import { type Pack, PackRow } from './rows/PackRow.ts';
 
 const awards: Pair[] = [2, 30001, 30016, 30021, 30005, 10001].map((k, place) => ({ k, v: 10 ** place }));
 const states = Object.values(AwardState);
@@ -32,6 +33,14 @@ function leaveOne(): void {
   };
   App.TimerManager.doFrame(2, 1, comeBack, others);
 }
+
+class AnyPack extends PackRow<Pack> {
+  protected override dataChanged(): void {
+    this.showPack(this.data);
+  }
+  protected buy(): void {}
+}
+const pack: Pack = { name: 'Commander’s Chest', worth: '50% off', award: awards, limit: 'Left: 2/3', price: '$4.99' };
 
 const rules = 'Come back on seven days and claim a gift for each of them.\n\nThe days need not follow each other.';
 
@@ -78,6 +87,12 @@ export const scenes: Scenes = {
       tipStr: rank1 < 4 ? 'Score: 12,300' : '',
     })),
   ),
+  PackRow: rows(AnyPack, [
+    pack,
+    { ...pack, price: { icon: 'icon/coin', amount: '12,800' }, seconds: 93_600, award: awards.slice(0, 3) },
+    { ...pack, price: 'Free', isFree: true, worth: undefined },
+    { ...pack, isSoldOut: true },
+  ]),
   ActivityRankItem: rows(
     ActivityRankItem,
     [1, 2, 3, 4, 5].map((r) => ({ r, rankLb: String(r), nameLb: 'Zhao Yun', numLb: '12,300' })),

@@ -1,0 +1,58 @@
+import type { Pair } from '#common/cells/pairs.ts';
+import type { Nesting } from '#common/lists/finishWithin.ts';
+import { Countdown, Ticker } from '#common/time/Countdown.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
+import type { Price } from '#engine/controls/Button.ts';
+import { type ItemRenderer, rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
+import { PackRowSkin } from './PackRowSkin.ts';
+
+/** What a row says of a pack. */
+export interface Pack {
+  readonly name: string;
+  /** How good a deal it is: "50% off". */
+  readonly worth?: string | undefined;
+  readonly award: readonly Readonly<Pair>[];
+  /** How often it can be bought: "Left: 2/3". */
+  readonly limit?: string | undefined;
+  /** In money (`productPrice`), or in something that the lord owns. A free pack has the word for taking it. */
+  readonly price: string | Price;
+  readonly isFree?: boolean;
+  /** The button says so, and takes no taps. */
+  readonly isSoldOut?: boolean;
+  /** Seconds for which it is on offer. */
+  readonly seconds?: number | undefined;
+}
+
+abstract class Row extends rowOf(PackRowSkin)<unknown> implements Nesting {
+  private readonly clock = new Ticker(this, (left) => {
+    this.timeLb.text = left > 0 ? DateUtils.getFormatBySecond5(left) : App.tr(1414);
+  });
+
+  protected override childrenCreated(): void {
+    this.buyBtn.on('tap', this.buy, this);
+  }
+
+  protected abstract buy(): void;
+
+  protected showPack({ name, worth = '', award, limit = '', price, isFree, isSoldOut = false, seconds }: Pack): void {
+    this.nameLb.text = name;
+    this.worthLb.text = worth;
+    this.listGrp.show(award);
+    this.limitLb.text = limit;
+    this.timeLb.visible = seconds !== undefined;
+    this.clock.start(seconds === undefined ? undefined : new Countdown(seconds));
+    const shown = isSoldOut ? App.tr(7725) : price;
+    this.buyBtn.colour = isFree ? 'jade' : 'blue';
+    this.buyBtn.price = typeof shown === 'string' ? undefined : shown;
+    this.buyBtn.label = typeof shown === 'string' ? shown : '';
+    this.buyBtn.enabled = !isSoldOut;
+  }
+
+  scrollerFinish(): void {
+    this.listGrp.scrollerFinish();
+  }
+}
+
+/** Base of the rows in which an event sells its packs: `extends PackRow<SalePack>`. */
+export const PackRow = Row as unknown as abstract new <Entry>() => Row & ItemRenderer<Entry>;

@@ -1,0 +1,18 @@
+import { button } from '#common/nodes.ts';
+import { awardList } from '#common/rewards/AwardList.ts';
+import { timer } from '#engine/layout/furniture/blocks.ts';
+import { rowPanel } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
+
+/** A pack with its price. */
+export const PackRowSkin = skin(
+  { width: 564, height: 156 },
+  rowPanel({}),
+  label('nameLb', { at: [16, 8, 250, 30], look: 'b' }),
+  label('worthLb', { at: [266, 8, 130, 30], look: 'r s good b' }),
+  awardList('listGrp', { at: [14, 40, 368, 108] }),
+  timer('timeLb', { right: 16, top: 8 }),
+  label('limitLb', { at: [400, 44, 152, 24], look: 'c s muted' }),
+  button('buyBtn', { colour: 'blue', at: [400, 76, 152, 56] }),
+);
