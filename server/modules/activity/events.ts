@@ -1,3 +1,4 @@
+import type { Reward } from '#framework/net/Messages.ts';
 import type { EventBody } from '#modules/activity/activity/messages.ts';
 import { type DeedName, Deeds } from '../../core/Deeds.ts';
 import type { GameModule, RequestName } from '../../core/GameModule.ts';
@@ -44,6 +45,8 @@ interface Run {
   readonly before: Deeds;
   /** The live part of its body as he was told it last: each value as text. */
   told: Readonly<Record<string, string>>;
+  /** What it has brought him since then. */
+  gained: Reward[];
 }
 
 const day = 86_400;
@@ -96,6 +99,20 @@ export function answer<Body extends object>(lord: Lord, { event }: AnyEvent, mor
   return { ...news(lord, event), ...more };
 }
 
+/**
+ * What a payment brings in an event. It does not come with the payment but with the event's next news, as `ob`:
+ *
+ *     bought(lord, { pid }) {
+ *       if (Number(pid) !== product) return [];
+ *       lord.of(pack).isBought = true;
+ *       return gainWithNews(lord, pack, rewards);
+ *     }
+ */
+export function gainWithNews(lord: Lord, { event }: AnyEvent, things: Parameters<Lord['gain']>[0]): Reward[] {
+  runOf(lord, event.id).gained.push(...lord.gain(things));
+  return [];
+}
+
 /** How often the lord has done something since the event started. */
 export const doneSince = (lord: Lord, { event }: AnyEvent, goal: DeedName, about = 0): number =>
   lord.deeds.count(goal, about) - runOf(lord, event.id).before.count(goal, about);
@@ -119,7 +136,8 @@ function news(lord: Lord, event: EventRules): object {
   const told = Object.fromEntries(now.map(([key, value]) => [key, JSON.stringify(value)]));
   const changed = now.filter(([key]) => told[key] !== run.told[key]);
   run.told = told;
-  return Object.fromEntries(changed);
+  const ob = run.gained.splice(0);
+  return { ...Object.fromEntries(changed), ...(ob.length > 0 && { ob }) };
 }
 
 function bodyOf(lord: Lord, event: EventRules): EventBody {
@@ -152,6 +170,7 @@ function newRun(lord: Lord, { id, isPermanent, ...rules }: EventRules, given?: P
     until: isPermanent && !given ? never : lord.now + times.runs,
     before: new Deeds(lord.deeds),
     told: {},
+    gained: [],
   };
   lord.of(activity).set(id, run);
   return run;

@@ -60,4 +60,6 @@ export function deliver(lord: Lord, pid: number): void {
   lord.record.rs = [...lord.record.rs.filter(({ k }) => k !== pid), r];
   lord.tell('rs');
   lord.push('AVATAR_RECHARGE_PUSH', { r, o });
+  // Events that sell or count it tell what has changed.
+  lord.realm.settle(lord);
 }
