@@ -76,6 +76,14 @@ test('a piece that is named twice counts once', () => {
   expect([once, gear().length]).toEqual([{ ob: [{ k: 20, v: 90 }] }, length - 1]);
 });
 
+test('all spare gear of some qualities goes at once, and worn gear stays', () => {
+  const quality = ({ i }: { i: number }) => server.lord.tables.number('equip_ebase', i, 'quality');
+  const left = gear().filter((piece) => piece.w || ![1, 4].includes(quality(piece)));
+  expect(left.length).toBeLessThan(gear().length);
+  player.ask('PRODUCTION_DECOMPOSE_QUALITY_REQ', { type: 2, qualitys: '1,4' });
+  expect(gear()).toEqual(left);
+});
+
 test('works are done one after the other, each as soon as the one before it is finished', () => {
   const [first] = player.ask('PRODUCTION_LOAD_REQ').body.ts ?? [];
   const second = player.ask('PRODUCTION_PRODUCT_REQ', { pid: 1, num: 1 }).body.ts;

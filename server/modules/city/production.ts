@@ -1,3 +1,4 @@
+import { toNumbers } from '#common/cells/pairs.ts';
 import { sum } from '#common/text/decimals.ts';
 import type { ProductionTaskVo, ProductionUpdate } from '#modules/city/production/messages.ts';
 import { ProShopCategroy } from '#modules/city/production/ProductionConst.ts';
@@ -13,7 +14,7 @@ import { type Amount, pairs } from '../../core/Tables.ts';
 import { levelOf } from '../build/city.ts';
 import { equipment } from '../equip/equipment.ts';
 import { type Equipment, rollPiece } from '../equip/equipmentPieces.ts';
-import { takeApart } from './takingApart.ts';
+import { takeApart, takeQualitiesApart } from './takingApart.ts';
 
 /** An order. Only the first that is not finished is worked on. */
 interface Work {
@@ -138,6 +139,11 @@ export const production: GameModule<Workshop> = {
     PRODUCTION_DECOMPOSE_REQ(lord, { type, ids, ids2 = '' }) {
       if (levelOf(lord, Buildings.workshop) === 0) refuse(Reason.notOpen);
       return { ob: takeApart(lord, type, ids, ids2) };
+    },
+
+    PRODUCTION_DECOMPOSE_QUALITY_REQ(lord, { type, qualitys }) {
+      if (levelOf(lord, Buildings.workshop) === 0) refuse(Reason.notOpen);
+      return { ob: takeQualitiesApart(lord, type, toNumbers(qualitys)) };
     },
   },
 

@@ -23,30 +23,46 @@ interface Scrap {
   remove(): void;
 }
 
+interface Scrapper {
+  scrap(lord: Lord, uids: readonly string[]): Scrap;
+  /** All pieces of these qualities that can go. */
+  spare(lord: Lord, qualities: readonly number[]): string[];
+}
+
 interface Kind<Piece extends { readonly u: string }> {
   stock(lord: Lord): Stock<Piece>;
+  /** The id of the piece in the item space. */
+  idOf(piece: Piece): number;
   isKept(lord: Lord, piece: Piece): unknown;
   refund(lord: Lord, piece: Piece): readonly Amount[];
   tell(lord: Lord, uids: string[]): void;
 }
 
-const kind =
-  <Piece extends { readonly u: string }>({ stock, isKept, refund, tell }: Kind<Piece>) =>
-  (lord: Lord, uids: readonly string[]): Scrap => {
-    const pieces = uids.map((uid) => stock(lord).get(uid));
-    if (pieces.some((piece) => isKept(lord, piece))) refuse(Reason.unknown);
+const kind = <Piece extends { readonly u: string }>(table: string, rules: Kind<Piece>): Scrapper => ({
+  scrap(lord, uids) {
+    const stock = rules.stock(lord);
+    const pieces = uids.map((uid) => stock.get(uid));
+    if (pieces.some((piece) => rules.isKept(lord, piece))) refuse(Reason.unknown);
     return {
-      refund: pieces.flatMap((piece) => refund(lord, piece)),
+      refund: pieces.flatMap((piece) => rules.refund(lord, piece)),
       remove() {
-        for (const uid of uids) stock(lord).remove(uid);
-        if (uids.length > 0) tell(lord, [...uids]);
+        for (const uid of uids) stock.remove(uid);
+        if (uids.length > 0) rules.tell(lord, [...uids]);
       },
     };
-  };
+  },
+  spare: (lord, qualities) =>
+    rules
+      .stock(lord)
+      .all.filter((piece) => !rules.isKept(lord, piece))
+      .filter((piece) => qualities.includes(lord.tables.number(table, rules.idOf(piece), 'quality')))
+      .map(({ u }) => u),
+});
 
-const kinds: Readonly<Record<number, (lord: Lord, uids: readonly string[]) => Scrap>> = {
-  [ProResolveCategroy.equip]: kind({
+const kinds: Readonly<Record<number, Scrapper>> = {
+  [ProResolveCategroy.equip]: kind('equip_ebase', {
     stock: (lord) => lord.of(equipment).stock,
+    idOf: ({ i }) => i,
     isKept: (_lord, { w, lock }) => w || lock,
     refund(lord, piece) {
       const silver = lord.tables.setting('equip_init', 'needMoney');
@@ -59,8 +75,9 @@ const kinds: Readonly<Record<number, (lord: Lord, uids: readonly string[]) => Sc
         uids.map((u) => ({ u })),
       ),
   }),
-  [ProResolveCategroy.book]: kind({
+  [ProResolveCategroy.book]: kind('book_base', {
     stock: (lord) => lord.of(books),
+    idOf: ({ tid }) => tid,
     isKept: (_lord, { isEquipped }) => isEquipped,
     refund(lord, { tid, lv, re }) {
       const { quality } = bookRow(lord.tables, tid);
@@ -76,27 +93,31 @@ const kinds: Readonly<Record<number, (lord: Lord, uids: readonly string[]) => Sc
     },
     tell: (lord, uids) => lord.change('rmb', uids),
   }),
-  [ProResolveCategroy.artifact]: kind({
+  [ProResolveCategroy.artifact]: kind('artifact_base', {
     stock: (lord) => lord.of(artifacts),
+    idOf: ({ i }) => i,
     isKept: (_lord, { w, lock }) => w || lock,
     refund: (lord, { i, qua }) =>
       within(lord, 'artifact_quality', qua, `split${lord.tables.number('artifact_base', i, 'star')}`),
     tell: (lord, uids) => lord.change('rai', uids),
   }),
-  [ProResolveCategroy.armor]: kind({
+  [ProResolveCategroy.armor]: kind('armor_base', {
     stock: (lord) => lord.of(charts).stock,
+    idOf: ({ i }) => i,
     isKept: (_lord, { pos }) => pos,
     refund: (lord, { i }) => within(lord, 'armor_base', i),
     tell: (lord, uids) => lord.change('rar', uids),
   }),
-  [ProResolveCategroy.godsuit]: kind({
+  [ProResolveCategroy.godsuit]: kind('godsuit_base', {
     stock: (lord) => lord.of(godsuit).stock,
+    idOf: ({ id }) => id,
     isKept: isWorn,
     refund: (lord, { id }) => within(lord, 'godsuit_base', id, 'drop'),
     tell: (lord, uids) => lord.change('rge', uids),
   }),
-  [ProResolveCategroy.devices]: kind({
+  [ProResolveCategroy.devices]: kind('devices_base', {
     stock: (lord) => lord.of(devices).stock,
+    idOf: ({ tid }) => tid,
     isKept: (_lord, { slot }) => slot,
     refund: (lord, { tid }) => within(lord, 'devices_base', tid),
     tell: (lord, uids) => lord.change('rmd', uids),
@@ -121,7 +142,7 @@ export function takeApart(lord: Lord, category: number, ids: string, ids2: strin
   const items = pairs(isOfItems ? ids : ids2);
   const uids = isOfItems ? [] : [...new Set(ids.split(';').filter(Boolean))];
   if (items.length + uids.length === 0) refuse(Reason.unknown);
-  const scrap = uids.length > 0 ? (kinds[category] ?? refuse(Reason.unknown))(lord, uids) : undefined;
+  const scrap = uids.length > 0 ? (kinds[category] ?? refuse(Reason.unknown)).scrap(lord, uids) : undefined;
   const ofItems = items.flatMap(([id, count]) => {
     checkCount(count);
     const inside = within(lord, 'item_base', id);
@@ -131,4 +152,10 @@ export function takeApart(lord: Lord, category: number, ids: string, ids2: strin
   lord.pay(items);
   scrap?.remove();
   return lord.gain(sumOf([...(scrap?.refund ?? []), ...ofItems]));
+}
+
+/** Takes all spare pieces of some qualities apart. */
+export function takeQualitiesApart(lord: Lord, category: number, qualities: readonly number[]): Reward[] {
+  const uids = (kinds[category] ?? refuse(Reason.unknown)).spare(lord, qualities);
+  return takeApart(lord, category, uids.join(';'), '');
 }

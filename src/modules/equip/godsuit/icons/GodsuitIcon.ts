@@ -29,7 +29,9 @@ export class GodsuitIcon extends StarredIcon {
     this.place = data instanceof GodsuitVo ? { vo: data } : data;
     const { vo, num = 0, wanted } = this.place;
     this.setRedDot(0);
-    const empty = wanted ?? { name: App.tr(21063), quality: 0, icon: GodsuitConfig.getInitConf(num)?.icon };
+    const empty = wanted
+      ? { ...wanted, icon: 'ui/sign-plus' }
+      : { name: App.tr(21063), quality: 0, icon: GodsuitConfig.getInitConf(num)?.icon };
     this.showThing(vo?.conf ?? empty, undefined, !vo);
     this.showLevel(vo?.strLv);
     this.showStar(vo?.starLv);
