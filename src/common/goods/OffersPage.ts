@@ -1,7 +1,6 @@
 import { purse } from '#engine/controls/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { purses } from '#engine/layout/furniture/blocks.ts';
-import { preset, whole } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
 import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -28,14 +27,7 @@ const OffersSkin = skin(
   button('refreshBtn', { right: 38, bottom: 60, width: 206, height: 60 }),
 );
 
-/**
- * The shop of a mode, as a page below the tabs of its hub. `row` sells one good, `currency` is what most of them cost.
- *
- *     offersPage('page', { row: ArenaShopItem, currency: ResourceConst.ARENACOIN })   // in the layout
- *
- *     this.page.onRefresh = () => this.applyFunc(ArenaConst.ARENA_REFRESH_SHOP_REQ);
- *     this.page.show(model.getShopGoods(), priceOfOthers);
- */
+/** The goods of a `ShopTab`, below the tabs of its hub. `row` sells one good, `currency` is what most of them cost. */
 export class OffersPage extends withSkin(Component, OffersSkin) {
   onRefresh: (() => unknown) | undefined;
   currency = 0;
@@ -99,7 +91,4 @@ export class OffersPage extends withSkin(Component, OffersSkin) {
   }
 }
 
-export const offersPage = preset(
-  leaf<OffersPage, { row?: RowClass<Offer>; currency?: number; tip?: string }>(OffersPage),
-  whole,
-);
+export const offersPage = leaf(OffersPage);

@@ -55,7 +55,11 @@ const sideOf = ({ name, level, head: icon, frame: wid, vip: vipLv }: Person, win
   return { name, level, icon, wid, vipLv, win, lose };
 };
 
-const winsOf = ({ power }: Person): [number, number] => [Math.ceil((power / 100_000) ** 0.8), 12];
+/** Victories and defeats of somebody who is made up. */
+function winsOf({ power }: Person): [number, number] {
+  const won = 6 + Math.ceil((power / 100_000) ** 0.8);
+  return [won, Math.round(won * 0.7)];
+}
 
 /** The own army has defended itself. */
 export function reportOf(

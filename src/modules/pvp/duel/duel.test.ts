@@ -162,3 +162,23 @@ test('victories lead through the segments, whose rewards are claimed once, and t
   expect([sent('KINGBATTLE_SHOP_BUY_REQ').length, model.buy.length]).toEqual([1, 1]);
   expect(loadedModel(ControllerConst.Avatar).avatarInfo?.kc ?? 0).toBeLessThan(coins);
 });
+
+test('who leaves the draft has no duel any more; for who does nothing the server picks, also after a lost connection', async () => {
+  await start('mid');
+  await open(view.KingBattleMain);
+  const search = async () => {
+    await client.tap('botBtn');
+    await until(() => isOpen(view.KingBattleHeroSelect)[0] === true);
+  };
+  await search();
+  await client.tap(client.find('dlg').backBtn);
+  await client.tap('okBtn');
+  await client.wait(30_000);
+  expect([isOpen(view.KingBattleHeroSelect), model.getMyReports()]).toEqual([[false], []]);
+
+  await search();
+  client.server.fault('close');
+  await until(() => isOpen(view.Fight)[0] === true, 240);
+  model = loadedModel(ControllerConst.KingBattle);
+  expect([sent('KINGBATTLE_CHOICE_HERO_REQ'), model.getMyReports()[0]?.mf.length]).toEqual([[], 6]);
+});

@@ -1,40 +1,24 @@
-import { offersPage } from '#common/goods/OffersPage.ts';
 import { priceAfter } from '#common/goods/offers.ts';
+import { ShopTab } from '#common/goods/ShopTab.ts';
 import { registerClass } from '#engine/classes.ts';
-import { skin } from '#engine/layout/node.ts';
-import { tr } from '#engine/layout/texts.ts';
-import type { BaseModel } from '#framework/BaseModel.ts';
+import { App } from '#framework/App.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
-import { viewOf } from '#framework/view/BaseUiView.ts';
 import { PassGeneralConfig } from '../PassGeneralConfig.ts';
 import { PassGeneralConst } from '../PassGeneralConst.ts';
 import type { PassGeneralController } from '../PassGeneralController.ts';
 import { PassGeneralShopItem } from './PassGeneralShopItem.ts';
 
-const PassGeneralShopSkin = skin(
-  { width: '100%', height: '100%' },
-  offersPage('page', { row: PassGeneralShopItem, currency: ResourceConst.KGCOIN, tip: tr(1206) }),
-);
-
 /** Sells for what expeditions bring, and gets new wares for a price that grows. */
-export class PassGeneralShopView extends viewOf(PassGeneralShopSkin)<PassGeneralController> {
+export class PassGeneralShopView extends ShopTab<PassGeneralController> {
+  protected readonly row = PassGeneralShopItem;
+  protected readonly currency = ResourceConst.KGCOIN;
+  protected offers = () => this.controller.model.shopGoodsList;
+  protected price = () => priceAfter(PassGeneralConfig.refCost, this.controller.model.hasRefreshNum);
+  protected refresh = () => this.applyFunc(PassGeneralConst.EXPEDITE_REFRESH_REQ);
+
   protected override childrenCreated(): void {
-    this.page.onRefresh = () => this.applyFunc(PassGeneralConst.EXPEDITE_REFRESH_REQ);
-  }
-
-  override open(): void {
-    super.open();
-    this.draw();
-  }
-
-  override updateByModel(model: BaseModel): void {
-    if (model === this.controller.model) this.draw();
-    else this.page.balancesChanged();
-  }
-
-  private draw(): void {
-    const { shopGoodsList, hasRefreshNum } = this.controller.model;
-    this.page.show(shopGoodsList, priceAfter(PassGeneralConfig.refCost, hasRefreshNum));
+    super.childrenCreated();
+    this.page.tip = App.tr(1206);
   }
 }
 

@@ -46,7 +46,8 @@ export function playRise(parts: RiseParts, from: number, to: number, arrived: ()
   showSegment(parts, from);
   const { rankImg, rankImgPrev, rankImgLight1: glow } = parts;
   const source = KingBattleConfig.getSegmentIcon(from);
-  rankImg.visible = false;
+  // Unseen, so that its picture is there in time.
+  Object.assign(rankImg, { alpha: 0, source: KingBattleConfig.getSegmentIcon(to) });
   Object.assign(rankImgPrev, { source, visible: true });
   tweenOf(rankImgPrev)
     .to({ scale: 0.95 }, 950)
