@@ -14,6 +14,7 @@ import { gather } from './logged.ts';
 import { reset } from './reset.ts';
 import { running } from './running.ts';
 import { partNamed, press } from './screen.ts';
+import { stackOf } from './stack.ts';
 import { type TableRows, tablesWith } from './tables.ts';
 
 interface Options {
@@ -52,7 +53,7 @@ export async function startClient({
   const tables = await tablesWith(rows);
   const server = known ?? new GameServer({ tables });
   const logged: string[] = [];
-  const undo = [clock.takeOver(), gather(logged), joinServer(server), serveFiles(tables)];
+  const undo = [clock.takeOver(), gather(logged, undefined, stackOf), joinServer(server), serveFiles(tables)];
   running.end = () => {
     reset();
     for (const each of undo) each();

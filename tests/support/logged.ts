@@ -1,19 +1,24 @@
 import { Log, type LogEntry } from '#engine/Log.ts';
-import { stackOf } from './stack.ts';
 
 /** Said of every sound when it is first played. */
 const usual = /playSound parms/;
 
-function written(value: unknown): string {
+type StackOf = (error: Error) => string;
+
+function written(value: unknown, stackOf: StackOf): string {
   if (value instanceof Error) return stackOf(value);
   return typeof value === 'string' ? value : (JSON.stringify(value) ?? String(value));
 }
 
 /** Gathers warnings and errors in the list until the returned function is called. */
-export function gather(logged: string[], alsoTell?: (entry: LogEntry) => void): () => void {
+export function gather(
+  logged: string[],
+  alsoTell?: (entry: LogEntry) => void,
+  stackOf: StackOf = ({ stack, message }) => stack ?? message,
+): () => void {
   return Log.listen((entry) => {
     alsoTell?.(entry);
-    const text = entry.values.map(written).join(' ');
+    const text = entry.values.map((value) => written(value, stackOf)).join(' ');
     if (entry.level !== 'trace' && !usual.test(text)) logged.push(text);
   });
 }
