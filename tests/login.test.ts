@@ -2,6 +2,8 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { client as boot } from '#boot/client.ts';
 import { LoginUtil } from '#boot/LoginUtil.ts';
 import type { LoginTipView } from '#boot/views/LoginTipView.ts';
+import { Backdrop } from '#engine/controls/Backdrop.ts';
+import { stage } from '#engine/display/Stage.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 import { App } from '#framework/App.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
@@ -30,6 +32,17 @@ describe('the way into the game', () => {
     const client = await startClient({ server });
     expect([scene(), Object.keys(LoginUtil.loginUis), client.logged]).toEqual([SceneConsts.HOME, [], []]);
     expect(player().n).toBe(server.lord.record.n);
+  });
+
+  test('the picture behind the login is held only until the game covers it, and comes back with the login', async () => {
+    const isThere = () => stage.children[0] instanceof Backdrop;
+    const client = await startClient({ server, account: 'mid', enters: false });
+    await client.wait(500);
+    const before = isThere();
+    await client.enter();
+    expect([before, isThere()]).toEqual([true, false]);
+    App.SceneManager.runScene(SceneConsts.SELECTSERVER);
+    expect(isThere()).toBe(true);
   });
 
   test('who has a lord enters the server that he played last', async () => {

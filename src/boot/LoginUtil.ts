@@ -20,7 +20,7 @@ import { HTTP1, type Reply, type ReplyListener } from './account/HTTP1.ts';
 import { productIdFor } from './account/productId.ts';
 import type { ServerRecord } from './account/ServerRecord.ts';
 import { splitMuilt } from './account/splitMuilt.ts';
-import { addBackground } from './backgrounds.ts';
+import { addBackground, bringBackgroundBack, putBackgroundAway } from './backgrounds.ts';
 import { client } from './client.ts';
 import { fillText } from './fillText.ts';
 import { fitStage } from './fitStage.ts';
@@ -125,6 +125,7 @@ export class LoginUtil {
     if (!View) throw new Error(`The boot has no view "${name}"`);
     const view = new View(...args);
     LoginUtil.loginUis[name] = view;
+    if (name === LoginViewIds.LoginView) bringBackgroundBack();
     LoginUtil._stage.add(view);
   }
 
@@ -138,6 +139,7 @@ export class LoginUtil {
   static closeLoginViews(): void {
     LoginUtil.LoginMain?.removeFromParent();
     for (const name of Object.values(LoginViewIds)) LoginUtil.closeView(name);
+    if (!LoginUtil.isOverIpa) putBackgroundAway();
   }
 
   static isViewOpen = (name: string): boolean => name in LoginUtil.loginUis;

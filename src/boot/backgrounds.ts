@@ -1,5 +1,6 @@
 import { Backdrop } from '#engine/controls/Backdrop.ts';
 import { stage } from '#engine/display/Stage.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
 
 const background = new Backdrop();
 Object.assign(background, { width: '100%', height: '100%' });
@@ -8,4 +9,14 @@ Object.assign(background, { width: '100%', height: '100%' });
 export function addBackground(name: string): void {
   background.source = name;
   stage.add(background, 0);
+}
+
+/** For screens that fill the window: behind them nobody sees it, and it takes as much memory as a dozen buildings. */
+export function putBackgroundAway(): void {
+  background.removeFromParent();
+  if (background.source) resources.unload(background.source);
+}
+
+export function bringBackgroundBack(): void {
+  if (background.source && !background.parent) stage.add(background, 0);
 }

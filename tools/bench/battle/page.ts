@@ -38,6 +38,8 @@ const battle = {
     takeOverFrames();
     lordRecord().spd = 2;
     measured = report;
+    // What the city offers when one enters would lie over the battle.
+    App.ViewManager.goHome();
     App.ViewManager.open(ViewConst.Fight);
     // Loads all effects, and has the browser compile what runs often.
     for (let round = 0; round < 5; round++) {

@@ -122,6 +122,11 @@ const rules: readonly Rule[] = [
 
   { names: /^soldier\//, scale: 1.25 },
   { names: /^(hero|figure|effect|scene)\// },
+  // The signs of events stand beside the city, which must not load all that their screens show
+  {
+    names: /^festival\/(wheel-hub|reel-(dragon|gem|coin)|die-6|snowman|target|placard-luck|lantern-gold)$/,
+    sheet: 'signs',
+  },
   { names: /^festival\//, sheet: 'festival' },
 
   // Parts of animations: light is soft, things are not

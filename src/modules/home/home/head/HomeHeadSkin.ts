@@ -14,7 +14,8 @@ const previewItem = leaf(PreviewItem);
 
 /** A value of the lord that comes back with time. */
 const refill = { height: 22, leastFill: 14, slideDuration: 0 };
-const gains = ['buffAttack', 'buffDefence', 'march', 'caravan', 'rice'] as const;
+/** In full: the build looks for them, and puts them among the city's pictures. */
+const gains = ['icon/buffAttack', 'icon/buffDefence', 'icon/march', 'icon/caravan', 'icon/rice'] as const;
 
 /** The bar over the city and the world. */
 export const HomeHeadSkin = skin(
@@ -71,11 +72,11 @@ export const HomeHeadSkin = skin(
         { right: 8, top: 86, width: 200, height: 32 },
         group(
           { left: 0, right: 0, top: 0, bottom: 0, flow: 'row', align: 'between' },
-          image('gpZy1', { source: `icon/${gains[0]}`, width: 32 }),
-          image('gpZy2', { source: `icon/${gains[1]}`, width: 32 }),
-          image('gpZy3', { source: `icon/${gains[2]}`, width: 32 }),
-          image('gpZy4', { source: `icon/${gains[3]}`, width: 32 }),
-          image('gpZy5', { source: `icon/${gains[4]}`, width: 32 }),
+          image('gpZy1', { source: gains[0], width: 32 }),
+          image('gpZy2', { source: gains[1], width: 32 }),
+          image('gpZy3', { source: gains[2], width: 32 }),
+          image('gpZy4', { source: gains[3], width: 32 }),
+          image('gpZy5', { source: gains[4], width: 32 }),
         ),
       ),
       tapGroup(
