@@ -23,6 +23,7 @@ import { TnolyConst } from './home/research/TnolyConst.ts';
 import { PackConst } from './items/bag/PackConst.ts';
 import { ShopConst } from './items/shop/ShopConst.ts';
 import { LeagueConst } from './league/league/LeagueConst.ts';
+import { LeagueTreasureConst } from './league/treasure/LeagueTreasureConst.ts';
 import { MailConst } from './mail/mail/MailConst.ts';
 import { MissionConst } from './mission/mission/MissionConst.ts';
 import { PlotConst } from './mission/plot/PlotConst.ts';
@@ -75,6 +76,7 @@ export const loads: readonly LoadEntry[] = [
   [ControllerConst.Production, ProductionConst.PRODUCTION_LOAD_REQ],
   [ControllerConst.Storage, StorageConst.BUILD_STORAGE_REQ],
   [ControllerConst.KingBattle, KingBattleConst.KINGBATTLE_LOAD_REQ],
+  [ControllerConst.LeagueTreasure, LeagueTreasureConst.LOAD_TREASURE_LIST_REQ],
   [ControllerConst.Artifact, ArtifactConst.ARTIFACT_LOAD_REQ],
   [ControllerConst.Armor, ArmorConst.ARMOR_LOAD_REQ],
   [ControllerConst.WarDrill, PrewarDrillConst.DRILL_LOAD_REQ],

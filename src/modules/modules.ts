@@ -40,6 +40,8 @@ import { TnolyController } from './home/research/TnolyController.ts';
 import { PackController } from './items/bag/PackController.ts';
 import { ShopController } from './items/shop/ShopController.ts';
 import { LeagueController } from './league/league/LeagueController.ts';
+import { LeagueTreasureController } from './league/treasure/LeagueTreasureController.ts';
+import { LeagueWelfareController } from './league/welfare/LeagueWelfareController.ts';
 import { MailController } from './mail/mail/MailController.ts';
 import { GuideYouPlayController } from './mission/howToPlay/GuideYouPlayController.ts';
 import { MissionController } from './mission/mission/MissionController.ts';
@@ -82,7 +84,9 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Book, BookController],
   [ControllerConst.Production, ProductionController],
   [ControllerConst.League, LeagueController],
+  [ControllerConst.LeagueWelfare, LeagueWelfareController],
   [ControllerConst.Shop, ShopController],
+  [ControllerConst.LeagueTreasure, LeagueTreasureController],
   [ControllerConst.Rank, RankController],
   [ControllerConst.Social, SocialController],
   [ControllerConst.Ship, ShipController],

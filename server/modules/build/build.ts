@@ -20,6 +20,8 @@ interface Work {
   /** When it ends, in seconds. */
   until: number;
   isShortened: boolean;
+  /** The alliance was asked for help. */
+  isShared?: boolean;
 }
 interface Builders {
   works: Work[];
@@ -88,8 +90,6 @@ export const build: GameModule<Builders> = {
       builders.rented = Math.max(lord.now, builders.rented) + tables.setting('build_init', 'queueTime') * 3600;
       return { hTime: builders.rented - lord.now };
     },
-    /** Nobody helps a lord without an alliance. */
-    BUILD_REQUEST_HELP_REQ: () => refuse(Reason.noAlliance),
 
     BUILD_REFORM_REQ(lord, { loc }) {
       const building = buildingAt(lord, loc);
@@ -132,10 +132,10 @@ function begin(lord: Lord, building: Building, isAtOnce: boolean): CityUpdate {
   return worksOf(lord);
 }
 
-function told(lord: Lord, { building, builder, until, isShortened }: Work): BuildingWork {
+function told(lord: Lord, { building, builder, until, isShortened, isShared }: Work): BuildingWork {
   const { loc, tid, lv } = building;
   const ft = Math.max(0, until - lord.now);
-  return { loc, tid, ft, isF: isShortened ? 1 : 0, rh: 0, qid: builder, t: lv === 0 ? 1 : 2 };
+  return { loc, tid, ft, isF: isShortened ? 1 : 0, rh: isShared ? 1 : 0, qid: builder, t: lv === 0 ? 1 : 2 };
 }
 const worksOf = (lord: Lord): CityUpdate => ({ bqs: lord.of(build).works.map((work) => told(lord, work)) });
 
@@ -155,4 +155,20 @@ function end(lord: Lord, work: Work): void {
 function finish(lord: Lord, work: Work): void {
   end(lord, work);
   lord.push('BUILD_CHANGE_PUSH', { bv: recordOf(lord, work.building), ...worksOf(lord) });
+}
+
+/** For the alliance: marks a work as one with which others may help, and gives its building with the way to shorten it. */
+export function shareWork(lord: Lord, builder: number) {
+  const work = workOf(lord, builder) ?? refuse(Reason.builtAlready);
+  if (work.isShared) refuse(Reason.alreadyDone);
+  work.isShared = true;
+  return {
+    name: work.building.tid,
+    reply: { bqVo: told(lord, work) },
+    left: () => (lord.of(build).works.includes(work) ? work.until - lord.now : 0),
+    shorten(seconds: number): void {
+      work.until -= seconds;
+      lord.push('BUILD_ONECHANGE_PUSH', { bqVo: told(lord, work) });
+    },
+  };
 }

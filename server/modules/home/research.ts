@@ -18,7 +18,7 @@ interface Research {
   /** Level reached by study. */
   readonly levels: Map<number, number>;
   /** The row that is being studied. */
-  running: { readonly row: Row; until: number; isShortened: boolean } | undefined;
+  running: { readonly row: Row; until: number; isShortened: boolean; isShared?: boolean } | undefined;
 }
 
 export const research: GameModule<Research> = {
@@ -70,9 +70,6 @@ export const research: GameModule<Research> = {
       } else running.until -= takeSpeedUps(lord, ItemEffect.speedUpResearch, { itemId, num }, type === 5);
       return running.until <= lord.now ? learn(lord) : told(lord);
     },
-
-    /** Nobody helps a lord without an alliance. */
-    SCIENCE_REQUEST_HELP_REQ: () => refuse(Reason.noAlliance),
   },
 
   /** What he knows gives him its buffs from the start, before his heroes are reckoned. */
@@ -103,7 +100,23 @@ function told(lord: Lord): ResearchUpdate {
   const { running } = lord.of(research);
   if (!running) return { ns: 0, cd: 0, free: 0, rh: 0 };
   const free = freeSeconds(lord) > 0 && !running.isShortened ? 1 : 0;
-  return { ns: Number(running.row.id), cd: Math.max(0, running.until - lord.now), free, rh: 0 };
+  return { ns: Number(running.row.id), cd: Math.max(0, running.until - lord.now), free, rh: running.isShared ? 1 : 0 };
+}
+
+/** For the alliance: marks the running study as one with which others may help, and gives the way to shorten it. */
+export function shareStudy(lord: Lord) {
+  const running = lord.of(research).running ?? refuse(Reason.alreadyDone);
+  if (running.isShared) refuse(Reason.alreadyDone);
+  running.isShared = true;
+  return {
+    name: Number(running.row.id),
+    reply: told(lord),
+    left: () => (lord.of(research).running === running ? running.until - lord.now : 0),
+    shorten(seconds: number): void {
+      running.until -= seconds;
+      lord.push('SCIENCE_UPDATE_PUSH', told(lord));
+    },
+  };
 }
 
 /** Ends the running study. */

@@ -68,16 +68,18 @@ function makeUp(realm: Realm, at: number): League {
   // On white and on gold only a dark totem can be seen, on all others the light one before it.
   const isPale = /-(?:white|gold)$/.test(realm.tables.text('league_flag', flag, 'icon'));
   const totem = totems[((at * 14) % totems.length) + (isPale ? 1 : 0)];
+  const activityLevel = Math.max(1, 5 - Math.floor(at / 10));
+  const pointsFor = (level: number) => realm.tables.number('league_active', level, 'needscore');
+  const reached = pointsFor(activityLevel - 1);
   Object.assign(league, {
-    ...{ room, flag, totem },
+    ...{ room, flag, totem, activityLevel },
     declaration: declarations[at % declarations.length],
     notice: notices[at % notices.length],
     mode: isStrict ? 1 : 2,
     minLevel: isStrict ? 10 + 5 * (at % 9) : 0,
     minPower: isStrict ? 20_000 * (at % 7) : 0,
-    stage: Math.max(1, 5 - Math.floor(at / 10)),
-    activity: Math.round(9000 * chance()),
-    activityLevel: Math.max(1, 8 - Math.floor(at / 7)),
+    stage: Math.max(1, 4 - Math.floor(at / 12)),
+    activity: Math.round(reached + 1 + 0.9 * (pointsFor(activityLevel) - reached) * chance()),
   });
   const now = Math.floor(clock.date() / 1000);
   for (const [place, person] of members.entries()) {

@@ -63,6 +63,9 @@ export function checkRight(lord: Lord, right: LeaguePower): { league: League; me
 const openParts = ({ tables }: Lord): number[] =>
   tables.rows('league_flag').flatMap(({ id, unlock }) => (Number(unlock) === -1 ? Number(id) : []));
 
+/** Modules of its features put in what they add to that record. */
+export const ownDetails: ((lord: Lord) => LeagueRecord)[] = [];
+
 /** What he alone is told of his alliance, and what all know of it. */
 export function ownRecord(lord: Lord): LeagueRecord {
   const { league, member } = checkMember(lord);
@@ -86,6 +89,7 @@ export function ownRecord(lord: Lord): LeagueRecord {
     jt: Math.max(1, lord.now - member.joinedAt),
     ln: Math.max(0, league.log.length - seen),
     dm: letters,
+    ...Object.assign({}, ...ownDetails.map((tell) => tell(lord))),
   };
 }
 

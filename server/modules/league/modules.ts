@@ -1,8 +1,18 @@
 import type { AnyModule } from '../../core/GameModule.ts';
+import { activity } from './activity.ts';
+import { arena } from './arena.ts';
 import { features } from './features.ts';
+import { help } from './help.ts';
 import { joining } from './joining.ts';
 import { managing } from './managing.ts';
 import { membership } from './membership.ts';
+import { science } from './science.ts';
+import { shop } from './shop.ts';
 import { territory } from './territory.ts';
+import { treasure } from './treasure.ts';
+import { welfare } from './welfare.ts';
 
-export const leagueModules: readonly AnyModule[] = [membership, joining, managing, territory, features];
+export const leagueModules: readonly AnyModule[] = [
+  ...[membership, joining, managing, territory, features],
+  ...[science, help, shop, activity, arena, treasure, welfare],
+];

@@ -106,7 +106,7 @@ export interface Invitation {
 /** A mine of the world where members gather. */
 export interface MemberMine {
   mTid: number;
-  point: { x: number; y: number };
+  point?: { x: number; y: number };
   people: number;
   hasSelf?: number;
   buff?: number;

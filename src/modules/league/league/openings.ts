@@ -4,11 +4,14 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { WorldConfig } from '#modules/world/world/WorldConfig.ts';
 import { showAsMember } from '#tests/support/alliance.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 import { LeagueConfig } from './LeagueConfig.ts';
-import { LeagueAttrType, LeagueFT } from './LeagueEnums.ts';
+import { LeagueAttrType, LeagueFT, LeagueShopType } from './LeagueEnums.ts';
+import type { MemberMine } from './messages.ts';
+import type { LeagueScienceVo } from './records/LeagueScienceVo.ts';
 import { LeagueVo } from './records/LeagueVo.ts';
 import type { LeagueRecord } from './records/wire.ts';
 import { sampleLeague } from './samples.ts';
@@ -31,6 +34,30 @@ const soon = (show: () => void) => clock.after(300, show);
 
 const inviter = { name: 'Quiet Strings', ic: 3, wi: 1 };
 const other = (more: LeagueRecord = {}) => new LeagueVo({ ...sampleLeague, id: 7, ...more });
+
+function study(job: LeagueJobId): LeagueScienceVo {
+  as(job, [])();
+  model().refreshLeagueTechnology({ s: 2, d: 14, rcd: 0, gd: 1 });
+  const [chosen] = LeagueConfig.getTechnologyByStage(2);
+  chosen.refreshLeagueScienceVo({ l: 1, s: 1, e: 700 });
+  return chosen;
+}
+
+/** Some wares are sold out. */
+function shop(): [] {
+  as(member, [])();
+  const wares = (type: LeagueShopType) =>
+    Object.values(LeagueConfig.shop)
+      .filter((row) => row.type === type)
+      .map(({ id, limittime }, at) => ({ k: id, v: at % 5 === 2 ? limittime : at % 3 }));
+  model().updateLeagueShop({ pab: wares(LeagueShopType.PERSONAL), cab: wares(LeagueShopType.LEAGUE) });
+  return [];
+}
+
+const activityOf: LeagueRecord = {
+  ...{ alv: 3, ac: 2310, ms: Array.from({ length: 12 }, (_, at) => ({ id: at + 1, ti: at * 7 })) },
+  ...{ rs: [1, 2, 3, 4, 5].map((k) => ({ k, v: 1000 * 7 ** k })), gr: [{ k: 2, v: 49_000 }] },
+};
 
 /** Somebody who can be appointed and expelled. */
 function someMember(): number {
@@ -117,4 +144,88 @@ export const openings: Openings = {
     },
   },
   LeagueBeInvitation: () => [other(), { ...inviter, time: clock.date() }],
+
+  LeagueTechnology: as(leader, []),
+  'LeagueTechnology.member': as(member, []),
+  'LeagueTechnology.locked': {
+    args: as(member, []),
+    after: () =>
+      soon(() => {
+        model().refreshLeagueTechnology({ s: 2 });
+        App.ViewManager.getOpenView(ViewConst.LeagueTechnology)?.open();
+      }),
+  },
+  'LeagueTechnology.edit': {
+    args: as(leader, []),
+    after: () =>
+      soon(() => App.ViewManager.getOpenView(ViewConst.LeagueTechnology)?.editBtn.emit('tap', undefined as never)),
+  },
+  LeagueTechnologyDetail: () => [study(member)],
+  'LeagueTechnologyDetail.lucky': {
+    args: () => [study(member)],
+    after: () =>
+      soon(() => {
+        model().refreshLeagueTechnology({ d: 0, rcd: 290, c: 3 });
+        model().notify(ProtoType.LEAGUE_SCIENCE_UPDATE_PUSH);
+      }),
+  },
+  LeagueTechMaxLvDetail: () => {
+    const done = study(member);
+    done.refreshLeagueScienceVo({ l: done.maxLevel, s: done.exps[done.maxLevel].length - 1 });
+    return [done];
+  },
+
+  LeagueHelp: as(member, []),
+  'LeagueHelp.none': {
+    args: as(member, []),
+    after: () =>
+      soon(() => {
+        model().refreshLeagueHelpData({ helps: [], h: 0 });
+        model().notify(ProtoType.LEAGUE_HELP_INFO_PUSH);
+      }),
+  },
+  LeagueShop: shop,
+  'LeagueShop.personal': {
+    args: shop,
+    after: () => App.ViewManager.getOpenView(ViewConst.LeagueShop)?.tabList.onSelectHandler?.(LeagueShopType.PERSONAL),
+  },
+
+  LeagueActive: as(member, [], activityOf),
+  'LeagueActive.pool': as(member, [ViewConst.LeagueActRes], activityOf),
+  'LeagueActive.poor': as(member, [ViewConst.LeagueActRes]),
+  LeagueActMine: {
+    args: as(deputy, []),
+    after: () =>
+      soon(() => {
+        const site = (mTid: number, more: Partial<MemberMine>) => ({
+          mTid,
+          point: { x: 300, y: 300 },
+          people: 2,
+          ...more,
+        });
+        const [first, second, third] = Object.keys(WorldConfig.mine).map(Number);
+        const vo = [site(first, { buff: 0.07 }), site(second, { people: 4 }), site(third, { people: 4, hasSelf: 1 })];
+        model().refreshLeagueActiveMineVo({ vo });
+        model().notify(ProtoType.LEAGUE_MINE_RES);
+      }),
+  },
+  'LeagueActMine.member': as(member, []),
+
+  LeagueArena: as(member, []),
+  'LeagueArena.results': {
+    args: as(member, [ViewConst.LeagueArenaResult]),
+    after: () =>
+      soon(() => {
+        const side = (id: number, n: string, of: LeagueJobId, troops: number) => ({ id, n, of, lv: 30, ic: 2, troops });
+        const [one, other] = [side(1, 'Silver Lion', leader, 0.456), side(2, 'Quiet Strings', member, 0)];
+        const t = clock.date();
+        model().refreshLeagueArenaData({
+          lr: [
+            { uid: 1, t, win: 1, atk: one, def: other },
+            { uid: 2, t: t - 900_000, win: 0, atk: other, def: one },
+          ],
+        });
+        model().notify(ProtoType.LEAGUE_LOAD_REPORT_RES);
+      }),
+  },
 };

@@ -1,8 +1,16 @@
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import type { ViewList } from '#framework/view/Screens.ts';
+import { LeagueActiveView } from './activity/LeagueActiveView.ts';
+import { LeagueActMineView } from './activity/LeagueActMineView.ts';
+import type { LeagueActResView } from './activity/LeagueActResView.ts';
+import type { LeagueActTaskView } from './activity/LeagueActTaskView.ts';
+import type { LeagueArenaResultView } from './arena/LeagueArenaResultView.ts';
+import type { LeagueArenaTeamView } from './arena/LeagueArenaTeamView.ts';
+import { LeagueArenaView } from './arena/LeagueArenaView.ts';
 import { LeagueFirstView } from './emblem/LeagueFirstView.ts';
 import { LeagueFlagView } from './emblem/LeagueFlagView.ts';
+import { LeagueHelpView } from './help/LeagueHelpView.ts';
 import { LeagueApplyView } from './invitations/LeagueApplyView.ts';
 import { LeagueBeInvitationItemView } from './invitations/LeagueBeInvitationItemView.ts';
 import { LeagueBeInvitationView } from './invitations/LeagueBeInvitationView.ts';
@@ -21,6 +29,10 @@ import { LeagueAddtionView } from './members/LeagueAddtionView.ts';
 import { LeagueChangeView } from './members/LeagueChangeView.ts';
 import { LeagueJobPowerView } from './members/LeagueJobPowerView.ts';
 import { LeagueMemberView } from './members/LeagueMemberView.ts';
+import { LeagueTechMaxLvDetailView } from './science/LeagueTechMaxLvDetailView.ts';
+import { LeagueTechnologyDetailView } from './science/LeagueTechnologyDetailView.ts';
+import { LeagueTechnologyView } from './science/LeagueTechnologyView.ts';
+import { LeagueShopView } from './shop/LeagueShopView.ts';
 
 declare module '#framework/view/Screens.ts' {
   interface Screens {
@@ -44,6 +56,18 @@ declare module '#framework/view/Screens.ts' {
     [ViewConst.LeagueFirst]: LeagueFirstView;
     [ViewConst.LeagueBeInvitationItem]: LeagueBeInvitationItemView;
     [ViewConst.LeagueBeInvitation]: LeagueBeInvitationView;
+    [ViewConst.LeagueTechnology]: LeagueTechnologyView;
+    [ViewConst.LeagueTechnologyDetail]: LeagueTechnologyDetailView;
+    [ViewConst.LeagueTechMaxLvDetail]: LeagueTechMaxLvDetailView;
+    [ViewConst.LeagueHelp]: LeagueHelpView;
+    [ViewConst.LeagueShop]: LeagueShopView;
+    [ViewConst.LeagueActive]: LeagueActiveView;
+    [ViewConst.LeagueActMine]: LeagueActMineView;
+    [ViewConst.LeagueArena]: LeagueArenaView;
+    [ViewConst.LeagueActTask]: LeagueActTaskView;
+    [ViewConst.LeagueActRes]: LeagueActResView;
+    [ViewConst.LeagueArenaTeam]: LeagueArenaTeamView;
+    [ViewConst.LeagueArenaResult]: LeagueArenaResultView;
   }
 }
 
@@ -70,4 +94,12 @@ export const views: ViewList = [
   [ViewConst.LeagueFirst, { LeagueFirstView }, UI_Popup],
   [ViewConst.LeagueBeInvitationItem, { LeagueBeInvitationItemView }, FIXED_UI],
   [ViewConst.LeagueBeInvitation, { LeagueBeInvitationView }, UI_Main],
+  [ViewConst.LeagueTechnology, { LeagueTechnologyView }, UI_Main],
+  [ViewConst.LeagueTechnologyDetail, { LeagueTechnologyDetailView }, UI_Popup],
+  [ViewConst.LeagueTechMaxLvDetail, { LeagueTechMaxLvDetailView }, UI_Popup],
+  [ViewConst.LeagueHelp, { LeagueHelpView }, UI_Main],
+  [ViewConst.LeagueShop, { LeagueShopView }, UI_Popup],
+  [ViewConst.LeagueActive, { LeagueActiveView }, UI_Main],
+  [ViewConst.LeagueActMine, { LeagueActMineView }, UI_Popup],
+  [ViewConst.LeagueArena, { LeagueArenaView }, UI_Main],
 ];

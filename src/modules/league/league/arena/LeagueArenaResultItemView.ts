@@ -1,4 +1,5 @@
 import { avatarIcon } from '#common/heads/nodes.ts';
+import { nameColour } from '#common/items/icons/nameColour.ts';
 import { product } from '#common/text/decimals.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
@@ -10,10 +11,14 @@ import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { controllerOf } from '#framework/modelOf.ts';
+import { controllerOf, modelOf } from '#framework/modelOf.ts';
 import { MailUtil } from '#modules/mail/mail/MailUtil.ts';
 import type { AvaVo } from '#modules/mail/mail/records/AvaVo.ts';
 import type { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
+import { LeagueConfig } from '../LeagueConfig.ts';
+import { LeagueConst } from '../LeagueConst.ts';
+import { getJobName } from '../myLeague.ts';
+import type { LeagueArenaReportVo } from '../records/LeagueArenaReportVo.ts';
 
 export interface RallySide {
   /** The share of his troops that is left. */
@@ -57,21 +62,28 @@ const LeagueArenaResultItemSkin = skin(
   label('timeLb', { centerX: 0, top: 80, width: 56, height: 26, look: 'c s muted' }),
 );
 
-/** Who fought whom, and how it ended. A tap opens the report of that fight. */
-export class LeagueArenaResultItemView extends rowOf(LeagueArenaResultItemSkin)<RallyFight> {
+type Fight = RallyFight | LeagueArenaReportVo;
+const isRally = (fight: Fight): fight is RallyFight => 'type' in fight;
+
+/** How long a fight of the arena is marked before its report opens. */
+const markTime = 100;
+
+/** A fight of the alliance's arena, or of a rally: who fought whom, and how it ended. A tap opens its report. */
+export class LeagueArenaResultItemView extends rowOf(LeagueArenaResultItemSkin)<Fight> {
   override touchEnabled = true;
 
   protected override childrenCreated(): void {
     this.on('tap', this.openFight, this);
+    this.on('removed', () => App.TimerManager.removeAll(this));
   }
 
   protected override dataChanged(): void {
-    const { atk, blo, win, time, index } = this.data;
-    this.name = `fight${index}`;
-    this.chosenImg.visible = blo && MailUtil.isPlayerFightById(atk.avo.getId());
-    this.timeLb.markup = App.tr(5303, DateUtils.formatByType(time, 6));
-    this.showSide('atk', win === 1);
-    this.showSide('def', win !== 1);
+    const { data: fight } = this;
+    this.name = `fight${isRally(fight) ? fight.index : fight.uid}`;
+    this.chosenImg.visible = isRally(fight) && fight.blo && MailUtil.isPlayerFightById(fight.atk.avo.getId());
+    this.timeLb.markup = App.tr(5303, DateUtils.formatByType(fight.time, 6));
+    this.showSide('atk', fight.win === 1);
+    this.showSide('def', fight.win !== 1);
   }
 
   protected originOf({ ln }: RallySide): string {
@@ -81,17 +93,39 @@ export class LeagueArenaResultItemView extends rowOf(LeagueArenaResultItemSkin)<
   private showSide(name: 'atk' | 'def', hasWon: boolean): void {
     const lord = this.data[name];
     const left = Math.floor(product(lord.troops, 1000)) / 10;
-    this[`${name}Icon`].setAvaVo(lord.avo);
+    this[`${name}Icon`].setAvaVo('avo' in lord ? lord.avo : lord);
     this[`${name}Icon`].setIconGray(!hasWon);
     this[`${name}ResultImg`].source = hasWon ? 'v1_font_sl_png' : 'v1_font_sb_png';
     this[`${name}NameLb`].markup = App.tr(5302, escapeMarkup(lord.name));
-    this[`${name}JobLb`].text = this.originOf(lord);
     this[`${name}TroopsLb`].markup = App.tr(left > 0 ? 5075 : 5074, `${left}%`);
+    const job = this[`${name}JobLb`];
+    if ('avo' in lord) job.text = this.originOf(lord);
+    else {
+      const colour = nameColour(undefined, LeagueConfig.base[lord.job]?.quality, true);
+      job.textFlow = [{ text: getJobName(lord.job), colour }];
+    }
   }
 
-  protected openFight(): void {
-    const { rp, index, fromShare } = this.data;
+  private openFight(): void {
+    const { data: fight } = this;
+    if (isRally(fight)) {
+      this.openRally(fight);
+      return;
+    }
+    // By then the row may show another fight.
+    this.chosenImg.visible = true;
+    App.TimerManager.doTimer(markTime, 1, () => this.openReport(fight), this);
+  }
+
+  protected openRally({ rp, index, fromShare }: RallyFight): void {
     controllerOf(ControllerConst.Mail)?.saveFightIndex(index);
     App.ViewManager.open(ViewConst.MailReportAttkDetail, rp, { index, rpMore: true, fromShare });
+  }
+
+  private openReport({ uid }: LeagueArenaReportVo): void {
+    this.chosenImg.visible = false;
+    const known = modelOf(ControllerConst.League)?.arenaData?.getFightReportByUid(uid);
+    if (known) App.ViewManager.open(ViewConst.MailReportAttkDetail, known.msg, { rf: known.rf, uid });
+    else App.ControllerManager.applyFunc(ControllerConst.League, LeagueConst.LEAGUE_VIEW_REPORT_REQ, uid);
   }
 }

@@ -91,8 +91,12 @@ export class LeagueFeatures extends LeagueLists {
   private boughtOf = (shop: LeagueShopType) => (shop === LeagueShopType.LEAGUE ? this.cab : this.pab);
   getGoodBuyTime = (good: number, shop: LeagueShopType): number =>
     this.boughtOf(shop).find(({ k }) => k === good)?.v ?? 0;
-  getShopGoods = (shop: LeagueShopType): { shop: GoodRow | undefined; hadBuy: number }[] =>
-    this.boughtOf(shop).map(({ k, v }) => ({ shop: LeagueConfig.getShop(k), hadBuy: v }));
+  /** Wares that no table knows are left out. */
+  getShopGoods = (shop: LeagueShopType): { shop: GoodRow; hadBuy: number }[] =>
+    this.boughtOf(shop).flatMap(({ k, v: hadBuy }) => {
+      const row = LeagueConfig.getShop(k);
+      return row ? { shop: row, hadBuy } : [];
+    });
 
   // ---- activity and shared resources ----
 
@@ -161,6 +165,13 @@ export class LeagueFeatures extends LeagueLists {
     this.setLeagueBasemsg({ ...marks, ...(this.wf !== undefined && { wf: this.wf }) });
     this.notify(ProtoType.LOAD_LEAGUE_BASEMSG_PUSH);
   }
+
+  /** Without those that are not set. */
+  getTreasureMarks = (): Omit<Body.LeagueMarks, 'wf'> => ({
+    ...(this.myTre !== undefined && { myTre: this.myTre }),
+    ...(this.hpTre !== undefined && { hpTre: this.hpTre }),
+    ...(this.minHpCD && { minHpCD: this.minHpCD.left }),
+  });
 
   updateWfByWelfareModel(flag: number): void {
     this.wf = flag;

@@ -116,6 +116,7 @@ export class LeagueArenaData {
   // ---- teams ----
 
   getMyDefenceHero = (): readonly number[] => this.myDefenceHero;
+  hasDefence = (): boolean => this.myDefenceHero.some(Boolean);
 
   setMyDefenceHero(heroes: readonly number[]): void {
     this.myDefenceHero = heroes;

@@ -3,7 +3,7 @@ import { Countdown } from '#common/time/Countdown.ts';
 import { LeagueConfig } from '../LeagueConfig.ts';
 import type { ScienceUpdate } from '../messages.ts';
 
-interface ScienceStage {
+export interface ScienceStage {
   readonly stage: number;
   readonly stageStr: string;
   readonly lastStage: number;

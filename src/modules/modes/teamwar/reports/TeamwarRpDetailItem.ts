@@ -1,6 +1,10 @@
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { LeagueArenaResultItemView, type RallySide } from '#modules/league/league/arena/LeagueArenaResultItemView.ts';
+import {
+  LeagueArenaResultItemView,
+  type RallyFight,
+  type RallySide,
+} from '#modules/league/league/arena/LeagueArenaResultItemView.ts';
 
 /** One fight of a team battle. Its report lies over that of the battle, and leads back to it by itself. */
 export class TeamwarRpDetailItem extends LeagueArenaResultItemView {
@@ -9,8 +13,7 @@ export class TeamwarRpDetailItem extends LeagueArenaResultItemView {
     return avo.sn;
   }
 
-  protected override openFight(): void {
-    const { rp, index, fromShare } = this.data;
+  protected override openRally({ rp, index, fromShare }: RallyFight): void {
     App.ViewManager.open(ViewConst.MailReportAttkDetail, rp, { index, fromShare });
   }
 }

@@ -1,0 +1,139 @@
+import type { HelpCallRecord } from '#modules/league/league/records/wire.ts';
+import { Buildings } from '#resource/tables/src/ids/buildings.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { shareWork } from '../build/build.ts';
+import { type Person, personOf } from '../chat/people.ts';
+import { shareStudy } from '../home/research.ts';
+import { worldOf } from '../world/surroundings.ts';
+import { earn, Task } from './activity.ts';
+import { checkMember, leagueOf } from './membership.ts';
+import { perLeague } from './perLeague.ts';
+
+/** Members who can help with one work, and the share of its time that each of them saves, a minute at least. */
+const [most, share, least] = [5, 0.02, 60];
+/** Seconds until the first made-up member helps a player, and between two of them. */
+const answerAfter = 6;
+/** Seconds between two calls of made-up members, and how many there may be at once. */
+const [pause, crowd] = [90, 6];
+
+const Kind = { building: 1, study: 2 } as const;
+
+interface Call extends HelpCallRecord {
+  hn: number[];
+  /** Of a player: what each help does for him. */
+  readonly helped?: () => void;
+  /** It is over by itself, because the work has ended. */
+  readonly isOver?: () => boolean;
+}
+
+const callsOf = perLeague(() => ({ lastId: 0, nextAt: 0, calls: [] as Call[] }));
+
+function open(lord: Lord, { id: aid, name: n, level: lv, head: icon }: Person, call: Omit<Call, 'id' | 'aid' | 'hn'>) {
+  const state = callsOf(lord);
+  const opened: Call = { ...call, id: ++state.lastId, aid, n, lv, icon, hn: [], cns: most };
+  state.calls.push(opened);
+  return opened;
+}
+
+const isDone = ({ hn, isOver }: Call) => hn.length >= most || !!isOver?.();
+
+/** What one member sees: his own calls are for the others. */
+function told(lord: Lord) {
+  const state = callsOf(lord);
+  state.calls = state.calls.filter((call) => !isDone(call));
+  const me = lord.record.id;
+  const others = state.calls.filter(({ aid }) => aid !== me);
+  const helps = others.map(({ helped: _, isOver: __, ...record }) => ({ ...record, hn: [...record.hn] }));
+  return { helps, h: others.some(({ hn }) => !hn.includes(me)) ? 1 : 0 };
+}
+
+function tellAll(lord: Lord, except?: Lord): void {
+  for (const member of leagueOf(lord)?.players() ?? [])
+    if (member !== except) member.push('LEAGUE_HELP_INFO_PUSH', told(member));
+}
+
+type Shared = ReturnType<typeof shareWork> | ReturnType<typeof shareStudy>;
+
+/** Players see his call; of the others one after the other helps. */
+function ask(lord: Lord, type: number, qid: number, { name, left, shorten }: Shared): void {
+  const step = Math.max(least, Math.ceil(left() * share));
+  const call = open(lord, personOf(lord), {
+    ...{ type, qid, name, isOver: () => left() <= 0 },
+    helped: () => shorten(Math.min(step, left())),
+  });
+  tellAll(lord, lord);
+  const helpers = [...(leagueOf(lord)?.members.values() ?? [])].filter(({ person }) => !person().lord);
+  for (const [turn, { id }] of helpers.slice(0, most).entries())
+    worldOf(lord).agenda.after(answerAfter * (turn + 1), () => {
+      if (isDone(call) || !leagueOf(lord)) return;
+      call.hn.push(id);
+      call.helped?.();
+      tellAll(lord, lord);
+    });
+}
+
+/** Someone whom the server has made up builds or studies, and could use help. */
+function madeUpCall(lord: Lord): void {
+  const { league } = checkMember(lord);
+  const { chance, tables } = lord.realm;
+  const others = [...league.members.values()].filter(({ person }) => !person().lord);
+  const caller = others[Math.floor(chance() * others.length)];
+  if (!caller) return;
+  const studies = tables.rows('science_college');
+  const buildings = [Buildings.palace, Buildings.academy, Buildings.infirmary];
+  const isStudy = chance() < 0.4;
+  const name = isStudy
+    ? Number(studies[Math.floor(chance() * studies.length)].id)
+    : buildings[Math.floor(chance() * buildings.length)];
+  const call = open(lord, caller.person(), { type: isStudy ? Kind.study : Kind.building, name });
+  call.hn.push(...others.slice(0, Math.floor(chance() * (most - 1))).map(({ id }) => id));
+}
+
+/** Members help each other with what they build and study. */
+export const help: GameModule = {
+  requests: {
+    LEAGUE_CHECK_HELP_INFO_REQ: (lord) => (leagueOf(lord) ? { h: told(lord).h } : { h: 0 }),
+    LEAGUE_LOAD_HELP_INFO_REQ: told,
+
+    LEAGUE_GIVE_ASSISTANCE_REQ(lord, { op, helpId }) {
+      const { calls } = callsOf(lord);
+      const me = lord.record.id;
+      const isOpen = (call: Call) => call.aid !== me && !call.hn.includes(me) && !isDone(call);
+      const chosen = calls.filter((call) => isOpen(call) && (op === 2 || call.id === helpId));
+      if (chosen.length === 0) refuse(Reason.alreadyDone);
+      for (const call of chosen) {
+        call.hn.push(me);
+        call.helped?.();
+      }
+      earn(lord, Task.help, chosen.length);
+      tellAll(lord, lord);
+      return told(lord);
+    },
+
+    BUILD_REQUEST_HELP_REQ(lord, { queueId }) {
+      checkMember(lord);
+      const work = shareWork(lord, queueId);
+      ask(lord, Kind.building, queueId, work);
+      return work.reply;
+    },
+    SCIENCE_REQUEST_HELP_REQ(lord) {
+      checkMember(lord);
+      const study = shareStudy(lord);
+      ask(lord, Kind.study, 0, study);
+      return study.reply;
+    },
+  },
+
+  settle(lord) {
+    if (!lord.send || !leagueOf(lord)) return;
+    const state = callsOf(lord);
+    if (state.nextAt > lord.now) return;
+    // The first ones are there when he comes.
+    const isFirst = state.nextAt === 0;
+    state.nextAt = lord.now + pause;
+    for (let at = 0; at < (isFirst ? 3 : 1) && state.calls.length < crowd; at++) madeUpCall(lord);
+    if (!isFirst) tellAll(lord);
+  },
+};

@@ -1,0 +1,178 @@
+import { LeagueScienceVo } from '#modules/league/league/records/LeagueScienceVo.ts';
+import type { ScienceRecord } from '#modules/league/league/records/wire.ts';
+import type { ScienceRow } from '#modules/league/league/tables/rows.ts';
+import { Buildings } from '#resource/tables/src/ids/buildings.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { setLasting } from '../avatar/buff.ts';
+import { levelOf } from '../build/city.ts';
+import { worldOf } from '../world/surroundings.ts';
+import { earn, Task } from './activity.ts';
+import { type League, LogLine } from './League.ts';
+import { checkMember, checkRight, leagueOf } from './membership.ts';
+import { perLeague } from './perLeague.ts';
+
+interface Chances {
+  /** Donations of resources that are left, and when the next one comes back, in seconds. */
+  left: number;
+  next: number;
+  /** Donations of coins today. */
+  paid: number;
+  /** The studies that strengthen him, as they were told last. */
+  known: string;
+}
+
+/** Seconds until a chance to donate comes back. */
+const pause = 300;
+/** One of six donations counts several times. */
+const luck = 1 / 6;
+
+/** Studies of the stages that are done are complete, those of the open stage at various levels, one of them just before its next. */
+const studiesOf = perLeague((league, lord) => {
+  const studies = lord.tables
+    .rows('league_science')
+    .map((row) => new LeagueScienceVo().initData(row as unknown as ScienceRow));
+  for (const [at, study] of studies.entries()) {
+    if (league.activity === 0 || study.stage > league.stage) continue;
+    const last = study.exps[study.maxLevel].length - 1;
+    if (study.stage < league.stage) study.refreshLeagueScienceVo({ l: study.maxLevel, s: last });
+    else study.refreshLeagueScienceVo({ l: 1 + (at % 3), s: at % 3, r: at % 4 === 1 ? 1 : 0 });
+    if (at % 4 === 0 && study.stage === league.stage)
+      study.refreshLeagueScienceVo({ e: Math.max(0, study.getNextLvNeedExp() - 25) });
+  }
+  return new Map(studies.map((study) => [study.id, study]));
+});
+
+const told = ({ id: i, level: l, section: s, exp: e, recommend: r }: LeagueScienceVo): ScienceRecord => ({
+  i,
+  l,
+  s,
+  e,
+  r,
+});
+const lastStage = (studies: ReadonlyMap<number, LeagueScienceVo>) =>
+  Math.max(...[...studies.values()].map(({ stage }) => stage));
+
+const chancesOf = (lord: Lord) => {
+  const { left, next, paid } = lord.of(science);
+  return { d: left, rcd: Math.max(0, next - lord.now), gd: paid };
+};
+const mostOf = (lord: Lord) => lord.tables.setting('league_init', 'donateLimit');
+
+/** One after the other, each told by itself. */
+function restore(lord: Lord): void {
+  const state = lord.of(science);
+  state.left = Math.min(mostOf(lord), state.left + 1);
+  state.next = 0;
+  if (state.left < mostOf(lord)) awaitChance(lord);
+  lord.push('LEAGUE_SCIENCE_UPDATE_PUSH', chancesOf(lord));
+}
+
+function awaitChance(lord: Lord): void {
+  const { agenda } = worldOf(lord);
+  lord.of(science).next = Math.ceil(agenda.now) + pause;
+  agenda.after(pause, () => restore(lord));
+}
+
+/** Fills its sections, one after the other. */
+function advance(league: League, study: LeagueScienceVo, experience: number): void {
+  let e = study.exp + experience;
+  while (!study.getIsMaxLevel() && e >= study.getNextLvNeedExp()) {
+    e -= study.getNextLvNeedExp();
+    const isLast = study.section + 1 >= study.exps[study.level].length;
+    study.refreshLeagueScienceVo(isLast ? { l: study.level + 1, s: 0 } : { s: study.section + 1 });
+    if (isLast) league.write(LogLine.study, study.name, study.level);
+  }
+  study.refreshLeagueScienceVo({ e: study.getIsMaxLevel() ? 0 : e });
+}
+
+/** Studies to which members donate. */
+export const science: GameModule<Chances> = {
+  state: (lord) => ({ left: mostOf(lord), next: 0, paid: 0, known: '' }),
+
+  requests: {
+    LEAGUE_SCIENCE_LOAD_REQ(lord) {
+      const league = leagueOf(lord);
+      return { ...chancesOf(lord), s: stageOf(lord), ss: league ? [...studiesOf(lord).values()].map(told) : [] };
+    },
+    LEAGUE_SCIENCE_RECOVERDNT_REQ: chancesOf,
+
+    LEAGUE_SCIENCE_DONATE_REQ(lord, { sid, type }) {
+      const { league } = checkMember(lord);
+      const studies = studiesOf(lord);
+      const study = studies.get(sid) ?? refuse(Reason.unknown);
+      const state = lord.of(science);
+      const setting = (name: string) => lord.tables.setting('league_init', name);
+      if (study.stage > stageOf(lord)) refuse(Reason.otherStudiesFirst);
+      if (study.getIsMaxLevel()) refuse(Reason.highestLevel);
+      const [, price, contribution, experience] = giftOf(lord);
+      if (type === 1) {
+        if (levelOf(lord, Buildings.palace) < setting('goldOpen')) refuse(Reason.palaceLevel);
+        lord.pay([[Resources.coin, setting('goldNum') * (state.paid + 1)]]);
+        state.paid += 1;
+      } else {
+        if (state.left <= 0) refuse(Reason.noTriesLeft);
+        lord.pay([[study.costType, price]]);
+        state.left -= 1;
+        if (state.next === 0) awaitChance(lord);
+      }
+      const c = lord.realm.chance() < luck ? 2 + Math.floor(3 * lord.realm.chance()) : 1;
+      lord.gain([[Resources.contribution, contribution * c]]);
+      advance(league, study, experience * c);
+      openNext(lord, league);
+      earn(lord, Task.donate);
+      const us = [told(study)];
+      league.push('LEAGUE_SCIENCE_UPDATE_PUSH', { us, s: stageOf(lord) });
+      return { ...chancesOf(lord), us, ...(c > 1 && { c }) };
+    },
+
+    LEAGUE_SCIENCE_RECOMMD_REQ(lord, { sid, opt }) {
+      const { league } = checkRight(lord, 'power1');
+      const studies = studiesOf(lord);
+      const study = studies.get(sid) ?? refuse(Reason.unknown);
+      const count = [...studies.values()].filter(({ isRecommend }) => isRecommend).length;
+      if (opt === 1 && count >= lord.tables.setting('league_init', 'scienceNum')) refuse(Reason.noTriesLeft);
+      study.refreshLeagueScienceVo({ r: opt === 1 ? 1 : 0 });
+      league.push('LEAGUE_SCIENCE_UPDATE_PUSH', { us: [told(study)] });
+      return { us: [told(study)] };
+    },
+  },
+
+  newDay(lord) {
+    lord.of(science).paid = 0;
+  },
+
+  /** What the alliance knows helps each of its members. */
+  settle(lord) {
+    const state = lord.of(science);
+    const studies = leagueOf(lord) ? [...studiesOf(lord).values()] : [];
+    const buffs = studies.map((study) => study.getBuffId(study.level, study.section)).filter(Boolean);
+    if (state.known === String(buffs)) return;
+    state.known = String(buffs);
+    setLasting(lord, 'alliance', buffs);
+  },
+};
+
+const stageOf = (lord: Lord): number => {
+  const league = leagueOf(lord);
+  return league ? Math.min(league.stage, lastStage(studiesOf(lord))) : 0;
+};
+
+/** Lord level, price, contribution and experience of one donation at the lord's level. */
+function giftOf(lord: Lord): number[] {
+  const steps = lord.tables.text('league_init', 'donate', 'value').split(';');
+  const gifts = steps.map((step) => step.split(',').map(Number));
+  return gifts.findLast(([level]) => level <= lord.record.lv) ?? gifts[0];
+}
+
+/** When all studies of the open stage are complete. */
+function openNext(lord: Lord, league: League): void {
+  const studies = studiesOf(lord);
+  const isOpen = [...studies.values()].some((study) => study.stage === league.stage && !study.getIsMaxLevel());
+  if (isOpen || league.stage >= lastStage(studies)) return;
+  league.stage += 1;
+  league.write(LogLine.stage, league.stage);
+  league.announce({ ts: league.stage });
+}

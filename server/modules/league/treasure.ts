@@ -1,0 +1,262 @@
+import type { LeagueMarks } from '#modules/league/league/messages.ts';
+import type { TreasureRecord, TreasureUpdate } from '#modules/league/treasure/messages.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { type Person, personOf } from '../chat/people.ts';
+import { worldOf } from '../world/surroundings.ts';
+import { earn, Task } from './activity.ts';
+import { checkMember, leagueOf } from './membership.ts';
+import { perLeague } from './perLeague.ts';
+import { welfareMark } from './welfare.ts';
+
+/** Something that was dug up. */
+interface Treasure {
+  readonly tsid: number;
+  readonly tid: number;
+  readonly owner: Person;
+  /** He has asked for help. */
+  isOffered: boolean;
+  helper: Person | undefined;
+  /** When it is lost without a helper; when it can be opened, in seconds. */
+  readonly lostAt: number;
+  opensAt: number;
+  /** Who has taken his part. */
+  readonly taken: Set<number>;
+}
+
+interface Digger {
+  offer: { readonly tsid: number; readonly tid: number }[];
+  digs: number;
+  helps: number;
+  freeAt: number;
+  paidDigs: number;
+  freeRefreshes: number;
+  paidRefreshes: number;
+  renewsAt: number;
+  /** The marks that his client has. */
+  marks: string;
+}
+
+const [offered, digsPerDay, helpsPerDay, refreshesPerDay] = [6, 10, 10, 2];
+/** Seconds. */
+const [restAfterFree, renewal, life] = [1800, 3600, 7200];
+/** A made-up helper comes after so long, and opens the treasure with his own coins after so long again. */
+const [helperAfter, openedAfter] = [20, 25];
+
+let lastId = 0;
+
+/** All that the members have dug up, of players and of those whom the server has made up. */
+const hoardOf = perLeague(() => ({ treasures: [] as Treasure[], nextAt: 0 }));
+
+const anyTreasure = ({ realm: { tables, chance } }: Lord): number => {
+  const rows = tables.rows('league_treasure');
+  // Great finds are rare.
+  return Number(rows[Math.floor(chance() ** 1.6 * rows.length)].id);
+};
+const newOffer = (lord: Lord) => Array.from({ length: offered }, () => ({ tsid: ++lastId, tid: anyTreasure(lord) }));
+
+const idOf = (lord: Lord) => lord.record.id;
+const isOpen = ({ opensAt }: Treasure, now: number) => opensAt <= now;
+
+function treasuresOf(lord: Lord): Treasure[] {
+  const hoard = hoardOf(lord);
+  const isLost = ({ helper, lostAt }: Treasure) => !helper && lostAt <= lord.now;
+  const isShared = ({ taken, owner, helper }: Treasure) =>
+    !!helper && [owner, helper].every(({ id, lord: player }) => !player || taken.has(id));
+  hoard.treasures = hoard.treasures.filter((treasure) => !isLost(treasure) && !isShared(treasure));
+  return hoard.treasures.filter(({ taken }) => !taken.has(idOf(lord)));
+}
+
+function told(lord: Lord, { tsid, tid, isOffered, helper, lostAt, opensAt, owner }: Treasure): TreasureRecord {
+  const { id, name: n, head: a, frame: w, vip: vipLv } = owner;
+  return {
+    ...{ tsid, tid, fh: isOffered ? 0 : 1, gcd: helper ? 0 : Math.max(0, lostAt - lord.now), id, n, a, w, vipLv },
+    ...(helper && { hn: helper.name, tcd: Math.max(0, opensAt - lord.now) }),
+  };
+}
+
+const mineOf = (lord: Lord) =>
+  treasuresOf(lord)
+    .filter(({ owner }) => owner.id === idOf(lord))
+    .map((treasure) => told(lord, treasure));
+
+const helpOf = (lord: Lord): TreasureUpdate => {
+  const others = treasuresOf(lord).filter(({ owner }) => owner.id !== idOf(lord));
+  const list = (isWanted: (treasure: Treasure) => boolean) => others.filter(isWanted).map((each) => told(lord, each));
+  return {
+    help: list(({ helper }) => helper?.id === idOf(lord)),
+    askhelp: list(({ helper, isOffered }) => isOffered && !helper),
+    h: lord.of(treasure).helps,
+    ...{ ap: 1, cp: 1 },
+  };
+};
+
+const countsOf = (lord: Lord): TreasureUpdate => {
+  const { digs: d, freeAt, paidDigs: dn, freeRefreshes: fr, paidRefreshes: cr, renewsAt } = lord.of(treasure);
+  return { d, dn, fr, cr, fdcd: Math.max(0, freeAt - lord.now), arcd: Math.max(0, renewsAt - lord.now) };
+};
+const offerOf = (lord: Lord): TreasureUpdate => ({ ...countsOf(lord), list: lord.of(treasure).offer });
+
+const find = (lord: Lord, tsid: number): Treasure =>
+  treasuresOf(lord).find((each) => each.tsid === tsid) ?? refuse(Reason.nothingThere);
+
+/** The marks of treasures, as the alliance's client keeps them. */
+function treasureMarks(lord: Lord): LeagueMarks {
+  if (!leagueOf(lord)) return {};
+  const [me, all] = [idOf(lord), treasuresOf(lord)];
+  const helped = all.filter(({ helper }) => helper?.id === me);
+  const waits = helped.map(({ opensAt }) => opensAt - lord.now).filter((seconds) => seconds > 0);
+  return {
+    ...(all.some((each) => each.owner.id === me && each.helper && isOpen(each, lord.now)) && { myTre: 1 }),
+    ...(helped.some((each) => isOpen(each, lord.now))
+      ? { hpTre: 1 }
+      : waits.length > 0 && { minHpCD: Math.min(...waits) }),
+  };
+}
+
+const marksOf = (lord: Lord): LeagueMarks => ({ ...treasureMarks(lord), ...welfareMark(lord) });
+
+function tellOwner({ owner: { lord } }: Treasure): void {
+  if (lord?.send && leagueOf(lord)) lord.push('TREASURE_UPDATE_PUSH', { mine: mineOf(lord) });
+}
+
+function lend(found: Treasure, helper: Person, lord: Lord): void {
+  found.helper = helper;
+  found.opensAt = lord.now + lord.tables.number('league_treasure', found.tid, 'opentime');
+  tellOwner(found);
+}
+
+/** Treasures that the members of an alliance dig up and open together. */
+export const treasure: GameModule<Digger> = {
+  state: (lord) => ({
+    ...{ offer: newOffer(lord), digs: digsPerDay, helps: helpsPerDay, freeAt: 0, paidDigs: 0, marks: '' },
+    ...{ freeRefreshes: refreshesPerDay, paidRefreshes: 0, renewsAt: lord.now + renewal },
+  }),
+
+  requests: {
+    LOAD_LEAGUE_BASEMSG_REQ: marksOf,
+    TREASURE_LOAD_LIST_REQ: offerOf,
+    TREASURE_LOAD_MINE_REQ: (lord) => ({ mine: mineOf(lord) }),
+    TREASURE_LOAD_HELP_REQ: helpOf,
+
+    TREASURE_REFRESH_REQ(lord, { type }) {
+      const state = lord.of(treasure);
+      if (type === 2 && state.renewsAt > lord.now) return { ...countsOf(lord), rt: type };
+      if (type === 0) {
+        if (state.freeRefreshes <= 0) refuse(Reason.noTriesLeft);
+        state.freeRefreshes -= 1;
+      } else if (type === 1) {
+        lord.pay([[Resources.coin, (state.paidRefreshes + 1) * lord.tables.setting('league_init', 'goldReNum')]]);
+        state.paidRefreshes += 1;
+      }
+      Object.assign(state, { offer: newOffer(lord), renewsAt: lord.now + renewal });
+      return { ...offerOf(lord), rt: type };
+    },
+
+    TREASURE_DIG_REQ(lord, { type, tsid }) {
+      checkMember(lord);
+      const state = lord.of(treasure);
+      const found = state.offer.find((each) => each.tsid === tsid) ?? refuse(Reason.nothingThere);
+      if (state.digs <= 0) refuse(Reason.noTriesLeft);
+      if (type === 0) {
+        if (state.freeAt > lord.now) refuse(Reason.tooEarly);
+        state.freeAt = lord.now + restAfterFree;
+      } else {
+        lord.pay([[Resources.coin, Math.max(1, state.paidDigs) * lord.tables.setting('league_init', 'goldDig')]]);
+        state.paidDigs = Math.max(1, state.paidDigs) + 1;
+      }
+      state.digs -= 1;
+      state.offer = state.offer.filter((each) => each !== found);
+      hoardOf(lord).treasures.push({
+        ...{ ...found, owner: personOf(lord), isOffered: false, helper: undefined, taken: new Set() },
+        ...{ lostAt: lord.now + life, opensAt: 0 },
+      });
+      earn(lord, Task.dig);
+      return { ...offerOf(lord), mine: mineOf(lord) };
+    },
+
+    TREASURE_ASK_HELP_REQ(lord, { tsid }) {
+      const found = find(lord, tsid);
+      if (found.owner.id !== idOf(lord) || found.isOffered || found.helper) refuse(Reason.alreadyDone);
+      found.isOffered = true;
+      const { league } = checkMember(lord);
+      const others = [...league.members.values()].filter(({ person }) => !person().lord);
+      const helper = others[Math.floor(lord.realm.chance() * others.length)]?.person();
+      const { agenda } = worldOf(lord);
+      if (helper)
+        agenda.after(helperAfter, () => {
+          if (found.helper) return;
+          lend(found, helper, lord);
+          agenda.after(openedAfter, () => {
+            found.opensAt = lord.now;
+            tellOwner(found);
+          });
+        });
+      return { mine: mineOf(lord) };
+    },
+
+    TREASURE_HELP_REQ(lord, { tsid }) {
+      const found = find(lord, tsid);
+      const state = lord.of(treasure);
+      if (found.owner.id === idOf(lord) || !found.isOffered) refuse(Reason.unknown);
+      if (found.helper) refuse(Reason.tooLate);
+      if (state.helps <= 0) refuse(Reason.noTriesLeft);
+      state.helps -= 1;
+      lend(found, personOf(lord), lord);
+      earn(lord, Task.helpToDig);
+      return helpOf(lord);
+    },
+
+    TREASURE_SPEEDUP_REQ(lord, { tsid }) {
+      const found = find(lord, tsid);
+      if (found.helper?.id !== idOf(lord)) refuse(Reason.unknown);
+      const left = found.opensAt - lord.now;
+      if (left <= 0) refuse(Reason.alreadyDone);
+      lord.pay([[Resources.coin, Math.ceil(left / lord.tables.setting('league_init', 'goldOpenTime'))]]);
+      found.opensAt = lord.now;
+      tellOwner(found);
+      return helpOf(lord);
+    },
+
+    TREASURE_TAKE_REQ(lord, { tsid }) {
+      const found = find(lord, tsid);
+      const me = idOf(lord);
+      const isOwn = found.owner.id === me;
+      if (!isOwn && found.helper?.id !== me) refuse(Reason.unknown);
+      if (!found.helper || !isOpen(found, lord.now)) refuse(Reason.tooEarly);
+      const o = lord.open(lord.tables.number('league_treasure', found.tid, 'dropid'));
+      found.taken.add(me);
+      const { help = [] } = helpOf(lord);
+      return { o, ...(isOwn ? { mine: mineOf(lord) } : { help }) };
+    },
+  },
+
+  newDay: (lord) =>
+    Object.assign(lord.of(treasure), {
+      ...{ digs: digsPerDay, helps: helpsPerDay, paidDigs: 0, freeRefreshes: refreshesPerDay, paidRefreshes: 0 },
+    }),
+
+  /** Others dig as well; and a treasure that opens by itself is marked. */
+  settle(lord) {
+    if (!lord.send || !leagueOf(lord)) return;
+    const { league } = checkMember(lord);
+    const hoard = hoardOf(lord);
+    if (hoard.nextAt <= lord.now) {
+      hoard.nextAt = lord.now + 300;
+      const others = [...league.members.values()].filter(({ person }) => !person().lord);
+      const waiting = hoard.treasures.filter(({ owner, helper }) => !owner.lord && !helper).length;
+      for (const { person } of others.slice(waiting, 4))
+        hoard.treasures.push({
+          ...{ tsid: ++lastId, tid: anyTreasure(lord), owner: person(), isOffered: true, helper: undefined },
+          ...{ lostAt: lord.now + life, opensAt: 0, taken: new Set() },
+        });
+    }
+    const state = lord.of(treasure);
+    const { minHpCD: _, ...marks } = treasureMarks(lord);
+    if (state.marks === JSON.stringify(marks)) return;
+    state.marks = JSON.stringify(marks);
+    lord.push('LOAD_LEAGUE_BASEMSG_PUSH', marksOf(lord));
+  },
+};

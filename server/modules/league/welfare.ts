@@ -1,0 +1,72 @@
+import { clock } from '#engine/clock.ts';
+import type { LeagueMarks } from '#modules/league/league/messages.ts';
+import type { AllotRecord, HonourRecord } from '#modules/league/welfare/messages.ts';
+import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
+import { Items } from '#resource/tables/src/ids/items.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { checkCount, Reason, refuse } from '../../core/refuse.ts';
+import { post } from '../mail/mailbox.ts';
+import { LogLine } from './League.ts';
+import { checkRight, leagueOf } from './membership.ts';
+import { perLeague } from './perLeague.ts';
+
+const day = 86_400;
+/** Letters that tell of what an alliance has achieved, and the one that comes with welfare. */
+const Letter = { war: 93, trial: 95, week: 92, welfare: 86 } as const;
+
+const storeOf = perLeague((league, { now }) => {
+  const isOld = league.activity > 0;
+  const honours: HonourRecord[] = [
+    { tid: Letter.week, t: now - day, f: [league.activity] },
+    { tid: Letter.war, t: now - 3 * day, f: [1 + (league.id % 20)] },
+    { tid: Letter.trial, t: now - 5 * day, f: [12 + league.stage] },
+  ];
+  return {
+    // A new alliance begins with a little, so that its leader has something to share out.
+    stock: new Map<number, number>([
+      [Items.recruitToken, isOld ? 24 : 3],
+      [Items.heroBook2, isOld ? 60 : 10],
+      [Resources.coin, isOld ? 500 : 50],
+      [Items.goldenChest, isOld ? 8 : 1],
+    ]),
+    records: [] as AllotRecord[],
+    honours: isOld ? honours : [],
+  };
+});
+
+const stockOf = (lord: Lord) => [...storeOf(lord).stock].map(([k, v]) => ({ k, v }));
+
+export const welfareMark = (lord: Lord): LeagueMarks =>
+  leagueOf(lord) ? { wf: stockOf(lord).some(({ v }) => v > 0) ? 1 : 0 } : {};
+
+/** What belongs to the whole alliance, until an officer shares it out. */
+export const welfare: GameModule = {
+  requests: {
+    LEAGUE_REWARD_LOAD_REQ: (lord) => ({ i: stockOf(lord) }),
+    LEAGUE_REWARD_RECORD_LOAD_REQ: (lord) => ({ r: storeOf(lord).records }),
+    LEAGUE_HONOR_LOAD_REQ: (lord) => ({ hs: storeOf(lord).honours }),
+
+    LEAGUE_REWARD_ALLOC_REQ(lord, { tid, item, num }) {
+      const { league } = checkRight(lord, 'power12');
+      const { stock, records } = storeOf(lord);
+      const ids = [...new Set(tid.split(',').filter(Boolean).map(Number))];
+      const members = ids.map((id) => league.members.get(id) ?? refuse(Reason.notAMember));
+      checkCount(num);
+      const left = (stock.get(item) ?? refuse(Reason.unknown)) - num * members.length;
+      if (members.length === 0) refuse(Reason.unknown);
+      if (left < 0) refuse(Reason.items);
+      stock.set(item, left);
+      for (const { person } of members) {
+        const { name: m, lord: player } = person();
+        const i = { k: item, v: num };
+        records.unshift({ l: league.alliance.name, m, i, time: clock.date() });
+        const letter = { ty: MailSenderType.SYSTEM, tid: Letter.welfare, fi: [lord.record.n], att: [i] };
+        if (player) post(player, { mails: [letter] });
+      }
+      league.write(LogLine.sharedOut, lord.record.n, lord.tables.text('item_base', item, 'name'));
+      league.push('LEAGUE_REWARD_ALLOC_PUSH', { i: stockOf(lord) });
+    },
+  },
+};

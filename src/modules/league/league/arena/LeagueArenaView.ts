@@ -1,0 +1,58 @@
+import { fingerTapped } from '#common/guide.ts';
+import { buttonList, fullDlg } from '#common/nodes.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
+import type { LeagueController } from '../LeagueController.ts';
+import { LeagueArenaResultView } from './LeagueArenaResultView.ts';
+import { LeagueArenaTeamView } from './LeagueArenaTeamView.ts';
+
+const { LeagueArena, LeagueArenaTeam, LeagueArenaResult } = ViewConst;
+
+const LeagueArenaMainSkin = skin(
+  { width: '100%', height: '100%' },
+  fullDlg(
+    'fullDlg',
+    { title: tr(5292), help: ViewMapingIndex.LeagueArean },
+    group('contentGp', whole),
+    buttonList('tabList', { names: [tr(5047), tr(5048)], views: [LeagueArenaTeam, LeagueArenaResult] }),
+  ),
+);
+
+/** Where members of one alliance fight each other. */
+export class LeagueArenaView extends viewOf(LeagueArenaMainSkin)<LeagueController> {
+  protected override childrenCreated(): void {
+    App.ViewManager.registerSub(LeagueArena, LeagueArenaTeam, { LeagueArenaTeamView }, this.contentGp);
+    App.ViewManager.registerSub(LeagueArena, LeagueArenaResult, { LeagueArenaResultView }, this.contentGp);
+    this.fullDlg.setCloseNewGudie('leaguearean_close_btn');
+    this.tabList.onSelectHandler = (tab) => this.tabList.openSeclectView(tab);
+  }
+
+  /** With `leadsBack` 1 the back button leads to the alliance's home. */
+  override open(tab: ViewId = LeagueArenaTeam, leadsBack = 0): void {
+    super.open();
+    const back = () => {
+      fingerTapped('leaguearean_close_btn');
+      App.ViewManager.open(ViewConst.LeagueView);
+      App.ViewManager.closeView(this);
+    };
+    this.fullDlg.setBackHandler(leadsBack === 1 ? back : null);
+    this.tabList.openSeclectView(tab);
+    this.updateByModel();
+  }
+
+  override close(): void {
+    this.tabList.release();
+    super.close();
+  }
+
+  override updateByModel(): void {
+    this.tabList.updateBtnRedPoint(LeagueArenaResult, this.controller.model.arenaData?.getRedNum() ?? 0);
+  }
+}

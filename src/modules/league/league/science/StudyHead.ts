@@ -1,0 +1,52 @@
+import { getAttrValStr } from '#common/text/attributes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { rowBar, rowSlot } from '#engine/layout/furniture/lists.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { leaf, skin } from '#engine/layout/node.ts';
+import { group, label } from '#engine/layout/nodes.ts';
+import { App } from '#framework/App.ts';
+import type { AttrType } from '#framework/ids/AttrType.ts';
+import { BuffConfig } from '#modules/avatar/buff/BuffConfig.ts';
+import type { LeagueScienceVo } from '../records/LeagueScienceVo.ts';
+import { progressOf } from './LeagueTechItemView.ts';
+import { sectionMarks } from './SectionMarks.ts';
+
+const StudyHeadSkin = skin(
+  { width: 524, height: 216 },
+  rowSlot('iconSlot', { at: [0, 0, 96] }),
+  label('levelLb', { at: [116, 0, 160, 30], look: 'b' }),
+  sectionMarks('marks', { at: [280, 4, 240, 36] }),
+  rowBar('bar', { at: [116, 58, 408, 26] }),
+  label('descLb', { at: [0, 108, 524, 48], look: 's lines' }),
+  group(
+    { at: [0, 164, 524, 48] },
+    frame('ui/field'),
+    label('nowLb', { at: [20, 0, 236, 46], look: 'b' }),
+    label('nextLb', { at: [268, 0, 236, 46], look: 'r b good' }),
+  ),
+);
+
+function effectOf(science: LeagueScienceVo, section: number): string {
+  const buff = science.getBuffId(science.level, section);
+  return getAttrValStr(BuffConfig.getBuffEffectValue(buff), BuffConfig.getBuffValTypeById(buff) as AttrType);
+}
+
+/** What a study is, how far it has come, and what it gives now and with the next section. */
+export class StudyHead extends withSkin(Component, StudyHeadSkin) {
+  show(science: LeagueScienceVo): void {
+    this.make();
+    const isDone = science.getIsMaxLevel();
+    this.iconSlot.rank = science.quality - 1;
+    this.iconSlot.icon = science.icon;
+    this.levelLb.text = App.tr(5308, science.level);
+    this.marks.show(science);
+    this.bar.maximum = isDone ? 100 : science.getNextLvNeedExp();
+    this.bar.value = isDone ? 100 : science.exp;
+    this.bar.label = progressOf(science, String);
+    this.descLb.markup = science.desc;
+    this.nowLb.text = App.tr(5220, effectOf(science, science.section));
+    this.nextLb.text = isDone ? '' : App.tr(5221, effectOf(science, science.section + 1));
+  }
+}
+
+export const studyHead = leaf(StudyHead);

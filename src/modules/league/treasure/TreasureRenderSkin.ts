@@ -1,0 +1,25 @@
+import { avatarIcon } from '#common/heads/nodes.ts';
+import { button } from '#common/nodes.ts';
+import { awardList } from '#common/rewards/AwardList.ts';
+import { price } from '#engine/layout/furniture/blocks.ts';
+import { rowPanel, rowSlot } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, label } from '#engine/layout/nodes.ts';
+
+export const TreasureRenderSkin = skin(
+  { width: 564, height: 160 },
+  rowPanel({}),
+  rowSlot('boxSlot', { at: [14, 38, 84] }),
+  group(
+    'ownerGp',
+    { at: [4, 38, 104, 116] },
+    avatarIcon('ownerIcon', { at: [12, 0, 80, 80] }),
+    label('ownerLb', { at: [0, 86, 104, 26], look: 'c s', leastScale: 0.8 }),
+  ),
+  label('nameLb', { at: [14, 8, 250, 28], look: 'b' }),
+  label('helperLb', { at: [264, 8, 286, 28], look: 'r s good' }),
+  awardList('items', { at: [106, 44, 292, 108] }),
+  price('costLb', { at: [420, 42, 140, 28], iconSize: 26, look: 's b', align: 'center' }),
+  button('actionBtn', { colour: 'jade', at: [428, 74, 124, 50] }),
+  label('tipLb', { at: [412, 126, 148, 26], look: 'c s muted', leastScale: 0.8 }),
+);
