@@ -16,6 +16,8 @@ const obvious = [
   [ViewConst.MissionFinishDragon, 'hintLb'],
   [ViewConst.MissionRenameView, 'okBtn'],
   [ViewConst.PreviewDetail, 'descLb'],
+  [ViewConst.LoginGiveHero, 'closeBtn'],
+  [ViewConst.LvBuView, 'closeBtn'],
   [ViewConst.DialogueView, 'dialogLb'],
   [ViewConst.GuideChapter, 'dialogLb'],
   [ViewConst.PlotView, 'takeBtn'],
