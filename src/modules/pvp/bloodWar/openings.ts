@@ -59,11 +59,11 @@ export const openings: Openings = {
     run(1, { cp: 0, close: { ob: prizes, itl: 320 } });
     return [];
   },
+  'BloodWarMain.noReports': [ViewConst.BloodWarReport],
   'BloodWarMain.reports'() {
     fought(20);
     return [ViewConst.BloodWarReport];
   },
-  'BloodWarMain.noReports': [ViewConst.BloodWarReport],
   'BloodWarMain.ranking': [ViewConst.BloodWarRank],
   'BloodWarMain.rewards': [ViewConst.BloodWarReward],
   BloodWarReportDetail: () => [new ChallengeFightRepotRes(report(1))],
