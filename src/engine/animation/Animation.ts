@@ -118,7 +118,7 @@ export class Animation extends Group {
     this.head.step(passed, this.tell);
     const { playing } = this.head;
     // The end stays, whether or not anybody sees it come.
-    if (!playing || (this.onStage && seen(this))) this.draw();
+    if (!playing || (this.onStage && this.layers.hasChanged(this.head.time) && seen(this))) this.draw();
     if (!playing) this.run();
   }
 

@@ -30,6 +30,9 @@ export class Layers {
   private readonly slot: (name: string) => Container;
   private layers: readonly Layer[] = [];
   private sequence: Sequence | undefined;
+  /** What was drawn last is right from the one time up to the other. */
+  private drawnAt = 0;
+  private restsUntil = 0;
 
   constructor(root: Container, slot: (name: string) => Container) {
     this.root = root;
@@ -39,6 +42,7 @@ export class Layers {
   show(sequence: Sequence | undefined): void {
     if (sequence === this.sequence) return;
     this.sequence = sequence;
+    this.restsUntil = 0;
     const sprites = this.sprites();
     for (const { node } of this.layers) conceal(node);
     this.layers = sequence?.tracks.map((track) => this.layer(track, sprites)) ?? [];
@@ -63,8 +67,16 @@ export class Layers {
     return { track, node, textures };
   }
 
+  /** Whether it looks different from what was drawn last. Soldiers change a few times in a second, and there are many. */
+  hasChanged(time: number): boolean {
+    return time < this.drawnAt || time >= this.restsUntil;
+  }
+
   draw(time: number): void {
+    this.drawnAt = time;
+    this.restsUntil = Number.POSITIVE_INFINITY;
     for (const { track, node, textures } of this.layers) {
+      this.restsUntil = Math.min(this.restsUntil, track.restsUntil(time));
       if (!track.read(time, pose)) {
         conceal(node);
         continue;

@@ -33,6 +33,8 @@ export class Track {
   private readonly ease: (share: number) => number;
   private readonly cells: readonly number[];
   private readonly rate: number;
+  /** It stands still while it is there; only its cell may change. */
+  private readonly isStill: boolean;
 
   constructor({ picture, slot, tint = '#ffffff', add = false, ease, cells = [0], rate = 0, keys }: MotionPart) {
     this.picture = picture;
@@ -49,6 +51,17 @@ export class Track {
     this.ease = ease ? eases[ease] : even;
     this.cells = cells;
     this.rate = rate / 1000;
+    this.isStill = this.keys.every((value, at) => at % keySize === 0 || value === this.keys[at % keySize]);
+  }
+
+  /** Up to then the part looks as it does at this moment. */
+  restsUntil(time: number): number {
+    if (time < this.start) return this.start;
+    if (time > this.end) return Number.POSITIVE_INFINITY;
+    if (!this.isStill) return time;
+    if (this.cells.length === 1) return this.end;
+    const step = Math.floor((time - this.start) * this.rate);
+    return Math.min(this.end, this.start + (step + 1) / this.rate);
   }
 
   /** Tells where the part stands. False while it is not there. Called for every part in every frame. */
