@@ -1,10 +1,11 @@
 import type { FaultKind, ScriptedReply } from './core/Control.ts';
 import type { GameServer } from './core/GameServer.ts';
 import { phases, type Times } from './modules/activity/events.ts';
+import { offers } from './modules/activity/offers.ts';
 import { visits } from './modules/world/visitors.ts';
 
 interface Call {
-  call: 'lord' | 'requests' | 'answer' | 'push' | 'fault' | 'visit' | 'event';
+  call: 'lord' | 'requests' | 'answer' | 'push' | 'fault' | 'visit' | 'event' | 'offer';
   name?: string;
   reply?: ScriptedReply;
   body?: unknown;
@@ -25,6 +26,7 @@ export function control(game: GameServer, text: string): string {
     answer: () => game.answer(name, reply),
     push: () => game.push(name, body, state),
     visit: () => Object.entries(visits).find(([visit]) => visit === name)?.[1](game.lord, value),
+    offer: () => offers[name as keyof typeof offers](game.lord),
     event: () => phases[name as keyof typeof phases](game.lord, id, times),
     fault() {
       game.fault(kind, name || undefined, value);

@@ -6,7 +6,7 @@ import { loadTables } from '#resource/tables/load.ts';
 import { GameServer } from './core/GameServer.ts';
 import { serve } from './serve.ts';
 
-const game = new GameServer({ tables: await loadTables(), encryptKey: process.env.ENCRYPT_KEY });
+const game = new GameServer({ tables: await loadTables(), encryptKey: process.env.ENCRYPT_KEY, sells: true });
 const port = Number(process.env.PORT ?? 8080);
 try {
   const { url } = await serve(game, { port, address: process.env.HOST || undefined });

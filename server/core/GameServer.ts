@@ -19,6 +19,8 @@ export interface ServerOptions {
   readonly encryptKey?: string;
   /** The same seed gives the same luck. */
   readonly seed?: number;
+  /** Offers come up by themselves while a lord plays. Tests ask for them (`offers`), or they would cover what is tapped. */
+  readonly sells?: boolean;
 }
 
 /**
@@ -36,9 +38,10 @@ export class GameServer extends Control {
   readonly #players = new Map<string, Connection>();
   #latest: Lord | undefined;
 
-  constructor({ tables, encryptKey, seed = 1 }: ServerOptions) {
+  constructor({ tables, encryptKey, seed = 1, sells = false }: ServerOptions) {
     super();
     this.realm = new Realm(tables, modules, seed);
+    this.realm.sells = sells;
     this.encryptKey = encryptKey ?? randomBytes(17).toString('base64').slice(0, 23);
     this.#accountServer = new AccountServer(this);
   }

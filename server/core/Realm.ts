@@ -13,6 +13,8 @@ type Answer = (lord: Lord, body: unknown) => unknown;
 export class Realm {
   readonly tables: Tables;
   readonly chance: Chance;
+  /** Offers come up by themselves while a lord plays. */
+  sells = false;
   readonly names = new Set<string>();
   /** All who have ever entered, by their ids. */
   readonly lords = new Map<number, Lord>();

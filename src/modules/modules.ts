@@ -4,9 +4,15 @@ import type { ModuleEntry } from '#framework/Modules.ts';
 import { ActivityController } from './activity/activity/ActivityController.ts';
 import { AvatarUpgActController } from './activity/avatarUpgAct/AvatarUpgActController.ts';
 import { DailyClockController } from './activity/dailyClock/DailyClockController.ts';
+import { DcpGiftController } from './activity/dcpGift/DcpGiftController.ts';
 import { DonateReturnController } from './activity/donateReturn/DonateReturnController.ts';
 import { EatChickenController } from './activity/eatChicken/EatChickenController.ts';
+import { FirstGiftController } from './activity/firstGift/FirstGiftController.ts';
 import { LoginActController } from './activity/loginAct/LoginActController.ts';
+import { LupGiftController } from './activity/lupGift/LupGiftController.ts';
+import { PalaceGiftController } from './activity/palaceGift/PalaceGiftController.ts';
+import { SupplyActController } from './activity/supplyAct/SupplyActController.ts';
+import { TacticsActController } from './activity/tacticsAct/TacticsActController.ts';
 import { WishController } from './activity/wish/WishController.ts';
 import { BuffController } from './avatar/buff/BuffController.ts';
 import { CurrencyController } from './avatar/currency/CurrencyController.ts';
@@ -111,14 +117,20 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.EatChicken, EatChickenController],
   [ControllerConst.DailyClock, DailyClockController],
   [ControllerConst.LoginAct, LoginActController],
+  [ControllerConst.FirstGiftAct, FirstGiftController],
   [ControllerConst.DonateReturn, DonateReturnController],
   [ControllerConst.Artifact, ArtifactController],
+  [ControllerConst.SupplyAct, SupplyActController],
+  [ControllerConst.TacticsAct, TacticsActController],
+  [ControllerConst.PalaceGift, PalaceGiftController],
   [ControllerConst.Armor, ArmorController],
   [ControllerConst.WarDrill, PrewarDrillController],
   [ControllerConst.Godsuit, GodsuitController],
   [ControllerConst.Feather, FeatherController],
   [ControllerConst.Wish, WishController],
   [ControllerConst.Teamwar, TeamwarController],
+  [ControllerConst.LupGift, LupGiftController],
+  [ControllerConst.DcpGift, DcpGiftController],
 ];
 
 /** Exist only where the channel has gifts for the members of its space. */

@@ -22,7 +22,10 @@ interface LimitedPack {
 const { PalaceGift, LupGift, DcpGift, SupplyAct, TacticsAct } = ControllerConst;
 type GiftModule = typeof PalaceGift | typeof LupGift | typeof DcpGift;
 
-const inKind = ({ k, v }: Reward): Price => ({ icon: ItemConfig.getItemIcon(k) ?? '', amount: getCountSplitStr(v) });
+const inKind = ({ k, v }: Reward = { k: 0, v: 0 }): Price => ({
+  icon: ItemConfig.getItemIcon(k) ?? '',
+  amount: getCountSplitStr(v),
+});
 
 function giftTime(module: GiftModule): number {
   const record = modelOf(module)?.actData;
@@ -37,9 +40,9 @@ const offer = (module: typeof SupplyAct | typeof TacticsAct, view: ViewId): Limi
   view,
   time() {
     const record = modelOf(module)?.actData;
-    return record && !record.isBought && record.isShowActIcon !== false ? record.getActivateCD() : 0;
+    return record && !record.isBought && record.isShowActIcon ? record.getActivateCD() : 0;
   },
-  price: () => inKind(modelOf(module)?.actData?.conf.disPrice[0]),
+  price: () => inKind(modelOf(module)?.actData?.conf?.disPrice[0]),
 });
 
 const packs: Readonly<Record<number, LimitedPack>> = {

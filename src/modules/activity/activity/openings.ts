@@ -5,9 +5,8 @@ import { App } from '#framework/App.ts';
 import { ActivityType } from '#framework/ids/ActivityType.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { whileStandingIn } from '#tests/support/standIn.ts';
+import { supplies } from '#server/modules/activity/timedOffers.ts';
 import type { Openings, Scenes } from '#tools/gallery/openings.ts';
 import { ActivityUtil } from './ActivityUtil.ts';
 import { ActivityAwardItem } from './rows/ActivityAwardItem.ts';
@@ -44,23 +43,17 @@ const pack: Pack = { name: 'Commander’s Chest', worth: '50% off', award: award
 
 const rules = 'Come back on seven days and claim a gift for each of them.\n\nThe days need not follow each other.';
 
-const gift = { parVer: 1, isBuy: () => false, getPidByTaskId: () => 1 };
-
 /** Three of the packs are on offer. */
-function offerPacks(): void {
+function offerPacks() {
   const { PalaceGift, SupplyAct, LupGift } = ControllerConst;
-  const supplies = { parVer: 1, isBought: false, getActivateCD: () => 5400, conf: { disPrice: [{ k: 2, v: 980 }] } };
-  const ofPalace = { ...gift, getPalaceGiftData: () => ({ taskid: 1, disprice: '2:1280' }), getTimeCd: () => 900 };
-  const ofLevel = { ...gift, getPalaceGiftData: () => ({ taskid: 1 }), getTimeCd: () => 65 };
-  whileStandingIn(PalaceGift, { actData: ofPalace }, () =>
-    whileStandingIn(SupplyAct, { actData: supplies }, () =>
-      whileStandingIn(LupGift, { actData: ofLevel }, () => void App.ViewManager.open(ViewConst.LimitActivityView)),
-    ),
-  );
+  modelOf(SupplyAct)?.updateActivityByServer({ conf: supplies, cd: 5400, isBought: false });
+  modelOf(PalaceGift)?.updateActivityByServer({ buys: [], cd: 900 });
+  modelOf(LupGift)?.updateActivityByServer({ buys: [], cd: 65, tid: 3 });
+  return [] as const;
 }
 
 export const openings: Openings = {
-  LimitActivityView: { after: offerPacks },
+  LimitActivityView: offerPacks,
   ActivityMain: [],
   WelfareMain: [],
   ActivityDetail: () => [modelOf(ControllerConst.LoginAct)?.actData],

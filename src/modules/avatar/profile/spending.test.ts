@@ -52,5 +52,5 @@ test('whoever has too little gold is led to where he can buy some', () => {
   controller.openCommonCostView({ content: 'Spend it?', cost: 1e9 });
   const [[, offer]] = opened.mock.calls as [[number, CostRequest]];
   offer.handler?.();
-  expect(opened).toHaveBeenLastCalledWith(ViewConst.Recharge);
+  expect(opened).toHaveBeenLastCalledWith(ViewConst.FirstGiftAct);
 });

@@ -1,8 +1,6 @@
-import { DateUtils } from '#common/time/DateUtils.ts';
 import type { Pace } from '#common/time/Pace.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { AnswerConst } from '#modules/activity/answer/AnswerConst.ts';
@@ -33,18 +31,7 @@ function quiz(pace: Pace): void {
 }
 
 /** An offer that shows itself after so many seconds in the game. */
-function supply(pace: Pace): void {
-  const model = modelOf(ControllerConst.SupplyAct);
-  const offer = model?.actData;
-  if (!model?.isExist || !model.openState || !offer?.isOnlineActive) return;
-  const isDue = DateUtils.getTime(true) - offer.lastLoadTime === Number(offer.conf?.delay);
-  if (!isDue || !pace.isDue('supply')) return;
-  const isFree = App.SceneManager.getCurrScene() === SceneConsts.HOME && !App.ViewManager.getHasFullDlg();
-  if (isFree) App.ViewManager.open(ViewConst.SupplyAct);
-  else model.needPopView = true;
-  offer.isShowActIcon = true;
-  model.notify();
-}
+const supply = () => modelOf(ControllerConst.SupplyAct)?.showWhenDue();
 
 /** No feather is under way while there is no time left to tell. */
 function feathers(pace: Pace): void {

@@ -15,7 +15,7 @@ import { standInView } from '#tests/support/standIn.ts';
 import { ShopConfig } from './ShopConfig.ts';
 import type { ShopModel } from './ShopModel.ts';
 
-const { BuyShopGood, CommonAlert, CurrencyConversion, Recharge, ShopMain, ShopQuickBuy } = ViewConst;
+const { BuyShopGood, CommonAlert, CurrencyConversion, FirstGiftAct, ShopMain, ShopQuickBuy } = ViewConst;
 const { NORMAL, HONOR, TIMELIMIT } = ShopType;
 
 let client: Client;
@@ -33,7 +33,7 @@ beforeEach(async () => {
 
 const open = (view: ViewId, ...args: unknown[]) => App.ViewManager.open(view, ...args);
 const windows = () =>
-  [BuyShopGood, CommonAlert, CurrencyConversion, Recharge].filter((view) => App.ViewManager.isOpen(view));
+  [BuyShopGood, CommonAlert, CurrencyConversion, FirstGiftAct].filter((view) => App.ViewManager.isOpen(view));
 const sent = (name: RequestName) => client.server.requests(name);
 const tab = (key: number) =>
   client.tap(client.find('tabList').list.rowAt([NORMAL, HONOR, TIMELIMIT].indexOf(key as never)));
@@ -123,9 +123,9 @@ test.each([
   }
   const gold = lordRecord().g;
   if (currency !== ResourceConst.GOLD || gold > 0) return;
-  standInView(Recharge);
+  standInView(FirstGiftAct);
   await client.tap('okBtn');
-  expect(windows()).toEqual([Recharge]);
+  expect(windows()).toEqual([FirstGiftAct]);
 });
 
 test('honour goods come in the order of their numbers, and stay sold out until there are others', () => {

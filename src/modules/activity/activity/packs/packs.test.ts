@@ -1,33 +1,22 @@
 import { expect, test } from 'vitest';
 import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { offers } from '#server/modules/activity/offers.ts';
 import { startClient } from '#tests/support/client.ts';
-import { standIn } from '#tests/support/standIn.ts';
 import { ActivityUtil } from '../ActivityUtil.ts';
 
-const { SupplyAct, PalaceGift } = ControllerConst;
-const { LimitActivityView } = ViewConst;
+const { LimitActivityView, ShopMain } = ViewConst;
+const { PALACE_GIFT, TACTICS } = ActivityIds;
 
 test('packs count down, share one sign, and the list goes with the last of them', async () => {
   const client = await startClient({ account: 'mid' });
-  let passed = 0;
-  const common = { parVer: 1, showIcon: 'icon/map' };
-  const supplies = {
-    ...common,
-    isBought: false,
-    getActivateCD: () => 65 - passed,
-    conf: { disPrice: [{ k: 2, v: 980 }] },
-  };
-  const gift = {
-    ...common,
-    isBuy: () => false,
-    getPalaceGiftData: () => ({ taskid: 1, disprice: '2:1280' }),
-    getTimeCd: () => 3 - passed,
-  };
-  standIn(SupplyAct, { isExist: true, openState: true, actData: supplies });
-  standIn(PalaceGift, { isExist: true, openState: true, actData: gift });
+  App.ViewManager.open(ShopMain);
+  offers.palace(client.server.lord);
+  offers.tactics(client.server.lord);
+  client.server.push('ACTIVITY_EFFECT_PUSH', { id: PALACE_GIFT, cd: 3 });
+  client.server.push('ACTIVITY_EFFECT_PUSH', { id: TACTICS, cd: 65 });
+  await client.wait(0);
   expect(ActivityUtil.getActivityShowIds().filter((id) => id === ActivityIds.LIMIT_GIFT).length).toBe(1);
 
   App.ViewManager.open(LimitActivityView);
@@ -38,11 +27,9 @@ test('packs count down, share one sign, and the list goes with the last of them'
       texts[changeBtn.price.amount] = timeLb.text;
     return texts;
   };
-  expect(shown()).toEqual({ '1,280': '00:00:03', '980': '00:01:05' });
-  passed = 3;
+  expect(shown()).toEqual({ '280': '00:00:03', '98': '00:01:05' });
   await client.wait(3100);
-  expect(shown()).toEqual({ '1,280': 'Ended', '980': '00:01:02' });
-  passed = 65;
+  expect(shown()).toEqual({ '280': 'Ended', '98': '00:01:02' });
   await client.wait(62_000);
   expect(App.ViewManager.isOpen(LimitActivityView)).toBe(false);
 });

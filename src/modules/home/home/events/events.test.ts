@@ -63,7 +63,7 @@ test('offers share one sign: it counts down to the first that ends, then to the 
   const left = (seconds: number) => Math.max(0, seconds - passed);
   const palace = { getPalaceGiftData: () => ({ taskid: 5 }), isBuy: () => false, getTimeCd: () => left(300) };
   standIn(ControllerConst.PalaceGift, { actData: palace });
-  standIn(ControllerConst.TacticsAct, { actData: { isBought: false, getActivateCD: () => left(2) } });
+  standIn(ControllerConst.TacticsAct, { actData: { isShowActIcon: true, getActivateCD: () => left(2) } });
   events({ [LIMIT_GIFT]: {} });
   App.ViewManager.open(ViewConst.HomeActIconView);
   expect(signs()).toEqual([[`${LIMIT_GIFT} 0`, '00:00:02']]);

@@ -1,0 +1,105 @@
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import type { MessageBody } from '#framework/net/Messages.ts';
+import type { GiftPackBody } from '#modules/activity/activity/offers/GiftPackVo.ts';
+import type { Row } from '#resource/tables/load.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { pairs } from '../../core/Tables.ts';
+import { levelOf } from '../build/city.ts';
+import { campaign } from '../modes/campaign/campaign.ts';
+import { answer, type EventModule, eventModule, gainWithNews } from './events.ts';
+
+interface Packs {
+  /** Until when one is on offer, in seconds; 0 before the first. */
+  until: number;
+  /** The row that is, where the client does not find it by itself. */
+  tid: number;
+  buys: number[];
+}
+
+/** How long a pack is on offer, in seconds. */
+const stands = 2 * 3600;
+const state = (): Packs => ({ until: 0, tid: 0, buys: [] });
+
+const reached = (lord: Lord, table: string, level: number): Row | undefined =>
+  lord.tables.rows(table).findLast(({ target }) => Number(target) <= level);
+
+const bodyOf = ({ until, tid }: Packs, now: number): GiftPackBody =>
+  until > now ? { cd: until - now, ...(tid > 0 && { tid }) } : {};
+
+function make(lord: Lord, event: EventModule<Packs>, pack: Row | undefined, choosesRow: boolean): void {
+  if (!pack) return;
+  const packs = lord.of(event);
+  const buys = packs.buys.filter((taskid) => taskid !== Number(pack.taskid));
+  Object.assign(packs, { until: lord.now + stands, tid: choosesRow ? Number(pack.id) : 0, buys });
+  const news: MessageBody<'ACTIVITY_EFFECT_PUSH'> & GiftPackBody = {
+    ...{ id: event.event.id, t: true, ...bodyOf(packs, lord.now) },
+    ...answer(lord, event, {}),
+  };
+  lord.push('ACTIVITY_EFFECT_PUSH', news);
+}
+
+// ---- for gold ----
+
+const palacePack = (lord: Lord) => reached(lord, 'activity_giftpalace', levelOf(lord, BuildId.PALACE));
+
+export const palaceGift: EventModule<Packs> = eventModule({
+  event: {
+    id: ActivityIds.PALACE_GIFT,
+    isPermanent: true,
+    conf: (lord) => bodyOf(lord.of(palaceGift), lord.now),
+    live: (lord) => ({ buys: lord.of(palaceGift).buys }),
+  },
+  state,
+  requests: {
+    GIFTPALACE_BUY_REQ(lord, { tid }) {
+      const pack = palacePack(lord);
+      const packs = lord.of(palaceGift);
+      if (!pack || Number(pack.taskid) !== tid) return refuse(Reason.unknown);
+      if (packs.until <= lord.now) refuse(Reason.tooLate);
+      if (packs.buys.includes(tid)) refuse(Reason.soldOut);
+      lord.pay(String(pack.disprice));
+      packs.buys = [...packs.buys, tid];
+      const things = [...pairs(String(pack.reward)), ...pairs(String(pack.gold))];
+      return answer(lord, palaceGift, { ob: lord.gain(things) });
+    },
+  },
+});
+
+// ---- for money ----
+
+const moneyPacks = (id: number, table: string): EventModule<Packs> => {
+  const event: EventModule<Packs> = eventModule({
+    event: {
+      id,
+      isPermanent: true,
+      conf: (lord) => bodyOf(lord.of(event), lord.now),
+      live: (lord) => ({ buys: lord.of(event).buys }),
+    },
+    state,
+    bought(lord, { pid }) {
+      const packs = lord.of(event);
+      const pack = lord.tables.rows(table).find((row) => pairs(String(row.pid)).some(([, own]) => own === Number(pid)));
+      if (!pack) return [];
+      // Whoever has paid gets it, even if its time has run out meanwhile.
+      packs.buys = [...packs.buys, Number(pack.taskid)];
+      return gainWithNews(lord, event, String(pack.reward));
+    },
+  });
+  return event;
+};
+export const lupGift = moneyPacks(ActivityIds.Lup, 'activity_giftlord');
+export const dcpGift = moneyPacks(ActivityIds.Dcp, 'activity_giftdragon');
+
+/** The rows name their chapters first: "5 of the campaign". */
+const chapterPack = (lord: Lord) => {
+  const chapters = lord.of(campaign).boxes.size;
+  return lord.tables.rows('activity_giftdragon').findLast(({ text }) => Number.parseInt(String(text), 10) <= chapters);
+};
+
+export const giftPacks = {
+  palace: (lord: Lord) => make(lord, palaceGift, palacePack(lord), false),
+  level: (lord: Lord) => make(lord, lupGift, reached(lord, 'activity_giftlord', lord.record.lv), true),
+  chapter: (lord: Lord) => make(lord, dcpGift, chapterPack(lord), true),
+} as const;

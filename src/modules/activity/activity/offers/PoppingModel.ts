@@ -1,0 +1,42 @@
+import { App } from '#framework/App.ts';
+import { SceneConsts } from '#framework/ids/SceneConsts.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ActivityBaseModel, type EventId } from '../ActivityBaseModel.ts';
+import type { ActivityVo } from '../ActivityVo.ts';
+
+type Popup =
+  | typeof ViewConst.SupplyAct
+  | typeof ViewConst.TacticsAct
+  | typeof ViewConst.PalaceGiftView
+  | typeof ViewConst.LupGiftView
+  | typeof ViewConst.DcpGiftView;
+
+const isCityFree = () => App.SceneManager.getCurrScene() === SceneConsts.HOME && !App.ViewManager.getHasFullDlg();
+
+/** Base of the offers that come up by themselves, once, as soon as nothing covers the city. */
+export abstract class PoppingModel<Vo extends ActivityVo> extends ActivityBaseModel<Vo> {
+  /** It waits for the city: whoever brings the player back there asks `isNeedPopView`. */
+  needPopView = false;
+
+  constructor(
+    event: EventId,
+    record: new () => Vo,
+    private readonly popup: Popup,
+  ) {
+    super(event, record, popup, ViewConst.LimitActivityView);
+  }
+
+  /** There is something that he could still buy. */
+  protected abstract isOnOffer(): boolean;
+
+  isNeedPopView(): boolean {
+    return this.needPopView && this.openState && this.isOnOffer() && !App.ViewManager.getHasFullDlg();
+  }
+
+  /** Now, or in some milliseconds. */
+  protected comeUp(delay = 0): void {
+    if (!isCityFree()) this.needPopView = true;
+    else if (delay > 0) App.TimerManager.doTimer(delay, 1, () => this.comeUp(), this);
+    else App.ViewManager.open(this.popup);
+  }
+}

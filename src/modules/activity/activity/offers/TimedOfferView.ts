@@ -1,0 +1,67 @@
+import { costType } from '#common/alerts/costType.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { getCountSplitStr } from '#common/text/amounts.ts';
+import { Countdown, Ticker } from '#common/time/Countdown.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
+import { say } from '#common/tips/say.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import { controllerOf, modelOf } from '#framework/modelOf.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { SupplyActSkin } from './SupplyActSkin.ts';
+
+/** The popup of a pack that is on offer for a short time. */
+export abstract class TimedOfferView extends viewOf(SupplyActSkin) {
+  protected abstract readonly module: typeof ControllerConst.SupplyAct | typeof ControllerConst.TacticsAct;
+  protected abstract readonly picture: string;
+  private readonly clock = new Ticker(this, (left) => this.showTime(left));
+
+  protected abstract buy(pack: number): void;
+
+  protected override childrenCreated(): void {
+    this.bgImg.source = this.picture;
+    this.buyBtn.on('tap', this.askPrice, this);
+  }
+
+  override open(): void {
+    super.open();
+    const model = modelOf(this.module);
+    if (model) model.needPopView = false;
+    this.updateByModel();
+  }
+
+  override updateByModel(): void {
+    const record = modelOf(this.module)?.actData;
+    const { disPrice, orgPrice, discount, reward = [] } = record?.conf ?? {};
+    this.dlg.title = record?.name ?? '';
+    const price = disPrice?.[0];
+    this.buyBtn.price = price && { icon: ItemConfig.getItemIcon(price.k) ?? '', amount: getCountSplitStr(price.v) };
+    this.descLb.text = App.tr(1498, getCountSplitStr(orgPrice?.[0]?.v ?? 0), discount);
+    this.itemList.data = reward.map(({ k: id, v: c }) => ({ item: { id, c }, showNum: true, showName: true }));
+    this.clock.start(new Countdown(record?.getActivateCD()));
+  }
+
+  private showTime(left: number): void {
+    this.timeLb.text = left > 0 ? App.tr(1495, DateUtils.getFormatBySecond5(left)) : App.tr(1414);
+    this.buyBtn.enabled = left > 0 && !modelOf(this.module)?.actData?.isBought;
+  }
+
+  private askPrice(): void {
+    const record = modelOf(this.module)?.actData;
+    const price = record?.conf?.disPrice[0];
+    if (!record?.conf || !price) return;
+    if (record.getActivateCD() <= 0) {
+      say(1496);
+      return;
+    }
+    const { taskId } = record.conf;
+    controllerOf(ControllerConst.Avatar)?.openCommonCostView({
+      content: App.tr(1497, getCountSplitStr(price.v), ItemConfig.getItemName(price.k)),
+      isShowCheckBox: true,
+      cost: price.v,
+      costTp: price.k === ResourceConst.COIN ? costType.COIN : costType.GOLD,
+      handler: () => this.buy(taskId),
+    });
+  }
+}

@@ -1,0 +1,30 @@
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { BaseController } from '#framework/BaseController.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { DcpGiftModel } from './DcpGiftModel.ts';
+import { DcpGiftView } from './DcpGiftView.ts';
+
+declare module '#framework/Modules.ts' {
+  interface Modules {
+    [ControllerConst.DcpGift]: DcpGiftController;
+  }
+}
+declare module '#framework/view/Screens.ts' {
+  interface Screens {
+    [ViewConst.DcpGiftView]: DcpGiftView;
+  }
+}
+
+/** A pack for a chapter that was won, for money. */
+export class DcpGiftController extends BaseController<DcpGiftModel> {
+  constructor() {
+    super();
+    this.model = new DcpGiftModel();
+    App.ViewManager.register(ViewConst.DcpGiftView, { DcpGiftView }, this, LayerManager.UI_Popup);
+  }
+}
+
+registerClass('DcpGiftController', DcpGiftController);

@@ -1,0 +1,30 @@
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { BaseController } from '#framework/BaseController.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { FirstGiftModel } from './FirstGiftModel.ts';
+import { FirstGiftView } from './FirstGiftView.ts';
+
+declare module '#framework/Modules.ts' {
+  interface Modules {
+    [ControllerConst.FirstGiftAct]: FirstGiftController;
+  }
+}
+declare module '#framework/view/Screens.ts' {
+  interface Screens {
+    [ViewConst.FirstGiftAct]: FirstGiftView;
+  }
+}
+
+/** The offer for a first purchase. Until he has made it, it meets the lord wherever he wants to top up. */
+export class FirstGiftController extends BaseController<FirstGiftModel> {
+  constructor() {
+    super();
+    this.model = new FirstGiftModel();
+    App.ViewManager.register(ViewConst.FirstGiftAct, { FirstGiftView }, this, LayerManager.UI_Popup);
+  }
+}
+
+registerClass('FirstGiftController', FirstGiftController);

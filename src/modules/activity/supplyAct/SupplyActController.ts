@@ -1,0 +1,35 @@
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { BaseController } from '#framework/BaseController.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { SupplyActConst } from './SupplyActConst.ts';
+import { SupplyActModel } from './SupplyActModel.ts';
+import { SupplyActProxy } from './SupplyActProxy.ts';
+import { SupplyActView } from './SupplyActView.ts';
+
+declare module '#framework/Modules.ts' {
+  interface Modules {
+    [ControllerConst.SupplyAct]: SupplyActController;
+  }
+}
+declare module '#framework/view/Screens.ts' {
+  interface Screens {
+    [ViewConst.SupplyAct]: SupplyActView;
+  }
+}
+
+/** Sells supplies at a low price, for a short time. */
+export class SupplyActController extends BaseController<SupplyActModel> {
+  private readonly proxy = new SupplyActProxy(this);
+
+  constructor() {
+    super();
+    this.model = new SupplyActModel();
+    App.ViewManager.register(ViewConst.SupplyAct, { SupplyActView }, this, LayerManager.UI_Popup);
+    this.registerFunc(SupplyActConst.SUPPLY_REQ, this.proxy.buy);
+  }
+}
+
+registerClass('SupplyActController', SupplyActController);

@@ -1,0 +1,13 @@
+import type { TimedOfferBody } from '../activity/offers/TimedOfferVo.ts';
+
+export interface SupplyActBody extends TimedOfferBody {
+  /** It hides until the lord has played for the pack's `delay`. */
+  isOnlineActive?: boolean;
+}
+
+declare module '#framework/net/Messages.ts' {
+  interface Messages {
+    SUPPLY_REQ: { id: number };
+    SUPPLY_RES: SupplyActBody;
+  }
+}

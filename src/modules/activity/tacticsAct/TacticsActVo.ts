@@ -1,0 +1,3 @@
+import { TimedOfferVo } from '../activity/offers/TimedOfferVo.ts';
+
+export class TacticsActVo extends TimedOfferVo {}
