@@ -191,6 +191,12 @@ export class Label extends Part {
     else this.release();
   }
 
+  /**
+   * For labels that look as their surroundings ask: called before each painting, when these stand in their places. The change
+   * is made when all have been asked.
+   */
+  adapted?(): (() => void) | undefined;
+
   /** The text, if it has to be painted. What was painted before is freed then. `origin` is where the label stands. */
   textToPaint(density: number, origin: Place): ArrangedText | undefined {
     this.origin = origin;

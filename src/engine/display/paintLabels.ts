@@ -68,7 +68,10 @@ function paintStrip(places: readonly Painting[], density: number, renderer: WebG
 
 /** Paints the texts of labels that can be seen, `density` pixels a unit. */
 export function paintLabels(labels: readonly Label[], density: number, renderer: WebGLRenderer | undefined): void {
-  const sight = new InSight();
+  let sight = new InSight();
+  const changes = labels.flatMap((label) => (label.adapted && sight.placeOf(label) && label.adapted()) ?? []);
+  for (const change of changes) change();
+  if (changes.length > 0) sight = new InSight();
   for (const places of arranged(labels.flatMap((label) => paintingOf(label, sight, density)))) {
     const strip = paintStrip(places, density, renderer);
     for (const { label, width, height, x, y } of places) {

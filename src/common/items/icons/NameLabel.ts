@@ -1,6 +1,4 @@
-import type { Place } from '#engine/display/InSight.ts';
 import { Label } from '#engine/display/Label.ts';
-import type { ArrangedText } from '#engine/text/arrangeText.ts';
 import type { TextRun } from '#engine/text/TextRun.ts';
 import { type Ground, groundOf } from '../../look/groundOf.ts';
 import { type NameColour, nameColour } from './nameColour.ts';
@@ -38,16 +36,15 @@ export class NameLabel extends Label {
   }
 
   /** Only now everything stands where it belongs. */
-  override textToPaint(density: number, origin: Place): ArrangedText | undefined {
-    if (!this.isKnown) {
-      this.isKnown = true;
-      const ground = groundOf(this) ?? 'picture';
-      if (ground !== this.ground) {
-        this.ground = ground;
-        this.look = looks[ground];
-        this.textFlow = this.coloured();
-      }
-    }
-    return super.textToPaint(density, origin);
+  override adapted(): (() => void) | undefined {
+    if (this.isKnown) return undefined;
+    this.isKnown = true;
+    const ground = groundOf(this) ?? 'picture';
+    if (ground === this.ground) return undefined;
+    return () => {
+      this.ground = ground;
+      this.look = looks[ground];
+      this.textFlow = this.coloured();
+    };
   }
 }

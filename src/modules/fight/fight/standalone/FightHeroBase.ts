@@ -73,11 +73,12 @@ export class FightHeroBase extends FigureSigns {
   createSoldier(kind: number): void {
     if (this.soldiers.length > 0) return;
     const { content, influence, mc } = this;
+    const { x, y } = mc;
     // They stand behind their hero, which on the left side is further down the screen.
     const depth = content.indexOf(mc) + Number(influence === FightInfluence.LD);
     this.soldiers = Array.from({ length: FightConfig.soldierCount }, (_, at) => {
       const soldier = new FightSoldierBase();
-      soldier.setPos(...FightUtils.getSoldierPos(influence, mc.x, mc.y, FightDir.M, at + 1));
+      soldier.setPos(...FightUtils.getSoldierPos(influence, x, y, FightDir.M, at + 1));
       content.add(soldier.content, influence === FightInfluence.LD ? depth + at : depth);
       return soldier;
     });

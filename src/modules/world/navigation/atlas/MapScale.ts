@@ -7,11 +7,15 @@ import { WorldConfig } from '../../world/WorldConfig.ts';
 export class MapScale {
   constructor(private readonly picture: Size) {}
 
+  /** Where a map position lies in the picture. */
+  placeOf({ x, y }: Point): Point {
+    const { width, height } = this.picture;
+    return { x: (x * width) / WorldConfig.DIAMOND_WIDTH, y: (y * height) / WorldConfig.DIAMOND_HEIGHT };
+  }
+
   /** Moves a marker to a map position. */
-  put<Marker extends Part>(marker: Marker, { x, y }: Point): Marker {
-    marker.x = (x * this.picture.width) / WorldConfig.DIAMOND_WIDTH;
-    marker.y = (y * this.picture.height) / WorldConfig.DIAMOND_HEIGHT;
-    return marker;
+  put<Marker extends Part>(marker: Marker, point: Point): Marker {
+    return Object.assign(marker, this.placeOf(point));
   }
 
   /** The tile under a point of the picture; the nearest one for a point beside the diamond. */

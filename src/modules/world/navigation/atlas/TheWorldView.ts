@@ -79,9 +79,11 @@ export class TheWorldView extends viewOf(TheWorldViewSkin)<WorldController> {
   private addCity({ id, kind, name }: CityRow): void {
     const [start, lift] = [WorldConfig.getCityStartDotPos(id), nameLifts[kind]];
     if (!start || !lift) return;
-    const { x, y } = this.addMarker(kind, start, ViewDotType.systemCity);
+    this.addMarker(kind, start, ViewDotType.systemCity);
+    // Asking the marker where it stands would arrange the screen anew for each city.
+    const { x, y } = scale.placeOf(getMapPosByStartDotPos(start.x, start.y, ViewDotType.systemCity));
     const tag = this.dotNameGroup.add(new TheWorldDotName(name, WorldConfig.THE_WORLD_NAME_COLOR[kind]));
-    [tag.x, tag.y] = [x, y - 11 * lift];
+    Object.assign(tag, { x, y: y - 11 * lift });
   }
 
   private addMarker(kind: CityKind, start: Point, type: ViewDotType): Image {
