@@ -1,10 +1,11 @@
 import { Log } from './Log.ts';
+import { resources } from './resource/ResourceManager.ts';
 
 const jobs: (() => void)[] = [];
 
 /**
- * Does a short piece of work when the browser has nothing else to do, one after the other: what a screen that opens would
- * have to wait for otherwise. It may never run, so whoever needs the result must be able to work it out by himself.
+ * Does a short piece of work when the browser has nothing else to do and all pictures are there, one after the other: what a
+ * screen that opens would have to wait for otherwise. It may never run: whoever needs the result works it out if it is missing.
  */
 export function whenIdle(job: () => void): void {
   if (typeof document === 'undefined') return;
@@ -19,6 +20,10 @@ function askForTime(): void {
 }
 
 function runNext(): void {
+  if (resources.isBusy) {
+    setTimeout(askForTime, 200);
+    return;
+  }
   try {
     jobs[0]?.();
   } catch (error) {

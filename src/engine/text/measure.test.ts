@@ -17,7 +17,7 @@ it('knows the width of any text as the browser measures it, with letters that mo
   for (const text of ['AVAVA', 'a final fig', '三国 AV', '']) expect(width(text)).toBe(widthOf(text));
   measureText.mockClear();
   expect(width('VAVAV')).toBe(widthOf('VAVAV'));
-  expect(measureText.mock.calls, 'the last letter alone').toEqual([['V']]);
+  expect(measureText, 'all its pairs are known').not.toHaveBeenCalled();
 
   wide = 60;
   forgetWidths();

@@ -27,23 +27,22 @@ let pairs = newPairs();
 const others = new Map<string, number>();
 const mostOthers = 5000;
 
-function roomOf(letter: string, next: string, face: Face): number {
-  return next === '' ? measured(letter, face) : measured(letter + next, face) - measured(next, face);
+/** Of the letter at that place, before the next one. */
+function roomOf(text: string, at: number, face: Face): number {
+  const rooms = pairs[face.font][face.weight];
+  const pair = text.charCodeAt(at) * 0x10000 + (text.charCodeAt(at + 1) || 0);
+  const known = rooms.get(pair);
+  if (known !== undefined) return known;
+  const next = text.charAt(at + 1);
+  const room = measured(text.charAt(at) + next, face) - (next === '' ? 0 : roomOf(next, 0, face));
+  rooms.set(pair, room);
+  return room;
 }
 
 function browserRuler(text: string, face: Face): number {
   if (!plain.test(text)) return otherWidth(text, face);
-  const rooms = pairs[face.font][face.weight];
   let width = 0;
-  for (let at = 0; at < text.length; at++) {
-    const pair = text.charCodeAt(at) * 0x10000 + (text.charCodeAt(at + 1) || 0);
-    let room = rooms.get(pair);
-    if (room === undefined) {
-      room = roomOf(text.charAt(at), text.charAt(at + 1), face);
-      rooms.set(pair, room);
-    }
-    width += room;
-  }
+  for (let at = 0; at < text.length; at++) width += roomOf(text, at, face);
   return width;
 }
 

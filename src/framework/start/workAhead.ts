@@ -1,7 +1,9 @@
+import { stage } from '#engine/display/Stage.ts';
 import { whenIdle } from '#engine/idle.ts';
 import { canvasesAhead } from '#engine/text/canvases.ts';
 import type { Face } from '#engine/text/fonts.ts';
 import { textWidth } from '#engine/text/measure.ts';
+import { paintAhead } from '#engine/text/paintAhead.ts';
 import { App } from '../App.ts';
 
 const faces: readonly Face[] = [
@@ -10,11 +12,23 @@ const faces: readonly Face[] = [
   { font: 'title', weight: 700 },
 ];
 
+/** Those that nearly every screen has. More would not stay in the browser's memory. */
+const looks = ['lit x', 'title', 'lit', 'button', 'lit s', 'button gold', 's', 'lit h', 'x', ''];
+/** Of which numbers consist, in every order. */
+const digits = [...'0123456789 ,.:/+-%KM'];
+/** Lines that are measured in one go, without a frame being late. */
+const lot = 300;
+
 /** What the first screens would have to wait for is done while the player looks at his city. */
 export function workAhead(): void {
   for (const job of canvasesAhead) whenIdle(job);
+  for (const look of looks) whenIdle(() => paintAhead(look, stage.density));
+  const numbers = digits.map((one) => digits.map((other) => one + other).join(''));
+  const lines = [...numbers, ...Object.values(App.localStrings).join('\n').split('\n')];
+  // Widths are known by pairs of letters, and these lines have nearly all that there are.
   for (const face of faces)
-    whenIdle(() => {
-      for (const line of Object.values(App.localStrings).join('\n').split('\n')) textWidth(line, face, 1);
-    });
+    for (let from = 0; from < lines.length; from += lot)
+      whenIdle(() => {
+        for (const line of lines.slice(from, from + lot)) textWidth(line, face, 1);
+      });
 }
