@@ -9,7 +9,7 @@ import { fight } from '../fight/battle/fight.ts';
 import { madeUpArmy } from '../fight/battle/lineUps.ts';
 import { lordArmy } from '../fight/battle/lordArmy.ts';
 import { monsterArmy } from '../fight/battle/monsters.ts';
-import { fightRecord, sideOfArmy, sideOfLord } from '../mail/fights.ts';
+import { fightRecord, sideOfArmy, sideOfLord, templateOf } from '../mail/fights.ts';
 import { lineUpOf } from '../pvp/arena/holders.ts';
 
 /** Who stands in a team, and how its members fight one after the other. */
@@ -74,6 +74,7 @@ export function battle(lord: Lord, team: TeamRecord, hids: string): TeamReportRe
   const isuc = Number(won);
   const reportMsg = {
     ...{ id: 0, ty: RpTargetType.TEAMWAR, st: clock.date(), blo: 1, isuc, f, stars, twTid: team.tid },
+    ...{ tid: templateOf(RpTargetType.TEAMWAR, won ? 'won' : 'lost'), fill: [whole.name], tn: whole.name },
     ob: won ? lord.open(tables.number('teamwar_base', team.tid, 'drop')) : [],
   };
   return { win: isuc, read: 0, tid: team.tid, reportMsg };
