@@ -19,7 +19,7 @@ type Entry<Arguments> = Given<Arguments> | Staged<Arguments>;
 /**
  * What the views of a module are opened with, by their names in `ViewConst`; a view that needs nothing needs no entry. Each
  * further state of a view has a word behind its name: `'ShopMain.timed'`. The gallery draws them all, and
- * `tests/views.test.ts` opens and closes them. The game imports no `openings.ts`.
+ * `tests/views.test.ts` and its neighbours open and close them. The game imports no `openings.ts`.
  */
 export type Openings = {
   readonly [Name in ViewName as Name | `${Name}.${string}`]?: Entry<OpenedWith<(typeof ViewConst)[Name]>>;

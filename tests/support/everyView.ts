@@ -1,0 +1,75 @@
+import { expect, test, vi } from 'vitest';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { BaseUiView } from '#framework/view/BaseUiView.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
+import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
+import { ShipIconView } from '#modules/city/ship/ShipIconView.ts';
+import { MarchQueue } from '#modules/home/home/bottom/MarchQueue.ts';
+import { allViews, argumentsOf, openView } from '#tools/gallery/views.ts';
+import { type Client, startClient } from './client.ts';
+import { collectGarbage, loose } from './leftovers.ts';
+
+/** Toasts and the like end by themselves. */
+const patience = 5000;
+
+/** What something has said and left behind, once nothing more of it goes by itself. */
+async function faultsOf(client: Client, work: () => Promise<void>): Promise<string[]> {
+  const before = loose();
+  client.logged.length = 0;
+  await work();
+  for (let waited = 0; ; waited += 250) {
+    // Once the lord has seen the world, a neighbour may attack at any time.
+    App.ViewManager.close(ViewConst.WorldRedBorder);
+    const left = [...loose()].filter(([each]) => !before.has(each)).map(([, name]) => `leaves ${name}`);
+    if (left.length === 0 || waited >= patience) return [...client.logged, ...left];
+    await client.wait(250);
+  }
+}
+
+/** All views at once take too long for one test on a busy machine. */
+const shares = 6;
+
+/** Tests that open and close every view. Those that need arguments have them in their module's openings.ts. */
+export function testEveryView(account: string): void {
+  test.each(Array.from({ length: shares }, (_, share) => share))(
+    `every view opens for ${account}, and leaves nothing when it closes: share %i of ${shares}`,
+    async (share) => expect(await faultsOfViews(account, share)).toEqual([]),
+    120_000,
+  );
+}
+
+async function faultsOfViews(account: string, share: number): Promise<string[]> {
+  // The bars count down for a docked ship, and for armies that are still on their way when a view has closed.
+  vi.spyOn(ShipIconView.prototype, 'updateCd').mockReturnValue();
+  vi.spyOn(MarchQueue.prototype, 'refresh').mockReturnValue();
+  const client = await startClient({ account });
+  const { ViewManager } = App;
+  // So do the signs of events beside the city.
+  vi.spyOn(ActivityUtil, 'getActivityShowIds').mockReturnValue([]);
+  const faults: string[] = [];
+  const note = (name: string, found: readonly string[]) => faults.push(...found.map((fault) => `${name}: ${fault}`));
+  // First: its people come and go, and would be taken for something that other views have left.
+  note('HomeBase', await faultsOf(client, async () => ViewManager.close(ViewConst.HomeBase)));
+  const closed: { readonly name: string; readonly view: WeakRef<BaseUiView> }[] = [];
+  const openings = [...allViews()];
+  const from = (at: number) => Math.ceil((at * openings.length) / shares);
+  for (const opening of openings.slice(from(share), from(share + 1))) {
+    const { name, id } = opening;
+    const given = argumentsOf(opening);
+    const found = await faultsOf(client, async () => {
+      openView(opening, given);
+      await client.wait(250);
+      const view = ViewManager.getOpenView(id as ViewId);
+      ViewManager.close(id);
+      ViewManager.closeScenceUi();
+      await client.wait(100);
+      if (view && !view.onStage && !ViewManager.isKept(id)) closed.push({ name, view: new WeakRef(view) });
+    });
+    note(name, found);
+  }
+  await client.wait(100);
+  collectGarbage();
+  for (const { name, view } of closed) if (view.deref()) note(name, ['something still holds it']);
+  return faults;
+}
