@@ -205,8 +205,9 @@ function compose(lord: Lord, target: number, raised: Regalia, eaten: readonly Re
   for (const uid of gone) stock.remove(uid);
   lord.change('rge', gone);
   const made = newPiece(lord, target);
-  if (!wasWorn) return { ns: [made] };
+  const gained = { ns: [made], ob: [{ k: target, v: 1 }] };
+  if (!wasWorn) return gained;
   wear(lord, stock.get(made.uid));
   refitAll(lord);
-  return { ns: [made], ...wearing(lord) };
+  return { ...gained, ...wearing(lord) };
 }

@@ -8,6 +8,7 @@ import { BuildCell } from '#framework/ids/BuildCell.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { BuildActionType } from '#modules/build/build/BuildActionType.ts';
 import { BuildBubbleType } from '#modules/build/build/BuildBubbleType.ts';
 import { BuildConst } from '#modules/build/build/BuildConst.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
@@ -91,6 +92,21 @@ test('buildings answer a tap with their buttons or with what they wait for', asy
   expect(said.mock.calls).toEqual([[at(BuildCell.TECHNOLOGY).getLockTips()]]);
   await tapBuilding(1019);
   expect([said.mock.calls.length, hasRing()]).toEqual([1, false]);
+});
+
+test('the bars hide nothing of a ring, also at the lower edge of the map', async () => {
+  /** What the mission and the chat take of the screen, and all below them. */
+  const covered = 215;
+  for (const place of [BuildCell.SMELTERY, BuildCell.WAREHOUSE, BuildCell.GEM, 1001, 1002, 1003]) {
+    const building = at(place);
+    building.getBuildActionBtns = () => [BuildActionType.INFO];
+    map.closeActionLayer();
+    scroller.scrollY = 0;
+    map.onShowActionBtn(building);
+    await client.wait(1500);
+    const ring = map.homeGroup.children.find((part) => part instanceof BuildActionLayerView) as Part;
+    expect(ring.y + ring.height - scroller.scrollY).toBeLessThanOrEqual(scroller.height - covered);
+  }
 });
 
 test('a change is drawn where it belongs', () => {

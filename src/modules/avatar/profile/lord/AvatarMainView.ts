@@ -123,7 +123,8 @@ export class AvatarMainView extends viewOf(AvatarMainSkin)<AvatarController> {
   }
 
   private showGodsuitDot(): void {
-    this.godsuitBtn.dot = (modelOf(ControllerConst.Godsuit)?.isGodsuitAllRedDot() ?? 0) > 0;
+    const waiting = modelOf(ControllerConst.Godsuit)?.isGodsuitAllRedDot() ?? 0;
+    this.godsuitBtn.dot = waiting > 0 && AvatarUtil.getIsSysOpen(SystemId.regalia, false);
   }
 
   // ---- taps ----

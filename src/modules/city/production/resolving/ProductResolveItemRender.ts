@@ -15,7 +15,7 @@ export interface ThingCell extends OwnedThing {
 
 /** Something that can be taken apart. Its list hears the taps. */
 export class ProductResolveItemRender extends rowOf(
-  skin({ width: 112, height: 136 }, commIcon('icon', { left: -4, right: -4, top: 0, bottom: 0 })),
+  skin({ width: 112, height: 136 }, commIcon('icon', { left: 2, right: 2, top: 0, bottom: 0 })),
 )<ThingCell> {
   override touchEnabled = true;
   override touchChildren = false;

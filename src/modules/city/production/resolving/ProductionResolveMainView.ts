@@ -3,7 +3,7 @@ import { button, buttonList } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
 import { readable } from '#common/text/templates.ts';
 import { say } from '#common/tips/say.ts';
-import { heading, headingEnd } from '#engine/layout/furniture/blocks.ts';
+import { emptyNote, heading, headingEnd } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
@@ -39,6 +39,7 @@ const ProductResolveMainSkin = skin(
   button('filterBtn', { colour: 'blue', label: tr(20510), at: [38, 240, 120, 50] }),
   twoPurses({ top: 248 }),
   commonList('owned', { row: ProductResolveItemRender, ...consumeGrid, left: 38, width: 564, top: 304, bottom: 382 }),
+  emptyNote('emptyGp', { top: 304, icon: 'icon/chest', title: tr(10614), line: '' }),
   heading({ left: 38, bottom: 334 }, tr(9052), headingEnd('countLb', {})),
   commonList('chosen', {
     row: ChosenThing,
@@ -112,6 +113,7 @@ export class ProductionResolveMainView extends viewOf(ProductResolveMainSkin)<Pr
     this.chosen.refreshList(
       chosen.map((thing) => ({ ...thing, chooseNum: selection.get(thing.uid) ?? 0, isChosen: true })),
     );
+    this.emptyGp.visible = this.owned.listData.length === 0;
     this.hintLb.visible = selection.size === 0;
     this.countLb.textFlow = readable(App.tr(9072, selection.size));
   }

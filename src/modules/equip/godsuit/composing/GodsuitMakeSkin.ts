@@ -11,9 +11,14 @@ import { GodsuitBtnTap } from './GodsuitBtnTap.ts';
 
 const icon = leaf(GodsuitIcon);
 const hint = (text: string) => label({ width: 332, look: 'c s lines', text });
-/** A well-grown piece is a great loss. */
-const grown = <const Name extends string>(name: Name, left: number) =>
-  label(name, { left, top: 138, width: 110, height: 44, look: 'c s bad lines' });
+/** A slot with its piece. A well-grown one is a great loss, so its level and stars stand below. */
+const slot = <const Number extends 1 | 2 | 3>(number: Number) =>
+  group(
+    `place${number}`,
+    { width: 110, height: 184 },
+    icon(`slot${number}`, { at: [0, 0, 110, 136] }),
+    label(`grown${number}`, { at: [0, 138, 110, 44], look: 'c s bad lines' }),
+  );
 
 export const GodsuitMakeSkin = skin(
   { width: '100%', height: '100%' },
@@ -28,12 +33,7 @@ export const GodsuitMakeSkin = skin(
       hint(tr(21047)),
       group(
         { width: 332, height: 184 },
-        icon('slot1', { at: [0, 0, 110, 136] }),
-        icon('slot2', { at: [111, 0, 110, 136] }),
-        icon('slot3', { at: [222, 0, 110, 136] }),
-        grown('grown1', 0),
-        grown('grown2', 111),
-        grown('grown3', 222),
+        group({ width: 332, height: 184, flow: 'row', gap: 1, align: 'center' }, slot(1), slot(2), slot(3)),
         group('effectGp', { at: [166, -90, 0, 0] }),
       ),
       hint(tr(21076)),

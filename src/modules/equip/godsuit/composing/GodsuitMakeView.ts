@@ -123,7 +123,7 @@ export class GodsuitMakeView extends viewOf(GodsuitMakeSkin)<GodsuitController> 
     this.place(1, model.getMainVolume(main.id) ?? undefined);
     const candidates = model.getAuxiliaryVolume(main.grade, main.id);
     for (const slot of [2, 3]) this.place(slot, slot < 2 + others ? candidates[slot - 2] : undefined);
-    this.slot3.visible = others === 2;
+    this.place3.visible = others === 2;
     this.costs.show(toPairList(conf.consume).map(({ k, v }) => [k, v]));
     this.menu.refreshList(
       GodsuitConfig.getLabels().map(({ grade, name }, index1) => ({

@@ -1,3 +1,4 @@
+import { nameColour } from '#common/items/icons/nameColour.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
@@ -27,7 +28,7 @@ const half = <const Name extends 'now' | 'next'>(name: Name, left: number) =>
   group(
     `${name}Gp`,
     { left, width: 212, top: 0, bottom: 0 },
-    label(`${name}LvLb`, { at: [34, 5, 170, 18], look: 'x b' }),
+    label(`${name}LvLb`, { at: [34, 3, 170, 22], look: 's b' }),
     attrLines(`${name}Attr`, { at: [0, 24, 212] }),
   );
 
@@ -53,7 +54,7 @@ export class GodsuitWashItem extends rowOf(GodsuitWashItemSkin)<RefineSlot> {
     this.nowGp.visible = attrData !== undefined;
     this.nextGp.visible = nextAttrData !== undefined;
     this.arrowImg.visible = nextAttrData !== undefined;
-    this.descLb.visible = !attrData && !nextAttrData;
+    this.descLb.visible = !attrData;
     this.descLb.text = index <= maxNum ? App.tr(21058) : App.tr(21059, GodsuitConfig.getGodsuitDesc(index) ?? '');
     this.write(this.nowLvLb, this.nowAttr, attrData);
     this.write(this.nextLvLb, this.nextAttr, nextAttrData);
@@ -61,7 +62,8 @@ export class GodsuitWashItem extends rowOf(GodsuitWashItemSkin)<RefineSlot> {
 
   private write(levelLb: typeof this.nowLvLb, attribute: typeof this.nowAttr, line: RefineLine | undefined): void {
     if (!line) return;
-    levelLb.text = `Lv.${GodsuitConfig.attach[line.code]?.lv ?? 0}`;
+    const { lv = 0, quality } = GodsuitConfig.attach[line.code] ?? {};
+    levelLb.textFlow = [{ text: `Lv.${lv}`, colour: nameColour(undefined, quality, true) }];
     attribute.show(writtenAttrs(refinedAttrs([line]), refinedText(line)));
   }
 }

@@ -68,7 +68,7 @@ export class HeadPlayer extends HeadResources {
       (player?.getTotalLeftTalentPoint() ?? 0) +
       (player?.getPrestigeRed() ?? 0) +
       (player?.getRankRed() ?? 0) +
-      (modelOf(ControllerConst.Godsuit)?.isGodsuitAllRedDot() ?? 0);
+      (isOpen(SystemId.regalia) ? (modelOf(ControllerConst.Godsuit)?.isGodsuitAllRedDot() ?? 0) : 0);
     this.avatarHead.dot = isOpen(SystemId.talents) && waiting > 0;
   }
 

@@ -212,3 +212,18 @@ test('the ship is among the entries while it lies in the harbour', async () => {
   expect(icons().length).toBe(0);
   client.end();
 });
+
+test('regalia call for the lord only once they are open to him', async () => {
+  await startClient({ account: 'rich' });
+  lend(loadedModel(ControllerConst.Avatar), {
+    getTotalLeftTalentPoint: () => 0,
+    getPrestigeRed: () => 0,
+    getRankRed: () => 0,
+  });
+  const dotAt = (lv: number) => {
+    lordRecord().lv = lv;
+    bar().refreshHeadRed();
+    return bar().avatarHead.dot;
+  };
+  expect([dotAt(30), dotAt(95)]).toEqual([false, true]);
+});

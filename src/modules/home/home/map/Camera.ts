@@ -10,7 +10,9 @@ import { Ground } from './Ground.ts';
 const [least, most] = [1, 2];
 const zoomTime = 200;
 /** What the bars cover of the map: above, where a building would be hidden, and below. */
-const bars = { top: 100, bottom: 180 } as const;
+const bars = { top: 100, bottom: 220 } as const;
+/** So far the map can be scrolled past its lower edge: else the bars would hide the rings of the last buildings. */
+const below = 64;
 /** From the top of the screen to the map's upper edge. */
 const above = 88;
 const [mapWidth = 0, mapHeight = 0] = cityPlan.size;
@@ -36,7 +38,7 @@ export class Camera {
     this.resized();
     const [x = 0, y = 0] = cityPlan.start;
     // In a wide window the same place is in the middle; in a low one the barracks, which he builds first, stay above the bars.
-    const lowest = cityPlan.places.INFANTRY.plate[1] + bars.bottom + 70;
+    const lowest = cityPlan.places.INFANTRY.plate[1] + bars.bottom + 30;
     this.place(x + (App.StageUtils.designWidth - scroller.width) / 2, Math.max(y, lowest - scroller.height), true);
     scroller.on('resize', this.resized, this);
     scroller.on('scroll', this.moved, this);
@@ -61,13 +63,13 @@ export class Camera {
   /** Lets the scroller know how large the map is by now. While it zooms nobody scrolls. */
   private fit(): void {
     const { map, scale } = this;
-    Object.assign(map, { width: mapWidth * scale, height: mapHeight * scale });
+    Object.assign(map, { width: mapWidth * scale, height: mapHeight * scale + below });
   }
 
-  /** The farthest places within the map. */
+  /** The farthest places to which it can be scrolled. */
   private get ends(): Point {
     const { view, scale } = this;
-    return { x: mapWidth * scale - view.width, y: mapHeight * scale - view.height };
+    return { x: mapWidth * scale - view.width, y: mapHeight * scale + below - view.height };
   }
 
   private place(x: number, y: number, clamps: boolean): void {
@@ -81,7 +83,7 @@ export class Camera {
   private moved(): void {
     const { scroller, ends, ground } = this;
     const { scrollX: x, scrollY: y } = scroller;
-    if (x >= 0 && x <= ends.x && y >= above && y <= ends.y) return;
+    if (x >= 0 && x <= ends.x && y >= above && y <= ends.y - below) return;
     ground.extend();
     scroller.off('scroll', this.moved, this);
   }
