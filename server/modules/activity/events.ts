@@ -113,6 +113,10 @@ export function gainWithNews(lord: Lord, { event }: AnyEvent, things: Parameters
   return [];
 }
 
+/** Tells of an event what `live` can't: times run by themselves, and would be news at every request. */
+export const announce = (lord: Lord, { event }: AnyEvent, body: object): void =>
+  lord.push('ACTIVITY_EFFECT_PUSH', { id: event.id, ...body });
+
 /** How often the lord has done something since the event started. */
 export const doneSince = (lord: Lord, { event }: AnyEvent, goal: DeedName, about = 0): number =>
   lord.deeds.count(goal, about) - runOf(lord, event.id).before.count(goal, about);
@@ -124,6 +128,12 @@ export function spanOf(lord: Lord, { event }: AnyEvent): { readonly start: numbe
 }
 
 export const isRunning = (lord: Lord, { event }: AnyEvent): boolean => runOf(lord, event.id).phase === 'running';
+
+/** The numbers with which a running event changes other modules, such as "0.5;2"; none while it does not run. */
+export function effectsOf(lord: Lord, module: AnyEvent): number[] {
+  const row = lord.tables.rows('activity_base').find(({ id }) => Number(id) === module.event.id);
+  return row?.otherparam && isRunning(lord, module) ? String(row.otherparam).split(';').map(Number) : [];
+}
 
 // ---- bodies ----
 

@@ -1,7 +1,8 @@
+import { ItemUtils } from '#common/items/ItemUtils.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
-import type { AnsweredName, IncomingName, MessageKey, Messages } from '#framework/net/Messages.ts';
+import type { AnsweredName, IncomingName, MessageKey, Messages, Reward } from '#framework/net/Messages.ts';
 import type { ActivityBaseModel } from './ActivityBaseModel.ts';
 
 /**
@@ -18,6 +19,14 @@ export class ActivityBaseProxy<
 > extends BaseProxy<Controller> {
   protected act<Name extends AnsweredName>(name: Name, body: Messages[Name]): ServerRequest {
     return this.request(name, body, (update, key) => this.merge(update, key));
+  }
+
+  /** The same for replies whose rewards appear only when the page has changed: the record leaves them alone. */
+  protected actAndShow<Name extends AnsweredName>(name: Name, body: Messages[Name]): ServerRequest {
+    return this.request(name, body, (update, key) => {
+      this.merge(update, key);
+      ItemUtils.showItems((update as { readonly ob?: Reward[] }).ob);
+    });
   }
 
   /** Also for pushes of the event: `this.listen('WISH_PUSH', this.merge)`. */

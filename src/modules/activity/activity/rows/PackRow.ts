@@ -13,13 +13,15 @@ export interface Pack {
   /** How good a deal it is: "50% off". */
   readonly worth?: string | undefined;
   readonly award: readonly Readonly<Pair>[];
-  /** How often it can be bought: "Left: 2/3". */
+  /** How often it can be bought, as markup: "Left: 2/3". */
   readonly limit?: string | undefined;
   /** In money (`productPrice`), or in something that the lord owns. A free pack has the word for taking it. */
   readonly price: string | Price;
   readonly isFree?: boolean;
   /** The button says so, and takes no taps. */
   readonly isSoldOut?: boolean;
+  /** Its words then, if not the usual ones. */
+  readonly soldOut?: string;
   /** Seconds for which it is on offer. */
   readonly seconds?: number | undefined;
 }
@@ -35,14 +37,24 @@ abstract class Row extends rowOf(PackRowSkin)<unknown> implements Nesting {
 
   protected abstract buy(): void;
 
-  protected showPack({ name, worth = '', award, limit = '', price, isFree, isSoldOut = false, seconds }: Pack): void {
+  protected showPack({
+    name,
+    worth = '',
+    award,
+    limit = '',
+    price,
+    isFree,
+    isSoldOut = false,
+    soldOut,
+    seconds,
+  }: Pack): void {
     this.nameLb.text = name;
     this.worthLb.text = worth;
     this.listGrp.show(award);
-    this.limitLb.text = limit;
+    this.limitLb.markup = limit;
     this.timeLb.visible = seconds !== undefined;
     this.clock.start(seconds === undefined ? undefined : new Countdown(seconds));
-    const shown = isSoldOut ? App.tr(7725) : price;
+    const shown = isSoldOut ? (soldOut ?? App.tr(7725)) : price;
     this.buyBtn.colour = isFree ? 'jade' : 'blue';
     this.buyBtn.price = typeof shown === 'string' ? undefined : shown;
     this.buyBtn.label = typeof shown === 'string' ? shown : '';

@@ -1,0 +1,32 @@
+import type { Reward } from '#framework/net/Messages.ts';
+import type { Row } from '#resource/tables/load.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { type Amount, pairs } from '../../core/Tables.ts';
+
+/** What the rewards of several events need: `30001:5;2:100` in the tables, `{ k, v }` in messages. */
+
+export const rewardsOf = (cell: string | number | undefined): Reward[] => pairs(cell).map(([k, v]) => ({ k, v }));
+export const amountsOf = (rewards: readonly Reward[]): Amount[] => rewards.map(({ k, v }) => [k, v]);
+
+/** The parts of a list such as `600,2:35;30001:2|3000,2:165`: numbers, and the rewards at the end. */
+export const partsOf = (cell: string | number | undefined): { numbers: number[]; rewards: Reward[] }[] =>
+  String(cell)
+    .split('|')
+    .map((part) => {
+      const [rewards, ...numbers] = part.split(',').reverse();
+      return { numbers: numbers.reverse().map(Number), rewards: rewardsOf(rewards) };
+    });
+
+/** Rewards by the amounts that they take, from the table of an event. */
+export const stagesOf = (lord: Lord, table: string): { target: number; rewards: Reward[] }[] =>
+  partsOf(lord.tables.text(table, 1, 'stages')).map(({ numbers: [target = 0], rewards }) => ({ target, rewards }));
+
+/** Whether a product was paid for that a cell such as `0:31;2:231` names, on whichever channel. */
+export const sells = (cell: string | number | undefined, { pid }: Row): boolean =>
+  pairs(cell).some(([, product]) => product === Number(pid));
+
+/** The product that serves all channels without one of their own. */
+export const usualProduct = (cell: string | number | undefined): number => pairs(cell)[0]?.[1] ?? 0;
+
+/** What a lord has already topped up when an event begins, in cents: those who pay at times find something to claim. */
+export const paidBefore = ({ situation }: Lord): number => ({ mid: 3000, rich: 64_800, poor: 0, new: 0 })[situation];

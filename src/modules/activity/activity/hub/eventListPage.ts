@@ -1,0 +1,31 @@
+import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import type { ActivityVo } from '../ActivityVo.ts';
+import { eventListSkin } from './eventListSkin.ts';
+
+/**
+ * The page of an event that shows nothing but a list:
+ *
+ *     const record = () => modelOf(ControllerConst.TotalRecharge)?.actData;
+ *     export class TotalRechargeView extends eventListPage(TotalRechargeItem, record, ({ confs }) => confs) {}
+ */
+export const eventListPage = <Entry, Vo extends ActivityVo>(
+  row: RowClass<Entry>,
+  record: () => Vo | undefined,
+  entries: (record: Vo) => readonly NoInfer<Entry>[],
+  /** What stands below the event's name. */
+  line?: () => string,
+) =>
+  class extends viewOf(eventListSkin(row)) {
+    override open(): void {
+      super.open();
+      this.updateByModel();
+    }
+
+    override updateByModel(): void {
+      const event = record();
+      if (!event) return;
+      this.head.show(event, line?.());
+      this.listGrp.refreshList(entries(event));
+    }
+  };

@@ -1,0 +1,54 @@
+import { whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group } from '#engine/layout/nodes.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import type { ActivityBaseModel } from '../ActivityBaseModel.ts';
+import { eventHead, eventTabs } from './nodes.ts';
+
+const tabsSkin = (names: readonly string[], views: readonly number[]) =>
+  skin(
+    { width: '100%', height: '100%' },
+    eventHead('head'),
+    eventTabs('tabs', { names, views }),
+    group('pageGp', whole),
+  );
+
+/**
+ * The page of an event with tabs. Each opens a view in `pageGp`, which `childrenCreated` registers there:
+ *
+ *     const model = () => modelOf(ControllerConst.FosterAct);
+ *     export class FosterActMainView extends eventTabsPage([tr(1428), tr(1429)], [FosterStrRefView, FosterMaterialView], model) {}
+ */
+export const eventTabsPage = (
+  names: readonly string[],
+  views: readonly number[],
+  model: () => Pick<ActivityBaseModel, 'actData' | 'notify'> | undefined,
+) =>
+  class extends viewOf(tabsSkin(names, views)) {
+    /** What stands below the event's name. */
+    line = '';
+
+    /** `tab`: the view to begin with; without it the first. */
+    override open(tab: number = views[0] ?? 0): void {
+      super.open();
+      this.tabs.onSelectHandler = (chosen) => this.showTab(chosen);
+      // Tabs look otherwise when the event is over.
+      this.head.over = () => model()?.notify();
+      this.showTab(tab);
+      this.updateByModel();
+    }
+
+    showTab(tab: number): void {
+      this.tabs.openSeclectView(tab);
+    }
+
+    override updateByModel(): void {
+      const event = model()?.actData;
+      if (event) this.head.show(event, this.line);
+    }
+
+    override close(): void {
+      this.tabs.release();
+      super.close();
+    }
+  };
