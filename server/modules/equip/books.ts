@@ -8,6 +8,8 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
+import { effectsOf } from '../activity/events.ts';
+import { fosterAct } from '../activity/gearSales.ts';
 import { share } from '../chat/board.ts';
 import { allHeroes } from '../hero/heroes.ts';
 import type { Book } from './bookFigures.ts';
@@ -105,7 +107,7 @@ export const books: GameModule<Stock<Book>> = {
       const silver = product(strengcoe, Number(next[`qua${quality}`]));
       lord.pay([[Resources.silver, silver], ...(num > 0 ? [[aidItem, num] as const] : [])]);
       if (lord.realm.chance() * 100 >= percentWith(odds, num)) {
-        lord.gain([[Resources.silver, Math.floor(product(silver, refund))]]);
+        lord.gain([[Resources.silver, Math.floor(product(silver, effectsOf(lord, fosterAct)[0] ?? refund))]]);
         return { suc: 0 };
       }
       book.lv += 1;

@@ -13,6 +13,8 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
+import { effectsOf } from '../activity/events.ts';
+import { armorFoster } from '../activity/gearSales.ts';
 import { share } from '../chat/board.ts';
 import { feed, grow, worthOf } from './feeding.ts';
 import { Stock } from './Stock.ts';
@@ -89,6 +91,7 @@ export const charts: GameModule<Library> = {
         items: iparam,
         uids: aparam,
         price: tables.text('armor_init', 'needMoney', 'value'),
+        share: effectsOf(lord, armorFoster)[0],
         expOfItem: ({ effecttype, param }) => (effecttype === PackEff.ArmorEXP ? Number(param) : undefined),
         expOfPiece(chart) {
           if (chart.pos) return undefined;

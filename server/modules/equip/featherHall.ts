@@ -7,6 +7,8 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
+import { effectsOf } from '../activity/events.ts';
+import { featherFoster } from '../activity/gearSales.ts';
 import { levelOf } from '../build/city.ts';
 import { feathers, gainFeather, told } from './feathers.ts';
 
@@ -52,8 +54,9 @@ export const featherHall: GameModule<Hall> = {
       const hall = lord.of(featherHall);
       const level = levelOf(lord, Buildings.featherHall) || refuse(Reason.notOpen);
       checkCount(num);
-      if (isLow)
-        hall.low = paySummons(lord, 'summon1', hall.low, num, lord.tables.number('build_data', level, 'summon1'));
+      const [moreLow = 0, moreHigh = 0] = effectsOf(lord, featherFoster);
+      const mostLow = lord.tables.number('build_data', level, 'summon1') + moreLow;
+      if (isLow) hall.low = paySummons(lord, 'summon1', hall.low, num, mostLow);
       else if (hall.free >= num) hall.free -= num;
       else
         hall.high = paySummons(
@@ -61,7 +64,7 @@ export const featherHall: GameModule<Hall> = {
           'summon2',
           hall.high,
           num,
-          lord.tables.number('avatar_vip', lord.record.v, 'summon2'),
+          lord.tables.number('avatar_vip', lord.record.v, 'summon2') + moreHigh,
         );
       hall.fragments += isLow ? num : num * fragmentsOfHigh;
       return stateOf(lord);

@@ -7,6 +7,8 @@ import type { FeatherUpdate, SoulRecord, WingRecord } from '#modules/equip/feath
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
+import { effectsOf } from '../activity/events.ts';
+import { featherFoster } from '../activity/gearSales.ts';
 import { share } from '../chat/board.ts';
 import { heroOf } from '../hero/heroes.ts';
 import { feed, grow } from './feeding.ts';
@@ -70,6 +72,7 @@ export const feathers: GameModule<Wardrobe> = {
         items,
         uids: sids,
         price: tables.text('feather_init', 'needMoney', 'value'),
+        share: effectsOf(lord, featherFoster)[2],
         expOfItem: ({ effecttype, param }) => (effecttype === PackEff.FEATHEREXP ? Number(param) : undefined),
         expOfPiece: (soul) => (soul.fid ? undefined : soulFood(tables, soul)),
       });

@@ -1,4 +1,4 @@
-import { sum } from '#common/text/decimals.ts';
+import { product, sum } from '#common/text/decimals.ts';
 import { climb, feedValue, gatheredExp, type Ladder } from '#modules/equip/strengthen/levelRules.ts';
 import { mostMaterials } from '#modules/equip/strengthen/materials.ts';
 import type { Row } from '#resource/tables/load.ts';
@@ -20,6 +20,8 @@ interface Meal<Piece extends { readonly u: string }> {
   expOfPiece(piece: Piece): number | undefined;
   /** Of one point of experience. */
   readonly price: Amounts;
+  /** What an event leaves of the price. */
+  readonly share?: number | undefined;
 }
 
 const criticalEvery = 5;
@@ -48,7 +50,10 @@ export function feed<Piece extends { readonly u: string }>(lord: Lord, meal: Mea
     ...eaten.map((piece) => meal.expOfPiece(piece) ?? refuse(Reason.unknown)),
   );
   const price = typeof meal.price === 'string' ? pairs(meal.price) : meal.price;
-  lord.pay([...items, ...price.map(([id, amount]): Amount => [id, amount * exp])]);
+  lord.pay([
+    ...items,
+    ...price.map(([id, amount]): Amount => [id, Math.floor(product(meal.share ?? 1, amount * exp))]),
+  ]);
   for (const { u } of eaten) meal.stock.remove(u);
 
   const isCritical = ++lord.of(meals).count % criticalEvery === 0;

@@ -1,8 +1,12 @@
+import { product } from '#common/text/decimals.ts';
 import { RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
 import type { DrillUpdate } from '#modules/modes/drill/messages.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
+import { sumOf } from '../../core/Tables.ts';
+import { effectsOf } from '../activity/events.ts';
+import { armorDrillAct } from '../activity/gearSales.ts';
 import { fight } from '../fight/battle/fight.ts';
 import { lordArmy } from '../fight/battle/lordArmy.ts';
 import { monsterArmy } from '../fight/battle/monsters.ts';
@@ -18,6 +22,9 @@ const stagesOf = (lord: Lord) => lord.tables.rows('drill_base').map((row) => ({ 
 const levelOf = (lord: Lord, chapter: unknown) =>
   Number(lord.tables.text('drill_chapter', String(chapter), 'open').split(':')[1]);
 
+/** An event can make them richer. */
+const spoils = (lord: Lord, drop: number) => lord.open(drop, effectsOf(lord, armorDrillAct)[1]);
+
 /** So many fights a day against famous heroes. A defeat costs its try, too. */
 export const drill: GameModule<Drill> = {
   state: (lord) => ({ passed: new Set(wonBefore(lord)), tries: daily(lord), bought: 0 }),
@@ -31,7 +38,8 @@ export const drill: GameModule<Drill> = {
       if (state.bought + ts > lord.tables.number('avatar_vip', lord.record.v, 'buydrill')) refuse(Reason.noTriesLeft);
       const prices = lord.tables.pairs('drill_init', 'buyCost', 'value');
       const due = Array.from({ length: ts }, (_, at) => prices[state.bought + at] ?? prices.at(-1) ?? [0, 0]);
-      lord.pay(due);
+      const [share = 1] = effectsOf(lord, armorDrillAct);
+      lord.pay(sumOf(due).map(([id, amount]) => [id, Math.floor(product(share, amount))]));
       state.bought += ts;
       state.tries += ts;
       return { rts: state.tries, pts: state.bought };
@@ -45,7 +53,7 @@ export const drill: GameModule<Drill> = {
       if (state.tries < 1) refuse(Reason.noTriesLeft);
       const rounds = Math.min(sts, state.tries);
       state.tries -= rounds;
-      const ob = Array.from({ length: rounds }, () => lord.open(lord.tables.number('drill_base', bi, 'drop')));
+      const ob = Array.from({ length: rounds }, () => spoils(lord, lord.tables.number('drill_base', bi, 'drop')));
       return { rts: state.tries, ob };
     },
 
@@ -64,7 +72,7 @@ export const drill: GameModule<Drill> = {
         rpt: outcome.report,
         rpm: resultReport(lord, RpTargetType.BATTLEFIGHT, outcome, sideOfArmy(foe)),
         w: Number(outcome.won),
-        ...(outcome.won && { s: 3, ps: lord.open(Number(row.drop)) }),
+        ...(outcome.won && { s: 3, ps: spoils(lord, Number(row.drop)) }),
       };
     },
   },

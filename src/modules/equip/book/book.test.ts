@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { getItemCount } from '#common/items/held.ts';
 import { App } from '#framework/App.ts';
 import type { SkeletonUtils } from '#framework/animation/SkeletonUtils.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { AttrType } from '#framework/ids/AttrType.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
@@ -12,6 +13,7 @@ import type { ViewId } from '#framework/view/Screens.ts';
 import { handOut } from '#modules/items/bag/receivers.ts';
 import { bookId, inkStone, universalBookShard } from '#resource/tables/src/ids/gear.ts';
 import { bookShard } from '#resource/tables/src/ids/items.ts';
+import { phases } from '#server/modules/activity/events.ts';
 import type { Client } from '#tests/support/client.ts';
 import { startClient } from '#tests/support/client.ts';
 import { lend } from '#tests/support/lend.ts';
@@ -164,13 +166,17 @@ test('aid items stop at what is owned and at what helps, also after the level ha
   expect([first().lv, getItemCount(aidItem), BookUtil.useTnum]).toEqual([13, 6, 1]);
 });
 
-test('a failed strengthening keeps the level and gives back most of the silver', async () => {
+test.each([
+  ['most', 0.85, false],
+  ['nearly all', 0.95, true],
+])('a failed strengthening keeps the level and gives back %s of the silver', async (_, refund, isOnSale) => {
+  if (!isOnSale) phases.remove(client.server.lord, ActivityIds.FOSTER_ACT);
   const effect = vi.spyOn(App.SkeletonUtils as SkeletonUtils, 'addUIEffect');
   lend(client.server.lord.realm, { chance: () => 0.999 });
   const [silver, cost] = [getItemCount(SILVER), BookUtil.getStCost(first())];
   await open(BookStrengReform, BookStreng, first());
   await taps(client, 'actionBtn');
-  expect([first().lv, silver - getItemCount(SILVER)]).toEqual([12, cost - Math.floor(cost * 0.85)]);
+  expect([first().lv, silver - getItemCount(SILVER)]).toEqual([12, cost - Math.floor(cost * refund)]);
   expect(effect.mock.calls.map(([, name]) => name)).toContain('plix_tpsb_s2_001');
 });
 

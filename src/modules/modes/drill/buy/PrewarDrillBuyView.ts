@@ -27,7 +27,7 @@ export class PrewarDrillBuyView extends BuyTriesView {
     const most = modelOf(ControllerConst.WarDrill)?.dataVo?.getSurBuyNum() ?? 0;
     const event = drillEvent();
     this.timeLb.visible = !!event;
-    this.clock.start(event && new Countdown(event.actData.getActivityLeftCD()));
+    this.clock.start(event?.actData && new Countdown(event.actData.getActivityLeftCD()));
     this.offer({ title: App.tr(10631), left: App.tr(20419, most), hint: App.tr(20422), most });
   }
 

@@ -1,0 +1,21 @@
+import { toNumbers } from '#common/cells/pairs.ts';
+import { registerClass } from '#engine/classes.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
+import { ActivityVo } from '../activity/ActivityVo.ts';
+
+export class ArmorDrillActModel extends ActivityBaseModel {
+  constructor() {
+    const { PrewarDrillView, PrewarDrillDetailView, ArmorDrillActView } = ViewConst;
+    super(ActivityIds.ARMORDRILL, ActivityVo, PrewarDrillView, PrewarDrillDetailView, ArmorDrillActView);
+  }
+
+  /** What is left of the price of a try; with `true` by how much drills bring more. */
+  getDiscount(ofSpoils = false): number {
+    const [price = 1, spoils = 1] = toNumbers(this.actData?.otherParam, ';');
+    return ofSpoils ? spoils : price;
+  }
+}
+
+registerClass('ArmorDrillActModel', ArmorDrillActModel);

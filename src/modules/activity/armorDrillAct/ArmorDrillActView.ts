@@ -1,0 +1,71 @@
+import { button } from '#common/nodes.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { say } from '#common/tips/say.ts';
+import { backdrop } from '#engine/controls/nodes.ts';
+import { view } from '#engine/layout/furniture/blocks.ts';
+import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
+import { eventHead } from '../activity/hub/nodes.ts';
+
+const ArmorDrillActSkin = skin(
+  { width: '100%', height: '100%' },
+  eventHead('head', { hasRules: false }),
+  view(
+    { top: 416, bottom: 138 },
+    backdrop({ source: 'scene/field', ...whole }),
+    image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 200 }),
+    image({ source: 'ui/rays', centerX: 0, centerY: -60, width: 420, height: 420 }),
+    image({ source: 'icon/map', centerX: -90, centerY: -60, width: 150, height: 150 }),
+    image({ source: 'icon/drum', centerX: 90, centerY: -40, width: 170, height: 170 }),
+    group(
+      { left: 40, right: 40, bottom: 24, height: 130, flow: 'column', gap: 8, cross: 'center' },
+      label('nameLb', { look: 'c title', text: tr(20426) }),
+      label('decLb', { look: 'c lit lines', width: 484 }),
+    ),
+  ),
+  footer(84, footButtons(12, button('goBtn', { colour: 'gold', label: tr(3308) }))),
+);
+
+const record = () => modelOf(ControllerConst.ArmorDrillAct)?.actData;
+
+/** The page of the event, from which a lord gets to the drill. */
+export class ArmorDrillActView extends viewOf(ArmorDrillActSkin) {
+  protected override _resGroup = 'release_10068';
+
+  protected override childrenCreated(): void {
+    this.goBtn.on('tap', this.go, this);
+    this.head.over = () => this.updateByModel();
+  }
+
+  override open(): void {
+    super.open();
+    this.updateByModel();
+  }
+
+  override updateByModel(): void {
+    const event = record();
+    if (!event) return;
+    this.head.show(event);
+    this.decLb.textFlow = StringUtils.formatTextFlow(event.describe);
+    this.goBtn.enabled = event.getActivityLeftCD() > 0;
+  }
+
+  private go(): void {
+    if (!AvatarUtil.getIsSysOpen(SystemId.warDrill)) {
+      say(1574);
+      return;
+    }
+    App.ViewManager.open(ViewConst.PrewarDrillView);
+    for (const hub of [ViewConst.ActivityMain, ViewConst.WelfareMain]) App.ViewManager.close(hub);
+  }
+}

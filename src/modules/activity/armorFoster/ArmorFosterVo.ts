@@ -1,0 +1,24 @@
+import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { ActivityVo } from '../activity/ActivityVo.ts';
+import type { SoldGood } from '../gearSales/groupsOf.ts';
+import type { ArmorFosterBody } from './messages.ts';
+
+export class ArmorFosterVo extends ActivityVo {
+  /** The goods by their discounts. */
+  confs: NonNullable<ArmorFosterBody['c']> = {};
+  /** How often each good was bought. */
+  buyCount: Readonly<Record<number, number>> = {};
+
+  override updateData(body: ArmorFosterBody): void {
+    super.updateData(body);
+    this.confs = body.c ?? this.confs;
+    this.buyCount = body.pts ?? this.buyCount;
+    if (body.ob) ItemUtils.showItems(body.ob);
+  }
+
+  get goods(): SoldGood[] {
+    return Object.entries(this.confs).flatMap(([discount, goods]) =>
+      goods.map((good) => ({ ...good, discount: Number(discount), buyTimes: this.buyCount[good.did] ?? 0 })),
+    );
+  }
+}

@@ -1,0 +1,25 @@
+import { formatPercent } from '#common/text/numbers.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
+import { cardPage } from '../gearSales/cardPage.ts';
+import type { SaleCard } from '../gearSales/GearSaleCard.ts';
+
+function go(): void {
+  if (AvatarUtil.getIsSysOpen(SystemId.books)) App.ViewManager.open(ViewConst.BookMain);
+}
+
+function cards(): SaleCard[] {
+  const event = modelOf(ControllerConst.FosterAct)?.actData;
+  const isRunning = event?.actState !== 2;
+  const refund = formatPercent(Number(event?.otherParam ?? 0));
+  return [
+    { title: 1432, desc: App.tr(1426, refund), picture: 'v1_img_jxqh_png', words: 1430 },
+    { title: 1433, desc: App.tr(1427), picture: 'v1_img_jxgz_png', words: 1431 },
+  ].map(({ title, words, ...card }) => ({ ...card, title: App.tr(title), words: App.tr(words), isRunning, go }));
+}
+
+export class FosterStrRefView extends cardPage(cards) {}
