@@ -2,17 +2,37 @@ import { CommonController } from '#common/CommonController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { ModuleEntry } from '#framework/Modules.ts';
 import { ActivityController } from './activity/activity/ActivityController.ts';
+import { ArmorDrillActController } from './activity/armorDrillAct/ArmorDrillActController.ts';
+import { ArmorFosterController } from './activity/armorFoster/ArmorFosterController.ts';
 import { AvatarUpgActController } from './activity/avatarUpgAct/AvatarUpgActController.ts';
+import { BlessShareActController } from './activity/blessShareAct/BlessShareActController.ts';
+import { CoinTreasureController } from './activity/coinTreasure/CoinTreasureController.ts';
+import { ConsumeRebateController } from './activity/consumeRebate/ConsumeRebateController.ts';
 import { DailyClockController } from './activity/dailyClock/DailyClockController.ts';
+import { DailyDiscountActController } from './activity/dailyDiscountAct/DailyDiscountActController.ts';
+import { DayPayController } from './activity/dayPay/DayPayController.ts';
 import { DcpGiftController } from './activity/dcpGift/DcpGiftController.ts';
 import { DonateReturnController } from './activity/donateReturn/DonateReturnController.ts';
 import { EatChickenController } from './activity/eatChicken/EatChickenController.ts';
+import { FeatherFosterController } from './activity/featherFoster/FeatherFosterController.ts';
 import { FirstGiftController } from './activity/firstGift/FirstGiftController.ts';
+import { FosterController } from './activity/fosterAct/FosterController.ts';
+import { GrowFundController } from './activity/growFund/GrowFundController.ts';
 import { LoginActController } from './activity/loginAct/LoginActController.ts';
+import { LoginFundController } from './activity/loginFund/LoginFundController.ts';
 import { LupGiftController } from './activity/lupGift/LupGiftController.ts';
+import { MarketActController } from './activity/marketAct/MarketActController.ts';
+import { MonthController } from './activity/month/MonthController.ts';
 import { PalaceGiftController } from './activity/palaceGift/PalaceGiftController.ts';
+import { PayStoreController } from './activity/payStore/PayStoreController.ts';
+import { RebateController } from './activity/rebateAct/RebateController.ts';
+import { RechargeRebateController } from './activity/rechargeRebate/RechargeRebateController.ts';
+import { RechargeSignController } from './activity/rechargeSign/RechargeSignController.ts';
+import { RedBagController } from './activity/redBag/RedBagController.ts';
+import { SaleController } from './activity/sale/SaleController.ts';
 import { SupplyActController } from './activity/supplyAct/SupplyActController.ts';
 import { TacticsActController } from './activity/tacticsAct/TacticsActController.ts';
+import { TotalRechargeController } from './activity/totalRecharge/TotalRechargeController.ts';
 import { WishController } from './activity/wish/WishController.ts';
 import { BuffController } from './avatar/buff/BuffController.ts';
 import { CurrencyController } from './avatar/currency/CurrencyController.ts';
@@ -110,24 +130,44 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.RedPacket, RedPacketController],
   [ControllerConst.Altar, AltarController],
   [ControllerConst.Activity, ActivityController],
+  [ControllerConst.Month, MonthController],
   [ControllerConst.AvatarUpgAct, AvatarUpgActController],
+  [ControllerConst.DailyDiscountAct, DailyDiscountActController],
   [ControllerConst.GuideYouPlay, GuideYouPlayController],
   [ControllerConst.OverView, OverViewController],
   [ControllerConst.Devices, DevicesController],
+  [ControllerConst.GrowFund, GrowFundController],
+  [ControllerConst.RedBag, RedBagController],
   [ControllerConst.EatChicken, EatChickenController],
+  [ControllerConst.Sale, SaleController],
+  [ControllerConst.TotalRecharge, TotalRechargeController],
+  [ControllerConst.ConsumeRebate, ConsumeRebateController],
+  [ControllerConst.RechargeRebate, RechargeRebateController],
   [ControllerConst.DailyClock, DailyClockController],
   [ControllerConst.LoginAct, LoginActController],
   [ControllerConst.FirstGiftAct, FirstGiftController],
+  [ControllerConst.RechargeSign, RechargeSignController],
+  [ControllerConst.FosterAct, FosterController],
+  [ControllerConst.BlessShareAct, BlessShareActController],
   [ControllerConst.DonateReturn, DonateReturnController],
   [ControllerConst.Artifact, ArtifactController],
+  [ControllerConst.DayPay, DayPayController],
   [ControllerConst.SupplyAct, SupplyActController],
   [ControllerConst.TacticsAct, TacticsActController],
+  [ControllerConst.CoinTreasure, CoinTreasureController],
+  [ControllerConst.LoginFund, LoginFundController],
+  [ControllerConst.RebateAct, RebateController],
   [ControllerConst.PalaceGift, PalaceGiftController],
   [ControllerConst.Armor, ArmorController],
   [ControllerConst.WarDrill, PrewarDrillController],
+  [ControllerConst.ArmorDrillAct, ArmorDrillActController],
   [ControllerConst.Godsuit, GodsuitController],
+  [ControllerConst.MarketAct, MarketActController],
+  [ControllerConst.ArmorFoster, ArmorFosterController],
+  [ControllerConst.FeatherFoster, FeatherFosterController],
   [ControllerConst.Feather, FeatherController],
   [ControllerConst.Wish, WishController],
+  [ControllerConst.PayStoreAct, PayStoreController],
   [ControllerConst.Teamwar, TeamwarController],
   [ControllerConst.LupGift, LupGiftController],
   [ControllerConst.DcpGift, DcpGiftController],

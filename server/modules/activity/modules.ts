@@ -1,14 +1,29 @@
 import type { AnyModule } from '../../core/GameModule.ts';
 import { avatarUpgAct } from './avatarUpgAct.ts';
+import { blessShareAct } from './blessShareAct.ts';
+import { coinTreasure } from './coinTreasure.ts';
+import { consumeRebate } from './consumeRebate.ts';
 import { dailyClock } from './dailyClock.ts';
+import { dailyDiscountAct } from './dailyDiscountAct.ts';
+import { dayPay } from './dayPay.ts';
 import { donateReturn } from './donateReturn.ts';
 import { eatChicken } from './eatChicken.ts';
 import { activity } from './events.ts';
 import { firstGift } from './firstGift.ts';
+import { armorDrillAct, armorFoster, featherFoster, fosterAct } from './gearSales.ts';
 import { dcpGift, lupGift, palaceGift } from './giftPacks.ts';
+import { growFund } from './growFund.ts';
 import { loginAct } from './loginAct.ts';
+import { loginFund } from './loginFund.ts';
+import { month } from './month.ts';
 import { peddler } from './offers.ts';
+import { marketAct, payStore, sale } from './packShops.ts';
+import { rebateAct } from './rebateAct.ts';
+import { rechargeRebate } from './rechargeRebate.ts';
+import { rechargeSign } from './rechargeSign.ts';
+import { redBag } from './redBag.ts';
 import { supplyAct, tacticsAct } from './timedOffers.ts';
+import { totalRecharge } from './totalRecharge.ts';
 import { wish } from './wish.ts';
 
 export const activityModules: readonly AnyModule[] = [
@@ -18,6 +33,26 @@ export const activityModules: readonly AnyModule[] = [
   eatChicken,
   firstGift,
   loginAct,
+  armorDrillAct,
+  armorFoster,
+  blessShareAct,
+  coinTreasure,
+  consumeRebate,
+  dailyDiscountAct,
+  dayPay,
+  featherFoster,
+  fosterAct,
+  growFund,
+  loginFund,
+  marketAct,
+  month,
+  payStore,
+  rebateAct,
+  rechargeRebate,
+  rechargeSign,
+  redBag,
+  sale,
+  totalRecharge,
   wish,
   supplyAct,
   tacticsAct,

@@ -1,0 +1,124 @@
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { BoxState, type CoinBox } from '#modules/activity/coinTreasure/messages.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { pairs } from '../../core/Tables.ts';
+import { announce, answer, type EventModule, eventModule, isRunning, spanOf } from './events.ts';
+
+interface Box {
+  readonly day: number;
+  coin: number;
+  state: BoxState;
+  /** When a waiting one can be taken, in seconds. */
+  ready: number;
+}
+
+interface Treasure {
+  /** The day of the event, the lord's day that it is, and how much he had spent before it. */
+  today: number;
+  latest: number;
+  spent: number;
+  boxes: Box[];
+}
+
+const days = 7;
+/** So long a box rests when its day is over. */
+const rest = 40;
+/** Something lies in each box before he spends anything. */
+const present = 50;
+/** The share of what he spends that goes into the box of the day. */
+const share = 0.1;
+
+const { missed, ready, waiting, taken, storing, later } = BoxState;
+
+const spentSo = (lord: Lord) => lord.deeds.count('coins', 0);
+const storedToday = (lord: Lord) => {
+  const { spent } = lord.of(coinTreasure);
+  return present + Math.floor((spentSo(lord) - spent) * share);
+};
+
+/** The more coins a box has stored, the more come on top. */
+function withBonus(lord: Lord, coins: number): number {
+  const steps = pairs(lord.tables.text('activity_goldcoin', 1, 'proportion'));
+  const [, bonus = 0] = steps.findLast(([from]) => coins >= from) ?? [];
+  return Math.round(coins * (1 + bonus));
+}
+
+const told = (lord: Lord, { day, coin, state, ready: at }: Box): CoinBox => ({
+  day,
+  coin: state === storing ? storedToday(lord) : coin,
+  state,
+  ...(state === storing && { totalCoin: storedToday(lord) }),
+  ...(state === waiting && { time: Math.max(0, at - lord.now) * 1000 }),
+});
+
+/** Boxes that have waited can be taken. */
+function ripen(lord: Lord): void {
+  for (const box of lord.of(coinTreasure).boxes) {
+    if (box.state !== waiting) continue;
+    lord.later(Math.max(0, box.ready - lord.now) * 1000, () => {
+      if (box.state !== waiting || box.ready > lord.now) return;
+      box.state = ready;
+      announce(lord, coinTreasure, { boxes: [told(lord, box)] });
+    });
+  }
+}
+
+export const coinTreasure: EventModule<Treasure> = eventModule({
+  event: {
+    id: ActivityIds.COIN_TREASURE,
+    whenOver: ['GOLDCOIN_REQ'],
+    conf: (lord) => ({
+      numConf: days,
+      endTime: Math.max(0, spanOf(lord, coinTreasure).end - lord.now) * 1000,
+      boxes: lord.of(coinTreasure).boxes.map((box) => told(lord, box)),
+    }),
+    live(lord) {
+      const { today, boxes } = lord.of(coinTreasure);
+      const isClosed = today > days && boxes.every(({ state }) => state === taken || state === missed);
+      return { isClosed };
+    },
+  },
+
+  /** Grown lords have been here for some days. */
+  state(lord) {
+    const { situation, now, day: latest } = lord;
+    const spent = spentSo(lord);
+    if (situation === 'new' || situation === 'poor')
+      return { today: 1, latest, spent, boxes: [{ day: 1, coin: 0, state: storing, ready: 0 }] };
+    const boxes: Box[] = [
+      { day: 2, coin: 240, state: taken, ready: 0 },
+      { day: 3, coin: 385, state: ready, ready: 0 },
+      { day: 4, coin: 160, state: waiting, ready: now + rest },
+      { day: 5, coin: 0, state: storing, ready: 0 },
+    ];
+    return { today: 5, latest, spent, boxes };
+  },
+
+  loaded: ripen,
+
+  requests: {
+    GOLDCOIN_REQ(lord, { day }) {
+      const box = lord.of(coinTreasure).boxes.find((each) => each.day === day);
+      if (!box || box.state === later) return refuse(Reason.unknown);
+      if (box.state === taken) refuse(Reason.alreadyClaimed);
+      if (box.state !== ready) refuse(Reason.tooEarly);
+      box.state = taken;
+      return answer(lord, coinTreasure, { boxes: [told(lord, box)], ob: lord.gain([[Resources.coin, box.coin]]) });
+    },
+  },
+
+  /** The box of yesterday rests, and that of today begins to fill. */
+  newDay(lord) {
+    const treasure = lord.of(coinTreasure);
+    const filled = treasure.boxes.find(({ state }) => state === storing);
+    if (treasure.latest === lord.day || !isRunning(lord, coinTreasure) || !filled) return;
+    Object.assign(filled, { state: waiting, coin: withBonus(lord, storedToday(lord)), ready: lord.now + rest });
+    Object.assign(treasure, { today: treasure.today + 1, latest: lord.day, spent: spentSo(lord) });
+    const next: Box[] = treasure.today <= days ? [{ day: treasure.today, coin: 0, state: storing, ready: 0 }] : [];
+    treasure.boxes.push(...next);
+    announce(lord, coinTreasure, { boxes: [filled, ...next].map((box) => told(lord, box)) });
+    ripen(lord);
+  },
+});

@@ -1,0 +1,39 @@
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { answer, doneSince, type EventModule, eventModule } from './events.ts';
+import { amountsOf, stagesOf } from './stages.ts';
+
+interface Rebate {
+  /** What he has spent before the event counts for him. */
+  earlier: number;
+  claimed: number[];
+}
+
+const spent = (lord: Lord) => lord.of(consumeRebate).earlier + doneSince(lord, consumeRebate, 'coins');
+
+export const consumeRebate: EventModule<Rebate> = eventModule({
+  event: {
+    id: ActivityIds.CONSUM_REBATE,
+    whenOver: ['CONSUMERETURNACT_GETAWARD_REQ'],
+    conf: (lord) => ({
+      conf: stagesOf(lord, 'activity_consume').map(({ target: k, rewards: v }) => ({ k, v })),
+      cid: lord.tables.number('activity_consume', 1, 'cid'),
+    }),
+    live: (lord) => ({ c: spent(lord), aw: lord.of(consumeRebate).claimed }),
+  },
+
+  state: ({ situation }) => ({ earlier: { mid: 300, rich: 3000, poor: 0, new: 0 }[situation], claimed: [] }),
+
+  requests: {
+    CONSUMERETURNACT_GETAWARD_REQ(lord, { consume }) {
+      const { claimed } = lord.of(consumeRebate);
+      const stage = stagesOf(lord, 'activity_consume').find(({ target }) => target === consume);
+      if (!stage) return refuse(Reason.unknown);
+      if (claimed.includes(consume)) refuse(Reason.alreadyClaimed);
+      if (spent(lord) < consume) refuse(Reason.notReached);
+      claimed.push(consume);
+      return answer(lord, consumeRebate, { ob: lord.gain(amountsOf(stage.rewards)) });
+    },
+  },
+});

@@ -1,0 +1,57 @@
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { announce, answer, type EventModule, eventModule, isRunning } from './events.ts';
+import { amountsOf, rewardsOf, sells, usualProduct } from './stages.ts';
+
+interface Deals {
+  isOpened: boolean;
+  /** Products of the packs that he bought today. */
+  bought: number[];
+}
+
+const freeChest = 1;
+const rows = (lord: Lord) => lord.tables.rows('activity_daygift');
+const packs = (lord: Lord) => rows(lord).filter(({ type }) => type !== freeChest);
+const chest = (lord: Lord) => rewardsOf(rows(lord).find(({ type }) => type === freeChest)?.reward);
+
+export const dailyDiscountAct: EventModule<Deals> = eventModule({
+  event: {
+    id: ActivityIds.DAILY_GIFT,
+    isPermanent: true,
+    conf: (lord) => ({
+      confs: packs(lord).map(({ id, pid, packname, reward }) => ({
+        taskId: Number(id),
+        pid: usualProduct(pid),
+        packName: packname,
+        reward: rewardsOf(reward),
+      })),
+      fc: chest(lord),
+    }),
+    live(lord) {
+      const { isOpened, bought } = lord.of(dailyDiscountAct);
+      return { free: Number(isOpened), aw: [bought.map((product, at) => `${at + 1}:${product}`).join(';')] };
+    },
+  },
+
+  state: () => ({ isOpened: false, bought: [] }),
+
+  requests: {
+    DAYGIFTGET_FREEAWARD_REQ(lord) {
+      const deals = lord.of(dailyDiscountAct);
+      if (deals.isOpened) refuse(Reason.alreadyClaimed);
+      deals.isOpened = true;
+      return answer(lord, dailyDiscountAct, { ob: lord.gain(amountsOf(chest(lord))) });
+    },
+  },
+
+  bought(lord, product) {
+    const pack = packs(lord).find(({ pid }) => sells(pid, product));
+    if (!pack || !isRunning(lord, dailyDiscountAct)) return [];
+    lord.of(dailyDiscountAct).bought.push(usualProduct(pack.pid));
+    lord.later(0, () => announce(lord, dailyDiscountAct, { packname: pack.packname }));
+    return lord.gain(String(pack.reward));
+  },
+
+  newDay: (lord) => void Object.assign(lord.of(dailyDiscountAct), { isOpened: false, bought: [] }),
+});

@@ -1,0 +1,64 @@
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { Items } from '#resource/tables/src/ids/items.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import type { Amount } from '../../core/Tables.ts';
+import { announce, answer, type EventModule, eventModule } from './events.ts';
+import { paidBefore } from './stages.ts';
+
+interface Day {
+  day: number;
+  /** What he had topped up on that day before he came. */
+  earlier: number;
+  claimed: number[];
+}
+
+/** In cents; 1 for any top-up. */
+const targets = [1, 600, 3000, 9800, 19_800, 64_800];
+const rewardOf = (target: number): Amount[] => [
+  [Resources.coin, 20 + Math.round(target / 20)],
+  [Items.recruitToken, 1 + Math.floor(target / 6000)],
+  [Items.heroBook1, 5 + Math.floor(target / 300)],
+];
+const conf = () => ({
+  rewardConf: Object.fromEntries(targets.map((target) => [target, rewardOf(target).map(([k, v]) => ({ k, v }))])),
+});
+
+/** What he has topped up on the day. */
+const today = (lord: Lord) => lord.of(dayPay).earlier + lord.deeds.count('topUp', 0, lord.day);
+
+export const dayPay: EventModule<Day> = eventModule({
+  event: {
+    id: ActivityIds.DAYPAY_ACT,
+    conf,
+    live(lord) {
+      const { claimed } = lord.of(dayPay);
+      const reached = targets.filter((target) => target <= today(lord));
+      return {
+        recharge: today(lord),
+        result: Object.fromEntries(reached.map((target) => [target, claimed.includes(target) ? 0 : 1])),
+      };
+    },
+  },
+
+  state: (lord) => ({ day: lord.day, earlier: paidBefore(lord), claimed: [] }),
+
+  requests: {
+    DAYPAY_REQ(lord, { id }) {
+      const { claimed } = lord.of(dayPay);
+      if (!targets.includes(id)) refuse(Reason.unknown);
+      if (claimed.includes(id)) refuse(Reason.alreadyClaimed);
+      if (today(lord) < id) refuse(Reason.notReached);
+      claimed.push(id);
+      return answer(lord, dayPay, { ob: lord.gain(rewardOf(id)) });
+    },
+  },
+
+  /** The rewards are told anew: the client begins with them from the start. */
+  newDay(lord) {
+    if (lord.of(dayPay).day === lord.day) return;
+    Object.assign(lord.of(dayPay), { day: lord.day, earlier: 0, claimed: [] });
+    announce(lord, dayPay, answer(lord, dayPay, conf()));
+  },
+});

@@ -1,0 +1,68 @@
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { Items } from '#resource/tables/src/ids/items.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import type { Amount } from '../../core/Tables.ts';
+import { answer, type EventModule, eventModule } from './events.ts';
+
+interface Fund {
+  isBought: boolean;
+  /** Days on which he has come, and the latest of them. */
+  days: number;
+  latest: number;
+  claimed: number[];
+}
+
+const days = [1, 2, 3, 4, 5, 6, 7];
+const price = { k: Resources.coin, v: 500 };
+const rewardOf = (day: number): Amount[] => [
+  [Resources.coin, 150 + 50 * day],
+  [Items.recruitToken, Math.ceil(day / 2)],
+];
+
+export const loginFund: EventModule<Fund> = eventModule({
+  event: {
+    id: ActivityIds.LOGIN_FUND,
+    isPermanent: true,
+    conf: () => ({
+      p: price,
+      op: { ...price, v: 3 * price.v },
+      r: Object.fromEntries(days.map((day) => [day, rewardOf(day).map(([k, v]) => ({ k, v }))])),
+    }),
+    live(lord) {
+      const { isBought: b, days: ds, claimed: rrds } = lord.of(loginFund);
+      return { b, ds, rrds, all: Number(rrds.length === days.length) };
+    },
+  },
+
+  state: ({ situation, day }) => ({
+    isBought: false,
+    days: { mid: 3, rich: 7, poor: 2, new: 1 }[situation],
+    latest: day,
+    claimed: [],
+  }),
+
+  requests: {
+    REGISTER_BUY_REQ(lord) {
+      const fund = lord.of(loginFund);
+      if (fund.isBought) refuse(Reason.alreadyDone);
+      lord.pay([[price.k, price.v]]);
+      fund.isBought = true;
+      return answer(lord, loginFund, {});
+    },
+
+    REGISTER_RECEIVE_AWARD_REQ(lord, { d }) {
+      const fund = lord.of(loginFund);
+      if (!days.includes(d)) refuse(Reason.unknown);
+      if (fund.claimed.includes(d)) refuse(Reason.alreadyClaimed);
+      if (!fund.isBought || d > fund.days) refuse(Reason.notReached);
+      fund.claimed.push(d);
+      return answer(lord, loginFund, { ob: lord.gain(rewardOf(d)) });
+    },
+  },
+
+  newDay(lord) {
+    const fund = lord.of(loginFund);
+    if (fund.latest !== lord.day) Object.assign(fund, { days: fund.days + 1, latest: lord.day });
+  },
+});

@@ -1,0 +1,67 @@
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import type { PackShopBody } from '#modules/activity/packShops/messages.ts';
+import type { Row } from '#resource/tables/load.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { announce, answer, type EventModule, eventModule, gainWithNews, isRunning, spanOf } from './events.ts';
+import { sells } from './stages.ts';
+
+/** Events that sell packs from a table: how often each was bought. */
+type Sold = Record<number, number>;
+type Shop = EventModule<Sold>;
+
+const free = 1;
+
+/** Packs are on offer until the event ends. */
+function told(lord: Lord, shop: Shop, { id }: Row) {
+  const left = Math.max(0, spanOf(lord, shop).end - lord.now);
+  return { id: Number(id), buyNum: lord.of(shop)[Number(id)] ?? 0, cd: left * 1000 };
+}
+
+const event = (id: number, table: string, shop: () => Shop): Shop['event'] => ({
+  id,
+  conf: (lord) => ({ giftData: lord.tables.rows(table).map((row) => told(lord, shop(), row)) }),
+});
+
+function count(lord: Lord, shop: Shop, { id }: Row): void {
+  const sold = lord.of(shop);
+  sold[Number(id)] = (sold[Number(id)] ?? 0) + 1;
+}
+
+/** For what the lord owns, or free. */
+function sell(lord: Lord, shop: Shop, table: string, id: number): PackShopBody {
+  const row = lord.tables.row(table, id) ?? refuse(Reason.unknown);
+  const isFree = Number(row.type) === free;
+  if (!isFree && !row.resource) refuse(Reason.unknown);
+  if ((lord.of(shop)[id] ?? 0) >= Number(row.num)) refuse(Reason.soldOut);
+  if (!isFree) lord.pay([[Number(row.resource), Number(row.disprice)]]);
+  count(lord, shop, row);
+  return answer(lord, shop, { giftData: [told(lord, shop, row)], ob: lord.gain(String(row.reward)) });
+}
+
+export const sale: Shop = eventModule({
+  event: event(ActivityIds.SPECIAL_SALE, 'activity_sale', () => sale),
+  state: () => ({}),
+  requests: { SALE_ACT_BUY_REQ: (lord, { id }) => sell(lord, sale, 'activity_sale', id) },
+});
+
+export const marketAct: Shop = eventModule({
+  event: event(ActivityIds.MARKET_ACT, 'activity_market', () => marketAct),
+  state: () => ({}),
+  requests: { MARKET_RECHARGE_REQ: (lord, { id }) => sell(lord, marketAct, 'activity_market', id) },
+});
+
+export const payStore: Shop = eventModule({
+  event: event(ActivityIds.PAYSTORE, 'activity_paystore', () => payStore),
+  state: () => ({}),
+  requests: { NEW_SALE_REQ: (lord, { id }) => sell(lord, payStore, 'activity_paystore', id) },
+
+  /** He has paid: the pack is his even if it was the last one. */
+  bought(lord, product) {
+    const row = lord.tables.rows('activity_paystore').find(({ pid }) => sells(pid, product));
+    if (!row || !isRunning(lord, payStore)) return [];
+    count(lord, payStore, row);
+    lord.later(0, () => announce(lord, payStore, { giftData: [told(lord, payStore, row)] }));
+    return gainWithNews(lord, payStore, String(row.reward));
+  },
+});

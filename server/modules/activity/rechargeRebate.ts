@@ -1,0 +1,49 @@
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { cents } from '#resource/tables/src/economy.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { answer, type EventModule, eventModule, isRunning } from './events.ts';
+import { amountsOf, paidBefore, partsOf } from './stages.ts';
+
+interface Rebate {
+  /** Each top-up, in cents. */
+  topUps: number[];
+  claimed: number[];
+}
+
+const giftsOf = (lord: Lord) =>
+  partsOf(lord.tables.text('activity_recharge', 1, 'stages')).map(({ numbers: [id = 0, amount = 0], rewards }) => ({
+    id,
+    amount,
+    rewards,
+  }));
+
+export const rechargeRebate: EventModule<Rebate> = eventModule({
+  event: {
+    id: ActivityIds.RECHARGE_REBATE,
+    whenOver: ['RECHARGERETURNACT_GETAWARD_REQ'],
+    conf: (lord) => ({
+      conf: giftsOf(lord).map(({ id, amount, rewards }) => ({ k: id, v: { k: amount, v: rewards } })),
+    }),
+    live: (lord) => ({ c: lord.of(rechargeRebate).topUps, aw: lord.of(rechargeRebate).claimed }),
+  },
+
+  state: (lord) => ({ topUps: paidBefore(lord) > 0 ? [paidBefore(lord)] : [], claimed: [] }),
+
+  requests: {
+    RECHARGERETURNACT_GETAWARD_REQ(lord, { targe }) {
+      const { topUps, claimed } = lord.of(rechargeRebate);
+      const gift = giftsOf(lord).find(({ id }) => id === targe);
+      if (!gift) return refuse(Reason.unknown);
+      if (claimed.includes(targe)) refuse(Reason.alreadyClaimed);
+      if (!topUps.includes(gift.amount)) refuse(Reason.notReached);
+      claimed.push(targe);
+      return answer(lord, rechargeRebate, { ob: lord.gain(amountsOf(gift.rewards)) });
+    },
+  },
+
+  bought(lord, { extendmoney }) {
+    if (isRunning(lord, rechargeRebate)) lord.of(rechargeRebate).topUps.push(cents(Number(extendmoney)));
+    return [];
+  },
+});

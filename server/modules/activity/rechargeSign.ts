@@ -1,0 +1,64 @@
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { cents } from '#resource/tables/src/economy.ts';
+import { Items } from '#resource/tables/src/ids/items.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import type { Amount } from '../../core/Tables.ts';
+import { answer, type EventModule, eventModule, isRunning } from './events.ts';
+
+interface Signs {
+  signed: number;
+  claimed: number[];
+  /** In cents. */
+  today: number;
+  isSigned: boolean;
+}
+
+const days = [1, 2, 3, 4, 5, 6, 7];
+/** What a day takes, in cents. */
+const money = 600;
+const rewardOf = (day: number): Amount[] => [
+  [Resources.coin, 50 * day],
+  [Items.recruitToken, day],
+  [Items.heroBook2, Math.ceil(day / 2)],
+];
+
+export const rechargeSign: EventModule<Signs> = eventModule({
+  event: {
+    id: ActivityIds.RECHARGESIGN_ACT,
+    whenOver: ['RECHARGESIGN_REWARD_REQ'],
+    conf: () => ({ conf: days.map((day) => ({ day, money, reward: rewardOf(day).map(([k, v]) => ({ k, v })) })) }),
+    live(lord) {
+      const { signed: day, today: c, isSigned, claimed: aw } = lord.of(rechargeSign);
+      return { day, c, sign: Number(isSigned), aw };
+    },
+  },
+
+  state: ({ situation }) => ({
+    signed: { mid: 2, rich: 3, poor: 0, new: 0 }[situation],
+    claimed: situation === 'mid' ? [1] : [],
+    today: 0,
+    isSigned: false,
+  }),
+
+  requests: {
+    RECHARGESIGN_REWARD_REQ(lord, { day }) {
+      const { signed, claimed } = lord.of(rechargeSign);
+      if (!days.includes(day)) refuse(Reason.unknown);
+      if (claimed.includes(day)) refuse(Reason.alreadyClaimed);
+      if (day > signed) refuse(Reason.notReached);
+      claimed.push(day);
+      return answer(lord, rechargeSign, { ob: lord.gain(rewardOf(day)) });
+    },
+  },
+
+  bought(lord, { extendmoney }) {
+    const signs = lord.of(rechargeSign);
+    if (!isRunning(lord, rechargeSign)) return [];
+    signs.today += cents(Number(extendmoney));
+    if (!signs.isSigned && signs.today >= money) Object.assign(signs, { isSigned: true, signed: signs.signed + 1 });
+    return [];
+  },
+
+  newDay: (lord) => void Object.assign(lord.of(rechargeSign), { today: 0, isSigned: false }),
+});

@@ -1,0 +1,32 @@
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { answer, doneSince, type EventModule, eventModule } from './events.ts';
+import { amountsOf, paidBefore, stagesOf } from './stages.ts';
+
+const paid = (lord: Lord) => paidBefore(lord) + doneSince(lord, redBag, 'topUp');
+
+export const redBag: EventModule<{ opened: number[] }> = eventModule({
+  event: {
+    id: ActivityIds.RED_PACKET,
+    whenOver: ['REDPACKET_REWARD_REQ'],
+    conf: (lord) => ({
+      items: Object.fromEntries(stagesOf(lord, 'activity_redbag').map(({ target, rewards }) => [target, rewards])),
+    }),
+    live: (lord) => ({ rc: paid(lord), ac: lord.of(redBag).opened }),
+  },
+
+  state: () => ({ opened: [] }),
+
+  requests: {
+    REDPACKET_REWARD_REQ(lord, { target }) {
+      const { opened } = lord.of(redBag);
+      const envelope = stagesOf(lord, 'activity_redbag').find((each) => String(each.target) === target);
+      if (!envelope) return refuse(Reason.unknown);
+      if (opened.includes(envelope.target)) refuse(Reason.alreadyClaimed);
+      if (paid(lord) < envelope.target) refuse(Reason.notReached);
+      opened.push(envelope.target);
+      return answer(lord, redBag, { ob: lord.gain(amountsOf(envelope.rewards)) });
+    },
+  },
+});

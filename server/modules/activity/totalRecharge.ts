@@ -1,0 +1,32 @@
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { answer, doneSince, type EventModule, eventModule } from './events.ts';
+import { amountsOf, paidBefore, stagesOf } from './stages.ts';
+
+const paid = (lord: Lord) => paidBefore(lord) + doneSince(lord, totalRecharge, 'topUp');
+
+export const totalRecharge: EventModule<{ claimed: number[] }> = eventModule({
+  event: {
+    id: ActivityIds.TOTAL_RECHARGE,
+    whenOver: ['ADDRECHARGE_GETREWARD_REQ'],
+    conf: (lord) => ({
+      confRec: stagesOf(lord, 'activity_addrecharge').map(({ target: k, rewards: v }) => ({ k, v })),
+    }),
+    live: (lord) => ({ r: paid(lord), hasget: lord.of(totalRecharge).claimed }),
+  },
+
+  state: () => ({ claimed: [] }),
+
+  requests: {
+    ADDRECHARGE_GETREWARD_REQ(lord, { target }) {
+      const { claimed } = lord.of(totalRecharge);
+      const stage = stagesOf(lord, 'activity_addrecharge').find((each) => each.target === target);
+      if (!stage) return refuse(Reason.unknown);
+      if (claimed.includes(target)) refuse(Reason.alreadyClaimed);
+      if (paid(lord) < target) refuse(Reason.notReached);
+      claimed.push(target);
+      return answer(lord, totalRecharge, { ob: lord.gain(amountsOf(stage.rewards)) });
+    },
+  },
+});

@@ -1,0 +1,24 @@
+import { registerClass } from '#engine/classes.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
+import { CoinTreasureVo } from './CoinTreasureVo.ts';
+import { BoxState } from './messages.ts';
+
+export class CoinTreasureModel extends ActivityBaseModel<CoinTreasureVo> {
+  constructor() {
+    super(ActivityIds.COIN_TREASURE, CoinTreasureVo, ViewConst.CoinTreasureView);
+  }
+
+  isClosed(): boolean {
+    return !!this.actData?.isClose;
+  }
+
+  override getRedNum(): number {
+    if (this.isClosed()) return 0;
+    const ready = this.actData?.boxes.filter(({ state }) => state === BoxState.ready) ?? [];
+    return ready.length + this.firstLoginRedNum + this.getDayLoginRed();
+  }
+}
+
+registerClass('CoinTreasureModel', CoinTreasureModel);

@@ -1,0 +1,6 @@
+import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
+import type { CoinTreasureController } from './CoinTreasureController.ts';
+
+export class CoinTreasureProxy extends ActivityBaseProxy<CoinTreasureController> {
+  claim = (day: number) => this.actAndShow('GOLDCOIN_REQ', { day });
+}

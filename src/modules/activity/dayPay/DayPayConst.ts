@@ -1,0 +1,7 @@
+import type { FunctionId } from '#framework/BaseController.ts';
+
+/** Functions of the module `DayPay`. */
+export const DayPayConst = {
+  /** Claims the reward for an amount. */
+  DAYPAY_REQ: 1 as FunctionId<(id: number) => void>,
+} as const;

@@ -1,0 +1,33 @@
+import { channelFeatures } from '#common/game/channelFeatures.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { TopUpRow } from '../activity/rows/TopUpRow.ts';
+import { DayPayConst } from './DayPayConst.ts';
+import type { DayPayGoal } from './DayPayVo.ts';
+
+const { getPrice } = channelFeatures;
+/** This amount stands for any. */
+const anyAmount = 1;
+
+/** The reward for an amount. */
+export class DayPayItem extends TopUpRow<DayPayGoal> {
+  protected override readonly keepsButton = false;
+
+  protected override dataChanged(): void {
+    const { target, items: award, awdState: awardState } = this.data;
+    const { recharge = 0 } = modelOf(ControllerConst.DayPay)?.actData ?? {};
+    const goal = getPrice(target);
+    const progress = recharge >= target ? App.tr(1910, goal, goal) : App.tr(1911, getPrice(recharge), goal);
+    this.showGoal({
+      titleLb: target === anyAmount ? App.tr(1480) : App.tr(1481, goal),
+      tipLb: target === anyAmount ? '' : progress,
+      award,
+      awardState,
+    });
+  }
+
+  protected claim(): void {
+    App.ControllerManager.applyFunc(ControllerConst.DayPay, DayPayConst.DAYPAY_REQ, this.data.target);
+  }
+}

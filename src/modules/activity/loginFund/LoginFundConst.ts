@@ -1,0 +1,8 @@
+import type { FunctionId } from '#framework/BaseController.ts';
+
+/** Functions of the module `LoginFund`. */
+export const LoginFundConst = {
+  REGISTER_BUY_REQ: 1 as FunctionId<() => void>,
+  /** Claims the reward for a day. */
+  REGISTER_RECEIVE_AWARD_REQ: 3 as FunctionId<(day: number) => void>,
+} as const;

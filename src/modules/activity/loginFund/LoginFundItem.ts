@@ -1,0 +1,20 @@
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { FundRow } from '../activity/rows/FundRow.ts';
+import { LoginFundConst } from './LoginFundConst.ts';
+import type { FundDay } from './LoginFundVo.ts';
+
+/** What a day pays. */
+export class LoginFundItem extends FundRow<FundDay> {
+  protected override dataChanged(): void {
+    const { logDay, awards: award, awdState: awardState } = this.data;
+    const isBought = !!modelOf(ControllerConst.LoginFund)?.actData?.hasBuy;
+    this.showShare({ titleLb: App.tr(1900, logDay), award, awardState }, isBought);
+  }
+
+  protected act(): void {
+    const { logDay } = this.data;
+    App.ControllerManager.applyFunc(ControllerConst.LoginFund, LoginFundConst.REGISTER_RECEIVE_AWARD_REQ, logDay);
+  }
+}

@@ -1,0 +1,348 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { channelFeatures } from '#common/game/channelFeatures.ts';
+import type { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
+import { ActivityIds as Ids } from '#framework/ids/ActivityIds.ts';
+import { ActivityType } from '#framework/ids/ActivityType.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { deliver } from '#server/modules/avatar/recharge.ts';
+import { startClient } from '#tests/support/client.ts';
+import { ActivityUtil } from './activity/ActivityUtil.ts';
+
+const { ActivityMain, WelfareMain, CommonAlert, FirstGiftAct } = ViewConst;
+const isOpen = (view: number) => App.ViewManager.isOpen(view);
+const hubOf = (event: number) =>
+  ActivityUtil.getActivityModelById(event)?.actType === ActivityType.WELFARE ? WelfareMain : ActivityMain;
+
+/** The lord looks at an event of which the server has just told something. */
+async function look(event: number, news: object = {}, account = 'mid') {
+  const client = await startClient({ account });
+  const push = (body: object) => client.server.push('ACTIVITY_EFFECT_PUSH', { id: event, ...body });
+  push(news);
+  await client.wait(50);
+  App.ViewManager.open(hubOf(event), event);
+  await client.wait(200);
+  /** The row or cell at a place of a list of the page. */
+  const row = (place: number, list = 'listGrp') => {
+    const holder = client.find(list);
+    return (holder.itemList ?? holder).children.find(({ index }: ItemRenderer) => index === place);
+  };
+  return { client, push, row, lord: client.server.lord };
+}
+
+beforeEach(() => void vi.spyOn(channelFeatures, 'getPrice').mockImplementation((price) => price / 100));
+
+/** What is claimed at one tap: the event, what is told of it, the row and its button, and the request. */
+test.each([
+  [Ids.TOTAL_RECHARGE, { r: 3000, hasget: [600] }, 'ADDRECHARGE_GETREWARD_REQ', { target: 3000 }],
+  [Ids.DAYPAY_ACT, {}, 'DAYPAY_REQ', { id: 1 }],
+  [Ids.RED_PACKET, {}, 'REDPACKET_REWARD_REQ', { target: '600' }],
+  [Ids.RECHARGESIGN_ACT, {}, 'RECHARGESIGN_REWARD_REQ', { day: 2 }],
+  [Ids.CONSUM_REBATE, {}, 'CONSUMERETURNACT_GETAWARD_REQ', { consume: 200 }],
+] as const)('the first row of event %i is claimed, and then stands last', async (event, news, request, body) => {
+  const { client, row } = await look(event, news);
+  const before = client.find('listGrp').listData[0];
+  const dots = ActivityUtil.getActivityModelById(event)?.getRedNum() ?? 0;
+  expect(row(0).getBtn.label).toBe('Claim');
+  await client.tap(row(0).getBtn);
+  expect(client.server.requests(request)).toEqual([body]);
+  const after = client.find('listGrp').listData;
+  const stateOf = (entry: { awdState?: number; state?: number }) => entry.awdState ?? entry.state;
+  expect(after.map(stateOf)).toContain(4);
+  if (event !== Ids.CONSUM_REBATE) expect(after[0]).not.toMatchObject(before);
+  expect(ActivityUtil.getActivityModelById(event)?.getRedNum()).toBeLessThanOrEqual(dots);
+});
+
+test('amounts are in whole money, and what is not reached leads to where gold is sold', async () => {
+  const { client, row } = await look(Ids.TOTAL_RECHARGE, { r: 3100, hasget: [600, 3000] });
+  expect([row(0).titleLb.text, row(0).tipLb.text, row(0).getBtn.label]).toEqual(['Top up $98', '31/98', 'Top Up']);
+  await client.tap(row(0).getBtn);
+  expect([isOpen(FirstGiftAct), client.server.requests('ADDRECHARGE_GETREWARD_REQ')]).toEqual([true, []]);
+});
+
+test('a payment is counted by each event', async () => {
+  const { client, lord } = await look(Ids.RECHARGE_REBATE, {}, 'poor');
+  const model = modelOf(ControllerConst.RechargeRebate);
+  expect(model?.goals.map(({ state }) => state)).toEqual(Array(7).fill(3));
+  for (const product of [2, 2]) deliver(lord, product);
+  await client.wait(100);
+  expect(model?.goals.map(({ c, state }) => [c, state]).slice(0, 3)).toEqual([
+    [0, 3],
+    [2, 1],
+    [0, 3],
+  ]);
+  expect([
+    modelOf(ControllerConst.TotalRecharge)?.actData?.finish,
+    modelOf(ControllerConst.DayPay)?.actData?.recharge,
+    modelOf(ControllerConst.RedBag)?.actData?.hasRecharge,
+    modelOf(ControllerConst.RechargeSign)?.actData?.day,
+  ]).toEqual([6000, 6000, 6000, 1]);
+});
+
+test('only the next day of the sign-in asks for a top-up, and none once today is signed', async () => {
+  const { client, push, row } = await look(Ids.RECHARGESIGN_ACT, { day: 2, aw: [1, 2], c: 100, sign: 0 });
+  const buttons = () => [0, 1].map((place) => row(place).getBtn.visible && row(place).getBtn.label);
+  expect([row(0).titleLb.text, ...buttons()]).toEqual(['Day 3: top up $5 more today', 'Top Up', false]);
+  expect(modelOf(ControllerConst.RechargeSign)?.actData?.takeAll).toBe(1);
+  push({ day: 3, c: 600, sign: 1 });
+  await client.wait(100);
+  expect([row(0).titleLb.text, ...buttons()]).toEqual(['Day 3', 'Claim', false]);
+});
+
+// ---- funds and cards ----
+
+test('the growth fund asks for a level, is paid for, and then pays; boxes are for everybody', async () => {
+  const { client, push, row, lord } = await look(Ids.GROW_FUND);
+  const model = modelOf(ControllerConst.GrowFund);
+  expect([row(0).getBtn.label, row(0).getBtn.enabled, model?.rewardNum(), model?.boxNum()]).toEqual([
+    'Not Bought',
+    false,
+    0,
+    2,
+  ]);
+  const conf = model?.actData?.conf;
+  push({ conf: { ...conf, ctn: { k: 2, v: 40 } } });
+  await client.wait(100);
+  await client.tap('buyBtn');
+  expect(client.server.requests('AVATAR_GET_RECHGOLD_REQ')).toEqual([]);
+  push({ conf });
+  await client.wait(100);
+  await client.tap('buyBtn');
+  expect(client.server.requests('AVATAR_GET_RECHGOLD_REQ')).toEqual([{ pid: 23 }]);
+  deliver(lord, 23);
+  await client.wait(100);
+  expect([client.find('buyBtn').label, client.find('buyBtn').enabled, model?.rewardNum()]).toEqual([
+    'Bought',
+    false,
+    6,
+  ]);
+  await client.tap(row(0).getBtn);
+  expect(client.server.requests('GROWTH_FUND_GETAWARD_REQ')).toEqual([{ taskId: 1 }]);
+
+  App.ViewManager.open(ViewConst.GrowFundRewardView, 200, 1, 2);
+  await client.wait(100);
+  await client.tap('sureBtn');
+  expect(client.server.requests('GROWTH_FUND_GET_SEVER_AWARD_REQ')).toEqual([{ taskId: 2 }]);
+  expect([isOpen(ViewConst.GrowFundRewardView), model?.boxNum()]).toEqual([false, 1]);
+});
+
+test('a growth fund that has paid all leaves the hub, and is back when another box opens', async () => {
+  const { client, push } = await look(Ids.GROW_FUND);
+  const award = modelOf(ControllerConst.GrowFund)?.actData?.conf?.target.map(({ k }) => k);
+  const inHub = () => ActivityUtil.getActivityList(ActivityType.WELFARE).some(({ actId }) => actId === Ids.GROW_FUND);
+  push({ buy: true, award, allAward: [1, 2] });
+  await client.wait(100);
+  expect(inHub()).toBe(false);
+  push({ hb: 300 });
+  await client.wait(100);
+  expect(inHub()).toBe(true);
+});
+
+test('the login fund is bought after a question, pays for each day, and leaves with the last', async () => {
+  const { client, row, lord } = await look(Ids.LOGIN_FUND, {}, 'rich');
+  const coins = lord.record.gc;
+  const model = modelOf(ControllerConst.LoginFund);
+  expect([model?.isCanGetAwards(), row(0).getBtn.label]).toEqual([true, 'Not Bought']);
+  await client.tap('buyBtn');
+  expect([isOpen(CommonAlert), client.server.requests('REGISTER_BUY_REQ').length]).toEqual([true, 0]);
+  await client.tap('okBtn');
+  expect([coins - lord.record.gc, row(0).getBtn.label]).toEqual([500, 'Claim']);
+  for (let day = 1; day <= 7; day++) await client.tap(row(0).getBtn);
+  expect(client.server.requests('REGISTER_RECEIVE_AWARD_REQ')).toEqual([1, 2, 3, 4, 5, 6, 7].map((d) => ({ d })));
+  expect([model?.isExist, isOpen(ViewConst.LoginFund), isOpen(WelfareMain)]).toEqual([false, false, true]);
+});
+
+test('a card is claimed on its last day, and bought again only where the channel allows it', async () => {
+  const news = { es: [4], award: [], effect: [{ k: 1, v: 0 }, { k: 2 }] };
+  const { client, row } = await look(Ids.MONTHLY_CARD, news, 'rich');
+  const shown = (place: number) => [row(place, 'cards').dayLb.text, row(place, 'cards').getBtn.label];
+  expect([shown(0), shown(1)]).toEqual([
+    ['Days left: 1', 'Claim'],
+    ['Lasts 30 days', '$30'],
+  ]);
+  await client.tap(row(0, 'cards').getBtn);
+  await client.tap('zzBtn');
+  expect(client.server.requests('MONTH_CARD_GET_AWARD_REQ')).toEqual([{ targeId: 1 }, { targeId: 4 }]);
+  const again = vi.spyOn(channelFeatures, 'isMonthCardNoLimit');
+  for (const [isAllowed, looks] of [
+    [false, ['Claimed', false]],
+    [true, ['$12', true]],
+  ] as const) {
+    again.mockReturnValue(isAllowed);
+    modelOf(ControllerConst.Month)?.notify();
+    await client.wait(100);
+    const { label, enabled } = row(2, 'cards').getBtn;
+    expect([label, enabled]).toEqual(looks);
+  }
+  client.find('cardScroller').scrollY = 1000;
+  await client.wait(100);
+  await client.tap(row(2, 'cards').getBtn);
+  expect(client.server.requests('AVATAR_GET_RECHGOLD_REQ').length).toBe(1);
+  expect(client.find('zzBtn').enabled).toBe(false);
+});
+
+// ---- packs ----
+
+test('the daily chest is free once, and a pack for money is marked when it was paid for', async () => {
+  const { client, row, lord } = await look(Ids.DAILY_GIFT);
+  const requests = () => client.server.requests('DAYGIFTGET_FREEAWARD_REQ').length;
+  await client.tap('boxGrp');
+  await client.tap('boxGrp');
+  expect([requests(), client.find('boxLb').text]).toEqual([1, 'Opened']);
+  const { pid } = client.find('listGrp').listData[1];
+  await client.tap(row(1).buyBtn);
+  expect(client.server.requests('AVATAR_GET_RECHGOLD_REQ')).toEqual([{ pid }]);
+  deliver(lord, pid);
+  await client.wait(100);
+  expect([0, 1].map((place) => [row(place).buyBtn.label, row(place).buyBtn.enabled])).toEqual([
+    ['$1', true],
+    ['Bought', false],
+  ]);
+});
+
+test.each([
+  [Ids.SPECIAL_SALE, 'SALE_ACT_BUY_REQ', 'gc', 120],
+  [Ids.MARKET_ACT, 'MARKET_RECHARGE_REQ', 'g', 23],
+] as const)('a pack of event %i is paid for after a question', async (event, request, purse, price) => {
+  const { client, row, lord } = await look(event);
+  const before = lord.record[purse];
+  const place = event === Ids.SPECIAL_SALE ? 1 : 0;
+  await client.tap(row(place).buyBtn);
+  expect(client.server.requests(request)).toEqual([]);
+  await client.tap('okBtn');
+  expect([client.server.requests(request), before - lord.record[purse]]).toEqual([[{ id: place + 1 }], price]);
+  expect(row(place).limitLb.text).toMatch(/^Bought: 1\//);
+});
+
+test('what is free is taken at once, what is sold out stands last, and a pack for money comes when it is paid', async () => {
+  const { client, row, lord } = await look(Ids.PAYSTORE);
+  const model = modelOf(ControllerConst.PayStoreAct);
+  const order = () => model?.actData?.getSaleInfo().map(({ taskId }) => taskId);
+  const dots = model?.getRedNum() ?? 0;
+  await client.tap(row(0).buyBtn);
+  expect(client.server.requests('NEW_SALE_REQ')).toEqual([{ id: 1 }]);
+  expect([order(), model?.getRedNum()]).toEqual([[2, 3, 4, 5, 6, 7, 8, 9, 1], dots - 1]);
+  await client.tap(row(0).buyBtn);
+  const [paid] = client.server.requests('AVATAR_GET_RECHGOLD_REQ') as { pid: number }[];
+  deliver(lord, paid?.pid ?? 0);
+  await client.wait(100);
+  expect(order()).toEqual([3, 4, 5, 6, 7, 8, 9, 1, 2]);
+});
+
+test('packs of another version are not sold', async () => {
+  const { push, client } = await look(Ids.SPECIAL_SALE);
+  push({ parVer: 2, giftData: [{ id: 3, buyNum: 0, cd: 1000 }] });
+  await client.wait(100);
+  expect(modelOf(ControllerConst.Sale)?.actData?.getSaleInfo()).toEqual([]);
+});
+
+test('a rebate packet is bought, waits, gives back once, and is then done', async () => {
+  const { client, lord } = await look(Ids.REBATE_ACT);
+  const gold = lord.record.g;
+  const shown = () => [client.find('goBtn').label, client.find('goBtn').enabled, client.find('lbTime').text];
+  await client.tap('goBtn');
+  await client.tap('okBtn');
+  expect(client.server.requests('REBATEACT_BUYPACKET_REQ')).toEqual([{ tid: 1 }]);
+  expect([gold - lord.record.g, shown().slice(0, 2)]).toEqual([100, ['Waiting', false]]);
+  await client.wait(30_000);
+  expect(shown()).toEqual(['Claim', true, 'The wait is over']);
+  await client.tap('goBtn');
+  expect(client.server.requests('REBATEACT_GETREBATE_REQ')).toEqual([{ tid: 1 }]);
+  expect([shown(), lord.record.g - gold]).toEqual([['Claimed', false, 'The wait is over'], 20]);
+});
+
+test('a coin box can be taken when the server says so; news of one box leaves the time of the others alone', async () => {
+  const waiting = { day: 4, coin: 12.6, state: 2, time: 90_000 };
+  const { client, push, row } = await look(Ids.COIN_TREASURE, { boxes: [waiting] });
+  const sent = () => client.server.requests('GOLDCOIN_REQ');
+  await client.tap(row(3, 'boxList').boxGrp);
+  expect([sent(), row(3, 'boxList').coinLb.text]).toEqual([[], '13']);
+  await client.wait(20_000);
+  push({ boxes: [{ day: 6, coin: 0, state: 5 }] });
+  await client.wait(100);
+  const left = modelOf(ControllerConst.CoinTreasure)?.actData?.getReceiveLeftCD(4) ?? 0;
+  expect(left).toBeLessThanOrEqual(70);
+  await client.tap(row(2, 'boxList').boxGrp);
+  expect([sent(), row(2, 'boxList').stateLb.text]).toEqual([[{ day: 3 }], 'Claimed']);
+  push({ isClosed: true });
+  push({ isClosed: false, boxes: [{ ...waiting, state: 1 }] });
+  await client.wait(100);
+  const model = modelOf(ControllerConst.CoinTreasure);
+  expect([isOpen(ViewConst.CoinTreasureView), model?.isClosed(), model?.getRedNum()]).toEqual([false, true, 0]);
+});
+
+test.each([
+  [0, 'Bonus: 5%, the next step in 500 coins'],
+  [500, 'Bonus: 10%, the next step in 1,500 coins'],
+  [12_000, 'Bonus: 30%'],
+])('with %i coins stored: %s', async (totalCoin, text) => {
+  const { client } = await look(Ids.COIN_TREASURE, { boxes: [{ day: 5, coin: 0, state: 4, totalCoin }] });
+  expect(client.find('dec2Lb').text).toBe(text);
+});
+
+// ---- gear, drill, alliance ----
+
+test.each([
+  [Ids.FOSTER_ACT, ViewConst.FosterMaterialView, 'FOSTER_REQ', 'id'],
+  [Ids.FEATHERFOSTER, ViewConst.FeatherFosterMaterial, 'WING_BUY_REQ', 'id'],
+  [Ids.ARMORFOSTER, ViewConst.ArmorFosterMaterial, 'ARMORFOSTER_PURCHASE_REQ', 'i'],
+] as const)('a material of event %i is bought at one tap', async (event, page, request, key) => {
+  const { client, lord } = await look(event);
+  client.find('tabs').onSelectHandler(page);
+  await client.wait(200);
+  const coins = lord.record.gc;
+  const good = () => client.find('goods').children[0];
+  const { did, num, disPrice } = good().data;
+  await client.tap(good().buyBtn);
+  expect([client.server.requests(request), coins - lord.record.gc]).toEqual([[{ [key]: did }], disPrice.v]);
+  expect(good().haveLb.text).toBe(`Left: ${num - 1}`);
+});
+
+test('who is short of coins is led to where he gets some', async () => {
+  const { client } = await look(Ids.FOSTER_ACT, {}, 'poor');
+  client.find('tabs').onSelectHandler(ViewConst.FosterMaterialView);
+  await client.wait(200);
+  await client.tap(client.find('goods').children[0].buyBtn);
+  expect([client.server.requests('FOSTER_REQ'), isOpen(ViewConst.CurrencyConversion)]).toEqual([[], true]);
+});
+
+test('the drill costs what its event leaves of the price, while it runs', async () => {
+  const { client, push } = await look(Ids.ARMORDRILL);
+  const model = modelOf(ControllerConst.ArmorDrillAct);
+  expect([model?.getDiscount(), model?.getDiscount(true)]).toEqual([0.5, 2]);
+  expect(client.find('goBtn').enabled).toBe(true);
+  push({ rs: 0 });
+  await client.wait(100);
+  expect([client.find('goBtn').enabled, client.find('timeLb').text]).toEqual([false, 'This event is over']);
+});
+
+test('gifts of the alliance are claimed together, go when their time is up, and need an alliance', async () => {
+  const gift = (id: number, cd: number) => ({ id, tid: 1, n: 'Zhao Yun', cd });
+  const { client, push, lord } = await look(Ids.BLESSSHARE_ACT, { vs: [gift(8, 5), gift(9, 500)] });
+  const model = modelOf(ControllerConst.BlessShareAct);
+  const held = () => model?.actData?.vs.map(({ id }) => id);
+  push({ avo: gift(10, 500) });
+  await client.wait(100);
+  expect(held()).toEqual([8, 9, 10]);
+  await client.wait(5000);
+  expect(held()).toEqual([9, 10]);
+  client.find('tabs').onSelectHandler(ViewConst.BlessShareActGift);
+  await client.wait(200);
+  const isMember = !!modelOf(ControllerConst.League)?.getLeague();
+  expect([client.find('getBtn').enabled, model?.getGiftRed()]).toEqual(isMember ? [true, 2] : [false, 0]);
+  expect(lord.record.n).not.toBe('');
+});
+
+/** Whatever the server refuses leaves the page as it was. */
+test.each([
+  [Ids.TOTAL_RECHARGE, 'ADDRECHARGE_GETREWARD_REQ', 'getBtn'],
+  [Ids.SPECIAL_SALE, 'SALE_ACT_BUY_REQ', 'buyBtn'],
+] as const)('a refusal in event %i changes nothing', async (event, request, button) => {
+  const { client, row } = await look(event);
+  const before = client.find('listGrp').listData;
+  client.server.answer(request, { state: 205 });
+  await client.tap(row(0)[button]);
+  expect([client.server.requests(request).length, client.find('listGrp').listData]).toEqual([1, before]);
+});

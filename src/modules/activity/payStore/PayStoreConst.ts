@@ -1,0 +1,7 @@
+import type { FunctionId } from '#framework/BaseController.ts';
+
+/** Functions of the module `PayStoreAct`. */
+export const PayStoreConst = {
+  /** Takes the free pack; the others are paid for with money. */
+  NEW_SALE_REQ: 1 as FunctionId<(pack: number) => void>,
+} as const;

@@ -1,0 +1,8 @@
+import type { FunctionId } from '#framework/BaseController.ts';
+
+/** Functions of the module `RebateAct`. */
+export const RebateConst = {
+  REBATEACT_BUYPACKET_REQ: 1 as FunctionId<(packet: number) => void>,
+  /** Claims what a packet gives back. */
+  REBATEACT_GETREBATE_REQ: 3 as FunctionId<(packet: number) => void>,
+} as const;

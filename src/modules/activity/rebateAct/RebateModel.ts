@@ -1,0 +1,51 @@
+import { registerClass } from '#engine/classes.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ActivityBaseModel, type EventStart } from '../activity/ActivityBaseModel.ts';
+import type { RebateBody } from './messages.ts';
+import { RebateVo } from './RebateVo.ts';
+
+const { RebateMainView, DjRebateView, HhbateView, CzRebateView } = ViewConst;
+
+export class RebateModel extends ActivityBaseModel<RebateVo> {
+  constructor() {
+    super(ActivityIds.REBATE_ACT, RebateVo, RebateMainView, DjRebateView, HhbateView, CzRebateView);
+  }
+
+  /** What was bought is only ever added to: an event that is reset has to forget it first. */
+  override beginAnew(push: EventStart): void {
+    super.beginAnew(push);
+    this.actData = undefined;
+  }
+
+  override updateActivityByServer(body: RebateBody | undefined): void {
+    super.updateActivityByServer(body);
+    const { confs = [] } = this.actData ?? {};
+    // Nothing was left to buy, and all has given back.
+    if (confs.length > 0 && confs.every(({ closeCd, taskId }) => !closeCd && this.hasGetGiftById(taskId)))
+      this.isExist = false;
+  }
+
+  /** Seconds until a packet gives back; nothing if it was not bought. */
+  hasBuyGiftById(id: number): number | undefined {
+    return this.actData?.buy.find((packet) => packet.id === id)?.ready.left;
+  }
+
+  /** It has given back. */
+  hasGetGiftById(id: number): boolean {
+    return !!this.actData?.aw.includes(id);
+  }
+
+  /** It can give back now. */
+  hasGiftGetById(id: number): boolean {
+    return this.hasBuyGiftById(id) === 0 && !this.hasGetGiftById(id);
+  }
+
+  /** One dot for everything, also when the event is over. */
+  override getRedNum(): number {
+    const waits = this.actData?.confs.some(({ taskId }) => this.hasGiftGetById(taskId));
+    return Number(this.firstLoginRedNum + this.getDayLoginRed() > 0 || !!waits);
+  }
+}
+
+registerClass('RebateModel', RebateModel);

@@ -1,0 +1,30 @@
+import { channelFeatures } from '#common/game/channelFeatures.ts';
+import { ColorUtils } from '#common/look/ColorUtils.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { TopUpRow } from '../activity/rows/TopUpRow.ts';
+import { RechargeRebateConst } from './RechargeRebateConst.ts';
+import type { RebateGoal } from './RechargeRebateModel.ts';
+
+const { green, red } = ColorUtils._ccStr;
+
+/** The gift for one top-up of an amount. */
+export class RechargeAwardItem extends TopUpRow<RebateGoal> {
+  protected override dataChanged(): void {
+    const { sum, items: award, c, state: awardState } = this.data;
+    this.showGoal({
+      titleLb: App.tr(11010, channelFeatures.getPrice(sum)),
+      tipLb: App.tr(11011, c > 0 ? green : red, c, 1),
+      award,
+      awardState,
+    });
+  }
+
+  protected claim(): void {
+    App.ControllerManager.applyFunc(
+      ControllerConst.RechargeRebate,
+      RechargeRebateConst.RECHARGERETURNACT_GETAWARD_REQ,
+      this.data.targe,
+    );
+  }
+}

@@ -1,0 +1,7 @@
+import type { FunctionId } from '#framework/BaseController.ts';
+
+/** Functions of the module `RechargeRebate`. */
+export const RechargeRebateConst = {
+  /** Claims a gift by its number. */
+  RECHARGERETURNACT_GETAWARD_REQ: 1 as FunctionId<(targe: number) => void>,
+} as const;

@@ -1,0 +1,6 @@
+import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
+import type { RechargeRebateController } from './RechargeRebateController.ts';
+
+export class RechargeRebateProxy extends ActivityBaseProxy<RechargeRebateController> {
+  claim = (targe: number) => this.actAndShow('RECHARGERETURNACT_GETAWARD_REQ', { targe });
+}

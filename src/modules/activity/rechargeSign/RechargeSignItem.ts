@@ -1,0 +1,31 @@
+import { channelFeatures } from '#common/game/channelFeatures.ts';
+import { App } from '#framework/App.ts';
+import { AwardState } from '#framework/ids/AwardState.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { TopUpRow } from '../activity/rows/TopUpRow.ts';
+import { RechargeSignConst } from './RechargeSignConst.ts';
+import type { RechargeSighConfVo } from './RechargeSignVo.ts';
+
+/** The reward for a day. Only the next one leads to where gold is sold. */
+export class RechargeSignItem extends TopUpRow<RechargeSighConfVo> {
+  protected override readonly keepsButton = false;
+
+  protected override dataChanged(): void {
+    const { day, money, reward: award, awdState } = this.data;
+    const { day: signed = 0, c: paid = 0, nextDay } = modelOf(ControllerConst.RechargeSign)?.actData ?? {};
+    const isOpen = awdState === AwardState.CANNOT_GET;
+    const isNext = isOpen && day === nextDay;
+    this.showGoal({
+      titleLb: isNext ? App.tr(1424, day, channelFeatures.getPrice(Math.max(0, money - paid))) : App.tr(1423, day),
+      tipLb: App.tr(signed >= day ? 1910 : 1911, signed, day),
+      award,
+      awardState: isOpen && !isNext ? AwardState.NO_SHOW : awdState,
+    });
+  }
+
+  protected claim(): void {
+    const { day } = this.data;
+    App.ControllerManager.applyFunc(ControllerConst.RechargeSign, RechargeSignConst.RECHARGESIGN_REWARD_REQ, day);
+  }
+}

@@ -1,0 +1,30 @@
+import { channelFeatures } from '#common/game/channelFeatures.ts';
+import { App } from '#framework/App.ts';
+import { AwardState } from '#framework/ids/AwardState.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { TopUpRow } from '../activity/rows/TopUpRow.ts';
+import { RedBagConst } from './RedBagConst.ts';
+import type { RedBagGoal } from './RedBagVo.ts';
+
+const { getPrice } = channelFeatures;
+
+/** The envelope for an amount. */
+export class RedBagItem extends TopUpRow<RedBagGoal> {
+  protected override dataChanged(): void {
+    const { tarRecharge, dropItems: award, awdState: awardState } = this.data;
+    const { hasRecharge = 0 } = modelOf(ControllerConst.RedBag)?.actData ?? {};
+    const target = Number(tarRecharge);
+    this.showGoal({
+      titleLb: App.tr(1700, getPrice(target)),
+      tipLb: App.tr(hasRecharge < target ? 1709 : 1708, getPrice(hasRecharge), getPrice(target)),
+      award,
+      awardState,
+    });
+    this.getBtn.dot = awardState === AwardState.CAN_GET;
+  }
+
+  protected claim(): void {
+    App.ControllerManager.applyFunc(ControllerConst.RedBag, RedBagConst.REDPACKET_REWARD_REQ, this.data.tarRecharge);
+  }
+}

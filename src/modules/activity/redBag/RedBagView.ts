@@ -1,0 +1,10 @@
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { eventListPage } from '../activity/hub/eventListPage.ts';
+import { RedBagItem } from './RedBagItem.ts';
+
+const record = () => modelOf(ControllerConst.RedBag)?.actData;
+
+export class RedBagView extends eventListPage(RedBagItem, record, ({ targetConfs }) => targetConfs) {
+  protected override _resGroup = 'release_10004';
+}

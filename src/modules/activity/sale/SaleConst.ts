@@ -1,0 +1,6 @@
+import type { FunctionId } from '#framework/BaseController.ts';
+
+/** Functions of the module `Sale`. */
+export const SaleConst = {
+  SALE_ACT_BUY_REQ: 1 as FunctionId<(pack: number) => void>,
+} as const;

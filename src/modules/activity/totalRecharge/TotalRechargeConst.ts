@@ -1,0 +1,7 @@
+import type { FunctionId } from '#framework/BaseController.ts';
+
+/** Functions of the module `TotalRecharge`. */
+export const TotalRechargeConst = {
+  /** Claims the reward for an amount. */
+  ADDRECHARGE_GETREWARD_REQ: 1 as FunctionId<(target: number) => void>,
+} as const;

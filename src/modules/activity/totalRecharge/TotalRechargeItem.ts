@@ -1,0 +1,33 @@
+import { channelFeatures } from '#common/game/channelFeatures.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { TopUpRow } from '../activity/rows/TopUpRow.ts';
+import { TotalRechargeConst } from './TotalRechargeConst.ts';
+import type { TotalRechargeConfVo } from './TotalRechargeVo.ts';
+
+const { getPrice } = channelFeatures;
+
+/** The reward for an amount. */
+export class TotalRechargeItem extends TopUpRow<TotalRechargeConfVo> {
+  protected override dataChanged(): void {
+    const { target, awards: award, awdState: awardState } = this.data;
+    const { finish = 0 } = modelOf(ControllerConst.TotalRecharge)?.actData ?? {};
+    const goal = getPrice(target);
+    this.showGoal({
+      titleLb: App.tr(1760, goal),
+      tipLb: finish >= target ? App.tr(1761, goal, goal) : App.tr(1762, getPrice(finish), goal),
+      award,
+      awardState,
+    });
+  }
+
+  protected claim(): void {
+    const { target } = this.data;
+    App.ControllerManager.applyFunc(
+      ControllerConst.TotalRecharge,
+      TotalRechargeConst.ADDRECHARGE_GETREWARD_REQ,
+      target,
+    );
+  }
+}
