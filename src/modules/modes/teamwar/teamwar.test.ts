@@ -43,6 +43,8 @@ test('two lords join a new team; its fight ends on a result, with a report of wh
   await client.tap('battleBtn');
   await until(() => isOpen(BattleSuccess, BattleFail).includes(true));
   expect([isOpen(TeamwarReadyView), war().vo, war().count]).toEqual([[false], undefined, 2]);
+  // A victory shows its buttons last.
+  await client.wait(4000);
   const [report] = war().getRptVoList();
   expect(report?.rps?.getFightTop()?.length).toBeGreaterThan(0);
   await client.tap('closeBtn');
