@@ -8,6 +8,8 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
+import { offices } from '#server/modules/city/offices.ts';
+import { refitAll } from '#server/modules/equip/wearing.ts';
 import { changed, heroOf } from '#server/modules/hero/heroes.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
@@ -188,6 +190,12 @@ test.each<[string, number, number, Tap[], number | string]>([
 
 test('what the level-up shows beforehand comes true', async () => {
   const hero = await page('mid', xuChu, HeroAttr);
+  // It reckons with buffs, not with the shares that offices add.
+  const { lord } = client.server;
+  lord.of(offices).holders.clear();
+  refitAll(lord);
+  lord.report();
+  await client.wait(0);
   await tap('lvUpBtn');
   const [level, gain] = [client.find('nextLvLb').text, Number(row('gainList', 0).data.next)];
   const before = hero.getAttrValById(AttrIds.TROOPS);
