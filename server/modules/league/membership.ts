@@ -93,11 +93,17 @@ export function ownRecord(lord: Lord): LeagueRecord {
   };
 }
 
+/** Who has everything has been here before: he need not wait for his share of the pool. */
+const joiningTime = (lord: Lord, now: number) => now - (lord.situation === 'rich' ? 3 * 86_400 : 0);
+
 /** Whoever it is becomes a member, and all others hear of it. */
 export function enter(league: League, person: Person, now: number, job: LeagueJobId = LeagueJobId.level1): void {
   const { id, lord } = person;
   const member = lord
-    ? { id, person: () => personOf(lord), job, joinedAt: now, contribution: 0, week: 0, total: 0, activity: 0, away: 0 }
+    ? {
+        ...{ id, person: () => personOf(lord), job, joinedAt: joiningTime(lord, now) },
+        ...{ contribution: 0, week: 0, total: 0, activity: 0, away: 0 },
+      }
     : { ...madeUpMember(person, job, now), joinedAt: now };
   league.applicants.delete(id);
   league.write(LogLine.joined, person.name);

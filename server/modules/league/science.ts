@@ -72,7 +72,7 @@ function restore(lord: Lord): void {
 
 function awaitChance(lord: Lord): void {
   const { agenda } = worldOf(lord);
-  lord.of(science).next = Math.ceil(agenda.now) + pause;
+  lord.of(science).next = Math.floor(agenda.now) + pause;
   agenda.after(pause, () => restore(lord));
 }
 

@@ -24,6 +24,9 @@ declare module '#framework/view/Screens.ts' {
 
 /** Treasures that the members of an alliance dig up and open together. */
 export class LeagueTreasureController extends BaseController<LeagueTreasureModel> {
+  /** What was ready a second ago. */
+  private ready = '';
+
   constructor() {
     super();
     this.model = new LeagueTreasureModel(this);
@@ -38,6 +41,17 @@ export class LeagueTreasureController extends BaseController<LeagueTreasureModel
     this.registerFunc(LeagueTreasureConst.TREASURE_HELP_REQ, proxy.help);
     this.registerFunc(LeagueTreasureConst.TREASURE_SPEEDUP_REQ, proxy.speedUp);
     this.registerFunc(LeagueTreasureConst.TREASURE_REFRESH_REQ, proxy.refresh);
+    App.TimerManager.doTimer(1000, 0, this.watchTimes, this);
+  }
+
+  /** Free digs and treasures become ready without a word from the server. */
+  private watchTimes(): void {
+    const league = modelOf(ControllerConst.League);
+    if (!league?.getLeague()) return;
+    const { myTre, hpTre } = marksOf(this.model.getVo(), league.getTreasureMarks());
+    const ready = [this.model.getHasFreeTreasure(), myTre, hpTre].join();
+    if (ready !== this.ready) this.markTreasures();
+    this.ready = ready;
   }
 
   /** Tells the alliance which treasures can be taken: its buttons and the tabs show that. */

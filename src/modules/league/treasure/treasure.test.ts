@@ -1,0 +1,112 @@
+import { beforeEach, expect, test } from 'vitest';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { LeagueTreasureTab } from '#framework/ids/LeagueTreasureTab.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { RequestName } from '#server/core/GameModule.ts';
+import { enterAlliance } from '#tests/support/alliance.ts';
+import { type Client, startClient } from '#tests/support/client.ts';
+import { loadedModel } from '#tests/support/models.ts';
+import { taps, toasts } from '#tests/support/taps.ts';
+
+let client: Client;
+let said: string[];
+beforeEach(async () => {
+  client = await startClient({ account: 'mid' });
+  said = toasts();
+  await enterAlliance(client);
+});
+
+const { lists, mines, helps } = LeagueTreasureTab;
+const treasures = () => loadedModel(ControllerConst.LeagueTreasure).getVo();
+const league = () => loadedModel(ControllerConst.League);
+const texts = (...ids: number[]) => ids.map((id) => App.tr(id));
+const sent = (name: RequestName) => client.server.requests(name);
+
+async function open(tab: LeagueTreasureTab): Promise<void> {
+  App.ViewManager.close(ViewConst.LeagueTreasureView);
+  App.ViewManager.open(ViewConst.LeagueTreasureView, tab);
+  await client.wait(300);
+}
+const button = (tsid: number) => client.find(`treasure${tsid}`).actionBtn;
+
+test('a member digs, asks for help, and takes what a friend has opened; marks go on and out', async () => {
+  expect(league().getIsTreasureRed()).toBe(true);
+  await open(lists);
+  const [{ tsid }] = treasures().list;
+  await client.tap(button(tsid));
+  await client.wait(300);
+  expect([sent('TREASURE_DIG_REQ'), said]).toEqual([[{ type: 0, tsid }], texts(20026)]);
+  // The next one costs coins, until the free one is back: also after the page has slept.
+  expect([button(treasures().list[0].tsid).label, league().getIsTreasureRed()]).toEqual([App.tr(20009), false]);
+  await open(mines);
+  client.server.fault('refuse', 'TREASURE_ASK_HELP_REQ', 205);
+  await client.tap(button(tsid));
+  await client.wait(300);
+  expect(said).not.toContain(App.tr(5195));
+  await client.tap(button(tsid));
+  await client.wait(300);
+  expect([said.at(-1), button(tsid).enabled]).toEqual([App.tr(5195), false]);
+  App.ViewManager.close(ViewConst.LeagueTreasureView);
+  await client.wait(60_000);
+  expect(league().getHasMyTreasure()).toBe(true);
+  await open(mines);
+  await client.tap(button(tsid));
+  await client.wait(300);
+  expect([sent('TREASURE_TAKE_REQ'), treasures().mine, league().getHasMyTreasure()]).toEqual([[{ tsid }], [], false]);
+  await client.wait(1_800_000);
+  expect(league().getIsTreasureRed()).toBe(true);
+});
+
+test('he helps another, pays by the minute to open it at once, and takes his share', async () => {
+  await open(helps);
+  const [{ tsid }] = treasures().askhelp;
+  await client.tap(button(tsid));
+  await client.wait(300);
+  const helped = () => treasures().help?.find((treasure) => treasure.tsid === tsid);
+  expect([said, helped()?.takeCd]).toEqual([texts(5310), expect.any(Number)]);
+  const cost = () => Number(client.find(`treasure${tsid}`).costLb.text);
+  const before = cost();
+  App.ViewManager.close(ViewConst.LeagueTreasureView);
+  // Time goes on while nobody looks.
+  await client.wait(600_000);
+  await open(helps);
+  expect(before - cost()).toBe(10);
+  await client.tap(button(tsid));
+  await taps(client, 'okBtn');
+  expect([sent('TREASURE_SPEEDUP_REQ'), helped()?.takeCd, league().getHasTreasureHelp()]).toEqual([
+    [{ tsid }],
+    0,
+    true,
+  ]);
+  await client.tap(button(tsid));
+  await client.wait(300);
+  expect([helped(), league().getHasTreasureHelp()]).toEqual([undefined, false]);
+});
+
+test.each([
+  [30, 0, []],
+  [31, 1, [{ type: 0 }]],
+])('with %i seconds until the offer changes by itself a refresh is sent %i times', async (arcd, _times, requests) => {
+  await open(lists);
+  client.server.push('TREASURE_UPDATE_PUSH', { arcd, fr: 1, dn: 1 });
+  await client.wait(0);
+  await taps(client, 'refreshBtn');
+  expect([sent('TREASURE_REFRESH_REQ'), said.includes(App.tr(20021))]).toEqual([requests, requests.length === 0]);
+});
+
+test.each([ViewConst.LeagueTreasureView, ViewConst.LeagueView] as const)(
+  'a server that gives no new time is asked once a second at most: view %i',
+  async (view) => {
+    client.server.answer('TREASURE_REFRESH_REQ', { body: { arcd: 0, rt: 2 } });
+    App.ViewManager.open(view);
+    await client.wait(300);
+    const before = sent('TREASURE_REFRESH_REQ').length;
+    client.server.push('TREASURE_UPDATE_PUSH', { arcd: 1, dn: 1 });
+    await client.wait(5000);
+    const count = sent('TREASURE_REFRESH_REQ').length - before;
+    expect(count).toBeGreaterThan(0);
+    expect(count).toBeLessThanOrEqual(5);
+    expect(said).not.toContain(App.tr(20025));
+  },
+);

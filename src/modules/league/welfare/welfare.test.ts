@@ -1,0 +1,97 @@
+import { beforeEach, expect, test } from 'vitest';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { appoint, leagueOf, ownMember } from '#server/modules/league/membership.ts';
+import { enterAlliance } from '#tests/support/alliance.ts';
+import { type Client, startClient } from '#tests/support/client.ts';
+import { loadedModel } from '#tests/support/models.ts';
+import { taps, toasts } from '#tests/support/taps.ts';
+import { honourText } from './HonorLogItem.ts';
+import { WelfareHonorVo } from './records.ts';
+
+let client: Client;
+let said: string[];
+beforeEach(async () => {
+  client = await startClient({ account: 'mid' });
+  said = toasts();
+  await enterAlliance(client);
+  const { lord } = client.server;
+  const [league, member] = [leagueOf(lord), ownMember(lord)];
+  if (league && member) appoint(league, member, LeagueJobId.level4);
+  await client.wait(300);
+});
+
+const stock = () => loadedModel(ControllerConst.LeagueWelfare);
+const allotted = () => client.server.requests('LEAGUE_REWARD_ALLOC_REQ');
+const item = () => stock().getVo().items[0].id;
+const view = () => App.ViewManager.getOpenView(ViewConst.WelfareAllotView);
+
+async function openAllotment(): Promise<void> {
+  App.ViewManager.open(ViewConst.LeagueWelfareView);
+  await client.wait(300);
+  App.ViewManager.open(ViewConst.WelfareAllotView, item(), stock().getItemNumById(item()));
+  await client.wait(300);
+}
+
+test('an officer shares out a thing of the stock; too many and nobody are refused; the record tells of it', async () => {
+  await openAllotment();
+  const held = stock().getItemNumById(item());
+  await taps(client, 'allotBtn', 'allBox', 'allotBtn');
+  expect([said, allotted()]).toEqual([[App.tr(20110), App.tr(20112)], []]);
+  await taps(client, 'allBox', 0, 2);
+  const [one, , other] = client.find('list').listData.map(({ lmvo }: { lmvo: { id: number } }) => lmvo.id);
+  expect(client.find('chosenLb').text).toBe(App.tr(20103, 2));
+  await taps(client, 'allotBtn');
+  expect(allotted()).toEqual([{ tid: `${one},${other},`, item: item(), num: 1 }]);
+  expect([said.at(-1), client.find('heldLb').text, client.find('chosenLb').text]).toEqual([
+    App.tr(20111),
+    App.tr(20101, held - 2),
+    App.tr(20103, 0),
+  ]);
+  App.ViewManager.open(ViewConst.LeagueAllotDetailView);
+  await client.wait(300);
+  expect(client.find('list').listData.length).toBe(2);
+});
+
+test('the screen ends with the new stock when the reply comes before it, and closes with the last piece', async () => {
+  await openAllotment();
+  client.server.answer('LEAGUE_REWARD_ALLOC_REQ', { body: {} });
+  await taps(client, 0, 'allotBtn');
+  const i = (v: number) => ({ i: [{ k: item(), v }] });
+  client.server.push('LEAGUE_REWARD_ALLOC_PUSH', i(5));
+  await client.wait(100);
+  expect([client.find('heldLb').text, loadedModel(ControllerConst.League).getHasWelfare()]).toEqual([
+    App.tr(20101, 5),
+    true,
+  ]);
+  client.server.push('LEAGUE_REWARD_ALLOC_PUSH', i(0));
+  await client.wait(100);
+  expect([view(), loadedModel(ControllerConst.League).getHasWelfare()]).toEqual([undefined, false]);
+});
+
+test.each([
+  [373, 20116],
+  [201, undefined],
+])('a refusal with %i keeps what was chosen', async (state, text) => {
+  await openAllotment();
+  client.server.answer('LEAGUE_REWARD_ALLOC_REQ', { state });
+  await taps(client, 1, 'allotBtn');
+  expect([client.find('chosenLb').text, said.length]).toEqual([App.tr(20103, 1), 1]);
+  if (text) expect(said).toEqual([App.tr(text)]);
+});
+
+test('members are sorted by what they gave this week, the leader first among equals', async () => {
+  const record = (aid: number, of: LeagueJobId, sc: number, wd = 10_000) => ({ aid, nm: 'X', of, sc, wd, lv: 1 });
+  const { level4: leader, level2: elite } = LeagueJobId;
+  loadedModel(ControllerConst.League).loadMemberList([record(3, elite, 5), record(2, elite, 9), record(1, leader, 1)]);
+  await openAllotment();
+  const ids = client.find('list').listData.map(({ lmvo }: { lmvo: { id: number } }) => lmvo.id);
+  expect(ids.slice(0, 3)).toEqual([1, 2, 3]);
+});
+
+test('an honour names its values as plain text', () => {
+  const text = honourText(new WelfareHonorVo({ tid: 93, t: 0, f: ['<b>1</b>'] }));
+  expect(text).not.toContain('<b>');
+});
