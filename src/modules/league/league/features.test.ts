@@ -9,8 +9,10 @@ import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import { BuildConst } from '#modules/build/build/BuildConst.ts';
+import { TnolyConst } from '#modules/home/research/TnolyConst.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { build } from '#server/modules/build/build.ts';
+import { research } from '#server/modules/home/research.ts';
 import { arena } from '#server/modules/league/arena.ts';
 import { appoint, leagueOf, ownMember } from '#server/modules/league/membership.ts';
 import { enterAlliance } from '#tests/support/alliance.ts';
@@ -168,6 +170,23 @@ describe('help', () => {
     expect(end - work.until).toBeGreaterThanOrEqual(120);
     expect(shown()?.upingCd).toBeLessThanOrEqual(end - lord.now - 110);
   });
+});
+
+test('members shorten what the player studies', async () => {
+  await join();
+  const { lord } = client.server;
+  const state = lord.of(research);
+  for (const [study, level] of state.levels) {
+    if (state.running) break;
+    App.ControllerManager.applyFunc(ControllerConst.Tnoly, TnolyConst.SCIENCE_UP_REQ, study * 100 + level + 1, 1);
+    await client.wait(200);
+  }
+  const end = state.running?.until ?? 0;
+  App.ControllerManager.applyFunc(ControllerConst.Tnoly, TnolyConst.SCIENCE_REQUEST_HELP_REQ);
+  await client.wait(7000);
+  expect(said.at(-1)).toBe(App.tr(5105));
+  expect(end - (state.running?.until ?? end)).toBeGreaterThanOrEqual(60);
+  expect(loadedModel(ControllerConst.Tnoly).reqHelp).toBe(1);
 });
 
 describe('shop and pool', () => {

@@ -50,10 +50,6 @@ export class LeagueTreasureView extends viewOf(LeagueTreasureSkin)<LeagueTreasur
 
   protected override childrenCreated(): void {
     this.setResGp('release_leaguetreasure');
-    this.fullDlg.setCloseHandler(() => {
-      fingerTapped('leaguetreasure_close_btn');
-      App.ViewManager.closeView(this);
-    });
     this.fullDlg.setCloseNewGudie('leaguetreasure_close_btn');
     this.refreshBtn.on('tap', this.refresh, this);
     this.tabList.onSelectHandler = (tab) => this.choose(tab as LeagueTreasureTab);

@@ -45,6 +45,10 @@ export class LeagueActResView extends viewOf(LeagueActResSkin)<LeagueController>
     this.updateByModel();
   }
 
+  override dataReloaded(): void {
+    this.updateByModel();
+  }
+
   override updateByModel(): void {
     const resources = this.controller.model.getLeagueResList();
     this.list.refreshList(resources);

@@ -61,6 +61,10 @@ export class LeagueActTaskView extends viewOf(LeagueActTaskSkin)<LeagueControlle
     this.updateByModel();
   }
 
+  override dataReloaded(): void {
+    this.updateByModel();
+  }
+
   override updateByModel(): void {
     const { model } = this.controller;
     const level = model.getLeagueActLv();

@@ -43,6 +43,10 @@ export class LeagueActiveView extends viewOf(LeagueActiveSkin)<LeagueController>
     super.close();
   }
 
+  override dataReloaded(): void {
+    this.updateByModel();
+  }
+
   override updateByModel(): void {
     this.tabList.updateBtnRedPoint(LeagueActRes, Number(this.controller.model.getIsHaveCanGetRes()));
   }

@@ -43,6 +43,10 @@ export class LeagueArenaResultView extends viewOf(LeagueArenaResultSkin)<LeagueC
     this.choose(ofAlliance);
   }
 
+  override dataReloaded(): void {
+    this.fill();
+  }
+
   override updateByModel(_model: BaseModel, notice?: Notice): void {
     if (notice === ProtoType.LEAGUE_LOAD_REPORT_RES) this.fill();
     this.mark();

@@ -18,8 +18,8 @@ const LeagueArenaTeamItemSkin = skin(
   { width: 564, height: 96 },
   rowPanel('groundImg', {}),
   avatarIcon('head', { at: [12, 12, 72, 72] }),
-  highTitle('nameLb', { width: 190, leastScale: 0.8 }),
-  highLine('powerLb', { width: 190 }),
+  highTitle('nameLb', { width: 320, leastScale: 0.8 }),
+  highLine('powerLb', { width: 320, leastScale: 0.8 }),
   button('provokeBtn', { colour: 'red', label: tr(5287), at: [290, 23, 118, 50] }),
   button('defenceBtn', { colour: 'jade', label: tr(5288), at: [414, 23, 138, 50] }),
   rowButton('challengeBtn', { label: tr(5289) }),
@@ -53,10 +53,12 @@ export class LeagueArenaTeamItemView extends rowOf(LeagueArenaTeamItemSkin)<Cast
     else this.head.update(Number(icon), wig, IconViewType.ROLE);
     this.groundImg.source = isMe ? 'ui/panel-chosen' : 'ui/panel-light';
     this.defenceBtn.visible = isMe;
+    // The player's own buttons leave less room.
+    this.powerLb.width = isMe ? 190 : 320;
     this.provokeBtn.visible = isMe && !!arena()?.hasDefence();
     this.challengeBtn.visible = !isMe;
     this.nameLb.text = isMe ? App.tr(5070) : App.tr(5169, name, lv);
-    this.powerLb.text = App.tr(5285, formatCount(score));
+    this.powerLb.text = `${App.tr(5286)} · ${App.tr(5285, formatCount(score))}`;
     fingerAt(this.defenceBtn, isMe && 'leaguearean_defence_btn');
     // The player himself is the first.
     fingerAt(this.challengeBtn, this.index === 1 && 'league_areanfirst_btn');

@@ -1,4 +1,3 @@
-import { fingerTapped } from '#common/guide.ts';
 import { buttonList, fullDlg } from '#common/nodes.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -38,7 +37,6 @@ export class LeagueArenaView extends viewOf(LeagueArenaMainSkin)<LeagueControlle
   override open(tab: ViewId = LeagueArenaTeam, leadsBack = 0): void {
     super.open();
     const back = () => {
-      fingerTapped('leaguearean_close_btn');
       App.ViewManager.open(ViewConst.LeagueView);
       App.ViewManager.closeView(this);
     };

@@ -64,6 +64,10 @@ export class LeagueTechnologyDetailView extends viewOf(LeagueTechnologyDetailSki
     super.close();
   }
 
+  override dataReloaded(): void {
+    this.draw();
+  }
+
   override updateByModel(model: BaseModel, notice?: Notice): void {
     if (model !== this.controller.model) this.drawReturn();
     else if (notice === ProtoType.LEAGUE_SCIENCE_UPDATE_PUSH || notice === ProtoType.LEAGUE_SCIENCE_RECOVERDNT_RES) {

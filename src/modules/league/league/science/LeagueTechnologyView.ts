@@ -1,5 +1,4 @@
 import { GridPanelView } from '#common/grids/GridPanelView.ts';
-import { fingerTapped } from '#common/guide.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { PageArrows } from '#common/paging/PageArrows.ts';
 import { formatCount } from '#common/text/numbers.ts';
@@ -35,10 +34,6 @@ export class LeagueTechnologyView extends viewOf(LeagueTechnologySkin)<LeagueCon
     this.donateImg.source = ItemConfig.getItemIcon(ResourceConst.LC) ?? '';
     this.fullDlg.setCloseNewGudie('league_tnolyclose_btn');
     this.fullDlg.setBackHandler(() => (this.isEditing ? this.edit(false) : App.ViewManager.closeView(this)));
-    this.fullDlg.setCloseHandler(() => {
-      fingerTapped('league_tnolyclose_btn');
-      App.ViewManager.closeView(this);
-    });
     this.editBtn.on('tap', () => this.edit(true));
     new PageArrows(this.scroller);
   }
@@ -60,7 +55,10 @@ export class LeagueTechnologyView extends viewOf(LeagueTechnologySkin)<LeagueCon
   }
 
   override updateByModel(_model: BaseModel, notice?: Notice): void {
-    if (notice !== ProtoType.LEAGUE_SCIENCE_UPDATE_PUSH) return;
+    if (notice === ProtoType.LEAGUE_SCIENCE_UPDATE_PUSH) this.dataReloaded();
+  }
+
+  override dataReloaded(): void {
     this.drawCounts();
     const isFirst = this.heads.length === 0;
     this.drawHeads();

@@ -54,6 +54,11 @@ export class LeagueShopView extends viewOf(LeagueShopSkin)<LeagueController> {
     this.controller.model.resetOpenRecord();
   }
 
+  override dataReloaded(): void {
+    this.draw();
+    this.controller.model.resetOpenRecord();
+  }
+
   override updateByModel(_model: BaseModel, notice?: Notice): void {
     if (notice !== LeagueConst.LEAGUE_OPEN_SHOP) this.draw();
   }
