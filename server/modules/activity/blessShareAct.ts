@@ -5,7 +5,7 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { leagueOf } from '../league/membership.ts';
-import { announce, answer, type EventModule, eventModule, isRunning } from './events.ts';
+import { announce, answer, type EventModule, eventModule, gainWithNews, isRunning } from './events.ts';
 import { amountsOf } from './stages.ts';
 
 interface Gift {
@@ -104,6 +104,6 @@ export const blessShareAct: EventModule<Blessing> = eventModule({
       const gift = share(lord, bought.tid, lord.record.n);
       lord.later(0, () => announce(lord, blessShareAct, { avo: told(lord, gift) }));
     }
-    return lord.gain(amountsOf(bought.reward));
+    return gainWithNews(lord, blessShareAct, amountsOf(bought.reward));
   },
 });

@@ -1,7 +1,7 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
-import { announce, answer, type EventModule, eventModule, isRunning } from './events.ts';
+import { announce, answer, type EventModule, eventModule, gainWithNews, isRunning } from './events.ts';
 import { amountsOf, rewardsOf, sells, usualProduct } from './stages.ts';
 
 interface Deals {
@@ -50,7 +50,7 @@ export const dailyDiscountAct: EventModule<Deals> = eventModule({
     if (!pack || !isRunning(lord, dailyDiscountAct)) return [];
     lord.of(dailyDiscountAct).bought.push(usualProduct(pack.pid));
     lord.later(0, () => announce(lord, dailyDiscountAct, { packname: pack.packname }));
-    return lord.gain(String(pack.reward));
+    return gainWithNews(lord, dailyDiscountAct, String(pack.reward));
   },
 
   newDay: (lord) => void Object.assign(lord.of(dailyDiscountAct), { isOpened: false, bought: [] }),

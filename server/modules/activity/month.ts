@@ -2,7 +2,7 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
-import { answer, type EventModule, eventModule } from './events.ts';
+import { answer, type EventModule, eventModule, gainWithNews } from './events.ts';
 import { sells } from './stages.ts';
 
 interface Cards {
@@ -56,7 +56,7 @@ export const month: EventModule<Cards> = eventModule({
     const { until } = lord.of(month);
     const [id, cycle] = [Number(card.id), Number(card.cycle)];
     until[id] = cycle < 0 ? Number.POSITIVE_INFINITY : Math.max(until[id] ?? 0, lord.day - 1) + cycle;
-    return lord.gain([[Resources.gold, Number(product.gold)]]);
+    return gainWithNews(lord, month, [[Resources.gold, Number(product.gold)]]);
   },
 
   newDay: (lord) => void Object.assign(lord.of(month), { claimed: [] }),

@@ -1,4 +1,3 @@
-import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
 import type { BlessShareActController } from './BlessShareActController.ts';
@@ -8,6 +7,5 @@ export class BlessShareActProxy extends ActivityBaseProxy<BlessShareActControlle
     this.request('UNIONACT_GET_REQ', {}, (update, key) => {
       this.merge(update, key);
       say(20146);
-      ItemUtils.showItems(update.ob);
     });
 }

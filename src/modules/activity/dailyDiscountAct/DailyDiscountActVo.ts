@@ -1,4 +1,5 @@
 import { splitMuilt } from '#common/cells/pairs.ts';
+import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
 import { say } from '#common/tips/say.ts';
 import type { Reward } from '#framework/net/Messages.ts';
@@ -28,5 +29,6 @@ export class DailyDiscountActVo extends ActivityVo {
       this.confs = this.confs.map((pack) => ({ ...pack, isBuy: bought.includes(String(pack.pid)) ? 1 : 0 }));
     }
     if (packname) say(12008, packname);
+    if (body.ob) ItemUtils.showItems(body.ob);
   }
 }

@@ -6,6 +6,7 @@ import type { Part } from '#engine/display/Part.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
@@ -176,8 +177,8 @@ test('the signs of events are there in the city, folded in the world, and gone w
   const client = await startClient({ account: 'mid' });
   const shown = () => [App.ViewManager.getOpenView(ViewConst.HomeActIconView)?.visible, bar().unfoldBtn.visible];
   expect(shown()).toEqual([false, false]);
-  lend(ActivityUtil, { getActivityShowIds: () => [10_001] });
-  const event = model('GrowFund', { actType: 2, isExist: true, openState: true });
+  lend(ActivityUtil, { getActivityShowIds: () => [ActivityIds.WISH] });
+  const event = model('Wish', { actType: 2, isExist: true, openState: true });
   event.notifyView(event);
   expect(shown()).toEqual([true, false]);
   bar().setVisible(false);
