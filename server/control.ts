@@ -2,10 +2,11 @@ import type { FaultKind, ScriptedReply } from './core/Control.ts';
 import type { GameServer } from './core/GameServer.ts';
 import { phases, type Times } from './modules/activity/events.ts';
 import { offers } from './modules/activity/offers.ts';
+import { type Contest, endSeason } from './modules/pvp/seasons.ts';
 import { visits } from './modules/world/visitors.ts';
 
 interface Call {
-  call: 'lord' | 'requests' | 'answer' | 'push' | 'fault' | 'visit' | 'event' | 'offer';
+  call: 'lord' | 'requests' | 'answer' | 'push' | 'fault' | 'visit' | 'event' | 'offer' | 'season';
   name?: string;
   reply?: ScriptedReply;
   body?: unknown;
@@ -28,6 +29,7 @@ export function control(game: GameServer, text: string): string {
     visit: () => Object.entries(visits).find(([visit]) => visit === name)?.[1](game.lord, value),
     offer: () => offers[name as keyof typeof offers](game.lord),
     event: () => phases[name as keyof typeof phases](game.lord, id, times),
+    season: () => endSeason(game.lord, name as Contest),
     fault() {
       game.fault(kind, name || undefined, value);
     },

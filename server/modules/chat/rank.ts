@@ -37,6 +37,12 @@ export const rank: GameModule = {
   },
 };
 
+/** The lord's place in a ranking, or that of his alliance; 0 for none. */
+export const placeIn = (lord: Lord, type: number): number => look(lord, type)?.me?.r ?? 0;
+/** Who leads a ranking. */
+export const leaderIn = (lord: Lord, type: number): string => look(lord, type)?.as?.[0]?.n ?? '';
+const look = (lord: Lord, type: number) => rank.requests?.RANK_LOOK_REQ?.(lord, { type, currPage: 1, size: 1 });
+
 function scoreOf({ lord, power }: Person, type: number, key: string): number {
   if (type === RankIds.LEAGUE || (key === 'p' && !lord)) return power;
   if (lord) return rankScores[type]?.(lord) ?? 0;

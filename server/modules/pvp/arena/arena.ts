@@ -176,8 +176,10 @@ export const arena: GameModule<Arena> = {
     ARENA_LOAD_ARENAVIEW_REQ(lord) {
       const state = lord.of(arena);
       if (state.near.length === 0) state.near = placesNear(lord, lord.of(standing).r);
-      if (!state.wasAttacked && lord.of(standing).hids) lord.later(firstAttack, () => beAttacked(lord));
-      state.wasAttacked = true;
+      if (!state.wasAttacked && lord.of(standing).hids && lord.of(standing).r < lastPlace) {
+        state.wasAttacked = true;
+        lord.later(firstAttack, () => beAttacked(lord));
+      }
       return opponents(lord);
     },
     ARENA_RESET_SHOWINFO_REQ(lord) {

@@ -28,8 +28,9 @@ function usualLineUp(lord: Lord): string {
   return rows.flatMap((row, back) => row.map(({ id }, at) => `${back * 3 + at + 1}:${id}`)).join(';');
 }
 
+/** Rounded up: less than his heroes' scores would count as a line-up that could be stronger. */
 export const powerOfLineUp = (lord: Lord, hids: string): number =>
-  pairs(hids).reduce((sum, [, hero]) => sum + Math.floor(sheetOf(lord, heroOf(lord, hero)).score), 0);
+  Math.ceil(pairs(hids).reduce((sum, [, hero]) => sum + sheetOf(lord, heroOf(lord, hero)).score, 0));
 
 /** The lord's place in the arena, and who defends it. */
 export const standing: GameModule<Standing> = {

@@ -5,15 +5,16 @@ import type { Reward } from '#framework/net/Messages.ts';
 import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import { FightKind } from '#modules/pvp/bloodWar/BloodWarConst.ts';
 import type { BloodWarState, ChallengeReportRecord, LineupRecord } from '#modules/pvp/bloodWar/messages.ts';
+import { rankBandsOf } from '#modules/world/world/tables/rankBands.ts';
 import type { Row } from '#resource/tables/load.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { drawDrop } from '../../../core/drops.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
-import { sumOf } from '../../../core/Tables.ts';
+import { pairs, sumOf } from '../../../core/Tables.ts';
 import { share } from '../../chat/board.ts';
-import { rankScores } from '../../chat/rank.ts';
+import { placeIn, rankScores } from '../../chat/rank.ts';
 import type { Army } from '../../fight/battle/Army.ts';
 import { fight } from '../../fight/battle/fight.ts';
 import { lordArmy } from '../../fight/battle/lordArmy.ts';
@@ -22,6 +23,7 @@ import { keepReplay } from '../../mail/mailbox.ts';
 import { teachHeroes } from '../../modes/campaign/battles.ts';
 import { fightersTold } from '../fighters.ts';
 import { luckOf } from '../goods.ts';
+import { postPrize, seasonOf } from '../seasons.ts';
 
 interface Run {
   chapter: number;
@@ -41,6 +43,8 @@ interface BloodWar {
   lci: number;
   run: Run | undefined;
   mitl: number;
+  /** Number of the season to which that score belongs. */
+  season: number;
   pass: Map<number, number>;
   mp: Map<number, number>;
   reports: ChallengeReportRecord[];
@@ -79,6 +83,12 @@ function told(lord: Lord): BloodWarState {
   return { ...common, cp, ms, s, itl, shop, adda: listOf(adda), cinfo: stageTold(lord, stage) };
 }
 
+/** One for the victory, and one for each of the limits of fallen heroes that he has kept. */
+function starsFor({ tables }: Lord, fallen: number): number {
+  const limits = pairs(tables.text(settings, 'reduceStar', 'value'));
+  return 1 + limits.filter(([most]) => fallen <= most).length;
+}
+
 /** A shop never keeps a lord who can't pay from going on: it offers what his stars buy, or does not open. */
 function offer(lord: Lord, run: Run): number[] {
   if (!Number(stageOf(lord, run.stage).shop)) return [];
@@ -111,11 +121,27 @@ function goOn(lord: Lord, run: Run): boolean {
   return true;
 }
 
-/** The run has ended; its score counts if it is the best of the season. */
+/** The run has ended; its score counts if it is the best of the week. */
 function end(lord: Lord, run: Run): void {
   const state = lord.of(bloodWar);
   state.mitl = Math.max(state.mitl, run.itl);
   state.run = undefined;
+}
+
+/** His place brings its reward by letter; then all begin at 0 again. */
+function closeSeason(lord: Lord): void {
+  const place = placeIn(lord, RankIds.WarRank);
+  const bands = rankBandsOf(lord.tables.text(settings, 'pointRankAwards', 'value'));
+  const band = bands.find(({ rank1, rank2 }) => rank1 <= place && place <= rank2);
+  if (band)
+    postPrize(
+      lord,
+      24,
+      String(place),
+      band.items.map(({ k, v }): [number, number] => [k, v]),
+    );
+  lord.of(bloodWar).mitl = 0;
+  lord.push('CHALLENGE_UPDATE_PUSH', { mitl: 0 });
 }
 
 /** Things for the lord, and experience for those who have fought. */
@@ -151,7 +177,16 @@ export const bloodWar: GameModule<BloodWar> = {
     // He has been through the first chapter, so that he can sweep it.
     const known = new Map(isVeteran ? [[1, 12]] : []);
     const c = lord.situation === 'poor' ? setting(lord, 'playTimes') : 0;
-    return { c, lci: 1, run: undefined, mitl: isVeteran ? 180 : 0, pass: known, mp: new Map(known), reports: [] };
+    const { number: season } = seasonOf(lord, 'bloodWar');
+    const common = { c, lci: 1, run: undefined, mitl: isVeteran ? 180 : 0, season };
+    return { ...common, pass: known, mp: new Map(known), reports: [] };
+  },
+
+  settle(lord) {
+    const [state, { number }] = [lord.of(bloodWar), seasonOf(lord, 'bloodWar')];
+    if (state.season === number) return;
+    state.season = number;
+    closeSeason(lord);
   },
 
   goals: { bloodWar: 'counted' },
@@ -187,7 +222,7 @@ export const bloodWar: GameModule<BloodWar> = {
       const [own, foe] = [armyOf(lord, run, hids), monsterArmy(lord.tables, group)];
       const outcome = fight(lord.realm, own, foe);
       const rate = setting(lord, ['easyStarRate', 'mediumStarRate', 'hardStarRate', 'hardStarRate'][type - 1]);
-      const lit = outcome.won ? Math.max(1, 3 - Math.min(2, outcome.attacker.fallen)) : 0;
+      const lit = outcome.won ? starsFor(lord, outcome.attacker.fallen) : 0;
       const [star, itl] = [lit * rate, lit * rate * (5 + Number(stage.order))];
       const ob = outcome.won ? spoils(lord, stage, own) : [];
       Object.assign(run, { ms: run.ms + star, s: run.s + star, itl: run.itl + itl });

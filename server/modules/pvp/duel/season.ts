@@ -22,8 +22,6 @@ export interface Standing {
   hs: number;
 }
 
-export const seasonEnd = perRealm(({ tables }) => clock.date() + tables.setting('kingbattle_init', 'cycle') * 60_000);
-
 /** Stars that a segment holds. The highest one counts none. */
 const starsOf = ({ tables }: Lord, segment: number): number =>
   Math.max(0, tables.number('kingbattle_segment', segment + 1, 'claim') - 1);

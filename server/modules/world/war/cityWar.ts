@@ -7,7 +7,7 @@ import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../../core/refuse.ts';
 import { share } from '../../chat/board.ts';
-import { rank, rankScores } from '../../chat/rank.ts';
+import { placeIn, rankScores } from '../../chat/rank.ts';
 import { post } from '../../mail/mailbox.ts';
 import type { Place } from '../land/Place.ts';
 import { worldSetting } from '../March.ts';
@@ -77,7 +77,7 @@ const systemCities = (lord: Lord): Place[] =>
 
 /** The place of the lord or of his alliance, and what it brings; nothing for one that brings nothing. */
 function prizeOf(lord: Lord, type: number) {
-  const place = rank.requests?.RANK_LOOK_REQ?.(lord, { type, currPage: 1, size: 1 }).me?.r ?? 0;
+  const place = placeIn(lord, type);
   const setting = worldSetting(lord);
   const honours = ['titleId', 'buffIcon'].map((key) => ({ k: Number(setting(key)), v: 1 }));
   const bands =

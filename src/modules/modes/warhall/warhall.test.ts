@@ -3,6 +3,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { CentralPlainsState } from '#modules/activity/centralPlains/CentralPlainsConst.ts';
+import { rankRow } from '#server/modules/pvp/arena/ladder.ts';
 import type { Client } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { whileStandingIn } from '#tests/support/standIn.ts';
@@ -26,7 +27,7 @@ test('the plays that are open come first, the others say what they need and take
   const rows = warPlayList.listData;
   const locked = rows.findIndex(({ unlock }) => !unlock);
   expect(rows.slice(locked).every(({ unlock, lockTip, dot }) => !unlock && lockTip && !dot)).toBe(true);
-  expect(rows.find(({ id }) => id === 2)?.description).toContain('Guan Ping');
+  expect(rows.find(({ id }) => id === 2)?.description).toContain(rankRow(client.server.lord, 1).n);
 });
 
 test('a play without an event is hidden, and only a change of what is listed draws the rows again', async () => {

@@ -46,6 +46,8 @@ test('a newcomer chooses who defends his place, and gets the last one', async ()
   await client.tap('sendBtn');
   await client.wait(300);
   expect([model.r, isOpen(view.ArenaMain, view.EmbattleSingle), client.logged]).toEqual([5000, [true, false], []]);
+  // He has chosen his best: no dot asks him for better ones.
+  expect(model.getHasHigherScore()).toBe(false);
 });
 
 test('a challenge: line-up, battle, result, its report and the way back, the reward of a new place', async () => {

@@ -5,7 +5,7 @@ import { commonList } from '#common/lists/nodes.ts';
 import { button, commonDlg } from '#common/nodes.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
-import { image, label } from '#engine/layout/nodes.ts';
+import { label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -16,10 +16,8 @@ const ArenaRankUpRewardSkin = skin(
   { width: '100%', height: '100%' },
   commonDlg(
     'dlg',
-    { dlgHeight: 440, closes: false },
-    label({ at: [34, 62, 524, 40], look: 'c h b', text: tr(10477) }),
-    image({ source: 'ui/rule', at: [96, 100, 400, 16] }),
-    label('tipLb', { at: [34, 122, 524, 34], look: 'c' }),
+    { title: tr(10477), dlgHeight: 380, closes: false },
+    label('tipLb', { at: [34, 62, 524, 34], look: 'c' }),
     commonList('itemList', {
       row: CommIconRender,
       direction: ListDirection.horizontal,
@@ -29,7 +27,7 @@ const ArenaRankUpRewardSkin = skin(
       itemHeight: 136,
       horizontalGap: 10,
       centerX: 0,
-      top: 168,
+      top: 108,
       height: 136,
     }),
     windowButtons(button('getBtn', { colour: 'gold', label: tr(7111) })),
