@@ -15,9 +15,11 @@ import { DcpGiftController } from './activity/dcpGift/DcpGiftController.ts';
 import { DonateReturnController } from './activity/donateReturn/DonateReturnController.ts';
 import { EatChickenController } from './activity/eatChicken/EatChickenController.ts';
 import { FeatherFosterController } from './activity/featherFoster/FeatherFosterController.ts';
+import { FirstChargeController } from './activity/firstCharge/FirstChargeController.ts';
 import { FirstGiftController } from './activity/firstGift/FirstGiftController.ts';
 import { FosterController } from './activity/fosterAct/FosterController.ts';
 import { GrowFundController } from './activity/growFund/GrowFundController.ts';
+import { HeroLimitBuyActController } from './activity/heroLimitBuy/HeroLimitBuyActController.ts';
 import { LoginActController } from './activity/loginAct/LoginActController.ts';
 import { LoginFundController } from './activity/loginFund/LoginFundController.ts';
 import { LupGiftController } from './activity/lupGift/LupGiftController.ts';
@@ -141,6 +143,7 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.EatChicken, EatChickenController],
   [ControllerConst.Sale, SaleController],
   [ControllerConst.TotalRecharge, TotalRechargeController],
+  [ControllerConst.FirstCharge, FirstChargeController],
   [ControllerConst.ConsumeRebate, ConsumeRebateController],
   [ControllerConst.RechargeRebate, RechargeRebateController],
   [ControllerConst.DailyClock, DailyClockController],
@@ -151,6 +154,7 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.BlessShareAct, BlessShareActController],
   [ControllerConst.DonateReturn, DonateReturnController],
   [ControllerConst.Artifact, ArtifactController],
+  [ControllerConst.HeroLimitBuyAct, HeroLimitBuyActController],
   [ControllerConst.DayPay, DayPayController],
   [ControllerConst.SupplyAct, SupplyActController],
   [ControllerConst.TacticsAct, TacticsActController],

@@ -9,10 +9,12 @@ import { dayPay } from './dayPay.ts';
 import { donateReturn } from './donateReturn.ts';
 import { eatChicken } from './eatChicken.ts';
 import { activity } from './events.ts';
+import { firstCharge } from './firstCharge.ts';
 import { firstGift } from './firstGift.ts';
 import { armorDrillAct, armorFoster, featherFoster, fosterAct } from './gearSales.ts';
 import { dcpGift, lupGift, palaceGift } from './giftPacks.ts';
 import { growFund } from './growFund.ts';
+import { heroPacks, heroPacksForMoney } from './heroPacks.ts';
 import { loginAct } from './loginAct.ts';
 import { loginFund } from './loginFund.ts';
 import { month } from './month.ts';
@@ -31,7 +33,10 @@ export const activityModules: readonly AnyModule[] = [
   dailyClock,
   donateReturn,
   eatChicken,
+  firstCharge,
   firstGift,
+  heroPacks,
+  heroPacksForMoney,
   loginAct,
   armorDrillAct,
   armorFoster,

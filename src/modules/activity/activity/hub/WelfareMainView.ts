@@ -25,7 +25,7 @@ export class WelfareMainView extends EventHub {
   protected override beforeSeen(): void {
     const isListed = this.tabs.some(({ actId }) => actId === ActivityIds.FIRST_CHARGE);
     const model = modelOf(ControllerConst.FirstCharge);
-    if (isListed && !App.ViewManager.isOpen(ViewConst.FirstCharge)) model.preRed = model.getDayLoginRed();
+    if (model && isListed && !App.ViewManager.isOpen(ViewConst.FirstCharge)) model.preRed = model.getDayLoginRed();
   }
 
   protected override leave(): void {

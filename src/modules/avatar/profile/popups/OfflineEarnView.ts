@@ -2,24 +2,19 @@ import { StringUtils } from '#common/text/StringUtils.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import type { Label } from '#engine/display/Label.ts';
 import { App } from '#framework/App.ts';
-import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import { AvatarUtil } from '../AvatarUtil.ts';
 import { OfflineEarnSkin } from './OfflineEarnSkin.ts';
 
 /** Whole units only: there is little room. */
 const short = (amount: number) => StringUtils.getResourcesStr(amount, 10);
-
-/** The event for the first purchase. */
-interface FirstCharge {
-  getCanOpenLvBuView?(): boolean;
-}
 
 /** What the city has done while its lord was away. */
 export class OfflineEarnView extends viewOf(OfflineEarnSkin)<AvatarController> {
@@ -85,9 +80,9 @@ export class OfflineEarnView extends viewOf(OfflineEarnSkin)<AvatarController> {
 
   /** The first login of a day goes on with an offer. */
   private leave(): void {
-    const event = ActivityUtil.getActivityModelById(ActivityIds.FIRST_CHARGE) as FirstCharge | undefined;
     const isOffered = this.controller.model.avatarInfo?.fo && AvatarUtil.getIsSysOpen(SystemId.firstTopUpOffer, false);
-    if (isOffered && event?.getCanOpenLvBuView?.()) App.ViewManager.open(ViewConst.LvBuView);
+    if (isOffered && modelOf(ControllerConst.FirstCharge)?.getCanOpenLvBuView())
+      App.ViewManager.open(ViewConst.LvBuView);
     App.ViewManager.closeView(this);
   }
 }

@@ -2,18 +2,13 @@ import type { CostRequest } from '#common/alerts/costType.ts';
 import { GameUtils } from '#common/game/GameUtils.ts';
 import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
-
-/** The event that rewards the first purchase with real money. */
-interface FirstCharge {
-  readonly isExist?: boolean;
-  readonly actData?: { readonly confs?: Readonly<Record<number, { readonly award?: { readonly k: number } }>> };
-}
+import { modelOf } from '#framework/modelOf.ts';
 
 /** Level of the palace at which the player hears of that event; nothing while there is none. */
 export function topUpPalaceLevel(): number | undefined {
-  const event = ActivityUtil.getActivityModelById(ActivityIds.FIRST_CHARGE) as FirstCharge | undefined;
+  const event = modelOf(ControllerConst.FirstCharge);
   return event?.isExist ? (event.actData?.confs?.[1]?.award?.k ?? 0) : undefined;
 }
 

@@ -7,8 +7,9 @@ import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import type { Notice, NoticeId } from '#framework/Notice.ts';
+import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { HeroLimitBuyActConst } from '#modules/activity/heroLimitBuy/HeroLimitBuyActConst.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { awaited } from '#modules/awaited.ts';
 import { GuideConfig } from '#modules/mission/guide/GuideConfig.ts';
@@ -17,9 +18,6 @@ import { isEventModel, isModelOf } from '../bars/models.ts';
 import { channelEntries } from './channelEntries.ts';
 import { HomeUiSkin } from './HomeUiSkin.ts';
 import type { IconItem } from './IconItem.ts';
-
-/** What an event tells when the player has closed its screen. */
-const offerClosed = 'closeHeroLimitBuyActView' as NoticeId;
 
 /** Builders, prosperity and smaller entries, over the map of the city. Each entry into the city has a new one. */
 export class HomeUIView extends viewOf(HomeUiSkin) {
@@ -81,7 +79,8 @@ export class HomeUIView extends viewOf(HomeUiSkin) {
     else if (isModelOf(model, 'Answer')) {
       if (notice !== ProtoType.ANSWER_ENTER_ROOM_RES) this.updatAnswerModel();
     } else if (isModelOf(model, 'HeroLimitBuyAct')) {
-      if (notice === undefined || notice === offerClosed) this.limitBuyGrp.updateLimitBuy();
+      if (notice === undefined || notice === HeroLimitBuyActConst.closeHeroLimitBuyActView)
+        this.limitBuyGrp.updateLimitBuy();
       if (notice === undefined) this.limitBuyGrp.setRedPoint(1);
     } else if (isEventModel(model) || isModelOf(model, 'BindPhone')) this.showEntries();
   }

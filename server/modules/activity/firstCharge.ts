@@ -1,0 +1,53 @@
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import type { FirstChargeChapter } from '#modules/activity/firstCharge/messages.ts';
+import { cents } from '#resource/tables/src/economy.ts';
+import { Items } from '#resource/tables/src/ids/items.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { drawDrop } from '../../core/drops.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { levelOf } from '../build/city.ts';
+import { answer, type EventModule, eventModule } from './events.ts';
+
+/** Money for the three chapters, and their drops, in which nothing is left to chance. */
+const prices = [6, 68, 328];
+const firstDrop = 210_011;
+/** Comes with the first chapter for whoever tops up before his palace has reached that level. */
+const early = {
+  k: 15,
+  v: [
+    { k: Resources.coin, v: 300 },
+    { k: Items.goldenChest, v: 2 },
+  ],
+};
+
+const chapters = (lord: Lord): FirstChargeChapter[] =>
+  prices.map((price, place) => ({
+    id: place + 1,
+    sec: place + 1,
+    price: cents(price),
+    reward: drawDrop(lord.tables, firstDrop + place, lord.realm.chance).map(([k, v]) => ({ k, v })),
+    ...(place === 0 && { award: early }),
+  }));
+
+export const firstCharge: EventModule<{ aw: number[] }> = eventModule({
+  event: {
+    id: ActivityIds.FIRST_CHARGE,
+    isPermanent: true,
+    conf: (lord) => ({ confs: chapters(lord) }),
+    live: (lord) => ({ rc: lord.record.r, aw: lord.of(firstCharge).aw }),
+  },
+  state: () => ({ aw: [] }),
+  requests: {
+    FIRSTPAY_GETAWARD_REQ(lord) {
+      const state = lord.of(firstCharge);
+      const due = chapters(lord).find(({ id, price }) => lord.record.r >= price && !state.aw.includes(id));
+      if (!due) return refuse(Reason.notReached);
+      state.aw = [...state.aw, due.id];
+      const isEarly = due.award && levelOf(lord, BuildId.PALACE) < due.award.k;
+      const things = [...due.reward, ...(isEarly && due.award ? due.award.v : [])];
+      return answer(lord, firstCharge, { ob: lord.gain(things.map(({ k, v }) => [k, v])) });
+    },
+  },
+});

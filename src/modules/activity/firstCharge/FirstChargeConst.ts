@@ -1,0 +1,7 @@
+import type { FunctionId } from '#framework/BaseController.ts';
+
+/** Functions of the module `FirstCharge`. */
+export const FirstChargeConst = {
+  /** The server knows which chapter is due. */
+  FIRSTPAY_GETAWARD_REQ: 1 as FunctionId<() => void>,
+} as const;

@@ -1,0 +1,83 @@
+import { expect, test } from 'vitest';
+import { App } from '#framework/App.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { startClient } from '#tests/support/client.ts';
+
+const { WelfareMain, HeroLimitBuyAct, FirstGiftAct } = ViewConst;
+const event = () => modelOf(ControllerConst.FirstCharge);
+
+async function look() {
+  const client = await startClient({ account: 'mid' });
+  App.ViewManager.open(WelfareMain, ActivityIds.FIRST_CHARGE);
+  await client.wait(200);
+  const topUp = async (r: number) => {
+    client.server.lord.record.r = r;
+    client.server.lord.realm.settle(client.server.lord);
+    await client.wait(300);
+  };
+  const shown = () => [client.find('chargeBtn').label, client.find('priceLb').text];
+  return { client, topUp, shown };
+}
+
+test('the gifts for the first top-ups are claimed one after the other, and then the event is gone', async () => {
+  const { client, topUp, shown } = await look();
+  expect(shown()).toEqual(['Top Up', 'Top up $6 for these gifts']);
+  await client.tap('chargeBtn');
+  expect(App.ViewManager.isOpen(FirstGiftAct)).toBe(true);
+  App.ViewManager.close(FirstGiftAct);
+
+  await topUp(6200);
+  expect([shown()[0], event()?.getRedNum()]).toEqual(['Claim', 1]);
+  await client.tap('chargeBtn');
+  expect(client.server.requests('FIRSTPAY_GETAWARD_REQ').length).toBe(1);
+  await client.wait(300);
+  expect(shown()).toEqual(['Top Up', 'Top up $6 more for these gifts']);
+
+  // Enough for both others: the arrow tells of the last one.
+  await topUp(32_800);
+  expect([event()?.getRedNum(), client.find('rightBtn').dot]).toEqual([2, true]);
+  for (let claims = 0; claims < 2; claims++) {
+    client.server.lord.realm.settle(client.server.lord);
+    App.ControllerManager.applyFunc(ControllerConst.FirstCharge, 1);
+    await client.wait(300);
+  }
+  expect([event()?.isExist, App.ViewManager.isOpen(ViewConst.FirstCharge)]).toEqual([false, false]);
+});
+
+test('hero packs: two events sell side by side, and a refused purchase gives its pack back', async () => {
+  const client = await startClient({ account: 'mid' });
+  const record = () => modelOf(ControllerConst.HeroLimitBuyAct)?.actData;
+  const packs = () => record()?.actDataArr.map(({ taskid }) => taskid);
+  expect(packs()).toEqual([105, 201, 109, 207, 103]);
+  App.ViewManager.open(HeroLimitBuyAct);
+  await client.wait(200);
+
+  client.server.fault('refuse', 'FRAGMENTACT_BUY_REQ', 204);
+  await client.tap('buyBtn');
+  // The list drops what is bought while the answer is on its way.
+  client.find('okBtn').emit('tap');
+  record()?.updateActDataArr();
+  await client.wait(1000);
+  expect([packs()?.[0], client.find('buyBtn').enabled]).toEqual([105, true]);
+
+  // He is not asked again.
+  await client.tap('buyBtn');
+  expect([client.server.requests('FRAGMENTACT_BUY_REQ').at(-1), client.find('buyBtn').enabled]).toEqual([
+    { taskId: 105 },
+    false,
+  ]);
+
+  App.ViewManager.open(HeroLimitBuyAct, 201);
+  await client.wait(100);
+  expect([client.find('buyBtn').label, client.find('costImg')]).toEqual(['$30', undefined]);
+  // The end of one event leaves the packs of the other.
+  client.server.push('ACTIVITY_END_PUSH', { id: ActivityIds.HEROLIMITBUY_ACT });
+  await client.wait(100);
+  expect(packs()).toEqual([201, 207]);
+  await client.tap('buyBtn');
+  await client.wait(3000);
+  expect(packs()).toEqual([207]);
+});

@@ -1,0 +1,35 @@
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { BaseController } from '#framework/BaseController.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { HeroLimitBuyActConst } from './HeroLimitBuyActConst.ts';
+import { HeroLimitBuyActModel } from './HeroLimitBuyActModel.ts';
+import { HeroLimitBuyActProxy } from './HeroLimitBuyActProxy.ts';
+import { HeroLimitBuyActView } from './HeroLimitBuyActView.ts';
+
+declare module '#framework/Modules.ts' {
+  interface Modules {
+    [ControllerConst.HeroLimitBuyAct]: HeroLimitBuyActController;
+  }
+}
+declare module '#framework/view/Screens.ts' {
+  interface Screens {
+    [ViewConst.HeroLimitBuyAct]: HeroLimitBuyActView;
+  }
+}
+
+/** Packs around single heroes, each for a short time. */
+export class HeroLimitBuyActController extends BaseController<HeroLimitBuyActModel> {
+  private readonly proxy = new HeroLimitBuyActProxy(this);
+
+  constructor() {
+    super();
+    this.model = new HeroLimitBuyActModel();
+    App.ViewManager.register(ViewConst.HeroLimitBuyAct, { HeroLimitBuyActView }, this, LayerManager.UI_Main);
+    this.registerFunc(HeroLimitBuyActConst.FRAGMENTACT_BUY_REQ, this.proxy.buy);
+  }
+}
+
+registerClass('HeroLimitBuyActController', HeroLimitBuyActController);

@@ -1,0 +1,31 @@
+import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { say } from '#common/tips/say.ts';
+import { BaseProxy } from '#framework/BaseProxy.ts';
+import { showServerTip } from '#framework/net/showServerTip.ts';
+import { HeroLimitBuyActConst } from './HeroLimitBuyActConst.ts';
+import type { HeroLimitBuyActController } from './HeroLimitBuyActController.ts';
+
+export class HeroLimitBuyActProxy extends BaseProxy<HeroLimitBuyActController> {
+  /** The pack counts as bought at once, until the server says no. */
+  buy = (taskId: number): void => {
+    this.mark(taskId, false);
+    this.request(
+      'FRAGMENTACT_BUY_REQ',
+      { taskId },
+      ({ ob }) => {
+        say(10615);
+        ItemUtils.showItems(ob);
+      },
+      (_state, reply) => {
+        showServerTip(reply);
+        this.mark(taskId, true);
+        this.model.notify(HeroLimitBuyActConst.closeHeroLimitBuyActView);
+      },
+    );
+  };
+
+  private mark(taskId: number, isOnOffer: boolean): void {
+    this.model.actData?.setActDataStateByTaskId(taskId, isOnOffer);
+    this.model.notify(HeroLimitBuyActConst.packChanged);
+  }
+}
