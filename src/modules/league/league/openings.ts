@@ -56,7 +56,7 @@ function shop(): [] {
 
 const activityOf: LeagueRecord = {
   ...{ alv: 3, ac: 2310, ms: Array.from({ length: 12 }, (_, at) => ({ id: at + 1, ti: at * 7 })) },
-  ...{ rs: [1, 2, 3, 4, 5].map((k) => ({ k, v: 1000 * 7 ** k })), gr: [{ k: 2, v: 49_000 }] },
+  ...{ rs: [3, 4, 5, 6, 7].map((k) => ({ k, v: 1000 * 7 ** k })), gr: [{ k: 4, v: 1000 * 7 ** 4 }] },
 };
 
 /** Somebody who can be appointed and expelled. */
