@@ -8,9 +8,7 @@ import type { OwnedThing } from './ownedThings.ts';
 
 export interface ThingCell extends OwnedThing {
   /** Of a stack: how many have been chosen. */
-  readonly chooseNum: number;
-  /** It stands among the chosen things. */
-  readonly isChosen: boolean;
+  readonly chooseNum?: number;
 }
 
 /** Something that can be taken apart. Its list hears the taps. */
@@ -26,9 +24,9 @@ export class ProductResolveItemRender extends rowOf(
 
   /** `asked`: how many the player is about to choose. */
   showCount(asked: number): void {
-    const { id, uid, num, chooseNum, isChosen } = this.data;
+    const { id, uid, num, chooseNum = 0 } = this.data;
     const isItem = ItemConfig.getDataIdKind(id) === DataIdKind.ITEM;
-    const c = isItem ? (isChosen ? chooseNum : Math.max(0, num - chooseNum - asked)) : 1;
+    const c = isItem ? Math.max(0, num - chooseNum - asked) : 1;
     const own = isItem ? {} : { uid };
     this.icon.data = { item: { id, c }, ...own, showName: true, showNum: isItem, showLeftIcon: true, hideEff: true };
   }
@@ -40,7 +38,7 @@ export class ChosenThing extends rowOf(skin({ width: 84, height: 84 }, commIcon(
   override touchChildren = false;
 
   protected override dataChanged(): void {
-    const { id, uid, chooseNum } = this.data;
+    const { id, uid, chooseNum = 1 } = this.data;
     const isItem = ItemConfig.getDataIdKind(id) === DataIdKind.ITEM;
     const own = isItem ? {} : { uid };
     this.icon.data = { item: { id, c: chooseNum }, ...own, showNum: isItem, showLeftIcon: true, hideEff: true };

@@ -104,22 +104,22 @@ export class ProductionResolveMainView extends viewOf(ProductResolveMainSkin)<Pr
   private refreshData(): void {
     const { selection } = this;
     const owned = ownedThings(this.category);
-    const left = owned.flatMap((thing): ThingCell[] => {
-      const chooseNum = selection.get(thing.uid) ?? 0;
-      return chooseNum < thing.num ? [{ ...thing, chooseNum, isChosen: false }] : [];
+    // Most are not chosen, and stay as they are: there may be a thousand.
+    const left = owned.flatMap((thing): ThingCell | [] => {
+      const chooseNum = selection.get(thing.uid);
+      if (chooseNum === undefined) return thing;
+      return chooseNum < thing.num ? { ...thing, chooseNum } : [];
     });
-    const chosen = chosenThings(selection, new Map(owned.map((thing) => [thing.uid, thing])));
+    const chosen = chosenThings(selection, owned);
     this.owned.refreshList(this.controller.model.filter(this.category, left));
-    this.chosen.refreshList(
-      chosen.map((thing) => ({ ...thing, chooseNum: selection.get(thing.uid) ?? 0, isChosen: true })),
-    );
+    this.chosen.refreshList(chosen.map((thing) => ({ ...thing, chooseNum: selection.get(thing.uid) ?? 0 })));
     this.emptyGp.visible = this.owned.listData.length === 0;
     this.hintLb.visible = selection.size === 0;
     this.countLb.textFlow = readable(App.tr(9072, selection.size));
   }
 
   /** Of a stack the player chooses how many. */
-  private choose({ uid, num, chooseNum }: ThingCell): void {
+  private choose({ uid, num, chooseNum = 0 }: ThingCell): void {
     const free = num - chooseNum;
     if (!isItemKey(uid) || free <= 1) {
       this.updateSel(uid, 1);

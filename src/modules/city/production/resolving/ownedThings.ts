@@ -28,34 +28,49 @@ const effectsOfGear: readonly (number | undefined)[] = [
 ];
 const isPieceOfGear = (id: number) => (id >= 36_000 && id <= 36_999) || (id >= 39_181 && id <= 39_280);
 
-const qualityOf = ({ id }: { readonly id: number }): number => ItemConfig.getItemQuality(id) ?? 0;
-const isSplittable = ({ id }: { readonly id: number }): boolean => {
+/** What the tables say of things of one kind. */
+interface Kind {
+  readonly quality: number;
+  /** `PackEff` */
+  readonly effect: number | undefined;
+  readonly isSplittable: boolean;
+}
+/** Looked up once: there may be a thousand things, of few kinds. */
+const kinds = new Map<number, Kind>();
+
+function kindOf({ id }: { readonly id: number }): Kind {
+  const known = kinds.get(id);
+  if (known) return known;
   const drop = ItemConfig.getItemData<{ readonly id: number; readonly name: string; splitdrop?: string }>(
     id,
   )?.splitdrop;
-  return drop !== undefined && drop !== '' && Number(drop) !== -1;
-};
+  const kind = {
+    quality: ItemConfig.getItemQuality(id) ?? 0,
+    effect: ItemConfig.getItemEffecttype(id),
+    isSplittable: drop !== undefined && drop !== '' && Number(drop) !== -1,
+  };
+  kinds.set(id, kind);
+  return kind;
+}
+const qualityOf = (thing: { readonly id: number }): number => kindOf(thing).quality;
+const isSplittable = (thing: { readonly id: number }): boolean => kindOf(thing).isSplittable;
 
 const stacks = (items: readonly ItemCount[] = []): OwnedThing[] =>
   items.filter(({ c }) => c > 0).map(({ id, c }) => ({ uid: String(id), id, num: c }));
 const piece = (uid: string, id: number): OwnedThing => ({ uid, id, num: 1 });
 
-/** The quality of each is looked up once: there may be a thousand. */
-function byQuality(things: readonly OwnedThing[]): OwnedThing[] {
-  const judged = things.filter(isSplittable).map((thing) => [thing, qualityOf(thing)] as const);
-  return sortedBy(judged, ([, quality]) => quality).map(([thing]) => thing);
-}
+const byQuality = (things: readonly OwnedThing[]): OwnedThing[] => sortedBy(things.filter(isSplittable), qualityOf);
 
 const bag = () => modelOf(ControllerConst.Pack);
 const withEffect = (...effects: readonly number[]): OwnedThing[] =>
-  stacks(bag()?.packData?.item).filter(({ id }) => effects.includes(ItemConfig.getItemEffecttype(id) ?? 0));
+  stacks(bag()?.packData?.item).filter((thing) => effects.includes(kindOf(thing).effect ?? 0));
 
 /** What the lord does not need, by category and in the order of the lists. */
 const lists: Readonly<Record<ProResolveCategroy, () => OwnedThing[]>> = {
   [item]: () =>
     byQuality(
       stacks(bag()?.packData?.item).filter(
-        ({ id }) => !isPieceOfGear(id) && !effectsOfGear.includes(ItemConfig.getItemEffecttype(id)),
+        (thing) => !isPieceOfGear(thing.id) && !effectsOfGear.includes(kindOf(thing).effect),
       ),
     ),
   [equip]() {
@@ -77,7 +92,7 @@ const lists: Readonly<Record<ProResolveCategroy, () => OwnedThing[]>> = {
       ({ i, bt, w, lock }) => !w && lock !== 1 && ArtifactConfig.getSplitDrop(bt, ArtifactConfig.getBaseStar(i)),
     );
     return [
-      ...sortedBy(items, ({ id }) => ItemConfig.getItemEffecttype(id) ?? 0, qualityOf),
+      ...sortedBy(items, (thing) => kindOf(thing).effect ?? 0, qualityOf),
       ...sortedBy(
         spare,
         ({ quality }) => quality,
@@ -106,9 +121,11 @@ const lists: Readonly<Record<ProResolveCategroy, () => OwnedThing[]>> = {
 
 export const ownedThings = (category: ProResolveCategroy): OwnedThing[] => lists[category]();
 
-/** The chosen things. Those that are gone by now are left out. */
-export const chosenThings = (selection: Selection, owned: ReadonlyMap<string, OwnedThing>): OwnedThing[] =>
-  [...selection.keys()].flatMap((key) => owned.get(key) ?? []);
+/** The chosen things in the order in which they were chosen. Those that are gone by now are left out. */
+export function chosenThings(selection: Selection, owned: readonly OwnedThing[]): OwnedThing[] {
+  const chosen = new Map(owned.filter(({ uid }) => selection.has(uid)).map((thing) => [thing.uid, thing]));
+  return [...selection.keys()].flatMap((key) => chosen.get(key) ?? []);
+}
 
 const written = (selection: Selection, isWanted: (key: string) => boolean): string =>
   [...selection]

@@ -1,3 +1,4 @@
+import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button, buttonList } from '#common/nodes.ts';
@@ -86,6 +87,10 @@ export class ProductionShopView extends viewOf(ProductShopSkin) {
     this.wares.refreshList(wares);
     this.emptyGp.visible = wares.length === 0;
     this.refreshBtn.label = App.tr(10447).trim();
-    this.refreshBtn.price = { icon: ItemConfig.getItemIcon(currency) ?? '', amount: formatCount(Number(price)) };
+    this.refreshBtn.price = {
+      icon: ItemConfig.getItemIcon(currency) ?? '',
+      amount: formatCount(Number(price)),
+      lacking: getItemCount(Number(currency)) < Number(price),
+    };
   }
 }
