@@ -54,6 +54,7 @@ export const managing: GameModule<Invited> = {
       const person = league.applicants.get(aid) ?? refuse(Reason.tooLate);
       league.applicants.delete(aid);
       if (person.lord ? !leagueOf(person.lord) : !person.alliance) welcome(league, person, lord.now);
+      else league.announce({ apn: league.applicants.size });
       return { as: applicantsOf(league) };
     },
     LEAGUE_CLEAR_APPLIES_REQ(lord) {

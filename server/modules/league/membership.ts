@@ -118,7 +118,8 @@ export function enter(league: League, person: Person, now: number, job: LeagueJo
   if (lord) {
     Object.assign(lord.of(membership), { league, seen: league.log.length });
     worldOf(lord).alliance = league.alliance;
-    for (const other of leaguesOf(lord.realm).values()) other.applicants.delete(id);
+    for (const other of leaguesOf(lord.realm).values())
+      if (other.applicants.delete(id)) other.announce({ apn: other.applicants.size });
   } else Object.assign(person, { alliance: league.alliance });
 }
 

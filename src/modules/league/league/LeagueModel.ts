@@ -5,6 +5,7 @@ import { App } from '#framework/App.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
 import { LeagueHCrossConst } from '../crossHegemony/LeagueHCrossConst.ts';
 import { LeagueHConst } from '../hegemony/LeagueHConst.ts';
 import { LeagueConfig } from './LeagueConfig.ts';
@@ -93,6 +94,14 @@ export class LeagueModel extends LeagueFeatures {
     this.leagueList = [];
     this.dropFeatures();
     for (const view of ownScreens) App.ViewManager.close(view);
+  }
+
+  /** For a lord who was expelled while he had no connection. He may be choosing an alliance, or founding one. */
+  closeOwnScreens(): void {
+    if (this.league || this.hasEntered) return;
+    const { LeagueJoin, LeagueCreate, LeagueFlag } = ViewConst;
+    const free: readonly ViewId[] = [LeagueJoin, LeagueCreate, LeagueFlag];
+    for (const view of ownScreens) if (!free.includes(view)) App.ViewManager.close(view);
   }
 
   // ---- invitations ----

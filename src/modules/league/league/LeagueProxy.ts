@@ -29,6 +29,7 @@ export class LeagueProxy extends BaseProxy<LeagueController> {
     super(controller);
     this.listen('LEAGUE_LOAD_RES', (update, key) => {
       this.model.refreshDatasByService(update);
+      this.model.closeOwnScreens();
       this.model.notify(key);
     });
     this.listen('LEAGUE_INFO_UPDATE_PUSH', (update, key) => {
@@ -108,12 +109,12 @@ export class LeagueProxy extends BaseProxy<LeagueController> {
   banish = (aid: number) => this.request('LEAGUE_MEMBER_BANISH_REQ', { aid });
 
   appoint = (aid: number, of: LeagueJobId) =>
-    this.request('LEAGUE_OFFICE_APPOINT_REQ', { aid, of }, (update, key) => {
+    this.request('LEAGUE_OFFICE_APPOINT_REQ', { aid, of }, (update) => {
       this.model.refreshDatasByService(update);
-      this.model.notify(key);
+      // The list of members sorts itself anew for this key only, and closes its menu.
+      this.model.notify(ProtoType.LEAGUE_MEMBER_UPDATE_PUSH);
       say(5046);
       App.ViewManager.close(ViewConst.LeagueChange);
-      App.ViewManager.getOpenView(ViewConst.LeagueMember)?.onCloseGroup();
     });
 
   impeach = () =>
@@ -141,7 +142,11 @@ export class LeagueProxy extends BaseProxy<LeagueController> {
   setNotice = (notice: string) =>
     this.request('LEAGUE_SET_NOTICE_REQ', { nt: notice }, (_, key) => this.saved({ notice }, key));
   setEmblem = (flag: number, totem: number) =>
-    this.request('LEAGUE_FLAG_MODIFY_REQ', { fg: flag, tt: totem }, (_, key) => this.saved({ flag, totem }, key));
+    this.request('LEAGUE_FLAG_MODIFY_REQ', { fg: flag, tt: totem }, (_, key) => {
+      this.saved({ flag, totem }, key);
+      // It marks the parts that are in use.
+      App.ViewManager.getOpenView(ViewConst.LeagueFlag)?.draw();
+    });
 
   mail = (title: string, content: string) =>
     this.request('LEAGUE_EMAIL_SEND_REQ', { title, content }, ({ dm }, key) => {

@@ -8,7 +8,7 @@ import type { ViewId } from '#framework/view/Screens.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { comradesOf, personOf } from '#server/modules/chat/people.ts';
 import { leaguesOf } from '#server/modules/league/leagues.ts';
-import { appoint, enter, leagueOf, ownMember } from '#server/modules/league/membership.ts';
+import { appoint, enter, leagueOf, leave, membership, ownMember } from '#server/modules/league/membership.ts';
 import { enterAlliance } from '#tests/support/alliance.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
@@ -89,8 +89,11 @@ describe('a lord without an alliance', () => {
   });
 
   test('applies where the leaders decide, and is taken in', async () => {
-    await steps(joinButton(3));
+    const button = joinButton(3)();
+    const { scrollY } = client.find('list').itemList;
+    await steps(() => button);
     expect([said, joinButton(3)().label]).toEqual([texts(5038), App.tr(5001)]);
+    expect(client.find('list').itemList.scrollY).toBe(scrollY);
     await client.wait(14_000);
     expect([isOpen(ViewConst.LeagueView), model().league?.id]).toEqual([true, 3]);
   });
@@ -275,6 +278,30 @@ test('an open member list loads again after a reconnect', async () => {
   client.server.fault('close');
   await client.wait(5000);
   expect([model().getLeagueMemberList().length, client.find('list').listData.length]).toEqual([3, 3]);
+});
+
+test('the screens of an alliance close for a lord who was expelled while he had no connection', async () => {
+  await lead(2);
+  await steps('memberBtn');
+  const { league } = client.server.lord.of(membership);
+  client.server.fault('close');
+  const me = ownMember(client.server.lord);
+  if (league && me) leave(league, me);
+  await client.wait(5000);
+  expect([ViewConst.LeagueView, ViewConst.LeagueMember].filter(isOpen)).toEqual([]);
+  await steps('league');
+  client.server.fault('close');
+  await client.wait(5000);
+  expect(isOpen(ViewConst.LeagueJoin)).toBe(true);
+});
+
+test('a new emblem is marked as the one in use at once', async () => {
+  await lead();
+  await steps('managerBtn', 'flagBtn');
+  client.find('list').onSelect({ id: 211 });
+  await steps('saveBtn');
+  const row = rowOf('list', ({ id }: { id: number }) => id === 211)() as unknown as { tipLb: { text: string } };
+  expect(row.tipLb.text).toBe(App.tr(5123));
 });
 
 test('finished buildings go when their time is over, those under construction stay', async () => {

@@ -84,11 +84,6 @@ export class LeagueFlagView extends viewOf(LeagueFlagViewSkin)<LeagueController>
     this.showTab(Totem);
   }
 
-  /** The emblem or what is unlocked may have changed. */
-  override updateByModel(): void {
-    this.draw();
-  }
-
   private showTab(kind: LeagueFT): void {
     this.kind = kind;
     this.tabList.openSeclect(kind);
@@ -96,7 +91,7 @@ export class LeagueFlagView extends viewOf(LeagueFlagViewSkin)<LeagueController>
     this.draw();
   }
 
-  private draw(): void {
+  draw(): void {
     const { kind, isFounding } = this;
     const id = this.chosen[kind];
     this.flag.setData(this.chosen[Flag], this.chosen[Totem]);

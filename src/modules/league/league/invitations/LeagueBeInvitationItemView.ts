@@ -74,7 +74,9 @@ export class LeagueBeInvitationItemView extends viewOf(LeagueBeInvitationItemSki
     this.hide();
     this.controller.setMailId(invitation.mid);
     await this.applyFunc(LeagueConst.LOOK_LEAGUE_INVITE_REQ, invitation.id)?.done();
-    if (!App.ViewManager.isOpen(ViewConst.LeagueBeInvitation)) this.resum();
+    if (App.ViewManager.isOpen(ViewConst.LeagueBeInvitation)) return;
+    this.controller.setMailId();
+    this.resum();
   }
 
   override close(): void {

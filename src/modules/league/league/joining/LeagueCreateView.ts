@@ -11,6 +11,7 @@ import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { leagueFlag } from '../emblem/LeagueFlagItem.ts';
 import { LeagueConfig } from '../LeagueConfig.ts';
@@ -48,6 +49,7 @@ const LeagueCreateViewSkin = skin(
 export class LeagueCreateView extends viewOf(LeagueCreateViewSkin)<LeagueController> {
   private totemIndex = 0;
   private flagIndex = 0;
+  private request: ServerRequest | undefined;
   private readonly nameCheck = new WordCheck(App.tr('联盟名称含有敏感词!'));
   private readonly declarationCheck = new WordCheck(App.tr('联盟宣言含有敏感词!'));
 
@@ -75,7 +77,9 @@ export class LeagueCreateView extends viewOf(LeagueCreateViewSkin)<LeagueControl
     this.declarationCheck.cancel();
   }
 
+  /** One alliance at a time, whatever was changed while the first request is on its way. */
   private found(): void {
+    if (this.request?.waiting) return;
     const [name, declaration] = [this.nameInput.text, this.declarationInput.text];
     if (name === '') {
       say(5033);
@@ -86,7 +90,10 @@ export class LeagueCreateView extends viewOf(LeagueCreateViewSkin)<LeagueControl
       return;
     }
     const { flagIndex, totemIndex } = this;
-    const send = () => this.applyFunc(LeagueConst.LEAGUE_FOUND_REQ, name, flagIndex, totemIndex, declaration);
+    const send = () => {
+      this.request = this.applyFunc(LeagueConst.LEAGUE_FOUND_REQ, name, flagIndex, totemIndex, declaration);
+      return this.request;
+    };
     void this.nameCheck.send(name, () => {
       if (declaration === '') return send();
       void this.declarationCheck.send(declaration, send);

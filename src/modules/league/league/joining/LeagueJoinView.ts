@@ -47,7 +47,12 @@ const LeagueJoinViewSkin = skin(
       ),
     ),
     group('sortCover', { ...whole, touchEnabled: true, visible: false }),
-    selectSortView('sortMenu', { right: 38, top: 172, width: 260, visible: false }),
+    group(
+      'sortGp',
+      { right: 30, top: 166, width: 292, height: 224, visible: false, touchEnabled: true },
+      frame('ui/popup'),
+      selectSortView('sortMenu', { left: 16, right: 16, top: 14 }),
+    ),
   ),
 );
 
@@ -83,6 +88,7 @@ export class LeagueJoinView extends viewOf(LeagueJoinViewSkin)<LeagueController>
     this.nameInput.text = '';
     this.showMenu(false);
     this.noLeagueGp.visible = false;
+    this.list.scrollToTop();
     this.dataReloaded();
     const { model } = this.controller;
     if (modelOf(ControllerConst.Avatar)?.getAvatarInfo()?.jl !== 0 || model.isShowFirst) return;
@@ -99,10 +105,11 @@ export class LeagueJoinView extends viewOf(LeagueJoinViewSkin)<LeagueController>
   }
 
   private showMenu(isOpen: boolean): void {
-    this.sortMenu.visible = this.sortCover.visible = isOpen;
+    this.sortGp.visible = this.sortCover.visible = isOpen;
     if (!isOpen) return;
     const callbackFunc = (index: number) => {
       this.sortType = (index + 1) as LeagueOrder;
+      this.list.scrollToTop();
       this.sort();
     };
     const names = [5345, 5346, 5347].map((text) => App.tr(text));
@@ -115,11 +122,11 @@ export class LeagueJoinView extends viewOf(LeagueJoinViewSkin)<LeagueController>
 
   private search(): void {
     const { text } = this.nameInput;
+    this.list.scrollToTop();
     this.show(this.controller.model.getLeagueList().filter(({ name }) => name.includes(text)));
   }
 
   private show(leagues: Parameters<LeagueJoinView['list']['refreshList']>[0]): void {
-    this.list.scrollToTop();
     this.list.refreshList(leagues);
     this.noLeagueGp.visible = leagues.length === 0;
   }

@@ -6,6 +6,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf, modelOf } from '#framework/modelOf.ts';
+import { LeagueConst } from '../LeagueConst.ts';
 import type { LeagueController } from '../LeagueController.ts';
 import { LeagueManageType } from '../LeagueEnums.ts';
 import { LeagueVo } from '../records/LeagueVo.ts';
@@ -92,6 +93,7 @@ export class RecruitProxy extends BaseProxy<LeagueController> {
         this._controller.joinSuc();
       } else {
         say(5332);
+        void this.applyFunc(LeagueConst.LEAGUE_LOAD_REQ);
         if (this._controller.mId !== undefined) App.ViewManager.close(ViewConst.LeagueBeInvitation);
       }
       if (mailId !== undefined) modelOf(ControllerConst.Mail)?.setInvitionState(mailId, opt);
