@@ -241,6 +241,8 @@ test.each([
   );
   expect(said.at(-1)).toBe(App.tr(text, 7));
   expect((model().league?.getImpeachCdLeft() ?? 0) > 0).toBe(isReplaced);
+  const { impeachLb } = client.find('list').itemList.rowAt(0);
+  expect([impeachLb.text !== '', client.find('menuGp') === undefined]).toEqual([isReplaced, isReplaced]);
 });
 
 test('one lord applies, the leader of another client takes him in, and both hear of it', async () => {

@@ -5,9 +5,10 @@ import { StringUtils } from '#common/text/StringUtils.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { heading } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { group, label } from '#engine/layout/nodes.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
@@ -21,6 +22,7 @@ import { MailConfig } from '#modules/mail/mail/MailConfig.ts';
 import { InvitationMark, MailConst } from '#modules/mail/mail/MailConst.ts';
 import type { MailMsg } from '#modules/mail/mail/records/MailMsg.ts';
 import { leagueCard } from '../emblem/LeagueCard.ts';
+import { leagueFlag } from '../emblem/LeagueFlagItem.ts';
 import { LeagueConst } from '../LeagueConst.ts';
 import type { LeagueController } from '../LeagueController.ts';
 import type { LeagueVo } from '../records/LeagueVo.ts';
@@ -45,6 +47,13 @@ const LeagueBeInvitationSkin = skin(
       label('inviterLb', { at: [122, 14, 240, 30], look: 'b' }),
       label('timeLb', { at: [330, 14, 220, 30], look: 'r s muted' }),
       label('contentLb', { at: [122, 48, 428, 70], look: 'lines' }),
+    ),
+    // The picture takes the height that is left.
+    group(
+      { ...between(650), clip: true },
+      frame('ui/panel-dark'),
+      image({ source: 'ui/rays', centerX: 0, centerY: 0, width: 620, alpha: 0.4 }),
+      leagueFlag('emblem', { centerX: 0, centerY: 0, width: 260, height: 260 }),
     ),
     footer(84, footButtons(12, button('refuseBtn', { colour: 'red' }), button('acceptBtn', { colour: 'gold' }))),
   ),
@@ -79,6 +88,7 @@ export class LeagueBeInvitationView extends viewOf(LeagueBeInvitationSkin)<Leagu
     if (isUnread && this.mailId !== undefined)
       this.applyControllerFunc(ControllerConst.Mail, MailConst.MAIL_READ_REQ, this.mailId);
     this.card.show(league);
+    this.emblem.setData(league.flag, league.totem);
     this.declarationLb.text = league.ww;
     this.head.update(Number(inviter.ic), Number(inviter.wi), IconViewType.ROLE);
     this.inviterLb.text = inviter.name;

@@ -24,6 +24,7 @@ export class LeagueMemberView extends viewOf(LeagueMemberViewSkin)<LeagueControl
   private tab: LeagueAttrType = LeagueAttrType.Job;
   /** Whose menu is open. */
   private member: LeagueMemberVo | undefined;
+  private showsReplacement = false;
 
   protected override childrenCreated(): void {
     this.tabList.onSelectHandler = (tab) => this.changeTab(tab as LeagueAttrType);
@@ -43,19 +44,25 @@ export class LeagueMemberView extends viewOf(LeagueMemberViewSkin)<LeagueControl
     this.tabList.openSeclect(this.tab);
     this.list.refreshList([]);
     this.list.scrollToTop();
-    this.onCloseGroup();
     this.dataReloaded();
   }
 
   override dataReloaded(): void {
+    this.onCloseGroup();
     this.applyFunc(LeagueConst.LEAGUE_LOAD_MEMBER_REQ);
   }
 
   override updateByModel(_model: BaseModel, notice?: Notice): void {
     const { LEAGUE_LOAD_MEMBER_RES, LEAGUE_MEMBER_UPDATE_PUSH } = ProtoType;
-    if (notice === LEAGUE_MEMBER_UPDATE_PUSH || notice === LeagueConst.LEAGUE_MEMBER_CHANGE) this.onCloseGroup();
-    if (notice === LEAGUE_MEMBER_UPDATE_PUSH || notice === LEAGUE_LOAD_MEMBER_RES) this.changeTab(this.tab);
+    const hasChanged = notice === LEAGUE_MEMBER_UPDATE_PUSH || this.isReplaced() !== this.showsReplacement;
+    if (hasChanged || notice === LeagueConst.LEAGUE_MEMBER_CHANGE) this.onCloseGroup();
+    if (!hasChanged && notice !== LEAGUE_LOAD_MEMBER_RES) return;
+    const isHidden = this.tab === LeagueAttrType.State && !LeagueConfig.isHavePower(LeaguePower.power11);
+    this.changeTab(isHidden ? LeagueAttrType.Job : this.tab);
   }
+
+  /** Whether the leader has to go soon: his row tells when. */
+  private isReplaced = (): boolean => (this.controller.model.league?.getImpeachCdLeft() ?? 0) > 0;
 
   changeTab(tab: LeagueAttrType): void {
     if (tab === LeagueAttrType.State && !LeagueConfig.isHavePower(LeaguePower.power11)) {
@@ -64,6 +71,7 @@ export class LeagueMemberView extends viewOf(LeagueMemberViewSkin)<LeagueControl
       return;
     }
     this.tab = tab;
+    this.showsReplacement = this.isReplaced();
     this.tabList.openSeclect(tab);
     const members = sortMembers(this.controller.model.getLeagueMemberList(), tab);
     this.list.refreshList(members);
@@ -79,7 +87,7 @@ export class LeagueMemberView extends viewOf(LeagueMemberViewSkin)<LeagueControl
     const isMe = id === modelOf(ControllerConst.Avatar)?.getId();
     const league = this.controller.model.league;
     this.impeachBtn.visible = isLeader;
-    this.impeachBtn.enabled = !isMe && (league?.getImpeachCdLeft() ?? 0) === 0;
+    this.impeachBtn.enabled = !isMe && !this.isReplaced();
     this.jobBtn.visible = this.kickBtn.visible = !isLeader;
     this.kickBtn.enabled = LeagueUtil.canKick(job);
     this.jobBtn.enabled = !!LeagueConfig.getPersonnel()?.length && !isMe && job > (league?.mj ?? job);
