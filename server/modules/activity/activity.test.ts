@@ -70,3 +70,34 @@ test('wishes are granted by letter', async () => {
   const [letter] = player.pushes('MAIL_PUSH').flatMap(({ msgs = [] }) => msgs);
   expect(letter).toMatchObject({ tid: WISH, att: [show.wcs[1]] });
 });
+
+test('a new day brings what is daily again, and coin boxes when they have waited', async () => {
+  const player = await Player.enter(server, 'mid');
+  player.ask('ACTIVITY_LOADOPERATE_REQ', {});
+  const daily = () => [
+    player.ask('DAYGIFTGET_FREEAWARD_REQ', {}).state,
+    player.ask('MONTH_CARD_GET_AWARD_REQ', { targeId: 2 }).state,
+    player.ask('DAYPAY_REQ', { id: 600 }).state,
+  ];
+  const { alreadyClaimed, notReached, tooEarly } = Reason;
+  expect([daily(), daily()]).toEqual([
+    [200, 200, 200],
+    [alreadyClaimed, alreadyClaimed, alreadyClaimed],
+  ]);
+  const box = () => player.ask('GOLDCOIN_REQ', { day: 5 }).state;
+  expect(box()).toBe(tooEarly);
+  effects(player);
+  clock.advance(day);
+  const told = effects(player).flatMap((news) => (news.id === ActivityIds.COIN_TREASURE ? news : []));
+  expect(told).toMatchObject([
+    { boxes: [{ day: 4, state: 1 }] },
+    {
+      boxes: [
+        { day: 5, state: 2, time: 40_000 },
+        { day: 6, state: 4 },
+      ],
+    },
+    { boxes: [{ day: 5, state: 1 }] },
+  ]);
+  expect([daily(), box()]).toEqual([[200, 200, notReached], 200]);
+});

@@ -56,14 +56,14 @@ const told = (lord: Lord, { day, coin, state, ready: at }: Box): CoinBox => ({
 /** Boxes that have waited can be taken. */
 function ripen(lord: Lord): void {
   for (const box of lord.of(coinTreasure).boxes) {
-    if (box.state !== waiting) continue;
-    lord.later(Math.max(0, box.ready - lord.now) * 1000, () => {
-      if (box.state !== waiting || box.ready > lord.now) return;
-      box.state = ready;
-      announce(lord, coinTreasure, { boxes: [told(lord, box)] });
-    });
+    if (box.state !== waiting || box.ready > lord.now) continue;
+    box.state = ready;
+    announce(lord, coinTreasure, { boxes: [told(lord, box)] });
   }
 }
+
+/** Not only when he next asks for something: he may be looking at the box. */
+const planNext = (lord: Lord) => lord.later(rest * 1000, () => ripen(lord));
 
 export const coinTreasure: EventModule<Treasure> = eventModule({
   event: {
@@ -96,7 +96,8 @@ export const coinTreasure: EventModule<Treasure> = eventModule({
     return { today: 5, latest, spent, boxes };
   },
 
-  loaded: ripen,
+  loaded: planNext,
+  settle: ripen,
 
   requests: {
     GOLDCOIN_REQ(lord, { day }) {
@@ -119,6 +120,6 @@ export const coinTreasure: EventModule<Treasure> = eventModule({
     const next: Box[] = treasure.today <= days ? [{ day: treasure.today, coin: 0, state: storing, ready: 0 }] : [];
     treasure.boxes.push(...next);
     announce(lord, coinTreasure, { boxes: [filled, ...next].map((box) => told(lord, box)) });
-    ripen(lord);
+    planNext(lord);
   },
 });
