@@ -14,6 +14,8 @@ export interface Pick {
 const poolSize = 8;
 const ofRow = 3;
 const heroesOfBoth = 12;
+/** Milliseconds that the formation screen leaves; until it opens both look at what they have drawn. */
+const timeToArrange = 10_000;
 
 /** Two lords pick heroes from common pools, in turns. */
 export class Draft {
@@ -85,7 +87,7 @@ export class Draft {
       choice: Number(isLordsTurn),
       end: Number(isOver),
       players: [player(lord, true), player(rival.id, false)],
-      ...(isOver ? { at } : { ht }),
+      ...(isOver ? { at, ht: at - timeToArrange } : { ht }),
     };
   }
 

@@ -83,6 +83,13 @@ test('a run: its chapter, a fight, a sweep, a bonus, a boss, and its end by a de
   ]);
 });
 
+test('who has used up his tries is told so', async () => {
+  client.server.lord.of(bloodWar).c = 2;
+  await client.tap('goBtn');
+  await client.wait(100);
+  expect([model.bloodWar.cp, told]).toEqual([0, ['No tries left today']]);
+});
+
 test('all reports are marked one by one, and the state is loaded once', async () => {
   const reports = [1, 2, 3].map((rid) => ({ rid, read: Number(rid === 2), win: 1, ot: rid }));
   client.server.lord.of(bloodWar).reports = reports;

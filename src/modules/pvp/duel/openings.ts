@@ -58,7 +58,8 @@ export const openings: Openings = {
   'KingBattleMain.segments': page(ViewConst.KingBattlePrize),
   'KingBattleMain.places': {
     args: page(ViewConst.KingBattlePrize),
-    after: () => App.ViewManager.open(ViewConst.SegmentPrizeRank),
+    after: () =>
+      App.ViewManager.getOpenView(ViewConst.KingBattlePrize)?.tabList.openSeclectView(ViewConst.SegmentPrizeRank),
   },
   'KingBattleMain.shop': page(ViewConst.KingBattleShop),
   FightNumAwardView: played,

@@ -50,7 +50,6 @@ export class BloodWarBigView extends viewOf(BloodWarBigSkin)<BloodWarController>
   private showChapters(): void {
     this.stage?.leave();
     this.llbTimes.text = App.tr(7814, this.controller.model.runsLeft);
-    this.goBtn.enabled = this.controller.model.runsLeft > 0;
     this.cards.setItemCount(ChallengeConfig.getChapter().length);
     if (!this.areCardsFilled) this.cards.setDefaultIndex(this.war.lci);
     else this.cards.changeViewByIndex(this.cards.getCurrentIndex());

@@ -109,13 +109,13 @@ export class KingBattleHeroSelectView extends viewOf(KingBattleHeroSelectSkin)<K
 
   private draw(): void {
     const { draft } = this;
-    const { choice, myInfo, enemyInfo } = draft;
+    const { choice, end, myInfo, enemyInfo } = draft;
     const isMine = choice === 1;
     this.closeTip();
     this.selHeroId = undefined;
     const picked = (isMine ? myInfo : enemyInfo)?.hid.length ?? 0;
     if (picked < heroesOfLord) say(isMine ? 10746 : 10747, picked + 1);
-    this.tipLb2.text = App.tr(isMine ? 10733 : 10732);
+    this.tipLb2.text = end === 1 ? '' : App.tr(isMine ? 10733 : 10732);
     const tell = ({ fn, bn }: Partial<PickRecord> = {}) => [App.tr(10718, fn ?? 0), App.tr(10719, bn ?? 0)] as const;
     [this.frontLb1.text, this.backLb1.text] = tell(enemyInfo);
     [this.frontLb2.text, this.backLb2.text] = tell(myInfo);
