@@ -29,7 +29,6 @@ const ofLater: Record<keyof Later, Module> = {
 };
 
 const ofAwaited: Record<keyof AwaitedClasses, Module> = {
-  WarOrderConfig: 'WarOrder',
   AnswerConfig: 'Answer',
   CrosslegCofnig: 'LeagueHCross',
 };

@@ -6,6 +6,7 @@ import { DongZhuoConfig } from './activity/dongZhuo/DongZhuoConfig.ts';
 import { ImperialCourtConfig } from './activity/imperialCourt/ImperialCourtConfig.ts';
 import { NanmanConfig } from './activity/nanman/NanmanConfig.ts';
 import { SnowmanConfig } from './activity/snowman/SnowmanConfig.ts';
+import { WarOrderConfig } from './activity/warOrder/WarOrderConfig.ts';
 import { ZhangJiaoConfig } from './activity/zhangJiao/ZhangJiaoConfig.ts';
 import { BuffConfig } from './avatar/buff/BuffConfig.ts';
 import { AvatarConfig } from './avatar/profile/AvatarConfig.ts';
@@ -89,6 +90,7 @@ export const configs: readonly ConfigClass[] = [
   MazeConfig,
   WarHallConfig,
   ActivityConfig,
+  WarOrderConfig,
   AltarConfig,
   TeamwarConfig,
   PassGeneralConfig,

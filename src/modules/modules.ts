@@ -35,6 +35,7 @@ import { SaleController } from './activity/sale/SaleController.ts';
 import { SupplyActController } from './activity/supplyAct/SupplyActController.ts';
 import { TacticsActController } from './activity/tacticsAct/TacticsActController.ts';
 import { TotalRechargeController } from './activity/totalRecharge/TotalRechargeController.ts';
+import { WarOrderController } from './activity/warOrder/WarOrderController.ts';
 import { WishController } from './activity/wish/WishController.ts';
 import { BuffController } from './avatar/buff/BuffController.ts';
 import { CurrencyController } from './avatar/currency/CurrencyController.ts';
@@ -172,6 +173,7 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Feather, FeatherController],
   [ControllerConst.Wish, WishController],
   [ControllerConst.PayStoreAct, PayStoreController],
+  [ControllerConst.WarOrder, WarOrderController],
   [ControllerConst.Teamwar, TeamwarController],
   [ControllerConst.LupGift, LupGiftController],
   [ControllerConst.DcpGift, DcpGiftController],

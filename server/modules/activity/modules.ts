@@ -26,6 +26,7 @@ import { rechargeSign } from './rechargeSign.ts';
 import { redBag } from './redBag.ts';
 import { supplyAct, tacticsAct } from './timedOffers.ts';
 import { totalRecharge } from './totalRecharge.ts';
+import { warOrder } from './warOrder.ts';
 import { wish } from './wish.ts';
 
 export const activityModules: readonly AnyModule[] = [
@@ -58,6 +59,7 @@ export const activityModules: readonly AnyModule[] = [
   redBag,
   sale,
   totalRecharge,
+  warOrder,
   wish,
   supplyAct,
   tacticsAct,

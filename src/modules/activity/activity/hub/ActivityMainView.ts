@@ -1,10 +1,7 @@
-import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ActivityType } from '#framework/ids/ActivityType.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { modelOf } from '#framework/modelOf.ts';
-import { awaited } from '#modules/awaited.ts';
 import { WelfareBulletinConst } from '../../welfareBulletin/WelfareBulletinConst.ts';
 import type { ActivityTab } from '../ActivityUtil.ts';
 import { EventHub } from './EventHub.ts';
@@ -22,12 +19,5 @@ export class ActivityMainView extends EventHub {
     if (tab.actId === ActivityIds.WELFARE_BULLETIN && !App.ViewManager.isOpen(tab.view))
       App.ControllerManager.applyFunc(ControllerConst.WelfareBulletin, WelfareBulletinConst.BULLETIN_INFO_REQ);
     super.openPage(tab);
-  }
-
-  protected override mayOpen(event: number): boolean {
-    const level = event === ActivityIds.WARORDER ? Number(awaited.WarOrderConfig?.getInitValue('openLevel') ?? 0) : 0;
-    const isHigh = (modelOf(ControllerConst.Avatar)?.getLv() ?? 0) >= level;
-    if (!isHigh) say(20902, level);
-    return isHigh;
   }
 }

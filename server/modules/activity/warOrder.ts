@@ -1,0 +1,137 @@
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import type { MessageBody } from '#framework/net/Messages.ts';
+import type { WarOrderBody } from '#modules/activity/warOrder/messages.ts';
+import { AwardsType, WarOrderBuyState } from '#modules/activity/warOrder/WarOrderConst.ts';
+import type { Row } from '#resource/tables/load.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { pairs } from '../../core/Tables.ts';
+import { answer, type EventModule, eventModule, isRunning, spanOf } from './events.ts';
+import { progressIn } from './goals.ts';
+
+interface Pass {
+  level: number;
+  exp: number;
+  /** Levels whose rewards he has: those for everybody, and those of the paid pass. */
+  ls: number[];
+  us: number[];
+  type: WarOrderBuyState;
+  /** The week that he was told last, and how far each count stood when it began. */
+  week: number;
+  before: Map<number, number>;
+  /** Progress by quest. */
+  ms: Map<number, number>;
+}
+
+const week = 7 * 86_400;
+const weeks = 6;
+const quests = (lord: Lord, of: number) =>
+  lord.tables.rows('warorder_mission').filter((row) => Number(row.week) === of);
+const lastLevel = (lord: Lord) => lord.tables.rows('warorder_level').length - 1;
+
+const weekOf = (lord: Lord) =>
+  Math.min(weeks, Math.max(1, Math.floor((lord.now - spanOf(lord, warOrder).start) / week) + 1));
+const leftOfWeek = (lord: Lord) => Math.max(0, spanOf(lord, warOrder).start + weekOf(lord) * week - lord.now) * 1000;
+
+/** Marks lift the pass. */
+function addMarks(lord: Lord, marks: number): void {
+  const pass = lord.of(warOrder);
+  pass.exp += marks;
+  for (;;) {
+    const need = lord.tables.rows('warorder_level').find(({ level }) => Number(level) === pass.level);
+    if (pass.level >= lastLevel(lord) || pass.exp < Number(need?.exp)) return;
+    pass.exp -= Number(need?.exp);
+    pass.level += 1;
+  }
+}
+
+/** What he has done for a quest in this week, and what that brings. */
+function count(lord: Lord, quest: Row): void {
+  const pass = lord.of(warOrder);
+  const [id, num] = [Number(quest.id), Number(quest.num)];
+  const most = num * Number(quest.complete);
+  const done = Math.min(most, progressIn(lord, warOrder, Number(quest.mode)) - (pass.before.get(id) ?? 0));
+  const before = pass.ms.get(id) ?? 0;
+  if (done <= before) return;
+  pass.ms.set(id, done);
+  const [[, marks = 0] = []] = pairs(String(quest.reward));
+  addMarks(lord, marks * (Math.floor(done / num) - Math.floor(before / num)));
+}
+
+function beginWeek(lord: Lord, of: number): void {
+  const pass = lord.of(warOrder);
+  const isFirst = pass.week === 0;
+  pass.week = of;
+  for (const { id, mode } of quests(lord, of))
+    pass.before.set(Number(id), isFirst ? 0 : progressIn(lord, warOrder, Number(mode)));
+  if (isFirst) return;
+  const news: MessageBody<'ACTIVITY_EFFECT_PUSH'> & WarOrderBody = {
+    id: ActivityIds.WARORDER,
+    week: of,
+    cd: leftOfWeek(lord),
+  };
+  lord.push('ACTIVITY_EFFECT_PUSH', news);
+}
+
+export const warOrder: EventModule<Pass> = eventModule({
+  event: {
+    id: ActivityIds.WARORDER,
+    runs: weeks * week,
+    conf: (lord) => ({ week: weekOf(lord), cd: leftOfWeek(lord) }),
+    live(lord) {
+      const { level, exp, ls, us, type, ms } = lord.of(warOrder);
+      return { level, exp, ls, us, type, ms: Object.fromEntries(ms) };
+    },
+  },
+
+  /** A lord of long standing has some levels, and rewards that wait. */
+  state: ({ situation }) => {
+    const level = { new: 0, poor: 3, mid: 12, rich: 34 }[situation];
+    const ls = Array.from({ length: Math.max(0, level - 2) }, (_, at) => at);
+    const type = WarOrderBuyState.Other;
+    return { level, exp: 40, ls, us: [], type, week: 0, before: new Map(), ms: new Map() };
+  },
+
+  settle(lord) {
+    if (!isRunning(lord, warOrder)) return;
+    const now = weekOf(lord);
+    if (lord.of(warOrder).week !== now) beginWeek(lord, now);
+    for (const quest of quests(lord, now)) count(lord, quest);
+  },
+
+  requests: {
+    WARORDER_REQ(lord, { lv, type }) {
+      const pass = lord.of(warOrder);
+      const row =
+        lord.tables.rows('warorder_level').find(({ level }) => Number(level) === lv) ?? refuse(Reason.unknown);
+      const isPaid = type === AwardsType.lv;
+      if (lv > pass.level || (isPaid && pass.type === WarOrderBuyState.Other)) refuse(Reason.notReached);
+      const taken = isPaid ? pass.us : pass.ls;
+      if (taken.includes(lv)) refuse(Reason.alreadyClaimed);
+      if (isPaid) pass.us = [...taken, lv];
+      else pass.ls = [...taken, lv];
+      return answer(lord, warOrder, { ob: lord.gain(String((isPaid ? row.exaward : row.award) ?? '')) });
+    },
+
+    WARORDER_BUY_REQ(lord, { id }) {
+      const good = lord.tables.row('warorder_shop', id) ?? refuse(Reason.unknown);
+      if (lord.of(warOrder).level >= lastLevel(lord)) refuse(Reason.highestLevel);
+      lord.pay(String(good.cost));
+      const [[, marks = 0] = []] = pairs(String(good.shopnum));
+      addMarks(lord, marks);
+      return answer(lord, warOrder, {});
+    },
+  },
+
+  bought(lord, { pid }) {
+    const row = lord.tables
+      .rows('warorder_up')
+      .find(({ recharge }) => pairs(String(recharge)).some(([, product]) => product === Number(pid)));
+    const pass = lord.of(warOrder);
+    if (!row || pass.type !== WarOrderBuyState.Other) return [];
+    pass.type = Number(row.type) as WarOrderBuyState;
+    // The greater pass lifts it at once.
+    if (pass.type === WarOrderBuyState.High) pass.level = Math.min(lastLevel(lord), pass.level + 15);
+    return [];
+  },
+});

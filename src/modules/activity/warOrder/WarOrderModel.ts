@@ -1,0 +1,42 @@
+import { registerClass } from '#engine/classes.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
+import { WarOrderAwardState } from './WarOrderConst.ts';
+import { WarOrderVo } from './WarOrderVo.ts';
+
+const { CanGet } = WarOrderAwardState;
+const { WarOrderMainView, WarOrderAwardView, WarOrderMissionView, WarOrderLvUpView } = ViewConst;
+const { WarOrderViewAwardView, WarOrderViewHighView } = ViewConst;
+
+export class WarOrderModel extends ActivityBaseModel<WarOrderVo> {
+  constructor() {
+    super(
+      ActivityIds.WARORDER,
+      WarOrderVo,
+      ...[WarOrderMainView, WarOrderAwardView, WarOrderMissionView, WarOrderLvUpView],
+      ...[WarOrderViewAwardView, WarOrderViewHighView],
+    );
+  }
+
+  /** 1 until the lord has looked at what the pass costs. */
+  getLockRedNum(): number {
+    return Number(!!this.actData?.isClick && !this.actData.isBought);
+  }
+
+  /** Levels with something to claim. */
+  getAwardRedNum(): number {
+    const record = this.actData;
+    if (record?.level === undefined) return 0;
+    const levels = Array.from({ length: record.level + 1 }, (_, level) => level);
+    return levels.filter(
+      (level) => record.getBaseAwardState(level) === CanGet || record.getLvAwardState(level) === CanGet,
+    ).length;
+  }
+
+  protected override getTodo(): number {
+    return this.getLockRedNum() + this.getAwardRedNum();
+  }
+}
+
+registerClass('WarOrderModel', WarOrderModel);
