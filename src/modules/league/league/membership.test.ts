@@ -161,6 +161,12 @@ test.each<[RequestName, readonly Step[], object]>([
   );
 });
 
+test('the leader invites all lords on the list once', async () => {
+  await lead();
+  await steps('managerBtn', 'inviteBtn', 'inviteAllBtn', 'inviteAllBtn');
+  expect([said, sent('LEAGUE_INVITE_ALL_REQ').length]).toEqual([texts(5011, 5115), 1]);
+});
+
 test('a notice can be emptied, and a second tap waits for the reply', async () => {
   await lead();
   Object.assign(model().league ?? {}, { notice: 'To arms' });

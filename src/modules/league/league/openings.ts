@@ -72,6 +72,10 @@ export const openings: Openings = {
     return [];
   },
   'LeagueJoin.order': {
+    args: () => {
+      model().isShowFirst = true;
+      return [];
+    },
     after: () => App.ViewManager.getOpenView(ViewConst.LeagueJoin)?.sortBtn.emit('tap', undefined as never),
   },
   LeagueInfo: () => [other()],
@@ -87,6 +91,7 @@ export const openings: Openings = {
 
   LeagueView: as(leader, []),
   'LeagueView.member': as(member, [], { apn: 0, rk: -1 }),
+  'LeagueView.new': as(leader, [], { nt: '', apn: 0, mb: 1 }),
   LeagueMember: as(member, []),
   'LeagueMember.officer': {
     args: as(deputy, []),

@@ -119,8 +119,11 @@ export class LeagueView extends viewOf(LeagueViewSkin)<LeagueController> {
     const { league } = this.controller.model;
     if (!league) return;
     this.card.show(league, App.tr(5023, formatCount(league.ct)));
-    this.noticeLb.text = league.notice;
-    this.noticeBtn.visible = LeagueConfig.isHavePower(LeaguePower.power2);
+    const canWrite = LeagueConfig.isHavePower(LeaguePower.power2);
+    this.noticeBtn.visible = canWrite;
+    // Who may write the notice sees where.
+    const text = league.notice || (canWrite ? App.tr(5083) : '');
+    Object.assign(this.noticeLb, { text, look: league.notice ? 's lines' : 's lines muted' });
   }
 
   // ---- treasures ----
