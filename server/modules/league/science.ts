@@ -142,6 +142,7 @@ export const science: GameModule<Chances> = {
 
   newDay(lord) {
     lord.of(science).paid = 0;
+    if (leagueOf(lord)) lord.push('LEAGUE_SCIENCE_UPDATE_PUSH', chancesOf(lord));
   },
 
   /** What the alliance knows helps each of its members. */

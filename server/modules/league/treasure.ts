@@ -233,10 +233,12 @@ export const treasure: GameModule<Digger> = {
     },
   },
 
-  newDay: (lord) =>
+  newDay(lord) {
     Object.assign(lord.of(treasure), {
       ...{ digs: digsPerDay, helps: helpsPerDay, paidDigs: 0, freeRefreshes: refreshesPerDay, paidRefreshes: 0 },
-    }),
+    });
+    if (leagueOf(lord)) lord.push('TREASURE_UPDATE_PUSH', countsOf(lord));
+  },
 
   /** Others dig as well; and a treasure that opens by itself is marked. */
   settle(lord) {

@@ -47,8 +47,12 @@ export class LeagueTreasureController extends BaseController<LeagueTreasureModel
   /** Free digs and treasures become ready without a word from the server. */
   private watchTimes(): void {
     const league = modelOf(ControllerConst.League);
-    if (!league?.getLeague()) return;
-    const { myTre, hpTre } = marksOf(this.model.getVo(), league.getTreasureMarks());
+    const treasures = this.model.getVo();
+    if (!league?.getLeague()) {
+      treasures.forgetShared();
+      return;
+    }
+    const { myTre, hpTre } = marksOf(treasures, league.getTreasureMarks());
     const ready = [this.model.getHasFreeTreasure(), myTre, hpTre].join();
     if (ready !== this.ready) this.markTreasures();
     this.ready = ready;

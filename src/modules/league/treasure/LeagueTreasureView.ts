@@ -114,7 +114,9 @@ export class LeagueTreasureView extends viewOf(LeagueTreasureSkin)<LeagueTreasur
 
   showTreasureList(): void {
     const { list, freeDig, autoRefresh } = this.treasures;
-    this.refreshTime.start(autoRefresh);
+    if (autoRefresh.left > 0) this.refreshTime.start(autoRefresh);
+    // After a long sleep the time is over before it is shown.
+    else this.refreshByItself();
     if (this.tab !== lists) return;
     this.show(lists, list, 5311);
     this.tipLb2.markup = App.tr(20003);

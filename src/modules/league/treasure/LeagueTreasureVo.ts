@@ -38,6 +38,12 @@ export class LeagueTreasureVo {
     if (help) this.help = treasures(help).map((treasure) => Object.assign(treasure, { isMyHelp: true }));
   }
 
+  /** Of an alliance that the player has left: the next one's server tells what can be taken there. */
+  forgetShared(): void {
+    this.mine = undefined;
+    this.help = undefined;
+  }
+
   get freeDigCd(): number {
     return this.freeDig.left;
   }

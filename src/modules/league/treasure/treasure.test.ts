@@ -3,11 +3,13 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { LeagueTreasureTab } from '#framework/ids/LeagueTreasureTab.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { controllerOf } from '#framework/modelOf.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { enterAlliance } from '#tests/support/alliance.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { taps, toasts } from '#tests/support/taps.ts';
+import { LeagueConst } from '../league/LeagueConst.ts';
 
 let client: Client;
 let said: string[];
@@ -93,6 +95,33 @@ test.each([
   await client.wait(0);
   await taps(client, 'refreshBtn');
   expect([sent('TREASURE_REFRESH_REQ'), said.includes(App.tr(20021))]).toEqual([requests, requests.length === 0]);
+});
+
+test('an offer whose time was over before the screen showed it changes at once', async () => {
+  await open(lists);
+  client.server.push('TREASURE_UPDATE_PUSH', { arcd: 0, dn: 1 });
+  await client.wait(300);
+  expect([sent('TREASURE_REFRESH_REQ'), treasures().getArcd()]).toEqual([[{ type: 2 }], expect.any(Number)]);
+  expect(treasures().getArcd()).toBeGreaterThan(0);
+});
+
+test('a helped treasure that has just become ready stays marked when the marks are counted anew', async () => {
+  league().setLeagueBasemsg({ minHpCD: 0.01 });
+  await client.wait(20);
+  controllerOf(ControllerConst.LeagueTreasure)?.markTreasures();
+  expect(league().getHasTreasureHelp()).toBe(true);
+});
+
+test('treasures of an alliance that the player has left are not marked in the next one', async () => {
+  await open(mines);
+  client.server.push('TREASURE_UPDATE_PUSH', { mine: [{ tid: 1, tsid: 9000, hn: 'Quiet Strings' }] });
+  await client.wait(1500);
+  expect(league().getHasMyTreasure()).toBe(true);
+  App.ControllerManager.applyFunc(ControllerConst.League, LeagueConst.LEAGUE_QUIT_REQ);
+  await client.wait(1500);
+  await enterAlliance(client, 2);
+  controllerOf(ControllerConst.LeagueTreasure)?.markTreasures();
+  expect([league().league?.id, league().getHasMyTreasure()]).toEqual([2, false]);
 });
 
 test.each([ViewConst.LeagueTreasureView, ViewConst.LeagueView] as const)(

@@ -166,11 +166,11 @@ export class LeagueFeatures extends LeagueLists {
     this.notify(ProtoType.LOAD_LEAGUE_BASEMSG_PUSH);
   }
 
-  /** Without those that are not set. */
+  /** Without those that are not set. A time that has just run out counts as the mark that it leads to. */
   getTreasureMarks = (): Omit<Body.LeagueMarks, 'wf'> => ({
     ...(this.myTre !== undefined && { myTre: this.myTre }),
-    ...(this.hpTre !== undefined && { hpTre: this.hpTre }),
-    ...(this.minHpCD && { minHpCD: this.minHpCD.left }),
+    ...(this.hasHelpedTreasureRipened() ? { hpTre: 1 } : this.hpTre !== undefined && { hpTre: this.hpTre }),
+    ...(this.minHpCD?.left && { minHpCD: this.minHpCD.left }),
   });
 
   updateWfByWelfareModel(flag: number): void {
