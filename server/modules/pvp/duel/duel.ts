@@ -152,7 +152,8 @@ export const duel: GameModule<Duel> = {
       if (type === KINGBATTLE_EXP.MATCH_DETAY && state.isSearching) lord.afterReply(() => begin(lord));
       if (type === KINGBATTLE_EXP.LEAVE_MATCH && state.isSearching) state.turn += 1;
       if (type === KINGBATTLE_EXP.LEAAVE_SELECT_HERO) {
-        if (draftOf(lord).isOver) refuse(Reason.tooLate);
+        // Whoever stands before a draft that is gone must get out of it, too.
+        if (state.draft?.isOver) refuse(Reason.tooLate);
         state.draft = undefined;
         state.turn += 1;
       }
