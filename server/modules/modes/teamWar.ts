@@ -62,7 +62,10 @@ export const teamWar: GameModule<TeamWar> = {
   },
 
   requests: {
-    TEAMWAR_LOAD_REQ: (lord) => ({ ...triesOf(lord), hids: lord.of(teamWar).hids, vos: placesOf(lord) }),
+    TEAMWAR_LOAD_REQ(lord) {
+      const { hids, team } = lord.of(teamWar);
+      return { ...triesOf(lord), hids, vos: placesOf(lord), ...(team && { vo: team }) };
+    },
     TEAMWAR_REFRESH_REQ: (lord) => triesOf(lord),
 
     TEAMWAR_BUY_REQ(lord, { count }) {

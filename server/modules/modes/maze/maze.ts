@@ -183,12 +183,16 @@ function newEnemy(lord: Lord): number {
 
 function hit(lord: Lord, damage: number): MazeUpdate & { l: number } {
   const state = lord.of(maze);
-  if (!state.isFighting) refuse(Reason.nothingThere);
   const l = Math.ceil(damage);
+  // Blows may still be under way when the enemy has fallen or got away: they do nothing.
+  if (!state.isFighting) return { l, b: state.health };
   state.health = Math.max(0, state.health - l);
   if (state.health === 0) {
     state.isFighting = false;
-    lord.later(falls, () => lord.push('MAZE_BOSS_KILL_PUSH', { isuc: 1, ...killed(lord) }));
+    const { enemy } = state;
+    const won = killed(lord);
+    // The player may have gone on to another enemy meanwhile.
+    lord.later(falls, () => state.enemy === enemy && lord.push('MAZE_BOSS_KILL_PUSH', { isuc: 1, ...won }));
   }
   return { l, b: state.health };
 }

@@ -53,8 +53,9 @@ export class PassGeneralProxy extends BaseProxy<PassGeneralController> {
       say(1215);
     });
 
+  /** Not twice at a time: each answer adds to the list. */
   loadReports = (c: number) =>
-    void this.requestAlways('EXPEDITE_REPORT_REQ', { c }, ({ rpt }) => {
+    void this.request('EXPEDITE_REPORT_REQ', { c }, ({ rpt }) => {
       this.model.addReports(rpt);
       this.model.notify();
     });

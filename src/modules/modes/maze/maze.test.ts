@@ -3,10 +3,12 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
+import { maze as serverMaze } from '#server/modules/modes/maze/maze.ts';
 import type { Client } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { startLord } from '#tests/support/startLord.ts';
 import { MazeConfig } from './MazeConfig.ts';
+import { MazeConst } from './MazeConst.ts';
 
 let client: Client;
 let told: string[];
@@ -115,4 +117,18 @@ test('a chapter that is entered during the march begins it anew; a closed maze l
   expect(client.server.requests('MAZE_HERO_ATK_REQ')).toHaveLength(sent);
   expect(client.server.requests('MAZE_LEAVE_REQ')).toHaveLength(1);
   expect(client.logged).toEqual([]);
+});
+
+test('taps behind the last blow say nothing, and who goes on at once has not passed the next chapter too', async () => {
+  const view = await enter();
+  const state = client.server.lord.of(serverMaze);
+  view.enterChapter(14);
+  await client.wait(100);
+  state.health = 1;
+  const passed = maze().pass ?? 0;
+  for (const _ of [1, 2, 3]) App.ControllerManager.applyFunc(ControllerConst.Maze, MazeConst.MAZE_MASTER_ATK_REQ);
+  await client.wait(20);
+  view.enterChapter(15);
+  await client.wait(400);
+  expect([told, maze().cid, state.passed, maze().pass]).toEqual([[], 15, passed + 1, passed + 1]);
 });

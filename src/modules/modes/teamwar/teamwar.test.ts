@@ -101,6 +101,12 @@ test('a refused entry leads back to the team in which the lord still is', async 
   App.ViewManager.close(TeamwarReadyView);
   await client.tap('createBtn');
   expect([client.server.requests('TEAMWAR_CREATE_REQ').length, isOpen(TeamwarReadyView)]).toEqual([2, [true]]);
+  // A client that has lost its connection learns of the team as it loads.
+  const { uid } = war().vo ?? {};
+  war().vo = undefined;
+  ask(TeamwarConst.TEAMWAR_LOAD_REQ);
+  await client.wait(100);
+  expect(war().vo?.uid).toBe(uid);
 });
 
 test('new tries are asked for when the time is over, and once more a minute after a refusal', async () => {

@@ -79,8 +79,11 @@ export class WarHallView extends viewOf(WarHallSkin)<WarHallController> {
   }
 
   override updateByModel(model: BaseModel, notice?: Notice): void {
-    if (notice === ProtoType.BUILD_WARHALL_RES) this.tabChange(WarHallType.DAY);
-    else if (notice === ProtoType.PLAINS_WINDOWS_PUSH) return;
+    if (notice === ProtoType.BUILD_WARHALL_RES) {
+      // The player may have chosen that tab before the winners were told.
+      if (this.tab === WarHallType.DAY) this.refresh();
+      else this.tabChange(WarHallType.DAY);
+    } else if (notice === ProtoType.PLAINS_WINDOWS_PUSH) return;
     else if (notices.includes(notice) || listed.some((module) => modelOf(module) === model)) this.refresh();
   }
 

@@ -30,6 +30,14 @@ test('the plays that are open come first, the others say what they need and take
   expect(rows.find(({ id }) => id === 2)?.description).toContain(rankRow(client.server.lord, 1).n);
 });
 
+test('the winners are named even if the player has chosen their tab before they were told', async () => {
+  const hall = App.ViewManager.open(ViewConst.WarHallView);
+  hall?.tabGp.onSelectHandler?.(WarHallType.DAY);
+  await client.wait(100);
+  const arena = hall?.warPlayList.listData.find(({ id }) => id === WarPlayConst.ARENA);
+  expect(arena?.description).toContain(rankRow(client.server.lord, 1).n);
+});
+
 test('a play without an event is hidden, and only a change of what is listed draws the rows again', async () => {
   const hall = await openHall();
   const plains = { s: CentralPlainsState.notExist as number, getRedNum: () => 2 };

@@ -1,5 +1,6 @@
 import { formatStock } from '#common/text/numbers.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { Tween } from '#engine/tween/Tween.ts';
 import { tweenOf } from '#engine/tween/tweenOf.ts';
 import { App } from '#framework/App.ts';
 import { CommonConst } from '#framework/ids/CommonConst.ts';
@@ -55,6 +56,8 @@ export class TeamwarItem extends rowOf(TeamwarItemSkin)<MemberRow> {
     const { vo, eidObj } = this.data;
     const emoji = eidObj?.k === vo.aid && Object.values(ChatConfig.getEmojis()).find(({ id }) => id === eidObj.v);
     this.emojiGp.visible = !!emoji;
+    // The time of the one before would end this one early.
+    Tween.remove(this.emojiGp);
     if (!emoji) return;
     this.emojiImg.source = emoji.imgname;
     tweenOf(this.emojiGp)
