@@ -1,4 +1,5 @@
 import type { FunctionId } from '#framework/BaseController.ts';
+import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 
 type Without = FunctionId<() => void>;
 type WithNumber = FunctionId<(number: number) => void>;
@@ -8,8 +9,7 @@ export const MazeConst = {
   MAZE_BUY_POINT_REQ: 1 as FunctionId<(batches: number) => void>,
   MAZE_MASTER_ATK_REQ: 2 as Without,
   MAZE_HERO_ATK_REQ: 3 as Without,
-  /** With a chapter. */
-  MAZE_START_FIGHT_REQ: 4 as WithNumber,
+  MAZE_START_FIGHT_REQ: 4 as FunctionId<(chapter: number) => ServerRequest>,
   /** With a skill of the lord. */
   MAZE_SKILL_USE_REQ: 5 as WithNumber,
   MAZE_SKILL_EXPIRE_REQ: 6 as WithNumber,

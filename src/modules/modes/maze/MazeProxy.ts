@@ -28,7 +28,7 @@ export class MazeProxy extends BaseProxy<MazeController> {
   leave = () => void this.requestAlways('MAZE_LEAVE_REQ', {});
 
   startFight = (c: number) =>
-    void this.requestAlways('MAZE_START_FIGHT_REQ', { c }, (state, key) => {
+    this.requestAlways('MAZE_START_FIGHT_REQ', { c }, (state, key) => {
       this.merge(state, key);
       if (state.ob) App.ViewManager.open(ViewConst.MazeOnline, state.ob, state.off ?? 0);
     });

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { maze as serverMaze } from '#server/modules/modes/maze/maze.ts';
@@ -74,6 +75,7 @@ test('a boss who gets away leads back, one who falls leads on, and the last one 
     server.push('MAZE_BOSS_KILL_PUSH', { isuc }, 200);
     await client.wait(0);
     expect(server.requests('MAZE_START_FIGHT_REQ').at(-1)).toEqual({ c: next });
+    await client.wait(100);
   }
   expect(told).toContain(App.tr(6041));
 });
@@ -131,4 +133,12 @@ test('taps behind the last blow say nothing, and who goes on at once has not pas
   view.enterChapter(15);
   await client.wait(400);
   expect([told, maze().cid, state.passed, maze().pass]).toEqual([[], 15, passed + 1, passed + 1]);
+});
+
+test('an enemy who falls as the player leaves does not call him back', async () => {
+  const view = await enter();
+  view.enterChapter(12);
+  view.updateByModel(maze(), ProtoType.MAZE_BOSS_KILL_PUSH, 1);
+  await client.wait(100);
+  expect([client.server.requests('MAZE_START_FIGHT_REQ').at(-1), maze().cid]).toEqual([{ c: 12 }, 12]);
 });

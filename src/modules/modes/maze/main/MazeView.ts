@@ -8,6 +8,7 @@ import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { MazeConfig } from '../MazeConfig.ts';
@@ -38,6 +39,8 @@ export class MazeView extends viewOf(MazeViewSkin)<MazeController> {
   private autoAtk = false;
   /** Attacks of the heroes that the server has not answered. Besides, the heroes rest when one was refused. */
   private cdInterval = 0;
+  /** The last way into a chapter. */
+  private entry: ServerRequest | undefined;
   private fight!: MazeFight;
   private box!: RewardBox;
   private skillItems: readonly MazeSkillItem[] = [];
@@ -180,7 +183,7 @@ export class MazeView extends viewOf(MazeViewSkin)<MazeController> {
   }
 
   enterChapter(chapter: number): void {
-    if (App.readyNotify) this.applyFunc(MazeConst.MAZE_START_FIGHT_REQ, chapter);
+    if (App.readyNotify) this.entry = this.applyFunc(MazeConst.MAZE_START_FIGHT_REQ, chapter);
     else App.ViewManager.closeView(this);
   }
 
@@ -205,7 +208,8 @@ export class MazeView extends viewOf(MazeViewSkin)<MazeController> {
     const { cid } = this.model;
     this.fight.hideEnemy();
     this.autoAtk = false;
-    if (this.chapterList.getIsMoving()) return;
+    // The player is already on his way to another chapter.
+    if (this.entry?.waiting || this.chapterList.getIsMoving()) return;
     const isBoss = MazeConfig.isBoss(cid);
     if (isBoss && !isWon) say(6041);
     const way = isWon && !MazeConfig.isMax(cid) ? 1 : -1;
