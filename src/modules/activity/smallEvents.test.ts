@@ -118,6 +118,11 @@ test('wishes open in time, go out in their order, and can be made anew', async (
   await client.tap('okBtn');
   await choose(7);
   expect([client.find('selectLb').text, row(5, 'itemGp').gouImg.visible]).toEqual(['Chosen: 1/3', false]);
+
+  // The next run knows nothing of the wishes of this one.
+  for (const phase of ['end', 'remove', 'start'] as const) phases[phase](client.server.lord, ActivityIds.WISH);
+  await client.wait(200);
+  expect(client.find('selectLb').text).toBe('Chosen: 0/3');
 });
 
 test('while the channel reads a wish, a second tap sends nothing, nor does a screen that was closed', async () => {

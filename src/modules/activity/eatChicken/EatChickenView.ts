@@ -61,7 +61,7 @@ export class EatChickenView extends viewOf(EatChickenSkin) {
   }
 
   private act(): void {
-    const { ckState, rePower = 0 } = meals() ?? {};
+    const { ckState = MealState.none, rePower = 0 } = meals() ?? {};
     if (ckState === MealState.none) App.ViewManager.open(ViewConst.GetItemGuideView, ItemIds.ENERGY);
     else if (ckState === MealState.ready) takeStamina(rePower, () => send(EatChickenConst.CHICKENDINNER_EAT_REQ));
     else if (ckState === MealState.missed) takeStamina(rePower, () => this.askPrice());
