@@ -78,9 +78,12 @@ export const clock = {
 
   /** From now on time moves only with `advance`. The returned function gives it back to the machine. */
   takeOver(date = Date.UTC(2026, 0, 5, 4)): Cancel {
-    manual = { now: 0, startedAt: date, alarms: new Set() };
+    const alarms = new Set<Alarm>();
+    manual = { now: 0, startedAt: date, alarms };
     lastFrame = 0;
     return () => {
+      // Whoever still holds the way to cancel one, such as a sound, would keep the whole client of a test in memory.
+      alarms.clear();
       manual = undefined;
       lastFrame = performance.now();
     };

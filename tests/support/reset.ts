@@ -11,6 +11,13 @@ import { forgetInstances } from '#framework/kit/BaseClass.ts';
 import { ObjectPool } from '#framework/kit/ObjectPool.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 
+/** Parts that wait to be drawn. Nothing draws here, so the drawing library would hold every part that ever was. */
+function forgetUndrawn(): void {
+  const { childrenToUpdate = {}, childrenRenderablesToUpdate } = stage.node.renderGroup ?? {};
+  for (const depth in childrenToUpdate) Reflect.deleteProperty(childrenToUpdate, depth);
+  if (childrenRenderablesToUpdate) Object.assign(childrenRenderablesToUpdate, { list: [], index: 0 });
+}
+
 /** Takes back what a run of the client has changed for the whole page, so that another one can begin. */
 export function reset(): void {
   App.Socket.close();
@@ -21,6 +28,7 @@ export function reset(): void {
   curtain.lift();
   for (const layer of Object.values(LayerManager)) layer.removeAll();
   stage.removeAll();
+  forgetUndrawn();
   stage.offAll();
   resources.offAll();
   ObjectPool.clear();
