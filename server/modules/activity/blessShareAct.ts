@@ -72,6 +72,7 @@ function planNext(lord: Lord): void {
 export const blessShareAct: EventModule<Blessing> = eventModule({
   event: {
     id: ActivityIds.BLESSSHARE_ACT,
+    whenOver: ['UNIONACT_GET_REQ'],
     conf: (lord) => ({
       conf: packs,
       vs: lord.of(blessShareAct).gifts.flatMap((gift) => (gift.until > lord.now ? told(lord, gift) : [])),

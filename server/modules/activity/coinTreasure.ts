@@ -47,17 +47,20 @@ function withBonus(lord: Lord, coins: number): number {
 
 const told = (lord: Lord, { day, coin, state, ready: at }: Box): CoinBox => ({
   day,
-  coin: state === storing ? storedToday(lord) : coin,
+  coin,
   state,
-  ...(state === storing && { totalCoin: storedToday(lord) }),
+  ...(state === storing && { totalCoin: coin }),
   ...(state === waiting && { time: Math.max(0, at - lord.now) * 1000 }),
 });
 
-/** Boxes that have waited can be taken. */
+/** Boxes that have waited can be taken, and that of today grows with what he spends. */
 function ripen(lord: Lord): void {
   for (const box of lord.of(coinTreasure).boxes) {
-    if (box.state !== waiting || box.ready > lord.now) continue;
-    box.state = ready;
+    const hasWaited = box.state === waiting && box.ready <= lord.now;
+    const hasGrown = box.state === storing && box.coin !== storedToday(lord) && isRunning(lord, coinTreasure);
+    if (hasWaited) box.state = ready;
+    else if (hasGrown) box.coin = storedToday(lord);
+    else continue;
     announce(lord, coinTreasure, { boxes: [told(lord, box)] });
   }
 }
@@ -86,12 +89,12 @@ export const coinTreasure: EventModule<Treasure> = eventModule({
     const { situation, now, day: latest } = lord;
     const spent = spentSo(lord);
     if (situation === 'new' || situation === 'poor')
-      return { today: 1, latest, spent, boxes: [{ day: 1, coin: 0, state: storing, ready: 0 }] };
+      return { today: 1, latest, spent, boxes: [{ day: 1, coin: present, state: storing, ready: 0 }] };
     const boxes: Box[] = [
       { day: 2, coin: 240, state: taken, ready: 0 },
       { day: 3, coin: 385, state: ready, ready: 0 },
       { day: 4, coin: 160, state: waiting, ready: now + rest },
-      { day: 5, coin: 0, state: storing, ready: 0 },
+      { day: 5, coin: present, state: storing, ready: 0 },
     ];
     return { today: 5, latest, spent, boxes };
   },
@@ -117,7 +120,8 @@ export const coinTreasure: EventModule<Treasure> = eventModule({
     if (treasure.latest === lord.day || !isRunning(lord, coinTreasure) || !filled) return;
     Object.assign(filled, { state: waiting, coin: withBonus(lord, storedToday(lord)), ready: lord.now + rest });
     Object.assign(treasure, { today: treasure.today + 1, latest: lord.day, spent: spentSo(lord) });
-    const next: Box[] = treasure.today <= days ? [{ day: treasure.today, coin: 0, state: storing, ready: 0 }] : [];
+    const next: Box[] =
+      treasure.today <= days ? [{ day: treasure.today, coin: present, state: storing, ready: 0 }] : [];
     treasure.boxes.push(...next);
     announce(lord, coinTreasure, { boxes: [filled, ...next].map((box) => told(lord, box)) });
     planNext(lord);

@@ -256,7 +256,8 @@ export const activity: GameModule<Map<number, Run>> = {
   settle(lord) {
     passTime(lord);
     for (const { event } of events.values()) {
-      if (!event.live || runOf(lord, event.id).phase === 'away') continue;
+      const { phase, gained } = runOf(lord, event.id);
+      if (phase === 'away' || (!event.live && gained.length === 0)) continue;
       const changed = news(lord, event);
       if (Object.keys(changed).length > 0) lord.push('ACTIVITY_EFFECT_PUSH', { id: event.id, ...changed });
     }

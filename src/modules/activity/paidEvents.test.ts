@@ -1,10 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { channelFeatures } from '#common/game/channelFeatures.ts';
+import { ItemUtils } from '#common/items/ItemUtils.ts';
 import type { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ActivityIds as Ids } from '#framework/ids/ActivityIds.ts';
 import { ActivityType } from '#framework/ids/ActivityType.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { deliver } from '#server/modules/avatar/recharge.ts';
@@ -226,9 +228,11 @@ test('what is free is taken at once, what is sold out stands last, and a pack fo
   expect([order(), model?.getRedNum()]).toEqual([[2, 3, 4, 5, 6, 7, 8, 9, 1], dots - 1]);
   await client.tap(row(0).buyBtn);
   const [paid] = client.server.requests('AVATAR_GET_RECHGOLD_REQ') as { pid: number }[];
+  const show = vi.spyOn(ItemUtils, 'showItems');
   deliver(lord, paid?.pid ?? 0);
   await client.wait(100);
   expect(order()).toEqual([3, 4, 5, 6, 7, 8, 9, 1, 2]);
+  expect(show).toHaveBeenCalledWith(expect.arrayContaining([expect.objectContaining({ v: expect.any(Number) })]));
 });
 
 test('packs of another version are not sold', async () => {
@@ -273,6 +277,15 @@ test('a coin box can be taken when the server says so; news of one box leaves th
   expect([isOpen(ViewConst.CoinTreasureView), model?.isClosed(), model?.getRedNum()]).toEqual([false, true, 0]);
 });
 
+test('what the lord spends goes into the box of the day at once', async () => {
+  const { client, row, lord } = await look(Ids.COIN_TREASURE);
+  expect(row(4, 'boxList').coinLb.text).toBe('50');
+  lord.pay([[ItemIds.COIN, 500]]);
+  lord.realm.settle(lord);
+  await client.wait(100);
+  expect([row(4, 'boxList').coinLb.text, client.find('dec1Lb').text]).toEqual(['100', expect.stringContaining('100')]);
+});
+
 test.each([
   [0, 'Bonus: 5%, the next step in 500 coins'],
   [500, 'Bonus: 10%, the next step in 1,500 coins'],
@@ -298,6 +311,14 @@ test.each([
   await client.tap(good().buyBtn);
   expect([client.server.requests(request), coins - lord.record.gc]).toEqual([[{ [key]: did }], disPrice.v]);
   expect(good().haveLb.text).toBe(`Left: ${num - 1}`);
+});
+
+test('the second card of the chart sale leads to its materials', async () => {
+  const { client, row } = await look(Ids.ARMORFOSTER);
+  await client.tap(row(1).goBtn);
+  await client.wait(200);
+  expect(isOpen(ViewConst.ArmorFosterMaterial)).toBe(true);
+  expect(isOpen(ViewConst.ArmorFosterStrength)).toBe(false);
 });
 
 test('who is short of coins is led to where he gets some', async () => {

@@ -35,8 +35,8 @@ export class GrowFundView extends viewOf(GrowFundSkin) {
   }
 
   override updateByModel(): void {
-    const { actData: fund, ...rest } = model() ?? {};
-    if (!fund?.conf || !rest) return;
+    const fund = model()?.actData;
+    if (!fund?.conf) return;
     this.head.show(fund);
     this.showBuyers(fund.hb);
     this.showOffer(fund.buy, fund.conf.pid);
