@@ -13,7 +13,7 @@ export const BasePanelSkin = skin(
     'page',
     { centerX: 0, width: 640, top: 0, bottom: 0 },
     group({ left: 4, top: 52, width: 632, bottom: 8 }, frame('ui/dialog')),
-    image('topBgImg', { at: [38, 112, 564] }),
+    image('topBgImg', { at: [38, 112, 564, 116] }),
     group({ at: [150, 24, 340, 72] }, frame('ui/title'), label('titleLb', { at: [20, 8, 300, 56], look: 'title' })),
     button('backBtn', { face: 'ui/sign-close', at: [574, 40, 60, 60] }),
     button('helpBtn', { face: 'ui/sign-help', at: [6, 40, 60, 60], visible: false }),
