@@ -49,8 +49,12 @@ export class PassGeneralReportView extends viewOf(PassGeneralReportSkin)<PassGen
 
   override open(): void {
     super.open();
-    this.applyFunc(PassGeneralConst.EXPEDITE_REPORT_REQ, this.controller.model.getRptVoList().length);
+    this.dataReloaded();
     this.updateByModel();
+  }
+
+  override dataReloaded(): void {
+    this.applyFunc(PassGeneralConst.EXPEDITE_REPORT_REQ, this.controller.model.getRptVoList().length);
   }
 
   override updateByModel(): void {

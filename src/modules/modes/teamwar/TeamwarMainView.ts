@@ -48,6 +48,10 @@ export class TeamwarMainView extends viewOf(TeamwarMainViewSkin)<TeamwarControll
   override open(tab: number = lobby): void {
     super.open();
     this.tabGrp.openSeclectView(tab);
+    this.dataReloaded();
+  }
+
+  override dataReloaded(): void {
     this.applyFunc(TeamwarConst.TEAMWAR_DETAIL_REQ);
   }
 

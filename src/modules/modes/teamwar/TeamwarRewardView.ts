@@ -37,7 +37,7 @@ export class TeamwarRewardView extends viewOf(TeamwarRewardSkin)<TeamwarControll
   override updateByModel(): void {
     const { model } = this.controller;
     const own = model.getVo();
-    this.lbRank.markup = own && own.r > 0 ? App.tr(7120, own.r) : App.tr(7848, App.tr(10803));
+    this.lbRank.markup = App.tr(7120, own?.r || App.tr(7848, App.tr(10803)));
     const rows = StringUtils.initAwards(TeamwarConfig.getInitValue('rankAward')).map((award) => {
       const place = model.getRewardData(award.rank1, award.rank2 ?? award.rank1);
       return {

@@ -101,12 +101,23 @@ test('a refused entry leads back to the team in which the lord still is', async 
   App.ViewManager.close(TeamwarReadyView);
   await client.tap('createBtn');
   expect([client.server.requests('TEAMWAR_CREATE_REQ').length, isOpen(TeamwarReadyView)]).toEqual([2, [true]]);
-  // A client that has lost its connection learns of the team as it loads.
+});
+
+test('a team and its room outlast a lost connection, and the list of reports is loaded again', async () => {
+  await lobby();
+  await client.tap('createBtn');
   const { uid } = war().vo ?? {};
-  war().vo = undefined;
-  ask(TeamwarConst.TEAMWAR_LOAD_REQ);
-  await client.wait(100);
-  expect(war().vo?.uid).toBe(uid);
+  client.server.fault('close');
+  await client.wait(6000);
+  expect([war().vo?.uid, isOpen(TeamwarReadyView)]).toEqual([uid, [true]]);
+  App.ViewManager.close(TeamwarReadyView);
+  App.ViewManager.open(TeamwarMainView, ViewConst.TeamwarReportView);
+  await client.wait(200);
+  const asked = () => client.server.requests('TEAMWAR_REPORT_REQ').length;
+  const before = asked();
+  client.server.fault('close');
+  await client.wait(6000);
+  expect(asked()).toBe(before + 1);
 });
 
 test('new tries are asked for when the time is over, and once more a minute after a refusal', async () => {

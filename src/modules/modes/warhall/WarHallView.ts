@@ -67,6 +67,7 @@ export class WarHallView extends viewOf(WarHallSkin)<WarHallController> {
   private tab: WarHallType | undefined;
   /** What the rows say. They are drawn anew only when that changes: the maze tells of every hit. */
   private shown = '';
+  private isReloaded = false;
 
   protected override childrenCreated(): void {
     this.setResGp('release_warhall');
@@ -78,10 +79,16 @@ export class WarHallView extends viewOf(WarHallSkin)<WarHallController> {
     this.applyFunc(WarHallConst.BUILD_WARHALL_REQ);
   }
 
+  /** The winners are told anew; the player stays where he is. */
+  override dataReloaded(): void {
+    this.isReloaded = true;
+    this.applyFunc(WarHallConst.BUILD_WARHALL_REQ);
+  }
+
   override updateByModel(model: BaseModel, notice?: Notice): void {
     if (notice === ProtoType.BUILD_WARHALL_RES) {
       // The player may have chosen that tab before the winners were told.
-      if (this.tab === WarHallType.DAY) this.refresh();
+      if (this.tab === WarHallType.DAY || (this.tab && this.isReloaded)) this.refresh();
       else this.tabChange(WarHallType.DAY);
     } else if (notice === ProtoType.PLAINS_WINDOWS_PUSH) return;
     else if (notices.includes(notice) || listed.some((module) => modelOf(module) === model)) this.refresh();

@@ -38,6 +38,17 @@ test('the winners are named even if the player has chosen their tab before they 
   expect(arena?.description).toContain(rankRow(client.server.lord, 1).n);
 });
 
+test('after a reconnect the winners are still named, and the player stays in his tab', async () => {
+  const hall = await openHall();
+  hall.tabGp.onSelectHandler?.(WarHallType.SPECIAL);
+  const duel = () => hall.warPlayList.listData.find(({ id }) => id === WarPlayConst.KingBattle)?.description;
+  const before = duel();
+  client.server.fault('close');
+  await client.wait(6000);
+  loadedModel(ControllerConst.Maze).setLoginState(1);
+  expect([before, duel()]).toEqual([expect.any(String), before]);
+});
+
 test('a play without an event is hidden, and only a change of what is listed draws the rows again', async () => {
   const hall = await openHall();
   const plains = { s: CentralPlainsState.notExist as number, getRedNum: () => 2 };

@@ -64,6 +64,11 @@ export class TeamwarReadyView extends viewOf(TeamwarReadyViewSkin)<TeamwarContro
 
   override open(): void {
     super.open();
+    this.dataReloaded();
+  }
+
+  /** The fight may have begun meanwhile. */
+  override dataReloaded(): void {
     this.shownTime = undefined;
     this.showTeam();
   }

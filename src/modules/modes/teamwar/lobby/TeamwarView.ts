@@ -43,6 +43,10 @@ export class TeamwarView extends viewOf(TeamwarSkin)<TeamwarController> {
     this.updateByModel();
   }
 
+  override dataReloaded(): void {
+    this.updateByModel();
+  }
+
   override updateByModel(): void {
     const { model } = this.controller;
     this.numLb.markup = triesText();

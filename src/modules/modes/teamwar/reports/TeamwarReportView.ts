@@ -32,6 +32,10 @@ export class TeamwarReportView extends viewOf(TeamwarReportSkin)<TeamwarControll
   override open(): void {
     super.open();
     this.updateByModel();
+    this.dataReloaded();
+  }
+
+  override dataReloaded(): void {
     this.applyFunc(TeamwarConst.TEAMWAR_REPORT_REQ);
   }
 

@@ -83,7 +83,7 @@ export class BloodWarRewardView extends viewOf(BloodWarRewardSkin)<BloodWarContr
   override updateByModel(): void {
     const rank = ranking()?.getMyRank()?.r ?? 0;
     const entries = ranking()?.getRankListDatas() ?? [];
-    this.lbRank.markup = rank > 0 ? App.tr(7120, rank) : App.tr(7848, App.tr(10803));
+    this.lbRank.markup = App.tr(7120, rank || App.tr(7848, App.tr(10803)));
     this.itemList.refreshList(
       ChallengeConfig.rankAwards.map((award, at) => ({
         ...{ index: at + 1, award, rankData: entries[at] },
