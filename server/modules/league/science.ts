@@ -6,6 +6,7 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
+import { returnedShare } from '../activity/donateReturn.ts';
 import { setLasting } from '../avatar/buff.ts';
 import { levelOf } from '../build/city.ts';
 import { worldOf } from '../world/surroundings.ts';
@@ -110,7 +111,10 @@ export const science: GameModule<Chances> = {
       const [, price, contribution, experience] = giftOf(lord);
       if (type === 1) {
         if (levelOf(lord, Buildings.palace) < setting('goldOpen')) refuse(Reason.palaceLevel);
-        lord.pay([[Resources.coin, setting('goldNum') * (state.paid + 1)]]);
+        const coins = setting('goldNum') * (state.paid + 1);
+        lord.pay([[Resources.coin, coins]]);
+        const returned = Math.round(coins * returnedShare(lord));
+        if (returned > 0) lord.gain([[Resources.coin, returned]]);
         state.paid += 1;
       } else {
         if (state.left <= 0) refuse(Reason.noTriesLeft);

@@ -79,7 +79,9 @@ describe('studies', () => {
     client.server.lord.record.gc = 1000;
     await taps(client, 'goldBtn', 'okBtn', 'goldBtn');
     const paid = { sid: nearest, type: 1 };
-    expect([sent('LEAGUE_SCIENCE_DONATE_REQ'), client.server.lord.record.gc]).toEqual([[paid, paid], 1000 - 10 - 20]);
+    expect(sent('LEAGUE_SCIENCE_DONATE_REQ')).toEqual([paid, paid]);
+    // While the donation return runs, a fifth comes back.
+    expect([client.server.lord.record.gc, said]).toEqual([1000 - 8 - 16, [App.tr(1476, 2), App.tr(1476, 4)]]);
     vi.spyOn(loadedModel(ControllerConst.Avatar), 'getAvatarRes').mockReturnValue(0);
     await taps(client, 'donateBtn');
     expect([sent('LEAGUE_SCIENCE_DONATE_REQ').length, isOpen(ViewConst.GetResource)]).toEqual([2, true]);
