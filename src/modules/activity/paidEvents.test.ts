@@ -9,6 +9,8 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { ArmorConfig } from '#modules/equip/armor/ArmorConfig.ts';
+import { FeatherConfig } from '#modules/equip/feather/FeatherConfig.ts';
 import { deliver } from '#server/modules/avatar/recharge.ts';
 import { startClient } from '#tests/support/client.ts';
 import { ActivityUtil } from './activity/ActivityUtil.ts';
@@ -319,6 +321,16 @@ test('the second card of the chart sale leads to its materials', async () => {
   await client.wait(200);
   expect(isOpen(ViewConst.ArmorFosterMaterial)).toBe(true);
   expect(isOpen(ViewConst.ArmorFosterStrength)).toBe(false);
+});
+
+test('strengthening charts and souls shows the reduced price while their sales run', async () => {
+  const { push, client } = await look(Ids.ARMORFOSTER);
+  const prices = () => [ArmorConfig.getEquipLvUpCost(1000).c, FeatherConfig.getEnhancedCost(1000).costNum];
+  const reduced = prices();
+  push({ actState: 2 });
+  client.server.push('ACTIVITY_END_PUSH', { id: Ids.FEATHERFOSTER });
+  await client.wait(100);
+  expect(reduced).toEqual(prices().map((price) => price * 0.8));
 });
 
 test('who is short of coins is led to where he gets some', async () => {

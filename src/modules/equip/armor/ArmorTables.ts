@@ -9,6 +9,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import type { Tables } from '#framework/start/content.ts';
 import { AttrConfig } from '../attributes/AttrConfig.ts';
 import { type Ladder, type LevelPreview, previewLevel } from '../strengthen/levelRules.ts';
+import { salePrice } from '../strengthen/salePrice.ts';
 import type { ArmorRow, ArmorSuitRow } from './armorRules.ts';
 
 /** The tables of formation charts and their arithmetic. Only `ArmorVo` reads them here; all others ask `ArmorConfig`. */
@@ -57,7 +58,7 @@ export class ArmorTables {
 
   static getEquipLvUpCost(exp: number): Drop {
     const { k, v } = toPair(ArmorTables.getInitValue('needMoney'));
-    return { id: k, c: v * exp };
+    return { id: k, c: salePrice(v * exp, ControllerConst.ArmorFoster, 0) };
   }
 
   /** No chart rises above its lord. */

@@ -12,6 +12,7 @@ import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import { getBuildDataByLv } from '#modules/build/build/tables/levels.ts';
 import type { Ladder } from '../strengthen/levelRules.ts';
 import { climb } from '../strengthen/levelRules.ts';
+import { salePrice } from '../strengthen/salePrice.ts';
 import { FeatherItemType, FeatherShowType } from './FeatherConst.ts';
 import { summonPrice } from './FeatherRules.ts';
 import type { SoulRecord, WingRecord } from './messages.ts';
@@ -79,7 +80,10 @@ export class FeatherConfig {
 
   // ---- levels of souls ----
 
-  static getEnhancedCost = (exp: number): FeatherCost => cost(toPair(setting('needMoney')), exp);
+  static getEnhancedCost(exp: number): FeatherCost {
+    const { costID, costNum } = cost(toPair(setting('needMoney')), exp);
+    return { costID, costNum: salePrice(costNum, ControllerConst.FeatherFoster, 2) };
+  }
 
   /** From that level to the next; 1 at the highest. */
   static getFeatherLvUpExp = (level: number, quality: number): number =>
