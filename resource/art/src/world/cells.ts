@@ -1,5 +1,21 @@
 // A cell of the prison behind a captive, and the bars before him.
-import { box, down, earth, glow, gold, group, ink, line, night, path, pictures, stone, svg, times, tone } from '../core.ts';
+import {
+  box,
+  down,
+  earth,
+  glow,
+  gold,
+  group,
+  ink,
+  line,
+  night,
+  path,
+  pictures,
+  stone,
+  svg,
+  times,
+  tone,
+} from '../core.ts';
 
 const [width, height] = [152, 180];
 
@@ -38,7 +54,10 @@ function cell(): string {
 
 /** They leave the face free. */
 function bars(): string {
-  const bar = (x: number) => line(`M${x} 0V${height}`, ink, 11) + line(`M${x} 0V${height}`, stone[1], 7) + line(`M${x - 1.5} 0V${height}`, stone[3], 2);
+  const bar = (x: number) =>
+    line(`M${x} 0V${height}`, ink, 11) +
+    line(`M${x} 0V${height}`, stone[1], 7) +
+    line(`M${x - 1.5} 0V${height}`, stone[3], 2);
   const rail = (y: number) => box(-4, y, width + 8, 13, ink) + box(-4, y + 2.5, width + 8, 8, down(stone[2], stone[0]));
   return svg(width, height, [14, 45, 107, 138].map(bar).join('') + rail(6) + rail(150));
 }
