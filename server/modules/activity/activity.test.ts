@@ -101,3 +101,13 @@ test('a new day brings what is daily again, and coin boxes when they have waited
   ]);
   expect([daily(), box()]).toEqual([[200, 200, notReached], 200]);
 });
+
+test('a lord who was away for some days finds the coin box of the present day', async () => {
+  const player = await Player.enter(server, 'poor');
+  player.ask('ACTIVITY_LOADOPERATE_REQ', {});
+  player.leave();
+  clock.advance(3 * day);
+  const { body } = (await Player.enter(server, 'poor')).ask('ACTIVITY_LOADOPERATE_REQ', {});
+  const treasure = body.list?.find(({ id }) => id === ActivityIds.COIN_TREASURE);
+  expect(treasure).toMatchObject({ boxes: [{ day: 1 }, { day: 4, state: 4 }] });
+});

@@ -113,13 +113,17 @@ export const coinTreasure: EventModule<Treasure> = eventModule({
     },
   },
 
-  /** The box of yesterday rests, and that of today begins to fill. */
+  /** The box of his last day rests, and that of today begins to fill. Days on which he stayed away have none. */
   newDay(lord) {
     const treasure = lord.of(coinTreasure);
     const filled = treasure.boxes.find(({ state }) => state === storing);
     if (treasure.latest === lord.day || !isRunning(lord, coinTreasure) || !filled) return;
     Object.assign(filled, { state: waiting, coin: withBonus(lord, storedToday(lord)), ready: lord.now + rest });
-    Object.assign(treasure, { today: treasure.today + 1, latest: lord.day, spent: spentSo(lord) });
+    Object.assign(treasure, {
+      today: treasure.today + lord.day - treasure.latest,
+      latest: lord.day,
+      spent: spentSo(lord),
+    });
     const next: Box[] =
       treasure.today <= days ? [{ day: treasure.today, coin: present, state: storing, ready: 0 }] : [];
     treasure.boxes.push(...next);
