@@ -1,4 +1,5 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { announce, answer, type EventModule, eventModule, gainWithNews, isRunning } from './events.ts';
@@ -45,12 +46,14 @@ export const dailyDiscountAct: EventModule<Deals> = eventModule({
     },
   },
 
+  /** The gold that the pack's name promises comes with its things. */
   bought(lord, product) {
     const pack = packs(lord).find(({ pid }) => sells(pid, product));
     if (!pack || !isRunning(lord, dailyDiscountAct)) return [];
     lord.of(dailyDiscountAct).bought.push(usualProduct(pack.pid));
     lord.later(0, () => announce(lord, dailyDiscountAct, { packname: pack.packname }));
-    return gainWithNews(lord, dailyDiscountAct, String(pack.reward));
+    const things = amountsOf(rewardsOf(pack.reward));
+    return gainWithNews(lord, dailyDiscountAct, [[Resources.gold, Number(product.gold)], ...things]);
   },
 
   newDay: (lord) => void Object.assign(lord.of(dailyDiscountAct), { isOpened: false, bought: [] }),

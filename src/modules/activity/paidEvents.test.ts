@@ -198,8 +198,10 @@ test('the daily chest is free once, and a pack for money is marked when it was p
   const { pid } = client.find('listGrp').listData[1];
   await client.tap(row(1).buyBtn);
   expect(client.server.requests('AVATAR_GET_RECHGOLD_REQ')).toEqual([{ pid }]);
+  const [title, gold] = [row(1).nameLb.text, lord.record.g];
   deliver(lord, pid);
   await client.wait(100);
+  expect(title).toContain(`: ${lord.record.g - gold} gold`);
   expect([0, 1].map((place) => [row(place).buyBtn.label, row(place).buyBtn.enabled])).toEqual([
     ['$1', true],
     ['Bought', false],
