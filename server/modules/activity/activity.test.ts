@@ -4,9 +4,11 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { Reason } from '../../core/refuse.ts';
+import { deliver } from '../avatar/recharge.ts';
 import { phases } from './events.ts';
 import { progressIn } from './goals.ts';
 import { loginAct } from './loginAct.ts';
+import { rewardsOf, usualProduct } from './stages.ts';
 
 const { LOGIN_ACT, DAILY_CLOCK, WISH } = ActivityIds;
 const day = 86_400_000;
@@ -100,6 +102,14 @@ test('a new day brings what is daily again, and coin boxes when they have waited
     { boxes: [{ day: 5, state: 1 }] },
   ]);
   expect([daily(), box()]).toEqual([[200, 200, notReached], 200]);
+});
+
+test('a pack that was paid for comes also when its event has ended meanwhile', async () => {
+  const player = await Player.enter(server, 'mid');
+  phases.end(server.lord, ActivityIds.PAYSTORE);
+  const row = server.lord.tables.row('activity_paystore', 2);
+  deliver(server.lord, usualProduct(row?.pid));
+  expect(player.pushes('AVATAR_RECHARGE_PUSH')).toMatchObject([{ o: rewardsOf(row?.reward) }]);
 });
 
 test('a lord who was away for some days finds the coin box of the present day', async () => {

@@ -56,10 +56,11 @@ export const payStore: Shop = eventModule({
   state: () => ({}),
   requests: { NEW_SALE_REQ: (lord, { id }) => sell(lord, payStore, 'activity_paystore', id) },
 
-  /** He has paid: the pack is his even if it was the last one. */
+  /** He has paid: the pack is his even if it was the last one, or the event has ended meanwhile. */
   bought(lord, product) {
     const row = lord.tables.rows('activity_paystore').find(({ pid }) => sells(pid, product));
-    if (!row || !isRunning(lord, payStore)) return [];
+    if (!row) return [];
+    if (!isRunning(lord, payStore)) return lord.gain(String(row.reward));
     count(lord, payStore, row);
     lord.later(0, () => announce(lord, payStore, { giftData: [told(lord, payStore, row)] }));
     return gainWithNews(lord, payStore, String(row.reward));
