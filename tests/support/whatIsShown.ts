@@ -23,6 +23,9 @@ const obvious = [
   [ViewConst.PlotView, 'takeBtn'],
 ] as const;
 
+/** Pages that a new level opens by itself. A player looks at them and closes them, unless a finger leads him on there. */
+const hubs = [ViewConst.WelfareMain, ViewConst.ActivityMain];
+
 /** What a player would tap who thinks of nothing by himself. It also runs in the browser. */
 export function whatIsShown(): { part: Part; name: string } | undefined {
   const { guideFinger: finger, newGuideDialog: dialog } = App.NewGuideManager ?? {};
@@ -30,7 +33,11 @@ export function whatIsShown(): { part: Part; name: string } | undefined {
     const open = App.ViewManager.getOpenView(view);
     return (open && partNamed(open, name)) ?? [];
   });
-  const part = dialog?.onStage ? dialog.dialogLb : asking.find((each) => !(each instanceof Control) || each.enabled);
+  const hub = hubs.map((view) => App.ViewManager.getOpenView(view)).find(Boolean);
+  const close = hub && !finger?.visible ? partNamed(hub, 'backBtn') : undefined;
+  const part = dialog?.onStage
+    ? dialog.dialogLb
+    : (close ?? asking.find((each) => !(each instanceof Control) || each.enabled));
   if (part) return { part, name: part.name };
   return finger?.visible ? { part: finger, name: `finger at ${finger.getFingerUi()?.name}` } : undefined;
 }
