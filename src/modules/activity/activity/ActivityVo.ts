@@ -14,6 +14,9 @@ const shownKeys = {
   showIcon: 'screenicon',
 };
 
+/** Value of `ty` for events without an end. */
+export const endless = 3;
+
 const now = () => DateUtils.getTime(true);
 
 /**
@@ -33,7 +36,7 @@ const now = () => DateUtils.getTime(true);
  */
 export class ActivityVo {
   declare id: number;
-  /** 3: it never ends. */
+  /** `endless`, or another number. */
   ty: number | undefined;
   uiVer: number | undefined;
   order: number | undefined;
@@ -46,7 +49,7 @@ export class ActivityVo {
   /** In seconds, by the clock of the device. */
   lastRefreshTime: number | undefined;
   declare parVer: number;
-  /** 1: it runs; 2: it is over, and leaves soon. */
+  /** 1: it runs; 2: it is over, and leaves soon; 3: it is only announced. */
   actState = 1;
   /** Bosses that were beaten. */
   kbn = 0;
@@ -90,6 +93,11 @@ export class ActivityVo {
   getActivityLeftCD(): number {
     const { rs = 0, lastRefreshTime = 0 } = this;
     return Math.max(0, rs - (now() - lastRefreshTime));
+  }
+
+  /** Its rewards are settled. An event without an end has no seconds left, yet it runs. */
+  isTimeUp(): boolean {
+    return this.ty !== endless && this.getActivityLeftCD() === 0;
   }
 
   /** Seconds until it leaves. */

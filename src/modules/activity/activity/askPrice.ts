@@ -7,10 +7,18 @@ import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 
-/** Asks before an event's price is paid. `text` has gaps for the amount and for what it is paid in: coins, or else gold. */
-export const askPrice = ({ k, v }: Readonly<Reward>, text: number, handler: () => unknown): void =>
+/**
+ * Asks before an event's price is paid. `text` has gaps for the amount and for what it is paid in (coins, or else gold), and if need be
+ * for what it is paid for: how often the lord draws.
+ */
+export const askPrice = (
+  { k, v }: Readonly<Reward>,
+  text: number,
+  handler: () => unknown,
+  ...what: readonly (string | number)[]
+): void =>
   controllerOf(ControllerConst.Avatar)?.openCommonCostView({
-    content: App.tr(text, getCountSplitStr(v), ItemConfig.getItemName(k)),
+    content: App.tr(text, getCountSplitStr(v), ItemConfig.getItemName(k), ...what),
     isShowCheckBox: true,
     cost: v,
     costTp: k === ItemIds.COIN ? costType.COIN : costType.GOLD,

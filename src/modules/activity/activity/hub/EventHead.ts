@@ -4,11 +4,8 @@ import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import type { ActivityVo } from '../ActivityVo.ts';
+import { type ActivityVo, endless } from '../ActivityVo.ts';
 import { EventHeadSkin } from './EventHeadSkin.ts';
-
-/** Value of `ty` for events without an end. */
-const permanent = 3;
 
 /**
  * The head of an event's page: its banner and name, how long it runs, and a button that tells its rules. `eventHead('head')`
@@ -17,6 +14,8 @@ const permanent = 3;
 export class EventHead extends withSkin(Component, EventHeadSkin) {
   /** A page that tells the rules itself has no button for them. */
   hasRules = true;
+  /** Once it is over: that it is, in place of the time until it leaves. */
+  saysOver = false;
   /** Called when the time runs out while the lord looks at it. */
   over: (() => unknown) | undefined;
   private event: ActivityVo | undefined;
@@ -39,12 +38,13 @@ export class EventHead extends withSkin(Component, EventHeadSkin) {
     this.nameLb.text = event.name;
     this.lineLb.text = line;
     this.detailBtn.visible = this.hasRules && event.describe !== '';
-    if (event.ty === permanent) {
+    if (event.ty === endless) {
       this.clock.stop();
       this.timeLb.text = App.tr(1402);
     } else {
       const isOver = event.actState === 2;
-      this.count(isOver ? 1410 : 1409, isOver ? event.getActivityRemoveLeftCD() : event.getActivityLeftCD());
+      const left = isOver ? (this.saysOver ? 0 : event.getActivityRemoveLeftCD()) : event.getActivityLeftCD();
+      this.count(isOver ? 1410 : event.actState === 3 ? 1389 : 1409, left);
     }
   }
 

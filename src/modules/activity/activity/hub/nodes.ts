@@ -5,7 +5,9 @@ import { leaf } from '#engine/layout/node.ts';
 import { EventHead } from './EventHead.ts';
 
 /** The head of an event's page. What stands below it begins at 416. */
-export const eventHead = preset(leaf<EventHead, { hasRules?: boolean }>(EventHead), { at: [38, 228, 564, 176] });
+export const eventHead = preset(leaf<EventHead, { hasRules?: boolean; saysOver?: boolean }>(EventHead), {
+  at: [38, 228, 564, 176],
+});
 
 /** Tabs within an event's page. What they show begins at 480. */
 export const eventTabs = preset(buttonList, { tabType: TabType.SECTAB, at: [38, 416, 564, 52] });

@@ -1,0 +1,43 @@
+import { button } from '#common/nodes.ts';
+import { view } from '#engine/layout/furniture/blocks.ts';
+import { footer } from '#engine/layout/furniture/feet.ts';
+import { preset } from '#engine/layout/furniture/place.ts';
+import type { LayoutNode, Place } from '#engine/layout/node.ts';
+import { image } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { drawButton } from './DrawButton.ts';
+
+/**
+ * The page of a game: the event's head, the dark ground on which it is played, and at the foot two buttons with their prices.
+ *
+ *     skin({ width: '100%', height: '100%' },
+ *       eventHead('head', { saysOver: true }),
+ *       gameGround({}, …, prizesButton('preview')),
+ *       drawFooter)
+ */
+export const gameGround = <const Children extends readonly LayoutNode[]>(place: Place, ...children: Children) =>
+  view(
+    { top: 416, bottom: 182, ...place },
+    image({ source: 'ui/rays', centerX: 0, centerY: 0, width: 1000, height: 1000, alpha: 0.5 }),
+    ...children,
+  );
+
+/** `oneBtn` and `tenBtn`. */
+export const drawFooter = footer(
+  128,
+  drawButton('oneBtn', { left: 24 }),
+  drawButton('tenBtn', { left: 294, colour: 'gold' }),
+);
+
+/** In the upper right corner of the ground. */
+export const prizesButton = preset(button, {
+  colour: 'blue',
+  label: tr(1439),
+  right: 14,
+  top: 14,
+  width: 132,
+  height: 50,
+});
+
+/** On the event's head, beside the button for the rules: what the lord has won so far. */
+export const recordsButton = preset(button, { face: 'ui/sign-menu', at: [392, 333, 56, 56] });
