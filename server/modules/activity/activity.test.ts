@@ -12,7 +12,7 @@ import { rewardsOf, usualProduct } from './stages.ts';
 
 const { LOGIN_ACT, DAILY_CLOCK, WISH } = ActivityIds;
 const day = 86_400_000;
-const effects = (player: Player) => player.pushes('ACTIVITY_EFFECT_PUSH');
+const effects = (player: Player) => player.pushes('ACTIVITY_REFRESH_PUSH');
 
 test('an event answers while it runs, and begins each run with a new state', async () => {
   const player = await Player.enter(server, 'mid');

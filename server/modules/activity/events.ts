@@ -115,7 +115,7 @@ export function gainWithNews(lord: Lord, { event }: AnyEvent, things: Parameters
 
 /** Tells of an event what `live` can't: times run by themselves, and would be news at every request. */
 export const announce = (lord: Lord, { event }: AnyEvent, body: object): void =>
-  lord.push('ACTIVITY_EFFECT_PUSH', { id: event.id, ...body });
+  lord.push('ACTIVITY_REFRESH_PUSH', { id: event.id, ...body });
 
 /** How often the lord has done something since the event started. */
 export const doneSince = (lord: Lord, { event }: AnyEvent, goal: DeedName, about = 0): number =>
@@ -259,7 +259,7 @@ export const activity: GameModule<Map<number, Run>> = {
       const { phase, gained } = runOf(lord, event.id);
       if (phase === 'away' || (!event.live && gained.length === 0)) continue;
       const changed = news(lord, event);
-      if (Object.keys(changed).length > 0) lord.push('ACTIVITY_EFFECT_PUSH', { id: event.id, ...changed });
+      if (Object.keys(changed).length > 0) lord.push('ACTIVITY_REFRESH_PUSH', { id: event.id, ...changed });
     }
   },
 };

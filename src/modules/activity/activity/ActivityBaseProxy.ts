@@ -7,7 +7,7 @@ import type { ActivityBaseModel } from './ActivityBaseModel.ts';
 
 /**
  * Base of the events' proxies. A reply tells what has changed in the event: that goes into its record, and its views hear of
- * it under the reply's key.
+ * it under the reply's key. They also get the reply itself: what is played must not be what an earlier one has left there.
  *
  *     export class LoginActProxy extends ActivityBaseProxy<LoginActController> {
  *       take = (day: number) => this.act('LOGIN_ACT_TAKE_REQ', { day });
@@ -32,6 +32,6 @@ export class ActivityBaseProxy<
   /** Also for pushes of the event: `this.listen('WISH_PUSH', this.merge)`. */
   protected readonly merge = (update: object, key: MessageKey<IncomingName>): void => {
     this.model.updateActivityByServer(update);
-    this.model.notify(key);
+    this.model.notify(key, update);
   };
 }

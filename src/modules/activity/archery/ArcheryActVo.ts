@@ -1,0 +1,43 @@
+import { AwardState } from '#framework/ids/AwardState.ts';
+import type { Reward } from '#framework/net/Messages.ts';
+import { ActivityVo } from '../activity/ActivityVo.ts';
+import { claimState } from '../activity/rows/claimState.ts';
+import type { ArcheryActBody } from './messages.ts';
+
+export class ArcheryActVo extends ActivityVo {
+  /** Shots that daily quests have brought so far. */
+  timeConf = 0;
+  awardConf: NonNullable<ArcheryActBody['awardConf']> = {};
+  signConf: readonly Reward[] = [];
+  victoryConf: NonNullable<ArcheryActBody['victoryConf']> = {};
+  ob: readonly Reward[] = [];
+  sid = 0;
+  sTime = 0;
+  hasShootTime = 0;
+  count: NonNullable<ArcheryActBody['count']> = {};
+  sign: number | boolean = false;
+  /** Only what has just come says so. */
+  isCrit = false;
+
+  override updateData(body: ArcheryActBody): void {
+    super.updateData(body);
+    this.timeConf = body.timeConf ?? this.timeConf;
+    this.awardConf = body.awardConf ?? this.awardConf;
+    this.signConf = body.signConf ?? this.signConf;
+    this.victoryConf = body.victoryConf ?? this.victoryConf;
+    this.ob = body.ob ?? this.ob;
+    this.sid = body.sid ?? this.sid;
+    this.sTime = body.sTime ?? this.sTime;
+    this.hasShootTime = body.hasShootTime ?? this.hasShootTime;
+    this.count = body.count ?? this.count;
+    this.sign = body.sign ?? this.sign;
+    this.isCrit = !!body.isCrit;
+  }
+
+  /** A count that is not reached yet has neither a button nor a stamp. */
+  getAwardState = (shots: string): AwardState =>
+    claimState(!!this.count[shots], this.hasShootTime >= Number(shots), AwardState.NO_SHOW);
+
+  getCanAward = (): number =>
+    Number(Object.keys(this.awardConf).some((shots) => this.getAwardState(shots) === AwardState.CAN_GET));
+}

@@ -1,0 +1,78 @@
+import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { App } from '#framework/App.ts';
+import { AwardState } from '#framework/ids/AwardState.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ActivityVo } from '../activity/ActivityVo.ts';
+import type { ActivityAward } from '../activity/rows/ActivityAwardItem.ts';
+import { claimState } from '../activity/rows/claimState.ts';
+import type { NationalDayActBody } from './messages.ts';
+import { NationalDayActConst } from './NationalDayActConst.ts';
+
+const own = ['gts', 'gpts', 'rts', 'rpts', 'e', 'epts', 'ecgis', 'd', 'r', 'rrds', 'bf'] as const;
+
+type Own = Required<Pick<NationalDayActBody, (typeof own)[number]>>;
+
+/** Sets of placards are named by their places in `e`. */
+export class NationalDayActVo extends ActivityVo implements Own {
+  gts = 0;
+  gpts = 0;
+  rts = 0;
+  rpts = 0;
+  e: Own['e'] = [];
+  epts: Own['epts'] = {};
+  ecgis: Own['ecgis'] = [];
+  /** Days on which the lord has logged in. */
+  d = 0;
+  r: Own['r'] = {};
+  rrds: Own['rrds'] = [];
+  bf: Own['bf'] = [];
+
+  override updateData(body: NationalDayActBody): void {
+    super.updateData(body);
+    for (const key of own) Object.assign(this, { [key]: body[key] ?? this[key] });
+  }
+
+  /** How many placards he may still give away. */
+  getSendTimes = (): number => this.gts - this.gpts;
+
+  // ---- gifts for logging in ----
+
+  private stateOf = (day: number): AwardState => claimState(this.rrds.includes(day), day <= this.d);
+
+  getLandViewList(): ActivityAward[] {
+    const rows = Object.entries(this.r).map(([key, award]): ActivityAward => {
+      const day = Number(key);
+      const reached = Math.min(day, this.d);
+      return {
+        award,
+        awardState: this.stateOf(day),
+        titleLb: App.tr(20660, day),
+        tipLb: App.tr(20186, App.tr(day <= this.d ? 1419 : 1420, reached), day),
+        callback: () =>
+          App.ControllerManager.applyFunc(
+            ControllerConst.NationalDayAct,
+            NationalDayActConst.PLACARD_DAY_GIFT_REQ,
+            day,
+          ),
+      };
+    });
+    return rows.sort((a, b) => a.awardState - b.awardState);
+  }
+
+  /** He may log in on more days than have a gift. */
+  getLandRed = (): number =>
+    Number(Object.keys(this.r).some((day) => this.stateOf(Number(day)) === AwardState.CAN_GET));
+
+  // ---- exchanges ----
+
+  getExchangesLeft = (set: number): number => (this.e[set]?.maxExchangeTime ?? 0) - (this.epts[set] ?? 0);
+
+  getRemindByIdx = (set: number): boolean => !this.ecgis.includes(set);
+
+  canExchangeByIdx = (set: number): boolean => !!this.e[set]?.cost.every(({ k, v }) => ItemUtils.isItemEnough(k, v));
+
+  getExchangeRed = (): number =>
+    Number(
+      this.e.some((_, set) => this.getExchangesLeft(set) > 0 && this.getRemindByIdx(set) && this.canExchangeByIdx(set)),
+    );
+}
