@@ -2,6 +2,8 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import type { ConfigClass } from '#framework/start/content.ts';
 import { ActivityConfig } from './activity/activity/ActivityConfig.ts';
+import { BossConfig } from './activity/boss/BossConfig.ts';
+import { CentralPlainsConfig } from './activity/centralPlains/CentralPlainsConfig.ts';
 import { DongZhuoConfig } from './activity/dongZhuo/DongZhuoConfig.ts';
 import { ImperialCourtConfig } from './activity/imperialCourt/ImperialCourtConfig.ts';
 import { NanmanConfig } from './activity/nanman/NanmanConfig.ts';
@@ -100,4 +102,6 @@ export const configs: readonly ConfigClass[] = [
   NanmanConfig,
   ZhangJiaoConfig,
   ImperialCourtConfig,
+  BossConfig,
+  CentralPlainsConfig,
 ];

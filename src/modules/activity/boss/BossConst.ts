@@ -1,9 +1,38 @@
 import type { FunctionId } from '#framework/BaseController.ts';
+import type { NoticeId } from '#framework/Notice.ts';
 
-/** Functions of the module `Boss`, as far as others call them. */
+type Without = FunctionId<() => void>;
+/** With the formation, "1:20001;4:20008". */
+type WithHeroes = FunctionId<(hids: string) => void>;
+
+/** Functions of the module `Boss`. */
 export const BossConst = {
-  BOSS_FIGHT_BOSS_REQ: 10004 as FunctionId<(hids: string) => void>,
+  BOSS_LOAD_REQ: 10002 as Without,
+  BOSS_FIGHT_BOSS_REQ: 10004 as WithHeroes,
   /** Pays for skipping the wait. */
-  BOSS_FIGHT_CD_REQ: 10006 as FunctionId<(hids: string) => void>,
-  BOSS_FIGHT_MULTI_REQ: 10017 as FunctionId<(hids: string) => void>,
+  BOSS_FIGHT_CD_REQ: 10006 as WithHeroes,
+  /** Claims the reward for the place by attacks, by damage, and for the last blow. */
+  BOSS_ATKS_AWRD_REQ: 10008 as Without,
+  BOSS_DMG_AWARD_REQ: 10010 as Without,
+  BOSS_ONEPUNCH_AWRD_REQ: 20013 as Without,
+  /** Asks for other lords' heroes, who fight on the boss's screen. */
+  BOSS_RND_ARRANGE_REQ: 10013 as Without,
+  /** They have come. */
+  BOSS_RND_ARRANGE_RES: 10014 as NoticeId,
+  /** Whether attacks go out with the saved formation: turns it on or off. */
+  BOSS_SKIP_ARRANGE_REQ: 10015 as Without,
+  BOSS_FIGHT_MULTI_REQ: 10017 as WithHeroes,
+  /** Warns the player if the boss is about to come. */
+  BOSS_WARNING_CHECK: 20012 as Without,
 } as const;
+
+/** What a reward is for. */
+export const BossRewardType = { Times: 1, Hurt: 2, Boss: 3 } as const;
+export type BossRewardType = (typeof BossRewardType)[keyof typeof BossRewardType];
+
+export const BossRewardState = { Not: 0, Can: 1, Get: 2 } as const;
+export type BossRewardState = (typeof BossRewardState)[keyof typeof BossRewardState];
+
+/** Kinds of blows that other lords land. */
+export const BossBloodFlyType = { Normal: 1, LastGasp: 2, Shock: 3, Strongest: 4 } as const;
+export type BossBloodFlyType = (typeof BossBloodFlyType)[keyof typeof BossBloodFlyType];

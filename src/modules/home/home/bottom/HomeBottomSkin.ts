@@ -1,9 +1,9 @@
 import { tapGroup } from '#common/nodes.ts';
-import { pictureLabel } from '#engine/controls/nodes.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
+import { chatStrip } from '#modules/chat/chat/ChatStrip.ts';
 import { entry } from '../bars/nodes.ts';
 import { MarchQueue } from './MarchQueue.ts';
 
@@ -28,14 +28,7 @@ export const HomeBottomSkin = skin(
     { bottom: 0, height: 150 },
     image({ source: 'ui/dialog', left: -14, right: -14, top: 56, height: 130 }),
     fill({ colour: '#16262f', left: 0, right: 0, top: 64, bottom: 0 }),
-    tapGroup(
-      'chatGroup',
-      { left: 8, right: 8, top: 0, height: 32 },
-      image({ source: 'ui/plate', ...whole }),
-      image('chatImg', { at: [8, 3, 26, 26] }),
-      pictureLabel('newChat', { left: 42, right: 40, top: 0, bottom: 2, look: 's night' }),
-      image('chatRedDotImg', { source: 'ui/dot', right: 8, top: 4, width: 24, visible: false }),
-    ),
+    chatStrip('chatStrip', { left: 8, right: 8, top: 0 }),
     group(
       { left: 6, right: 6, top: 38, height: 108, flow: 'row', align: 'between' },
       tapGroup(

@@ -3,15 +3,13 @@ import { fingerAt, fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import type { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
-import { ChatUtils } from '#modules/chat/chat/ChatUtils.ts';
 import type { WorldEntry } from '#modules/world/world/WorldConst.ts';
 import { fitBar } from '../bars/fitBar.ts';
 import { isModelOf } from '../bars/models.ts';
@@ -48,7 +46,7 @@ export class HomeBottomView extends BottomDots {
     Hero: this.dots.hero,
     Battle: this.dots.fight,
     Social: this.dots.friends,
-    Chat: () => this.updateChat(),
+    Chat: () => this.chatStrip.update(),
   };
 
   protected override childrenCreated(): void {
@@ -68,7 +66,7 @@ export class HomeBottomView extends BottomDots {
     this.showWay('world');
     fitBar(this.bottomGrp);
     for (const dot of ['mail', 'league', 'hero', 'fight', 'friends'] as const) this.dots[dot]();
-    this.updateChat();
+    this.chatStrip.update();
     this.worldQueueGroup.refresh();
   }
 
@@ -77,15 +75,6 @@ export class HomeBottomView extends BottomDots {
       if (isModelOf(model, module as keyof typeof ControllerConst)) refresh();
     }
     if (isModelOf(model, 'World') && marches.includes(notice)) this.worldQueueGroup.refresh();
-  }
-
-  /** The newest message, and whether somebody waits for an answer. */
-  private updateChat(): void {
-    const chat = modelOf(ControllerConst.Chat);
-    const { contentStr = '', source = 'icon/chat' } = chat?.getTheNewMsgContent() ?? {};
-    ChatUtils.transformForImgText(contentStr, this.newChat);
-    this.chatImg.source = source;
-    this.chatRedDotImg.visible = !!chat?.getHasPrivateNewMsg();
   }
 
   // ---- the menu behind "More" ----

@@ -78,5 +78,4 @@ export function bindTaps(bar: HomeBottomView): void {
     bar.closeMore();
     enter(SystemId.rankings, () => App.ControllerManager.applyFunc(ControllerConst.Rank, RankConst.openRankMainView));
   });
-  bar.chatGroup.on('tap', () => modelOf(ControllerConst.Chat)?.openChatViewByTheNew());
 }

@@ -1,0 +1,31 @@
+import { toPairList } from '#common/cells/pairs.ts';
+import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import type { Tables } from '#framework/start/content.ts';
+
+/** A row of `boss_base`: a boss who comes. */
+export interface BossRow {
+  readonly id: number;
+  /** Visits and the armies with which he comes then, "1:250002;2:1". */
+  readonly group: string;
+  /** What the last blow brings. */
+  readonly killdrop: number | string;
+}
+
+let init: Rows<{ readonly value: string | number }> = {};
+let base: Rows<BossRow> = {};
+
+export const BossConfig = {
+  initConfig(tables: Tables): void {
+    init = rowsOf(tables, 'boss_init');
+    base = rowsOf(tables, 'boss_base');
+  },
+
+  getBossInfoById: (id: number): BossRow | undefined => base[id],
+  getInitByKey: (key: string): string | number | null => init[key]?.value ?? null,
+
+  /** What the last blow against an army brings. */
+  getBossDropId(army: number): number | undefined {
+    const boss = Object.values(base).find(({ group }) => toPairList(group).some(({ v }) => v === army));
+    return boss && Number(boss.killdrop);
+  },
+};

@@ -1,0 +1,3 @@
+import type { ViewList } from '#framework/view/Screens.ts';
+
+export const views: ViewList = [];
