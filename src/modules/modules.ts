@@ -68,6 +68,7 @@ import { HomeController } from './home/home/HomeController.ts';
 import { TnolyController } from './home/research/TnolyController.ts';
 import { PackController } from './items/bag/PackController.ts';
 import { ShopController } from './items/shop/ShopController.ts';
+import { InvadeController } from './league/invade/InvadeController.ts';
 import { LeagueController } from './league/league/LeagueController.ts';
 import { LeagueTreasureController } from './league/treasure/LeagueTreasureController.ts';
 import { LeagueWelfareController } from './league/welfare/LeagueWelfareController.ts';
@@ -134,6 +135,7 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Altar, AltarController],
   [ControllerConst.Activity, ActivityController],
   [ControllerConst.Month, MonthController],
+  [ControllerConst.Invade, InvadeController],
   [ControllerConst.AvatarUpgAct, AvatarUpgActController],
   [ControllerConst.DailyDiscountAct, DailyDiscountActController],
   [ControllerConst.GuideYouPlay, GuideYouPlayController],

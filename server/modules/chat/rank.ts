@@ -14,7 +14,8 @@ export const rankScores: Record<number, ((lord: Lord) => number) | undefined> = 
   [RankIds.MILITARYEXPLOIT]: (lord) => lord.record.mExpl,
 };
 
-/** What the strongest citizen scores, by the column; the others follow their power. */
+/** What the strongest citizen scores, by the type of ranking or else by the column; the others follow their power. */
+const bestOfType: Readonly<Record<number, number>> = { [RankIds.InvadePersonl]: 2400, [RankIds.InvadeLeague]: 2400 };
 const bestScores: Readonly<Record<string, number>> = { t: 7_000_000, s: 3200, w: 40, ls: 60, c: 50, tw: 90 };
 
 export const rank: GameModule = {
@@ -47,7 +48,7 @@ function scoreOf({ lord, power }: Person, type: number, key: string): number {
   if (type === RankIds.LEAGUE || (key === 'p' && !lord)) return power;
   if (lord) return rankScores[type]?.(lord) ?? 0;
   const share = power / 9_000_000;
-  return Math.ceil((bestScores[key] ?? 90_000) * (key === 't' ? share : share ** 0.4));
+  return Math.ceil((bestOfType[type] ?? bestScores[key] ?? 90_000) * (key === 't' ? share : share ** 0.4));
 }
 
 function rowOf({ id, name, level, head, vip, power, alliance }: Person, key: string, score: number): RankVo {

@@ -3,6 +3,7 @@ import { activity } from './activity.ts';
 import { arena } from './arena.ts';
 import { features } from './features.ts';
 import { help } from './help.ts';
+import { invasion } from './invasion.ts';
 import { joining } from './joining.ts';
 import { managing } from './managing.ts';
 import { membership } from './membership.ts';
@@ -14,5 +15,5 @@ import { welfare } from './welfare.ts';
 
 export const leagueModules: readonly AnyModule[] = [
   ...[membership, joining, managing, territory, features],
-  ...[science, help, shop, activity, arena, treasure, welfare],
+  ...[science, help, shop, activity, arena, treasure, welfare, invasion],
 ];

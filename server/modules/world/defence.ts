@@ -29,9 +29,9 @@ function readyDefenders(lord: Lord): Army {
   return { ...army, units };
 }
 
-/** A foe has reached the lord's city. A peace shield turns him away. */
-export function defend(lord: Lord, foe: Army, march: March): void {
-  if (shieldOf(lord) > 0) return;
+/** A foe has reached the lord's city. A peace shield turns him away. Tells whether the city has held. */
+export function defend(lord: Lord, foe: Army, march: March): boolean {
+  if (shieldOf(lord) > 0) return true;
   const { city, home, isWatching } = worldOf(lord);
   const battle = fight(lord.realm, foe, readyDefenders(lord));
   const losses = lossesIn(lord, battle.defender);
@@ -53,4 +53,5 @@ export function defend(lord: Lord, foe: Army, march: March): void {
     lost,
     burnt: before - lord.record.pro,
   });
+  return !battle.won;
 }

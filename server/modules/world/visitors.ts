@@ -107,11 +107,12 @@ function rebelsStrike(lord: Lord, seconds = usualWay): void {
   lord.push('WORLD_REBELSRIBES_PUSH', { rsbMsgs: told(strikes) });
 }
 
-/** The first wave. */
-function invasionBegins(lord: Lord, seconds = usualWay): void {
+/** One wave, the first unless told otherwise. Hears whether the city has held, unless the lord gives up before. */
+function invasionBegins(lord: Lord, seconds = usualWay, npc = 1, ended?: (hasHeld: boolean) => void): void {
   const state = lord.of(visitors);
   if (state.invasion) return;
-  const [base, npc] = [1, 1];
+  const hosts = lord.tables.rows('invade_base').length;
+  const base = Math.ceil((npc * hosts) / lord.tables.rows('invade_npc').length);
   const wave = monsterArmy(lord.tables, lord.tables.number('invade_npc', npc, 'groups'));
   const hids = [wave.units.map(({ pos, hid }) => `${pos}:${hid}`).join(';')];
   const march = approach(lord, wilds(lord, 2, 8), { i: base, mt: TaskMovePushMt.nanman, hids, ics: [wave.head] });
@@ -119,7 +120,8 @@ function invasionBegins(lord: Lord, seconds = usualWay): void {
   state.invasion = { march, told: () => ({ npc, tx, ty, mid: march.id, wcd: march.times.cd, tt: march.times.tcd }) };
   march.walk(TaskState.go, seconds, () => {
     state.invasion = undefined;
-    defend(lord, wave, march);
+    const hasHeld = defend(lord, wave, march);
+    ended?.(hasHeld);
   });
   lord.push('INVADEWAR_PUSH', state.invasion.told());
 }

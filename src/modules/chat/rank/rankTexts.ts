@@ -23,10 +23,13 @@ export function cellOf(rank: RankVo, key: string): string {
 /** Of the first three places; empty for all others. */
 export const medalOf = (place: number): string => (place >= 1 && place <= 3 ? `v1_font_paiming0${place}_png` : '');
 
+/** Whose rows name alliances. */
+const ofAlliances: readonly number[] = [RankIds.LEAGUE, RankIds.theWorldLeague, RankIds.InvadeLeague];
+
 /** Opens the card of a ranked lord or alliance. */
 export function showRanked({ rank, rankType }: RankEntry): void {
   if (rank.i === undefined) return;
-  if (rankType === RankIds.LEAGUE || rankType === RankIds.theWorldLeague)
+  if (ofAlliances.includes(rankType))
     App.ControllerManager.applyFunc(ControllerConst.League, LeagueConst.LEAGUE_VIEW_REQ, rank.i);
   else if (!rank.npc) WorldUtils.getPlayerInfo(rank.i);
 }

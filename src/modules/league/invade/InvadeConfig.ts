@@ -1,16 +1,41 @@
 import type { Rows } from '#common/cells/tables.ts';
 import { rowsOf } from '#common/cells/tables.ts';
+import { type RankAward, StringUtils } from '#common/text/StringUtils.ts';
 import type { Tables } from '#framework/start/content.ts';
 
-/** The tables of the invasion trial, as far as the world map needs them. */
+/** A goal of the trial: both scores are needed. */
+export interface GoalRow {
+  readonly id: number;
+  readonly personal: number;
+  readonly league: number;
+  /** Its drop. */
+  readonly drop: number;
+}
+
+const tiersOf = (key: string): RankAward[] => {
+  const cell = InvadeConfig.getInitValue(key);
+  return cell ? StringUtils.initAwards(cell) : [];
+};
+
+/** The tables of the invasion trial. */
 // biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class InvadeConfig {
+  static init: Rows<{ readonly value: string }> = {};
   static base: Rows<{ readonly name: string }> = {};
   /** The waves, each a group of monsters. */
   static npc: Rows<{ readonly groups: number }> = {};
+  static reward: Rows<GoalRow> = {};
+  static personalRankAwards: readonly RankAward[] = [];
+  static leagueRankAwards: readonly RankAward[] = [];
 
   static initConfig(tables: Tables): void {
+    InvadeConfig.init = rowsOf(tables, 'invade_init');
     InvadeConfig.base = rowsOf(tables, 'invade_base');
     InvadeConfig.npc = rowsOf(tables, 'invade_npc');
+    InvadeConfig.reward = rowsOf(tables, 'invade_reward');
+    InvadeConfig.personalRankAwards = tiersOf('personalRankAwards');
+    InvadeConfig.leagueRankAwards = tiersOf('leagueRankAwards');
   }
+
+  static getInitValue = (key: string): string | undefined => InvadeConfig.init[key]?.value;
 }

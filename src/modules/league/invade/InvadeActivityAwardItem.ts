@@ -1,0 +1,47 @@
+import type { Nesting } from '#common/lists/finishWithin.ts';
+import type { RankAward } from '#common/text/StringUtils.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
+import { AwardState } from '#framework/ids/AwardState.ts';
+import { ActivityRankAwardItemSkin } from '#modules/activity/activity/rows/ActivityRankAwardItemSkin.ts';
+import { showAwardState } from '#modules/activity/activity/rows/awardState.ts';
+
+export interface InvadeAward {
+  /** What a goal asks for; rewards for places have none. */
+  readonly goal?: string;
+  /** From 1, with the places that it is for. */
+  readonly index?: number;
+  readonly places?: Pick<RankAward, 'rank1' | 'rank2'>;
+  /** Who holds the place. */
+  readonly holder?: string;
+  readonly items: RankAward['items'];
+  readonly state: AwardState;
+  readonly claim?: () => unknown;
+}
+
+const medals = 3;
+
+/** A reward of the trial: for a goal, or for a range of places. */
+export class InvadeActivityAwardItem extends rowOf(ActivityRankAwardItemSkin)<InvadeAward> implements Nesting {
+  protected override childrenCreated(): void {
+    this.getBtn.on('tap', () => this.data.claim?.());
+    this.rankImg.left = 100;
+  }
+
+  protected override dataChanged(): void {
+    const { goal, index = 0, places, holder = '', items, state, claim } = this.data;
+    const hasMedal = !!places && index <= medals;
+    const range = hasMedal || !places ? '' : `  ${places.rank1}-${places.rank2 ?? places.rank1}`;
+    this.rankLb.width = goal ? 530 : 170;
+    this.rankLb.text = goal ?? App.tr(3433) + range;
+    this.rankImg.visible = hasMedal;
+    this.rankImg.source = hasMedal ? `v1_font_dj${index}_png` : '';
+    this.nameLb.text = holder;
+    this.itemGroup.show(items);
+    showAwardState(claim ? state : AwardState.NO_SHOW, this.getBtn, this.imgGot, App.tr(3024));
+  }
+
+  scrollerFinish(): void {
+    this.itemGroup.scrollerFinish();
+  }
+}

@@ -1,0 +1,147 @@
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { commonList } from '#common/lists/nodes.ts';
+import { buttonList } from '#common/nodes.ts';
+import { TabType } from '#common/tabs/TabType.ts';
+import type { RankAward } from '#common/text/StringUtils.ts';
+import { TipsConfig } from '#common/tips/TipsConfig.ts';
+import { footer } from '#engine/layout/furniture/feet.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { AwardState } from '#framework/ids/AwardState.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { RankConst } from '#modules/chat/rank/RankConst.ts';
+import type { InvadeAward } from './InvadeActivityAwardItem.ts';
+import { InvadeActivityAwardItem } from './InvadeActivityAwardItem.ts';
+import { InvadeConfig } from './InvadeConfig.ts';
+import { InvadeConst } from './InvadeConst.ts';
+import type { InvadeController } from './InvadeController.ts';
+
+const [goals, lords, alliances] = [1, 2, 3];
+const rankTypes = { [lords]: RankIds.InvadePersonl, [alliances]: RankIds.InvadeLeague } as const;
+
+const InvadeActivityAwardSkin = skin(
+  { width: '100%', height: '100%' },
+  buttonList('tabList', {
+    ...{ tabType: TabType.SECTAB, at: [38, 178, 564, 52] },
+    ...{ names: [tr(3016), tr(3017), tr(3018)], views: [goals, lords, alliances] },
+  }),
+  commonList('list', { row: InvadeActivityAwardItem, gap: 6, isNest: true, ...between(240) }),
+  footer(
+    84,
+    label('rankLb', { at: [24, 12, 520, 30], look: 'night b' }),
+    label('scoreLb', { at: [24, 42, 520, 28], look: 'night s muted' }),
+  ),
+);
+
+/** The holders of so many places are named. */
+const podium = 3;
+
+/** What the goals of the trial bring, and each place in it. */
+export class InvadeActivityAwardView extends viewOf(InvadeActivityAwardSkin)<InvadeController> {
+  private tab = 0;
+
+  protected override childrenCreated(): void {
+    this.tabList.onSelectHandler = (tab) => this.changeTab(tab);
+  }
+
+  override open(): void {
+    super.open();
+    this.changeTab(goals);
+  }
+
+  override close(): void {
+    super.close();
+    this.tab = 0;
+    App.TimerManager.remove(this.askForPodium, this);
+    this.applyControllerFunc(ControllerConst.Rank, RankConst.clearRankInfo);
+  }
+
+  override dataReloaded(): void {
+    if (this.tab !== goals) this.askForPodium();
+  }
+
+  override updateByModel(_model: BaseModel): void {
+    this.draw();
+  }
+
+  changeTab(tab: number): void {
+    if (tab === this.tab) return;
+    this.tab = tab;
+    this.tabList.openSeclect(tab);
+    const { model } = this.controller;
+    this.tabList.updateBtnRedPoint(goals, Number(tab !== goals && model.getIsCanGetAward()));
+    this.tabList.updateBtnRedPoint(lords, Number(tab === goals && model.getIsCanGetRankAward()));
+    App.TimerManager.remove(this.askForPodium, this);
+    if (tab !== goals) {
+      this.applyControllerFunc(ControllerConst.Rank, RankConst.clearRankInfo);
+      this.askForPodium();
+      App.TimerManager.doTimer(60_000, 0, this.askForPodium, this);
+    }
+    this.draw();
+    this.list.scrollToTop();
+  }
+
+  private askForPodium(): void {
+    this.applyControllerFunc(ControllerConst.Rank, RankConst.RANK_LOOK_REQ, rankTypes[this.tab], podium);
+  }
+
+  private draw(): void {
+    if (this.tab === goals) this.showGoals();
+    else this.showPlaces();
+  }
+
+  private showGoals(): void {
+    const { itl = 0, ilp = -1, lp = 0, as = [], hs = [] } = this.controller.model;
+    this.rankLb.text = App.tr(3012, itl);
+    this.scoreLb.text = App.tr(3014, ilp === -1 ? lp : ilp);
+    this.list.refreshList(
+      Object.values(InvadeConfig.reward).map(({ id, personal, league, drop }): InvadeAward => {
+        const state = as.includes(id)
+          ? AwardState.CAN_GET
+          : hs.includes(id)
+            ? AwardState.HAVE_GOT
+            : AwardState.CANNOT_GET;
+        return {
+          goal: App.tr(state === AwardState.CANNOT_GET ? 3020 : 3021, id, personal, league),
+          items: ItemConfig.getDropById(drop).map(({ id: k, c: v }) => ({ k, v })),
+          state,
+          claim: () => this.applyFunc(InvadeConst.INVADE_GETAWARD_REQ, id),
+        };
+      }),
+    );
+  }
+
+  private showPlaces(): void {
+    const { model } = this.controller;
+    const ranks = modelOf(ControllerConst.Rank);
+    const [isFinal, isOwn] = [model.getIsBalance(), this.tab === lords];
+    const own = ranks?.getMyRank()?.r ?? 0;
+    const place = isFinal ? own || App.tr(3015) : TipsConfig.getHelpContent(51);
+    this.rankLb.text = App.tr(isOwn ? 3011 : 3013, place);
+    this.scoreLb.text = '';
+    const holders = isFinal ? (ranks?.getRankListDatas() ?? []) : [];
+    const stateFor = ({ rank1, rank2 = rank1 }: RankAward): AwardState => {
+      if (own < rank1 || own > rank2) return AwardState.CANNOT_GET;
+      if (model.getIsCanGetRankAward()) return AwardState.CAN_GET;
+      return model.rs === 2 ? AwardState.HAVE_GOT : AwardState.CANNOT_GET;
+    };
+    const tiers = isOwn ? InvadeConfig.personalRankAwards : InvadeConfig.leagueRankAwards;
+    this.list.refreshList(
+      tiers.map((tier, at): InvadeAward => {
+        const holder = at < podium && holders[at]?.rank.r === at + 1 ? holders[at].rank : undefined;
+        return {
+          ...{ index: at + 1, places: tier, items: tier.items, state: stateFor(tier) },
+          holder: (isOwn ? holder?.n : holder?.tn) ?? '',
+          ...(isOwn && { claim: () => this.applyFunc(InvadeConst.INVADE_GETRANKAWARD_REQ) }),
+        };
+      }),
+    );
+  }
+}
