@@ -10,6 +10,8 @@ export type DeedName =
   | 'activity'
   | 'grandRecruits'
   | 'gathered'
+  | 'plundered'
+  | 'merit'
   | 'drill'
   | 'coins'
   | 'gold'

@@ -14,6 +14,7 @@ import { DayPayController } from './activity/dayPay/DayPayController.ts';
 import { DcpGiftController } from './activity/dcpGift/DcpGiftController.ts';
 import { DonateReturnController } from './activity/donateReturn/DonateReturnController.ts';
 import { EatChickenController } from './activity/eatChicken/EatChickenController.ts';
+import { FeatActController } from './activity/featAct/FeatActController.ts';
 import { FeatherFosterController } from './activity/featherFoster/FeatherFosterController.ts';
 import { FirstChargeController } from './activity/firstCharge/FirstChargeController.ts';
 import { FirstGiftController } from './activity/firstGift/FirstGiftController.ts';
@@ -147,6 +148,7 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Sale, SaleController],
   [ControllerConst.TotalRecharge, TotalRechargeController],
   [ControllerConst.FirstCharge, FirstChargeController],
+  [ControllerConst.FeatAct, FeatActController],
   [ControllerConst.ConsumeRebate, ConsumeRebateController],
   [ControllerConst.RechargeRebate, RechargeRebateController],
   [ControllerConst.DailyClock, DailyClockController],

@@ -9,6 +9,7 @@ import { dayPay } from './dayPay.ts';
 import { donateReturn } from './donateReturn.ts';
 import { eatChicken } from './eatChicken.ts';
 import { activity } from './events.ts';
+import { featAct } from './featAct.ts';
 import { firstCharge } from './firstCharge.ts';
 import { firstGift } from './firstGift.ts';
 import { armorDrillAct, armorFoster, featherFoster, fosterAct } from './gearSales.ts';
@@ -46,6 +47,7 @@ export const activityModules: readonly AnyModule[] = [
   consumeRebate,
   dailyDiscountAct,
   dayPay,
+  featAct,
   featherFoster,
   fosterAct,
   growFund,

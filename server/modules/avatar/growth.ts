@@ -46,7 +46,9 @@ export const growth: GameModule = {
     { ids: [vipPoint, vipPoint], gain: (lord, _id, amount) => gainVipPoints(lord, amount) },
     {
       ids: [merit, merit],
-      gain({ record }, _id, amount) {
+      gain(lord, _id, amount) {
+        const { record } = lord;
+        if (amount > 0) lord.did('merit', amount);
         record.mExpl += amount;
         record.dMexpl += amount;
       },

@@ -5,6 +5,8 @@ import type { IconCell } from '../items/icons/kindIcons.ts';
 import { CommonListBase } from '../lists/CommonListBase.ts';
 import { ListDirection } from '../lists/ListDirection.ts';
 
+const [iconWidth, iconHeight, gap] = [97, 106, 4];
+
 /** The rewards in a row of a list, side by side with their names. They scroll if there are too many. */
 export class AwardList extends CommonListBase<IconCell> {
   constructor() {
@@ -14,10 +16,20 @@ export class AwardList extends CommonListBase<IconCell> {
       direction: ListDirection.horizontal,
       tileLayout: true,
       orientation: 'columns',
-      horizontalGap: 4,
-      itemWidth: 97,
-      itemHeight: 106,
+      horizontalGap: gap,
+      itemWidth: iconWidth,
+      itemHeight: iconHeight,
     };
+  }
+
+  /** For so many of them: in lines, none of which scrolls. Gives how much higher than one line the list is now. */
+  wrap(count: number): number {
+    const inLine = Math.floor((Number(this.width) + gap) / (iconWidth + gap));
+    const more = (Math.max(1, Math.ceil(count / inLine)) - 1) * iconHeight;
+    if (this.canScroller) this.setNoScoller();
+    this.scContent.orientation = 'rows';
+    this.height = iconHeight + 2 + more;
+    return more;
   }
 
   /** From the first on. */

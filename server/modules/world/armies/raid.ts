@@ -51,6 +51,10 @@ export const raid: Errand = {
       const before = dot.pro ?? 0;
       if (battle.won) {
         lord.did('plunder');
+        lord.did(
+          'plundered',
+          gained.reduce((sum, { v }) => sum + v, 0),
+        );
         dot.pro = Math.floor(before * 0.6);
         tellPlace(lord, target);
       }

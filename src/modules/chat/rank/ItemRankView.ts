@@ -23,7 +23,7 @@ export class ItemRankView extends rowOf(ItemRankSkin)<RankEntry> {
   protected override dataChanged(): void {
     const { rank, rankType, isMe } = this.data;
     const medal = medalOf(rank.r);
-    this.values.show(rankType, ({ key }, at) => (at === 0 && medal ? '' : cellOf(rank, key)));
+    this.values.show(rankType, ({ key }, at) => (at === 0 && medal ? '' : cellOf(this.data, key)));
     this.medalImg.source = medal;
     this.medalImg.centerX = `${((RankConfig.getRankParam(rankType)[0]?.num ?? 0) - 1) * 49}%`;
     this.bgImg.source = isMe ? 'ui/panel-chosen' : 'ui/panel-light';

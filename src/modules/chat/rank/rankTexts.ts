@@ -1,4 +1,4 @@
-import { formatStock } from '#common/text/numbers.ts';
+import { formatCount, formatStock } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
@@ -8,28 +8,37 @@ import { LeagueConst } from '#modules/league/league/LeagueConst.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 import type { Share } from '../chat/shares/Share.ts';
 import type { RankVo } from './messages.ts';
+import { RankConfig } from './RankConfig.ts';
 import type { RankEntry } from './RankModel.ts';
 
-const shortened = ['p', 's', 't', 'tp', 'ar', 'lp'];
+const shortened = ['p', 's', 't', 'tp', 'ar', 'lp', 'gx'];
+
+/** How a ranking writes its scores, where that is not the way of the column. */
+const formats: Readonly<Record<number, (score: number) => string>> = {
+  [RankIds.GatherRank]: formatStock,
+  [RankIds.BattleRank]: formatCount,
+};
 
 /** What a row shows in the column of that key. */
-export function cellOf(rank: RankVo, key: string): string {
+export function cellOf({ rank, rankType }: Pick<RankEntry, 'rank' | 'rankType'>, key: string): string {
   if (key === 'l' && rank.npc) return String(NpcConfig.getGroup(rank.npc)?.level ?? 1);
   const value = rank[key];
-  if (typeof value === 'number') return shortened.includes(key) ? formatStock(value) : String(value);
+  const format = key === RankConfig.getRankTypeKey(rankType) ? formats[rankType] : undefined;
+  if (typeof value === 'number') return (format ?? (shortened.includes(key) ? formatStock : String))(value);
   return typeof value === 'string' ? value : '';
 }
 
 /** Of the first three places; empty for all others. */
 export const medalOf = (place: number): string => (place >= 1 && place <= 3 ? `v1_font_paiming0${place}_png` : '');
 
-/** Whose rows name alliances. */
-const ofAlliances: readonly number[] = [RankIds.LEAGUE, RankIds.theWorldLeague, RankIds.InvadeLeague];
+/** Its rows stand for alliances. Only the ranking by their power names the leaders, too. */
+const isOfAlliances = (type: number): boolean =>
+  type === RankIds.LEAGUE || !RankConfig.getRankParam(type).some(({ base }) => base.key === 'n');
 
 /** Opens the card of a ranked lord or alliance. */
 export function showRanked({ rank, rankType }: RankEntry): void {
   if (rank.i === undefined) return;
-  if (ofAlliances.includes(rankType))
+  if (isOfAlliances(rankType))
     App.ControllerManager.applyFunc(ControllerConst.League, LeagueConst.LEAGUE_VIEW_REQ, rank.i);
   else if (!rank.npc) WorldUtils.getPlayerInfo(rank.i);
 }

@@ -15,11 +15,17 @@ export interface Award {
   readonly awardState: AwardState;
   /** Words of the button, if not the usual ones. */
   readonly getBtn?: string | undefined;
+  /** Picture of the stamp, if it is not the usual one. */
+  readonly stamp?: string | undefined;
 }
+
+const height = 156;
 
 abstract class Row extends rowOf(ActivityAwardItemSkin)<unknown> implements Nesting {
   /** The button of a reward that was claimed stays, and says so. */
   protected readonly keepsButton: boolean = false;
+  /** Rewards that find no room beside the others stand below them, and the row is higher. */
+  protected readonly isTall: boolean = false;
 
   protected override childrenCreated(): void {
     this.getBtn.on('tap', this.act, this);
@@ -28,11 +34,13 @@ abstract class Row extends rowOf(ActivityAwardItemSkin)<unknown> implements Nest
   /** The button claims the reward, or leads to where it is earned. */
   protected abstract act(): void;
 
-  protected showAward({ titleLb = '', tipLb = '', award, awardState, getBtn }: Award): void {
+  protected showAward({ titleLb = '', tipLb = '', award, awardState, getBtn, stamp }: Award): void {
     this.titleLb.textFlow = StringUtils.formatTextFlow(titleLb);
     this.tipLb.textFlow = StringUtils.formatTextFlow(tipLb);
+    if (this.isTall) this.height = height + this.listGrp.wrap(award.length);
     this.listGrp.show(award);
     showAwardState(awardState, this.getBtn, this.stateImg, getBtn, this.keepsButton);
+    if (stamp && this.stateImg.visible) this.stateImg.source = stamp;
   }
 
   scrollerFinish(): void {

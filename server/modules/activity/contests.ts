@@ -1,0 +1,45 @@
+import type { RankIds } from '#framework/ids/RankIds.ts';
+import type { Reward } from '#framework/net/Messages.ts';
+import type { TierRecord } from '#modules/activity/activity/ranks/tiers.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { placeIn, rankScores } from '../chat/rank.ts';
+import { amountsOf, rewardsOf } from './stages.ts';
+
+/** What contests with a ranking have in common. */
+
+/** How it has ended for a lord. */
+export interface Standing {
+  readonly score: number;
+  readonly place: number;
+}
+
+/** The rewards by places of a cell such as `1-1,2:1350;30002:8|2-3,…`. */
+export const tiersIn = (cell: string): TierRecord[] =>
+  cell.split('|').map((tier) => {
+    const [places = '', rewards] = tier.split(',');
+    const [k = '', v = k] = places.split('-');
+    return { r: { k, v }, items: rewardsOf(rewards) };
+  });
+
+export const tiersOf = (lord: Lord, table: string): TierRecord[] => tiersIn(lord.tables.text(table, 1, 'ranks'));
+
+export const settle = (lord: Lord, type: RankIds): Standing => ({
+  score: rankScores[type]?.(lord) ?? 0,
+  place: placeIn(lord, type),
+});
+
+/** Gives the reward for a place, or refuses if there is none. */
+export function claimPlace(lord: Lord, tiers: readonly TierRecord[], place = 0): Reward[] {
+  const tier = tiers.find(({ r }) => Number(r.k) <= place && place <= Number(r.v)) ?? refuse(Reason.notReached);
+  return lord.gain(amountsOf(tier.items));
+}
+
+/** Refuses what can only be claimed when the event is over. */
+export function checkOver<Settled>(standing: Settled | undefined): Settled {
+  return standing ?? refuse(Reason.tooEarly);
+}
+
+/** What a lord has reached before he first looks at a contest: who comes back to his city finds something to claim. */
+export const headStart = ({ situation }: Lord, mid: number, rich: number): number =>
+  ({ mid, rich, poor: 0, new: 0 })[situation];

@@ -1,0 +1,113 @@
+import { formatStock } from '#common/text/numbers.ts';
+import { App } from '#framework/App.ts';
+import { AwardState } from '#framework/ids/AwardState.ts';
+import type { Reward } from '#framework/net/Messages.ts';
+import type { RankBand } from '#modules/world/world/tables/rankBands.ts';
+import type { ActivityVo } from '../ActivityVo.ts';
+import { AwardRow } from '../rows/AwardRow.ts';
+import { claimState } from '../rows/claimState.ts';
+import { tierHolds } from './tiers.ts';
+
+/** So much of what counts in a contest, and what it brings. */
+export interface ContestGoal {
+  readonly target: number;
+  readonly items: readonly Reward[];
+}
+
+/** A reward for a goal. */
+export interface GoalReward<Goal extends ContestGoal = ContestGoal> {
+  /** From 1, in the order of the table. */
+  readonly index: number;
+  readonly getState: AwardState;
+  readonly award: Goal;
+  /** How much the lord has. */
+  readonly curPro: number;
+}
+
+/** A reward for a range of places. */
+export interface TierReward {
+  readonly index: number;
+  readonly getState: AwardState;
+  readonly award: RankBand;
+  /** The own place is among them. */
+  readonly isShow: boolean;
+}
+
+/** The stamp of rewards that wait for the end of the event. */
+export const pendingStamp = 'v1_bq_daijiesuan_png';
+
+export const placesText = ({ rank1, rank2 }: RankBand): string =>
+  rank1 === rank2 ? App.tr(7737, rank1) : App.tr(7738, rank1, rank2);
+
+const inOrder = <Entry extends { readonly index: number; readonly getState: AwardState }>(rows: Entry[]): Entry[] =>
+  rows.sort((a, b) => a.getState - b.getState || a.index - b.index);
+
+export const goalRewards = <Goal extends ContestGoal>(
+  goals: readonly Goal[],
+  claimed: readonly number[],
+  amount: number,
+): GoalReward<Goal>[] =>
+  inOrder(
+    goals.map((award, at) => ({
+      ...{ index: at + 1, award, curPro: amount },
+      getState: claimState(claimed.includes(award.target), amount >= award.target),
+    })),
+  );
+
+export const tierRewards = (
+  tiers: readonly RankBand[],
+  { place, isClaimed, isOver }: { place: number; isClaimed: boolean; isOver: boolean },
+): TierReward[] =>
+  inOrder(
+    tiers.map((award, at) => ({
+      ...{ index: at + 1, award, isShow: tierHolds(award, place) },
+      getState: claimState(isClaimed, isOver),
+    })),
+  );
+
+/** Base of the rows that show both kinds of rewards of a contest. */
+export abstract class ContestRewardItem<Goal extends ContestGoal> extends AwardRow<GoalReward<Goal> | TierReward> {
+  protected override readonly keepsButton: boolean = true;
+  protected override readonly isTall: boolean = true;
+
+  protected abstract event(): ActivityVo | undefined;
+  protected abstract titleOf(goal: Goal): string;
+  protected abstract claimGoal(goal: Goal): void;
+  protected abstract claimPlace(): void;
+
+  protected override dataChanged(): void {
+    const { data } = this;
+    const { award, getState } = data;
+    const isAnnounced = this.event()?.actState === 3;
+    if ('curPro' in data) {
+      const { curPro } = data;
+      const { target } = data.award;
+      const shown = formatStock(Math.min(curPro, target));
+      this.showAward({
+        award: award.items,
+        awardState: isAnnounced ? AwardState.NO_SHOW : this.goalState(getState),
+        titleLb: this.titleOf(data.award),
+        tipLb: App.tr(curPro >= target ? 1910 : 1911, shown, formatStock(target)),
+      });
+    } else {
+      // All wait for the end; then only the own places have a button.
+      const isSeen = !isAnnounced && (data.isShow || getState === AwardState.CANNOT_GET);
+      this.showAward({
+        award: award.items,
+        awardState: isSeen ? getState : AwardState.NO_SHOW,
+        titleLb: placesText(data.award),
+        stamp: pendingStamp,
+      });
+    }
+  }
+
+  /** As which a goal is shown. */
+  protected goalState(state: AwardState): AwardState {
+    return state;
+  }
+
+  protected act(): void {
+    if ('curPro' in this.data) this.claimGoal(this.data.award);
+    else this.claimPlace();
+  }
+}

@@ -1,0 +1,62 @@
+import { footer } from '#engine/layout/furniture/feet.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import type { RankIds } from '#framework/ids/RankIds.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import type { RankVo } from '#modules/chat/rank/messages.ts';
+import { RankConst } from '#modules/chat/rank/RankConst.ts';
+import { rankTable } from '#modules/chat/rank/RankTable.ts';
+import { type OwnPlaceLooks, ownPlace } from './OwnPlace.ts';
+
+/** A ranking below the tabs of an event, and the own place at its foot. */
+export const rankPageSkin = (rankType?: RankIds) =>
+  skin(
+    { width: '100%', height: '100%' },
+    rankTable('table', { ...(rankType && { rankType }), ...between(480) }),
+    footer(84, ownPlace('own', { ...whole })),
+  );
+
+export const ranking = () => modelOf(ControllerConst.Rank);
+export const askForRanks = (type: RankIds) =>
+  App.ControllerManager.applyFunc(ControllerConst.Rank, RankConst.RANK_LOOK_REQ, type);
+export const forgetRanks = () => App.ControllerManager.applyFunc(ControllerConst.Rank, RankConst.clearRankInfo);
+
+/**
+ * The tab of an event that shows a ranking of the rank service:
+ *
+ *     export class BattleRankView extends rankPage(RankIds.BattleRank, (me) => ({ place: me?.r, name: …, score: … })) {}
+ *
+ * The rank model names the view among its listeners.
+ */
+export const rankPage = (type: RankIds, own: (me: RankVo | undefined) => OwnPlaceLooks) =>
+  class extends viewOf(rankPageSkin(type)) {
+    protected override childrenCreated(): void {
+      this.table.onMore = () => askForRanks(type);
+    }
+
+    override open(): void {
+      super.open();
+      askForRanks(type);
+    }
+
+    override dataReloaded(): void {
+      askForRanks(type);
+    }
+
+    /** News of the event itself leave the list as it is. */
+    override updateByModel(model?: BaseModel): void {
+      const ranks = ranking();
+      if (model === ranks) this.table.show(ranks?.getRankListDatas() ?? []);
+      this.own.show(own(ranks?.getMyRank()));
+    }
+
+    override close(): void {
+      super.close();
+      forgetRanks();
+    }
+  };

@@ -1,0 +1,73 @@
+import { formatStock } from '#common/text/numbers.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
+import { goalRewards, tierRewards } from '../activity/ranks/ContestRewardItem.ts';
+import { lordOf } from '../activity/ranks/OwnPlace.ts';
+import { rankPage } from '../activity/ranks/rankPage.ts';
+import { rewardsTab } from '../activity/ranks/rewardsTab.ts';
+import { FeatActRewardItem } from './FeatActRewardItem.ts';
+
+const {
+  FeatActView: page,
+  FeatActRankView: ranks,
+  FeatActRewardView: goals,
+  FeatActRewardRankView: prizes,
+} = ViewConst;
+
+declare module '#framework/view/Screens.ts' {
+  interface Screens {
+    [ViewConst.FeatActView]: FeatActView;
+    [ViewConst.FeatActRankView]: FeatActRankView;
+    [ViewConst.FeatActRewardView]: FeatActRewardView;
+    [ViewConst.FeatActRewardRankView]: FeatActRankRewardView;
+  }
+}
+
+const model = () => modelOf(ControllerConst.FeatAct);
+
+/** The last place that is told to its lord. */
+const lastPlace = 100;
+
+export class FeatActRankView extends rankPage(RankIds.FeatRank, (me) =>
+  me && me.r >= 1 && me.r <= lastPlace
+    ? { place: me.r, name: lordOf(me.n, me.tn), score: App.tr(7733, formatStock(me.t ?? 0)) }
+    : { name: App.tr(7130) },
+) {}
+
+export class FeatActRewardView extends rewardsTab(FeatActRewardItem, () => {
+  const { targetReward = [], s = [], t = 0 } = model()?.actData ?? {};
+  return goalRewards(targetReward, s, t);
+}) {}
+
+export class FeatActRankRewardView extends rewardsTab(
+  FeatActRewardItem,
+  () => {
+    const event = model()?.actData;
+    const standing = { place: event?.rank ?? 0, isClaimed: !!event?.r, isOver: !!event?.isTimeUp() };
+    return tierRewards(event?.rankAwards ?? [], standing);
+  },
+  { ranks: RankIds.FeatRank },
+) {}
+
+/** The page of the event. */
+export class FeatActView extends eventTabsPage([tr(7729), tr(7730), tr(7731)], [ranks, goals, prizes], model) {
+  protected override _resGroup = 'release_10023';
+
+  protected override childrenCreated(): void {
+    this.head.saysOver = true;
+    App.ViewManager.registerSub(page, ranks, { FeatActRankView }, this.pageGp);
+    App.ViewManager.registerSub(page, goals, { FeatActRewardView }, this.pageGp);
+    App.ViewManager.registerSub(page, prizes, { FeatActRankRewardView }, this.pageGp);
+  }
+
+  override updateByModel(): void {
+    super.updateByModel();
+    this.tabs.updateBtnRedPoint(goals, model()?.rewardNum() ?? 0);
+    this.tabs.updateBtnRedPoint(prizes, model()?.rankRewardNum() ?? 0);
+  }
+}
