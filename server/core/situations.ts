@@ -1,5 +1,6 @@
 import type { AvatarInfo } from '#modules/avatar/profile/messages.ts';
 import type { Row } from '#resource/tables/load.ts';
+import { Festival } from '#resource/tables/src/ids/festivals.ts';
 import { inkStone, universalBookShard } from '#resource/tables/src/ids/gear.ts';
 import { heroId } from '#resource/tables/src/ids/heroes.ts';
 import {
@@ -73,6 +74,8 @@ const forHeroes = new Map<number, number>([
   [relicPolish(1), 6],
   [relicCore, 1],
   [chartInk(1), 4],
+  // For some mooncakes, and a set of placards.
+  ...Object.values(Festival).map((thing) => [thing, 4] as const),
 ]);
 
 /** Each unit of these has a cell of its own in lists, and ink fills the bag of charts. */

@@ -1,9 +1,11 @@
 import type { Reward } from '#framework/net/Messages.ts';
 import type { EventBody } from '#modules/activity/activity/messages.ts';
 import { type DeedName, Deeds } from '../../core/Deeds.ts';
+import { type Chance, chanceFrom, drawDrop } from '../../core/drops.ts';
 import type { GameModule, RequestName } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
+import type { Amount } from '../../core/Tables.ts';
 
 /** How long an event runs, how long it then stays for those who have something to claim, and how long it is away before it
  *  comes back, all in seconds. */
@@ -24,6 +26,8 @@ interface EventRules extends Partial<Times> {
   readonly conf?: (lord: Lord) => object;
   /** The part that may change: each change is pushed by itself. It is asked for at every request, so it only reads. */
   readonly live?: (lord: Lord) => object;
+  /** The drop that it adds to stages, rebels and quest chests. */
+  readonly finds?: number;
   /** It has just ended: ranks are settled, letters sent. */
   readonly ended?: (lord: Lord) => void;
 }
@@ -47,6 +51,7 @@ interface Run {
   told: Readonly<Record<string, string>>;
   /** What it has brought him since then. */
   gained: Reward[];
+  readonly luck: Chance;
 }
 
 const day = 86_400;
@@ -129,10 +134,23 @@ export function spanOf(lord: Lord, { event }: AnyEvent): { readonly start: numbe
 
 export const isRunning = (lord: Lord, { event }: AnyEvent): boolean => runOf(lord, event.id).phase === 'running';
 
+/** What the events that run add to a stage, a troop of rebels or a quest chest. */
+export const findsOf = (lord: Lord): Amount[] =>
+  [...events.values()].flatMap((module) => {
+    const { finds, id } = module.event;
+    return finds && isRunning(lord, module) ? drawDrop(lord.tables, finds, runOf(lord, id).luck) : [];
+  });
+
 /** The numbers with which a running event changes other modules, such as "0.5;2"; none while it does not run. */
 export function effectsOf(lord: Lord, module: AnyEvent): number[] {
   const row = lord.tables.rows('activity_base').find(({ id }) => Number(id) === module.event.id);
   return row?.otherparam && isRunning(lord, module) ? String(row.otherparam).split(';').map(Number) : [];
+}
+
+/** Tells now what has changed in an event, and not only with the lord's next request. */
+export function tellNews(lord: Lord, { event }: AnyEvent): void {
+  const changed = news(lord, event);
+  if (Object.keys(changed).length > 0) lord.push('ACTIVITY_REFRESH_PUSH', { id: event.id, ...changed });
 }
 
 // ---- bodies ----
@@ -181,6 +199,7 @@ function newRun(lord: Lord, { id, isPermanent, ...rules }: EventRules, given?: P
     before: new Deeds(lord.deeds),
     told: {},
     gained: [],
+    luck: chanceFrom(id),
   };
   lord.of(activity).set(id, run);
   return run;
@@ -255,11 +274,9 @@ export const activity: GameModule<Map<number, Run>> = {
 
   settle(lord) {
     passTime(lord);
-    for (const { event } of events.values()) {
-      const { phase, gained } = runOf(lord, event.id);
-      if (phase === 'away' || (!event.live && gained.length === 0)) continue;
-      const changed = news(lord, event);
-      if (Object.keys(changed).length > 0) lord.push('ACTIVITY_REFRESH_PUSH', { id: event.id, ...changed });
+    for (const module of events.values()) {
+      const { phase, gained } = runOf(lord, module.event.id);
+      if (phase !== 'away' && (module.event.live || gained.length > 0)) tellNews(lord, module);
     }
   },
 };

@@ -1,4 +1,5 @@
 import type { AnyModule } from '../../core/GameModule.ts';
+import { archeryAct } from './archeryAct.ts';
 import { avatarUpgAct } from './avatarUpgAct.ts';
 import { blessShareAct } from './blessShareAct.ts';
 import { coinTreasure } from './coinTreasure.ts';
@@ -8,17 +9,22 @@ import { dailyDiscountAct } from './dailyDiscountAct.ts';
 import { dayPay } from './dayPay.ts';
 import { donateReturn } from './donateReturn.ts';
 import { eatChicken } from './eatChicken.ts';
+import { eliminateGame } from './eliminateGame.ts';
 import { activity } from './events.ts';
 import { featAct } from './featAct.ts';
 import { firstCharge } from './firstCharge.ts';
 import { firstGift } from './firstGift.ts';
 import { armorDrillAct, armorFoster, featherFoster, fosterAct } from './gearSales.ts';
+import { getTreasureAct } from './getTreasureAct.ts';
 import { dcpGift, lupGift, palaceGift } from './giftPacks.ts';
 import { growFund } from './growFund.ts';
 import { heroPacks, heroPacksForMoney } from './heroPacks.ts';
 import { loginAct } from './loginAct.ts';
 import { loginFund } from './loginFund.ts';
 import { month } from './month.ts';
+import { moonCakeAct } from './moonCakeAct.ts';
+import { morraAct } from './morraAct.ts';
+import { nationalDayAct } from './nationalDayAct.ts';
 import { peddler } from './offers.ts';
 import { marketAct, payStore, sale } from './packShops.ts';
 import { rebateAct } from './rebateAct.ts';
@@ -63,6 +69,12 @@ export const activityModules: readonly AnyModule[] = [
   totalRecharge,
   warOrder,
   wish,
+  archeryAct,
+  eliminateGame,
+  getTreasureAct,
+  moonCakeAct,
+  morraAct,
+  nationalDayAct,
   supplyAct,
   tacticsAct,
   palaceGift,

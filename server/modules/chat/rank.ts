@@ -16,7 +16,7 @@ export const rankScores: Record<number, ((lord: Lord) => number) | undefined> = 
 
 /** What the strongest citizen scores, by the type of ranking or else by the column; the others follow their power. */
 const bestOfType: Readonly<Record<number, number>> = { [RankIds.InvadePersonl]: 2400, [RankIds.InvadeLeague]: 2400 };
-const bestScores: Readonly<Record<string, number>> = { t: 7_000_000, s: 3200, w: 40, ls: 60, c: 50, tw: 90 };
+const bestScores: Readonly<Record<string, number>> = { t: 7_000_000, s: 3200, w: 40, ls: 60, c: 50, tw: 90, xx: 4000 };
 
 export const rank: GameModule = {
   requests: {

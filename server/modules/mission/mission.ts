@@ -8,6 +8,7 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { sumOf } from '../../core/Tables.ts';
+import { findsOf } from '../activity/events.ts';
 import { Known } from './progress.ts';
 import { type Claims, claimedAtFirst, tasksOf } from './tasks.ts';
 
@@ -71,7 +72,7 @@ export const mission: GameModule<Tasks> = {
       if (scoreOf(lord) < sc) refuse(Reason.notReached);
       if (state.boxes.includes(sc)) refuse(Reason.alreadyClaimed);
       state.boxes = [...state.boxes, sc];
-      return { ob: lord.open(box.dropId), ...news(lord) };
+      return { ob: [...lord.open(box.dropId), ...lord.gain(findsOf(lord))], ...news(lord) };
     },
 
     MISSION_CHECK_FINISH_REQ(lord, { missionId }) {

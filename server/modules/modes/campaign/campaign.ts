@@ -9,6 +9,7 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../../core/refuse.ts';
+import { findsOf } from '../../activity/events.ts';
 import { rankScores } from '../../chat/rank.ts';
 import { lordArmy } from '../../fight/battle/lordArmy.ts';
 import { monsterArmy } from '../../fight/battle/monsters.ts';
@@ -63,7 +64,11 @@ export const campaign: GameModule<Progress> = {
         ...countWins(lord, post, 1),
         w: 1,
         s: met.filter(Boolean).length,
-        ps: [{ k: experience, v: post.leadexp }, ...lord.open(before ? post.normaldrop : post.firstdrop)],
+        ps: [
+          { k: experience, v: post.leadexp },
+          ...lord.open(before ? post.normaldrop : post.firstdrop),
+          ...lord.gain(findsOf(lord)),
+        ],
         hes: teachHeroes(lord, army, post.heroexp),
         ucs: state.news(),
       };
@@ -79,7 +84,7 @@ export const campaign: GameModule<Progress> = {
       if (state.triesLeft(post) < swip) refuse(Reason.noTriesLeft);
       lord.pay([[stamina, post.cost]], swip);
       lord.gain([[experience, post.leadexp]], swip);
-      const pss = Array.from({ length: swip }, () => lord.open(post.raiddrop));
+      const pss = Array.from({ length: swip }, () => [...lord.open(post.raiddrop), ...lord.gain(findsOf(lord))]);
       return { e: post.leadexp * swip, pss, ...countWins(lord, post, swip) };
     },
 

@@ -2,6 +2,7 @@ import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { drawDrop } from '../../../core/drops.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { sumOf } from '../../../core/Tables.ts';
+import { findsOf } from '../../activity/events.ts';
 import type { Outcome } from '../../fight/battle/Army.ts';
 import { monsterArmy } from '../../fight/battle/monsters.ts';
 import { driveAway } from '../places.ts';
@@ -32,7 +33,10 @@ export const hunt: Errand = {
     const battles: Outcome[] = [];
     while (battles.length < times && battles.at(-1)?.won !== false) battles.push(army.attack(foe));
     const victories = battles.filter(({ won }) => won).length;
-    for (let left = victories; left > 0; left--) loot('dropid');
+    for (let left = victories; left > 0; left--) {
+      loot('dropid');
+      army.spoils.push(...findsOf(lord));
+    }
     if (world.isWatching) lord.push('WORLD_FIGHT_PUSH', { x, y, uuid: army.march.id });
 
     if (victories > 0) {

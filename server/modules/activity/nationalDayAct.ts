@@ -1,0 +1,139 @@
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import type { Reward } from '#framework/net/Messages.ts';
+import type { PlacardSet } from '#modules/activity/nationalDay/messages.ts';
+import { Festival } from '#resource/tables/src/ids/festivals.ts';
+import { Items, speedUp } from '#resource/tables/src/ids/items.ts';
+import { JumpTo } from '#resource/tables/src/ids/kinds.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { Screens } from '#resource/tables/src/ids/screens.ts';
+import { checkCount, Reason, refuse } from '../../core/refuse.ts';
+import { addresseeOf } from '../chat/board.ts';
+import { social } from '../chat/social.ts';
+import { answer, doneSince, type EventModule, eventModule, isRunning } from './events.ts';
+import { amountsOf } from './stages.ts';
+
+interface Placards {
+  /** Days on which the lord has logged in, and the latest of them, counted from 1970. */
+  days: number;
+  latest: number;
+  taken: number[];
+  given: number;
+  /** By the place of the set. */
+  exchanged: Record<number, number>;
+  /** Sets of which he does not want to be reminded. */
+  quiet: number[];
+  /** Placards that fights in the arena have brought. */
+  fromArena: number;
+}
+
+const { spring, luck, joy, longLife } = Festival;
+const placards: readonly number[] = [spring, luck, joy, longLife];
+
+const set = (rewardItemId: number, maxExchangeTime: number, ...cost: number[]): PlacardSet => ({
+  rewardItemId,
+  maxExchangeTime,
+  cost: cost.map((k) => ({ k, v: 1 })),
+});
+const sets = [
+  set(Items.grandRecruitToken, 5, spring, luck, joy, longLife),
+  set(Items.goldenChest, 5, luck, joy, longLife),
+  set(Items.starStone, 10, spring, luck),
+  set(Items.heroBook2, 20, joy),
+];
+const gifts: Readonly<Record<string, Reward[]>> = Object.fromEntries(
+  [1, 2, 3, 4, 5, 6, 7].map((day) => [
+    day,
+    [
+      { k: placards[day % placards.length] ?? spring, v: day < 7 ? 1 : 4 },
+      { k: Resources.coin, v: 20 * day },
+      { k: day % 2 ? Items.recruitToken : speedUp('any', 60), v: 1 },
+    ],
+  ]),
+);
+/** Where else the festival has something to give. */
+const more = [
+  { k: Items.recruitToken, v: Screens.RecruitHero },
+  { k: Items.arenaPass, v: Screens.Arena },
+  { k: Items.stamina10, v: Screens.MissionDaily },
+].map(({ k, v }) => ({ k, v: `${JumpTo.screen}:${v}` }));
+
+const mostGiven = 20;
+const fightsForOne = 3;
+
+export const nationalDayAct: EventModule<Placards> = eventModule({
+  event: {
+    id: ActivityIds.NATIONAL_DAY_ACT,
+    whenOver: ['PLACARD_DAY_GIFT_REQ'],
+    finds: 240_022,
+    conf: () => ({ gts: mostGiven, e: sets, r: gifts, bf: more }),
+    live(lord) {
+      const { days: d, taken: rrds, given: gpts, exchanged: epts, quiet: ecgis } = lord.of(nationalDayAct);
+      return { d, rrds, gpts, epts, ecgis };
+    },
+  },
+
+  /** Who has ruled for longer finds the gifts of some days waiting. */
+  state: ({ situation, day }) => ({
+    days: { mid: 3, rich: 7, poor: 2, new: 1 }[situation],
+    latest: day,
+    taken: [],
+    given: 0,
+    exchanged: {},
+    quiet: [],
+    fromArena: 0,
+  }),
+
+  requests: {
+    PLACARD_DAY_GIFT_REQ(lord, { d }) {
+      const { taken, days } = lord.of(nationalDayAct);
+      const gift = gifts[d] ?? refuse(Reason.unknown);
+      if (taken.includes(d)) refuse(Reason.alreadyClaimed);
+      if (d > days) refuse(Reason.tooEarly);
+      taken.push(d);
+      return answer(lord, nationalDayAct, { ob: lord.gain(amountsOf(gift)) });
+    },
+
+    PLACARD_EXCHANGE_PLATES_REQ(lord, { i }) {
+      const { exchanged } = lord.of(nationalDayAct);
+      const { cost, rewardItemId, maxExchangeTime } = sets[i] ?? refuse(Reason.unknown);
+      if ((exchanged[i] ?? 0) >= maxExchangeTime) refuse(Reason.noTriesLeft);
+      lord.pay(amountsOf(cost));
+      exchanged[i] = (exchanged[i] ?? 0) + 1;
+      return answer(lord, nationalDayAct, { ob: lord.gain([[rewardItemId, 1]]) });
+    },
+
+    PLACARD_EXCHANGE_CAUTION_REQ(lord, { i }) {
+      const state = lord.of(nationalDayAct);
+      if (!sets[i]) refuse(Reason.unknown);
+      const others = state.quiet.filter((each) => each !== i);
+      state.quiet = others.length < state.quiet.length ? others : [...others, i];
+      return answer(lord, nationalDayAct, {});
+    },
+
+    PLACARD_GIVE_PLATES_REQ(lord, { r, i, n }) {
+      const state = lord.of(nationalDayAct);
+      if (!placards.includes(i) || !lord.of(social).friends.has(r)) refuse(Reason.unknown);
+      checkCount(n);
+      const friend = addresseeOf(lord, r);
+      if (state.given + n > mostGiven) refuse(Reason.noTriesLeft);
+      lord.pay([[i, n]]);
+      state.given += n;
+      friend.lord?.gain([[i, n]]);
+      friend.lord?.report();
+      return answer(lord, nationalDayAct, {});
+    },
+  },
+
+  settle(lord) {
+    if (!isRunning(lord, nationalDayAct)) return;
+    const state = lord.of(nationalDayAct);
+    const due = Math.floor(doneSince(lord, nationalDayAct, 'arena') / fightsForOne);
+    for (; state.fromArena < due; state.fromArena++) lord.gain([[placards[due % placards.length] ?? spring, 1]]);
+  },
+
+  newDay(lord) {
+    const state = lord.of(nationalDayAct);
+    if (state.latest === lord.day) return;
+    Object.assign(state, { days: state.days + 1, latest: lord.day });
+  },
+});
