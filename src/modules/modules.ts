@@ -8,6 +8,7 @@ import { AvatarUpgActController } from './activity/avatarUpgAct/AvatarUpgActCont
 import { BlessShareActController } from './activity/blessShareAct/BlessShareActController.ts';
 import { CoinTreasureController } from './activity/coinTreasure/CoinTreasureController.ts';
 import { ConsumeRebateController } from './activity/consumeRebate/ConsumeRebateController.ts';
+import { ConsumeRotateController } from './activity/consumeRotate/ConsumeRotateController.ts';
 import { DailyClockController } from './activity/dailyClock/DailyClockController.ts';
 import { DailyDiscountActController } from './activity/dailyDiscountAct/DailyDiscountActController.ts';
 import { DayPayController } from './activity/dayPay/DayPayController.ts';
@@ -30,12 +31,14 @@ import { PalaceGiftController } from './activity/palaceGift/PalaceGiftController
 import { PayStoreController } from './activity/payStore/PayStoreController.ts';
 import { RebateController } from './activity/rebateAct/RebateController.ts';
 import { RechargeRebateController } from './activity/rechargeRebate/RechargeRebateController.ts';
+import { RechargeRotateController } from './activity/rechargeRotate/RechargeRotateController.ts';
 import { RechargeSignController } from './activity/rechargeSign/RechargeSignController.ts';
 import { RedBagController } from './activity/redBag/RedBagController.ts';
 import { SaleController } from './activity/sale/SaleController.ts';
 import { SupplyActController } from './activity/supplyAct/SupplyActController.ts';
 import { TacticsActController } from './activity/tacticsAct/TacticsActController.ts';
 import { TotalRechargeController } from './activity/totalRecharge/TotalRechargeController.ts';
+import { TurntableController } from './activity/turnTable/TurntableController.ts';
 import { WarOrderController } from './activity/warOrder/WarOrderController.ts';
 import { WishController } from './activity/wish/WishController.ts';
 import { BuffController } from './avatar/buff/BuffController.ts';
@@ -135,6 +138,7 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.RedPacket, RedPacketController],
   [ControllerConst.Altar, AltarController],
   [ControllerConst.Activity, ActivityController],
+  [ControllerConst.TurnTable, TurntableController],
   [ControllerConst.Month, MonthController],
   [ControllerConst.Invade, InvadeController],
   [ControllerConst.AvatarUpgAct, AvatarUpgActController],
@@ -152,9 +156,11 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.ConsumeRebate, ConsumeRebateController],
   [ControllerConst.RechargeRebate, RechargeRebateController],
   [ControllerConst.DailyClock, DailyClockController],
+  [ControllerConst.ConsumeRotate, ConsumeRotateController],
   [ControllerConst.LoginAct, LoginActController],
   [ControllerConst.FirstGiftAct, FirstGiftController],
   [ControllerConst.RechargeSign, RechargeSignController],
+  [ControllerConst.RechargeRotate, RechargeRotateController],
   [ControllerConst.FosterAct, FosterController],
   [ControllerConst.BlessShareAct, BlessShareActController],
   [ControllerConst.DonateReturn, DonateReturnController],

@@ -34,6 +34,7 @@ import { redBag } from './redBag.ts';
 import { supplyAct, tacticsAct } from './timedOffers.ts';
 import { totalRecharge } from './totalRecharge.ts';
 import { warOrder } from './warOrder.ts';
+import { consumeRotate, rechargeRotate, turnTable } from './wheels.ts';
 import { wish } from './wish.ts';
 
 export const activityModules: readonly AnyModule[] = [
@@ -80,6 +81,9 @@ export const activityModules: readonly AnyModule[] = [
   palaceGift,
   lupGift,
   dcpGift,
+  turnTable,
+  consumeRotate,
+  rechargeRotate,
   peddler,
   // Behind all events: it tells how they stand.
   activity,

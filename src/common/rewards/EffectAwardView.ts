@@ -43,7 +43,7 @@ export class EffectAwardView extends viewOf(RecruitAwardSkin) {
   }
 
   // biome-ignore lint/suspicious/noExplicitAny: screens that extend it take what they need
-  override open(awardItems: any): void {
+  override open(awardItems: any, ..._more: any[]): void {
     super.open();
     this.removeEff();
     for (const part of [this.buyTipGp, this.tipLb, this.btnGp]) part.visible = false;

@@ -3,7 +3,7 @@ import { view } from '#engine/layout/furniture/blocks.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { preset } from '#engine/layout/furniture/place.ts';
 import type { LayoutNode, Place } from '#engine/layout/node.ts';
-import { image } from '#engine/layout/nodes.ts';
+import { image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { drawButton } from './DrawButton.ts';
 
@@ -22,9 +22,10 @@ export const gameGround = <const Children extends readonly LayoutNode[]>(place: 
     ...children,
   );
 
-/** `oneBtn` and `tenBtn`. */
+/** `oneBtn` and `tenBtn`. Where they have no price, `drawLb` says above them how turns are earned. */
 export const drawFooter = footer(
   128,
+  label('drawLb', { at: [20, 10, 528, 34], look: 'c night' }),
   drawButton('oneBtn', { left: 24 }),
   drawButton('tenBtn', { left: 294, colour: 'gold' }),
 );

@@ -1,0 +1,39 @@
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { BaseController } from '#framework/BaseController.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { addEventPage } from '../activity/pages.ts';
+import { ConsumeRotateConst } from './ConsumeRotateConst.ts';
+import { ConsumeRotateGetItemView } from './ConsumeRotateGetItemView.ts';
+import { ConsumeRotateModel } from './ConsumeRotateModel.ts';
+import { ConsumeRotateProxy } from './ConsumeRotateProxy.ts';
+import { ConsumeRotateView } from './ConsumeRotateView.ts';
+
+declare module '#framework/Modules.ts' {
+  interface Modules {
+    [ControllerConst.ConsumeRotate]: ConsumeRotateController;
+  }
+}
+declare module '#framework/view/Screens.ts' {
+  interface Screens {
+    [ViewConst.ConsumeRotate]: ConsumeRotateView;
+    [ViewConst.ConsumeRotateGetItem]: ConsumeRotateGetItemView;
+  }
+}
+
+/** The wheel whose turns come from spending. */
+export class ConsumeRotateController extends BaseController<ConsumeRotateModel> {
+  private readonly proxy = new ConsumeRotateProxy(this);
+
+  constructor() {
+    super();
+    this.model = new ConsumeRotateModel();
+    addEventPage(ViewConst.ConsumeRotate, { ConsumeRotateView });
+    App.ViewManager.register(ViewConst.ConsumeRotateGetItem, { ConsumeRotateGetItemView }, this, LayerManager.UI_Popup);
+    this.registerFunc(ConsumeRotateConst.CONSUMEROTATEACT_LOTTERY_REQ, this.proxy.consumerotateactLotteryReq);
+  }
+}
+
+registerClass('ConsumeRotateController', ConsumeRotateController);

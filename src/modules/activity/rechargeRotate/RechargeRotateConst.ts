@@ -1,0 +1,7 @@
+import type { FunctionId } from '#framework/BaseController.ts';
+
+/** Functions of the module `RechargeRotate`. */
+export const RechargeRotateConst = {
+  /** Spins once or ten times. `showAction`: the wheel turns before the prizes show. */
+  RECHARGE_ROTATE_REQ: 1 as FunctionId<(times: number, showAction?: boolean) => void>,
+} as const;

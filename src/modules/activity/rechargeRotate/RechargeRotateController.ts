@@ -1,0 +1,44 @@
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { BaseController } from '#framework/BaseController.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { addEventPage } from '../activity/pages.ts';
+import { RechargeRotateConst } from './RechargeRotateConst.ts';
+import { RechargeRotateGetItemView } from './RechargeRotateGetItemView.ts';
+import { RechargeRotateModel } from './RechargeRotateModel.ts';
+import { RechargeRotateProxy } from './RechargeRotateProxy.ts';
+import { RechargeRotateView } from './RechargeRotateView.ts';
+
+declare module '#framework/Modules.ts' {
+  interface Modules {
+    [ControllerConst.RechargeRotate]: RechargeRotateController;
+  }
+}
+declare module '#framework/view/Screens.ts' {
+  interface Screens {
+    [ViewConst.RechargeRotate]: RechargeRotateView;
+    [ViewConst.RechargeRotateGetItem]: RechargeRotateGetItemView;
+  }
+}
+
+/** The wheel whose turns come from topping up. */
+export class RechargeRotateController extends BaseController<RechargeRotateModel> {
+  private readonly proxy = new RechargeRotateProxy(this);
+
+  constructor() {
+    super();
+    this.model = new RechargeRotateModel();
+    addEventPage(ViewConst.RechargeRotate, { RechargeRotateView });
+    App.ViewManager.register(
+      ViewConst.RechargeRotateGetItem,
+      { RechargeRotateGetItemView },
+      this,
+      LayerManager.UI_Popup,
+    );
+    this.registerFunc(RechargeRotateConst.RECHARGE_ROTATE_REQ, this.proxy.rechargeRotateReq);
+  }
+}
+
+registerClass('RechargeRotateController', RechargeRotateController);

@@ -1,0 +1,16 @@
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
+import type { RechargeRotateController } from './RechargeRotateController.ts';
+
+export class RechargeRotateProxy extends ActivityBaseProxy<RechargeRotateController> {
+  rechargeRotateReq = (times: number, showAction = false) =>
+    this.request('RECHARGE_ROTATE_REQ', { times }, (body, key) => {
+      this.merge(body, key);
+      const { ob = [] } = body;
+      const reveal = () => App.ViewManager.open(ViewConst.RechargeRotateGetItem, times, ob);
+      const page = showAction && App.ViewManager.getOpenView(ViewConst.RechargeRotate);
+      if (page) page.startChoujiang(ob, reveal);
+      else reveal();
+    });
+}

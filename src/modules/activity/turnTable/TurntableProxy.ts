@@ -1,0 +1,22 @@
+import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { DrawProxy } from '../activity/games/DrawProxy.ts';
+import type { TurntableController } from './TurntableController.ts';
+
+export class TurntableProxy extends DrawProxy<TurntableController> {
+  turnTableLotteryReq = (times: number, showAction = false) =>
+    this.drawOnce(times, () =>
+      this.request('TURN_TABLE_LOTTERY_REQ', { times }, (body, key) => {
+        this.merge(body, key);
+        const { ex = [], ob } = body;
+        const reveal = () => {
+          App.ViewManager.open(ViewConst.TurnTableReward, times, ex);
+          ItemUtils.showItems(ob);
+        };
+        const page = showAction && App.ViewManager.getOpenView(ViewConst.TurnTableView);
+        if (page) page.startChoujiang(ex, reveal);
+        else reveal();
+      }),
+    );
+}

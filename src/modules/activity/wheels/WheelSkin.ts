@@ -1,0 +1,46 @@
+import { namedIcon } from '#common/items/nodes.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image } from '#engine/layout/nodes.ts';
+import { drawFooter, gameGround } from '../activity/games/nodes.ts';
+import { eventHead } from '../activity/hub/nodes.ts';
+import { angleOf } from './angles.ts';
+
+/** Side of the wheel, and how far from its middle the prizes lie. */
+const [side, radius] = [524, 172];
+const box = { width: 108, height: 116 };
+
+const prize = <const Name extends string>(name: Name, slot: number) => {
+  const angle = (angleOf(slot) * Math.PI) / 180;
+  const [x, y] = [side / 2 + radius * Math.sin(angle), side / 2 - radius * Math.cos(angle)];
+  return namedIcon(name, { left: x - box.width / 2, top: y - box.height / 2, ...box });
+};
+
+/** The page of a wheel with eight prizes. */
+export const WheelSkin = skin(
+  { width: '100%', height: '100%' },
+  eventHead('head', { saysOver: true }),
+  gameGround(
+    {},
+    group(
+      'contGrp',
+      { centerX: 0, centerY: 0, width: side, height: side },
+      image({ source: 'festival/wheel-8', at: [0, 0, side, side], anchorX: '50%', anchorY: '50%', rotation: 22.5 }),
+      prize('itemView0', 0),
+      prize('itemView1', 1),
+      prize('itemView2', 2),
+      prize('itemView3', 3),
+      prize('itemView4', 4),
+      prize('itemView5', 5),
+      prize('itemView6', 6),
+      prize('itemView7', 7),
+      // It turns round the middle of its knob.
+      image('arrowImg', {
+        source: 'festival/wheel-hub',
+        at: [side / 2 - 75, side / 2 - 106, 150, 180],
+        anchorX: '50%',
+        anchorY: 106,
+      }),
+    ),
+  ),
+  drawFooter,
+);
