@@ -1,12 +1,14 @@
+import type { LeagueHState } from '#modules/league/hegemony/LeagueHConst.ts';
 import type { FaultKind, ScriptedReply } from './core/Control.ts';
 import type { GameServer } from './core/GameServer.ts';
 import { phases, type Times } from './modules/activity/events.ts';
 import { offers } from './modules/activity/offers.ts';
+import { setWarPhase, type WarName } from './modules/league/wars/wars.ts';
 import { type Contest, endSeason } from './modules/pvp/seasons.ts';
 import { visits } from './modules/world/visitors.ts';
 
 interface Call {
-  call: 'lord' | 'requests' | 'answer' | 'push' | 'fault' | 'visit' | 'event' | 'offer' | 'season';
+  call: 'lord' | 'requests' | 'answer' | 'push' | 'fault' | 'visit' | 'event' | 'offer' | 'season' | 'war';
   name?: string;
   reply?: ScriptedReply;
   body?: unknown;
@@ -30,6 +32,7 @@ export function control(game: GameServer, text: string): string {
     offer: () => offers[name as keyof typeof offers](game.lord),
     event: () => phases[name as keyof typeof phases](game.lord, id, times),
     season: () => endSeason(game.lord, name as Contest),
+    war: () => setWarPhase(game.lord, name as WarName, (value ?? 0) as LeagueHState),
     fault() {
       game.fault(kind, name || undefined, value);
     },

@@ -30,7 +30,6 @@ const ofLater: Record<keyof Later, Module> = {
 
 const ofAwaited: Record<keyof AwaitedClasses, Module> = {
   AnswerConfig: 'Answer',
-  CrosslegCofnig: 'LeagueHCross',
 };
 
 /** Tables of function ids that are not named after their modules. */

@@ -32,6 +32,8 @@ import { NpcConfig } from './hero/monsters/NpcConfig.ts';
 import { SkillConfig } from './hero/skills/SkillConfig.ts';
 import { ScienceConfig } from './home/research/ScienceConfig.ts';
 import { ShopConfig } from './items/shop/ShopConfig.ts';
+import { CrosslegCofnig } from './league/crossHegemony/CrosslegCofnig.ts';
+import { LeagueHConfig } from './league/hegemony/LeagueHConfig.ts';
 import { InvadeConfig } from './league/invade/InvadeConfig.ts';
 import { LeagueConfig } from './league/league/LeagueConfig.ts';
 import { MailConfig } from './mail/mail/MailConfig.ts';
@@ -89,6 +91,8 @@ export const configs: readonly ConfigClass[] = [
   GuideConfig,
   LeagueConfig,
   InvadeConfig,
+  LeagueHConfig,
+  CrosslegCofnig,
   MazeConfig,
   WarHallConfig,
   ActivityConfig,

@@ -22,6 +22,8 @@ import { HeroConst } from './hero/hero/HeroConst.ts';
 import { TnolyConst } from './home/research/TnolyConst.ts';
 import { PackConst } from './items/bag/PackConst.ts';
 import { ShopConst } from './items/shop/ShopConst.ts';
+import { LeagueHCrossConst } from './league/crossHegemony/LeagueHCrossConst.ts';
+import { LeagueHConst } from './league/hegemony/LeagueHConst.ts';
 import { LeagueConst } from './league/league/LeagueConst.ts';
 import { LeagueTreasureConst } from './league/treasure/LeagueTreasureConst.ts';
 import { MailConst } from './mail/mail/MailConst.ts';
@@ -72,6 +74,8 @@ export const loads: readonly LoadEntry[] = [
   [ControllerConst.Maze, MazeConst.MAZE_ENTER_REQ],
   [ControllerConst.PassKillGeneral, PassGeneralConst.EXPEDITE_LOAD_REQ],
   [ControllerConst.Arena, ArenaConst.ARENA_LOAD_REQ],
+  [ControllerConst.LeagueHegemony, LeagueHConst.HEGEMONY_LOAD_REQ],
+  [ControllerConst.LeagueHCross, LeagueHCrossConst.COSSUPREMACY_LOAD_REQ],
   [ControllerConst.BloodWar, BloodWarConst.CHALLENGE_LOAD_REQ],
   [ControllerConst.Production, ProductionConst.PRODUCTION_LOAD_REQ],
   [ControllerConst.Storage, StorageConst.BUILD_STORAGE_REQ],

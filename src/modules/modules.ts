@@ -72,6 +72,8 @@ import { HomeController } from './home/home/HomeController.ts';
 import { TnolyController } from './home/research/TnolyController.ts';
 import { PackController } from './items/bag/PackController.ts';
 import { ShopController } from './items/shop/ShopController.ts';
+import { LeagueHCrossController } from './league/crossHegemony/LeagueHCrossController.ts';
+import { LeagueHController } from './league/hegemony/LeagueHController.ts';
 import { InvadeController } from './league/invade/InvadeController.ts';
 import { LeagueController } from './league/league/LeagueController.ts';
 import { LeagueTreasureController } from './league/treasure/LeagueTreasureController.ts';
@@ -131,11 +133,13 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Official, OfficialController],
   [ControllerConst.CityWall, CityWallController],
   [ControllerConst.WarHall, WarHallController],
+  [ControllerConst.LeagueHegemony, LeagueHController],
   [ControllerConst.PassKillGeneral, PassGeneralController],
   [ControllerConst.Arena, ArenaController],
   [ControllerConst.BloodWar, BloodWarController],
   [ControllerConst.KingBattle, KingBattleController],
   [ControllerConst.RedPacket, RedPacketController],
+  [ControllerConst.LeagueHCross, LeagueHCrossController],
   [ControllerConst.Altar, AltarController],
   [ControllerConst.Activity, ActivityController],
   [ControllerConst.TurnTable, TurntableController],

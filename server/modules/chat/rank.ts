@@ -1,5 +1,5 @@
 import { RankIds } from '#framework/ids/RankIds.ts';
-import type { RankVo } from '#modules/chat/rank/messages.ts';
+import type { RankPage, RankVo } from '#modules/chat/rank/messages.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
@@ -14,6 +14,9 @@ export const rankScores: Record<number, ((lord: Lord) => number) | undefined> = 
   [RankIds.MILITARYEXPLOIT]: (lord) => lord.record.mExpl,
 };
 
+/** Whole rankings that a module keeps by itself. Whoever has no place in them has place 0 in his own row. */
+export const rankTables: Record<number, ((lord: Lord, page: number, size: number) => RankPage) | undefined> = {};
+
 /** What the strongest citizen scores, by the type of ranking or else by the column; the others follow their power. */
 const bestOfType: Readonly<Record<number, number>> = { [RankIds.InvadePersonl]: 2400, [RankIds.InvadeLeague]: 2400 };
 const bestScores: Readonly<Record<string, number>> = { t: 7_000_000, s: 3200, w: 40, ls: 60, c: 50, tw: 90, xx: 4000 };
@@ -24,6 +27,8 @@ export const rank: GameModule = {
       const columns = String((lord.tables.row('rank_rank', type) ?? refuse(Reason.unknown)).sort).split(',');
       checkCount(currPage);
       checkCount(size);
+      const table = rankTables[type];
+      if (table) return table(lord, currPage, size);
       const key = columns.at(-1) ?? '';
       const isOfAlliances = type === RankIds.LEAGUE || !columns.includes('n');
       const lords = everybodyOf(lord.realm).map((person) => rowOf(person, key, scoreOf(person, type, key)));

@@ -61,7 +61,7 @@ const priorAffairs: Menu = {
   19: [() => modelOf(Module.Hero)?.getBubbleHeroId(), built(BuildId.HOSPITAL)],
   20: [() => hospital().isCanGet(), built(BuildId.HOSPITAL)],
   21: [
-    () => modelOf(Module.LeagueHegemony)?.s === 2 && !modelOf(Module.LeagueHegemony)?.isSign,
+    () => modelOf(Module.LeagueHegemony)?.s === 2 && !modelOf(Module.LeagueHegemony)?.isSign(),
     open(SystemId.allianceWar),
   ],
   22: [() => modelOf(Module.World)?.getIsCityWarOpen(), open(SystemId.cityWar)],
