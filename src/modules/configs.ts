@@ -2,6 +2,7 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import type { ConfigClass } from '#framework/start/content.ts';
 import { ActivityConfig } from './activity/activity/ActivityConfig.ts';
+import { AnswerConfig } from './activity/answer/AnswerConfig.ts';
 import { BossConfig } from './activity/boss/BossConfig.ts';
 import { CentralPlainsConfig } from './activity/centralPlains/CentralPlainsConfig.ts';
 import { DongZhuoConfig } from './activity/dongZhuo/DongZhuoConfig.ts';
@@ -95,6 +96,7 @@ export const configs: readonly ConfigClass[] = [
   CrosslegCofnig,
   MazeConfig,
   WarHallConfig,
+  AnswerConfig,
   ActivityConfig,
   WarOrderConfig,
   AltarConfig,

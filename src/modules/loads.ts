@@ -1,6 +1,7 @@
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { LoadEntry } from '#framework/start/content.ts';
 import { ActivityConst } from './activity/activity/ActivityConst.ts';
+import { AnswerConst } from './activity/answer/AnswerConst.ts';
 import { BuffConst } from './avatar/buff/BuffConst.ts';
 import { AvatarConst } from './avatar/profile/AvatarConst.ts';
 import { BuildConst } from './build/build/BuildConst.ts';
@@ -71,6 +72,8 @@ export const loads: readonly LoadEntry[] = [
   [ControllerConst.Ship, ShipConst.SHIP_LOAD_REQ],
   [ControllerConst.Chat, ChatConst.CHAT_LOAD_REQ],
   [ControllerConst.Prison, PrisonConst.JAIL_LOAD_REQ],
+  [ControllerConst.Answer, AnswerConst.ANSWER_LOAD_REQ],
+  [ControllerConst.Answer, AnswerConst.ANSWER_PRINCIPAL_LOAD_REQ],
   [ControllerConst.Maze, MazeConst.MAZE_ENTER_REQ],
   [ControllerConst.PassKillGeneral, PassGeneralConst.EXPEDITE_LOAD_REQ],
   [ControllerConst.Arena, ArenaConst.ARENA_LOAD_REQ],

@@ -2,6 +2,7 @@ import { CommonController } from '#common/CommonController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { ModuleEntry } from '#framework/Modules.ts';
 import { ActivityController } from './activity/activity/ActivityController.ts';
+import { AnswerController } from './activity/answer/AnswerController.ts';
 import { ArmorDrillActController } from './activity/armorDrillAct/ArmorDrillActController.ts';
 import { ArmorFosterController } from './activity/armorFoster/ArmorFosterController.ts';
 import { AvatarUpgActController } from './activity/avatarUpgAct/AvatarUpgActController.ts';
@@ -130,6 +131,7 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Maze, MazeController],
   [ControllerConst.Prison, PrisonController],
   [ControllerConst.Hospital, HospitalController],
+  [ControllerConst.Answer, AnswerController],
   [ControllerConst.Official, OfficialController],
   [ControllerConst.CityWall, CityWallController],
   [ControllerConst.WarHall, WarHallController],

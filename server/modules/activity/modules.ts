@@ -1,4 +1,5 @@
 import type { AnyModule } from '../../core/GameModule.ts';
+import { answer } from './answer.ts';
 import { archeryAct } from './archeryAct.ts';
 import { avatarUpgAct } from './avatarUpgAct.ts';
 import { blessShareAct } from './blessShareAct.ts';
@@ -27,6 +28,7 @@ import { morraAct } from './morraAct.ts';
 import { nationalDayAct } from './nationalDayAct.ts';
 import { peddler } from './offers.ts';
 import { marketAct, payStore, sale } from './packShops.ts';
+import { personalQuiz } from './personalQuiz.ts';
 import { rebateAct } from './rebateAct.ts';
 import { rechargeRebate } from './rechargeRebate.ts';
 import { rechargeSign } from './rechargeSign.ts';
@@ -38,6 +40,8 @@ import { consumeRotate, rechargeRotate, turnTable } from './wheels.ts';
 import { wish } from './wish.ts';
 
 export const activityModules: readonly AnyModule[] = [
+  answer,
+  personalQuiz,
   avatarUpgAct,
   dailyClock,
   donateReturn,

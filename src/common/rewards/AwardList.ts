@@ -32,6 +32,12 @@ export class AwardList extends CommonListBase<IconCell> {
     return more;
   }
 
+  /** In the middle of its holder, for a list that has `centerX: 0` in the layout. At most so many show at once. */
+  showCentred(awards: readonly Readonly<Pair>[], most = 5): void {
+    this.width = (iconWidth + gap) * Math.max(1, Math.min(awards.length, most)) - gap;
+    this.show(awards);
+  }
+
   /** From the first on. */
   show(awards: readonly Readonly<Pair>[]): void {
     this.refreshList(
