@@ -10,6 +10,7 @@ import { BlessShareActController } from './activity/blessShareAct/BlessShareActC
 import { CoinTreasureController } from './activity/coinTreasure/CoinTreasureController.ts';
 import { ConsumeRebateController } from './activity/consumeRebate/ConsumeRebateController.ts';
 import { ConsumeRotateController } from './activity/consumeRotate/ConsumeRotateController.ts';
+import { ConsumeSlotController } from './activity/consumeSlot/ConsumeSlotController.ts';
 import { DailyClockController } from './activity/dailyClock/DailyClockController.ts';
 import { DailyDiscountActController } from './activity/dailyDiscountAct/DailyDiscountActController.ts';
 import { DayPayController } from './activity/dayPay/DayPayController.ts';
@@ -35,7 +36,9 @@ import { RechargeRebateController } from './activity/rechargeRebate/RechargeReba
 import { RechargeRotateController } from './activity/rechargeRotate/RechargeRotateController.ts';
 import { RechargeSignController } from './activity/rechargeSign/RechargeSignController.ts';
 import { RedBagController } from './activity/redBag/RedBagController.ts';
+import { RichSlotController } from './activity/richSlot/RichSlotController.ts';
 import { SaleController } from './activity/sale/SaleController.ts';
+import { SuperSlotController } from './activity/superSlot/SuperSlotController.ts';
 import { SupplyActController } from './activity/supplyAct/SupplyActController.ts';
 import { TacticsActController } from './activity/tacticsAct/TacticsActController.ts';
 import { TotalRechargeController } from './activity/totalRecharge/TotalRechargeController.ts';
@@ -169,6 +172,9 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.RechargeRotate, RechargeRotateController],
   [ControllerConst.FosterAct, FosterController],
   [ControllerConst.BlessShareAct, BlessShareActController],
+  [ControllerConst.SuperSlot, SuperSlotController],
+  [ControllerConst.RichSlot, RichSlotController],
+  [ControllerConst.ConsumeSlot, ConsumeSlotController],
   [ControllerConst.DonateReturn, DonateReturnController],
   [ControllerConst.Artifact, ArtifactController],
   [ControllerConst.HeroLimitBuyAct, HeroLimitBuyActController],

@@ -33,6 +33,7 @@ import { rebateAct } from './rebateAct.ts';
 import { rechargeRebate } from './rechargeRebate.ts';
 import { rechargeSign } from './rechargeSign.ts';
 import { redBag } from './redBag.ts';
+import { consumeSlot, richSlot, superSlot } from './slots.ts';
 import { supplyAct, tacticsAct } from './timedOffers.ts';
 import { totalRecharge } from './totalRecharge.ts';
 import { warOrder } from './warOrder.ts';
@@ -88,6 +89,9 @@ export const activityModules: readonly AnyModule[] = [
   turnTable,
   consumeRotate,
   rechargeRotate,
+  superSlot,
+  richSlot,
+  consumeSlot,
   peddler,
   // Behind all events: it tells how they stand.
   activity,
