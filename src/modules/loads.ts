@@ -2,6 +2,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { LoadEntry } from '#framework/start/content.ts';
 import { ActivityConst } from './activity/activity/ActivityConst.ts';
 import { AnswerConst } from './activity/answer/AnswerConst.ts';
+import { BossConst } from './activity/boss/BossConst.ts';
 import { BuffConst } from './avatar/buff/BuffConst.ts';
 import { AvatarConst } from './avatar/profile/AvatarConst.ts';
 import { BuildConst } from './build/build/BuildConst.ts';
@@ -67,6 +68,7 @@ export const loads: readonly LoadEntry[] = [
   [ControllerConst.World, WorldConst.LOADCITY_REQ],
   [ControllerConst.Activity, ActivityConst.ACTIVITY_LOADOPERATE_REQ],
   [ControllerConst.World, WorldConst.WORLD_COLLETPOINTLOAD_REQ],
+  [ControllerConst.Boss, BossConst.BOSS_LOAD_REQ],
   [ControllerConst.World, WorldConst.CITYACTLOAD_REQ],
   [ControllerConst.Social, SocialConst.SOCIAL_INFO_REQ],
   [ControllerConst.Ship, ShipConst.SHIP_LOAD_REQ],

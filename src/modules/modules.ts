@@ -7,6 +7,7 @@ import { ArmorDrillActController } from './activity/armorDrillAct/ArmorDrillActC
 import { ArmorFosterController } from './activity/armorFoster/ArmorFosterController.ts';
 import { AvatarUpgActController } from './activity/avatarUpgAct/AvatarUpgActController.ts';
 import { BlessShareActController } from './activity/blessShareAct/BlessShareActController.ts';
+import { BossController } from './activity/boss/BossController.ts';
 import { CoinTreasureController } from './activity/coinTreasure/CoinTreasureController.ts';
 import { ConsumeRebateController } from './activity/consumeRebate/ConsumeRebateController.ts';
 import { ConsumeRotateController } from './activity/consumeRotate/ConsumeRotateController.ts';
@@ -143,6 +144,7 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Arena, ArenaController],
   [ControllerConst.BloodWar, BloodWarController],
   [ControllerConst.KingBattle, KingBattleController],
+  [ControllerConst.Boss, BossController],
   [ControllerConst.RedPacket, RedPacketController],
   [ControllerConst.LeagueHCross, LeagueHCrossController],
   [ControllerConst.Altar, AltarController],

@@ -3,6 +3,7 @@ import { answer } from './answer.ts';
 import { archeryAct } from './archeryAct.ts';
 import { avatarUpgAct } from './avatarUpgAct.ts';
 import { blessShareAct } from './blessShareAct.ts';
+import { boss } from './boss/boss.ts';
 import { coinTreasure } from './coinTreasure.ts';
 import { consumeRebate } from './consumeRebate.ts';
 import { dailyClock } from './dailyClock.ts';
@@ -93,6 +94,7 @@ export const activityModules: readonly AnyModule[] = [
   richSlot,
   consumeSlot,
   peddler,
+  boss,
   // Behind all events: it tells how they stand.
   activity,
 ];

@@ -38,10 +38,13 @@ export class AwardList extends CommonListBase<IconCell> {
     this.show(awards);
   }
 
-  /** From the first on. */
-  show(awards: readonly Readonly<Pair>[]): void {
+  /** From the first on. `eq`: the server's record of a piece of gear. */
+  show(awards: readonly (Readonly<Pair> & { readonly eq?: object })[]): void {
     this.refreshList(
-      awards.map(({ k: id, v: c }) => ({ item: { id, c }, showNum: true, showName: true, showLeftIcon: true })),
+      awards.map(({ k: id, v: c, eq }) => ({
+        ...{ item: { id, c }, showNum: true, showName: true, showLeftIcon: true },
+        ...(eq && { serverVo: eq }),
+      })),
     );
     this.scrollToLeft();
   }
