@@ -156,11 +156,20 @@ const guarded = (plot: Plot, people: People) =>
 const fringed = (plot: Plot, { plant }: People) =>
   plot.grow(500, [plant, plant, shrub], [0.8, 1.15], (x, y) => Math.min(x, y) < -9);
 
+/** Places where the mightier of the chiefs who share a face can be told apart: walls at rank 2, also towers at 3. */
+function fortified(plot: Plot, people: People, rank: number): Plot {
+  if (rank < 2) return plot;
+  const walled = stockade(plot, 11, people.cloth, 2.2);
+  if (rank < 3) return walled;
+  return walled.set(-9.4, 9.4, lookout(people.cloth), 0.95).set(9.4, -9.4, lookout(people.cloth), 0.95);
+}
+
 /** A chief in the midst of his men. He stands before the middle, clear of the bar of his life. */
-function led(people: People, leader: HeroTraits, seed: number): Plot {
+function led(people: People, leader: HeroTraits, seed: number, rank = 1): Plot {
   const dais =
     plinth(-3, -3, 6, 6, 0.9) + stairs(-1.2, 3, 2.4, 0.9) + fire(-2.6, 2.6, 0.7, 0.9) + fire(2.6, -2.6, 0.7, 0.9);
-  const plot = guarded(encampment(people, seed), people).set(3.6, 3.6, dais + at(0, -6, standing(leader), 0.9), 1, 0);
+  const camp = fortified(encampment(people, seed), people, rank);
+  const plot = guarded(camp, people).set(3.6, 3.6, dais + at(0, -6, standing(leader), 0.9), 1, 0);
   return fringed(plot, people);
 }
 export const chief = (name: PeopleName, seed: number) =>
@@ -173,7 +182,7 @@ export const chief = (name: PeopleName, seed: number) =>
     }),
     seed,
   );
-export const warlord = (id: string, name: PeopleName) => led(peoples[name], traitsOf(id), id.length);
+export const warlord = (id: string, name: PeopleName, rank = 1) => led(peoples[name], traitsOf(id), id.length, rank);
 
 /** A host without a chief, on four tiles. */
 export function host(name: PeopleName): Plot {
