@@ -2,21 +2,19 @@ import { CommonController } from '#common/CommonController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { ModuleEntry } from '#framework/Modules.ts';
 import { ActivityController } from './activity/activity/ActivityController.ts';
-import { AnswerController } from './activity/answer/AnswerController.ts';
 import { ArmorDrillActController } from './activity/armorDrillAct/ArmorDrillActController.ts';
 import { ArmorFosterController } from './activity/armorFoster/ArmorFosterController.ts';
 import { AvatarUpgActController } from './activity/avatarUpgAct/AvatarUpgActController.ts';
 import { BlessShareActController } from './activity/blessShareAct/BlessShareActController.ts';
-import { BossController } from './activity/boss/BossController.ts';
 import { CoinTreasureController } from './activity/coinTreasure/CoinTreasureController.ts';
 import { ConsumeRebateController } from './activity/consumeRebate/ConsumeRebateController.ts';
 import { ConsumeRotateController } from './activity/consumeRotate/ConsumeRotateController.ts';
-import { ConsumeSlotController } from './activity/consumeSlot/ConsumeSlotController.ts';
 import { DailyClockController } from './activity/dailyClock/DailyClockController.ts';
 import { DailyDiscountActController } from './activity/dailyDiscountAct/DailyDiscountActController.ts';
 import { DayPayController } from './activity/dayPay/DayPayController.ts';
 import { DcpGiftController } from './activity/dcpGift/DcpGiftController.ts';
 import { DonateReturnController } from './activity/donateReturn/DonateReturnController.ts';
+import { DongZhuoController } from './activity/dongZhuo/DongZhuoController.ts';
 import { EatChickenController } from './activity/eatChicken/EatChickenController.ts';
 import { FeatActController } from './activity/featAct/FeatActController.ts';
 import { FeatherFosterController } from './activity/featherFoster/FeatherFosterController.ts';
@@ -25,11 +23,13 @@ import { FirstGiftController } from './activity/firstGift/FirstGiftController.ts
 import { FosterController } from './activity/fosterAct/FosterController.ts';
 import { GrowFundController } from './activity/growFund/GrowFundController.ts';
 import { HeroLimitBuyActController } from './activity/heroLimitBuy/HeroLimitBuyActController.ts';
+import { ImperialCourtController } from './activity/imperialCourt/ImperialCourtController.ts';
 import { LoginActController } from './activity/loginAct/LoginActController.ts';
 import { LoginFundController } from './activity/loginFund/LoginFundController.ts';
 import { LupGiftController } from './activity/lupGift/LupGiftController.ts';
 import { MarketActController } from './activity/marketAct/MarketActController.ts';
 import { MonthController } from './activity/month/MonthController.ts';
+import { NanmanController } from './activity/nanman/NanmanController.ts';
 import { PalaceGiftController } from './activity/palaceGift/PalaceGiftController.ts';
 import { PayStoreController } from './activity/payStore/PayStoreController.ts';
 import { RebateController } from './activity/rebateAct/RebateController.ts';
@@ -37,15 +37,15 @@ import { RechargeRebateController } from './activity/rechargeRebate/RechargeReba
 import { RechargeRotateController } from './activity/rechargeRotate/RechargeRotateController.ts';
 import { RechargeSignController } from './activity/rechargeSign/RechargeSignController.ts';
 import { RedBagController } from './activity/redBag/RedBagController.ts';
-import { RichSlotController } from './activity/richSlot/RichSlotController.ts';
 import { SaleController } from './activity/sale/SaleController.ts';
-import { SuperSlotController } from './activity/superSlot/SuperSlotController.ts';
+import { SnowmanController } from './activity/snowman/SnowmanController.ts';
 import { SupplyActController } from './activity/supplyAct/SupplyActController.ts';
 import { TacticsActController } from './activity/tacticsAct/TacticsActController.ts';
 import { TotalRechargeController } from './activity/totalRecharge/TotalRechargeController.ts';
 import { TurntableController } from './activity/turnTable/TurntableController.ts';
 import { WarOrderController } from './activity/warOrder/WarOrderController.ts';
 import { WishController } from './activity/wish/WishController.ts';
+import { ZhangJiaoController } from './activity/zhangJiao/ZhangJiaoController.ts';
 import { BuffController } from './avatar/buff/BuffController.ts';
 import { CurrencyController } from './avatar/currency/CurrencyController.ts';
 import { AvatarController } from './avatar/profile/AvatarController.ts';
@@ -77,8 +77,6 @@ import { HomeController } from './home/home/HomeController.ts';
 import { TnolyController } from './home/research/TnolyController.ts';
 import { PackController } from './items/bag/PackController.ts';
 import { ShopController } from './items/shop/ShopController.ts';
-import { LeagueHCrossController } from './league/crossHegemony/LeagueHCrossController.ts';
-import { LeagueHController } from './league/hegemony/LeagueHController.ts';
 import { InvadeController } from './league/invade/InvadeController.ts';
 import { LeagueController } from './league/league/LeagueController.ts';
 import { LeagueTreasureController } from './league/treasure/LeagueTreasureController.ts';
@@ -135,18 +133,14 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Maze, MazeController],
   [ControllerConst.Prison, PrisonController],
   [ControllerConst.Hospital, HospitalController],
-  [ControllerConst.Answer, AnswerController],
   [ControllerConst.Official, OfficialController],
   [ControllerConst.CityWall, CityWallController],
   [ControllerConst.WarHall, WarHallController],
-  [ControllerConst.LeagueHegemony, LeagueHController],
   [ControllerConst.PassKillGeneral, PassGeneralController],
   [ControllerConst.Arena, ArenaController],
   [ControllerConst.BloodWar, BloodWarController],
   [ControllerConst.KingBattle, KingBattleController],
-  [ControllerConst.Boss, BossController],
   [ControllerConst.RedPacket, RedPacketController],
-  [ControllerConst.LeagueHCross, LeagueHCrossController],
   [ControllerConst.Altar, AltarController],
   [ControllerConst.Activity, ActivityController],
   [ControllerConst.TurnTable, TurntableController],
@@ -161,6 +155,8 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.RedBag, RedBagController],
   [ControllerConst.EatChicken, EatChickenController],
   [ControllerConst.Sale, SaleController],
+  [ControllerConst.DongZhuo, DongZhuoController],
+  [ControllerConst.ZhangJiao, ZhangJiaoController],
   [ControllerConst.TotalRecharge, TotalRechargeController],
   [ControllerConst.FirstCharge, FirstChargeController],
   [ControllerConst.FeatAct, FeatActController],
@@ -174,13 +170,11 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.RechargeRotate, RechargeRotateController],
   [ControllerConst.FosterAct, FosterController],
   [ControllerConst.BlessShareAct, BlessShareActController],
-  [ControllerConst.SuperSlot, SuperSlotController],
-  [ControllerConst.RichSlot, RichSlotController],
-  [ControllerConst.ConsumeSlot, ConsumeSlotController],
   [ControllerConst.DonateReturn, DonateReturnController],
   [ControllerConst.Artifact, ArtifactController],
   [ControllerConst.HeroLimitBuyAct, HeroLimitBuyActController],
   [ControllerConst.DayPay, DayPayController],
+  [ControllerConst.Nanman, NanmanController],
   [ControllerConst.SupplyAct, SupplyActController],
   [ControllerConst.TacticsAct, TacticsActController],
   [ControllerConst.CoinTreasure, CoinTreasureController],
@@ -195,6 +189,8 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.ArmorFoster, ArmorFosterController],
   [ControllerConst.FeatherFoster, FeatherFosterController],
   [ControllerConst.Feather, FeatherController],
+  [ControllerConst.ImperialCourt, ImperialCourtController],
+  [ControllerConst.Snowman, SnowmanController],
   [ControllerConst.Wish, WishController],
   [ControllerConst.PayStoreAct, PayStoreController],
   [ControllerConst.WarOrder, WarOrderController],

@@ -1,9 +1,7 @@
 import type { AnyModule } from '../../core/GameModule.ts';
-import { answer } from './answer.ts';
 import { archeryAct } from './archeryAct.ts';
 import { avatarUpgAct } from './avatarUpgAct.ts';
 import { blessShareAct } from './blessShareAct.ts';
-import { boss } from './boss/boss.ts';
 import { coinTreasure } from './coinTreasure.ts';
 import { consumeRebate } from './consumeRebate.ts';
 import { dailyClock } from './dailyClock.ts';
@@ -21,6 +19,11 @@ import { getTreasureAct } from './getTreasureAct.ts';
 import { dcpGift, lupGift, palaceGift } from './giftPacks.ts';
 import { growFund } from './growFund.ts';
 import { heroPacks, heroPacksForMoney } from './heroPacks.ts';
+import { bounty } from './hunts/bounty.ts';
+import { dongZhuo } from './hunts/dongZhuo.ts';
+import { nanman } from './hunts/nanman.ts';
+import { snowman, snowmanLoad } from './hunts/snowman.ts';
+import { zhangJiao } from './hunts/zhangJiao.ts';
 import { loginAct } from './loginAct.ts';
 import { loginFund } from './loginFund.ts';
 import { month } from './month.ts';
@@ -29,12 +32,10 @@ import { morraAct } from './morraAct.ts';
 import { nationalDayAct } from './nationalDayAct.ts';
 import { peddler } from './offers.ts';
 import { marketAct, payStore, sale } from './packShops.ts';
-import { personalQuiz } from './personalQuiz.ts';
 import { rebateAct } from './rebateAct.ts';
 import { rechargeRebate } from './rechargeRebate.ts';
 import { rechargeSign } from './rechargeSign.ts';
 import { redBag } from './redBag.ts';
-import { consumeSlot, richSlot, superSlot } from './slots.ts';
 import { supplyAct, tacticsAct } from './timedOffers.ts';
 import { totalRecharge } from './totalRecharge.ts';
 import { warOrder } from './warOrder.ts';
@@ -42,8 +43,6 @@ import { consumeRotate, rechargeRotate, turnTable } from './wheels.ts';
 import { wish } from './wish.ts';
 
 export const activityModules: readonly AnyModule[] = [
-  answer,
-  personalQuiz,
   avatarUpgAct,
   dailyClock,
   donateReturn,
@@ -61,6 +60,12 @@ export const activityModules: readonly AnyModule[] = [
   dailyDiscountAct,
   dayPay,
   featAct,
+  dongZhuo,
+  zhangJiao,
+  nanman,
+  snowman,
+  snowmanLoad,
+  bounty,
   featherFoster,
   fosterAct,
   growFund,
@@ -90,11 +95,7 @@ export const activityModules: readonly AnyModule[] = [
   turnTable,
   consumeRotate,
   rechargeRotate,
-  superSlot,
-  richSlot,
-  consumeSlot,
   peddler,
-  boss,
   // Behind all events: it tells how they stand.
   activity,
 ];

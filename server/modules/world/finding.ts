@@ -25,9 +25,11 @@ export const finding: GameModule = {
         const row = dot.t === ViewDotType.mine && !dot.oid ? lord.tables.row('world_mine', dot.tid ?? 0) : undefined;
         return row?.type === cType && row.level === lv;
       };
-      // A stockade that is too strong asks for the tribes' rebels. Without their event, plain ones open its level.
-      const wantsRebels = cType === SearchCategory.rebel || cType === SearchCategory.nm_rebel;
-      const found = wantsRebels ? rebelsNear(lord, { x, y }, lv, 12) : land.nearest({ x, y }, isWanted, 40);
+      // Who is too weak for the rebels of an event, or for a stockade, rises by beating plain ones of the next level.
+      const ofEvent = eventRebelsNear(lord, { x, y }, lv, cType);
+      const wantsRebels = cType === SearchCategory.rebel || cType in eventRebels;
+      const found =
+        ofEvent ?? (wantsRebels ? rebelsNear(lord, { x, y }, lv, 12) : land.nearest({ x, y }, isWanted, 40));
       return found ? { ...tileOf(found), ty: found.dot.t } : refuse(Reason.nothingThere);
     },
 
@@ -95,6 +97,26 @@ function rebelsNear(lord: Lord, from: Point, level: number, reach: number): Plac
   );
   const found = land.nearest(from, ({ dot }) => dot.t === ViewDotType.rebel && dot.tid === tid, reach);
   return found ?? addPlace(lord, rebels(land.freeNear({ x: from.x + 2, y: from.y + 2 }, 1), tid));
+}
+
+/** The kinds of rebels that events bring, by what the client asks for. */
+const eventRebels: Readonly<Record<number, ViewDotType | undefined>> = {
+  [SearchCategory.dz_rebel]: ViewDotType.dz_rebel,
+  [SearchCategory.zj_rebel]: ViewDotType.zj_rebel,
+  [SearchCategory.nm_rebel]: ViewDotType.nm_rebel,
+};
+
+/** Nothing while their event does not run, or if it has none of that level. */
+function eventRebelsNear(lord: Lord, from: Point, level: number, category: number): Place | undefined {
+  const { land } = worldOf(lord);
+  const kind = eventRebels[category];
+  const any = [...land.places].find(({ dot }) => dot.t === kind);
+  const row = any && lord.tables.rows(tablesOfDots[any.dot.t] ?? '').find((each) => each.level === level);
+  if (!row) return undefined;
+  const tid = Number(row.id);
+  const found = land.nearest(from, ({ dot }) => dot.t === kind && dot.tid === tid, 12);
+  const start = () => land.freeNear({ x: from.x + 2, y: from.y + 2 }, any.size);
+  return found ?? addPlace(lord, { ...any, dot: { ...any.dot, ...start(), tid } });
 }
 
 /** Where a neighbour of that name lives, or gathers, among those that the lord has seen. */

@@ -9,7 +9,7 @@ import { buff } from '../avatar/buff.ts';
 import { levelOf } from '../build/city.ts';
 import { decorations } from '../build/decorations.ts';
 import { secondsUntil } from './Agenda.ts';
-import { chief, ofAlliance, type Place, rebels } from './land/Place.ts';
+import { ofAlliance, type Place } from './land/Place.ts';
 import { worldOf } from './surroundings.ts';
 
 /** The objects of the map as the client is told of them. */
@@ -71,10 +71,11 @@ export function removePlace(lord: Lord, place: Place): void {
 export function driveAway(lord: Lord, place: Place): void {
   const { land, agenda } = worldOf(lord);
   const aside = () => (lord.realm.chance() < 0.5 ? -1 : 1) * (2 + Math.floor(lord.realm.chance() * 4));
-  const { x, y, tid = 1 } = place.dot;
+  const { x, y } = place.dot;
   const start = land.freeNear({ x: x + aside(), y: y + aside() }, place.size);
+  const leavesAt = place.leavesAt && Math.max(agenda.now, lord.now) + 2 * 3600;
   removePlace(lord, place);
-  addPlace(lord, place.leavesAt ? chief(start, tid, Math.max(agenda.now, lord.now) + 2 * 3600) : rebels(start, tid));
+  addPlace(lord, { ...place, dot: { ...place.dot, ...start }, ...(leavesAt && { leavesAt }) });
 }
 
 const scheduled = new WeakSet<Place>();
@@ -84,6 +85,8 @@ function scheduleLeave(lord: Lord, place: Place): void {
   scheduled.add(place);
   const { agenda, land } = worldOf(lord);
   agenda.after((place.leavesAt ?? 0) - agenda.now, () => {
-    if (land.places.has(place)) driveAway(lord, place);
+    if (!land.places.has(place)) return;
+    if (place.left) place.left();
+    else driveAway(lord, place);
   });
 }

@@ -37,6 +37,13 @@ export const tablesOfDots: Partial<Record<ViewDotType, string>> = {
   [ViewDotType.rebelBoss]: 'world_head',
   [ViewDotType.camp]: 'world_camp',
   [ViewDotType.fort]: 'league_fort',
+  [ViewDotType.dz_rebel]: 'dongzhuo_npc',
+  [ViewDotType.dongzhou]: 'dongzhuo_boss',
+  [ViewDotType.zj_rebel]: 'zhangjiao_npc',
+  [ViewDotType.zhangjiao]: 'zhangjiao_boss',
+  [ViewDotType.nm_rebel]: 'tribes_npc',
+  [ViewDotType.nanman]: 'tribes_boss',
+  [ViewDotType.imperialCourt]: 'wanted_npc',
 };
 
 /** Of each resource, what can be taken from a made-up lord of a level. */

@@ -7,6 +7,11 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
+import { bountyErrands } from '../../activity/hunts/bounty.ts';
+import { dongZhuoErrands } from '../../activity/hunts/dongZhuo.ts';
+import { nanmanErrands } from '../../activity/hunts/nanman.ts';
+import { snowmanErrands } from '../../activity/hunts/snowman.ts';
+import { zhangJiaoErrands } from '../../activity/hunts/zhangJiao.ts';
 import { bonus } from '../../avatar/buff.ts';
 import type { Army } from '../../fight/battle/Army.ts';
 import { lordArmy } from '../../fight/battle/lordArmy.ts';
@@ -31,6 +36,11 @@ const errands: Partial<Record<WorldTaskType, Errand>> = {
   [WorldTaskType.rebelboss]: stormChief,
   [WorldTaskType.camp]: stormStockade,
   [WorldTaskType.theworld]: besiege,
+  ...dongZhuoErrands,
+  ...zhangJiaoErrands,
+  ...nanmanErrands,
+  ...snowmanErrands,
+  ...bountyErrands,
 };
 
 /** What costs this can be attacked only by a rally. */

@@ -9,50 +9,68 @@ import { driveAway } from '../places.ts';
 import { fileReport } from '../reports.ts';
 import { worldOf } from '../surroundings.ts';
 import type { Errand } from './Errand.ts';
+import type { FieldArmy } from './FieldArmy.ts';
 
-/** Against rebels, once or ten times in a row. Each level has to be beaten before the next. */
-export const hunt: Errand = {
-  target: ViewDotType.rebel,
-  table: 'world_rebel',
-  cost: 'singleMonsterCost',
-  isRepeatable: true,
+/** Rebels, or others whom one army beats. `loot` adds a drop of their row to its spoils. */
+interface Prey extends Pick<Errand, 'target' | 'check' | 'isRepeatable'> {
+  readonly table: string;
+  won(army: FieldArmy, victories: number, loot: (column: string) => void): void;
+}
 
-  check(lord, { dot }) {
-    if (lord.tables.number('world_rebel', dot.tid ?? 0, 'level') > worldOf(lord).beaten + 1) refuse(Reason.notReached);
-  },
+const cost = 'singleMonsterCost';
+
+/** Rebels are beaten level by level, also those of events. */
+export const byLevel =
+  (table: string): NonNullable<Errand['check']> =>
+  (lord, { dot }) => {
+    if (lord.tables.number(table, dot.tid ?? 0, 'level') > worldOf(lord).beaten + 1) refuse(Reason.notReached);
+  };
+
+/** Against a kind of foes, once or ten times in a row. */
+export const huntOf = ({ won, ...prey }: Prey): Errand => ({
+  ...prey,
+  cost,
 
   arrive(army) {
     const { lord, target, order } = army;
-    const world = worldOf(lord);
     const { x, y, tid = 0 } = target.dot;
-    const column = (name: string) => lord.tables.number('world_rebel', tid, name);
+    const column = (name: string) => lord.tables.number(prey.table, tid, name);
     const loot = (drop: string) => army.spoils.push(...drawDrop(lord.tables, column(drop), lord.realm.chance));
     const foe = monsterArmy(lord.tables, column('group'));
     const times = order.kn ?? 1;
 
     const battles: Outcome[] = [];
     while (battles.length < times && battles.at(-1)?.won !== false) battles.push(army.attack(foe));
-    const victories = battles.filter(({ won }) => won).length;
-    for (let left = victories; left > 0; left--) {
-      loot('dropid');
-      army.spoils.push(...findsOf(lord));
-    }
-    if (world.isWatching) lord.push('WORLD_FIGHT_PUSH', { x, y, uuid: army.march.id });
-
-    if (victories > 0) {
-      if (!world.firstKills.includes(tid)) {
-        world.firstKills.push(tid);
-        loot('firstreward');
-      }
-      world.beaten = Math.max(world.beaten, column('level'));
-      lord.did('rebels', victories, column('level'));
-      driveAway(lord, target);
-      lord.push('MAX_REBELLV_PUSH', { ml: world.beaten, ifks: world.firstKills });
-    }
+    const victories = battles.filter((battle) => battle.won).length;
+    for (let left = victories; left > 0; left--) loot('dropid');
+    if (worldOf(lord).isWatching) lord.push('WORLD_FIGHT_PUSH', { x, y, uuid: army.march.id });
+    if (victories > 0) won(army, victories, loot);
     // A defeat ends the row, and the orders for its other fights were not used.
-    if (battles.length < times) lord.gain(lord.tables.pairs('world_init', hunt.cost, 'value'), times - battles.length);
+    if (battles.length < times) lord.gain(lord.tables.pairs('world_init', cost, 'value'), times - battles.length);
     const gained = sumOf(army.spoils).map(([k, v]) => ({ k, v }));
     fileReport(lord, { kind: 'attack', dot: target.dot, foe, battles, gained });
     army.goHome();
   },
-};
+});
+
+export const hunt = huntOf({
+  target: ViewDotType.rebel,
+  table: 'world_rebel',
+  isRepeatable: true,
+  check: byLevel('world_rebel'),
+
+  won({ lord, target, spoils }, victories, loot) {
+    const world = worldOf(lord);
+    const { tid = 0 } = target.dot;
+    const level = lord.tables.number('world_rebel', tid, 'level');
+    if (!world.firstKills.includes(tid)) {
+      world.firstKills.push(tid);
+      loot('firstreward');
+    }
+    for (let left = victories; left > 0; left--) spoils.push(...findsOf(lord));
+    world.beaten = Math.max(world.beaten, level);
+    lord.did('rebels', victories, level);
+    driveAway(lord, target);
+    lord.push('MAX_REBELLV_PUSH', { ml: world.beaten, ifks: world.firstKills });
+  },
+});

@@ -54,11 +54,16 @@ export function gatherRally(army: FieldArmy, arrived: () => void): void {
   });
 }
 
-/** A rally against a chief of rebels or a stockade. */
-const stormOf = (target: ViewDotType, table: string): Errand => ({
+/** A rally against foes who are beaten at once: chiefs of rebels, stockades, hosts. */
+export const stormOf = (
+  target: ViewDotType,
+  table: string,
+  { check, won }: Pick<Errand, 'check'> & { won?(army: FieldArmy): void } = {},
+): Errand => ({
   target,
   table,
   cost: 'encircleMonsterCost',
+  ...(check && { check }),
 
   arrive(army) {
     const { lord, target: place } = army;
@@ -68,7 +73,8 @@ const stormOf = (target: ViewDotType, table: string): Errand => ({
     if (worldOf(lord).isWatching) lord.push('WORLD_FIGHT_PUSH', { x, y, uuid: army.march.id });
     if (battle.won) {
       army.spoils.push(...drawDrop(lord.tables, lord.tables.number(table, tid, 'dropid'), lord.realm.chance));
-      if (place.leavesAt) driveAway(lord, place);
+      if (won) won(army);
+      else if (place.leavesAt) driveAway(lord, place);
       else removePlace(lord, place);
     }
     const gained = sumOf(army.spoils).map(([k, v]) => ({ k, v }));

@@ -29,6 +29,8 @@ export interface Place {
   neighbour?: Neighbour | undefined;
   /** When it leaves the map, and when its peace shield ends; in seconds like `lord.now`. */
   leavesAt?: number;
+  /** What happens when that time is up. Without it, it comes back a few tiles away. */
+  readonly left?: () => void;
   shieldEnds?: number;
 }
 

@@ -25,7 +25,8 @@ export class ActivityBaseProxy<
   protected actAndShow<Name extends AnsweredName>(name: Name, body: Messages[Name]): ServerRequest {
     return this.request(name, body, (update, key) => {
       this.merge(update, key);
-      ItemUtils.showItems((update as { readonly ob?: Reward[] }).ob);
+      const { ob, reward = ob } = update as { readonly ob?: Reward[]; readonly reward?: Reward[] };
+      ItemUtils.showItems(reward);
     });
   }
 

@@ -1,12 +1,18 @@
 import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { AwardState } from '#framework/ids/AwardState.ts';
 import type { Tables } from '#framework/start/content.ts';
+import { type RankBand, rankBandsOf } from '#modules/world/world/tables/rankBands.ts';
 import type { FoeRow } from '#modules/world/world/tables/rows.ts';
 
-/** The tables of the bounties, as far as the world map needs them. */
+/** How much a wanted man is worth: rare, epic, legendary. */
+export const wantedTypes = [1, 2, 3] as const;
+export type WantedType = (typeof wantedTypes)[number];
+
+/** The tables of the bounties. */
 // biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class ImperialCourtConfig {
   static init: Rows<{ readonly value: string }> = {};
-  static npc: Rows<FoeRow> = {};
+  static npc: Rows<FoeRow & { readonly type: WantedType }> = {};
 
   static initConfig(tables: Tables): void {
     ImperialCourtConfig.init = rowsOf(tables, 'wanted_init');
@@ -14,5 +20,14 @@ export class ImperialCourtConfig {
   }
 
   static getInitValue = (key: string): string | undefined => ImperialCourtConfig.init[key]?.value;
-  static getNpc = (id: number): FoeRow | undefined => ImperialCourtConfig.npc[id];
+  static getNpc = (id: number) => ImperialCourtConfig.npc[id];
+
+  /** What the places of a week bring. */
+  static initAwards = (): RankBand[] => rankBandsOf(ImperialCourtConfig.getInitValue('pointRankAwards'));
+
+  /** How it stands with the reward of a tier for who had that place, if he had one. */
+  static getState(rank: number | undefined, { rank1, rank2 }: RankBand, isTaken: boolean): AwardState {
+    if (rank === undefined || rank < rank1 || rank > rank2) return AwardState.NO_SHOW;
+    return isTaken ? AwardState.HAVE_GOT : AwardState.CAN_GET;
+  }
 }

@@ -1,21 +1,51 @@
+import { str2kv1 } from '#common/cells/pairs.ts';
 import { type Rows, rowsOf } from '#common/cells/tables.ts';
 import type { Tables } from '#framework/start/content.ts';
-import type { FoeRow } from '#modules/world/world/tables/rows.ts';
+import { type RankBand, rankBandsOf } from '#modules/world/world/tables/rankBands.ts';
+import { HuntTables } from '../hunts/HuntTables.ts';
 
-/** The tables of the hunt for the southern tribes, as far as the world map needs them. */
-// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
-export class NanmanConfig {
-  static init: Rows<{ readonly value: string }> = {};
-  static npc: Rows<FoeRow> = {};
-  static boss: Rows<FoeRow> = {};
+interface ShopRow {
+  readonly id: number;
+  /** What is sold, and for what: "30001:1". */
+  readonly shopnum: string;
+  readonly cost: string;
+  readonly limittime: number;
+}
 
-  static initConfig(tables: Tables): void {
-    NanmanConfig.init = rowsOf(tables, 'tribes_init');
-    NanmanConfig.npc = rowsOf(tables, 'tribes_npc');
-    NanmanConfig.boss = rowsOf(tables, 'tribes_boss');
+export interface NanmanGood {
+  readonly shopId: number;
+  readonly itemId: number;
+  readonly num: number;
+  readonly costId: number;
+  readonly money: number;
+  /** How often it can be bought. */
+  readonly limintTime: number;
+}
+
+/** The tables of the hunt for the southern tribes. */
+class NanmanTables extends HuntTables {
+  private shop: Rows<ShopRow> = {};
+  /** What the places of the lords' ranking bring; `pointRankAwards` has those of the alliances. */
+  persRankAwards: readonly RankBand[] = [];
+
+  override initConfig(tables: Tables): void {
+    super.initConfig(tables);
+    this.shop = rowsOf(tables, 'tribes_shop');
+    this.persRankAwards = rankBandsOf(this.getInitValue('persRankAwards'));
   }
 
-  static getInitValue = (key: string): string | undefined => NanmanConfig.init[key]?.value;
-  static getNpc = (id: number): FoeRow | undefined => NanmanConfig.npc[id];
-  static getBoss = (id: number): FoeRow | undefined => NanmanConfig.boss[id];
+  /** In the order of the table. */
+  getNanmanShopListById(ids: readonly number[]): NanmanGood[] {
+    const offered = Object.values(this.shop).filter(({ id }) => ids.includes(Number(id)));
+    return offered.map(({ id, shopnum, cost, limittime }) => {
+      const [item, price] = [str2kv1(shopnum), str2kv1(cost)];
+      const [goods, costs] = [
+        { itemId: item.k, num: item.v },
+        { costId: price.k, money: price.v },
+      ];
+      return { shopId: Number(id), ...goods, ...costs, limintTime: Number(limittime) };
+    });
+  }
 }
+
+export const NanmanConfig = new NanmanTables('tribes');

@@ -2,6 +2,7 @@ import { type Rows, rowsOf } from '#common/cells/tables.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Tables } from '#framework/start/content.ts';
+import { type RankBand, rankBandsOf } from '#modules/world/world/tables/rankBands.ts';
 import type { MapLook } from '#modules/world/world/tables/rows.ts';
 
 /** `name`, `icon` and `group` list a value for each kind of snowman: "1,Ember;2,Ice". */
@@ -13,18 +14,32 @@ export interface SnowmanRow extends MapLook {
   readonly show: string;
 }
 
-/** The tables of the snowmen's event, as far as the world map needs them. */
+/** A nature of snowmen with a kind of troops. */
+interface TipRow {
+  readonly nature: number;
+  readonly arms: number;
+  readonly backdrop: string;
+  readonly picture: string;
+  /** Markup: what it is like, and what beats it. */
+  readonly skill: string;
+  /** Power that suffices against it. */
+  readonly recommend: number;
+}
+
+/** The tables of the snowmen's event. */
 // biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class SnowmanConfig {
   static init: Rows<{ readonly value: string }> = {};
   static base: Rows<SnowmanRow> = {};
-
-  static tip: Rows<Readonly<Record<'nature' | 'arms' | 'recommend', number>>> = {};
+  static tip: Rows<TipRow> = {};
+  /** What the places of the ranking bring. */
+  static rankAwards: readonly RankBand[] = [];
 
   static initConfig(tables: Tables): void {
     SnowmanConfig.init = rowsOf(tables, 'snowman_init');
     SnowmanConfig.base = rowsOf(tables, 'snowman_base');
     SnowmanConfig.tip = rowsOf(tables, 'snowman_tip');
+    SnowmanConfig.rankAwards = rankBandsOf(SnowmanConfig.getInitValue('rankAwards'));
   }
 
   static getInitValue = (key: string): string | undefined => SnowmanConfig.init[key]?.value;

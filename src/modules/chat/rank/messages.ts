@@ -18,6 +18,8 @@ export interface RankVo {
   tt?: number;
   tn?: string;
   tp?: number;
+  /** Name of the lord together with that of his alliance, in rankings that show both as one. */
+  tnn?: string;
   /** Power, points and merit. */
   p?: number;
   s?: number;

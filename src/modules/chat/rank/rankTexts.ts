@@ -11,7 +11,7 @@ import type { RankVo } from './messages.ts';
 import { RankConfig } from './RankConfig.ts';
 import type { RankEntry } from './RankModel.ts';
 
-const shortened = ['p', 's', 't', 'tp', 'ar', 'lp', 'gx'];
+const shortened = ['p', 's', 't', 'tp', 'ar', 'lp', 'gx', 'itl', 'ngx', 'xr'];
 
 /** How a ranking writes its scores, where that is not the way of the column. */
 const formats: Readonly<Record<number, (score: number) => string>> = {
@@ -19,10 +19,16 @@ const formats: Readonly<Record<number, (score: number) => string>> = {
   [RankIds.BattleRank]: formatCount,
 };
 
+/** Wanted men whom a lord has caught: rare, epic, legendary. */
+export const killsText = (kills: RankVo['js']): string =>
+  App.tr(20642, ...(modelOf(ControllerConst.Rank)?.getKillStr(kills) ?? []));
+
 /** What a row shows in the column of that key. */
 export function cellOf({ rank, rankType }: Pick<RankEntry, 'rank' | 'rankType'>, key: string): string {
   if (key === 'l' && rank.npc) return String(NpcConfig.getGroup(rank.npc)?.level ?? 1);
-  const value = rank[key];
+  if (key === 'js') return killsText(rank.js);
+  // Some rankings name lords together with their alliances.
+  const value = key === 'n' ? (rank.tnn ?? rank.n) : rank[key];
   const format = key === RankConfig.getRankTypeKey(rankType) ? formats[rankType] : undefined;
   if (typeof value === 'number') return (format ?? (shortened.includes(key) ? formatStock : String))(value);
   return typeof value === 'string' ? value : '';
@@ -44,7 +50,7 @@ export function showRanked({ rank, rankType }: RankEntry): void {
 }
 
 /** Template and values with which the player shares his place; nothing for a type that has none. */
-export function rankShareOf(type: number, { r, p = 0, s = 0, t = 0, tn = '', tp = 0, w = 0 }: RankVo) {
+export function rankShareOf(type: number, { r, p = 0, s = 0, t = 0, tn = '', tp = 0 }: RankVo) {
   const place = r > 0 ? String(r) : App.tr(10803);
   const quiz = modelOf(ControllerConst.Answer);
   const shares: Record<number, Pick<Share, 'shareId' | 'fill'> | undefined> = {
@@ -55,10 +61,6 @@ export function rankShareOf(type: number, { r, p = 0, s = 0, t = 0, tn = '', tp 
     [RankIds.ARENA]: { shareId: 46, fill: [place] },
     [RankIds.CrossAnswerRank]: { shareId: 34, fill: [quiz?.cn ?? 0, quiz?.en ?? 0] },
     [RankIds.KingBattle]: { shareId: 73, fill: [place] },
-    [RankIds.LeagueHWin]: { shareId: 82, fill: [place, Number(w)] },
-    [RankIds.LeagueHRank]: { shareId: 83, fill: [tn, place, Number(w)] },
-    [RankIds.CrossLeagueHWin]: { shareId: 92, fill: [place, Number(w)] },
-    [RankIds.CrossLeagueHRank]: { shareId: 93, fill: [tn, place, Number(w)] },
   };
   return shares[type];
 }

@@ -14,9 +14,8 @@ import { LeagueBuildType } from '#modules/league/league/LeagueEnums.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { worldOf } from '#server/modules/world/surroundings.ts';
 import { joinAlliance } from '#tests/support/alliance.ts';
-import { lordRecord } from '#tests/support/models.ts';
+import { loadedModel, lordRecord } from '#tests/support/models.ts';
 import { partsOf } from '#tests/support/screen.ts';
-import { standIn } from '#tests/support/standIn.ts';
 import { taps, toasts } from '#tests/support/taps.ts';
 import { here, startMap } from '#tests/support/worldMap.ts';
 import { cityAt, marchOf, showArea, siteAt } from '../world/map/samples.ts';
@@ -205,9 +204,8 @@ test('a stockade that is too strong leads to weaker rebels; an outlaw at the lim
   const { centerDotX = 0, centerDotY = 0 } = controllerOf(ControllerConst.World)?.getVisualAngle() ?? {};
   expect(worldOf(client.server.lord).land.at({ x: centerDotX, y: centerDotY })?.dot).toMatchObject({ tid: 9 });
   const said = toasts();
-  standIn(ControllerConst.ImperialCourt, {
-    imperialcourtVo: { kn: Number(ImperialCourtConfig.getInitValue('killLimit')) },
-  });
+  const kn = Number(ImperialCourtConfig.getInitValue('killLimit'));
+  loadedModel(ControllerConst.ImperialCourt).updateData({ kn });
   App.ViewManager.open(ViewConst.ImperialCourtRebelView, dotNear({ t: ViewDotType.imperialCourt, tid: 1 }));
   await client.tap('atkOrSearchBtn');
   expect([said, App.ViewManager.isOpen(ViewConst.ImperialCourtRebelView)]).toEqual([[App.tr(20264)], true]);

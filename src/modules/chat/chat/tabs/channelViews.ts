@@ -1,8 +1,6 @@
 import { App } from '#framework/App.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { modelOf } from '#framework/modelOf.ts';
 import { ChannelView } from './ChannelView.ts';
 
 export class WorldChatView extends ChannelView {
@@ -25,6 +23,6 @@ export class SystemChatView extends ChannelView {
 /** The channel of the mode whose screen is open. */
 export class CrossChatView extends ChannelView {
   protected get channel(): number {
-    return modelOf(ControllerConst.Chat)?.crossType ?? 0;
+    return this.controller.model.crossType;
   }
 }

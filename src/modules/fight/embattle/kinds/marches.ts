@@ -137,7 +137,7 @@ export const singleMarches: BattleKinds = {
       limitIsReached(modelOf(ControllerConst.CampBattle)?.actData?.kbn, CampConfig.getInitValue('killLimit')),
   }),
   [EmbattleType.ZHANGJIAO]: march(Task.zhangjiao, 3266, { popup: ViewConst.ZhangJiaoView }),
-  [EmbattleType.Snowman]: march(Task.Snowman, 7500, { popup: ViewConst.SnowmanView }),
+  [EmbattleType.Snowman]: march(Task.Snowman, 7500, { popup: ViewConst.SnowmanRebelView }),
   [EmbattleType.TEAM_CITY]: rally(Task.city, 3272, { target: ofLord, tip: help(33) }),
   [EmbattleType.TEAM_CITY_JOIN]: march(Task.city, 3277, {
     clock: timeToRally(TeamSpeed),

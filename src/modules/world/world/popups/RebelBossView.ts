@@ -46,7 +46,6 @@ export class RebelBossView extends viewOf(DongZhuoViewSkin) {
 
   override updateByModel(model: BaseModel): void {
     if (model === modelOf(ControllerConst.League)) this.updateAtkBtn();
-    else if (model === modelOf(ControllerConst.ZhangJiao)) this.updateBoxNum(model);
   }
 
   protected closeSelf(): void {
@@ -78,9 +77,6 @@ export class RebelBossView extends viewOf(DongZhuoViewSkin) {
   protected updateAtkBtn(): void {
     this.atkBtn.label = App.tr(myLeagueId() ? 3588 : 3590);
   }
-
-  /** For a boss whose event counts boxes. */
-  protected updateBoxNum(_model: BaseModel): void {}
 
   protected updateCd(): void {
     const left = this.viewDotMsg?.getExtCd() ?? 0;

@@ -25,6 +25,7 @@ import type { FoeRow } from '../tables/rows.ts';
 import { WorldConfig } from '../WorldConfig.ts';
 import { WorldConst } from '../WorldConst.ts';
 import { WorldUtils } from '../WorldUtils.ts';
+import { callRally } from './callRally.ts';
 import { DZRebelViewSkin } from './DZRebelViewSkin.ts';
 import { dropCells, isGear } from './FoeCard.ts';
 import { showOrderCost } from './showOrderCost.ts';
@@ -43,6 +44,8 @@ export interface FoeKind {
   readonly isRally: boolean;
   /** They can be attacked ten times in one march. */
   readonly hasTen: boolean;
+  /** Their name is the title, and the tutorial never points at them. */
+  readonly isNamed?: true;
 }
 
 export const rebelsOfTheWorld: FoeKind = {
@@ -96,6 +99,7 @@ export class RebelView extends viewOf(DZRebelViewSkin) {
     const { foe } = this;
     const row = foe.rowOf(dot.getTid());
     if (!row) return;
+    if (foe.isNamed) this.commonDlg.title = dot.getDotName();
     const seconds = WorldUtils.getMoveTime(dot.x, dot.y, [EffectTypeIds.MoveSpeed]);
     this.card.show(dot, row.group, formatCount(NpcConfig.getGroupScore(row.group, dot.ns)));
     this.card.moveTimeLb.text = App.tr(3572, clockTime(Math.ceil(seconds)));
@@ -108,7 +112,7 @@ export class RebelView extends viewOf(DZRebelViewSkin) {
     this.atkOrSearchBtn.label = App.tr(isTooStrong ? 3578 : foe.isRally ? 3588 : 3577);
     this.updateAtkTen(!isTooStrong && foe.hasTen);
     this.updateAtkOne(!isTooStrong);
-    fingerWaitsAt(this.atkOrSearchBtn, !isTooStrong && !foe.isRally && 'rebeldetail_atk_btn');
+    fingerWaitsAt(this.atkOrSearchBtn, !isTooStrong && !foe.isNamed && 'rebeldetail_atk_btn');
     this.showDrops(row);
   }
 
@@ -153,13 +157,14 @@ export class RebelView extends viewOf(DZRebelViewSkin) {
       askWorld(WorldConst.WORLD_FINDPOINTS_REQ, this.needKillLv, this.foe.search, 1);
       this.closeSelf();
     } else if (this.oneIsEnough) {
-      if (!this.foe.isRally) fingerTapped('rebeldetail_atk_btn');
+      if (!this.foe.isNamed) fingerTapped('rebeldetail_atk_btn');
       this.attack();
     } else this.showLack(this.costOneId);
   }
 
   protected attack(): void {
-    this.march(this.foe.battleType, 1);
+    if (!this.foe.isRally) this.march(this.foe.battleType, 1);
+    else if (this.viewDotMsg) callRally(this.viewDotMsg, this);
   }
 
   protected clickAtkTenBtn(): void {

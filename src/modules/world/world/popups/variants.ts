@@ -5,9 +5,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import { ImperialCourtConfig } from '#modules/activity/imperialCourt/ImperialCourtConfig.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import { CampConfig } from '../CampConfig.ts';
-import type { ViewDotMsg } from '../records/ViewDotMsg.ts';
 import { WorldConfig } from '../WorldConfig.ts';
-import { callRally } from './callRally.ts';
 import { RebelView, rebelsOfTheWorld } from './RebelView.ts';
 
 /** The rebel popup for stockades, for the troops of the three camps and for wanted outlaws. */
@@ -20,16 +18,8 @@ export class CampView extends RebelView {
     search: SearchCategory.nm_rebel,
     isRally: true,
     hasTen: false,
+    isNamed: true as const,
   };
-
-  protected override initByViewDotMsg(dot: ViewDotMsg): void {
-    super.initByViewDotMsg(dot);
-    this.commonDlg.title = dot.getDotName();
-  }
-
-  protected override attack(): void {
-    if (this.viewDotMsg) callRally(this.viewDotMsg, this);
-  }
 }
 
 /** Troops in the war of the three camps. */
@@ -53,8 +43,7 @@ export class ImperialCourtRebelView extends RebelView {
   };
 
   protected override attack(): void {
-    const caught: number = modelOf(ControllerConst.ImperialCourt)?.imperialcourtVo?.kn ?? 0;
-    if (caught >= Number(ImperialCourtConfig.getInitValue('killLimit'))) say(20264);
+    if (modelOf(ControllerConst.ImperialCourt)?.isAtKillLimit()) say(20264);
     else super.attack();
   }
 }

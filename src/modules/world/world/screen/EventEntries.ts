@@ -76,7 +76,7 @@ export class EventEntries {
       App.TimerManager.remove(this.tickEnd, this);
       return;
     }
-    imperialRedImg.visible = modelOf(ControllerConst.ImperialCourt)?.getRedDot() > 0;
+    imperialRedImg.visible = !!modelOf(ControllerConst.ImperialCourt)?.getRedDot();
     imperialTimeLb.text = App.tr(3184, clockTime(this.endSeconds));
   }
 

@@ -1,0 +1,165 @@
+import { RankIds } from '#framework/ids/RankIds.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import type { WantedBody, WantedRecord } from '#modules/activity/imperialCourt/messages.ts';
+import type { GameModule } from '../../../core/GameModule.ts';
+import type { Lord } from '../../../core/Lord.ts';
+import { Reason, refuse } from '../../../core/refuse.ts';
+import { rankMore, rankScores } from '../../chat/rank.ts';
+import { secondsUntil } from '../../world/Agenda.ts';
+import { troopsOfGroup } from '../../world/armies/bosses.ts';
+import type { Errand } from '../../world/armies/Errand.ts';
+import { huntOf } from '../../world/armies/hunt.ts';
+import type { Place } from '../../world/land/Place.ts';
+import { removePlace } from '../../world/places.ts';
+import { worldOf } from '../../world/surroundings.ts';
+import { claimPlace, tiersIn } from '../contests.ts';
+import { settingOf } from './hunting.ts';
+import { clearPrey, type Offset, putNear } from './prey.ts';
+
+type Type = 1 | 2 | 3;
+const types: readonly Type[] = [1, 2, 3];
+
+interface Bounties {
+  /** Those whom the lord has caught in this hunt, and all in all by type. */
+  caught: number;
+  readonly kills: Record<Type, number>;
+  points: number;
+  /** By their places, and also those who were caught. */
+  readonly men: Map<Place, WantedRecord>;
+  /** When this hunt ends and the next one starts; and when new men of each type are wanted. In seconds like `lord.now`. */
+  endsAt: number;
+  startsAt: number;
+  readonly freshAt: Record<Type, number>;
+  /** His place of last week, and whether he has claimed its reward. */
+  lastWeek: { k: number; v: boolean } | undefined;
+  hasBegun: boolean;
+}
+
+/** Seconds of a hunt, and until the next one starts; seconds until new men of each type are wanted. */
+const [length, pause] = [1800, 600];
+const fresh: Readonly<Record<Type, number>> = { 1: 300, 2: 600, 3: 900 };
+const worth: Readonly<Record<Type, number>> = { 1: 10, 2: 30, 3: 80 };
+
+/** Round the city, type by type. */
+const hideouts: Readonly<Record<Type, readonly Offset[]>> = {
+  1: [
+    [-3, 4],
+    [4, -3],
+    [9, 5],
+  ],
+  2: [
+    [-8, 5],
+    [5, 9],
+    [11, 3],
+  ],
+  3: [
+    [-11, 3],
+    [2, 11],
+    [12, 8],
+  ],
+};
+
+export const bounty: GameModule<Bounties> = {
+  state: ({ situation }) => ({
+    caught: 0,
+    kills: { 1: 0, 2: 0, 3: 0 },
+    points: 0,
+    men: new Map(),
+    endsAt: 0,
+    startsAt: 0,
+    freshAt: { 1: 0, 2: 0, 3: 0 },
+    lastWeek: { mid: { k: 34, v: false }, rich: { k: 2, v: false }, poor: undefined, new: undefined }[situation],
+    hasBegun: false,
+  }),
+
+  settle(lord) {
+    if (!lord.of(bounty).hasBegun) begin(lord);
+  },
+
+  requests: {
+    WANTED_LOAD_REQ(lord) {
+      const { caught, lastWeek, men } = lord.of(bounty);
+      return { kn: caught, ...(lastWeek && { isClaim: lastWeek }), ...times(lord), dots: [...men.values()] };
+    },
+
+    WANTED_CLAIM_REWARD_REQ(lord) {
+      const state = lord.of(bounty);
+      const { lastWeek } = state;
+      if (!lastWeek) return refuse(Reason.notReached);
+      if (lastWeek.v) refuse(Reason.alreadyClaimed);
+      const ob = claimPlace(lord, tiersIn(lord.tables.text('wanted_init', 'pointRankAwards', 'value')), lastWeek.k);
+      state.lastWeek = { ...lastWeek, v: true };
+      return { isClaim: state.lastWeek, ob };
+    },
+  },
+};
+for (const type of [RankIds.ImperialCourtWeekRank, RankIds.ImperialCourtAllRank]) {
+  rankScores[type] = (lord) => lord.of(bounty).points;
+  rankMore[type] = (lord) => ({ js: lord.of(bounty).kills });
+}
+
+function times(lord: Lord): WantedBody {
+  const { endsAt, startsAt, freshAt } = lord.of(bounty);
+  const cd = { 1: secondsUntil(freshAt[1]), 2: secondsUntil(freshAt[2]), 3: secondsUntil(freshAt[3]) };
+  return { t: secondsUntil(startsAt), e: secondsUntil(endsAt), cd };
+}
+
+function begin(lord: Lord): void {
+  const [state, { agenda }] = [lord.of(bounty), worldOf(lord)];
+  Object.assign(state, { hasBegun: true, caught: 0, startsAt: 0, endsAt: lord.now + length });
+  for (const type of types) bringMen(lord, type);
+  lord.push('WANTED_UPDATE_PUSH', { kn: 0, ...times(lord), dots: [...state.men.values()] });
+  agenda.after(length, () => {
+    state.men.clear();
+    clearPrey(lord, [ViewDotType.imperialCourt]);
+    state.startsAt = lord.now + pause;
+    lord.push('WANTED_UPDATE_PUSH', { ...times(lord), isEnd: true });
+    agenda.after(pause, () => begin(lord));
+  });
+}
+
+/** As many as are missing, and later again. */
+function bringMen(lord: Lord, type: Type): void {
+  const { men, freshAt, endsAt } = lord.of(bounty);
+  if (lord.now >= endsAt) return;
+  const ofType = lord.tables.rows('wanted_npc').filter((row) => Number(row.type) === type);
+  // Those whom the lord can beat come first.
+  const suited = ofType.filter(({ level }) => Number(level) <= lord.record.lv);
+  const free = [...men].filter(([, { rTid, trp }]) => trp > 0 && ofType.some(({ id }) => Number(id) === rTid));
+  for (const offset of hideouts[type].slice(free.length)) {
+    const rows = suited.length > 0 ? suited : ofType.slice(0, 1);
+    const row = rows[Math.floor(lord.realm.chance() * rows.length)];
+    const place = putNear(lord, offset, { dot: { t: ViewDotType.imperialCourt, tid: Number(row.id) }, size: 1 });
+    const troops = troopsOfGroup(lord.tables, Number(row.group));
+    const { x, y } = place.dot;
+    men.set(place, { id: worldOf(lord).newId(), rTid: Number(row.id), x, y, trp: troops, ztrp: troops });
+  }
+  freshAt[type] = lord.now + fresh[type];
+  worldOf(lord).agenda.after(fresh[type], () => {
+    bringMen(lord, type);
+    lord.push('WANTED_UPDATE_PUSH', { ...times(lord), dots: [...men.values()] });
+  });
+}
+
+export const bountyErrands: Partial<Record<WorldTaskType, Errand>> = {
+  [WorldTaskType.imperialCourt]: huntOf({
+    target: ViewDotType.imperialCourt,
+    table: 'wanted_npc',
+    check(lord) {
+      if (lord.of(bounty).caught >= settingOf(lord, 'wanted_init', 'killLimit')) refuse(Reason.noTriesLeft);
+    },
+    won({ lord, target }, _victories, loot) {
+      const state = lord.of(bounty);
+      const type = lord.tables.number('wanted_npc', target.dot.tid ?? 0, 'type') as Type;
+      const man = state.men.get(target);
+      loot('firstreward');
+      removePlace(lord, target);
+      state.caught += 1;
+      state.kills[type] += 1;
+      state.points += worth[type];
+      if (man) state.men.set(target, { ...man, trp: 0 });
+      lord.push('WANTED_UPDATE_PUSH', { kn: state.caught, dots: man ? [{ ...man, trp: 0 }] : [] });
+    },
+  }),
+};

@@ -1,0 +1,97 @@
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import { Items } from '#resource/tables/src/ids/items.ts';
+import { Reason, refuse } from '../../../core/refuse.ts';
+import { rankScores } from '../../chat/rank.ts';
+import { bossOf } from '../../world/armies/bosses.ts';
+import type { Errand } from '../../world/armies/Errand.ts';
+import type { Place } from '../../world/land/Place.ts';
+import { addPlace, removePlace } from '../../world/places.ts';
+import { worldOf } from '../../world/surroundings.ts';
+import { answer, type EventModule, eventModule } from '../events.ts';
+import {
+  claimGoal,
+  groupIn,
+  type Hunter,
+  LetterFor,
+  layRebels,
+  newBoss,
+  newHunter,
+  perBoss,
+  rebelErrand,
+  sendPrize,
+  settingOf,
+} from './hunting.ts';
+import { keepPrey } from './prey.ts';
+
+/** Row of the boss by what calls him. */
+const summons: Readonly<Record<number, number | undefined>> = { [Items.dongZhuoWine]: 1, [Items.dongZhuoBanquet]: 2 };
+
+export const dongZhuo: EventModule<Hunter> = eventModule({
+  event: {
+    id: ActivityIds.DONGZHUO,
+    live(lord) {
+      const { kills, claimed, bosses } = lord.of(dongZhuo);
+      return { killCount: kills, ids: claimed, kbn: bosses };
+    },
+    ended(lord) {
+      const rewards = lord.tables.text('dongzhuo_init', 'pointRankAwards', 'value');
+      sendPrize(lord, dongZhuo, RankIds.DongZhuo, rewards, LetterFor.alliances);
+    },
+  },
+  state: newHunter,
+
+  settle(lord) {
+    const { dz_rebel, dongzhou } = ViewDotType;
+    keepPrey(lord, dongZhuo, [dz_rebel, dongzhou], () =>
+      layRebels(lord, dz_rebel, 'dongzhuo_npc', [
+        [-6, 1],
+        [-7, -3],
+        [-9, 0],
+      ]),
+    );
+  },
+
+  requests: {
+    DONGZHUO_CALL_REQ(lord, { itemID, x, y }) {
+      const { land, alliance } = worldOf(lord);
+      const tid = summons[itemID] ?? refuse(Reason.unknown);
+      if (!alliance) refuse(Reason.noAlliance);
+      if (!land.terrain.grid.isTile(x, y)) refuse(Reason.unknown);
+      land.settle({ x, y }, 2);
+      // He covers four tiles, the chosen one among them.
+      const starts = [0, 1].flatMap((rows) => [0, 1].map((columns) => ({ x: x + rows, y: y + columns })));
+      const start = starts.find((each) => land.isFree(each, 2)) ?? refuse(Reason.placeTaken);
+      lord.pay([[itemID, 1]]);
+      const { dot, ...foe } = newBoss(lord, ViewDotType.dongzhou, 'dongzhuo_boss', tid);
+      const boss: Place = { ...foe, dot: { ...dot, ...start }, left: () => removePlace(lord, boss) };
+      addPlace(lord, boss);
+    },
+
+    DONGZHUO_KILL_REWARD_REQ(lord, { id }) {
+      const reward = claimGoal(lord, lord.of(dongZhuo), 'dongzhuo_mission', id);
+      return answer(lord, dongZhuo, { reward });
+    },
+  },
+});
+rankScores[RankIds.DongZhuo] = (lord) => lord.of(dongZhuo).points;
+
+export const dongZhuoErrands: Partial<Record<WorldTaskType, Errand>> = {
+  [WorldTaskType.dz_rebel]: rebelErrand(ViewDotType.dz_rebel, 'dongzhuo_npc', (lord) => lord.of(dongZhuo)),
+  [WorldTaskType.dongzhuo]: bossOf({
+    target: ViewDotType.dongzhou,
+    table: 'dongzhuo_boss',
+    cost: 'encircleMonsterCost',
+    group: groupIn('dongzhuo_boss'),
+    check(lord) {
+      if (lord.of(dongZhuo).bosses >= settingOf(lord, 'dongzhuo_init', 'killLimit')) refuse(Reason.noTriesLeft);
+    },
+    fell(lord) {
+      const hunter = lord.of(dongZhuo);
+      hunter.bosses += 1;
+      hunter.points += perBoss;
+    },
+  }),
+};

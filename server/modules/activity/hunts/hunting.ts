@@ -1,0 +1,93 @@
+import type { RankIds } from '#framework/ids/RankIds.ts';
+import type { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import type { Reward } from '#framework/net/Messages.ts';
+import { MailSenderType } from '#modules/mail/mail/MailConst.ts';
+import type { Lord } from '../../../core/Lord.ts';
+import { Reason, refuse } from '../../../core/refuse.ts';
+import { placeIn } from '../../chat/rank.ts';
+import { post } from '../../mail/mailbox.ts';
+import { troopsOfGroup } from '../../world/armies/bosses.ts';
+import type { Errand } from '../../world/armies/Errand.ts';
+import { byLevel, huntOf } from '../../world/armies/hunt.ts';
+import type { Place } from '../../world/land/Place.ts';
+import { driveAway } from '../../world/places.ts';
+import { worldOf } from '../../world/surroundings.ts';
+import { tiersIn } from '../contests.ts';
+import type { AnyEvent } from '../events.ts';
+import { type Foe, type Offset, putNear, rowFor } from './prey.ts';
+
+/** What the hunts on the world map have in common. */
+
+/** A lord in one of them. */
+export interface Hunter {
+  kills: number;
+  /** Goals that he has claimed. */
+  readonly claimed: number[];
+  /** Bosses that he has helped to beat, and chests that he has taken from them. */
+  bosses: number;
+  chests: number;
+  points: number;
+}
+export const newHunter = (): Hunter => ({ kills: 0, claimed: [], bosses: 0, chests: 0, points: 0 });
+
+const perRebel = 10;
+export const [perStrike, perBoss] = [200, 1000];
+
+export const settingOf = (lord: Lord, table: string, key: string) => Number(lord.tables.text(table, key, 'value'));
+export const groupIn =
+  (table: string) =>
+  (lord: Lord, { dot }: Place) =>
+    lord.tables.number(table, dot.tid ?? 0, 'group');
+
+export function countKills(hunter: Hunter, kills: number): void {
+  hunter.kills += kills;
+  hunter.points += kills * perRebel;
+}
+
+/** Gives the reward of a goal, or refuses. */
+export function claimGoal(lord: Lord, hunter: Hunter, table: string, id: number): Reward[] {
+  const row = lord.tables.row(table, id) ?? refuse(Reason.unknown);
+  if (hunter.claimed.includes(id)) refuse(Reason.alreadyClaimed);
+  if (hunter.kills < Number(row.num)) refuse(Reason.notReached);
+  hunter.claimed.push(id);
+  return lord.gain(String(row.reward));
+}
+
+/** Two bands that the lord can beat, and then stronger ones. */
+export function layRebels(lord: Lord, t: ViewDotType, table: string, offsets: readonly Offset[], size = 1): void {
+  const suited = rowFor(lord, table, worldOf(lord).beaten + 1);
+  const strongest = lord.tables.rows(table).length;
+  for (const [at, offset] of offsets.entries())
+    putNear(lord, offset, { dot: { t, tid: Math.min(strongest, suited + Math.floor(at / 2)) }, size });
+}
+
+/** Seconds that a boss stays. */
+const stay = 3600;
+
+export function newBoss(lord: Lord, t: ViewDotType, table: string, tid: number): Foe {
+  const troops = troopsOfGroup(lord.tables, lord.tables.number(table, tid, 'group'));
+  return { dot: { t, tid, trp: troops, ztrp: troops }, size: 2, leavesAt: lord.now + stay };
+}
+
+export const rebelErrand = (target: ViewDotType, table: string, hunterOf: (lord: Lord) => Hunter): Errand =>
+  huntOf({
+    target,
+    table,
+    isRepeatable: true,
+    check: byLevel(table),
+    won({ lord, target: band }, victories) {
+      countKills(hunterOf(lord), victories);
+      driveAway(lord, band);
+    },
+  });
+
+/** Letters with the reward of a place have the event's id and so much more. */
+export const LetterFor = { lords: 10_000, alliances: 20_000 } as const;
+
+/** The event is over: the reward for the place comes by letter. */
+export function sendPrize(lord: Lord, { event }: AnyEvent, ranking: RankIds, rewards: string, letter: number): void {
+  const place = placeIn(lord, ranking);
+  const tier = tiersIn(rewards).find(({ r }) => Number(r.k) <= place && place <= Number(r.v));
+  const mail = { ty: MailSenderType.ACTIVITY, tid: event.id + letter, fi: [String(place)] };
+  if (tier) post(lord, { mails: [{ ...mail, att: [...tier.items] }] });
+}

@@ -1,0 +1,131 @@
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import type { Lord } from '../../../core/Lord.ts';
+import { Reason, refuse } from '../../../core/refuse.ts';
+import { placeIn, rankScores } from '../../chat/rank.ts';
+import { bossOf } from '../../world/armies/bosses.ts';
+import type { Errand } from '../../world/armies/Errand.ts';
+import { byLevel } from '../../world/armies/hunt.ts';
+import { stormOf } from '../../world/armies/rally.ts';
+import { driveAway } from '../../world/places.ts';
+import { worldOf } from '../../world/surroundings.ts';
+import { claimPlace, tiersIn } from '../contests.ts';
+import { answer, type EventModule, eventModule, isRunning } from '../events.ts';
+import {
+  claimGoal,
+  countKills,
+  groupIn,
+  type Hunter,
+  layRebels,
+  newBoss,
+  newHunter,
+  perBoss,
+  settingOf,
+} from './hunting.ts';
+import { keepPrey, putNear, rowFor } from './prey.ts';
+
+interface Tribesman extends Hunter {
+  readonly bought: Record<number, number>;
+  /** Once the event is over: his place and that of his alliance. Whether he has claimed their rewards stands in `taken`. */
+  places?: readonly [own: number, alliance: number];
+  readonly taken: [own: 0 | 1, alliance: 0 | 1];
+}
+
+/** Seconds until the next king comes. */
+const mourning = 60;
+
+export const nanman: EventModule<Tribesman> = eventModule({
+  event: {
+    id: ActivityIds.NANMAN_ACT,
+    whenOver: ['TRIBES_GET_RANK_REQ', 'TRIBES_LEAGUE_RANK_REQ', 'TRIBES_MISSION_FINISH_REQ'],
+    conf: (lord) => ({ shop: lord.tables.rows('tribes_shop').map(({ id }) => Number(id)) }),
+    live(lord) {
+      const { kills, claimed, bosses, bought, places, taken } = lord.of(nanman);
+      const buy = Object.entries(bought).map(([k, v]) => ({ k: Number(k), v }));
+      const ranks = places && { r: places[0], lr: places[1], pt: taken[0], lt: taken[1] };
+      return { skn: kills, award: claimed, kbs: bosses, buy, ...ranks };
+    },
+    ended(lord) {
+      const { NanmanPersonRank, NanmanLeagueRank } = RankIds;
+      lord.of(nanman).places = [placeIn(lord, NanmanPersonRank), placeIn(lord, NanmanLeagueRank)];
+    },
+  },
+  state: () => ({ ...newHunter(), bought: {}, taken: [0, 0] }),
+
+  settle(lord) {
+    const { nm_rebel, nanman: king } = ViewDotType;
+    keepPrey(lord, nanman, [nm_rebel, king], () => {
+      const hosts = [
+        [8, -3],
+        [9, 1],
+        [9, -7],
+      ] as const;
+      layRebels(lord, nm_rebel, 'tribes_npc', hosts, 2);
+      kingComes(lord);
+    });
+  },
+
+  requests: {
+    TRIBES_MISSION_FINISH_REQ(lord, { tid }) {
+      return answer(lord, nanman, { ob: claimGoal(lord, lord.of(nanman), 'tribes_mission', tid) });
+    },
+
+    TRIBES_SHOP_BUY_REQ(lord, { tid }) {
+      const row = lord.tables.row('tribes_shop', tid) ?? refuse(Reason.unknown);
+      const { bought } = lord.of(nanman);
+      const times = bought[tid] ?? 0;
+      if (times >= Number(row.limittime)) refuse(Reason.soldOut);
+      lord.pay(String(row.cost));
+      bought[tid] = times + 1;
+      return answer(lord, nanman, { ob: lord.gain(String(row.shopnum)) });
+    },
+
+    TRIBES_GET_RANK_REQ: (lord) => claimRank(lord, 0, 'persRankAwards'),
+    TRIBES_LEAGUE_RANK_REQ: (lord) => claimRank(lord, 1, 'pointRankAwards'),
+  },
+});
+rankScores[RankIds.NanmanPersonRank] = (lord) => lord.of(nanman).points;
+rankScores[RankIds.NanmanLeagueRank] = (lord) => lord.of(nanman).points;
+
+function claimRank(lord: Lord, which: 0 | 1, rewards: string) {
+  const { places, taken } = lord.of(nanman);
+  if (!places) return refuse(Reason.tooEarly);
+  if (taken[which]) refuse(Reason.alreadyClaimed);
+  const ob = claimPlace(lord, tiersIn(lord.tables.text('tribes_init', rewards, 'value')), places[which]);
+  taken[which] = 1;
+  return answer(lord, nanman, { ob });
+}
+
+function kingComes(lord: Lord): void {
+  const row = rowFor(lord, 'tribes_boss', lord.record.lv);
+  putNear(lord, [6, -6], newBoss(lord, ViewDotType.nanman, 'tribes_boss', row));
+}
+
+export const nanmanErrands: Partial<Record<WorldTaskType, Errand>> = {
+  [WorldTaskType.nm_rebel]: stormOf(ViewDotType.nm_rebel, 'tribes_npc', {
+    check: byLevel('tribes_npc'),
+    won({ lord, target }) {
+      countKills(lord.of(nanman), 1);
+      driveAway(lord, target);
+    },
+  }),
+  [WorldTaskType.nanman]: bossOf({
+    target: ViewDotType.nanman,
+    table: 'tribes_boss',
+    cost: 'encircleMonsterCost',
+    group: groupIn('tribes_boss'),
+    check(lord) {
+      if (lord.of(nanman).bosses >= settingOf(lord, 'tribes_init', 'killLimit')) refuse(Reason.noTriesLeft);
+    },
+    fell(lord) {
+      const hunter = lord.of(nanman);
+      hunter.bosses += 1;
+      hunter.points += perBoss;
+      worldOf(lord).agenda.after(mourning, () => {
+        if (isRunning(lord, nanman)) kingComes(lord);
+      });
+    },
+  }),
+};

@@ -1,0 +1,80 @@
+import { drawDrop } from '../../../core/drops.ts';
+import type { Lord } from '../../../core/Lord.ts';
+import { sumOf, type Tables } from '../../../core/Tables.ts';
+import type { Army } from '../../fight/battle/Army.ts';
+import { monsterArmy } from '../../fight/battle/monsters.ts';
+import type { Place } from '../land/Place.ts';
+import { removePlace, tellPlace } from '../places.ts';
+import { fileReport } from '../reports.ts';
+import { worldOf } from '../surroundings.ts';
+import type { Errand } from './Errand.ts';
+import type { FieldArmy } from './FieldArmy.ts';
+
+/**
+ * Bosses of events have more troops than one lord can beat. He fights their guard, and once he has struck, others go on until
+ * the boss falls.
+ */
+interface Boss extends Omit<Errand, 'arrive'> {
+  /** Its row of `npc_groups`. */
+  group(lord: Lord, place: Place): number;
+  struck?(army: FieldArmy): void;
+  /** It has lost troops, and still stands. */
+  changed?(lord: Lord, place: Place): void;
+  fell(lord: Lord, place: Place): void;
+}
+
+/** Every so many seconds others take this share of all its troops. */
+const [rest, share] = [6, 1 / 12];
+
+/** Its army without the soldiers that only bosses have. */
+function guardOf(tables: Tables, group: number): Army {
+  const army = monsterArmy(tables, group);
+  const more = tables.number('npc_groups', group, 'troop');
+  return { ...army, units: army.units.map((unit) => ({ ...unit, trp: Math.max(1, unit.trp - more) })) };
+}
+
+export const troopsOfGroup = (tables: Tables, group: number): number =>
+  monsterArmy(tables, group).units.reduce((sum, { trp }) => sum + trp, 0);
+
+export function bossOf({ group, struck, changed, fell, ...errand }: Boss): Errand {
+  const isStruck = new WeakSet<Place>();
+
+  function lose(lord: Lord, place: Place, troops: number): void {
+    const { dot } = place;
+    dot.trp = Math.max(0, Math.ceil((dot.trp ?? 0) - troops));
+    if (dot.trp > 0) {
+      tellPlace(lord, place);
+      changed?.(lord, place);
+    } else {
+      removePlace(lord, place);
+      fell(lord, place);
+    }
+  }
+
+  const othersStrike = (lord: Lord, place: Place): void =>
+    void worldOf(lord).agenda.after(rest, () => {
+      if (!worldOf(lord).land.places.has(place)) return;
+      lose(lord, place, (place.dot.ztrp ?? 0) * share);
+      othersStrike(lord, place);
+    });
+
+  return {
+    ...errand,
+    arrive(army) {
+      const { lord, target: place } = army;
+      const { x, y, tid = 0 } = place.dot;
+      const foe = guardOf(lord.tables, group(lord, place));
+      const battle = army.attack(foe);
+      if (worldOf(lord).isWatching) lord.push('WORLD_FIGHT_PUSH', { x, y, uuid: army.march.id });
+      const drop = errand.table ? lord.tables.number(errand.table, tid, 'dropid') : 0;
+      if (battle.won) army.spoils.push(...drawDrop(lord.tables, drop, lord.realm.chance));
+      struck?.(army);
+      const gained = sumOf(army.spoils).map(([k, v]) => ({ k, v }));
+      fileReport(lord, { kind: 'attack', dot: place.dot, foe, battles: [battle], gained });
+      lose(lord, place, battle.defender.lost);
+      if (!isStruck.has(place)) othersStrike(lord, place);
+      isStruck.add(place);
+      army.goHome();
+    },
+  };
+}

@@ -1,0 +1,78 @@
+import { button } from '#common/nodes.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { say } from '#common/tips/say.ts';
+import { field } from '#engine/layout/furniture/blocks.ts';
+import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { HomeConst } from '#modules/home/home/HomeConst.ts';
+import { LeagueUtil } from '#modules/league/league/LeagueUtil.ts';
+import { DongZhuoConfig } from './DongZhuoConfig.ts';
+import { summonsOwned } from './DongZhuoModel.ts';
+
+const announced = 3;
+/** In the place of the city, for `changeCityOrWorld`. */
+const world = 1;
+
+const DongZhuoActDongZhuoSkin = skin(
+  { width: '100%', height: '100%' },
+  field(
+    { top: 480, bottom: 182 },
+    image({ source: 'hero/dongZhuo-large', centerX: 0, bottom: -150, width: 430 }),
+    image({ source: 'ui/shade-top', left: 0, right: 0, top: 0, height: 110 }),
+    label('tipLb', { left: 30, right: 30, top: 12, look: 'c lit lines', text: tr(3561) }),
+    group(
+      { left: 12, right: 12, bottom: 12, height: 42 },
+      frame('ui/plate'),
+      label('killLb', { left: 20, centerY: 0, look: 'night b' }),
+      label('itemLb', { right: 20, centerY: 0, look: 'r night b' }),
+    ),
+  ),
+  footer(
+    128,
+    label('costLb', { at: [16, 10, 536, 34], look: 'c night s' }),
+    footButtons(
+      18,
+      button('rallyBtn', { colour: 'blue', label: tr(3557) }),
+      button('callBtn', { colour: 'gold', label: tr(3558) }),
+    ),
+  ),
+);
+
+const model = () => modelOf(ControllerConst.DongZhuo);
+
+/** Dong Zhuo himself: to be summoned in the world, and then beaten by rallies. */
+export class DongZhuoActDongZhuoView extends viewOf(DongZhuoActDongZhuoSkin) {
+  protected override childrenCreated(): void {
+    this.rallyBtn.on('tap', this.showRallies, this);
+    this.callBtn.on('tap', () => this.applyControllerFunc(ControllerConst.Home, HomeConst.changeCityOrWorld, world));
+  }
+
+  override open(): void {
+    super.open();
+    this.updateByModel();
+  }
+
+  override updateByModel(): void {
+    const event = model()?.actData;
+    if (!event) return;
+    const limit = DongZhuoConfig.getInitValue('killLimit');
+    const isOpen = event.actState !== announced;
+    this.killLb.textFlow = StringUtils.formatTextFlow(App.tr(20201, event.kbn, limit, '0xffffff'));
+    this.itemLb.text = App.tr(3560, summonsOwned());
+    this.rallyBtn.visible = this.callBtn.visible = isOpen;
+    this.rallyBtn.dot = model()?.isAtKillLimit() ? 0 : event.mn;
+  }
+
+  private showRallies(): void {
+    if (LeagueUtil.isHave()) App.ViewManager.open(ViewConst.leagueWar, ViewConst.leagueWarMore);
+    else say(3593);
+  }
+}

@@ -1,0 +1,43 @@
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
+import { DongZhuoActDongZhuoView } from './DongZhuoActDongZhuoView.ts';
+import { DongZhuoActRankView, DongZhuoActRebelView, DZLeagueRankView } from './tabs.ts';
+
+const { DongZhuoAct: page, DongZhuoActRebel: rebels, DongZhuoActDongZhuo: boss } = ViewConst;
+const { DZLeagueRank: ranks, DongZhuoActRank: prizes } = ViewConst;
+
+declare module '#framework/view/Screens.ts' {
+  interface Screens {
+    [ViewConst.DongZhuoActRebel]: DongZhuoActRebelView;
+    [ViewConst.DongZhuoActDongZhuo]: DongZhuoActDongZhuoView;
+    [ViewConst.DZLeagueRank]: DZLeagueRankView;
+    [ViewConst.DongZhuoActRank]: DongZhuoActRankView;
+  }
+}
+
+const names = [tr(3550), tr(3551), tr(3866), tr(3552)];
+const model = () => modelOf(ControllerConst.DongZhuo);
+
+/** The hunt for Dong Zhuo. */
+export class DongZhuoActView extends eventTabsPage(names, [rebels, boss, ranks, prizes], model) {
+  protected override _resGroup = 'release_10018';
+
+  protected override childrenCreated(): void {
+    const { ViewManager } = App;
+    this.head.saysOver = true;
+    ViewManager.registerSub(page, rebels, { DongZhuoActRebelView }, this.pageGp);
+    ViewManager.registerSub(page, boss, { DongZhuoActDongZhuoView }, this.pageGp);
+    ViewManager.registerSub(page, ranks, { DZLeagueRankView }, this.pageGp);
+    ViewManager.registerSub(page, prizes, { DongZhuoActRankView }, this.pageGp);
+  }
+
+  override updateByModel(): void {
+    super.updateByModel();
+    this.tabs.updateBtnRedPoint(boss, model()?.getRedNum(true) ?? 0);
+    this.tabs.updateBtnRedPoint(rebels, model()?.getRewardNum() ?? 0);
+  }
+}

@@ -1,0 +1,26 @@
+import { namedIcon } from '#common/items/nodes.ts';
+import { button, commonDlg } from '#common/nodes.ts';
+import { view } from '#engine/layout/furniture/blocks.ts';
+import { windowButtons } from '#engine/layout/furniture/feet.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+
+export const DongZhuoCallSkin = skin(
+  { width: '100%', height: '100%' },
+  commonDlg(
+    'dlg',
+    { title: tr(3581), dlgHeight: 640 },
+    view(
+      { left: 34, top: 62, width: 524, height: 250 },
+      image({ source: 'event/dongZhuoHunt', left: -20, right: -20, top: 0, bottom: 0 }),
+      image({ source: 'ui/shade-foot', ...whole }),
+      image('bossImg', {}),
+    ),
+    namedIcon('lowIcon', { at: [142, 332, 120, 136], showNum: true }),
+    namedIcon('highIcon', { at: [330, 332, 120, 136], showNum: true }),
+    label('tipLb', { at: [34, 484, 524, 32], look: 'c b' }),
+    windowButtons(button('callBtn', { colour: 'gold' })),
+  ),
+);

@@ -1,0 +1,50 @@
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { BaseController } from '#framework/BaseController.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { LayerManager } from '#framework/scene/LayerManager.ts';
+import type { ViewList } from '#framework/view/Screens.ts';
+import { addEventPage } from '../activity/pages.ts';
+import { DongZhuoActView } from './DongZhuoActView.ts';
+import { DongZhuoCallView } from './DongZhuoCallView.ts';
+import { DongZhuoConst } from './DongZhuoConst.ts';
+import { DongZhuoModel } from './DongZhuoModel.ts';
+import { DongZhuoProxy } from './DongZhuoProxy.ts';
+import { DongZhuoView, DZRebelView } from './popups.ts';
+
+declare module '#framework/Modules.ts' {
+  interface Modules {
+    [ControllerConst.DongZhuo]: DongZhuoController;
+  }
+}
+declare module '#framework/view/Screens.ts' {
+  interface Screens {
+    [ViewConst.DongZhuoAct]: DongZhuoActView;
+    [ViewConst.DZRebelView]: DZRebelView;
+    [ViewConst.DongZhuoCall]: DongZhuoCallView;
+    [ViewConst.DongZhuoView]: DongZhuoView;
+  }
+}
+
+const views: ViewList = [
+  [ViewConst.DZRebelView, { DZRebelView }, LayerManager.UI_Main],
+  [ViewConst.DongZhuoCall, { DongZhuoCallView }, LayerManager.UI_Popup],
+  [ViewConst.DongZhuoView, { DongZhuoView }, LayerManager.UI_Popup],
+];
+
+/** The hunt for Dong Zhuo: his men stand in the world, and alliances summon him there. */
+export class DongZhuoController extends BaseController<DongZhuoModel> {
+  private readonly proxy = new DongZhuoProxy(this);
+
+  constructor() {
+    super();
+    this.model = new DongZhuoModel();
+    App.ViewManager.registerAll(views, this);
+    addEventPage(ViewConst.DongZhuoAct, { DongZhuoActView });
+    this.registerFunc(DongZhuoConst.DONGZHUO_CALL_REQ, this.proxy.summon);
+    this.registerFunc(DongZhuoConst.DONGZHUO_KILL_REWARD_REQ, this.proxy.claim);
+  }
+}
+
+registerClass('DongZhuoController', DongZhuoController);

@@ -1,0 +1,8 @@
+import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
+import type { DongZhuoController } from './DongZhuoController.ts';
+
+export class DongZhuoProxy extends ActivityBaseProxy<DongZhuoController> {
+  /** The map itself tells of him when he comes. */
+  summon = (itemID: number, x: number, y: number) => void this.request('DONGZHUO_CALL_REQ', { itemID, x, y });
+  claim = (id: number) => void this.actAndShow('DONGZHUO_KILL_REWARD_REQ', { id });
+}

@@ -1,0 +1,41 @@
+import { formatCount } from '#common/text/numbers.ts';
+import { TipsConfig } from '#common/tips/TipsConfig.ts';
+import { escapeMarkup } from '#engine/text/markup.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { rankPage } from '../activity/ranks/rankPage.ts';
+import { killMissionsPage } from '../hunts/killMissionsPage.ts';
+import { MissionItem } from '../hunts/MissionItem.ts';
+import { prizesPage } from '../hunts/prizesPage.ts';
+import { DongZhuoConfig } from './DongZhuoConfig.ts';
+import { DongZhuoConst } from './DongZhuoConst.ts';
+
+/** The tabs of the hunt for Dong Zhuo that look like those of the other hunts. */
+
+const event = () => modelOf(ControllerConst.DongZhuo)?.actData;
+
+class DongZhuoRebelItem extends MissionItem {
+  protected event = event;
+  protected claim(mission: number): void {
+    App.ControllerManager.applyFunc(ControllerConst.DongZhuo, DongZhuoConst.DONGZHUO_KILL_REWARD_REQ, mission);
+  }
+}
+
+export class DongZhuoActRebelView extends killMissionsPage(DongZhuoRebelItem, event) {}
+
+export class DZLeagueRankView extends rankPage(RankIds.DongZhuo, (me) => ({
+  place: me?.r ?? 0,
+  name: me?.tn ? App.tr(7733, escapeMarkup(me.tn)) : App.tr(3562, App.tr(10803)),
+  score: me ? App.tr(3563, formatCount(Number(me.itl))) : '',
+})) {}
+
+export class DongZhuoActRankView extends prizesPage({
+  rankType: RankIds.DongZhuo,
+  score: 'itl',
+  holder: 'tn',
+  tiers: () => DongZhuoConfig.pointRankAwards,
+  tip: () => TipsConfig.getHelpContent(65),
+  words: [3562, 3563],
+}) {}

@@ -1,0 +1,65 @@
+import { type Pair, toPairList } from '#common/cells/pairs.ts';
+import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import { AwardState } from '#framework/ids/AwardState.ts';
+import type { Tables } from '#framework/start/content.ts';
+import { type RankBand, rankBandsOf } from '#modules/world/world/tables/rankBands.ts';
+import type { FoeRow } from '#modules/world/world/tables/rows.ts';
+
+/** A goal of a hunt: so many rebels. */
+export interface MissionRow {
+  readonly id: number;
+  readonly num: number;
+  readonly reward: string;
+  /** Markup. */
+  readonly describe: string;
+  /** Step of the tutorial that shows the way, and the screen (`ViewMapingIndex`) to which it leads. */
+  readonly step?: number;
+  readonly linked: number;
+}
+
+export interface KillMission {
+  readonly itemData: MissionRow & { readonly rewards: readonly Pair[]; awdState: AwardState };
+  /** Of its row: there are four rewards in a line. */
+  readonly height: number;
+}
+
+const [inLine, rowHeight, lineHeight] = [4, 166, 120];
+
+/** The tables of one hunt on the world map. All hunts have the same. */
+export class HuntTables {
+  init: Rows<{ readonly value: string }> = {};
+  npc: Rows<FoeRow> = {};
+  boss: Rows<FoeRow> = {};
+  private mission: Rows<MissionRow> = {};
+  /** What the places of the ranking bring. */
+  pointRankAwards: readonly RankBand[] = [];
+
+  constructor(private readonly name: 'dongzhuo' | 'zhangjiao' | 'tribes') {}
+
+  initConfig(tables: Tables): void {
+    this.init = rowsOf(tables, `${this.name}_init`);
+    this.npc = rowsOf(tables, `${this.name}_npc`);
+    this.boss = rowsOf(tables, `${this.name}_boss`);
+    this.mission = rowsOf(tables, `${this.name}_mission`);
+    this.pointRankAwards = rankBandsOf(this.getInitValue('pointRankAwards'));
+  }
+
+  /** The last place of the last tier. */
+  get pointRank(): number {
+    return this.pointRankAwards.at(-1)?.rank2 ?? 0;
+  }
+
+  readonly getInitValue = (key: string): string | undefined => this.init[key]?.value;
+  readonly getNpc = (id: number): FoeRow | undefined => this.npc[id];
+  readonly getBoss = (id: number): FoeRow | undefined => this.boss[id];
+
+  /** New ones, none of which is reached yet. */
+  getMissionConf(): KillMission[] {
+    return Object.values(this.mission).map((row) => {
+      const rewards = toPairList(row.reward);
+      const lines = Math.max(1, Math.ceil(rewards.length / inLine));
+      const itemData = { ...row, rewards, awdState: AwardState.CANNOT_GET };
+      return { itemData, height: rowHeight + lineHeight * (lines - 1) };
+    });
+  }
+}

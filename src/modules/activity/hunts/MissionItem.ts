@@ -1,0 +1,42 @@
+import { ShowUtils } from '#common/jumps/ShowUtils.ts';
+import { App } from '#framework/App.ts';
+import { AwardState } from '#framework/ids/AwardState.ts';
+import { AwardRow } from '../activity/rows/AwardRow.ts';
+import type { KillMission } from './HuntTables.ts';
+import type { HuntVo } from './HuntVo.ts';
+
+const announced = 3;
+
+/** A goal of a hunt. Until it is reached, its button leads to the rebels. */
+export abstract class MissionItem extends AwardRow<KillMission> {
+  protected override readonly isTall: boolean = true;
+  /** Whether it can be claimed when the event is over. */
+  protected readonly canWait: boolean = false;
+
+  protected abstract event(): HuntVo | undefined;
+  protected abstract claim(mission: number): void;
+
+  protected override dataChanged(): void {
+    const { describe, num, rewards, awdState } = this.data.itemData;
+    const event = this.event();
+    const kills = event?.killCount ?? 0;
+    const open = awdState === AwardState.CANNOT_GET ? AwardState.GO_TO : awdState;
+    this.showAward({
+      titleLb: describe,
+      tipLb: App.tr(kills >= num ? 1708 : 1709, Math.min(kills, num), num),
+      award: rewards,
+      awardState: event?.actState === announced ? AwardState.NO_SHOW : open,
+    });
+    const isOver = !event?.getActivityLeftCD();
+    this.getBtn.enabled = !isOver || (this.canWait && awdState === AwardState.CAN_GET);
+  }
+
+  protected act(): void {
+    const { id, awdState, step, linked } = this.data.itemData;
+    if (awdState === AwardState.CAN_GET) this.claim(id);
+    else {
+      App.NewGuideManager?.showNewGuideByZJRebelGo(step, true);
+      ShowUtils.jumpToDlg(linked);
+    }
+  }
+}

@@ -1,0 +1,49 @@
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { BaseController } from '#framework/BaseController.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { LayerManager } from '#framework/scene/LayerManager.ts';
+import type { ViewList } from '#framework/view/Screens.ts';
+import { addEventPage } from '../activity/pages.ts';
+import { NanManConst } from './NanManConst.ts';
+import { NanmanMainView } from './NanmanMainView.ts';
+import { NanmanModel } from './NanmanModel.ts';
+import { NanmanProxy } from './NanmanProxy.ts';
+import { NanmanBossView, NMRebelView } from './popups.ts';
+
+declare module '#framework/Modules.ts' {
+  interface Modules {
+    [ControllerConst.Nanman]: NanmanController;
+  }
+}
+declare module '#framework/view/Screens.ts' {
+  interface Screens {
+    [ViewConst.NanmanMainView]: NanmanMainView;
+    [ViewConst.NanmanBossView]: NanmanBossView;
+    [ViewConst.NMRebelView]: NMRebelView;
+  }
+}
+
+const views: ViewList = [
+  [ViewConst.NanmanBossView, { NanmanBossView }, LayerManager.UI_Popup],
+  [ViewConst.NMRebelView, { NMRebelView }, LayerManager.UI_Main],
+];
+
+/** The hunt for the southern tribes: alliances rally against them, and their coins buy things in a shop. */
+export class NanmanController extends BaseController<NanmanModel> {
+  private readonly proxy = new NanmanProxy(this);
+
+  constructor() {
+    super();
+    this.model = new NanmanModel();
+    App.ViewManager.registerAll(views, this);
+    addEventPage(ViewConst.NanmanMainView, { NanmanMainView });
+    this.registerFunc(NanManConst.TRIBES_MISSION_FINISH_REQ, this.proxy.finishMission);
+    this.registerFunc(NanManConst.TRIBES_SHOP_BUY_REQ, this.proxy.buy);
+    this.registerFunc(NanManConst.TRIBES_GET_RANK_REQ, this.proxy.claimRank);
+    this.registerFunc(NanManConst.TRIBES_LEAGUE_RANK_REQ, this.proxy.claimLeagueRank);
+  }
+}
+
+registerClass('NanmanController', NanmanController);

@@ -1,0 +1,44 @@
+import { registerClass } from '#engine/classes.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { HuntModel } from '../hunts/HuntModel.ts';
+import { NanmanActRes } from './NanmanActRes.ts';
+import { NanmanConfig } from './NanmanConfig.ts';
+
+export class NanmanModel extends HuntModel<NanmanActRes> {
+  constructor() {
+    const { NanmanMainView, NanmanRankView, NanmanRewardView, NanmanShopView, NanmanTaskView } = ViewConst;
+    super(
+      ActivityIds.NANMAN_ACT,
+      NanmanActRes,
+      NanmanMainView,
+      NanmanRankView,
+      NanmanRewardView,
+      NanmanShopView,
+      NanmanTaskView,
+    );
+  }
+
+  /** The lord may not beat one more chief in this run. */
+  isAtKillLimit(): boolean {
+    return (this.actData?.kbs ?? 0) >= Number(NanmanConfig.getInitValue('killLimit'));
+  }
+
+  /** Claims stay open when the event is over: it then waits for those who have a place. */
+  override getRedNum(): number {
+    const { firstLoginRedNum } = this;
+    return firstLoginRedNum || this.getDayLoginRed() || this.getRewardNum() || this.getRankRewardRed() ? 1 : 0;
+  }
+
+  /** 1 when the event is over and the reward for the lord's place is not claimed. */
+  getPsRankRewardRed(): 0 | 1 {
+    const { actData: event } = this;
+    return event && event.getActivityLeftCD() === 0 && event.pt === 0 && event.r > 0 ? 1 : 0;
+  }
+
+  getRankRewardRed(): 0 | 1 {
+    return this.getPsRankRewardRed();
+  }
+}
+
+registerClass('NanmanModel', NanmanModel);

@@ -1,0 +1,154 @@
+import { commonList } from '#common/lists/nodes.ts';
+import { buttonList } from '#common/nodes.ts';
+import { TabType } from '#common/tabs/TabType.ts';
+import { formatCount } from '#common/text/numbers.ts';
+import { footer } from '#engine/layout/furniture/feet.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { escapeMarkup } from '#engine/text/markup.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { AwardState } from '#framework/ids/AwardState.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { rankTable } from '#modules/chat/rank/RankTable.ts';
+import { LeagueUtil } from '#modules/league/league/LeagueUtil.ts';
+import { lordOf, ownPlace } from '../activity/ranks/OwnPlace.ts';
+import { askForRanks, forgetRanks, ranking } from '../activity/ranks/rankPage.ts';
+import { tierHolds } from '../activity/ranks/tiers.ts';
+import { ActivityRankAwardItem } from '../activity/rows/ActivityRankAwardItem.ts';
+import { prizeRows } from '../hunts/prizesPage.ts';
+import { NanManConst, NanmanRankType } from './NanManConst.ts';
+import { NanmanConfig } from './NanmanConfig.ts';
+
+const { Person, League } = NanmanRankType;
+const rankTypes = { [Person]: RankIds.NanmanPersonRank, [League]: RankIds.NanmanLeagueRank };
+
+const kinds = () =>
+  buttonList('kindTabs', {
+    tabType: TabType.SECTAB,
+    names: [tr(3009), tr(3440)],
+    views: [Person, League],
+    at: [38, 480, 564, 52],
+  });
+const foot = () => footer(84, ownPlace('own', { ...whole }));
+
+const NanmanRankSkin = skin(
+  { width: '100%', height: '100%' },
+  kinds(),
+  rankTable('table', { onlyAtEnd: true, ...between(544) }),
+  foot(),
+);
+
+const points = (score: unknown) => App.tr(1487, formatCount(Number(score ?? 0)));
+
+/** The rankings of the lords and of the alliances. */
+export class NanmanRankView extends viewOf(NanmanRankSkin) {
+  private kind: NanmanRankType = Person;
+
+  protected override childrenCreated(): void {
+    this.kindTabs.onSelectHandler = (kind) => kind !== this.kind && this.choose(kind as NanmanRankType);
+    this.table.onMore = () => askForRanks(rankTypes[this.kind]);
+  }
+
+  override open(): void {
+    super.open();
+    this.choose(Person);
+  }
+
+  override dataReloaded(): void {
+    this.choose(this.kind);
+  }
+
+  private choose(kind: NanmanRankType): void {
+    this.kind = kind;
+    this.kindTabs.openSeclect(kind);
+    this.table.rankType = rankTypes[kind];
+    // No rows of the other kind stand under the new headings.
+    forgetRanks();
+    askForRanks(rankTypes[kind]);
+    this.updateByModel(ranking());
+  }
+
+  override updateByModel(model?: BaseModel): void {
+    const ranks = ranking();
+    if (model !== ranks) return;
+    const alliance = LeagueUtil.getLeague()?.name;
+    const lord = lordOf(modelOf(ControllerConst.Avatar)?.getAvatarInfo()?.n, alliance);
+    const me = ranks?.getMyRank();
+    const own = this.kind === Person ? lord : alliance ? App.tr(7733, escapeMarkup(alliance)) : '';
+    const place = (own && me?.r) || 0;
+    this.own.show({
+      place,
+      name: own,
+      score: place ? points(me?.ngx) : App.tr(this.kind === Person ? 1488 : 1486, App.tr(10803)),
+    });
+    this.table.show(ranks?.getRankListDatas() ?? []);
+  }
+
+  override close(): void {
+    super.close();
+    forgetRanks();
+  }
+}
+
+const NanmanRewardSkin = skin(
+  { width: '100%', height: '100%' },
+  kinds(),
+  commonList('prizeList', { row: ActivityRankAwardItem, gap: 8, isNest: true, ...between(544) }),
+  foot(),
+);
+
+const claim = () => App.ControllerManager.applyFunc(ControllerConst.Nanman, NanManConst.TRIBES_GET_RANK_REQ);
+
+/** What their places bring. Lords claim it when the event is over; alliances get it by letter. */
+export class NanmanRewardView extends viewOf(NanmanRewardSkin) {
+  private kind: NanmanRankType = Person;
+
+  protected override childrenCreated(): void {
+    this.kindTabs.onSelectHandler = (kind) => kind !== this.kind && this.choose(kind as NanmanRankType);
+  }
+
+  override open(): void {
+    super.open();
+    this.choose(Person);
+  }
+
+  override dataReloaded(): void {
+    this.choose(this.kind);
+  }
+
+  private choose(kind: NanmanRankType): void {
+    this.kind = kind;
+    this.kindTabs.openSeclect(kind);
+    forgetRanks();
+    askForRanks(rankTypes[kind]);
+    this.updateByModel();
+  }
+
+  override updateByModel(): void {
+    const [model, ranks, isPerson] = [modelOf(ControllerConst.Nanman), ranking(), this.kind === Person];
+    const event = model?.actData;
+    if (!event) return;
+    this.kindTabs.updateBtnRedPoint(Person, model.getPsRankRewardRed());
+    const me = ranks?.getMyRank();
+    this.own.show({ name: App.tr(isPerson ? 1488 : 1486, me?.r || App.tr(3015)), score: points(me?.ngx) });
+    const tiers = isPerson ? NanmanConfig.persRankAwards : NanmanConfig.pointRankAwards;
+    const isOver = event.getActivityLeftCD() === 0;
+    const rows = prizeRows(tiers, ranks?.getRankListDatas() ?? [], 'ngx', isPerson ? 'n' : 'tn').map((row, at) => {
+      const isOwn = isPerson && isOver && !!me && tierHolds(tiers[at], me.r);
+      const state = event.pt === 0 ? AwardState.CAN_GET : event.pt === 1 ? AwardState.HAVE_GOT : AwardState.NO_SHOW;
+      return isOwn ? { ...row, awardState: state, getBtnStr: App.tr(7413), callback: claim } : row;
+    });
+    this.prizeList.refreshList(rows);
+  }
+
+  override close(): void {
+    super.close();
+    forgetRanks();
+  }
+}

@@ -1,0 +1,34 @@
+import { registerClass } from '#engine/classes.ts';
+import { BaseController } from '#framework/BaseController.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { addEventPage } from '../activity/pages.ts';
+import { SnowmanConst } from './SnowmanConst.ts';
+import { SnowmanMainView } from './SnowmanMainView.ts';
+import { SnowmanModel } from './SnowmanModel.ts';
+import { SnowmanProxy } from './SnowmanProxy.ts';
+
+declare module '#framework/Modules.ts' {
+  interface Modules {
+    [ControllerConst.Snowman]: SnowmanController;
+  }
+}
+declare module '#framework/view/Screens.ts' {
+  interface Screens {
+    [ViewConst.SnowmanMainView]: SnowmanMainView;
+  }
+}
+
+/** Now and then a snowman walks the world, and each lord takes chests from it. */
+export class SnowmanController extends BaseController<SnowmanModel> {
+  private readonly proxy = new SnowmanProxy(this);
+
+  constructor() {
+    super();
+    this.model = new SnowmanModel();
+    addEventPage(ViewConst.SnowmanMainView, { SnowmanMainView });
+    this.registerFunc(SnowmanConst.SNOWMAN_LOAD_REQ, this.proxy.load);
+  }
+}
+
+registerClass('SnowmanController', SnowmanController);

@@ -1,0 +1,56 @@
+import { Countdown } from '#common/time/Countdown.ts';
+import { registerClass } from '#engine/classes.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ActivityBaseModel, type EventStart } from '../activity/ActivityBaseModel.ts';
+import type { SnowmanBody } from './messages.ts';
+import { SnowmanConfig } from './SnowmanConfig.ts';
+import { SnowmanVo } from './SnowmanVo.ts';
+
+export const boxLimit = (): number => Math.trunc(Number(SnowmanConfig.getInitValue('boxLimit')));
+
+export class SnowmanModel extends ActivityBaseModel<SnowmanVo> {
+  /** Until the next snowman comes, and until this one leaves. */
+  private start: Countdown | undefined;
+  private end: Countdown | undefined;
+  /** Chests that the lord has won in this event. */
+  bn = 0;
+
+  constructor() {
+    super(ActivityIds.SNOWMAN, SnowmanVo, ViewConst.SnowmanMainView, ViewConst.SnowmanView, ViewConst.SnowmanRebelView);
+  }
+
+  override beginAnew(push: EventStart): void {
+    super.beginAnew(push);
+    this.bn = 0;
+  }
+
+  override updateActivityByServer(body: SnowmanBody | undefined): void {
+    if (body?.t !== undefined) this.start = new Countdown(body.t);
+    if (body?.e !== undefined) this.end = new Countdown(body.e);
+    this.bn = body?.bn ?? this.bn;
+    super.updateActivityByServer(body);
+  }
+
+  getStartTime = (): number => this.start?.left ?? 0;
+  getEndTime = (): number => this.end?.left ?? 0;
+
+  /** The lord can win no more chests. */
+  getBoxLimit = (): boolean => this.bn >= boxLimit();
+
+  /** Only while there are chests to win. */
+  override getRedNum(): number {
+    return Number(!this.getBoxLimit() && !!this.actData?.dots);
+  }
+
+  /** Out of a list such as "1,Ember;2,Ice": what belongs to the nature of the snowman that is out. */
+  getSnowmanData(list: string): string | undefined {
+    const nature = this.actData?.dots?.n;
+    return list
+      .split(';')
+      .map((entry) => entry.split(','))
+      .find(([key]) => Number(key) === nature)?.[1];
+  }
+}
+
+registerClass('SnowmanModel', SnowmanModel);

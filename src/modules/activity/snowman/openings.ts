@@ -1,0 +1,17 @@
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventState } from '#tests/support/eventState.ts';
+import type { Openings } from '#tools/gallery/openings.ts';
+
+const event = (tab: number, body: object = {}) =>
+  eventState(ActivityIds.SNOWMAN, { actState: 1, rs: 200_000, bn: 12, ...body }, tab);
+const out = (n: number, a: number) =>
+  event(ViewConst.SnowmanView, { e: 1100, dots: { n, a, x: 80, y: 400, trp: 120_000, ztrp: 180_000 } });
+
+export const openings: Openings = {
+  SnowmanMainView: out(1, 2),
+  'SnowmanMainView.dark': out(5, 4),
+  'SnowmanMainView.waiting': event(ViewConst.SnowmanView, { t: 240, isEnd: true }),
+  'SnowmanMainView.ranks': event(ViewConst.SnowmanRankView),
+  'SnowmanMainView.prizes': event(ViewConst.SnowmanRewardView),
+};

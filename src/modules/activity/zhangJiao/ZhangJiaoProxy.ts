@@ -1,0 +1,6 @@
+import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
+import type { ZhangJiaoController } from './ZhangJiaoController.ts';
+
+export class ZhangJiaoProxy extends ActivityBaseProxy<ZhangJiaoController> {
+  claim = (id: number) => void this.actAndShow('ZHANGJIAO_SCARVES_REWARD_REQ', { id });
+}

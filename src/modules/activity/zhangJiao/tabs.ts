@@ -1,0 +1,43 @@
+import { formatCount } from '#common/text/numbers.ts';
+import { TipsConfig } from '#common/tips/TipsConfig.ts';
+import { escapeMarkup } from '#engine/text/markup.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { rankPage } from '../activity/ranks/rankPage.ts';
+import { killMissionsPage } from '../hunts/killMissionsPage.ts';
+import { MissionItem } from '../hunts/MissionItem.ts';
+import { prizesPage } from '../hunts/prizesPage.ts';
+import { ZhangJiaoConfig } from './ZhangJiaoConfig.ts';
+import { ZhangJiaoConst } from './ZhangJiaoConst.ts';
+
+/** The tabs of the hunt for Zhang Jiao that look like those of the other hunts. */
+
+const event = () => modelOf(ControllerConst.ZhangJiao)?.actData;
+
+class ZhangJiaoRebelItem extends MissionItem {
+  protected event = event;
+  protected claim(mission: number): void {
+    const { ZHANGJIAO_SCARVES_REWARD_REQ } = ZhangJiaoConst;
+    App.ControllerManager.applyFunc(ControllerConst.ZhangJiao, ZHANGJIAO_SCARVES_REWARD_REQ, mission);
+  }
+}
+
+export class ZhangJiaoActRebelView extends killMissionsPage(ZhangJiaoRebelItem, event) {}
+
+const ownName = () => modelOf(ControllerConst.Avatar)?.getAvatarInfo()?.n ?? '';
+
+export class ZJLeagueRankView extends rankPage(RankIds.ZhangJiao, (me) => ({
+  place: me?.r ?? 0,
+  name: me?.r ? App.tr(7733, escapeMarkup(me.tnn ?? ownName())) : App.tr(1744, App.tr(10803)),
+  score: me ? App.tr(1745, formatCount(Number(me.itl))) : '',
+})) {}
+
+export class ZhangJiaoActRankView extends prizesPage({
+  rankType: RankIds.ZhangJiao,
+  score: 'itl',
+  tiers: () => ZhangJiaoConfig.pointRankAwards,
+  tip: () => TipsConfig.getHelpContent(64),
+  words: [1744, 1745],
+}) {}
