@@ -1,12 +1,28 @@
+import type { LeagueHState } from '#modules/league/hegemony/LeagueHConst.ts';
 import type { FaultKind, ScriptedReply } from './core/Control.ts';
 import type { GameServer } from './core/GameServer.ts';
+import { beginQuiz } from './modules/activity/answer.ts';
+import { bossVisits } from './modules/activity/boss/boss.ts';
 import { phases, type Times } from './modules/activity/events.ts';
 import { offers } from './modules/activity/offers.ts';
+import { setWarPhase, type WarName } from './modules/league/wars/wars.ts';
 import { type Contest, endSeason } from './modules/pvp/seasons.ts';
 import { visits } from './modules/world/visitors.ts';
 
 interface Call {
-  call: 'lord' | 'requests' | 'answer' | 'push' | 'fault' | 'visit' | 'event' | 'offer' | 'season';
+  call:
+    | 'lord'
+    | 'requests'
+    | 'answer'
+    | 'push'
+    | 'fault'
+    | 'visit'
+    | 'event'
+    | 'offer'
+    | 'season'
+    | 'war'
+    | 'quiz'
+    | 'boss';
   name?: string;
   reply?: ScriptedReply;
   body?: unknown;
@@ -29,7 +45,10 @@ export function control(game: GameServer, text: string): string {
     visit: () => Object.entries(visits).find(([visit]) => visit === name)?.[1](game.lord, value),
     offer: () => offers[name as keyof typeof offers](game.lord),
     event: () => phases[name as keyof typeof phases](game.lord, id, times),
+    quiz: () => beginQuiz(game.lord, value),
+    boss: () => bossVisits[name as keyof typeof bossVisits](game.lord, value),
     season: () => endSeason(game.lord, name as Contest),
+    war: () => setWarPhase(game.lord, name as WarName, (value ?? 0) as LeagueHState),
     fault() {
       game.fault(kind, name || undefined, value);
     },

@@ -7,7 +7,6 @@ import { type Later, later } from '#framework/later.ts';
 import type { ModuleId } from '#framework/Modules.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import { startClient } from '#tests/support/client.ts';
-import type { AwaitedClasses } from './awaited.ts';
 
 type Module = keyof typeof ControllerConst;
 
@@ -26,11 +25,6 @@ const ofLater: Record<keyof Later, Module> = {
   HomeUtils: 'Home',
 
   BossUtils: 'Boss',
-};
-
-const ofAwaited: Record<keyof AwaitedClasses, Module> = {
-  AnswerConfig: 'Answer',
-  CrosslegCofnig: 'LeagueHCross',
 };
 
 /** Tables of function ids that are not named after their modules. */
@@ -69,7 +63,6 @@ test('a module that is registered answers all who have been waiting for it', asy
 
   expect([
     ...arrived(ofLater).flatMap((name) => (later[name as keyof Later] ? [] : `later.${name} is not set`)),
-    ...arrived(ofAwaited).map((name) => `awaited.${name} must become an import`),
     ...(await Promise.all(modules.map(unboundIds))).flat(),
   ]).toEqual([]);
 });

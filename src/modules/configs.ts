@@ -2,6 +2,7 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import type { ConfigClass } from '#framework/start/content.ts';
 import { ActivityConfig } from './activity/activity/ActivityConfig.ts';
+import { AnswerConfig } from './activity/answer/AnswerConfig.ts';
 import { BossConfig } from './activity/boss/BossConfig.ts';
 import { CentralPlainsConfig } from './activity/centralPlains/CentralPlainsConfig.ts';
 import { DongZhuoConfig } from './activity/dongZhuo/DongZhuoConfig.ts';
@@ -32,6 +33,8 @@ import { NpcConfig } from './hero/monsters/NpcConfig.ts';
 import { SkillConfig } from './hero/skills/SkillConfig.ts';
 import { ScienceConfig } from './home/research/ScienceConfig.ts';
 import { ShopConfig } from './items/shop/ShopConfig.ts';
+import { CrosslegCofnig } from './league/crossHegemony/CrosslegCofnig.ts';
+import { LeagueHConfig } from './league/hegemony/LeagueHConfig.ts';
 import { InvadeConfig } from './league/invade/InvadeConfig.ts';
 import { LeagueConfig } from './league/league/LeagueConfig.ts';
 import { MailConfig } from './mail/mail/MailConfig.ts';
@@ -89,8 +92,11 @@ export const configs: readonly ConfigClass[] = [
   GuideConfig,
   LeagueConfig,
   InvadeConfig,
+  LeagueHConfig,
+  CrosslegCofnig,
   MazeConfig,
   WarHallConfig,
+  AnswerConfig,
   ActivityConfig,
   WarOrderConfig,
   AltarConfig,

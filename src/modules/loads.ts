@@ -1,6 +1,8 @@
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { LoadEntry } from '#framework/start/content.ts';
 import { ActivityConst } from './activity/activity/ActivityConst.ts';
+import { AnswerConst } from './activity/answer/AnswerConst.ts';
+import { BossConst } from './activity/boss/BossConst.ts';
 import { ImperialCourtConst } from './activity/imperialCourt/ImperialCourtConst.ts';
 import { SnowmanConst } from './activity/snowman/SnowmanConst.ts';
 import { BuffConst } from './avatar/buff/BuffConst.ts';
@@ -24,6 +26,8 @@ import { HeroConst } from './hero/hero/HeroConst.ts';
 import { TnolyConst } from './home/research/TnolyConst.ts';
 import { PackConst } from './items/bag/PackConst.ts';
 import { ShopConst } from './items/shop/ShopConst.ts';
+import { LeagueHCrossConst } from './league/crossHegemony/LeagueHCrossConst.ts';
+import { LeagueHConst } from './league/hegemony/LeagueHConst.ts';
 import { LeagueConst } from './league/league/LeagueConst.ts';
 import { LeagueTreasureConst } from './league/treasure/LeagueTreasureConst.ts';
 import { MailConst } from './mail/mail/MailConst.ts';
@@ -66,14 +70,19 @@ export const loads: readonly LoadEntry[] = [
   [ControllerConst.World, WorldConst.LOADCITY_REQ],
   [ControllerConst.Activity, ActivityConst.ACTIVITY_LOADOPERATE_REQ],
   [ControllerConst.World, WorldConst.WORLD_COLLETPOINTLOAD_REQ],
+  [ControllerConst.Boss, BossConst.BOSS_LOAD_REQ],
   [ControllerConst.World, WorldConst.CITYACTLOAD_REQ],
   [ControllerConst.Social, SocialConst.SOCIAL_INFO_REQ],
   [ControllerConst.Ship, ShipConst.SHIP_LOAD_REQ],
   [ControllerConst.Chat, ChatConst.CHAT_LOAD_REQ],
   [ControllerConst.Prison, PrisonConst.JAIL_LOAD_REQ],
+  [ControllerConst.Answer, AnswerConst.ANSWER_LOAD_REQ],
+  [ControllerConst.Answer, AnswerConst.ANSWER_PRINCIPAL_LOAD_REQ],
   [ControllerConst.Maze, MazeConst.MAZE_ENTER_REQ],
   [ControllerConst.PassKillGeneral, PassGeneralConst.EXPEDITE_LOAD_REQ],
   [ControllerConst.Arena, ArenaConst.ARENA_LOAD_REQ],
+  [ControllerConst.LeagueHegemony, LeagueHConst.HEGEMONY_LOAD_REQ],
+  [ControllerConst.LeagueHCross, LeagueHCrossConst.COSSUPREMACY_LOAD_REQ],
   [ControllerConst.BloodWar, BloodWarConst.CHALLENGE_LOAD_REQ],
   [ControllerConst.Production, ProductionConst.PRODUCTION_LOAD_REQ],
   [ControllerConst.Storage, StorageConst.BUILD_STORAGE_REQ],

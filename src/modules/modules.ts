@@ -2,13 +2,16 @@ import { CommonController } from '#common/CommonController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { ModuleEntry } from '#framework/Modules.ts';
 import { ActivityController } from './activity/activity/ActivityController.ts';
+import { AnswerController } from './activity/answer/AnswerController.ts';
 import { ArmorDrillActController } from './activity/armorDrillAct/ArmorDrillActController.ts';
 import { ArmorFosterController } from './activity/armorFoster/ArmorFosterController.ts';
 import { AvatarUpgActController } from './activity/avatarUpgAct/AvatarUpgActController.ts';
 import { BlessShareActController } from './activity/blessShareAct/BlessShareActController.ts';
+import { BossController } from './activity/boss/BossController.ts';
 import { CoinTreasureController } from './activity/coinTreasure/CoinTreasureController.ts';
 import { ConsumeRebateController } from './activity/consumeRebate/ConsumeRebateController.ts';
 import { ConsumeRotateController } from './activity/consumeRotate/ConsumeRotateController.ts';
+import { ConsumeSlotController } from './activity/consumeSlot/ConsumeSlotController.ts';
 import { DailyClockController } from './activity/dailyClock/DailyClockController.ts';
 import { DailyDiscountActController } from './activity/dailyDiscountAct/DailyDiscountActController.ts';
 import { DayPayController } from './activity/dayPay/DayPayController.ts';
@@ -37,8 +40,10 @@ import { RechargeRebateController } from './activity/rechargeRebate/RechargeReba
 import { RechargeRotateController } from './activity/rechargeRotate/RechargeRotateController.ts';
 import { RechargeSignController } from './activity/rechargeSign/RechargeSignController.ts';
 import { RedBagController } from './activity/redBag/RedBagController.ts';
+import { RichSlotController } from './activity/richSlot/RichSlotController.ts';
 import { SaleController } from './activity/sale/SaleController.ts';
 import { SnowmanController } from './activity/snowman/SnowmanController.ts';
+import { SuperSlotController } from './activity/superSlot/SuperSlotController.ts';
 import { SupplyActController } from './activity/supplyAct/SupplyActController.ts';
 import { TacticsActController } from './activity/tacticsAct/TacticsActController.ts';
 import { TotalRechargeController } from './activity/totalRecharge/TotalRechargeController.ts';
@@ -77,6 +82,8 @@ import { HomeController } from './home/home/HomeController.ts';
 import { TnolyController } from './home/research/TnolyController.ts';
 import { PackController } from './items/bag/PackController.ts';
 import { ShopController } from './items/shop/ShopController.ts';
+import { LeagueHCrossController } from './league/crossHegemony/LeagueHCrossController.ts';
+import { LeagueHController } from './league/hegemony/LeagueHController.ts';
 import { InvadeController } from './league/invade/InvadeController.ts';
 import { LeagueController } from './league/league/LeagueController.ts';
 import { LeagueTreasureController } from './league/treasure/LeagueTreasureController.ts';
@@ -133,14 +140,18 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Maze, MazeController],
   [ControllerConst.Prison, PrisonController],
   [ControllerConst.Hospital, HospitalController],
+  [ControllerConst.Answer, AnswerController],
   [ControllerConst.Official, OfficialController],
   [ControllerConst.CityWall, CityWallController],
   [ControllerConst.WarHall, WarHallController],
+  [ControllerConst.LeagueHegemony, LeagueHController],
   [ControllerConst.PassKillGeneral, PassGeneralController],
   [ControllerConst.Arena, ArenaController],
   [ControllerConst.BloodWar, BloodWarController],
   [ControllerConst.KingBattle, KingBattleController],
+  [ControllerConst.Boss, BossController],
   [ControllerConst.RedPacket, RedPacketController],
+  [ControllerConst.LeagueHCross, LeagueHCrossController],
   [ControllerConst.Altar, AltarController],
   [ControllerConst.Activity, ActivityController],
   [ControllerConst.TurnTable, TurntableController],
@@ -170,6 +181,9 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.RechargeRotate, RechargeRotateController],
   [ControllerConst.FosterAct, FosterController],
   [ControllerConst.BlessShareAct, BlessShareActController],
+  [ControllerConst.SuperSlot, SuperSlotController],
+  [ControllerConst.RichSlot, RichSlotController],
+  [ControllerConst.ConsumeSlot, ConsumeSlotController],
   [ControllerConst.DonateReturn, DonateReturnController],
   [ControllerConst.Artifact, ArtifactController],
   [ControllerConst.HeroLimitBuyAct, HeroLimitBuyActController],

@@ -1,7 +1,9 @@
 import type { AnyModule } from '../../core/GameModule.ts';
+import { answer } from './answer.ts';
 import { archeryAct } from './archeryAct.ts';
 import { avatarUpgAct } from './avatarUpgAct.ts';
 import { blessShareAct } from './blessShareAct.ts';
+import { boss } from './boss/boss.ts';
 import { coinTreasure } from './coinTreasure.ts';
 import { consumeRebate } from './consumeRebate.ts';
 import { dailyClock } from './dailyClock.ts';
@@ -32,10 +34,12 @@ import { morraAct } from './morraAct.ts';
 import { nationalDayAct } from './nationalDayAct.ts';
 import { peddler } from './offers.ts';
 import { marketAct, payStore, sale } from './packShops.ts';
+import { personalQuiz } from './personalQuiz.ts';
 import { rebateAct } from './rebateAct.ts';
 import { rechargeRebate } from './rechargeRebate.ts';
 import { rechargeSign } from './rechargeSign.ts';
 import { redBag } from './redBag.ts';
+import { consumeSlot, richSlot, superSlot } from './slots.ts';
 import { supplyAct, tacticsAct } from './timedOffers.ts';
 import { totalRecharge } from './totalRecharge.ts';
 import { warOrder } from './warOrder.ts';
@@ -43,6 +47,8 @@ import { consumeRotate, rechargeRotate, turnTable } from './wheels.ts';
 import { wish } from './wish.ts';
 
 export const activityModules: readonly AnyModule[] = [
+  answer,
+  personalQuiz,
   avatarUpgAct,
   dailyClock,
   donateReturn,
@@ -95,7 +101,11 @@ export const activityModules: readonly AnyModule[] = [
   turnTable,
   consumeRotate,
   rechargeRotate,
+  superSlot,
+  richSlot,
+  consumeSlot,
   peddler,
+  boss,
   // Behind all events: it tells how they stand.
   activity,
 ];

@@ -1,7 +1,8 @@
 import { RankIds } from '#framework/ids/RankIds.ts';
-import type { RankVo } from '#modules/chat/rank/messages.ts';
+import type { RankPage, RankVo } from '#modules/chat/rank/messages.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
+import type { Realm } from '../../core/Realm.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { leaguesOf } from '../league/leagues.ts';
 import { worldOf } from '../world/surroundings.ts';
@@ -14,6 +15,10 @@ export const rankScores: Record<number, ((lord: Lord) => number) | undefined> = 
   [RankIds.MILITARYEXPLOIT]: (lord) => lord.record.mExpl,
 };
 
+/** Whole rankings that a module keeps by itself. Whoever has no place in them has place 0 in his own row. */
+export const rankTables: Record<number, ((lord: Lord, page: number, size: number) => RankPage) | undefined> = {};
+/** The same for citizens, where it does not follow from their power. */
+export const crowdScores: Record<number, ((realm: Realm, person: Person) => number) | undefined> = {};
 /** What else a player's row says, by the type: put in like the scores. */
 export const rankMore: Record<number, ((lord: Lord) => Partial<RankVo>) | undefined> = {};
 
@@ -30,16 +35,17 @@ const bestOfType: Readonly<Record<number, number>> = {
   [RankIds.SnowmanRank]: 6000,
 };
 const bestScores: Readonly<Record<string, number>> = { t: 7_000_000, s: 3200, w: 40, ls: 60, c: 50, tw: 90, xx: 4000 };
-
 export const rank: GameModule = {
   requests: {
     RANK_LOOK_REQ(lord, { type, currPage, size }) {
       const columns = String((lord.tables.row('rank_rank', type) ?? refuse(Reason.unknown)).sort).split(',');
       checkCount(currPage);
       checkCount(size);
+      const table = rankTables[type];
+      if (table) return table(lord, currPage, size);
       const key = columns.at(-1) ?? '';
       const isOfAlliances = type === RankIds.LEAGUE || !columns.includes('n');
-      const lords = everybodyOf(lord.realm).map((person) => rowOf(person, type, key));
+      const lords = everybodyOf(lord.realm).map((person) => rowOf(lord.realm, person, type, key));
       const rows = isOfAlliances ? allianceRows(lord, lords, type, key) : lords;
       const placed = rows.filter((row) => Number(row[key]) > 0).sort((a, b) => Number(b[key]) - Number(a[key]));
       for (const [at, row] of placed.entries()) row.r = at + 1;
@@ -57,9 +63,12 @@ export const placeIn = (lord: Lord, type: number): number => look(lord, type)?.m
 export const leaderIn = (lord: Lord, type: number): string => look(lord, type)?.as?.[0]?.n ?? '';
 const look = (lord: Lord, type: number) => rank.requests?.RANK_LOOK_REQ?.(lord, { type, currPage: 1, size: 1 });
 
-function scoreOf({ lord, power }: Person, type: number, key: string): number {
+function scoreOf(realm: Realm, person: Person, type: number, key: string): number {
+  const { lord, power } = person;
   if (type === RankIds.LEAGUE || (key === 'p' && !lord)) return power;
   if (lord) return rankScores[type]?.(lord) ?? 0;
+  const own = crowdScores[type];
+  if (own) return own(realm, person);
   const share = power / 9_000_000;
   return Math.ceil((bestOfType[type] ?? bestScores[key] ?? 90_000) * (key === 't' ? share : share ** 0.4));
 }
@@ -71,9 +80,9 @@ const killsFor = (score: number) => ({
   3: Math.floor(score / 300),
 });
 
-function rowOf(person: Person, type: number, key: string): RankVo {
+function rowOf(realm: Realm, person: Person, type: number, key: string): RankVo {
   const { id, name, level, head, vip, power, alliance, lord } = person;
-  const score = scoreOf(person, type, key);
+  const score = scoreOf(realm, person, type, key);
   return {
     ...{ r: 0, i: id, n: name, l: level, icon: head, vipLv: vip, p: power, zzl: power, srv: 'S1' },
     ...(alliance && { tn: alliance.name }),

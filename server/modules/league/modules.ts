@@ -11,9 +11,11 @@ import { science } from './science.ts';
 import { shop } from './shop.ts';
 import { territory } from './territory.ts';
 import { treasure } from './treasure.ts';
+import { crossHegemony, hegemony } from './wars/wars.ts';
 import { welfare } from './welfare.ts';
 
 export const leagueModules: readonly AnyModule[] = [
   ...[membership, joining, managing, territory, features],
   ...[science, help, shop, activity, arena, treasure, welfare, invasion],
+  ...[hegemony, crossHegemony],
 ];

@@ -46,7 +46,12 @@ const fightTold = (battle: Outcome, attacker: SideRecord, defender: SideRecord):
 });
 
 /** One entry of a report's `f`. Its replay is kept. */
-export const fightRecord = (lord: Lord, battle: Outcome, attacker: SideRecord, defender: SideRecord): FightRecord => ({
+export const fightRecord = (
+  lord: Pick<Lord, 'realm'>,
+  battle: Outcome,
+  attacker: SideRecord,
+  defender: SideRecord,
+): FightRecord => ({
   ...fightTold(battle, attacker, defender),
   r: keepReplay(lord, battle.report),
 });

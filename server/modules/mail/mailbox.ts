@@ -72,7 +72,7 @@ export function post(lord: Lord, things: Post): number[] {
 const replays = new WeakMap<Realm, BattleReport[]>();
 
 /** Gives the id under which `MAIL_REPORT_RECALL_REQ` plays it. */
-export function keepReplay({ realm }: Lord, battle: BattleReport): number {
+export function keepReplay({ realm }: Pick<Lord, 'realm'>, battle: BattleReport): number {
   const kept = replays.get(realm) ?? [];
   replays.set(realm, kept);
   return kept.push(battle);

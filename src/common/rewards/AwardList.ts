@@ -32,10 +32,19 @@ export class AwardList extends CommonListBase<IconCell> {
     return more;
   }
 
-  /** From the first on. */
-  show(awards: readonly Readonly<Pair>[]): void {
+  /** In the middle of its holder, for a list that has `centerX: 0` in the layout. At most so many show at once. */
+  showCentred(awards: readonly Readonly<Pair>[], most = 5): void {
+    this.width = (iconWidth + gap) * Math.max(1, Math.min(awards.length, most)) - gap;
+    this.show(awards);
+  }
+
+  /** From the first on. `eq`: the server's record of a piece of gear. */
+  show(awards: readonly (Readonly<Pair> & { readonly eq?: object })[]): void {
     this.refreshList(
-      awards.map(({ k: id, v: c }) => ({ item: { id, c }, showNum: true, showName: true, showLeftIcon: true })),
+      awards.map(({ k: id, v: c, eq }) => ({
+        ...{ item: { id, c }, showNum: true, showName: true, showLeftIcon: true },
+        ...(eq && { serverVo: eq }),
+      })),
     );
     this.scrollToLeft();
   }

@@ -75,7 +75,7 @@ function personAt(lord: Lord, seat: number): Person {
 }
 
 /** Three for the front row and three for the back row, always the same for a seat. */
-export function lineUpOf({ tables }: Lord, seed: number): string {
+export function lineUpOf({ tables }: Pick<Lord, 'tables'>, seed: number): string {
   const chance = chanceFrom(seed);
   const heroes = tables.rows('hero_info').filter(({ id, show }) => Number(show) && tables.row('hero_base', Number(id)));
   const rows = [heroes.filter(({ kind }) => Number(kind) <= 2), heroes.filter(({ kind }) => Number(kind) > 2)];

@@ -20,12 +20,12 @@ function workshop(): void {
 /** A question to the lord comes after some time in the game, and goes if he does not answer. */
 function quiz(pace: Pace): void {
   const model = modelOf(ControllerConst.Answer);
-  if (!model) return;
+  if (!model?.mayAsk) return;
   const ask = (request: number) => {
     if (pace.isDue(`quiz ${request}`)) App.ControllerManager.applyFunc(ControllerConst.Answer, request);
   };
   if (!model.open && model.isOpenAvatarAnswer()) ask(AnswerConst.ANSWER_PRINCIPAL_OPEN_REQ);
-  if (!model.open || !(model.getopTime() > model.lifeTime)) return;
+  if (!model.open || !(Number(model.getopTime()) > model.lifeTime)) return;
   App.ViewManager.close(ViewConst.AvatarAnswerView);
   ask(AnswerConst.ANSWER_PRINCIPAL_CLOSE_REQ);
 }

@@ -29,7 +29,6 @@ export class ChatMainView extends viewOf(ChatMainSkin)<ChatController> {
 
   protected override childrenCreated(): void {
     this.setResGp('release_chat');
-    App.ViewManager.registerSub(ChatMain, CrossChat, { CrossChatView }, this.contentGrp);
     App.ViewManager.registerSub(ChatMain, WorldChat, { WorldChatView }, this.contentGrp);
     App.ViewManager.registerSub(ChatMain, LeagueChat, { LeagueChatView }, this.contentGrp);
     App.ViewManager.registerSub(ChatMain, PrivateChat, { PrivateChatView }, this.contentGrp);
@@ -62,6 +61,9 @@ export class ChatMainView extends viewOf(ChatMainSkin)<ChatController> {
   /** `contact`: whom the private tab shows. */
   override open(tab: number = this.controller.chatView, contact?: number): void {
     super.open();
+    // The quiz has a page of that id, too, and registers its own whenever its hall opens.
+    App.ViewManager.close(ViewConst.AnswerMain);
+    App.ViewManager.registerSub(ChatMain, CrossChat, { CrossChatView }, this.contentGrp);
     const { tabs } = this;
     this.tabList.views = tabs.map(({ view }) => view);
     this.tabList.names = tabs.map(({ word }) => App.tr(word));

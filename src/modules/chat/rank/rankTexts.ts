@@ -50,7 +50,7 @@ export function showRanked({ rank, rankType }: RankEntry): void {
 }
 
 /** Template and values with which the player shares his place; nothing for a type that has none. */
-export function rankShareOf(type: number, { r, p = 0, s = 0, t = 0, tn = '', tp = 0 }: RankVo) {
+export function rankShareOf(type: number, { r, p = 0, s = 0, t = 0, tn = '', tp = 0, w = 0 }: RankVo) {
   const place = r > 0 ? String(r) : App.tr(10803);
   const quiz = modelOf(ControllerConst.Answer);
   const shares: Record<number, Pick<Share, 'shareId' | 'fill'> | undefined> = {
@@ -61,6 +61,10 @@ export function rankShareOf(type: number, { r, p = 0, s = 0, t = 0, tn = '', tp 
     [RankIds.ARENA]: { shareId: 46, fill: [place] },
     [RankIds.CrossAnswerRank]: { shareId: 34, fill: [quiz?.cn ?? 0, quiz?.en ?? 0] },
     [RankIds.KingBattle]: { shareId: 73, fill: [place] },
+    [RankIds.LeagueHWin]: { shareId: 82, fill: [place, Number(w)] },
+    [RankIds.LeagueHRank]: { shareId: 83, fill: [tn, place, Number(w)] },
+    [RankIds.CrossLeagueHWin]: { shareId: 92, fill: [place, Number(w)] },
+    [RankIds.CrossLeagueHRank]: { shareId: 93, fill: [tn, place, Number(w)] },
   };
   return shares[type];
 }

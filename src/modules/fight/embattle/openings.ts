@@ -21,7 +21,6 @@ import { kindsAt, slotsText } from './data/lineUps.ts';
 import { EmbattleType, GainTabType } from './EmbattleConst.ts';
 import type { EmbattleRecord } from './EmbattleRecord.ts';
 import { singleKinds } from './kinds/kinds.ts';
-import { boss, showWith } from './missingModules.ts';
 
 /** A sample record for each battle type, and the popups in their states. */
 
@@ -175,9 +174,6 @@ function scout(): void {
 
 export const openings: Openings = {
   ...Object.fromEntries(types),
-  'Embattle.BOSS': staged('BOSS', () => showWith(boss)),
-  'Embattle.NOWBOSS': staged('NOWBOSS', () => showWith(boss)),
-  'Embattle.MULITBOSS': staged('MULITBOSS', () => showWith(boss)),
   'Embattle.KINGBATTLE'() {
     loadedModel(ControllerConst.KingBattle).updateBattleInfo({ at: 10_000 });
     return [sampleRecord('KINGBATTLE')];

@@ -40,7 +40,7 @@ const hasMeal = (state: number) => () =>
 const canTrain = (camp: number): Condition => [() => CampUtil.getCampVo(camp)?.getFreeTeams(2)?.length, built(camp)];
 
 const priorAffairs: Menu = {
-  1: [() => [2, 3].includes(modelOf(Module.Answer)?.s), open(SystemId.quiz)],
+  1: [() => [2, 3].includes(modelOf(Module.Answer)?.s ?? 0), open(SystemId.quiz)],
   2: [() => modelOf(Module.Boss)?.getCdLeft() === 0, open(SystemId.worldBoss)],
   3: [() => modelOf(Module.Invade)?.ss === 1],
   4: [() => modelOf(Module.Shop)?.isTimeShopOpen()],
@@ -61,7 +61,7 @@ const priorAffairs: Menu = {
   19: [() => modelOf(Module.Hero)?.getBubbleHeroId(), built(BuildId.HOSPITAL)],
   20: [() => hospital().isCanGet(), built(BuildId.HOSPITAL)],
   21: [
-    () => modelOf(Module.LeagueHegemony)?.s === 2 && !modelOf(Module.LeagueHegemony)?.isSign,
+    () => modelOf(Module.LeagueHegemony)?.s === 2 && !modelOf(Module.LeagueHegemony)?.isSign(),
     open(SystemId.allianceWar),
   ],
   22: [() => modelOf(Module.World)?.getIsCityWarOpen(), open(SystemId.cityWar)],

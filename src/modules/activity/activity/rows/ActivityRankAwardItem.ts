@@ -9,6 +9,8 @@ import { showAwardState } from './awardState.ts';
 export interface RankAwardRow {
   readonly award: RankAward;
   readonly awardState: AwardState;
+  /** What it is for, where that is no range of places. */
+  readonly titleStr?: string | undefined;
   /** Markup: who holds the place, and with what. A player's name goes through `escapeMarkup` first. */
   readonly nameStr?: string | undefined;
   readonly tipStr?: string | undefined;
@@ -24,12 +26,12 @@ export class ActivityRankAwardItem extends rowOf(ActivityRankAwardItemSkin)<Rank
   }
 
   protected override dataChanged(): void {
-    const { award, awardState, nameStr = '', tipStr = '', getBtnStr } = this.data;
+    const { award, awardState, titleStr, nameStr = '', tipStr = '', getBtnStr } = this.data;
     const { rank1, rank2, items } = award;
     const hasMedal = rank1 >= 1 && rank1 <= 3;
     this.rankImg.visible = hasMedal;
     this.rankImg.source = hasMedal ? `v1_font_dj${rank1}_png` : '';
-    this.rankLb.text = App.tr(3447, hasMedal ? '   ' : `${rank1}-${rank2 ?? rank1}`);
+    this.rankLb.text = titleStr ?? App.tr(3447, hasMedal ? '   ' : `${rank1}-${rank2 ?? rank1}`);
     this.nameLb.textFlow = StringUtils.formatTextFlow(nameStr);
     this.tipLb.textFlow = StringUtils.formatTextFlow(tipStr);
     this.itemGroup.show(items);

@@ -6,12 +6,11 @@ import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { ChatConst } from '../ChatConst.ts';
-import type { ChatController } from '../ChatController.ts';
 import { noticeOfTab } from '../store/channels.ts';
 import { WorldChatSkin } from './skins.ts';
 
-/** The tab of one public channel. */
-export abstract class ChannelView extends viewOf(WorldChatSkin)<ChatController> {
+/** The tab of one public channel, also on the screens of other modules. */
+export abstract class ChannelView extends viewOf(WorldChatSkin) {
   protected abstract get channel(): number;
 
   protected override childrenCreated(): void {
@@ -24,14 +23,14 @@ export abstract class ChannelView extends viewOf(WorldChatSkin)<ChatController> 
   }
 
   protected showMessages(rebuilds = false): void {
-    this.chatSc.updateMsgs(this.controller.model.getChatDatas(this.channel), rebuilds);
+    this.chatSc.updateMsgs(modelOf(ControllerConst.Chat)?.getChatDatas(this.channel) ?? [], rebuilds);
   }
 
   override updateByModel(model: BaseModel, notice?: Notice, areBelow?: unknown): void {
     const { channel } = this;
     // Rows that have not changed cost nothing, so all news of red packets may have a look.
     if (model === modelOf(ControllerConst.RedPacket)) this.showMessages();
-    else if (model !== this.controller.model) return;
+    else if (model !== modelOf(ControllerConst.Chat)) return;
     else if (notice === ProtoType.CHAT_LOAD_RES) this.showMessages(true);
     else if (notice === noticeOfTab(channel) || notice === ChatConst.CHAT_MSG_PUSH) this.showMessages();
     else if (channel === ChatChannel.SYSTEM) return;

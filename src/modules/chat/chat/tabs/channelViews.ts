@@ -1,6 +1,8 @@
 import { App } from '#framework/App.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { ChannelView } from './ChannelView.ts';
 
 export class WorldChatView extends ChannelView {
@@ -23,6 +25,6 @@ export class SystemChatView extends ChannelView {
 /** The channel of the mode whose screen is open. */
 export class CrossChatView extends ChannelView {
   protected get channel(): number {
-    return this.controller.model.crossType;
+    return modelOf(ControllerConst.Chat)?.crossType ?? 0;
   }
 }

@@ -2,7 +2,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { LeagueHCrossConst } from '#modules/league/crossHegemony/LeagueHCrossConst.ts';
-import { LeagueHConst } from '#modules/league/hegemony/LeagueHConst.ts';
+import { LeagueHConst, LeagueHState } from '#modules/league/hegemony/LeagueHConst.ts';
 import type { HeroTroops, Positions } from '../data/lineUps.ts';
 import { EmbattleType } from '../EmbattleConst.ts';
 import type { BattleKinds, LineUp, Order } from './BattleKind.ts';
@@ -10,11 +10,9 @@ import { lacksTroops, refuse, words } from './BattleKind.ts';
 
 /** The armies that a lord signs up for his alliance's wars. Sending the same army again withdraws it. */
 
-const signUpPhase = 2;
-
 const war = () => modelOf(ControllerConst.LeagueHegemony);
 const crossWar = () => modelOf(ControllerConst.LeagueHCross);
-const isSignUp = (): boolean => war()?.s === signUpPhase;
+const isSignUp = (): boolean => war()?.s === LeagueHState.SignStart;
 
 /** Changes when the signed-up army or the phase does. */
 export const hegemonyState = (): string => JSON.stringify([war()?.s, war()?.hs]);
@@ -44,7 +42,9 @@ export const hegemonyArmies: BattleKinds = {
     filter: () => ({ canHeros: war()?.getMapDict() }),
     isFixed: () => !isSignUp(),
     button: (_, pairs) =>
-      isSignUp() ? signUpButton(war()?.isSign(), war()?.getIsSameHeroAndTroops(pairs), 5400, pairs) : { label: 5416 },
+      isSignUp()
+        ? signUpButton(!!war()?.isSign(), !!war()?.getIsSameHeroAndTroops(pairs), 5400, pairs)
+        : { label: 5416 },
     send(order) {
       const { ControllerManager: modules } = App;
       if (!isSignUp()) return true;
@@ -70,7 +70,7 @@ export const hegemonyArmies: BattleKinds = {
       heldArmy(crossWar()?.getMap(army), army === 1 ? crossWar()?.hs1 : crossWar()?.hs2),
     filter: ({ crossLeagueType: army = 1 }) => ({ cannotHeros: crossWar()?.getMapDict(army) }),
     button: ({ crossLeagueType: army = 1 }, pairs) =>
-      signUpButton(crossWar()?.isSign(army), crossWar()?.getIsSameHeroAndTroops(pairs, army), 4224, pairs),
+      signUpButton(!!crossWar()?.isSign(army), !!crossWar()?.getIsSameHeroAndTroops(pairs, army), 4224, pairs),
     send(order) {
       const { ControllerManager: modules } = App;
       const army = order.record.crossLeagueType ?? 1;

@@ -9,9 +9,9 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { AnswerConfig } from '#modules/activity/answer/AnswerConfig.ts';
 import { HeroLimitBuyActConst } from '#modules/activity/heroLimitBuy/HeroLimitBuyActConst.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
-import { awaited } from '#modules/awaited.ts';
 import { GuideConfig } from '#modules/mission/guide/GuideConfig.ts';
 import { removeLight, showLight } from '../bars/light.ts';
 import { isEventModel, isModelOf } from '../bars/models.ts';
@@ -70,7 +70,7 @@ export class HomeUIView extends viewOf(HomeUiSkin) {
     if (!quiz || !this.answer.visible) return;
     this.answer.bgStr = state === 1 ? 'ui/medal-night' : 'ui/medal-gold';
     if (state === 1) this.answer.updateCd(quiz.getEndTime(), true);
-    else this.answer.caption = App.tr(7108, quiz.qn, awaited.AnswerConfig?.getInitValue('maxNum'));
+    else this.answer.caption = App.tr(7108, quiz.qn, AnswerConfig.getInitValue('maxNum'));
   }
 
   override updateByModel(model: BaseModel, notice?: Notice): void {

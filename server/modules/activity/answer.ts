@@ -1,0 +1,257 @@
+import { clock } from '#engine/clock.ts';
+import { ChatChannel } from '#framework/ids/ChatChannel.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
+import { QuizState } from '#modules/activity/answer/AnswerConst.ts';
+import type { QuizRoom } from '#modules/activity/answer/messages.ts';
+import { ChatMsgType } from '#modules/chat/chat/ChatConst.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { chanceFrom, oneOf } from '../../core/drops.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import type { Realm } from '../../core/Realm.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { type Amount, pairs } from '../../core/Tables.ts';
+import { post } from '../chat/board.ts';
+import { citizensOf, type Person, perRealm } from '../chat/people.ts';
+import { crowdScores, placeIn, rankScores } from '../chat/rank.ts';
+
+/** Seconds of the phases, and from one quiz to the next. */
+const [announced, asking, published, every] = [60, 15, 5, 900];
+const forRightAnswer: Amount[] = [[Resources.coin, 5]];
+/** The chat of the quiz is never closed here. */
+const hours = [{ k: 0, v: 86_399 }];
+
+const lines = [
+  'Good luck, everybody!',
+  'I knew it @smile#',
+  'Oh no, the other one @cry#',
+  'Easy!',
+  'Who was that? @think#',
+];
+
+function say(realm: Realm, speaker: Person, line: number, st = clock.date()): void {
+  const msg = lines[line % lines.length] ?? '';
+  post(realm, speaker, { c: ChatChannel.AnswerChatPd, t: ChatMsgType.PLAYER, msg, st });
+}
+
+/** The quiz that runs or comes next. `start`: when its first question is asked, in milliseconds. */
+const quizOf = perRealm((realm) => {
+  const ago = (minutes: number) => clock.date() - minutes * 60_000;
+  for (const [at, speaker] of citizensOf(realm).slice(4, 8).entries()) say(realm, speaker, at, ago(15 - at));
+  return {
+    number: 1,
+    // A served game has one soon after its first lord has come; tests ask for theirs.
+    start: clock.date() + 1000 * (realm.sells ? announced : every),
+    /** Phases to which a citizen has said something. */
+    said: 0,
+  };
+});
+
+interface Result {
+  right: number;
+  wrong: number;
+  score: number;
+}
+
+interface Contestant {
+  /** The quiz to which the answers belong, by question, with the score of each. */
+  quiz: number;
+  answers: Map<number, { readonly answer: number; readonly score: number }>;
+  last: Result;
+  isClaimed: boolean;
+  /** His next push. Another one has taken its place if it is no longer this. */
+  plan: object;
+}
+
+// ---- the timetable ----
+
+const countOf = (realm: Realm) => Number(realm.tables.setting('answer_init', 'maxNum'));
+const lengthOf = (realm: Realm) => 1000 * countOf(realm) * (asking + published);
+
+/** The quiz of now. One that has ended makes room for the next. */
+function current(realm: Realm) {
+  const quiz = quizOf(realm);
+  const over = clock.date() - quiz.start - lengthOf(realm);
+  if (over >= 0) {
+    const held = Math.floor(over / (1000 * every)) + 1;
+    Object.assign(quiz, { start: quiz.start + 1000 * every * held, number: quiz.number + held, said: 0 });
+  }
+  return quiz;
+}
+
+/** How it stands: the state, the question, and the milliseconds until that changes. */
+function phaseOf(realm: Realm): { s: QuizState; qn: number; left: number } {
+  const passed = clock.date() - current(realm).start;
+  if (passed < -1000 * announced) return { s: QuizState.over, qn: 0, left: -1000 * announced - passed };
+  if (passed < 0) return { s: QuizState.announced, qn: 0, left: -passed };
+  const round = 1000 * (asking + published);
+  const [qn, within] = [Math.floor(passed / round) + 1, passed % round];
+  return within < 1000 * asking
+    ? { s: QuizState.asking, qn, left: 1000 * asking - within }
+    : { s: QuizState.published, qn, left: round - within };
+}
+
+/** All lords get the same questions. */
+function questionOf(realm: Realm, qn: number) {
+  const rows = realm.tables.rows('answer_question');
+  const first = Math.floor(chanceFrom(current(realm).number)() * rows.length);
+  const row = rows[(first + 7 * qn) % rows.length];
+  return { id: Number(row?.id), right: Number(row?.right) };
+}
+
+// ---- the lords ----
+
+const sum = (answers: Contestant['answers']): Result => {
+  const scores = [...answers.values()].map(({ score }) => score);
+  const right = scores.filter((score) => score > 0).length;
+  return { right, wrong: scores.length - right, score: scores.reduce((total, score) => total + score, 0) };
+};
+
+/** A quiz that has ended since he was here last becomes his last one. */
+function contestantOf(lord: Lord): Contestant {
+  const state = lord.of(answer);
+  const { number } = current(lord.realm);
+  if (state.quiz === number) return state;
+  const wasLast = state.quiz === number - 1;
+  const last = wasLast ? sum(state.answers) : { right: 0, wrong: 0, score: 0 };
+  return Object.assign(state, { quiz: number, answers: new Map(), last, isClaimed: false });
+}
+
+/** Of the quiz that runs, or else of the last one. */
+const resultOf = (lord: Lord): Result => {
+  const { answers, last } = contestantOf(lord);
+  return phaseOf(lord.realm).s === QuizState.over ? last : sum(answers);
+};
+
+/** What every message about the quiz carries: without them the client would forget its countdown and the answers. */
+export function quizNews(lord: Lord) {
+  const { s, left } = phaseOf(lord.realm);
+  const { right: cn, wrong: en } = resultOf(lord);
+  return { ...(s === QuizState.announced && { cd: Math.ceil(left / 1000) }), cn, en };
+}
+
+rankScores[RankIds.CrossAnswerRank] = (lord) => contestantOf(lord).last.score;
+/** Citizens have answered the last quiz, too, with luck of their own. */
+crowdScores[RankIds.CrossAnswerRank] = (realm, { id }) => {
+  const chance = chanceFrom(id * 100 + current(realm).number);
+  return Math.round(countOf(realm) * (30 + 65 * chance()));
+};
+
+const placeOf = (lord: Lord): number =>
+  contestantOf(lord).last.score > 0 ? placeIn(lord, RankIds.CrossAnswerRank) : 0;
+
+export const answer: GameModule<Contestant> = {
+  /** Who has ruled for longer was good in the last quiz, and has not claimed its reward. */
+  state: ({ realm, situation }) => ({
+    quiz: current(realm).number,
+    answers: new Map(),
+    last: { mid: { right: 8, wrong: 2, score: 740 }, rich: { right: 10, wrong: 0, score: 980 } }[
+      situation as string
+    ] ?? { right: 0, wrong: 0, score: 0 },
+    isClaimed: false,
+    plan: {},
+  }),
+
+  requests: {
+    ANSWER_LOAD_REQ(lord) {
+      planNext(lord);
+      const { s, qn } = phaseOf(lord.realm);
+      const { isClaimed } = contestantOf(lord);
+      return { ...quizNews(lord), s, qn, gs: Number(isClaimed), r: placeOf(lord), ct: hours, now: lord.now };
+    },
+
+    ANSWER_ENTER_ROOM_REQ(lord): QuizRoom {
+      const { s, qn, left } = phaseOf(lord.realm);
+      const { answers, isClaimed } = contestantOf(lord);
+      const { id: qi, right } = questionOf(lord.realm, qn);
+      const { right: cn, wrong: en } = resultOf(lord);
+      const question = qn > 0 && { qn, qi, ma: answers.get(qn)?.answer ?? 0 };
+      const isOut = s === QuizState.published && { ra: right };
+      const rcd = s === QuizState.over ? 0 : Math.ceil(left / 1000);
+      return { s, rcd, cn, en, gs: Number(isClaimed), ct: hours, now: lord.now, ...question, ...isOut };
+    },
+
+    ANSWER_ANSWER_REQ(lord, { answer: given }) {
+      const { s, qn, left } = phaseOf(lord.realm);
+      const { answers } = contestantOf(lord);
+      if (![1, 2, 3].includes(given)) refuse(Reason.unknown);
+      if (s !== QuizState.asking) refuse(Reason.tooLate);
+      if (answers.has(qn)) refuse(Reason.alreadyDone);
+      const isRight = given === questionOf(lord.realm, qn).right;
+      answers.set(qn, { answer: given, score: isRight ? 60 + Math.round((40 * left) / (1000 * asking)) : 0 });
+    },
+
+    ANSWER_GET_RANKAWARD_REQ(lord) {
+      const state = contestantOf(lord);
+      const place = placeOf(lord);
+      if (phaseOf(lord.realm).s !== QuizState.over) refuse(Reason.tooLate);
+      if (state.isClaimed) refuse(Reason.alreadyClaimed);
+      const prize = prizeFor(lord, place) ?? refuse(Reason.notReached);
+      state.isClaimed = true;
+      return { gs: 1, ob: lord.gain(prize) };
+    },
+  },
+};
+
+function prizeFor({ tables }: Lord, place: number): Amount[] | undefined {
+  const tiers = String(tables.row('answer_init', 'obtain')?.value).split('|');
+  const tier = tiers.find((each) => {
+    const [from = 0, to = from] = (each.split(',')[0] ?? '').split('-').map(Number);
+    return place > 0 && from <= place && place <= to;
+  });
+  return tier ? pairs(tier.split(',')[1] ?? '') : undefined;
+}
+
+// ---- what is pushed ----
+
+/** Each change of phase is pushed in its very moment. */
+function planNext(lord: Lord): void {
+  const plan = {};
+  lord.of(answer).plan = plan;
+  const { number } = current(lord.realm);
+  lord.later(phaseOf(lord.realm).left, () => {
+    if (lord.of(answer).plan !== plan) return;
+    tell(lord, number !== current(lord.realm).number);
+    planNext(lord);
+  });
+}
+
+function tell(lord: Lord, hasEnded: boolean): void {
+  const { s, qn, left } = phaseOf(lord.realm);
+  const rcd = Math.ceil(left / 1000);
+  const { answers, last } = contestantOf(lord);
+  const { id: qi, right: ra } = questionOf(lord.realm, qn);
+  speak(lord.realm);
+  if (hasEnded) {
+    const { right: cn, wrong: en, score: inte } = last;
+    lord.push('ANSWER_END_PUSH', { s: QuizState.over, rcd: 0, r: placeOf(lord), cn, en, inte });
+  } else if (s === QuizState.announced) lord.push('ANSWER_PUSH', { ...quizNews(lord), s, gs: 0, r: 0 });
+  else if (s === QuizState.asking) lord.push('ANSWER_QUESTION_PUSH', { s, qn, qi, rcd });
+  else if (s === QuizState.published) {
+    const isRight = answers.get(qn)?.answer === ra;
+    lord.push('ANSWER_PUBLISH_PUSH', { s, rcd, ra, ...(isRight && { ob: lord.gain(forRightAnswer) }) });
+  }
+}
+
+/** In each phase one citizen says something, however many lords take part. */
+function speak(realm: Realm): void {
+  const { s, qn } = phaseOf(realm);
+  const [quiz, phase] = [current(realm), 2 * qn + Number(s === QuizState.published)];
+  if (s === QuizState.over || phase < quiz.said) return;
+  quiz.said = phase + 1;
+  const chance = chanceFrom(1000 * quiz.number + phase);
+  const speaker = oneOf(citizensOf(realm), chance);
+  if (speaker) say(realm, speaker, phase);
+}
+
+/** A quiz for everybody who plays: its first question comes in so many seconds. */
+export function beginQuiz({ realm }: Lord, seconds = 10): void {
+  for (const lord of realm.lords.values()) contestantOf(lord);
+  Object.assign(quizOf(realm), { start: clock.date() + 1000 * Math.min(seconds, announced), said: 0 });
+  for (const lord of realm.lords.values()) {
+    lord.of(answer).answers.clear();
+    if (!lord.send) continue;
+    tell(lord, false);
+    planNext(lord);
+  }
+}

@@ -1,0 +1,162 @@
+import { clock } from '#engine/clock.ts';
+import { BossBloodFlyType } from '#modules/activity/boss/BossConst.ts';
+import type { BossHit, BossRank, BossUpdate } from '#modules/activity/boss/messages.ts';
+import { chanceFrom } from '../../../core/drops.ts';
+import type { Lord } from '../../../core/Lord.ts';
+import type { Realm } from '../../../core/Realm.ts';
+import { pairs } from '../../../core/Tables.ts';
+import { citizensOf, perRealm } from '../../chat/people.ts';
+
+/** Milliseconds from one visit to the next. */
+export const cycle = 600_000;
+/** Seconds of his bars and of the pause after each of them. */
+const segments = [100, 8, 100, 8, 100, 8] as const;
+const life = 1000 * segments.reduce((sum, length) => sum + length, 0);
+/** What the first boss has left when the first lord enters: long enough to strike him, short enough to see him fall. */
+const firstLife = 100_000;
+
+/** What the best citizen does to a boss: attacks, and his share of the damage. */
+const best = { attacks: 26, share: 0.11 } as const;
+const listed = 10;
+
+interface Deeds {
+  at: number;
+  d: number;
+}
+
+/** One visit of the boss, whom all lords of a server fight. Time wears him down, since others strike him all the while. */
+export class Visit {
+  readonly deeds = new Map<number, Deeds>();
+  readonly army: number;
+  readonly troops: number;
+  /** Whoever landed the last blow, if that was a lord who plays. */
+  slayer: Lord | undefined;
+
+  constructor(
+    private readonly realm: Realm,
+    readonly number: number,
+    /** When he came, in milliseconds. */
+    public comes: number,
+    private falls = comes + life,
+  ) {
+    const armies = realm.tables.rows('boss_base').flatMap(({ group }) => pairs(String(group)).map(([, army]) => army));
+    this.army = armies[number % armies.length] ?? 1;
+    const front = realm.tables.number('npc_groups', this.army, 'front');
+    const level = realm.tables.number('npc_groups', this.army, 'npclevel');
+    this.troops = Math.floor(
+      realm.tables.number('npc_groups', this.army, 'troop') +
+        realm.tables.number('npc_base', front, 'troop') * realm.tables.number('npc_ratio', level, 'troop'),
+    );
+  }
+
+  get lifeLeft(): number {
+    return Math.max(0, this.falls - clock.date());
+  }
+
+  get isAlive(): boolean {
+    return this.lifeLeft > 0;
+  }
+
+  get troopsLeft(): number {
+    return Math.ceil((this.troops * this.lifeLeft) / life);
+  }
+
+  /** A lord has done so much to him. */
+  wound(lord: Lord, damage: number): void {
+    const deeds = this.deeds.get(lord.record.id) ?? { at: 0, d: 0 };
+    this.deeds.set(lord.record.id, { at: deeds.at + 1, d: deeds.d + damage });
+    if (damage >= this.troopsLeft) this.fell(lord);
+    else this.falls -= (damage * life) / this.troops;
+  }
+
+  /** He falls now. */
+  fell(slayer?: Lord): void {
+    this.falls = clock.date();
+    this.slayer = slayer;
+  }
+
+  /** What is left of each segment in milliseconds, and their lengths in seconds. */
+  get bars(): Pick<BossUpdate, 'cds' | 'cdt'> {
+    let left = this.lifeLeft;
+    const cds: number[] = [];
+    for (const length of segments.toReversed()) {
+      if (left <= 0) break;
+      cds.unshift(Math.min(left, 1000 * length));
+      left -= 1000 * length;
+    }
+    return { cds, cdt: segments.slice(segments.length - cds.length) };
+  }
+
+  ranking(by: 'at' | 'd'): BossRank[] {
+    const done = 1 - this.lifeLeft / life;
+    const shift = chanceFrom(this.number + 1);
+    const others = citizensOf(this.realm).map(({ id, name }, at): BossRank => {
+      const share = 0.93 ** at * (0.8 + 0.2 * shift()) * done;
+      return {
+        id,
+        r: 0,
+        name,
+        sn: 'S1',
+        at: Math.floor(best.attacks * share),
+        d: Math.floor(this.troops * best.share * share),
+      };
+    });
+    const lords = [...this.deeds].map(([id, deeds]): BossRank => {
+      return { id, r: 0, name: this.realm.lords.get(id)?.record.n ?? '', sn: 'S1', ...deeds };
+    });
+    return [...others, ...lords]
+      .filter((row) => (row[by] ?? 0) > 0)
+      .sort((a, b) => (b[by] ?? 0) - (a[by] ?? 0))
+      .map((row, at) => ({ ...row, r: at + 1 }));
+  }
+
+  /** All that does not depend on when a lord has struck. */
+  told({ record: { id } }: Lord): BossUpdate {
+    const [attacks, damage] = [this.ranking('at'), this.ranking('d')];
+    const placeIn = (rows: readonly BossRank[]) => rows.find((row) => row.id === id)?.r ?? 0;
+    return {
+      // Rows with damage show that in place of the attacks.
+      atk: attacks.slice(0, listed).map(({ d: _, ...row }) => row),
+      dmg: damage.slice(0, listed),
+      atr: placeIn(attacks),
+      dr: placeIn(damage),
+      ...(this.deeds.get(id) ?? { at: 0, d: 0 }),
+      b: this.troopsLeft,
+      ...this.bars,
+    };
+  }
+
+  /** Blows that others land in these moments. */
+  hits(count: number): BossHit[] {
+    const { chance } = this.realm;
+    const people = citizensOf(this.realm);
+    const { Normal, Shock, Strongest } = BossBloodFlyType;
+    return Array.from({ length: count }, () => {
+      const t = chance() < 0.6 ? Normal : chance() < 0.6 ? Shock : Strongest;
+      const n = people[Math.floor(chance() * 30)]?.name ?? '';
+      return { t, n, d: Math.round((this.troops / 400) * (0.5 + chance()) * (t === Normal ? 1 : 3)) };
+    });
+  }
+}
+
+/** The last visit that has begun. */
+const visits = perRealm((realm) => ({ now: new Visit(realm, 0, clock.date() - (life - firstLife)) }));
+
+export function visitOf({ realm }: Lord): Visit {
+  const last = visits(realm);
+  while (clock.date() >= last.now.comes + cycle) {
+    const { number, comes } = last.now;
+    last.now = new Visit(realm, number + 1, comes + cycle);
+  }
+  return last.now;
+}
+
+/** Milliseconds until the next one; 0 while he is there. */
+export const untilNext = (visit: Visit): number => (visit.isAlive ? 0 : visit.comes + cycle - clock.date());
+
+/** He falls, and the next one comes in so many milliseconds. */
+export function summon(lord: Lord, after = 0): void {
+  const visit = visitOf(lord);
+  if (visit.isAlive) visit.fell();
+  visit.comes = clock.date() + after - cycle;
+}

@@ -1,0 +1,100 @@
+import { clock } from '#engine/clock.ts';
+import type { QuizBody } from '#modules/activity/answer/messages.ts';
+import { Items } from '#resource/tables/src/ids/items.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { chanceFrom } from '../../core/drops.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import type { Amount } from '../../core/Tables.ts';
+import { quizNews } from './answer.ts';
+
+interface Visits {
+  /** Questions of today. */
+  asked: number;
+  /** The one that waits: its row, and when it was asked in milliseconds. */
+  waiting: { readonly row: number; readonly at: number } | undefined;
+  /** Since when the time in the game counts for the next one, in seconds, and what had passed before that. */
+  since: number;
+  before: number;
+}
+
+/** Seconds in the game until the first question and until each further one, and for which one waits. */
+const [firstAfter, nextAfter, patience] = [40, 600, 300];
+const prize: Amount[] = [
+  [Resources.coin, 20],
+  [Items.stamina10, 1],
+];
+/** Lords of this VIP level wait half as long. */
+const halvedFrom = 6;
+/** To close a question that is gone already. */
+const isClosed = 656;
+
+const neededBy = (lord: Lord) => (lord.of(personalQuiz).asked === 0 ? firstAfter : nextAfter);
+const isHalved = ({ record }: Lord) => Number(record.v >= halvedFrom);
+
+/** How it stands with the questions to a lord alone. */
+function newsOf(lord: Lord): QuizBody {
+  const { asked, waiting, since, before } = lord.of(personalQuiz);
+  const question = waiting && {
+    open: waiting.at,
+    tid: waiting.row,
+    correct: prize.map(([k, v]) => ({ k, v })),
+  };
+  const time = { start: 1, onTime: before + lord.now - since, onlineTime: neededBy(lord), halve: isHalved(lord) };
+  return { ...quizNews(lord), ...time, pn: asked, lifeTime: patience, ...question };
+}
+
+function leave(lord: Lord): void {
+  Object.assign(lord.of(personalQuiz), { waiting: undefined, since: lord.now, before: 0 });
+}
+
+/** A scholar comes to the gate with a question for one lord. */
+export const personalQuiz: GameModule<Visits> = {
+  state: ({ now }) => ({ asked: 0, waiting: undefined, since: now, before: 0 }),
+
+  requests: {
+    ANSWER_PRINCIPAL_LOAD_REQ(lord) {
+      const state = lord.of(personalQuiz);
+      // What he has played before he left counts, the time between does not.
+      if (lord.left && lord.left.at > state.since) state.before += lord.left.at - state.since;
+      state.since = lord.now;
+      return newsOf(lord);
+    },
+
+    ANSWER_PRINCIPAL_OPEN_REQ(lord) {
+      const state = lord.of(personalQuiz);
+      const needed = neededBy(lord) / (1 + isHalved(lord));
+      if (state.asked >= Number(lord.tables.setting('answer_init', 'maximum'))) refuse(Reason.noTriesLeft);
+      if (state.before + lord.now - state.since < needed - 1) refuse(Reason.tooEarly);
+      const rows = lord.tables.rows('answer_principal');
+      const row = rows[Math.floor(chanceFrom(lord.record.id + state.asked + lord.day)() * rows.length)];
+      state.waiting ??= { row: Number(row?.id), at: clock.date() };
+      state.asked += 1;
+      return newsOf(lord);
+    },
+
+    ANSWER_PRINCIPAL_ANSWER_REQ(lord, { answer }) {
+      const { waiting } = lord.of(personalQuiz);
+      if (!waiting) refuse(Reason.tooLate);
+      if (answer !== 1 && answer !== 2) refuse(Reason.unknown);
+      const isRight = Number(lord.tables.row('answer_principal', waiting.row)?.right) === answer;
+      leave(lord);
+      return { ...newsOf(lord), ic: Number(isRight), ...(isRight && { ob: lord.gain(prize) }) };
+    },
+
+    ANSWER_PRINCIPAL_CLOSE_REQ(lord) {
+      if (!lord.of(personalQuiz).waiting) refuse(isClosed);
+      leave(lord);
+      return newsOf(lord);
+    },
+  },
+
+  /** There are new questions today. */
+  newDay(lord) {
+    const state = lord.of(personalQuiz);
+    if (state.asked === 0) return;
+    state.asked = 0;
+    lord.push('ANSWER_PRINCIPAL_UPDATE_PUSH', newsOf(lord));
+  },
+};

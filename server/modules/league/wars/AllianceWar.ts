@@ -1,0 +1,377 @@
+import { clock } from '#engine/clock.ts';
+import type { Reward } from '#framework/net/Messages.ts';
+import { SharedKind } from '#modules/chat/chat/ChatConst.ts';
+import type { RankPage, RankVo } from '#modules/chat/rank/messages.ts';
+import { LeagueHReward, LeagueHRewardState, LeagueHState, LeagueHWar } from '#modules/league/hegemony/LeagueHConst.ts';
+import type {
+  BattleNews,
+  BattlePage,
+  BattleRecord,
+  LeagueHLeagueVo,
+  LeagueHRoster,
+  WarState,
+} from '#modules/league/hegemony/messages.ts';
+import type { RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
+import type { Lord } from '../../../core/Lord.ts';
+import type { Realm } from '../../../core/Realm.ts';
+import { Reason, refuse } from '../../../core/refuse.ts';
+import { pairs } from '../../../core/Tables.ts';
+import { share } from '../../chat/board.ts';
+import { personOf } from '../../chat/people.ts';
+import type { Army } from '../../fight/battle/Army.ts';
+import { postPrize } from '../../pvp/seasons.ts';
+import { troopsIn } from '../../world/armies/troops.ts';
+import { checkMember, leagueOf } from '../membership.ts';
+import type { Bout, Entry } from './contest.ts';
+import { allianceRow, lordRow, Round } from './Round.ts';
+import type { Team } from './teams.ts';
+
+const { Open, SignStart, BattleIn, BattleEnd } = LeagueHState;
+type Phase = Exclude<LeagueHState, -1>;
+
+/** What the war within a server and the one across servers do not have in common. */
+export interface WarRules {
+  readonly kind: RpTargetType;
+  /** The game's table of the war's days and rewards, and the letter that brings those of the alliance. */
+  readonly table: 'legwar_init' | 'crossleg_init';
+  readonly letter: number;
+  /** Seconds of each phase, from `Close` on. */
+  readonly lengths: readonly [number, number, number, number, number, number];
+  /** Battles count from the newest, 0; else from the oldest. */
+  readonly countsFromNewest: boolean;
+  gather(realm: Realm): Team[];
+  /** What the lord alone is told: his armies. */
+  own(lord: Lord, entries: readonly Entry[]): object;
+  tell(lord: Lord, state: WarState): void;
+  tellMatch(lord: Lord, state: WarState): void;
+  tellBattle(lord: Lord, news: BattleNews): void;
+}
+
+/** A lord who looks at the war's screen, and the list of battles that he sees. */
+export interface Seat {
+  isWatching: boolean;
+  list: LeagueHWar | 0;
+  /** For when the next look at the clock is planned. */
+  alarmAt: number;
+}
+export const newSeat = (): Seat => ({ isWatching: false, list: 0, alarmAt: 0 });
+
+/** A war that all lords of a server share. Its week passes in minutes. */
+export class AllianceWar {
+  phase: Phase = SignStart;
+  private until: number;
+  private round: Round;
+  private last: Round;
+  /** Alliances that have signed up by themselves, and battles that were told. */
+  private signedUp = 0;
+  private fought = 0;
+
+  constructor(
+    private readonly realm: Realm,
+    private readonly rules: WarRules,
+    private readonly seatOf: (lord: Lord) => Seat,
+  ) {
+    this.last = this.newRound(0);
+    this.round = this.newRound(1);
+    this.until = this.now + rules.lengths[this.phase];
+  }
+
+  private newRound(number: number): Round {
+    return new Round(this.realm, this.rules.kind, number, () => this.rules.gather(this.realm));
+  }
+
+  private get now(): number {
+    return clock.date() / 1000;
+  }
+
+  // ---- its time ----
+
+  /** Brings it up to the present, and tells those who play. */
+  advance(): void {
+    const cycle = this.rules.lengths.reduce((sum, length) => sum + length, 0);
+    // Nobody has played for whole wars.
+    this.until += Math.max(0, Math.floor((this.now - this.until) / cycle)) * cycle;
+    while (this.until <= this.now) this.next();
+    if (this.phase === SignStart) this.tellSignUps();
+    if (this.phase === BattleIn) this.tellBattles();
+  }
+
+  /** The next phase begins. */
+  next(from = this.until): void {
+    if (this.phase === BattleIn) this.tellBattles(Number.POSITIVE_INFINITY);
+    this.phase = ((this.phase + 1) % this.rules.lengths.length) as Phase;
+    this.until = from + this.rules.lengths[this.phase];
+    if (this.phase === LeagueHState.Close) {
+      [this.last, this.round] = [this.round, this.newRound(this.round.number + 1)];
+      [this.signedUp, this.fought] = [0, 0];
+    }
+    if (this.phase === BattleEnd) this.end();
+    const tell = this.phase === BattleIn ? this.rules.tellMatch : this.rules.tell;
+    for (const lord of this.players()) {
+      // Who neither fights nor looks is only told what the city shows.
+      const concerned = this.seatOf(lord).isWatching || this.round.hasPlayer(lord.record.id);
+      tell(lord, concerned ? this.state(lord) : { s: this.phase, cd: this.left });
+    }
+  }
+
+  private get left(): number {
+    return Math.max(0, Math.ceil(this.until - this.now));
+  }
+
+  /** Seconds since 1970 of the next thing that the lord is to hear of. */
+  nextFor(lord: Lord): number {
+    const isSlow = !this.seatOf(lord).isWatching && !this.round.hasPlayer(lord.record.id);
+    if (isSlow || (this.phase !== SignStart && this.phase !== BattleIn)) return this.until;
+    const begun = this.until - this.rules.lengths[this.phase];
+    const step = this.phase === SignStart ? this.signUpPause : this.battlePause;
+    return Math.min(this.until, begun + (Math.floor((this.now - begun) / step) + 1) * step);
+  }
+
+  private players(): Lord[] {
+    return [...this.realm.lords.values()].filter(({ send }) => send);
+  }
+
+  /** The armies go home, and the alliances get their rewards. */
+  private end(): void {
+    for (const { person, army, team } of this.round.entries) {
+      const { lord } = person;
+      if (!lord) continue;
+      lord.gain(troopsIn(lord, army));
+      const isFirst = this.round.entries.find((entry) => entry.person.id === person.id)?.army === army;
+      const place = this.round.alliances(this.fought).findIndex(({ of }) => of === team) + 1;
+      const prize = this.tierOf('legReward', place);
+      if (isFirst && prize) postPrize(lord, this.rules.letter, String(place), pairs(prize));
+    }
+  }
+
+  /** The things of a range of places, as tables write them. */
+  private tierOf(rewards: 'winReward' | 'legReward', place: number): string | undefined {
+    const tiers = this.realm.tables.text(this.rules.table, rewards, 'value').split('|');
+    const found = tiers
+      .map((tier) => tier.split(','))
+      .find(([range]) => {
+        const [from, to = from] = range.split('-').map(Number);
+        return from <= place && place <= to;
+      });
+    return found?.[1];
+  }
+
+  // ---- sign-up ----
+
+  /** Each waits a while, so that there is something to see. */
+  private get signUpPause(): number {
+    return this.rules.lengths[SignStart] / (this.round.teams.length + 1);
+  }
+
+  private get signed(): Team[] {
+    if (this.phase < SignStart) return [];
+    const begun = this.until - this.rules.lengths[this.phase];
+    const count = this.phase > SignStart ? Number.POSITIVE_INFINITY : 3 + (this.now - begun) / this.signUpPause;
+    const { teams, entries } = this.round;
+    return teams.filter((team, at) => at + 1 <= count || entries.some((entry) => entry.team === team));
+  }
+
+  private leagueTold(team: Team): LeagueHLeagueVo {
+    const players = new Set(this.round.entries.filter((entry) => entry.team === team).map(({ person }) => person.id));
+    return { i: team.id, n: team.name, sn: team.server, s: team.power, c: team.volunteers.length + players.size, l: 1 };
+  }
+
+  private tellSignUps(): void {
+    const watching = this.players().filter((lord) => this.seatOf(lord).isWatching);
+    if (watching.length === 0) return;
+    const { signed } = this;
+    const fresh = signed.slice(this.signedUp);
+    if (this.signedUp > 0)
+      for (const team of fresh)
+        for (const lord of watching) this.rules.tell(lord, { lm: signed.length, ul: this.leagueTold(team) });
+    this.signedUp = signed.length;
+  }
+
+  roster(id: number): LeagueHRoster {
+    const team = this.round.teams.find((each) => each.id === id) ?? refuse(Reason.unknown);
+    const players = new Map(
+      this.round.entries.filter((entry) => entry.team === team).map(({ person }) => [person.id, person]),
+    );
+    const persons = [...players.values(), ...team.volunteers].sort((a, b) => b.power - a.power);
+    return {
+      ...{ jm: persons.length, zm: team.size },
+      js: persons.map(({ name: n, level: l, power: s }) => ({ n, l, s, srv: team.server })),
+    };
+  }
+
+  entriesOf = ({ record }: Lord): Entry[] => this.round.entries.filter(({ person }) => person.id === record.id);
+
+  /** The troops stay with the army until it is withdrawn, or the war is over. */
+  sign(lord: Lord, army: Army, mark = 1): void {
+    if (this.phase !== SignStart) refuse(this.phase < SignStart ? Reason.tooEarly : Reason.tooLate);
+    const { league } = checkMember(lord);
+    if (army.units.some(({ trp }) => trp < 1)) refuse(Reason.troops);
+    const others = this.entriesOf(lord).filter((entry) => entry.mark !== mark);
+    const isTaken = (hero: number) => others.some((entry) => entry.army.units.some(({ hid }) => hid === hero));
+    if (army.units.some(({ hid }) => isTaken(hid))) refuse(Reason.heroOut);
+    const before = this.entriesOf(lord).find((entry) => entry.mark === mark);
+    const returned = before ? troopsIn(lord, before.army).map(([id, count]) => [id, -count] as const) : [];
+    lord.pay([...troopsIn(lord, army), ...returned]);
+    if (before) this.round.entries.splice(this.round.entries.indexOf(before), 1);
+    this.round.entries.push({ person: personOf(lord), team: this.round.teamFor(league), mark, army });
+  }
+
+  withdraw(lord: Lord, mark = 1): void {
+    if (this.phase !== SignStart) refuse(Reason.tooLate);
+    const entry = this.entriesOf(lord).find((each) => each.mark === mark) ?? refuse(Reason.nothingThere);
+    this.round.entries.splice(this.round.entries.indexOf(entry), 1);
+    lord.gain(troopsIn(lord, entry.army));
+  }
+
+  // ---- battles ----
+
+  private get battlePause(): number {
+    return this.rules.lengths[BattleIn] / (this.round.bouts.length + 1);
+  }
+
+  /** Battles that have been fought by now. */
+  private get over(): readonly Bout[] {
+    if (this.phase < BattleIn) return [];
+    if (this.phase === BattleEnd) return this.round.bouts;
+    const begun = this.until - this.rules.lengths[BattleIn];
+    return this.round.bouts.slice(0, Math.floor((this.now - begun) / this.battlePause + 0.001));
+  }
+
+  private listOf(lord: Lord, list: LeagueHWar, bouts: readonly Bout[]): readonly Bout[] {
+    if (list === LeagueHWar.Server) return bouts;
+    const [id, league] = [lord.record.id, leagueOf(lord)?.id];
+    const isIn = ({ attacker, defender }: Bout) =>
+      list === LeagueHWar.League
+        ? [attacker, defender].some(({ team }) => team.id === league)
+        : [attacker, defender].some(({ person }) => person.id === id);
+    return bouts.filter(isIn);
+  }
+
+  private totals(lord: Lord, bouts: readonly Bout[]): WarState {
+    const count = (list: LeagueHWar) => this.listOf(lord, list, bouts).length;
+    return { srv: count(LeagueHWar.Server), leg: count(LeagueHWar.League), meb: count(LeagueHWar.People) };
+  }
+
+  /** A report takes the side of its reader. */
+  private told = (lord: Lord, { record, defender }: Bout): BattleRecord => ({
+    ...record,
+    ...(record.rps && { rps: { ...record.rps, blo: Number(defender.person.id !== lord.record.id) } }),
+  });
+
+  private tellBattles(until = this.now): void {
+    const concerned = this.players().filter(
+      (lord) => this.seatOf(lord).isWatching || this.round.hasPlayer(lord.record.id),
+    );
+    if (concerned.length === 0) return;
+    const over = until === Number.POSITIVE_INFINITY ? this.round.bouts : this.over;
+    while (this.fought < over.length) {
+      const bout = over[this.fought++];
+      // Else a lord who comes back would be told of them all at once.
+      for (const lord of concerned) this.tellBattle(lord, bout, over.slice(0, this.fought));
+    }
+  }
+
+  private tellBattle(lord: Lord, bout: Bout, bouts: readonly Bout[]): void {
+    const { isWatching, list } = this.seatOf(lord);
+    const { attacker, defender, winner } = bout;
+    const { People } = LeagueHWar;
+    const isHis = this.listOf(lord, People, [bout]).length > 0;
+    if (!isWatching && !isHis) return;
+    const rp = this.told(lord, bout);
+    // First the totals: the next page is reckoned by them.
+    this.rules.tell(lord, this.totals(lord, bouts));
+    if (isWatching && list && list !== People && this.listOf(lord, list, [bout]).length > 0)
+      this.rules.tellBattle(lord, { t: list, rp });
+    if (!isHis) return;
+    const hasWon = winner.person.id === lord.record.id;
+    const foe = attacker.person.id === lord.record.id ? defender : attacker;
+    this.rules.tellBattle(lord, {
+      ...{ t: People, rp, n: foe.person.name, w: Number(hasWon) },
+      ...(hasWon && { lw: winner === attacker ? rp.an : rp.dn }),
+    });
+  }
+
+  page(lord: Lord, list: LeagueHWar, start: number, size: number): BattlePage {
+    if (!Number.isInteger(start) || start < 0 || !Number.isInteger(size) || size < 1 || size > 50)
+      refuse(Reason.unknown);
+    const bouts = this.listOf(lord, list, this.over);
+    const from = this.rules.countsFromNewest ? bouts.length - start - size : start;
+    return { t: list, rps: bouts.slice(Math.max(0, from), from + size).map((bout) => this.told(lord, bout)) };
+  }
+
+  share(lord: Lord, report: number, channel: number): void {
+    const bout = this.over.find(({ record }) => record.rps?.id === report) ?? refuse(Reason.tooLate);
+    const { rps: rpt } = this.told(lord, bout);
+    if (rpt) share(lord, channel, SharedKind.report, [bout.attacker.person.name, bout.defender.person.name], { rpt });
+  }
+
+  // ---- what a lord is told ----
+
+  state(lord: Lord): WarState {
+    const { signed, phase, round } = this;
+    const isFought = phase >= BattleIn;
+    return {
+      ...{ s: phase, cd: this.left, lm: signed.length, ls: signed.map((team) => this.leagueTold(team)) },
+      ...(isFought && this.totals(lord, this.over)),
+      ...(phase === BattleEnd && this.outcome(lord)),
+      ...(phase <= Open && this.champions(this.last)),
+      ...(phase === BattleEnd && this.champions(round)),
+      ...this.rules.own(lord, this.entriesOf(lord)),
+    };
+  }
+
+  private champions(round: Round): WarState & { f1sn?: string; l1sn?: string } {
+    const [{ of: lord, team: home, wins }] = round.lords(round.bouts.length);
+    const [{ of: best }] = round.alliances(round.bouts.length);
+    return {
+      ...{ mn: lord.name, mw: wins, mv: lord.vip, mic: lord.head, ma: lord.id, f1sn: home.server },
+      ...{ ln: best.name, lf: best.flag, lt: best.totem, llid: best.id, l1sn: best.server },
+    };
+  }
+
+  private placeOf(lord: Lord): number {
+    const { round } = this;
+    if (!round.hasPlayer(lord.record.id)) return 0;
+    return round.lords(round.bouts.length).findIndex(({ of }) => of.id === lord.record.id) + 1;
+  }
+
+  private outcome(lord: Lord): WarState & { sa?: LeagueHRewardState | 0 } {
+    const { claimed, bouts } = this.round;
+    const [id, league] = [lord.record.id, leagueOf(lord)?.id];
+    const stateOf = (claims: Set<number>) => (claims.has(id) ? LeagueHRewardState.Get : LeagueHRewardState.Can);
+    const hasPart = this.round.hasPlayer(id);
+    return {
+      or: this.placeOf(lord),
+      lr: this.round.alliances(bouts.length).findIndex(({ of }) => of.id === league) + 1,
+      wa: hasPart ? stateOf(claimed.place) : 0,
+      sa: hasPart ? stateOf(claimed.part) : 0,
+    };
+  }
+
+  claim(lord: Lord, type: LeagueHReward): Reward[] {
+    if (this.phase !== BattleEnd) refuse(Reason.tooLate);
+    const isForPlace = type === LeagueHReward.Win;
+    const place = this.placeOf(lord);
+    if (place === 0) refuse(Reason.notReached);
+    const claims = this.round.claimed[isForPlace ? 'place' : 'part'];
+    if (claims.has(lord.record.id)) refuse(Reason.alreadyClaimed);
+    const things =
+      this.tierOf(isForPlace ? 'winReward' : 'legReward', isForPlace ? place : 0) ?? refuse(Reason.unknown);
+    claims.add(lord.record.id);
+    return lord.gain(things);
+  }
+
+  /** As far as the war that is fought has come; before it, the last one. */
+  ranking(lord: Lord, type: number, ofAlliances: boolean, page: number, size: number): RankPage {
+    const isFought = this.phase >= BattleIn;
+    const round = isFought ? this.round : this.last;
+    const after = isFought ? this.over.length : round.bouts.length;
+    const rows: RankVo[] = ofAlliances ? round.alliances(after).map(allianceRow) : round.lords(after).map(lordRow);
+    const id = ofAlliances ? leagueOf(lord)?.id : lord.record.id;
+    const me = rows.find(({ i }) => i !== undefined && i === id) ?? { r: 0, p: lord.record.s };
+    return {
+      ...{ me, tp: type, currPage: page, allPage: Math.max(1, Math.ceil(rows.length / size)) },
+      as: rows.slice((page - 1) * size, page * size),
+    };
+  }
+}

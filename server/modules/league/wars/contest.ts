@@ -1,0 +1,127 @@
+import { clock } from '#engine/clock.ts';
+import type { BattleRecord } from '#modules/league/hegemony/messages.ts';
+import type { RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
+import { chanceFrom } from '../../../core/drops.ts';
+import type { Realm } from '../../../core/Realm.ts';
+import type { Person } from '../../chat/people.ts';
+import type { Army, ArmyOutcome } from '../../fight/battle/Army.ts';
+import { fight } from '../../fight/battle/fight.ts';
+import { madeUpArmy } from '../../fight/battle/lineUps.ts';
+import { fightRecord, sideOfArmy, sideOfLord, templateOf } from '../../mail/fights.ts';
+import { lineUpOf } from '../../pvp/arena/holders.ts';
+import { after } from '../../world/armies/troops.ts';
+import type { Team } from './teams.ts';
+
+/** An army that a player has signed up. */
+export interface Entry {
+  readonly person: Person;
+  readonly team: Team;
+  /** 1 or 2. */
+  readonly mark: number;
+  readonly army: Army;
+}
+
+interface Fighter extends Pick<Entry, 'person' | 'team'> {
+  army: Army;
+  streak: number;
+}
+
+/** A battle, and what follows from it. */
+export interface Bout {
+  readonly attacker: Fighter;
+  readonly defender: Fighter;
+  readonly winner: Fighter;
+  readonly record: BattleRecord;
+}
+
+/** So many alliances fight it out among themselves, each with so many armies. */
+const [finalists, armies] = [8, 3];
+/** Their heroes' level, as a share of their lord's. */
+const lag = 0.72;
+
+/** The alliances of players, and others from all over the field. */
+function chosen(teams: readonly Team[], entries: readonly Entry[]): Team[] {
+  const ofPlayers = teams.filter((team) => entries.some((entry) => entry.team === team));
+  const others = teams.filter((team) => !ofPlayers.includes(team));
+  const free = Math.max(0, finalists - ofPlayers.length);
+  const spread = Array.from({ length: free }, (_, at) => others[Math.floor(((at + 0.5) * others.length) / free)]);
+  // The weakest come first: players meet them first.
+  return [...ofPlayers, ...spread.reverse()].slice(0, finalists);
+}
+
+/**
+ * Fights a whole war at once: alliances meet in pairs, whoever wins stays with what he has left, and the alliance without
+ * another army is out. The same entries and the same seed give the same war.
+ */
+export function fightOut(
+  realm: Realm,
+  kind: RpTargetType,
+  teams: readonly Team[],
+  entries: readonly Entry[],
+  seed: number,
+): Bout[] {
+  const bouts: Bout[] = [];
+  const chance = chanceFrom(seed);
+  const squadOf = (team: Team): Fighter[] => {
+    const players = entries.filter((entry) => entry.team === team);
+    const others = team.volunteers.slice(0, Math.max(0, armies - players.length)).map((person) => {
+      const { id, name, head, level } = person;
+      const lineUp = lineUpOf(realm, id);
+      return {
+        person,
+        team,
+        army: madeUpArmy(realm.tables, lineUp, Math.ceil(level * lag), { id, name, head, level }),
+      };
+    });
+    return [...players, ...others].map(({ person, army }) => ({ person, team, army, streak: 0 }));
+  };
+
+  /** Gives the winners, who are whole again for the next match. */
+  const match = (first: Fighter[], second: Fighter[]): Fighter[] => {
+    const queues = [[...first], [...second]];
+    while (queues.every((queue) => queue.length > 0)) {
+      const [attacker, defender] = [queues[0][0], queues[1][0]];
+      const outcome = fight(realm, attacker.army, defender.army, { seed: Math.floor(chance() * 2 ** 31) });
+      const [winner, loser] = outcome.won ? [attacker, defender] : [defender, attacker];
+      winner.streak += 1;
+      loser.streak = 0;
+      queues[outcome.won ? 1 : 0].shift();
+      const report = fightRecord({ realm }, outcome, sideOf(attacker), sideOf(defender));
+      const record: BattleRecord = {
+        ...{ w: Number(outcome.won), ql: 0 },
+        ...{ al: attacker.team.name, asn: attacker.team.server, ai: attacker.person.head, aw: attacker.person.frame },
+        ...{ dl: defender.team.name, dsn: defender.team.server, di: defender.person.head, dw: defender.person.frame },
+        ...{ an: attacker.streak, at: outcome.attacker.troops, atr: outcome.attacker.left },
+        ...{ dn: defender.streak, dt: outcome.defender.troops, dtr: outcome.defender.left },
+        rps: {
+          ...{ id: bouts.length + 1, ty: kind, tid: templateOf(kind, outcome.won ? 'won' : 'lost'), st: clock.date() },
+          ...{ fill: [defender.person.name], tn: defender.person.name, sn: attacker.person.name },
+          ...{ isuc: Number(outcome.won), f: [report] },
+        },
+      };
+      bouts.push({ attacker, defender, winner, record });
+      weary(winner, outcome.won ? outcome.attacker : outcome.defender);
+    }
+    const isFirst = queues[0].length > 0;
+    Object.assign(bouts.at(-1)?.record ?? {}, { ql: isFirst ? 1 : 2 });
+    return (isFirst ? first : second).map((fighter) =>
+      Object.assign(fighter, { army: whole.get(fighter) ?? fighter.army }),
+    );
+  };
+  const whole = new Map<Fighter, Army>();
+  const weary = (fighter: Fighter, outcome: ArmyOutcome) => {
+    if (!whole.has(fighter)) whole.set(fighter, fighter.army);
+    fighter.army = after(fighter.army, outcome);
+  };
+
+  let squads = chosen(teams, entries).map(squadOf);
+  while (squads.length > 1) {
+    const pairs = Array.from({ length: Math.ceil(squads.length / 2) }, (_, at) => squads.slice(2 * at, 2 * at + 2));
+    squads = pairs.map(([first, second]) => (second ? match(first, second) : first));
+  }
+  const last = bouts.at(-1);
+  if (last) last.record.fln = last.winner.team.name;
+  return bouts;
+}
+
+const sideOf = ({ person, army }: Fighter) => (person.lord ? sideOfLord(person.lord) : sideOfArmy(army));

@@ -1,0 +1,68 @@
+import type { Realm } from '../../../core/Realm.ts';
+import { comradesOf, type Person } from '../../chat/people.ts';
+import type { League } from '../League.ts';
+import { leaguesOf } from '../leagues.ts';
+
+/** An alliance that takes part in a war. */
+export interface Team {
+  readonly id: number;
+  readonly name: string;
+  readonly server: string;
+  readonly flag: number;
+  readonly totem: number;
+  readonly power: number;
+  /** Those whom the server has made up and who sign up, the strongest first; and how many members there are. */
+  readonly volunteers: readonly Person[];
+  readonly size: number;
+}
+
+export const ownServer = 'S1';
+const otherServers = ['S2', 'S3', 'S4'];
+export const servers = [ownServer, ...otherServers];
+
+/** Made-up alliances of other servers count from here on, and each has lords of its own. */
+const strangers = 100;
+
+const firstWords = ['Iron', 'Scarlet', 'White', 'Eastern', 'Frozen', 'Burning', 'Hidden', 'Crane'];
+const lastWords = ['Lotus', 'Drums', 'Sails', 'Foxes', 'Peak'];
+
+/** Of fifty members some twelve want to fight. */
+const willing = (id: number): number => 8 + (id % 7);
+
+export function teamOf(league: League): Team {
+  const persons = [...league.members.values()].map(({ person }) => person());
+  const volunteers = persons.filter(({ lord }) => !lord).sort((a, b) => b.power - a.power);
+  return {
+    ...{ id: league.id, name: league.alliance.name, server: ownServer, flag: league.flag, totem: league.totem },
+    power: persons.reduce((sum, { power }) => sum + power, 0),
+    volunteers: volunteers.slice(0, willing(league.id)),
+    size: persons.length,
+  };
+}
+
+/** The strongest alliances of this server. */
+export const strongest = (realm: Realm, count: number): Team[] =>
+  [...leaguesOf(realm).values()]
+    .map(teamOf)
+    .sort((a, b) => b.power - a.power)
+    .slice(0, count);
+
+/** Alliances of the other servers, so many of each. They are as strong as those of this one, and bear their emblems. */
+export function foreigners(realm: Realm, count: number): Team[] {
+  const known = [...leaguesOf(realm).values()];
+  const comrades = comradesOf(realm);
+  return Array.from({ length: otherServers.length * count }, (_, at) => {
+    const id = strangers + at;
+    const { flag, totem } = known[(7 * at + 3) % known.length];
+    const like = comrades(at + 1);
+    const persons = comrades(id)
+      .slice(0, 30 + (id % 20))
+      .map((person, place) => ({ ...person, level: like[place].level, power: like[place].power }));
+    return {
+      ...{ id, flag, totem, server: otherServers[at % otherServers.length], size: persons.length },
+      name: `${firstWords[at % firstWords.length]} ${lastWords[at % lastWords.length]}`,
+      power: persons.reduce((sum, { power }) => sum + power, 0),
+      volunteers: persons.slice(0, willing(id)),
+    };
+  });
+}

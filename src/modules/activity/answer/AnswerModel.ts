@@ -1,0 +1,122 @@
+import { Countdown } from '#common/time/Countdown.ts';
+import { registerClass } from '#engine/classes.ts';
+import { clock } from '#engine/clock.ts';
+import type { BaseController } from '#framework/BaseController.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { QuizState } from './AnswerConst.ts';
+import type { QuizBody, QuizEnd, QuizRoom } from './messages.ts';
+import { PersonalQuiz } from './PersonalQuiz.ts';
+
+/** Taken over when a message has them. */
+const kept = [
+  ...(['gs', 'r', 's', 'qn', 'ct'] as const),
+  ...(['onTime', 'tid', 'pn', 'correct', 'onlineTime', 'lifeTime', 'halve'] as const),
+];
+
+const day = 86_400;
+
+/** The quiz of all lords. What belongs to the questions to the lord alone stands in its base. */
+export class AnswerModel extends PersonalQuiz {
+  /** `QuizState` */
+  s: number | undefined;
+  /** Until the quiz starts. */
+  cd: Countdown | undefined;
+  qn: number | undefined;
+  /** Row of `answer_question`. */
+  qi: number | undefined;
+  /** The lord's answer to it as the server knows it; 0: none yet. */
+  ma: number | undefined;
+  /** The right one. */
+  ra: number | undefined;
+  /** What is left of the phase. */
+  rcd: Countdown | undefined;
+  /** The lord's right and wrong answers, and his score. */
+  cn = 0;
+  en = 0;
+  inte: number | undefined;
+  /** 1: the reward for the last quiz was claimed. */
+  gs: number | undefined;
+  /** Place in the last quiz. */
+  r: number | undefined;
+  ct: QuizBody['ct'];
+  /** The button that he has pressed for this question; 0 for none. */
+  myAnswer = 0;
+  private now: { readonly seconds: number; readonly received: number } | undefined;
+
+  constructor(controller?: BaseController) {
+    super(controller);
+    const { HomeUi, WorldChat, AnswerPage, AnswerRewardView, WarHallView, HomeBase, HomeHead } = ViewConst;
+    const { OverView, AnswerMain, AvatarAnswerView, CrossChat } = ViewConst;
+    this.addListenerView(HomeUi, WorldChat, AnswerPage, AnswerRewardView, WarHallView, HomeBase, HomeHead);
+    this.addListenerView(OverView, AnswerMain, AvatarAnswerView, CrossChat);
+  }
+
+  // ---- what the server tells ----
+
+  initAnswerData(body: QuizBody): void {
+    for (const key of kept) if (body[key] !== undefined) Object.assign(this, { [key]: body[key] });
+    this.answer = body.ic ?? this.answer;
+    this.cd = body.cd ? new Countdown(body.cd) : undefined;
+    this.takeCounts(body);
+    if (body.start) this.started = clock.date();
+    this.open = body.open || this.open;
+  }
+
+  initAnswerRoom(room: QuizRoom): void {
+    const { s, qn, qi, ma, ra, gs, ct } = room;
+    Object.assign(this, { s, qn, qi, ma, ra, gs, ct, rcd: new Countdown(room.rcd) });
+    this.takeCounts(room);
+  }
+
+  updateQusetionPush({ s, qn, qi, rcd }: QuizRoom): void {
+    Object.assign(this, { s, qn, qi, rcd: new Countdown(rcd), ma: 0, myAnswer: 0 });
+  }
+
+  updatePublishPush({ s, rcd, ra }: QuizRoom): void {
+    Object.assign(this, { s, ra, rcd: new Countdown(rcd) });
+  }
+
+  updateEndPush(end: QuizEnd): void {
+    const { s, r, inte } = end;
+    Object.assign(this, { s, r, inte, rcd: new Countdown(end.rcd) });
+    this.takeCounts(end);
+  }
+
+  private takeCounts({ cn = 0, en = 0, now }: QuizBody): void {
+    Object.assign(this, { cn, en });
+    if (now !== undefined) this.now = { seconds: now, received: clock.date() };
+  }
+
+  // ---- what screens ask ----
+
+  /** Seconds until the quiz starts. */
+  getEndTime = (): number => this.cd?.left ?? 0;
+
+  /** Second of the day by the server's clock; 0 before it has told its time. */
+  getNowTime(): number {
+    const { seconds, received } = this.now ?? {};
+    return seconds === undefined ? 0 : (seconds + Math.floor((clock.date() - Number(received)) / 1000)) % day;
+  }
+
+  getNowCt = (): QuizBody['ct'] => this.ct;
+
+  /** Whether its chat is open at this hour. Nothing while there are no hours. */
+  isChatOpen(): boolean | undefined {
+    const now = this.getNowTime();
+    return this.ct?.length ? this.ct.some(({ k, v }) => k <= now && now <= v) : undefined;
+  }
+
+  isQuestionOver = (): boolean => this.s === QuizState.over;
+
+  /** 1: the reward for the last quiz waits. */
+  getRedNum = (): number => Number(this.hasReward && this.isQuestionOver());
+
+  /** 1 during a quiz, too. */
+  getRedNum2 = (): number => Number(Number(this.s) > 0 || this.hasReward);
+
+  private get hasReward(): boolean {
+    return this.gs === 0 && Number(this.r) > 0;
+  }
+}
+
+registerClass('AnswerModel', AnswerModel);

@@ -1,0 +1,76 @@
+import { DateUtils } from '#common/time/DateUtils.ts';
+import { clock } from '#engine/clock.ts';
+import { BaseModel } from '#framework/BaseModel.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { Reward } from '#framework/net/Messages.ts';
+import { AnswerConfig } from './AnswerConfig.ts';
+
+/** Milliseconds. */
+const restAfterRefusal = 60_000;
+
+/** A question to the lord alone, which comes after some time in the game. */
+export abstract class PersonalQuiz extends BaseModel {
+  /** When the one that waits was asked, in milliseconds of the server's clock; absent: none waits. */
+  open: number | undefined;
+  /** Since when the time in the game counts, in milliseconds, and the seconds before that. */
+  protected started: number | undefined;
+  onTime = 0;
+  /** Seconds in the game that it takes until there is a question, or half of them. */
+  onlineTime: number | undefined;
+  halve: number | undefined;
+  /** Seconds for which a question waits. */
+  lifeTime = 0;
+  /** Questions so far. */
+  pn: number | undefined;
+  /** Row of `answer_principal`. */
+  tid: number | undefined;
+  /** What a right answer brings. */
+  correct: readonly Reward[] = [];
+  /** 0: the last answer was wrong. */
+  answer: number | undefined;
+
+  private asked: ServerRequest | undefined;
+  private restsUntil = 0;
+
+  getOnlineTime = (): number =>
+    this.started === undefined ? 0 : this.onTime + Math.ceil((clock.date() - this.started) / 1000);
+
+  /** For how many seconds the question has waited. */
+  getopTime(): number | undefined {
+    const offset = modelOf(ControllerConst.Avatar)?.csTime ?? 0;
+    return this.open === undefined ? undefined : (DateUtils.getTime() - offset - this.open) / 1000;
+  }
+
+  /** The lord has been here long enough for another question. */
+  isOpenAvatarAnswer(): boolean {
+    const { onlineTime, pn, started } = this;
+    const level = modelOf(ControllerConst.Avatar)?.avatarInfo?.lv;
+    if (level === undefined || onlineTime === undefined || pn === undefined || started === undefined) return false;
+    const [lowest = 0, highest = 0] = String(AnswerConfig.getInitValue('grade')).split(',').map(Number);
+    const needed = this.halve ? onlineTime / 2 : onlineTime;
+    return (
+      lowest <= level &&
+      level <= highest &&
+      needed <= this.getOnlineTime() &&
+      pn < Number(AnswerConfig.getInitValue('maximum'))
+    );
+  }
+
+  // ---- the pace of its requests ----
+
+  /** False while one is on its way, and for a minute after a refusal: the city's timer asks every second. */
+  get mayAsk(): boolean {
+    return !this.asked?.waiting && clock.now() >= this.restsUntil;
+  }
+
+  noteAsked(request: ServerRequest): ServerRequest {
+    this.asked = request;
+    return request;
+  }
+
+  noteRefused(): void {
+    this.restsUntil = clock.now() + restAfterRefusal;
+  }
+}

@@ -1,0 +1,65 @@
+import { button } from '#common/nodes.ts';
+import { emptyNote } from '#engine/layout/furniture/blocks.ts';
+import { footer } from '#engine/layout/furniture/feet.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { podium, showPodium } from '#modules/chat/rank/podium.ts';
+import { rankTable } from '#modules/chat/rank/RankTable.ts';
+import type { AnswerController } from '../AnswerController.ts';
+import { quizRanks, shareQuiz } from './quizRanks.ts';
+
+const AnswerRankSkin = skin(
+  { width: '100%', height: '100%' },
+  group(
+    'mainGp',
+    { ...whole, visible: false },
+    podium({ top: 178, height: 292 }),
+    rankTable('table', { rankType: RankIds.CrossAnswerRank, onlyAtEnd: true, ...between(482) }),
+  ),
+  emptyNote('emptyGp', { top: 188, visible: false, icon: 'icon/books', title: tr(7127), line: '' }),
+  footer(
+    84,
+    label('myRankLb', { at: [24, 12, 380, 30], look: 'night b' }),
+    label('scoreLb', { at: [24, 42, 400, 28], look: 'night s muted' }),
+    button('shareBtn', { colour: 'blue', icon: 'icon/share', at: [440, 12, 112, 60] }),
+  ),
+);
+
+/** Who did best in the last quiz. */
+export class AnswerRankView extends viewOf(AnswerRankSkin)<AnswerController> {
+  protected override childrenCreated(): void {
+    this.table.onMore = quizRanks.ask;
+    this.shareBtn.on('tap', () => shareQuiz(this.shareBtn));
+  }
+
+  override open(): void {
+    super.open();
+    quizRanks.ask();
+  }
+
+  override dataReloaded(): void {
+    quizRanks.ask();
+  }
+
+  override updateByModel(): void {
+    const { cn, en } = this.controller.model;
+    const [entries, me] = [quizRanks.entries(), quizRanks.me()];
+    this.myRankLb.text = quizRanks.line(me?.r);
+    this.scoreLb.text = me ? App.tr(7121, cn, en, me.kfa ?? 0) : '';
+    this.mainGp.visible = entries.length > 0;
+    this.emptyGp.visible = entries.length === 0;
+    showPodium(this, entries);
+    this.table.show(entries);
+  }
+
+  override close(): void {
+    super.close();
+    quizRanks.forget();
+  }
+}

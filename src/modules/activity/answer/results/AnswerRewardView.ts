@@ -1,0 +1,53 @@
+import { commonList } from '#common/lists/nodes.ts';
+import { footer } from '#engine/layout/furniture/feet.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { AnswerConfig } from '../AnswerConfig.ts';
+import type { AnswerController } from '../AnswerController.ts';
+import { AnswerRewardItem } from '../AnswerRewardItem.ts';
+import { quizRanks } from './quizRanks.ts';
+
+const AnswerRewardSkin = skin(
+  { width: '100%', height: '100%' },
+  commonList('itemList', { row: AnswerRewardItem, gap: 8, isNest: true, ...between(178) }),
+  footer(84, label('lbRank', { at: [24, 12, 520, 60], look: 'night b' })),
+);
+
+/** What the places in the quiz bring. */
+export class AnswerRewardView extends viewOf(AnswerRewardSkin)<AnswerController> {
+  override open(): void {
+    super.open();
+    quizRanks.ask();
+    this.updateByModel();
+  }
+
+  override dataReloaded(): void {
+    quizRanks.ask();
+  }
+
+  override updateByModel(): void {
+    const { model } = this.controller;
+    const entries = quizRanks.entries();
+    const isOver = model.isQuestionOver();
+    const place = quizRanks.me()?.r ?? 0;
+    this.lbRank.text = quizRanks.line(isOver ? place : 0);
+    this.itemList.refreshList(
+      AnswerConfig.answerRankAwards.map((award, at) => {
+        const { rank1, rank2 = rank1 } = award;
+        const isMine = place > 0 && rank1 <= place && place <= rank2;
+        return {
+          ...{ index: at + 1, award, rankData: entries[at] },
+          ...{ isCanGet: isMine && model.gs === 0, isGot: isMine && model.gs === 1 },
+          ...{ isShowServer: true, isHideGeter: !isOver },
+        };
+      }),
+    );
+  }
+
+  override close(): void {
+    super.close();
+    quizRanks.forget();
+  }
+}

@@ -1,0 +1,62 @@
+import { SectorProgress } from '#common/grids/SectorProgress.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { tapGroup } from '#common/nodes.ts';
+import { withinHour } from '#common/time/durations.ts';
+import { iconLabel } from '#engine/controls/nodes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { leaf, skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+
+const AttackButtonSkin = skin(
+  { width: 124, height: 142 },
+  tapGroup(
+    'button',
+    { at: [20, 0, 84, 112] },
+    image({ source: 'ui/medal-red', at: [0, 0, 84, 84] }),
+    image('iconImg', { at: [13, 11, 58, 58] }),
+    label('nameLb', { look: 'c lit s', at: [-20, 80, 124, 26] }),
+  ),
+  group('shadeGrp', { at: [20, 0, 84, 84], touchEnabled: false }),
+  label('restLb', { at: [12, 22, 100, 36], look: 'c lit bad', size: 24 }),
+  group(
+    'priceGrp',
+    { at: [0, 110, 124, 30], touchEnabled: false, visible: false },
+    frame('ui/plate'),
+    label({ at: [12, 0, 44, 30], look: 'night x muted', text: tr(5932) }),
+    iconLabel('priceLb', { at: [56, 0, 64, 30], iconSize: 22, gap: 3, look: 'night b s gilt' }),
+  ),
+);
+
+/** One way to attack the boss, with its price and the time for which it rests. */
+export class AttackButton extends withSkin(Component, AttackButtonSkin) {
+  private shade: SectorProgress | undefined;
+
+  set icon(name: string) {
+    this.make();
+    this.iconImg.source = name;
+  }
+  set label(text: string) {
+    this.make();
+    this.nameLb.text = text;
+  }
+
+  showPrice(item: number, amount: number): void {
+    this.make();
+    this.priceGrp.visible = true;
+    this.priceLb.icon = ItemConfig.getItemIcon(item) ?? '';
+    this.priceLb.text = amount;
+  }
+
+  /** Milliseconds, and how long it rests in all, in seconds. */
+  showRest(left: number, whole: number): void {
+    this.shade ??= this.shadeGrp.add(Object.assign(new SectorProgress(), { x: -8, y: -8, touchEnabled: false }));
+    this.shade.visible = this.restLb.visible = left > 0;
+    if (left <= 0) return;
+    this.shade.setProgress(100 - left / (10 * whole));
+    this.restLb.text = withinHour(Math.ceil(left / 1000));
+  }
+}
+
+export const attackButton = leaf<AttackButton, { icon: string; label: string }>(AttackButton);

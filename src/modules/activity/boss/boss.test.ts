@@ -1,0 +1,163 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
+import { ShowSeqType } from '#common/popups/ShowSeqType.ts';
+import { Tween } from '#engine/tween/Tween.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
+import type { RequestName } from '#server/core/GameModule.ts';
+import { boss, bossVisits } from '#server/modules/activity/boss/boss.ts';
+import { visitOf } from '#server/modules/activity/boss/Visit.ts';
+import type { Client } from '#tests/support/client.ts';
+import { loadedModel } from '#tests/support/models.ts';
+import { startLord } from '#tests/support/startLord.ts';
+import { BossConst } from './BossConst.ts';
+import type { BossModel } from './BossModel.ts';
+import type { BossUpdate } from './messages.ts';
+
+const { BossBattle, BossMain, BossReward, BossSweap, BossWarn, BattleSuccess, Embattle, Fight } = ViewConst;
+const formation = { 1: 20005, 4: 20006 };
+
+let client: Client;
+let model: BossModel;
+let said: string[];
+beforeEach(async () => {
+  ({ client, told: said } = await startLord('mid'));
+  model = loadedModel(ControllerConst.Boss);
+});
+
+const sent = (name: RequestName) => client.server.requests(name);
+const isOpen = (view: number) => App.ViewManager.isOpen(view);
+const push = (update: BossUpdate) => client.server.push('BOSS_UPDATE_PUSH', update);
+async function enter(update: BossUpdate = {}): Promise<void> {
+  App.ViewManager.open(BossMain);
+  push(update);
+  await client.wait(100);
+}
+const ownFormation = () => ({ 1: loadedModel(ControllerConst.Hero).getRecruitedHeroByNum(1, 1)[0]?.id ?? 0 });
+const tapWay = (name: string) => client.tap(client.find(name).button);
+
+test.each([
+  ['challengeBtn', 'BOSS_FIGHT_BOSS_REQ', EmbattleType.BOSS, false],
+  ['goldChallengeBtn', 'BOSS_FIGHT_CD_REQ', EmbattleType.NOWBOSS, true],
+  ['mulitChallengeBtn', 'BOSS_FIGHT_MULTI_REQ', EmbattleType.MULITBOSS, true],
+] as const)('%s goes out with the saved formation, or asks for one', async (way, request, battleType, isPaid) => {
+  client.server.answer(request, { state: 209 });
+  await enter({ arr: formation, s: 1, atCd: 0, muCd: 0 });
+  await tapWay(way);
+  if (isPaid) {
+    expect(sent(request)).toEqual([]);
+    await client.tap('okBtn');
+  }
+  expect(sent(request)).toEqual([{ hids: '1:20005;4:20006' }]);
+  push({ s: 0 });
+  await client.wait(0);
+  App.ViewManager.getOpenView(BossBattle)?.actionLayerView.setVisibleState(true);
+  await tapWay(way);
+  expect(App.ViewManager.getOpenView(Embattle)?.extraData).toMatchObject({ battleType });
+});
+
+test('an attack is watched while popups wait, and leads back to the boss', async () => {
+  await enter({ arr: ownFormation(), s: 1 });
+  await tapWay('challengeBtn');
+  await client.wait(200);
+  expect([isOpen(Fight), SequeneceUtils.currShowSeq]).toEqual([true, ShowSeqType.Fight]);
+  await client.tap('jumpBtn');
+  await client.wait(3000);
+  expect(isOpen(BattleSuccess)).toBe(true);
+  await client.tap('closeBtn');
+  await client.wait(500);
+  expect([isOpen(BossMain), model.at, model.getAtCdLeft() > 0]).toEqual([true, 1, true]);
+});
+
+test('the fallen boss takes no coins; his rewards are claimed once', async () => {
+  const { lord } = client.server;
+  await enter({ arr: ownFormation(), s: 1 });
+  await tapWay('mulitChallengeBtn');
+  await client.tap('okBtn');
+  await client.wait(100);
+  expect(isOpen(BossSweap)).toBe(true);
+  await client.tap('okBtn');
+  const coins = lord.count(ResourceConst.COIN);
+  push({ s: 1 });
+  await client.wait(0);
+  visitOf(lord).fell(lord);
+  // He has agreed once for all.
+  await tapWay('goldChallengeBtn');
+  expect([lord.count(ResourceConst.COIN), said]).toEqual([coins, ['It is too late for that']]);
+
+  bossVisits.fall(lord, 1);
+  await client.wait(0);
+  App.ViewManager.getOpenView(BossMain)?.tabs.openSeclectView(BossReward);
+  await client.wait(200);
+  await client.tap('getBtn');
+  expect([sent('BOSS_ONEPUNCH_AWRD_REQ').length, model.getOnePunchRed()]).toEqual([1, 0]);
+  client.server.lord.of(boss).taken.obOne = 1;
+  App.ControllerManager.applyFunc(ControllerConst.Boss, BossConst.BOSS_ONEPUNCH_AWRD_REQ);
+  await client.wait(0);
+  expect(said.at(-1)).toBe('Already claimed');
+});
+
+test('before the boss comes the player is warned, once, until he is there', async () => {
+  const open = vi.spyOn(App.ViewManager, 'open');
+  push({ cd: 70_000, cds: [], cdt: [] });
+  await client.wait(0);
+  expect(isOpen(BossWarn)).toBe(false);
+  push({ cd: 62_000 });
+  client.server.push('BOSS_WARNING_PUSH', {});
+  push({ cd: 50_000 });
+  push({ cd: 49_000 });
+  await client.wait(0);
+  expect(open.mock.calls.filter(([view]) => view === BossWarn)).toHaveLength(1);
+  await client.wait(49_600);
+  expect(isOpen(BossWarn)).toBe(false);
+});
+
+test('the fight goes on without end, and ends at any moment without a trace', async () => {
+  const arr = Array.from({ length: 8 }, (_, at) => ({ v: 20001 + at, k: `Lord ${at}` }));
+  client.server.answer('BOSS_RND_ARRANGE_REQ', { body: { arr } });
+  const tweens = Tween.of().length;
+  await enter({ cds: [90_000, 8000], cdt: [100, 8], cd: 0 });
+  const battle = App.ViewManager.getOpenView(BossBattle);
+  await client.wait(9000);
+  expect(battle?.heroGrp.children.length).toBeLessThanOrEqual(12);
+  // The same heroes enter for twenty seconds.
+  expect(sent('BOSS_RND_ARRANGE_REQ')).toHaveLength(1);
+  await client.wait(20_000);
+  expect(sent('BOSS_RND_ARRANGE_REQ').length).toBeGreaterThan(1);
+  push({ cds: [], cdt: [] });
+  await client.wait(3000);
+  expect(battle?.heroGrp.children).toEqual([]);
+  push({ cds: [90_000, 8000], cdt: [100, 8] });
+  await client.wait(4000);
+  App.ViewManager.close(BossMain);
+  await client.wait(3000);
+  expect([Tween.of().length <= tweens, client.logged]).toEqual([true, []]);
+});
+
+test('direct attacks need a saved formation', async () => {
+  await enter({ cd: 0 });
+  await client.tap('cb1');
+  expect([client.find('cb1').selected, sent('BOSS_SKIP_ARRANGE_REQ'), said]).toEqual([
+    false,
+    [],
+    ['Save a formation first'],
+  ]);
+  push({ arr: formation });
+  await client.wait(0);
+  await client.tap('cb1');
+  expect(sent('BOSS_SKIP_ARRANGE_REQ')).toHaveLength(1);
+});
+
+test.each([
+  [{ onePunch: 1, obOne: 0, cd: 0 }, [1, 1]],
+  [{ cd: 0 }, [0, 1]],
+  [{ cd: 9000, atr: 2, obAtk: 0 }, [1, 1]],
+  [{ cd: 9000, atr: 2, obAtk: 1, dr: 0 }, [0, 0]],
+  [{ cd: 9000, atr: 0, dr: -1 }, [0, 0]],
+])('the dots of %j', (update, dots) => {
+  model.refreshDatasByService({ atr: 0, dr: 0, ...update });
+  expect([model.getRedNum(true), model.getRedNum()]).toEqual(dots);
+});

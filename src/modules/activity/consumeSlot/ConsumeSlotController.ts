@@ -1,0 +1,38 @@
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { BaseController } from '#framework/BaseController.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { addEventPage } from '../activity/pages.ts';
+import { ConsumeSlotActMainView, ConsumeSlotGetItemView } from './ConsumeSlotActMainView.ts';
+import { ConsumeSlotConst } from './ConsumeSlotConst.ts';
+import { ConsumeSlotModel } from './ConsumeSlotModel.ts';
+import { ConsumeSlotProxy } from './ConsumeSlotProxy.ts';
+
+declare module '#framework/Modules.ts' {
+  interface Modules {
+    [ControllerConst.ConsumeSlot]: ConsumeSlotController;
+  }
+}
+declare module '#framework/view/Screens.ts' {
+  interface Screens {
+    [ViewConst.ConsumeSlotView]: ConsumeSlotActMainView;
+    [ViewConst.ConsumeSlotGetItemView]: ConsumeSlotGetItemView;
+  }
+}
+
+/** The reels whose plays come from spending. */
+export class ConsumeSlotController extends BaseController<ConsumeSlotModel> {
+  private readonly proxy = new ConsumeSlotProxy(this);
+
+  constructor() {
+    super();
+    this.model = new ConsumeSlotModel();
+    addEventPage(ViewConst.ConsumeSlotView, { ConsumeSlotActMainView });
+    App.ViewManager.register(ViewConst.ConsumeSlotGetItemView, { ConsumeSlotGetItemView }, this, LayerManager.UI_Popup);
+    this.registerFunc(ConsumeSlotConst.CONSUMESLOT_REQ, this.proxy.consumeSlotReq);
+  }
+}
+
+registerClass('ConsumeSlotController', ConsumeSlotController);

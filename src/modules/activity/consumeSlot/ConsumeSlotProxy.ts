@@ -1,0 +1,9 @@
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { SlotProxy } from '../slots/SlotProxy.ts';
+import type { ConsumeSlotController } from './ConsumeSlotController.ts';
+
+export class ConsumeSlotProxy extends SlotProxy<ConsumeSlotController> {
+  protected readonly page = ViewConst.ConsumeSlotView;
+
+  consumeSlotReq = (type: number) => this.request('CONSUMESLOT_REQ', { type }, this.played(type));
+}

@@ -1,0 +1,37 @@
+import { channelFeatures } from '#common/game/channelFeatures.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { EarnedSlotResultView, EarnedSlotView } from '../slots/earnedPlays.ts';
+import { SlotKind } from '../slots/SlotConst.ts';
+import { RichSlotConst } from './RichSlotConst.ts';
+import type { RichSlotVo } from './RichSlotVo.ts';
+
+const play = (type: number) =>
+  App.ControllerManager.applyFunc(ControllerConst.RichSlot, RichSlotConst.RICHSLOT_REQ, type);
+
+/** The page of the reels whose plays come from topping up. */
+export class RichSlotActMainView extends EarnedSlotView<RichSlotVo> {
+  protected override _resGroup = 'release_10043';
+  protected readonly kind = SlotKind.topUp;
+  protected readonly popup = ViewConst.RichSlotGetItemView;
+  protected readonly play = play;
+
+  protected get model() {
+    return modelOf(ControllerConst.RichSlot);
+  }
+
+  protected tipOf({ singleCost, canDrawCount }: RichSlotVo): string {
+    return App.tr(1440, channelFeatures.getPrice(singleCost), canDrawCount);
+  }
+}
+
+export class RichSlotGetItemView extends EarnedSlotResultView {
+  protected readonly page = ViewConst.RichSlotView;
+  protected readonly play = play;
+
+  protected get model() {
+    return modelOf(ControllerConst.RichSlot);
+  }
+}

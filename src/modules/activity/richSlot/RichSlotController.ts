@@ -1,0 +1,38 @@
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { BaseController } from '#framework/BaseController.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { addEventPage } from '../activity/pages.ts';
+import { RichSlotActMainView, RichSlotGetItemView } from './RichSlotActMainView.ts';
+import { RichSlotConst } from './RichSlotConst.ts';
+import { RichSlotModel } from './RichSlotModel.ts';
+import { RichSlotProxy } from './RichSlotProxy.ts';
+
+declare module '#framework/Modules.ts' {
+  interface Modules {
+    [ControllerConst.RichSlot]: RichSlotController;
+  }
+}
+declare module '#framework/view/Screens.ts' {
+  interface Screens {
+    [ViewConst.RichSlotView]: RichSlotActMainView;
+    [ViewConst.RichSlotGetItemView]: RichSlotGetItemView;
+  }
+}
+
+/** The reels whose plays come from topping up. */
+export class RichSlotController extends BaseController<RichSlotModel> {
+  private readonly proxy = new RichSlotProxy(this);
+
+  constructor() {
+    super();
+    this.model = new RichSlotModel();
+    addEventPage(ViewConst.RichSlotView, { RichSlotActMainView });
+    App.ViewManager.register(ViewConst.RichSlotGetItemView, { RichSlotGetItemView }, this, LayerManager.UI_Popup);
+    this.registerFunc(RichSlotConst.RICHSLOT_REQ, this.proxy.richSlotReq);
+  }
+}
+
+registerClass('RichSlotController', RichSlotController);

@@ -1,0 +1,9 @@
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { SlotProxy } from '../slots/SlotProxy.ts';
+import type { RichSlotController } from './RichSlotController.ts';
+
+export class RichSlotProxy extends SlotProxy<RichSlotController> {
+  protected readonly page = ViewConst.RichSlotView;
+
+  richSlotReq = (type: number) => this.request('RICHSLOT_REQ', { type }, this.played(type));
+}

@@ -1,0 +1,22 @@
+import { App } from '#framework/App.ts';
+import type { BaseController } from '#framework/BaseController.ts';
+import type { IncomingName, MessageKey } from '#framework/net/Messages.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
+import { DrawProxy } from '../activity/games/DrawProxy.ts';
+import type { SlotBody } from './messages.ts';
+import type { SlotModel } from './SlotModel.ts';
+import { SlotView } from './SlotView.ts';
+
+/** Base of the proxies of events with reels. */
+// biome-ignore lint/suspicious/noExplicitAny: an event's record, whichever it is
+export abstract class SlotProxy<Controller extends BaseController<SlotModel<any>>> extends DrawProxy<Controller> {
+  protected abstract readonly page: ViewId;
+
+  /** The reels start first: they ask for the result as they come to rest. */
+  protected readonly played = (type: number) => (body: SlotBody, key: MessageKey<IncomingName>) => {
+    this.merge(body, key);
+    const page = App.ViewManager.getOpenView(this.page);
+    if (page instanceof SlotView) page.playAnimation();
+    this.model.keepResult(type, body.reward ?? []);
+  };
+}

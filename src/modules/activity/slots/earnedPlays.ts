@@ -1,0 +1,43 @@
+import { App } from '#framework/App.ts';
+import type { DrawType } from './SlotConst.ts';
+import type { SlotModel } from './SlotModel.ts';
+import { SlotResultView } from './SlotResultView.ts';
+import { SlotView } from './SlotView.ts';
+import type { SlotVo } from './SlotVo.ts';
+
+/** The record of an event whose plays are earned. */
+export interface EarnedPlays extends SlotVo {
+  canDrawCount: number;
+}
+
+/** The page of such an event. */
+export abstract class EarnedSlotView<Vo extends EarnedPlays> extends SlotView<Vo> {
+  protected abstract play(type: DrawType): void;
+  /** How plays are earned, and how many are left. */
+  protected abstract tipOf(record: Vo): string;
+
+  protected updateButtonLayer(record: Vo): void {
+    this.drawLb.text = this.tipOf(record);
+    this.oneBtn.show({ label: App.tr(1436, 1), enabled: record.canDrawCount >= 1 });
+    this.tenBtn.show({ label: App.tr(1436, 10), enabled: record.canDrawCount >= 10 });
+  }
+
+  protected palyDraw(type: DrawType): void {
+    this.play(type);
+  }
+}
+
+export abstract class EarnedSlotResultView extends SlotResultView {
+  protected abstract play(type: DrawType): void;
+  protected abstract get model(): SlotModel<EarnedPlays> | undefined;
+
+  protected showTurnTableCost(): void {
+    const left = this.model?.actData?.canDrawCount ?? 0;
+    this.showNext({ label: App.tr(1436, this.times), enabled: left >= this.times });
+  }
+
+  override onClickBtn(): void {
+    this.play(this.times as DrawType);
+    this.closeSelf();
+  }
+}

@@ -1,0 +1,36 @@
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { SlotPrize } from '../slots/messages.ts';
+import { SlotResultView } from '../slots/SlotResultView.ts';
+import { openCost } from './openCost.ts';
+
+const record = () => modelOf(ControllerConst.SuperSlot)?.actData;
+
+export class SuperSlotGetItemView extends SlotResultView {
+  protected readonly page = ViewConst.SuperSlotView;
+
+  override open(times: number, rewards?: readonly SlotPrize[]): void {
+    super.open(times, rewards);
+    ItemUtils.showItems(record()?.drop);
+  }
+
+  protected showTurnTableCost(): void {
+    const event = record();
+    const bonus = event?.bonus;
+    this.showNext({
+      label: App.tr(1436, this.times),
+      price: event?.priceOf(this.times),
+      bonus: bonus ? App.tr(1437, ItemConfig.getItemName(bonus.id), bonus.c) : '',
+    });
+  }
+
+  override onClickBtn(): void {
+    this.closeSelf();
+    const event = record();
+    if (event) openCost(event, this.times);
+  }
+}

@@ -1,0 +1,17 @@
+import { registerClass } from '#engine/classes.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { SlotModel } from '../slots/SlotModel.ts';
+import { SuperSlotVo } from './SuperSlotVo.ts';
+
+export class SuperSlotModel extends SlotModel<SuperSlotVo> {
+  constructor() {
+    super(ActivityIds.SUPERSLOT_ACT, SuperSlotVo, ViewConst.SuperSlotView);
+  }
+
+  protected override getTodo(): number {
+    return this.actData?.free ?? 0;
+  }
+}
+
+registerClass('SuperSlotModel', SuperSlotModel);

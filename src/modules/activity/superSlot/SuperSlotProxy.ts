@@ -1,0 +1,10 @@
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { SlotProxy } from '../slots/SlotProxy.ts';
+import type { SuperSlotController } from './SuperSlotController.ts';
+
+export class SuperSlotProxy extends SlotProxy<SuperSlotController> {
+  protected readonly page = ViewConst.SuperSlotView;
+
+  superSlotReq = (type: number) =>
+    this.drawOnce(type, () => this.request('SUPERSLOT_REQ', { type }, this.played(type)));
+}

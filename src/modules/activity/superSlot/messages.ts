@@ -1,0 +1,23 @@
+import type { Reward } from '#framework/net/Messages.ts';
+import type { SlotBody } from '../slots/messages.ts';
+
+export interface SuperSlotBody extends SlotBody {
+  /** Price of one play. */
+  singleCost?: Reward;
+  /** So much of ten prices do ten plays cost: 0.9. */
+  tenCost?: number;
+  /** Free plays, and how many of them the lord has had. */
+  freeCount?: number;
+  drawCount?: number;
+  /** What every play brings besides, and what the last one has brought. */
+  dropId?: number;
+  drop?: Reward[];
+}
+
+declare module '#framework/net/Messages.ts' {
+  interface Messages {
+    /** `DrawType` */
+    SUPERSLOT_REQ: { type: number };
+    SUPERSLOT_RES: SuperSlotBody;
+  }
+}

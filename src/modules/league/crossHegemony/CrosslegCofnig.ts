@@ -1,0 +1,16 @@
+import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import type { Tables } from '#framework/start/content.ts';
+import { daysText } from '../hegemony/war/tables.ts';
+
+// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
+export class CrosslegCofnig {
+  private static init: Rows<{ readonly value: string | number }> = {};
+
+  static initConfig(tables: Tables): void {
+    CrosslegCofnig.init = rowsOf(tables, 'crossleg_init');
+  }
+
+  static getInitValue = (key: string): string => String(CrosslegCofnig.init[key]?.value ?? '');
+  static getWeedOpenTime = (): string =>
+    daysText(CrosslegCofnig.getInitValue('dayOfWeek'), CrosslegCofnig.getInitValue('fireWar'));
+}

@@ -1,0 +1,30 @@
+import { registerClass } from '#engine/classes.ts';
+import type { LeagueHReward, LeagueHWar } from '../hegemony/LeagueHConst.ts';
+import { WarProxy } from '../hegemony/war/WarProxy.ts';
+import type { LeagueHCrossController } from './LeagueHCrossController.ts';
+import type { CrossState } from './messages.ts';
+
+export class LeagueHCrossProxy extends WarProxy<CrossState, LeagueHCrossController> {
+  protected readonly outcomes = [4220, 4221] as const;
+
+  constructor(controller: LeagueHCrossController) {
+    super(controller);
+    this.listen('COSSUPREMACY_UPDATE_PUSH', this.update);
+    this.listen('COSSUPREMACY_MATCH_PUSH', this.merge);
+    this.listen('COSSUPREMACY_FIGHT_PUSH', this.addBattle);
+  }
+
+  load = () => void this.requestAlways('COSSUPREMACY_LOAD_REQ', {}, this.merge);
+  setArmy = (hids: string, trps: string, mark: number) =>
+    void this.request('COSSUPREMACY_SETARMY_REQ', { hids, trps, mark }, this.merge);
+  cancelArmy = (mark: number) => void this.request('COSSUPREMACY_CANCELARMY_REQ', { mark }, this.merge);
+  takeAward = (type: LeagueHReward) => void this.request('COSSUPREMACY_TAKEAWARD_REQ', { type }, this.claimed);
+  loadReports = (type: LeagueHWar, count: number, size = 10) =>
+    void this.request('COSSUPREMACY_REPORT_REQ', { type, count, size }, this.addPage);
+  loadRoster = (lid: number) => void this.requestAlways('COSSUPREMACY_LOADLEG_REQ', { lid }, this.keepRoster(lid));
+  watch = (st: 0 | 1) => void this.requestAlways('COSSUPREMACY_WINDOW_REQ', { st });
+  watchReports = (t: LeagueHWar) => void this.requestAlways('COSSUPREMACY_RPTWINDOW_REQ', { t });
+  share = (rid: number, c: 1 | 2) => void this.request('COSSUPREMACY_RPTSHARE_REQ', { rid, c }, this.shared(c));
+}
+
+registerClass('LeagueHCrossProxy', LeagueHCrossProxy);

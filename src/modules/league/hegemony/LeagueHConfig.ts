@@ -1,0 +1,18 @@
+import { type Rows, rowsOf } from '#common/cells/tables.ts';
+import type { Tables } from '#framework/start/content.ts';
+import { daysText } from './war/tables.ts';
+
+// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
+export class LeagueHConfig {
+  private static init: Rows<{ readonly value: string | number }> = {};
+
+  static initConfig(tables: Tables): void {
+    LeagueHConfig.init = rowsOf(tables, 'legwar_init');
+  }
+
+  static getInitValue = (key: string): string => String(LeagueHConfig.init[key]?.value ?? '');
+  static getWeedOpenTime = (): string =>
+    daysText(LeagueHConfig.getInitValue('dayOfWeek'), LeagueHConfig.getInitValue('fireWar'));
+  /** So many alliances can sign up. */
+  static getApplyNum = (): number => Number(LeagueHConfig.getInitValue('applyNum'));
+}

@@ -1,0 +1,68 @@
+import { registerClass } from '#engine/classes.ts';
+import type { BaseController } from '#framework/BaseController.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { HeroTroops } from '#modules/fight/embattle/data/lineUps.ts';
+import { LeagueUtil } from '../league/LeagueUtil.ts';
+import { LeagueHConfig } from './LeagueHConfig.ts';
+import { LeagueHReward, LeagueHState } from './LeagueHConst.ts';
+import type { HegemonyState, LeagueHHeroVo } from './messages.ts';
+import { heroesOf, isSameArmy, positionsOf } from './war/armies.ts';
+import { rewardTiers } from './war/tables.ts';
+import { WarModel } from './war/WarModel.ts';
+
+const tiers = (cell: string, type: LeagueHReward) =>
+  rewardTiers(LeagueHConfig.getInitValue(cell), type, [
+    LeagueHConfig.getInitValue('titleId'),
+    LeagueHConfig.getInitValue('buffIcon'),
+  ]);
+
+export class LeagueHModel extends WarModel<HegemonyState> {
+  hs: LeagueHHeroVo[] = [];
+  readonly winReward = tiers('winReward', LeagueHReward.Win);
+  readonly legReward = tiers('legReward', LeagueHReward.League);
+  protected readonly newBattles = LeagueHState.SignEnd;
+  protected readonly countsFromNewest = true;
+
+  constructor(controller?: BaseController) {
+    super(controller);
+    this.addListenerView(
+      ViewConst.LeagueHegemony,
+      ViewConst.LeagueHegemonyJoin,
+      ViewConst.LeagueHegemonySign,
+      ViewConst.LeagueHegemonyBattle,
+      ViewConst.LeagueHegemonySerRp,
+      ViewConst.LeagueHegemonyLgRp,
+      ViewConst.LeagueHegemonyPerRp,
+      ViewConst.LeagueHegemonyReward,
+      ViewConst.LeagueHegemonyWinReward,
+      ViewConst.LeagueHegemonyLegReward,
+      ViewConst.EmbattleSingle,
+      ViewConst.WarHallView,
+      ViewConst.HomeBase,
+      ViewConst.HomeHead,
+    );
+    this.initData();
+  }
+
+  override initData(): void {
+    super.initData();
+    this.hs = [];
+  }
+
+  override refreshDatasByService(state: HegemonyState, isUpdate = false): void {
+    super.refreshDatasByService(state, isUpdate);
+    if (state.hs) this.hs = state.hs;
+  }
+
+  isSign = (): boolean => this.hs.length > 0;
+  getMap = () => positionsOf(this.hs);
+  getMapDict = () => heroesOf(this.hs);
+  getIsSameHeroAndTroops = (formation: HeroTroops): boolean => isSameArmy(this.hs, formation);
+
+  getRedNum(): number {
+    const canSign = LeagueUtil.isHave() && this.s === LeagueHState.SignStart && !this.isSign();
+    return Number(canSign) + this.getIsWinRwCanGet();
+  }
+}
+
+registerClass('LeagueHModel', LeagueHModel);

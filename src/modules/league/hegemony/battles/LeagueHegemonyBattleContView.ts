@@ -1,0 +1,93 @@
+import { tallRowList } from '#common/lists/nodes.ts';
+import { emptyNote } from '#engine/layout/furniture/blocks.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { Notice } from '#framework/Notice.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
+import { LeagueHWar } from '../LeagueHConst.ts';
+import type { LeagueHBattleVo } from '../war/LeagueHBattleVo.ts';
+import type { WarController } from '../war/War.ts';
+import { type BattleEntry, LeagueHegemonyBattleItem } from './LeagueHegemonyBattleItem.ts';
+
+const LeagueHegemonyBattleContSkin = skin(
+  { width: '100%', height: '100%' },
+  label({ at: [42, 236, 556, 24], look: 'c s muted', text: tr(5456) }),
+  label({ at: [42, 260, 556, 24], look: 'c s muted', text: tr(5457) }),
+  emptyNote('emptyGp', { icon: 'icon/scroll', title: tr(7473), line: '', top: 296, visible: false }),
+  tallRowList('list', { row: LeagueHegemonyBattleItem, gap: 6, ...between(290) }),
+);
+
+const heights = { plain: 134, withPlace: 180, withWinner: 200 };
+/** `scrollToBottom` of the list. */
+const toEnd = 2;
+
+function heightOf({ ql, fln }: LeagueHBattleVo, list: LeagueHWar): number {
+  if (list !== LeagueHWar.Server || !ql) return heights.plain;
+  return fln ? heights.withWinner : heights.withPlace;
+}
+
+/** One list of battles. Each page that comes scrolls it to its end, and there it asks for the next one: so all of them come. */
+export class LeagueHegemonyBattleContView extends viewOf(LeagueHegemonyBattleContSkin)<WarController> {
+  private kind: LeagueHWar = LeagueHWar.Server;
+
+  protected override childrenCreated(): void {
+    this.list.setListEndCallback(() => this.askForMore());
+  }
+
+  override open(view: ViewId): void {
+    super.open();
+    const { Server, League, People } = LeagueHWar;
+    const at = this.controller.war.lists.findIndex(([id]) => id === view);
+    this.kind = [Server, League, People][at] ?? Server;
+    this.draw();
+    this.dataReloaded();
+  }
+
+  override dataReloaded(): void {
+    this.applyFunc(this.controller.war.ask.reportWindow, this.kind);
+    this.askForMore();
+  }
+
+  override updateByModel(_model: BaseModel, notice?: Notice): void {
+    if (this.controller.war.news.some((key) => key === notice)) this.draw();
+  }
+
+  private askForMore(): void {
+    const page = this.controller.model.nextPage(this.kind);
+    if (page) this.applyFunc(this.controller.war.ask.reports, this.kind, page.start, page.size);
+  }
+
+  private draw(): void {
+    const battles = this.controller.model.getBattles(this.kind);
+    this.emptyGp.visible = battles.length === 0;
+    this.list.refresh(
+      battles.map((battle) => this.entryOf(battle)),
+      toEnd,
+    );
+  }
+
+  /** Rows copy what they are given: the report itself, which is large, stays outside. */
+  private entryOf(battle: LeagueHBattleVo): BattleEntry {
+    const { kind } = this;
+    const { rps, isTx, ...told } = battle;
+    return {
+      ...told,
+      height: heightOf(battle, kind),
+      isOfAll: kind === LeagueHWar.Server,
+      attacker: rps?.getSn() ?? '',
+      defender: rps?.getTn() ?? '',
+      look: () => rps && App.ViewManager.open(ViewConst.MailReportAttkDetail, rps),
+      takeEntrance: () => {
+        if (!battle.isTx) return false;
+        this.controller.model.setRpIsShowEffect(kind, battle.getRpId());
+        return true;
+      },
+    };
+  }
+}

@@ -1,0 +1,101 @@
+import { button } from '#common/nodes.ts';
+import { formatStock } from '#common/text/numbers.ts';
+import { say } from '#common/tips/say.ts';
+import { footer } from '#engine/layout/furniture/feet.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
+import { App } from '#framework/App.ts';
+import { CommonConst } from '#framework/ids/CommonConst.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
+import { ShareType } from '#framework/ids/ShareType.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
+import { RankConst } from '#modules/chat/rank/RankConst.ts';
+import { rankTable } from '#modules/chat/rank/RankTable.ts';
+import { rankShareOf } from '#modules/chat/rank/rankTexts.ts';
+import type { WarController } from '../war/War.ts';
+
+const LeagueHegemonyRankContSkin = skin(
+  { width: '100%', height: '100%' },
+  label('tipLb', { at: [42, 236, 556, 26], look: 'c s muted' }),
+  rankTable('table', { rankType: RankIds.LeagueHWin, onlyAtEnd: true, ...between(268, 128) }),
+  footer(
+    128,
+    label('rankLb', { at: [24, 14, 390, 32], look: 'night b' }),
+    label('winLb', { at: [24, 48, 390, 28], look: 'night s' }),
+    label('powerLb', { at: [24, 78, 390, 28], look: 'night s muted' }),
+    button('shareBtn', { colour: 'blue', icon: 'icon/share', at: [440, 34, 112, 60] }),
+  ),
+);
+
+/** Texts of the lines about the own place, and of the tip. */
+const words = { lords: { wins: 5443, power: 5431, tip: 5469 }, alliances: { wins: 5433, power: 5432, tip: 5470 } };
+
+/** The ranking of the lords by their wins, or of the alliances. */
+export class LeagueHegemonyRankContView extends viewOf(LeagueHegemonyRankContSkin)<WarController> {
+  private isOfAlliances = false;
+
+  protected override childrenCreated(): void {
+    this.table.onMore = () => this.askForPage();
+    this.shareBtn.on('tap', this.share, this);
+  }
+
+  private get type(): RankIds {
+    return this.controller.war.rankings[Number(this.isOfAlliances) as 0 | 1];
+  }
+
+  override open(view: ViewId): void {
+    super.open();
+    this.isOfAlliances = this.controller.war.ranks[1][0] === view;
+    this.table.rankType = this.type;
+    this.tipLb.text = App.tr(this.words.tip);
+    this.askForPage();
+  }
+
+  private get words() {
+    return this.isOfAlliances ? words.alliances : words.lords;
+  }
+
+  private askForPage(): void {
+    this.applyControllerFunc(ControllerConst.Rank, RankConst.RANK_LOOK_REQ, this.type);
+  }
+
+  override dataReloaded(): void {
+    this.askForPage();
+  }
+
+  override updateByModel(): void {
+    const ranks = modelOf(ControllerConst.Rank);
+    const me = ranks?.getMyRank();
+    if (!me) return;
+    const { r, w, p, tp } = me;
+    this.rankLb.markup = this.controller.war.placeText(this.isOfAlliances, r);
+    this.winLb.text = App.tr(this.words.wins, Number(w ?? 0));
+    this.powerLb.text = App.tr(this.words.power, formatStock((this.isOfAlliances ? tp : p) ?? 0));
+    this.table.show(ranks?.getRankListDatas() ?? []);
+  }
+
+  /** An alliance goes by the name in its row. */
+  private share(): void {
+    const ranks = modelOf(ControllerConst.Rank);
+    const me = ranks?.getMyRank();
+    if (!me || me.r <= 0) {
+      say(20196);
+      return;
+    }
+    const tn = ranks?.as?.findLast(({ r }) => r === me.r)?.tn ?? '';
+    this.applyControllerFunc(ControllerConst.Common, CommonConst.SHOW_SHARE, {
+      view: this.shareBtn,
+      shareType: ShareType.RANK,
+      ...rankShareOf(this.type, { ...me, tn }),
+    });
+  }
+
+  override close(): void {
+    super.close();
+    this.applyControllerFunc(ControllerConst.Rank, RankConst.clearRankInfo);
+  }
+}
