@@ -16,7 +16,7 @@ import { WorldQueueTabType } from '#framework/ids/WorldQueueTabType.ts';
 import { WorldDotMenuBtn } from '#modules/world/menus/arc/WorldDotMenuBtn.ts';
 import { WorldQueueBtn } from '#modules/world/queue/WorldQueueBtn.ts';
 import { WorldActionType } from '#modules/world/world/WorldEnums.ts';
-import { partNamed, partsOf } from '../support/screen.ts';
+import { isFree, partNamed, partsOf } from '../support/screen.ts';
 import { whatIsShown } from '../support/whatIsShown.ts';
 import { world } from './worldProbe.ts';
 
@@ -50,6 +50,18 @@ function placeOf(part: Part | undefined): [x: number, y: number] | undefined {
   return [x * scale, y * scale];
 }
 
+/** The same, only while a finger there would reach the part. */
+function targetOf(part: Part | undefined): [x: number, y: number] | undefined {
+  const place = placeOf(part);
+  const scale = stage.width / innerWidth;
+  return part && place && isFree(part, place[0] * scale, place[1] * scale) ? place : undefined;
+}
+
+/** Milliseconds for which a part must have rested before a player would aim at it. */
+const settled = 150;
+
+let aim = { x: 0, y: 0, since: 0 };
+
 /** Milliseconds by which the game's time is ahead of the machine's. */
 let ahead = 0;
 for (const source of [performance, Date]) {
@@ -60,15 +72,27 @@ for (const source of [performance, Date]) {
 const probe = {
   world,
   find: (name: string) => placeOf(partNamed(stage, name)),
+  /** Of a list's rows, the last one may lie below its edge. */
+  target(name: string) {
+    const places = partsOf(stage).flatMap((part) => (part.name === name && [targetOf(part)]) || []);
+    return places.findLast(Boolean);
+  },
+  /** A place that has been the same for a moment: windows grow, and lists slide in. */
+  resting(place: [x: number, y: number] | undefined) {
+    const [x, y] = place ?? [Number.NaN, Number.NaN];
+    const now = performance.now();
+    if (!(Math.hypot(x - aim.x, y - aim.y) < 1)) aim = { x, y, since: now };
+    return now - aim.since >= settled ? place : undefined;
+  },
   /** The button of an action in the ring that is open. */
   action(name: keyof typeof WorldActionType) {
     const buttons = partsOf(stage).filter((part) => part instanceof WorldDotMenuBtn);
-    return placeOf(buttons.find((button) => button.getType() === WorldActionType[name]));
+    return targetOf(buttons.find((button) => button.getType() === WorldActionType[name]));
   },
-  words: (text: string) => placeOf(partsOf(stage).findLast((part) => part instanceof Label && part.text === text)),
+  words: (text: string) => targetOf(partsOf(stage).findLast((part) => part instanceof Label && part.text === text)),
   /** The bottom bar's button for the lord's own armies. */
   armies: () =>
-    placeOf(
+    targetOf(
       partsOf(stage).find((part) => part instanceof WorldQueueBtn && part.btnData?.type === WorldQueueTabType.MINE),
     ),
   whatIsShown: () => placeOf(whatIsShown()?.part),

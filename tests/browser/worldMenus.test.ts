@@ -12,7 +12,7 @@ import { worldOf } from '#server/modules/world/surroundings.ts';
 import { warOf } from '#server/modules/world/war/warState.ts';
 import { fewTextures, Player } from '#tools/player.ts';
 import { root } from '#tools/prepare.mjs';
-import { phone, tap, usual } from './fingers.ts';
+import { phone, tap, tapAt, usual } from './fingers.ts';
 
 let player: Player;
 
@@ -31,10 +31,6 @@ async function play(account: string) {
   await page.addScriptTag({ type: 'module', url: 'probe.js' });
   await page.waitForFunction('globalThis.probe');
   await page.evaluate('game.classes.App.ViewManager.closeScenceUi()');
-  const tapAt = async (expression: string) => {
-    const place = await page.waitForFunction<[number, number]>(expression);
-    await page.touchscreen.tap(...(await place.jsonValue()));
-  };
   const tapMiddle = async () => {
     await page.waitForFunction('probe.world.objects() > 0');
     await page.waitForTimeout(1500);
@@ -43,14 +39,10 @@ async function play(account: string) {
   return {
     page,
     world: worldOf(player.server.lord),
-    tapAt,
     tapMiddle,
-    act: (action: keyof typeof WorldActionType) => tapAt(`probe.action('${action}')`),
+    act: (action: keyof typeof WorldActionType) => tapAt(page, `probe.action('${action}')`),
     async taps(...parts: string[]) {
       for (const part of parts) {
-        // Windows grow for a moment, and their parts are not yet where they will be.
-        await page.waitForFunction(`probe.find('${part}')`);
-        await page.waitForTimeout(500);
         await tap(page, part);
       }
     },
@@ -67,13 +59,12 @@ async function play(account: string) {
 }
 
 test('a lord finds a site, bookmarks it, marches on it, hastens and recalls his army, and moves his city', async () => {
-  const { page, world, taps, tapAt, act, tapMiddle, tapTile, leave } = await play('rich');
+  const { page, world, taps, act, tapMiddle, tapTile, leave } = await play('rich');
   player.server.lord.gain([ItemIds.FAST_MOVE, ItemIds.RETREAT, ItemIds.LOW_MIGRATION].map((item) => [item, 1]));
 
   await taps('city', 'searchBtn');
   await page.waitForFunction("probe.find('tabList')");
-  await page.waitForTimeout(500);
-  await tapAt("probe.words('Resource Sites')");
+  await tapAt(page, "probe.words('Resource Sites')");
   await until(() => player.server.requests('WORLD_FIND_REQ').length === 2);
   await taps('goBtn');
   await tapMiddle();
@@ -99,7 +90,7 @@ test('a lord finds a site, bookmarks it, marches on it, hastens and recalls his 
 }, 300_000);
 
 test('a lord buys a move to a place of his choice, scouts a neighbour, and sends an army into the city war', async () => {
-  const { page, world, taps, tapAt, act, tapTile, leave } = await play('mid');
+  const { page, world, taps, act, tapTile, leave } = await play('mid');
   const { server } = player;
   const county = [...world.land.places]
     .filter(({ dot }) => dot.s && !dot.lid && server.lord.tables.number('world_city', dot.s, 'kind') === CityKind.xian)
@@ -129,10 +120,10 @@ test('a lord buys a move to a place of his choice, scouts a neighbour, and sends
   await tapTile(county.dot, ViewDotType.systemCity);
   await act('goAttack');
   await taps('sendBtn');
-  await tapAt('probe.armies()');
+  await tapAt(page, 'probe.armies()');
   await taps('checkBtn', 'targetBtn');
   await page.evaluate('game.classes.App.ViewManager.closeScenceUi()');
-  await tapAt('probe.armies()');
+  await tapAt(page, 'probe.armies()');
   // The first purchase has switched the question off.
   await taps('doBtn', 'useBtn');
   await vi.waitFor(() => expect(server.requests('TASK_INPUTORDER_REQ').at(-1)).toMatchObject({ ifbuy: 1 }), 30_000);
@@ -142,9 +133,9 @@ test('a lord buys a move to a place of his choice, scouts a neighbour, and sends
   await page.evaluate('game.classes.App.ViewManager.closeScenceUi()');
   await taps('cwoGroup');
   await page.waitForFunction("probe.find('detailBtn')");
-  await page.waitForTimeout(500);
-  await tapAt("probe.words('Reports')");
-  await taps('atkSide');
+  await tapAt(page, "probe.words('Reports')");
+  // Any report: the whole row takes the touch.
+  await taps('bgImg');
   await page.waitForFunction(`game.classes.App.ViewManager.isOpen(${ViewConst.MailReportAttkDetail})`);
   await leave();
 }, 300_000);

@@ -1,7 +1,7 @@
 import { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
-import { toStage } from '#engine/input/touch.ts';
+import { toStage, touchedAt } from '#engine/input/touch.ts';
 
 /** The uppermost visible part of a name. */
 export function partNamed(group: Group, name: string): Part | undefined {
@@ -26,6 +26,12 @@ const isWithin = (part: Part | undefined, holder: Part): boolean =>
 /** The touch went to the part, to something on it, or to what it lies on. */
 const reached = (touched: Part, part: Part): boolean =>
   isWithin(touched, part) || (touched !== stage && isWithin(part, touched));
+
+/** Whether a finger on the stage would reach the part there, with nothing else above it. */
+export function isFree(part: Part, x: number, y: number): boolean {
+  const touched = touchedAt(stage, x, y);
+  return touched !== undefined && reached(touched, part);
+}
 
 /** Touches the middle of a part. Fails if a player could not. */
 export function press(wanted: Part | string): void {
