@@ -3,6 +3,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { ModuleEntry } from '#framework/Modules.ts';
 import { ActivityController } from './activity/activity/ActivityController.ts';
 import { AnswerController } from './activity/answer/AnswerController.ts';
+import { ArcheryActController } from './activity/archery/ArcheryActController.ts';
 import { ArmorDrillActController } from './activity/armorDrillAct/ArmorDrillActController.ts';
 import { ArmorFosterController } from './activity/armorFoster/ArmorFosterController.ts';
 import { AvatarUpgActController } from './activity/avatarUpgAct/AvatarUpgActController.ts';
@@ -19,11 +20,13 @@ import { DcpGiftController } from './activity/dcpGift/DcpGiftController.ts';
 import { DonateReturnController } from './activity/donateReturn/DonateReturnController.ts';
 import { DongZhuoController } from './activity/dongZhuo/DongZhuoController.ts';
 import { EatChickenController } from './activity/eatChicken/EatChickenController.ts';
+import { EliminateGameController } from './activity/eliminateGame/EliminateGameController.ts';
 import { FeatActController } from './activity/featAct/FeatActController.ts';
 import { FeatherFosterController } from './activity/featherFoster/FeatherFosterController.ts';
 import { FirstChargeController } from './activity/firstCharge/FirstChargeController.ts';
 import { FirstGiftController } from './activity/firstGift/FirstGiftController.ts';
 import { FosterController } from './activity/fosterAct/FosterController.ts';
+import { GetTreasureActController } from './activity/getTreasure/GetTreasureActController.ts';
 import { GrowFundController } from './activity/growFund/GrowFundController.ts';
 import { HeroLimitBuyActController } from './activity/heroLimitBuy/HeroLimitBuyActController.ts';
 import { ImperialCourtController } from './activity/imperialCourt/ImperialCourtController.ts';
@@ -32,7 +35,10 @@ import { LoginFundController } from './activity/loginFund/LoginFundController.ts
 import { LupGiftController } from './activity/lupGift/LupGiftController.ts';
 import { MarketActController } from './activity/marketAct/MarketActController.ts';
 import { MonthController } from './activity/month/MonthController.ts';
+import { MoonCakeActController } from './activity/moonCake/MoonCakeActController.ts';
+import { MorraController } from './activity/morra/MorraController.ts';
 import { NanmanController } from './activity/nanman/NanmanController.ts';
+import { NationalDayActController } from './activity/nationalDay/NationalDayActController.ts';
 import { PalaceGiftController } from './activity/palaceGift/PalaceGiftController.ts';
 import { PayStoreController } from './activity/payStore/PayStoreController.ts';
 import { RebateController } from './activity/rebateAct/RebateController.ts';
@@ -176,6 +182,7 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.DailyClock, DailyClockController],
   [ControllerConst.ConsumeRotate, ConsumeRotateController],
   [ControllerConst.LoginAct, LoginActController],
+  [ControllerConst.MorraAct, MorraController],
   [ControllerConst.FirstGiftAct, FirstGiftController],
   [ControllerConst.RechargeSign, RechargeSignController],
   [ControllerConst.RechargeRotate, RechargeRotateController],
@@ -185,13 +192,16 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.RichSlot, RichSlotController],
   [ControllerConst.ConsumeSlot, ConsumeSlotController],
   [ControllerConst.DonateReturn, DonateReturnController],
+  [ControllerConst.GetTreasureAct, GetTreasureActController],
   [ControllerConst.Artifact, ArtifactController],
   [ControllerConst.HeroLimitBuyAct, HeroLimitBuyActController],
   [ControllerConst.DayPay, DayPayController],
+  [ControllerConst.ArcheryAct, ArcheryActController],
   [ControllerConst.Nanman, NanmanController],
   [ControllerConst.SupplyAct, SupplyActController],
   [ControllerConst.TacticsAct, TacticsActController],
   [ControllerConst.CoinTreasure, CoinTreasureController],
+  [ControllerConst.EliminateGame, EliminateGameController],
   [ControllerConst.LoginFund, LoginFundController],
   [ControllerConst.RebateAct, RebateController],
   [ControllerConst.PalaceGift, PalaceGiftController],
@@ -199,11 +209,13 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.WarDrill, PrewarDrillController],
   [ControllerConst.ArmorDrillAct, ArmorDrillActController],
   [ControllerConst.Godsuit, GodsuitController],
+  [ControllerConst.MoonCakeAct, MoonCakeActController],
   [ControllerConst.MarketAct, MarketActController],
   [ControllerConst.ArmorFoster, ArmorFosterController],
   [ControllerConst.FeatherFoster, FeatherFosterController],
   [ControllerConst.Feather, FeatherController],
   [ControllerConst.ImperialCourt, ImperialCourtController],
+  [ControllerConst.NationalDayAct, NationalDayActController],
   [ControllerConst.Snowman, SnowmanController],
   [ControllerConst.Wish, WishController],
   [ControllerConst.PayStoreAct, PayStoreController],

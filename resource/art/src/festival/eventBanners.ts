@@ -84,7 +84,7 @@ const banners: Record<string, Banner> = {
   guestHeroes3: ['study', 'zhugeLiang', 'wine'],
   exploration: ['river', 'ganNing', 'compass'],
   journey: ['trade', 'liuBei', 'die-6', 'die-3'],
-  tileMatch: ['garden', '', 'cake-jade', 'cake-peach', 'cake-gold'],
+  tileMatch: ['siege', 'zhangJiao', 'swap'],
   donationReturn: ['study', 'xunYu', 'wood', 'coin'],
   sevenDays: ['city', 'zhaoYun', 'chest'],
   goals: ['camp', 'jiangWei', 'target'],

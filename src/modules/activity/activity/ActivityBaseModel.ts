@@ -68,6 +68,11 @@ export abstract class ActivityBaseModel<Vo extends ActivityVo = ActivityVo> exte
 
   // ---- start and end ----
 
+  /** The lord can still act in it. */
+  get isRunning(): boolean {
+    return this.isExist && this.actData?.actState === 1;
+  }
+
   /**
    * A push is about to start or reset the event. One that starts once more gets a fresh record: what was bought and claimed
    * in its last run would bar the lord. An event that must forget something at a reset, too, does so here.

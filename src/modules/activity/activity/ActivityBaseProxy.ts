@@ -1,4 +1,5 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { say } from '#common/tips/say.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
@@ -21,10 +22,14 @@ export class ActivityBaseProxy<
     return this.request(name, body, (update, key) => this.merge(update, key));
   }
 
-  /** The same for replies whose rewards appear only when the page has changed: the record leaves them alone. */
-  protected actAndShow<Name extends AnsweredName>(name: Name, body: Messages[Name]): ServerRequest {
+  /**
+   * The same for replies whose rewards appear only when the page has changed: the record leaves them alone. `toast`: the id of a text that
+   * says what has been done.
+   */
+  protected actAndShow<Name extends AnsweredName>(name: Name, body: Messages[Name], toast?: number): ServerRequest {
     return this.request(name, body, (update, key) => {
       this.merge(update, key);
+      if (toast) say(toast);
       const { ob, reward = ob } = update as { readonly ob?: Reward[]; readonly reward?: Reward[] };
       ItemUtils.showItems(reward);
     });

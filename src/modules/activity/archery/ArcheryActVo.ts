@@ -34,9 +34,7 @@ export class ArcheryActVo extends ActivityVo {
     this.isCrit = !!body.isCrit;
   }
 
-  /** A count that is not reached yet has neither a button nor a stamp. */
-  getAwardState = (shots: string): AwardState =>
-    claimState(!!this.count[shots], this.hasShootTime >= Number(shots), AwardState.NO_SHOW);
+  getAwardState = (shots: string): AwardState => claimState(!!this.count[shots], this.hasShootTime >= Number(shots));
 
   getCanAward = (): number =>
     Number(Object.keys(this.awardConf).some((shots) => this.getAwardState(shots) === AwardState.CAN_GET));

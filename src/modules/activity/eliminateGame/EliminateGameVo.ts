@@ -30,7 +30,7 @@ const mostRecords = 20;
 const cellOf = (cell: Partial<ServerCell> | undefined): Cell | null =>
   cell?.raw === undefined ? null : ({ row: cell.raw, col: cell.col, type: cell.color } as Cell);
 
-const moveOf = ({ k, v }: ServerMove): ChessMove => ({ ord: cellOf(k), now: cellOf(v) as Cell });
+export const moveOf = ({ k, v }: ServerMove): ChessMove => ({ ord: cellOf(k), now: cellOf(v) as Cell });
 
 /** What was won, as icons show it. Gear comes with the record of the very piece. */
 export const wonItem = ({ k: id, v: c, eq, fv }: Prize) => {

@@ -31,9 +31,7 @@ export class GetTreasureActVo extends ActivityVo {
     Object.assign(this, { time, cost, award, victory, fail });
   }
 
-  /** A goal that is not reached yet has neither a button nor a stamp. */
-  getAwardState = (goal: number): AwardState =>
-    claimState(this.aw.includes(goal), this.uig >= goal, AwardState.NO_SHOW);
+  getAwardState = (goal: number): AwardState => claimState(this.aw.includes(goal), this.uig >= goal);
 
   getCanAward = (): number => Number(this.award.some(({ k }) => this.getAwardState(k) === AwardState.CAN_GET));
 }

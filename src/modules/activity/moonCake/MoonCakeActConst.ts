@@ -15,3 +15,7 @@ export const MoonCakeActConst = {
 /** The tabs of its page. */
 export const MoonCakeActViewType = { collect: 1, make: 2, give: 3, buy: 4 } as const;
 export type MoonCakeActViewType = (typeof MoonCakeActViewType)[keyof typeof MoonCakeActViewType];
+
+/** What its popup shows: a gift to the lord, one that he has sent, or one that he is about to send. */
+export const GiftBox = { received: 1, sent: 2, give: 3 } as const;
+export type GiftBox = (typeof GiftBox)[keyof typeof GiftBox];

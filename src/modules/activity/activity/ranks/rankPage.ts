@@ -10,6 +10,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { RankVo } from '#modules/chat/rank/messages.ts';
 import { RankConst } from '#modules/chat/rank/RankConst.ts';
+import type { RankEntry } from '#modules/chat/rank/RankModel.ts';
 import { rankTable } from '#modules/chat/rank/RankTable.ts';
 import { type OwnPlaceLooks, ownPlace } from './OwnPlace.ts';
 
@@ -33,7 +34,12 @@ export const forgetRanks = () => App.ControllerManager.applyFunc(ControllerConst
  *
  * The rank model names the view among its listeners.
  */
-export const rankPage = (type: RankIds, own: (me: RankVo | undefined) => OwnPlaceLooks) =>
+export const rankPage = (
+  type: RankIds,
+  own: (me: RankVo | undefined) => OwnPlaceLooks,
+  /** Which of the rows are shown, if not all. */
+  shown = (rows: readonly RankEntry[]): readonly RankEntry[] => rows,
+) =>
   class extends viewOf(rankPageSkin(type)) {
     protected override childrenCreated(): void {
       this.table.onMore = () => askForRanks(type);
@@ -51,7 +57,7 @@ export const rankPage = (type: RankIds, own: (me: RankVo | undefined) => OwnPlac
     /** News of the event itself leave the list as it is. */
     override updateByModel(model?: BaseModel): void {
       const ranks = ranking();
-      if (model === ranks) this.table.show(ranks?.getRankListDatas() ?? []);
+      if (model === ranks) this.table.show(shown(ranks?.getRankListDatas() ?? []));
       this.own.show(own(ranks?.getMyRank()));
     }
 

@@ -3,23 +3,14 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { MoonCakeActConst } from '#modules/activity/moonCake/MoonCakeActConst.ts';
+import { GiftBox, MoonCakeActConst } from '#modules/activity/moonCake/MoonCakeActConst.ts';
+import type { CakeGift } from '#modules/activity/moonCake/messages.ts';
 import type { ChatMsg } from '../messages.ts';
-
-/** A gift of the mooncake festival. `give` is the other lord, `get` whether it was taken. */
-interface CakeGift {
-  readonly cakeId: number;
-  readonly num: number;
-  readonly give: number;
-  readonly get: boolean;
-}
 
 /** Nothing while the festival does not run. */
 function giftOf({ oti, s, myAid }: ChatMsg): CakeGift | undefined {
   const festival = modelOf(ControllerConst.MoonCakeAct);
-  return festival?.isExist && festival.actData?.actState === 1
-    ? festival.actData.getMoonCakeDataByUid(oti, s === myAid)
-    : undefined;
+  return festival?.isRunning ? festival.actData?.getMoonCakeDataByUid(oti, s === myAid) : undefined;
 }
 
 export function isCakeWrapped(message: ChatMsg): boolean {
@@ -37,7 +28,7 @@ export function openCakeGift(message: ChatMsg): void {
   if (!isOwn && !gift.get)
     App.ControllerManager.applyFunc(ControllerConst.MoonCakeAct, MoonCakeActConst.CAKE_RECEIVE_REQ, message.oti ?? 0);
   const box = {
-    type: isOwn ? 2 : 1,
+    type: isOwn ? GiftBox.sent : GiftBox.received,
     itemId: gift.cakeId,
     state_CD: Number(gift.get),
     itemNum: gift.num,

@@ -1,34 +1,18 @@
 import { commonList } from '#common/lists/nodes.ts';
-import { button, commonDlg } from '#common/nodes.ts';
-import { formatCount } from '#common/text/numbers.ts';
+import { commonDlg } from '#common/nodes.ts';
 import { skin } from '#engine/layout/node.ts';
 import { tr } from '#engine/layout/texts.ts';
 import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
-import { rowOf } from '#engine/scroll/ItemRenderer.ts';
-import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { AvatarVo } from '../../social/messages.ts';
-import { lordRowSkin, rowEnd } from '../../social/rows/lordRow.ts';
+import { FriendItem } from '../../social/rows/FriendItem.ts';
 import { RedPacketConst } from '../RedPacketConst.ts';
 
-const ChooseFriendItemSkin = lordRowSkin(button('chooseBtn', { colour: 'blue', label: tr(1821), ...rowEnd }));
-
-export class ChooseFriendItem extends rowOf(ChooseFriendItemSkin)<AvatarVo> {
-  protected override childrenCreated(): void {
-    this.chooseBtn.on('tap', () => {
-      modelOf(ControllerConst.RedPacket)?.notify(RedPacketConst.CHOOSE_FRIEND, this.data);
-      App.ViewManager.close(ViewConst.ChooseFriendView);
-    });
-  }
-
-  protected override dataChanged(): void {
-    const { h, n, ln, s } = this.data;
-    this.head.setInfoData(h);
-    this.nameLb.text = ln ? App.tr(1822, ln, n) : App.tr(1823, n);
-    this.lineLb.text = App.tr(1824, formatCount(Math.floor(s)));
+export class ChooseFriendItem extends FriendItem {
+  protected choose(friend: AvatarVo): void {
+    modelOf(ControllerConst.RedPacket)?.notify(RedPacketConst.CHOOSE_FRIEND, friend);
   }
 }
 

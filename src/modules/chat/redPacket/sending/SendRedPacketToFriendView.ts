@@ -1,13 +1,11 @@
-import { avatarIcon } from '#common/heads/nodes.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { itemIcon } from '#common/items/nodes.ts';
-import { button, commonDlg, countChooser, tapGroup } from '#common/nodes.ts';
+import { button, commonDlg, countChooser } from '#common/nodes.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
-import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
-import { image, label } from '#engine/layout/nodes.ts';
+import { label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -18,6 +16,7 @@ import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { ChatConfig } from '../../chat/ChatConfig.ts';
 import type { AvatarVo } from '../../social/messages.ts';
+import { friendSlot } from '../../social/rows/FriendSlot.ts';
 import { RedPacketConst } from '../RedPacketConst.ts';
 import type { PacketItem } from './SendRedPacketView.ts';
 
@@ -32,14 +31,7 @@ const SendPacketToFriendSkin = skin(
     label({ at: [34, 176, 524, 28], look: 's muted', text: tr(1818) }),
     countChooser('count', { at: [34, 210, 524, 124] }),
     label({ at: [34, 348, 524, 28], look: 's muted', text: tr(1817) }),
-    tapGroup(
-      'chooseGp',
-      { at: [34, 382, 524, 96] },
-      rowPanel({}),
-      image('chooseImg', { source: 'ui/sign-plus', at: [18, 18, 60, 60] }),
-      avatarIcon('head', { at: [12, 12, 72, 72], visible: false }),
-      label('nameLb', { at: [100, 0, 400, 96], look: 'b', text: tr(1825) }),
-    ),
+    friendSlot('friendSlot', { at: [34, 382] }),
     windowButtons(
       button('cancelBtn', { colour: 'blue', label: tr(1816) }),
       button('sendBtn', { colour: 'gold', label: tr(1815), grey: true }),
@@ -54,7 +46,7 @@ export class SendRedPacketToFriendView extends viewOf(SendPacketToFriendSkin) {
 
   protected override childrenCreated(): void {
     this.count.on('change', this.showCount, this);
-    this.chooseGp.on('tap', () => App.ViewManager.open(ViewConst.ChooseFriendView));
+    this.friendSlot.on('tap', () => App.ViewManager.open(ViewConst.ChooseFriendView));
     this.cancelBtn.on('tap', () => App.ViewManager.closeView(this));
     this.sendBtn.on('tap', this.send, this);
   }
@@ -62,6 +54,7 @@ export class SendRedPacketToFriendView extends viewOf(SendPacketToFriendSkin) {
   override open(item: PacketItem): void {
     super.open();
     this.item = item;
+    this.friendSlot.show(this.friend);
     const owned = getItemCount(item.id);
     this.itemIcon.update(item.id, owned);
     Object.assign(this.count, {
@@ -75,10 +68,8 @@ export class SendRedPacketToFriendView extends viewOf(SendPacketToFriendSkin) {
   override updateByModel(_model: BaseModel, notice?: Notice, friend?: unknown): void {
     if (notice !== RedPacketConst.CHOOSE_FRIEND) return;
     this.friend = friend as AvatarVo;
-    this.chooseImg.visible = this.sendBtn.grey = false;
-    this.head.visible = true;
-    this.head.setInfoData(this.friend.h);
-    this.nameLb.text = App.tr(1827, this.friend.n);
+    this.sendBtn.grey = false;
+    this.friendSlot.show(this.friend, App.tr(1827, this.friend.n));
   }
 
   private showCount(): void {

@@ -82,8 +82,7 @@ export class TreasureBoxDetailView extends viewOf(TreasureBoxDetailSkin) {
 
   private startTime(): void {
     const festival = modelOf(ControllerConst.MoonCakeAct);
-    const isOn = festival?.isExist && festival.actData?.actState === 1;
-    const seconds = isOn ? festival.actData.getActivityLeftCD() : 0;
+    const seconds = (festival?.isRunning && festival.actData?.getActivityLeftCD()) || 0;
     if (seconds > 0) this.ticker.start(new Countdown(seconds));
     else this.end();
   }

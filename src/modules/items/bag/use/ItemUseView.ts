@@ -67,7 +67,7 @@ export class ItemUseView extends viewOf(ItemUseSkin)<PackController> {
   /** How many cakes the player may still open while the festival lasts. */
   private askFestival(): number | undefined {
     const festival = modelOf(ControllerConst.MoonCakeAct);
-    return festival?.isExist && festival.actData?.actState === 1 ? festival.getLimitNum(this.item) : undefined;
+    return festival?.isRunning ? festival.actData?.getLimitNum(this.item) : undefined;
   }
 
   private showTip(): void {

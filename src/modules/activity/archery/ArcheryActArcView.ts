@@ -1,0 +1,170 @@
+import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { clock } from '#engine/clock.ts';
+import { Tween } from '#engine/tween/Tween.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { Notice } from '#framework/Notice.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { showPrizes } from '../activity/games/showPrizes.ts';
+import { toDailyQuests } from '../activity/toDailyQuests.ts';
+import { ArcheryActArcItem } from './ArcheryActArcItem.ts';
+import { ArcheryActArcSkin, start } from './ArcheryActArcSkin.ts';
+import { ArcheryActConst, Draw } from './ArcheryActConst.ts';
+import type { ArcheryActBody } from './messages.ts';
+
+/** A short draw ends at this power, and in so many milliseconds; the rest of a full one takes `more`. */
+const [part, short, more] = [0.7, 570, 230];
+/** Who lets go before has not drawn the bow fully. */
+const leastHold = 560;
+const flight = 330;
+/** How long a hit is looked at, and one into the middle. */
+const [rest, triumph] = [500, 1200];
+
+const record = () => modelOf(ControllerConst.ArcheryAct)?.actData;
+
+/** The bow and the targets. How long the bow is held decides on the shot. */
+export class ArcheryActArcView extends viewOf(ArcheryActArcSkin) {
+  private canStart = true;
+  private canFull = true;
+  private arcBeginTime = 0;
+
+  protected override childrenCreated(): void {
+    this.arcBtn.on('touchBegin', this.draw, this);
+    this.arcBtn.on('touchEnd', this.letGo, this);
+    this.arcBtn.on('touchReleaseOutside', this.letGo, this);
+    this.goBtn.on('tap', toDailyQuests);
+    this.boxGrp.on('tap', this.clickBox, this);
+  }
+
+  override open(): void {
+    super.open();
+    this.updateView();
+  }
+
+  override updateByModel(_model: BaseModel, notice?: Notice, reply?: unknown): void {
+    if (notice === ProtoType.SHOOT_RES) this.arcBegin(reply as ArcheryActBody);
+    else this.updateView();
+  }
+
+  private updateView(): void {
+    const event = record();
+    if (!event) return;
+    this.removeAllEffect();
+    this.canStart = true;
+    this.tipLab.textFlow = StringUtils.formatTextFlow(App.tr(20211, event.timeConf));
+    this.boxGrp.show(!event.sign, App.tr(event.sign ? 7722 : 7755));
+    for (const [key, prizes] of Object.entries(event.victoryConf)) this.getAwardItemByIndex(key)?.initUI(prizes);
+    for (const each of [this.jdtG, this.tipImg, this.jianImg]) each.visible = false;
+    this.bomTipLab2.text = App.tr(20215);
+    const hasShots = event.sTime >= 1;
+    this.litImg.visible = hasShots;
+    this.arcBtn.touchEnabled = hasShots;
+    this.bomTipLab1.text = App.tr(20214, event.sTime);
+    this.bomTipLab1.look = hasShots ? 'night h' : 'night h bad';
+  }
+
+  private getAwardItemByIndex(key: number | string): ArcheryActArcItem | undefined {
+    const target = this.rangeGrp.children.find(({ name }) => name === `awardItem${key}`);
+    return target instanceof ArcheryActArcItem ? target : undefined;
+  }
+
+  // ---- drawing the bow ----
+
+  private draw(): void {
+    if (!this.canStart) return;
+    Object.assign(this, { canStart: false, canFull: true, arcBeginTime: clock.date() });
+    this.jdtG.visible = this.jdtB.visible = true;
+    this.jdtF.value = 0;
+    this.pull(1);
+    Tween.get(this.jdtF)
+      .to({ value: part }, short)
+      .call(() => (this.canFull ? this.pull(2) : this.fire(Draw.short)))
+      .to({ value: 1 }, more)
+      .call(() => this.fire(Draw.full));
+  }
+
+  private pull(step: 0 | 1 | 2): void {
+    for (const picture of [this.bowImg, this.litImg]) picture.source = `festival/bow-${step}`;
+  }
+
+  private letGo(): void {
+    this.litImg.visible = false;
+    if (clock.date() - this.arcBeginTime < leastHold) this.canFull = false;
+  }
+
+  private fire(type: Draw): void {
+    Tween.remove(this.jdtF);
+    this.jdtB.visible = false;
+    this.pull(0);
+    const shot = App.ControllerManager.applyFunc(ControllerConst.ArcheryAct, ArcheryActConst.SHOOT_REQ, type);
+    void shot?.done().then(() => this.freeAfterRefusal());
+  }
+
+  /** Refused, or lost with the connection: no arrow is on its way. */
+  private freeAfterRefusal(): void {
+    if (this.isShow() && !this.jianImg.visible && this.flying === undefined) this.updateView();
+  }
+
+  // ---- the arrow ----
+
+  /** The shot whose arrow flies, or has just hit. */
+  private flying: ArcheryActBody | undefined;
+
+  private arcBegin(shot: ArcheryActBody): void {
+    const target = this.getAwardItemByIndex(shot.sid ?? 0);
+    this.flying = shot;
+    const { x, y } = target ?? start;
+    const angle = (Math.atan2(y - start.y, x - start.x) * 180) / Math.PI;
+    Object.assign(this.jianImg, { ...start, rotation: angle, visible: true });
+    Tween.get(this.jianImg)
+      .to({ x, y }, flight)
+      .call(() => {
+        this.jianImg.visible = false;
+        target?.startMC(angle);
+        this.arcEnd(shot);
+      });
+  }
+
+  private arcEnd({ ob, isCrit }: ArcheryActBody): void {
+    ItemUtils.showItems(ob);
+    const { tipImg } = this;
+    if (isCrit) {
+      tipImg.source = 'v1_img_hysjbj_png';
+      Tween.get(tipImg)
+        .set({ visible: true, y: 280, scale: 0.85, alpha: 1 })
+        .to({ y: 100, alpha: 0.5 }, triumph)
+        .call(this.updateView, this);
+    } else App.TimerManager.doTimer(rest, 1, this.updateView, this);
+  }
+
+  private removeAllEffect(): void {
+    this.flying = undefined;
+    App.TimerManager.remove(this.updateView, this);
+    for (const moving of [this.jdtF, this.tipImg, this.jianImg]) Tween.remove(moving);
+    this.pull(0);
+  }
+
+  // ---- the daily box ----
+
+  private clickBox(): void {
+    const event = record();
+    if (event)
+      showPrizes(event.signConf, {
+        title: App.tr(20212),
+        topLab: App.tr(7762),
+        btnData: {
+          label: App.tr(1405),
+          handler: () => App.ControllerManager.applyFunc(ControllerConst.ArcheryAct, ArcheryActConst.SHOOT_SIGN_REQ),
+        },
+      });
+  }
+
+  override close(): void {
+    this.removeAllEffect();
+    super.close();
+  }
+}

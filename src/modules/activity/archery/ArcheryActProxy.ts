@@ -1,0 +1,10 @@
+import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
+import type { Draw } from './ArcheryActConst.ts';
+import type { ArcheryActController } from './ArcheryActController.ts';
+
+export class ArcheryActProxy extends ActivityBaseProxy<ArcheryActController> {
+  /** Its prizes appear when the arrow has hit. */
+  shoot = (type: Draw) => this.act('SHOOT_REQ', { type });
+  claim = (count: string) => this.actAndShow('SHOOT_COUNT_REQ', { count }, 7307);
+  openBox = () => this.actAndShow('SHOOT_SIGN_REQ', {}, 7307);
+}

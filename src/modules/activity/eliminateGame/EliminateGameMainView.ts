@@ -1,0 +1,99 @@
+import { getResourcesStr } from '#common/text/amounts.ts';
+import { formatStock } from '#common/text/numbers.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import { AwardState } from '#framework/ids/AwardState.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
+import { rankPage } from '../activity/ranks/rankPage.ts';
+import { rewardsTab } from '../activity/ranks/rewardsTab.ts';
+import { type ActivityAward, ActivityAwardItem } from '../activity/rows/ActivityAwardItem.ts';
+import { ActivityRankAwardItem } from '../activity/rows/ActivityRankAwardItem.ts';
+import { EliminateGameConfig } from './EliminateGameConfig.ts';
+import { EliminateGameConst } from './EliminateGameConst.ts';
+import { EliminateGameView } from './EliminateGameView.ts';
+
+const {
+  EliminateGameMainView: page,
+  EliminateGameView: game,
+  EliminateTaskRewardView: tasks,
+  EliminateRankView: ranks,
+  EliminateRankRewardView: prizes,
+} = ViewConst;
+
+declare module '#framework/view/Screens.ts' {
+  interface Screens {
+    [ViewConst.EliminateGameView]: EliminateGameView;
+    [ViewConst.EliminateTaskRewardView]: EliminateTaskRewardView;
+    [ViewConst.EliminateRankView]: EliminateRankView;
+    [ViewConst.EliminateRankRewardView]: EliminateRankRewardView;
+  }
+}
+
+const model = () => modelOf(ControllerConst.EliminateGame);
+
+const taskRows = (): ActivityAward[] => {
+  const event = model()?.actData;
+  if (!event) return [];
+  return EliminateGameConfig.taskRewards
+    .map(({ id, type, value, award }) => ({
+      ...event.getDataByTaskID(id, type, value),
+      award,
+      callback: () =>
+        App.ControllerManager.applyFunc(ControllerConst.EliminateGame, EliminateGameConst.ELIMINATE_TARGET_REQ, id),
+    }))
+    .sort((a, b) => a.awardState - b.awardState);
+};
+
+export class EliminateTaskRewardView extends rewardsTab(ActivityAwardItem, taskRows) {}
+
+/** Only scores from `factor` on have a place, and no more than `show` of them are listed. */
+export class EliminateRankView extends rankPage(
+  RankIds.EliminateGameRank,
+  (me) => {
+    const [r, xx] = [me?.r ?? 0, Number(me?.xx ?? 0)];
+    const { factor } = EliminateGameConfig;
+    const isPlaced = r > 0 && xx >= factor;
+    return {
+      place: isPlaced ? r : 0,
+      name: isPlaced ? App.tr(10431, r) : App.tr(20161),
+      score: App.tr(10435, formatStock(xx)),
+      tip: App.tr(20622, getResourcesStr(factor)),
+    };
+  },
+  (rows) => rows.filter(({ rank }) => Number(rank.xx) >= EliminateGameConfig.factor).slice(0, EliminateGameConfig.show),
+) {}
+
+export class EliminateRankRewardView extends rewardsTab(
+  ActivityRankAwardItem,
+  () => EliminateGameConfig.rankAwards.map((award) => ({ award, awardState: AwardState.NO_SHOW })),
+  { tip: 20618 },
+) {}
+
+/** The page of the event. */
+export class EliminateGameMainView extends eventTabsPage(
+  [tr(20600), tr(20601), tr(20602), tr(20603)],
+  [game, tasks, ranks, prizes],
+  model,
+) {
+  protected override _resGroup = 'release_10061';
+  override line = App.tr(20605);
+
+  protected override childrenCreated(): void {
+    this.head.saysOver = true;
+    App.ViewManager.registerSub(page, game, { EliminateGameView }, this.pageGp);
+    App.ViewManager.registerSub(page, tasks, { EliminateTaskRewardView }, this.pageGp);
+    App.ViewManager.registerSub(page, ranks, { EliminateRankView }, this.pageGp);
+    App.ViewManager.registerSub(page, prizes, { EliminateRankRewardView }, this.pageGp);
+  }
+
+  override updateByModel(): void {
+    super.updateByModel();
+    const event = model()?.actData;
+    this.tabs.updateBtnRedPoint(game, Number(!!event?.getFreeTime()));
+    this.tabs.updateBtnRedPoint(tasks, event?.isHasTask() ?? 0);
+  }
+}

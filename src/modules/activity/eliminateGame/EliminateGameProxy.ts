@@ -1,0 +1,13 @@
+import { say } from '#common/tips/say.ts';
+import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
+import type { EliminateGameController } from './EliminateGameController.ts';
+
+export class EliminateGameProxy extends ActivityBaseProxy<EliminateGameController> {
+  /** Its prizes appear when the pieces have fallen. */
+  play = (pos: string) =>
+    this.request('ELIMINATE_REQ', { pos }, (update, key) => {
+      say(10615);
+      this.merge(update, key);
+    });
+  claim = (id: number) => this.actAndShow('ELIMINATE_TARGET_REQ', { id });
+}

@@ -1,0 +1,20 @@
+import { tr } from '#engine/layout/texts.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import type { NoticeId } from '#framework/Notice.ts';
+import type { AvatarVo } from '#modules/chat/social/messages.ts';
+import { FriendItem } from '#modules/chat/social/rows/FriendItem.ts';
+import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
+
+/** A friend for a festival's gift; its window hears of him under `notice`. A tap on his head tells who he is. */
+export const giftFriendItem = (festival: () => BaseModel | undefined, notice: NoticeId<[friend: number]>) =>
+  class extends FriendItem {
+    protected override childrenCreated(): void {
+      super.childrenCreated();
+      this.chooseBtn.label = tr(1659);
+      this.head.setClickHandler(() => WorldUtils.getPlayerInfo(this.data.id));
+    }
+
+    protected choose({ id }: AvatarVo): void {
+      festival()?.notify(notice, id);
+    }
+  };

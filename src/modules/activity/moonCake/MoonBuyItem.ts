@@ -1,0 +1,51 @@
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { itemIcon } from '#common/items/nodes.ts';
+import { button } from '#common/nodes.ts';
+import { getCountSplitStr } from '#common/text/amounts.ts';
+import { price } from '#engine/layout/furniture/blocks.ts';
+import { rowPanel } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { askPrice } from '../activity/askPrice.ts';
+import { festival, whileOn } from './festival.ts';
+import { MoonCakeActConst } from './MoonCakeActConst.ts';
+
+const MoonBuyItemSkin = skin(
+  { width: 564, height: 110 },
+  rowPanel({}),
+  itemIcon('itemView', { at: [14, 14, 82] }),
+  label('nameLb', { at: [110, 14, 300, 28], look: 'b' }),
+  label('descLb', { at: [110, 44, 306, 48], look: 's muted lines', mostLines: 2 }),
+  group({ at: [432, 8, 120, 32] }, price('costLb', { centerX: 0, top: 0, look: 'b' })),
+  button('buyBtn', { colour: 'blue', label: tr(1550), at: [432, 46, 120, 50] }),
+);
+
+/** Something that mooncakes are made of, and its price. */
+export class MoonBuyItem extends rowOf(MoonBuyItemSkin)<string> {
+  protected override childrenCreated(): void {
+    this.buyBtn.on('tap', () => whileOn(() => this.buy()));
+  }
+
+  private get cost() {
+    const { costID: k = 0, costNum: v = 0 } = festival()?.actData?.getShopCostData(this.data) ?? {};
+    return { k, v };
+  }
+
+  protected override dataChanged(): void {
+    const { k, v } = this.cost;
+    this.itemView.update(Number(this.data), 1);
+    this.nameLb.text = ItemConfig.getItemName(this.data);
+    this.descLb.text = ItemConfig.getItemData(this.data)?.desc ?? '';
+    Object.assign(this.costLb, { icon: ItemConfig.getItemIcon(k) ?? '', text: getCountSplitStr(v) });
+  }
+
+  private buy(): void {
+    askPrice(this.cost, 12138, () =>
+      App.ControllerManager.applyFunc(ControllerConst.MoonCakeAct, MoonCakeActConst.CAKE_PURCHASE_REQ, this.data),
+    );
+  }
+}

@@ -1,0 +1,101 @@
+import { fitWindow } from '#common/dialogs/fitWindow.ts';
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { Countdown, Ticker } from '#common/time/Countdown.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { Notice } from '#framework/Notice.ts';
+import { festival } from './festival.ts';
+import { giftFriendItem } from './GiftFriendItem.ts';
+import { GiveWindow } from './GiveWindow.ts';
+import { GiftBox, MoonCakeActConst } from './MoonCakeActConst.ts';
+
+export class MoonCakeActFriendItem extends giftFriendItem(festival, MoonCakeActConst.selectFriend) {}
+
+interface Gift {
+  readonly type: GiftBox;
+  readonly itemId: number;
+  readonly itemNum?: number;
+  /** 1: it was taken. */
+  readonly state_CD?: number;
+  /** Who has given it. */
+  readonly friendId?: number;
+}
+
+/** A gift of mooncakes: one that is about to be sent, or one that came or went. */
+export class MoonCakeActBoxView extends GiveWindow {
+  protected readonly friendRow = MoonCakeActFriendItem;
+  protected readonly countText = 20453;
+  private gift!: Gift;
+  private readonly clock = new Ticker(
+    this,
+    (left) => {
+      this.lineLb.text = App.tr(20455, DateUtils.getFormatBySecond5(left));
+    },
+    () => this.endWith(20457),
+  );
+
+  protected isOn = (): boolean => !!festival()?.isRunning;
+  protected most = (): number => festival()?.actData?.getCanSendMoon(this.item) ?? 0;
+  protected give(friend: number, count: number): void {
+    const { CAKE_GIVE_REQ } = MoonCakeActConst;
+    App.ControllerManager.applyFunc(ControllerConst.MoonCakeAct, CAKE_GIVE_REQ, friend, String(this.item), count);
+  }
+
+  override open(gift: Gift): void {
+    super.open();
+    this.gift = gift;
+    this.draw();
+  }
+
+  override updateByModel(_model: BaseModel, notice?: Notice, friend?: unknown): void {
+    if (notice === MoonCakeActConst.selectFriend) this.choose(friend as number);
+    else if (notice === ProtoType.ACTIVITY_REFRESH_PUSH) this.draw();
+  }
+
+  private draw(): void {
+    const { type, itemId } = this.gift;
+    if (!this.isOn()) this.endWith(20141);
+    else if (type !== GiftBox.give) this.showBox();
+    else if (this.item !== itemId) this.showGift(itemId);
+    else this.choose(this.friend);
+  }
+
+  /** A gift that was sent. */
+  private showBox(): void {
+    const { type, itemId, itemNum = 0, state_CD = 0, friendId } = this.gift;
+    this.dlg.title = App.tr(20452);
+    this.itemView.update(itemId, itemNum);
+    this.nameLb.text = `${ItemConfig.getItemName(itemId)}${' '.repeat(9)}*${itemNum}`;
+    this.count.visible = false;
+    this.friendSlot.touchChildren = false;
+    this.sendBtn.label = App.tr(10516);
+    this.lineLb.text = '';
+    if (type === GiftBox.received) {
+      const giver = modelOf(ControllerConst.Chat)?.getContactPlayer(friendId);
+      this.friendSlot.visible = !!giver;
+      if (giver) this.friendSlot.show({ h: giver.i ?? 0, n: giver.n, vipLv: giver.v ?? 0 });
+    } else {
+      const { icon = 0, v = 0, n = '' } = modelOf(ControllerConst.Avatar)?.avatarInfo ?? {};
+      this.friendSlot.show({ h: icon, n, vipLv: v });
+      if (state_CD) this.lineLb.text = App.tr(1406);
+      else this.waitForFriend();
+    }
+    fitWindow(this.dlg, this.midGrp);
+  }
+
+  /** So long his friend can still take it. */
+  private waitForFriend(): void {
+    const left = festival()?.actData?.getActivityLeftCD() ?? 0;
+    if (left > 0) this.clock.start(new Countdown(left));
+    else this.endWith(20457);
+  }
+
+  protected override act(): void {
+    if (this.gift.type === GiftBox.give) super.act();
+    else App.ViewManager.closeView(this);
+  }
+}

@@ -1,0 +1,19 @@
+import { registerClass } from '#engine/classes.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
+import { MoonCakeActVo } from './MoonCakeActVo.ts';
+
+const { MoonCakeActView, MoonCakeActBoxView, PrivateChat } = ViewConst;
+
+export class MoonCakeActModel extends ActivityBaseModel<MoonCakeActVo> {
+  constructor() {
+    super(ActivityIds.MOONCAKEACT, MoonCakeActVo, MoonCakeActView, MoonCakeActBoxView, PrivateChat);
+  }
+
+  /** One dot for everything, also when the event is over. */
+  override getRedNum = (): number =>
+    Number(!!(this.getDayLoginRed() || this.actData?.isHasCanMakeMoon() || this.actData?.isHasCanSendMoon()));
+}
+
+registerClass('MoonCakeActModel', MoonCakeActModel);

@@ -1,0 +1,51 @@
+import { App } from '#framework/App.ts';
+import { AwardState } from '#framework/ids/AwardState.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { rewardsTab } from '../activity/ranks/rewardsTab.ts';
+import { AwardRow } from '../activity/rows/AwardRow.ts';
+import { MorraConst } from './MorraConst.ts';
+import type { MorraTarget } from './MorraVo.ts';
+
+const model = () => modelOf(ControllerConst.MorraAct);
+
+interface Target {
+  readonly awdState: AwardState;
+  readonly award: MorraTarget;
+  /** The points that the lord has. */
+  readonly curPro: number;
+}
+
+/** The reward for so many points. Until then its button is grey. */
+export class MorraAwardItem extends AwardRow<Target> {
+  protected override dataChanged(): void {
+    const {
+      awdState,
+      award: { target, items },
+      curPro,
+    } = this.data;
+    this.showAward({
+      titleLb: App.tr(7763, target),
+      tipLb: curPro >= target ? App.tr(1910, target, target) : App.tr(1911, curPro, target),
+      award: items,
+      awardState: awdState,
+    });
+    if (awdState !== AwardState.CANNOT_GET) return;
+    this.stateImg.visible = false;
+    Object.assign(this.getBtn, { visible: true, enabled: false, label: App.tr(7765) });
+  }
+
+  protected act(): void {
+    const { target } = this.data.award;
+    App.ControllerManager.applyFunc(ControllerConst.MorraAct, MorraConst.MORRA_POINT_REQ, target);
+  }
+}
+
+function targets(): Target[] {
+  const { reward = [], p = 0 } = model()?.actData ?? {};
+  return reward
+    .map((award) => ({ awdState: model()?.stateOf(award.target) ?? AwardState.CANNOT_GET, award, curPro: p }))
+    .sort((a, b) => a.awdState - b.awdState);
+}
+
+export class MorraScoreAwardView extends rewardsTab(MorraAwardItem, targets) {}

@@ -1,0 +1,17 @@
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { eventState } from '#tests/support/eventState.ts';
+import type { Openings } from '#tools/gallery/openings.ts';
+import { MorraResult, MorraType } from './MorraConst.ts';
+import { getMorraImg } from './morraPictures.ts';
+
+const morra = (body: object) => eventState(ActivityIds.MORRA_ACT, body);
+const duel = { pc: getMorraImg(MorraType.scissor), me: getMorraImg(MorraType.stone), win: MorraResult.won };
+
+export const openings: Openings = {
+  MorraActMain: [],
+  'MorraActMain.empty': morra({ g: 0, d: 1 }),
+  'MorraActMain.over': morra({ actState: 2 }),
+  MorraScoreAward: morra({ p: 60, t: [20] }),
+  MorraAnimation: [duel],
+  'MorraAnimation.draw': [{ ...duel, pc: duel.me, win: MorraResult.draw }],
+};
