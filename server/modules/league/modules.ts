@@ -1,6 +1,7 @@
 import type { AnyModule } from '../../core/GameModule.ts';
 import { activity } from './activity.ts';
 import { arena } from './arena.ts';
+import { depot } from './depot.ts';
 import { features } from './features.ts';
 import { help } from './help.ts';
 import { invasion } from './invasion.ts';
@@ -16,6 +17,6 @@ import { welfare } from './welfare.ts';
 
 export const leagueModules: readonly AnyModule[] = [
   ...[membership, joining, managing, territory, features],
-  ...[science, help, shop, activity, arena, treasure, welfare, invasion],
+  ...[science, help, shop, activity, arena, treasure, welfare, invasion, depot],
   ...[hegemony, crossHegemony],
 ];

@@ -1,40 +1,60 @@
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
-import { LeagueBuildType } from '#modules/league/league/LeagueEnums.ts';
-import type { BuildingRecord } from '#modules/league/league/records/wire.ts';
+import type { TowerVictimRecord } from '#modules/league/league/records/wire.ts';
 import { dotKeyOf } from '#modules/world/world/rules/WorldGrid.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { distance, ofAlliance, type Place } from '../world/land/Place.ts';
-import { addPlace, tellPlace } from '../world/places.ts';
+import { armyOf, isNeighbourCity, marchersOf } from '../world/neighbours.ts';
+import { addPlace } from '../world/places.ts';
 import { worldOf } from '../world/surroundings.ts';
-import { checkRight, leagueOf } from './membership.ts';
+import { checkMember, checkRight, leagueOf } from './membership.ts';
+import {
+  alliesAt,
+  beset,
+  crewRecord,
+  pullDown,
+  recordOf,
+  settleIn,
+  siteOf,
+  summon,
+  tableOf,
+  tellSite,
+} from './sites.ts';
 
-const tables: Readonly<Record<number, string>> = {
-  [LeagueBuildType.fort]: 'league_fort',
-  [LeagueBuildType.bartizan]: 'league_bartizan',
-  [LeagueBuildType.mine]: 'league_mine',
-  [LeagueBuildType.depot]: 'league_depot',
-};
+/** Seconds: until a new building has its first helper and until the next ones, that it takes to pull one down, that a mine lasts. */
+const [firstHelp, nextHelp, demolition, mineLife] = [4, 8, 120, 3 * 86_400];
+/** So many members help to build, and so many gather at a mine. */
+const [helpers, gatherers] = [3, 3];
+/** Seconds between two foes who strike at a fort that the lord looks at. */
+const peace = 300;
 
-/** Seconds between two steps of the members who build, and how many steps they need. */
-const [pause, steps] = [15, 8];
+interface Territory {
+  /** Buildings that he has placed, however far away. */
+  readonly placed: Set<Place>;
+  /** When the next foe may come. */
+  nextFoe: number;
+}
 
-const recordOf = ({ dot: { t, x, y, tid = 0, lbid = 0, cpl, pg = 0 } }: Place): BuildingRecord => ({
-  ...{ id: lbid, type: t, tid, p: { x, y }, complete: cpl === 1 ? 1 : 0, progress: pg },
-});
-
-/** The buildings of the lord's alliance round his city: of each kind and row the nearest, as an alliance has no second one. */
+/**
+ * The buildings of the lord's alliance that he has placed, and those round his city: of each kind and row the nearest, as an
+ * alliance has no second one.
+ */
 export function buildingsOf(lord: Lord): Place[] {
   const league = leagueOf(lord);
   if (!league) return [];
   const { land, home } = worldOf(lord);
-  const own = land.around(home, 20).filter(({ dot }) => tables[dot.t] && dot.lid === league.id);
+  const { placed } = lord.of(territory);
+  const all = new Set([...placed, ...land.around(home, 20)]);
+  const own = [...all].filter((each) => tableOf[each.dot.t] && each.dot.lid === league.id && land.places.has(each));
   const nearest = own.sort((a, b) => distance(a.dot, home) - distance(b.dot, home));
   return nearest.filter(({ dot }, at) => nearest.findIndex((each) => isSame(each, dot.t, dot.tid)) === at);
 }
 
 const isSame = ({ dot }: Place, type: number, tid?: number) => dot.t === type && dot.tid === tid;
+
+const buildingNamed = (lord: Lord, id: number): Place | undefined =>
+  [...worldOf(lord).land.places].find(({ dot }) => tableOf[dot.t] && dot.lbid === id);
 
 /** The alliance on whose border the lord's city stands. */
 export const neighbourOf = (lord: Lord): number | undefined => {
@@ -43,52 +63,125 @@ export const neighbourOf = (lord: Lord): number | undefined => {
 };
 
 /** The alliance's buildings in the lord's world. */
-export const territory: GameModule = {
+export const territory: GameModule<Territory> = {
+  state: () => ({ placed: new Set(), nextFoe: 0 }),
+
   requests: {
     LEAGUE_LOAD_BUILD_REQ: (lord) => ({ builds: buildingsOf(lord).map(recordOf) }),
 
     LEAGUE_PLACE_BUILD_REQ(lord, { x, y, tid, type }) {
       const { league } = checkRight(lord, 'power5');
-      const row = lord.tables.row(tables[type] ?? '', tid) ?? refuse(Reason.unknown);
-      const { land } = worldOf(lord);
+      const row = lord.tables.row(tableOf[type] ?? '', tid) ?? refuse(Reason.unknown);
+      const { land, agenda } = worldOf(lord);
       const size = Number(row.grid);
       const places = buildingsOf(lord);
       const start = { x, y };
-      const isFort = type === LeagueBuildType.fort;
+      const isFort = type === ViewDotType.fort;
       const ground = land.territory.get(dotKeyOf(x, y));
       land.settle(start, size);
       if (places.some((place) => isSame(place, type, tid))) refuse(Reason.alreadyDone);
+      if (type === ViewDotType.leagueMine && places.some(({ dot }) => dot.t === type)) refuse(Reason.alreadyDone);
       if (isFort && (league.members.size < Number(row.people) || league.power < Number(row.strength)))
         refuse(Reason.notReached);
+      if (type === ViewDotType.bartizan && league.stage < Number(row.stage)) refuse(Reason.notReached);
       if (!land.isFree(start, size) || (isFort ? !!ground : ground?.leagueId !== league.id)) refuse(Reason.placeTaken);
 
-      const lbid = dotKeyOf(x, y);
-      const dot = { t: type as ViewDotType, ...start, tid, lbid, cpl: 0, pg: 0, sp: 0, ...ofAlliance(league.alliance) };
-      const place = addPlace(lord, { dot, size });
-      league.push('LEAGUE_BUILD_UPDATE_PUSH', { builds: [recordOf(place)] });
-      raise(lord, place, Number(row.buildvalue), 1);
+      const dot = {
+        ...{ t: type as ViewDotType, ...start, tid, lbid: dotKeyOf(x, y), cpl: 0, pg: 0, sp: 0 },
+        ...ofAlliance(league.alliance),
+      };
+      const ruin = type === ViewDotType.leagueMine && {
+        leavesAt: agenda.now + mineLife,
+        left: () => pullDown(lord, place),
+      };
+      const place: Place = addPlace(lord, { dot, size, ...ruin });
+      lord.of(territory).placed.add(place);
+      siteOf(lord, place);
+      tellSite(lord, place);
+      for (let turn = 0; turn < helpers; turn++)
+        agenda.after(firstHelp + nextHelp * turn, () => place.dot.cpl !== 1 && summon(lord, place));
+    },
+
+    LEAGUE_DISMANTLE_BUILD_REQ(lord, { bid }) {
+      checkRight(lord, 'power5');
+      const place = ownBuilding(lord, bid);
+      if (place.tornDownAt) refuse(Reason.alreadyDone);
+      const { agenda } = worldOf(lord);
+      place.tornDownAt = agenda.now + demolition;
+      agenda.after(demolition, () => {
+        if (!place.tornDownAt || place.tornDownAt > agenda.now + 1) return;
+        pullDown(lord, place);
+        lord.push('LEAGUE_INFO_UPDATE_PUSH', { vo: { builds: buildingsOf(lord).map(recordOf) } });
+      });
+      tellSite(lord, place);
+    },
+    LEAGUE_CANCEL_DISMANTLE_REQ(lord, { bid }) {
+      checkRight(lord, 'power5');
+      const place = ownBuilding(lord, bid);
+      if (!place.tornDownAt) refuse(Reason.tooLate);
+      delete place.tornDownAt;
+      tellSite(lord, place);
+    },
+
+    LEAGUE_BUILD_LOOK_TROOP_REQ(lord, { buildId }) {
+      const place = buildingNamed(lord, buildId);
+      if (!place) return {};
+      const { crews } = siteOf(lord, place);
+      const isOwn = place.dot.lid === leagueOf(lord)?.id;
+      if (isOwn && crews.size === 0) summon(lord, place);
+      if (isOwn && place.dot.cpl === 1 && place.dot.t === ViewDotType.fort) bringFoe(lord, place);
+      return { infos: [...crews].map(crewRecord) };
+    },
+
+    LEAGUE_MINE_COLLECT_REQ(lord, { buildId }) {
+      const place = buildingNamed(lord, buildId);
+      if (!place) return {};
+      const { agenda } = worldOf(lord);
+      const perSecond = lord.tables.number('league_mine', place.dot.tid ?? 0, 'crop') / 3600;
+      for (let turn = alliesAt(lord, place).length; turn < gatherers; turn++) {
+        const since = agenda.now - 900 * (turn + 1);
+        settleIn(lord, place, () => Math.floor((agenda.now - since) * perSecond));
+      }
+      return { cols: [...siteOf(lord, place).crews].map(crewRecord) };
+    },
+
+    LEAGUE_TOWER_HARM_REQ(lord, { buildId }) {
+      const place = buildingNamed(lord, buildId);
+      const infos = place ? victimsOf(lord, place) : [];
+      return { th: infos.reduce((sum, { totalHarm }) => sum + totalHarm, 0), infos };
     },
   },
 };
 
-/** The members build by themselves. */
-function raise(lord: Lord, place: Place, needed: number, step: number): void {
-  worldOf(lord).agenda.after(pause, () => {
-    Object.assign(place.dot, { pg: (needed * step) / steps, cpl: step === steps ? 1 : 0 });
-    tellPlace(lord, place);
-    leagueOf(lord)?.push('LEAGUE_BUILD_UPDATE_PUSH', { builds: [recordOf(place)] });
-    if (step < steps) raise(lord, place, needed, step + 1);
-    else if (place.dot.t === ViewDotType.fort) claimLand(lord, place);
-  });
+function ownBuilding(lord: Lord, id: number): Place {
+  const { league } = checkMember(lord);
+  const place = buildingNamed(lord, id);
+  return place?.dot.lid === league.id ? place : refuse(Reason.nothingThere);
 }
 
-/** The tiles round a fort on which the other buildings may stand. */
-function claimLand(lord: Lord, { dot: { x, y, tid = 0, lid: leagueId = 0, lbid: buildId = 0 } }: Place): void {
-  const cover = lord.tables.number('league_fort', tid, 'cover');
-  const { territory: tiles } = worldOf(lord).land;
-  for (let row = x - cover; row < x + cover; row++)
-    for (let col = y - cover; col < y + cover; col++) {
-      const key = dotKeyOf(row, col);
-      if (!tiles.has(key)) tiles.set(key, { x: row, y: col, leagueId, buildId });
-    }
+/** Now and then, while the lord looks at the garrison. */
+function bringFoe(lord: Lord, place: Place): void {
+  const state = lord.of(territory);
+  const { agenda } = worldOf(lord);
+  if (state.nextFoe > agenda.now) return;
+  state.nextFoe = agenda.now + peace;
+  agenda.after(15, () => worldOf(lord).land.places.has(place) && beset(lord, place));
+}
+
+/** Foes of the neighbourhood who came too near. */
+function victimsOf(lord: Lord, { dot }: Place): TowerVictimRecord[] {
+  const { land } = worldOf(lord);
+  const foes = land.around(dot, 12).filter((place) => isNeighbourCity(place) && place.dot.lid !== dot.lid);
+  return foes.slice(0, 5).flatMap(({ neighbour }) => {
+    if (!neighbour) return [];
+    const { units } = armyOf(lord, neighbour);
+    const { i: aid, n: name = '', lv = 1, ic = 1, wid = 1 } = marchersOf(neighbour);
+    const is = units.map(({ pos, hid, trp, star = 0, qua = 1 }) => ({
+      ...{ pos, hid, star, quality: qua, harm: Math.floor(trp * 0.15) },
+    }));
+    const totalHarm = is.reduce((sum, { harm }) => sum + harm, 0);
+    return [
+      { aid, name, lv, ic, wid, vipLv: 0, totalHarm, is, htrps: units.map(({ hid, trp }) => ({ k: hid, v: trp })) },
+    ];
+  });
 }

@@ -33,18 +33,21 @@ function ownCity(lord: Lord): DotRecord {
 
 export function dotOf(lord: Lord, place: Place): DotRecord {
   if (place === worldOf(lord).city) return ownCity(lord);
-  const { dot, leavesAt, shieldEnds } = place;
+  const { dot, leavesAt, shieldEnds, tornDownAt } = place;
   return {
     ...dot,
     ...(leavesAt && { extCd: secondsUntil(leavesAt) }),
+    ...(tornDownAt && { delCd: secondsUntil(tornDownAt) }),
     ...(shieldEnds && { pt: secondsUntil(shieldEnds) }),
   };
 }
 
+const reachOf = (lord: Lord): number => lord.tables.setting('world_init', 'searchX') / 2 + screenReach;
+
 /** The client asks again only after half the search range, so the answer reaches a screen beyond that. */
 export function areaRound(lord: Lord, { x, y }: Point): AreaLoad {
   const { land } = worldOf(lord);
-  const reach = lord.tables.setting('world_init', 'searchX') / 2 + screenReach;
+  const reach = reachOf(lord);
   const dots = land.around({ x, y }, reach).map((place) => dotOf(lord, place));
   for (const place of land.places) if (place.leavesAt) scheduleLeave(lord, place);
   return { x, y, dots, lds: land.territoryAround({ x, y }, reach) };
@@ -60,6 +63,12 @@ export function addPlace(lord: Lord, place: Place): Place {
   if (place.leavesAt) scheduleLeave(lord, place);
   tellPlace(lord, place);
   return place;
+}
+
+/** After a change of the land that alliances hold. */
+export function tellTerritory(lord: Lord): void {
+  const { isWatching, looksAt, land } = worldOf(lord);
+  if (isWatching && looksAt) lord.push('LEAGUE_FORCE_PUSH', { lds: land.territoryAround(looksAt, reachOf(lord)) });
 }
 
 export function removePlace(lord: Lord, place: Place): void {

@@ -8,6 +8,7 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
+import type { Amount } from '../../core/Tables.ts';
 import { helpersOf } from '../city/wall.ts';
 import { monsterArmy } from '../fight/battle/monsters.ts';
 import { defend } from './defence.ts';
@@ -20,12 +21,14 @@ interface UnderWay {
   readonly wars: Set<() => WarRecord>;
   readonly strikes: Set<() => ConvoyRecord>;
   readonly convoys: Set<() => ConvoyRecord>;
+  /** From the alliance's depot. */
+  readonly goods: Set<() => ConvoyRecord>;
   invasion: { readonly march: March; told(): InvasionRecord } | undefined;
 }
 
 /** Who marches on the lord's city, in war or with gifts. */
 export const visitors: GameModule<UnderWay> = {
-  state: () => ({ wars: new Set(), strikes: new Set(), convoys: new Set(), invasion: undefined }),
+  state: () => ({ wars: new Set(), strikes: new Set(), convoys: new Set(), goods: new Set(), invasion: undefined }),
 
   requests: {
     INVADE_GIVEUP_REQ(lord) {
@@ -39,12 +42,13 @@ const told = <Record>(all: Set<() => Record>): Record[] => [...all].map((one) =>
 
 /** Their part of the city's load. */
 export function visitorsOf(lord: Lord): CityLoad {
-  const { wars, strikes, convoys, invasion } = lord.of(visitors);
+  const { wars, strikes, convoys, goods, invasion } = lord.of(visitors);
   return {
     h: helpersOf(lord),
     wars: told(wars),
     rsbMsgs: told(strikes),
     cmtMsgs: told(convoys),
+    depotMsgs: told(goods),
     ...(invasion && { iw: invasion.told() }),
   };
 }
@@ -131,14 +135,33 @@ function reliefComes(lord: Lord, seconds = usualWay): void {
   const goods = [Resources.grain, Resources.wood].map((id) => [id, 200 * lord.record.lv] as const);
   const { convoys } = lord.of(visitors);
   const march = approach(lord, wilds(lord, -3, -8), { i: 0, mt: TaskMovePushMt.compensta });
+  bring(lord, march, goods, seconds, convoys, () => lord.push('WORLD_COMPENSATE_PUSH', { cmtMsgs: told(convoys) }));
+}
+
+/** What the lord has taken out of his alliance's depot. */
+export function bringGoods(lord: Lord, depot: DotRecord, goods: readonly Amount[], seconds: number): void {
+  const { goods: convoys } = lord.of(visitors);
+  const { id: i, n } = lord.record;
+  const march = approach(lord, depot, { i, n, mt: TaskMovePushMt.ldepot });
+  bring(lord, march, goods, seconds, convoys, () => lord.push('WORLD_LEAGUE_DEPOT_PUSH', { depotMsgs: told(convoys) }));
+}
+
+function bring(
+  lord: Lord,
+  march: March,
+  goods: readonly Amount[],
+  seconds: number,
+  convoys: Set<() => ConvoyRecord>,
+  tell: () => void,
+): void {
   const convoy = () => ({ ...convoyOf(march), ob: goods.map(([k, v]) => ({ k, v })) });
   convoys.add(convoy);
   march.walk(TaskState.go, seconds, () => {
     convoys.delete(convoy);
     lord.push('WORLDTASK_OB_PUSH', { ob: lord.gain(goods) });
-    lord.push('WORLD_COMPENSATE_PUSH', { cmtMsgs: told(convoys) });
+    tell();
   });
-  lord.push('WORLD_COMPENSATE_PUSH', { cmtMsgs: told(convoys) });
+  tell();
 }
 
 const convoyOf = ({ id, from, times }: March): ConvoyRecord => ({

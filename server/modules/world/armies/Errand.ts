@@ -9,7 +9,7 @@ import type { FieldArmy } from './FieldArmy.ts';
 
 /** What armies of one `WorldTaskType` do. A new kind needs a line in `errands` of `armies.ts`. */
 export interface Errand {
-  readonly target: ViewDotType;
+  readonly target: ViewDotType | readonly ViewDotType[];
   /** The table in which the target has its name and level. */
   readonly table?: string;
   /** The key of `world_init` with the orders that it costs. */

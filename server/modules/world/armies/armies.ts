@@ -19,6 +19,7 @@ import { heroOf } from '../../hero/heroes.ts';
 import { wayTime, worldSetting } from '../March.ts';
 import { worldOf } from '../surroundings.ts';
 import { besiege } from '../war/Siege.ts';
+import { build, gatherTogether, guardFort } from './alliance.ts';
 import type { Errand } from './Errand.ts';
 import { FieldArmy } from './FieldArmy.ts';
 import { gather } from './gather.ts';
@@ -41,6 +42,9 @@ const errands: Partial<Record<WorldTaskType, Errand>> = {
   ...nanmanErrands,
   ...snowmanErrands,
   ...bountyErrands,
+  [WorldTaskType.leagueBuildCreate]: build,
+  [WorldTaskType.leagueBuildGrassion]: guardFort,
+  [WorldTaskType.leagueMineCollect]: gatherTogether,
 };
 
 /** What costs this can be attacked only by a rally. */
@@ -56,7 +60,7 @@ export const armies: GameModule = {
       const world = worldOf(lord);
       const errand = errands[order.type] ?? refuse(Reason.notOpen);
       const target = world.land.at(order);
-      if (target?.dot.t !== errand.target) return refuse(Reason.nothingThere);
+      if (!target || ![errand.target].flat().includes(target.dot.t)) return refuse(Reason.nothingThere);
       if (world.armies.size >= tables.setting('avatar_init', 'armyNum') + bonus(lord, Effects.marchQueues))
         refuse(Reason.armiesOut);
       const army = muster(lord, order);

@@ -31,6 +31,8 @@ export interface Place {
   leavesAt?: number;
   /** What happens when that time is up. Without it, it comes back a few tiles away. */
   readonly left?: () => void;
+  /** When an alliance's building will be pulled down. */
+  tornDownAt?: number;
   shieldEnds?: number;
 }
 

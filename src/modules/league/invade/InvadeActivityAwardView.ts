@@ -124,7 +124,9 @@ export class InvadeActivityAwardView extends viewOf(InvadeActivityAwardSkin)<Inv
     const [isFinal, isOwn] = [model.getIsBalance(), this.tab === lords];
     const own = ranks?.getMyRank()?.r ?? 0;
     const place = isFinal ? own || App.tr(3015) : TipsConfig.getHelpContent(51);
-    this.rankLb.text = App.tr(isOwn ? 3011 : 3013, place);
+    // Until the ranking has come nothing is known of the alliance's place.
+    const isKnown = isOwn || !isFinal || ranks?.tp !== -1;
+    this.rankLb.text = isKnown ? App.tr(isOwn ? 3011 : 3013, place) : App.tr(3029);
     this.scoreLb.text = '';
     const holders = isFinal ? (ranks?.getRankListDatas() ?? []) : [];
     const stateFor = ({ rank1, rank2 = rank1 }: RankAward): AwardState => {

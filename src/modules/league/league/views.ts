@@ -33,6 +33,16 @@ import { LeagueTechMaxLvDetailView } from './science/LeagueTechMaxLvDetailView.t
 import { LeagueTechnologyDetailView } from './science/LeagueTechnologyDetailView.ts';
 import { LeagueTechnologyView } from './science/LeagueTechnologyView.ts';
 import { LeagueShopView } from './shop/LeagueShopView.ts';
+import { LeagueDepotGetView } from './territory/depot/LeagueDepotGetView.ts';
+import { LeagueDepotResView } from './territory/depot/LeagueDepotResView.ts';
+import { LeagueDepotSaveView } from './territory/depot/LeagueDepotSaveView.ts';
+import { LeagueDepotView } from './territory/depot/LeagueDepotView.ts';
+import { LeagueBartizanView } from './territory/LeagueBartizanView.ts';
+import { LeagueBuildCreateView } from './territory/LeagueBuildCreateView.ts';
+import { LeagueBuildView } from './territory/LeagueBuildView.ts';
+import { LeagueFortGainView } from './territory/LeagueFortGainView.ts';
+import { LeagueFortGrassionView } from './territory/LeagueFortGrassionView.ts';
+import { LeagueMineView } from './territory/LeagueMineView.ts';
 
 declare module '#framework/view/Screens.ts' {
   interface Screens {
@@ -68,6 +78,16 @@ declare module '#framework/view/Screens.ts' {
     [ViewConst.LeagueActRes]: LeagueActResView;
     [ViewConst.LeagueArenaTeam]: LeagueArenaTeamView;
     [ViewConst.LeagueArenaResult]: LeagueArenaResultView;
+    [ViewConst.LeagueBuild]: LeagueBuildView;
+    [ViewConst.LeagueBuildCreate]: LeagueBuildCreateView;
+    [ViewConst.LeagueFortGrassion]: LeagueFortGrassionView;
+    [ViewConst.LeagueFortGain]: LeagueFortGainView;
+    [ViewConst.LeagueMine]: LeagueMineView;
+    [ViewConst.LeagueBartizan]: LeagueBartizanView;
+    [ViewConst.LeagueDepotSave]: LeagueDepotSaveView;
+    [ViewConst.LeagueDepotGet]: LeagueDepotGetView;
+    [ViewConst.LeagueDepot]: LeagueDepotView;
+    [ViewConst.LeagueDepotResView]: LeagueDepotResView;
   }
 }
 
@@ -102,4 +122,14 @@ export const views: ViewList = [
   [ViewConst.LeagueActive, { LeagueActiveView }, UI_Main],
   [ViewConst.LeagueActMine, { LeagueActMineView }, UI_Popup],
   [ViewConst.LeagueArena, { LeagueArenaView }, UI_Main],
+  [ViewConst.LeagueBuild, { LeagueBuildView }, UI_Popup],
+  [ViewConst.LeagueBuildCreate, { LeagueBuildCreateView }, UI_Popup],
+  [ViewConst.LeagueFortGrassion, { LeagueFortGrassionView }, UI_Popup],
+  [ViewConst.LeagueFortGain, { LeagueFortGainView }, UI_Popup],
+  [ViewConst.LeagueMine, { LeagueMineView }, UI_Popup],
+  [ViewConst.LeagueBartizan, { LeagueBartizanView }, UI_Popup],
+  [ViewConst.LeagueDepotSave, { LeagueDepotSaveView }, UI_Popup],
+  [ViewConst.LeagueDepotGet, { LeagueDepotGetView }, UI_Popup],
+  [ViewConst.LeagueDepot, { LeagueDepotView }, UI_Popup],
+  [ViewConst.LeagueDepotResView, { LeagueDepotResView }, UI_Popup],
 ];

@@ -1,0 +1,125 @@
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import type { DepotUpdate } from '#modules/league/league/messages.ts';
+import { Effects } from '#resource/tables/src/ids/buffs.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { checkCount, Reason, refuse } from '../../core/refuse.ts';
+import { type Amount, pairs } from '../../core/Tables.ts';
+import { bonus } from '../avatar/buff.ts';
+import type { Person } from '../chat/people.ts';
+import { FieldArmy } from '../world/armies/FieldArmy.ts';
+import { wayTime } from '../world/March.ts';
+import { worldOf } from '../world/surroundings.ts';
+import { bringGoods } from '../world/visitors.ts';
+import { ownMember } from './membership.ts';
+import { perLeague } from './perLeague.ts';
+import { buildingsOf } from './territory.ts';
+
+/** What is stored: wood, stone, iron, grain, silver. */
+const kinds: readonly number[] = [Resources.wood, Resources.stone, Resources.iron, Resources.grain, Resources.silver];
+
+interface Share {
+  readonly person: () => Person;
+  readonly goods: Map<number, number>;
+}
+
+/** Some members have used it before. */
+const stockOf = perLeague((league) => {
+  const members = [...league.members.values()].filter(({ person }) => !person().lord).slice(0, 4);
+  return new Map<number, Share>(
+    members.map(({ id, person }, at) => [
+      id,
+      { person, goods: new Map(kinds.map((kind, turn) => [kind, 700 * (at + 1) * (5 - turn)])) },
+    ]),
+  );
+});
+
+/** The depot of an alliance: armies take goods there and bring them back. */
+export const depot: GameModule<{ today: number }> = {
+  state: () => ({ today: 0 }),
+  newDay: (lord) => Object.assign(lord.of(depot), { today: 0 }),
+
+  requests: {
+    LEAGUE_DEPOT_LOOK_REQ: (lord) => told(lord),
+
+    WORLD_LEAGUE_DEPOT_REQ(lord, { param, type }) {
+      const goods = pairs(param);
+      const ids = new Set(goods.map(([id]) => id));
+      if (goods.length === 0 || ids.size < goods.length || goods.some(([id]) => !kinds.includes(id)))
+        refuse(Reason.unknown);
+      for (const [, count] of goods) checkCount(count);
+      const place =
+        buildingsOf(lord).find(({ dot }) => dot.t === ViewDotType.depot && dot.cpl === 1) ??
+        refuse(Reason.nothingThere);
+      const saves = type === 16;
+      if (saves) store(lord, goods);
+      else take(lord, goods);
+
+      const { home } = worldOf(lord);
+      const seconds = wayTime(lord, home, place.dot, bonus(lord, Effects.marchSpeed));
+      const order = {
+        ...{ type: saves ? WorldTaskType.leagueDepotSave : WorldTaskType.leagueDepotGet },
+        ...{ x: place.dot.x, y: place.dot.y, hids: '', htrp: '' },
+      };
+      const tn = lord.tables.text('league_depot', place.dot.tid ?? 0, 'name');
+      const porters = { name: lord.record.n, head: lord.record.icon, units: [] };
+      const sent = new FieldArmy(lord, order, place, porters, seconds, { tn, lv: 0 });
+      // What it carries. If it is called back on its way, that comes home with it.
+      sent.spoils.push(...goods);
+      sent.setOut(() => {
+        sent.spoils.length = 0;
+        if (saves) {
+          for (const [id, count] of goods) add(lord, id, count);
+          if (ownMember(lord)) lord.push('LEAGUE_DEPOT_UPDATE_PUSH', told(lord));
+          sent.goHome();
+        } else {
+          sent.comeHome();
+          bringGoods(lord, place.dot, goods, seconds);
+        }
+      });
+      return { mid: sent.march.id };
+    },
+  },
+};
+
+const loadIn = (lord: Lord, goods: readonly Amount[]): number =>
+  goods.reduce((sum, [id, count]) => sum + count * (lord.tables.number('item_resource', id, 'load') || 1), 0);
+
+const goodsOf = (lord: Lord): Map<number, number> => stockOf(lord).get(lord.record.id)?.goods ?? new Map();
+
+function add(lord: Lord, id: number, count: number): void {
+  const member = ownMember(lord);
+  if (!member) return;
+  const stock = stockOf(lord);
+  const share = stock.get(member.id) ?? { person: member.person, goods: new Map() };
+  share.goods.set(id, (share.goods.get(id) ?? 0) + count);
+  stock.set(member.id, share);
+}
+
+function store(lord: Lord, goods: readonly Amount[]): void {
+  const limit = (column: string, effect: number) =>
+    Math.floor(Number(lord.tables.rows('league_depot')[0][column]) * (1 + bonus(lord, effect)));
+  const load = loadIn(lord, goods);
+  const state = lord.of(depot);
+  if (state.today + load > limit('everydaydepot', Effects.depotDaily)) refuse(Reason.noTriesLeft);
+  if (loadIn(lord, [...goodsOf(lord)]) + load > limit('totaldepot', Effects.depotRoom)) refuse(Reason.notReached);
+  lord.pay(goods);
+  state.today += load;
+}
+
+function take(lord: Lord, goods: readonly Amount[]): void {
+  const own = goodsOf(lord);
+  if (goods.some(([id, count]) => count > (own.get(id) ?? 0))) refuse(Reason.resources);
+  for (const [id, count] of goods) own.set(id, (own.get(id) ?? 0) - count);
+  lord.push('LEAGUE_DEPOT_UPDATE_PUSH', told(lord));
+}
+
+function told(lord: Lord): DepotUpdate {
+  const mrs = [...stockOf(lord)].map(([aid, { person, goods }]) => {
+    const { name, level: lv, head: ic, frame: wid, vip: vipLv } = person();
+    return { aid, name, lv, ic, wid, vipLv, rs: [...goods].map(([k, v]) => ({ k, v })) };
+  });
+  return { mrs, mdr: lord.of(depot).today, tdr: loadIn(lord, [...goodsOf(lord)]) };
+}

@@ -1,0 +1,279 @@
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import type { BuildingRecord, TroopsRecord } from '#modules/league/league/records/wire.ts';
+import { dotKeyOf } from '#modules/world/world/rules/WorldGrid.ts';
+import { TaskState } from '#modules/world/world/WorldEnums.ts';
+import type { Lord } from '../../core/Lord.ts';
+import type { Army } from '../fight/battle/Army.ts';
+import { madeUpArmy } from '../fight/battle/lineUps.ts';
+import { lineUpOf } from '../pvp/arena/holders.ts';
+import { type Appointment, secondsUntil } from '../world/Agenda.ts';
+import type { FieldArmy } from '../world/armies/FieldArmy.ts';
+import { ofAlliance, type Place } from '../world/land/Place.ts';
+import { March, type Marchers } from '../world/March.ts';
+import { armyOf, isNeighbourCity, marchersOf } from '../world/neighbours.ts';
+import { removePlace, tellPlace, tellTerritory } from '../world/places.ts';
+import { fileReport } from '../world/reports.ts';
+import { worldOf } from '../world/surroundings.ts';
+import { leagueOf } from './membership.ts';
+
+/** Who works at the buildings of alliances, guards them, or strikes at them. */
+
+export const tableOf: Readonly<Record<number, string>> = {
+  [ViewDotType.fort]: 'league_fort',
+  [ViewDotType.bartizan]: 'league_bartizan',
+  [ViewDotType.leagueMine]: 'league_mine',
+  [ViewDotType.depot]: 'league_depot',
+};
+
+/** One army alone would need so many seconds for any building. */
+const work = 300;
+/** Seconds that members and enemies march, and that a siege lasts. */
+const [way, siege] = [20, 60];
+
+/** An army at a building, or on its way there. */
+export interface Crew {
+  /** As the server's marches name it. */
+  readonly id: number;
+  readonly army: Army;
+  readonly marchers: Marchers;
+  /** Present while it marches. */
+  march?: March;
+  readonly own?: FieldArmy;
+  /** What it has gathered by now. */
+  readonly gathered?: () => number;
+  leave(): void;
+}
+
+interface Site {
+  readonly crews: Set<Crew>;
+  /** What was built then, and how fast it goes on since. */
+  base: { at: number; done: number };
+  end: Appointment | undefined;
+}
+
+const sites = new WeakMap<Place, Site>();
+
+export function siteOf(lord: Lord, place: Place): Site {
+  const known = sites.get(place);
+  if (known) return known;
+  const { agenda } = worldOf(lord);
+  const site: Site = { crews: new Set(), base: { at: agenda.now, done: place.dot.pg ?? 0 }, end: undefined };
+  const whole = wholeOf(lord, place);
+  const built = () => site.base.done + (place.dot.sp ?? 0) * (agenda.now - site.base.at);
+  // Whoever tells of the place tells how far it is by now.
+  Object.defineProperty(place.dot, 'pg', { get: () => Math.floor(Math.min(whole, built())), enumerable: true });
+  sites.set(place, site);
+  return site;
+}
+
+const wholeOf = (lord: Lord, { dot }: Place): number =>
+  lord.tables.number(tableOf[dot.t] ?? '', dot.tid ?? 0, 'buildvalue');
+const hasArrived = ({ march }: Crew) => !march;
+const isAlly = (lord: Lord, { marchers }: Crew) => marchers.lid === leagueOf(lord)?.id;
+
+/** Those of the alliance. */
+export const alliesAt = (lord: Lord, place: Place): Crew[] =>
+  [...siteOf(lord, place).crews].filter((crew) => isAlly(lord, crew));
+
+export const recordOf = ({ dot, leavesAt, tornDownAt }: Place): BuildingRecord => ({
+  ...{ id: dot.lbid ?? 0, type: dot.t, tid: dot.tid ?? 0, p: { x: dot.x, y: dot.y }, progress: dot.pg ?? 0 },
+  complete: dot.cpl === 1 ? 1 : 0,
+  ...(tornDownAt && { delCd: secondsUntil(tornDownAt) }),
+  ...(leavesAt && { extCd: secondsUntil(leavesAt) }),
+});
+
+/** Tells the map, the alliance's list and the armies that work there. */
+export function tellSite(lord: Lord, place: Place): void {
+  tellPlace(lord, place);
+  if (place.dot.lid === leagueOf(lord)?.id) lord.push('LEAGUE_BUILD_UPDATE_PUSH', { builds: [recordOf(place)] });
+  for (const { own } of siteOf(lord, place).crews) own?.tell();
+}
+
+/** Somebody has come or gone: the building goes on with those who are there. */
+function goOn(lord: Lord, place: Place): void {
+  const site = siteOf(lord, place);
+  const { agenda } = worldOf(lord);
+  const { dot } = place;
+  const done = dot.pg ?? 0;
+  const builders = dot.cpl === 1 ? [] : alliesAt(lord, place).filter(hasArrived);
+  const speed = (wholeOf(lord, place) / work) * builders.length;
+  agenda.cancel(site.end);
+  site.base = { at: agenda.now, done };
+  dot.sp = speed;
+  if (speed > 0) site.end = agenda.after((wholeOf(lord, place) - done) / speed, () => finish(lord, place));
+  tellSite(lord, place);
+}
+
+function finish(lord: Lord, place: Place): void {
+  const site = siteOf(lord, place);
+  site.base = { at: worldOf(lord).agenda.now, done: wholeOf(lord, place) };
+  Object.assign(place.dot, { sp: 0, cpl: 1 });
+  for (const crew of [...site.crews]) crew.leave();
+  if (place.dot.t === ViewDotType.fort) claimLand(lord, place);
+  tellSite(lord, place);
+}
+
+/** The tiles round a fort on which the other buildings may stand. */
+function claimLand(lord: Lord, { dot: { x, y, tid = 0, lid: leagueId = 0, lbid: buildId = 0 } }: Place): void {
+  const cover = lord.tables.number('league_fort', tid, 'cover');
+  const { territory: tiles } = worldOf(lord).land;
+  for (let row = x - cover; row < x + cover; row++)
+    for (let col = y - cover; col < y + cover; col++) {
+      const key = dotKeyOf(row, col);
+      if (!tiles.has(key)) tiles.set(key, { x: row, y: col, leagueId, buildId });
+    }
+  tellTerritory(lord);
+}
+
+/** It leaves the map, with the land that it held. All go home. */
+export function pullDown(lord: Lord, place: Place): void {
+  for (const crew of [...siteOf(lord, place).crews]) crew.leave();
+  worldOf(lord).agenda.cancel(siteOf(lord, place).end);
+  const { territory: tiles } = worldOf(lord).land;
+  if (place.dot.t === ViewDotType.fort) {
+    for (const [key, { buildId }] of tiles) if (buildId === place.dot.lbid) tiles.delete(key);
+    tellTerritory(lord);
+  }
+  removePlace(lord, place);
+}
+
+// ---- those who come ----
+
+/** Lets somebody join who has just arrived, or is there already. */
+export function join(lord: Lord, place: Place, crew: Omit<Crew, 'leave'>, home = () => {}): Crew {
+  const { crews } = siteOf(lord, place);
+  const joined: Crew = {
+    ...crew,
+    leave() {
+      if (!crews.delete(joined)) return;
+      home();
+      goOn(lord, place);
+    },
+  };
+  crews.add(joined);
+  goOn(lord, place);
+  return joined;
+}
+
+/** The lord's army stays at the building until it is called home, or the work is done. */
+export function stayAtSite(
+  army: FieldArmy,
+  state: TaskState = TaskState.garrison,
+  more: { gathered?: () => number; told?: () => object; left?: () => void } = {},
+): void {
+  const { lord, target } = army;
+  const { gathered, told = () => ({ pg: target.dot.pg ?? 0, spd: target.dot.sp ?? 0 }), left = () => {} } = more;
+  let isLeaving = false;
+  const stay = {
+    state,
+    told,
+    leave() {
+      isLeaving = true;
+      left();
+      crew.leave();
+    },
+  };
+  const entry = {
+    id: army.id,
+    army: army.army,
+    marchers: army.march.marchers,
+    own: army,
+    ...(gathered && { gathered }),
+  };
+  army.stayAs(stay);
+  const crew = join(lord, target, entry, () => !isLeaving && army.goHome());
+}
+
+/** A made-up member of the alliance, who is not there yet. */
+function memberFor(lord: Lord, place: Place): Omit<Crew, 'leave'> | undefined {
+  const present = new Set([...siteOf(lord, place).crews].map(({ id }) => id));
+  const members = [...(leagueOf(lord)?.members.values() ?? [])].filter(
+    ({ id, person }) => !person().lord && !present.has(id),
+  );
+  const person = members[(place.dot.x + present.size * 7) % Math.max(1, members.length)]?.person();
+  if (!person) return undefined;
+  const { id, name, level, head, frame, vip, power, alliance } = person;
+  const hids = lineUpOf(lord, id);
+  const lag = Math.max(1, Math.round(level * 0.72));
+  return {
+    id,
+    army: madeUpArmy(lord.tables, hids, lag, { id, name, head }),
+    marchers: {
+      ...{ i: id, n: name, lv: level, vipLv: vip, ic: head, wid: frame, sc: power, ...ofAlliance(alliance) },
+      ...{ u: [{ k: id, v: id }], hids: [hids], ics: [head], tlid: place.dot.lid ?? 0 },
+    },
+  };
+}
+
+/** A member sends an army there. */
+export function summon(lord: Lord, place: Place, seconds = way): void {
+  const crew = memberFor(lord, place);
+  if (!crew || !worldOf(lord).land.places.has(place)) return;
+  const { x, y } = place.dot;
+  const start = worldOf(lord).land.freeNear({ x: x + 5, y: y - 6 }, 1);
+  approach(lord, place, crew, { t: ViewDotType.playerCity, ...start }, seconds);
+}
+
+/** One who has been there for a while, and gathers. */
+export function settleIn(lord: Lord, place: Place, gathered: () => number): void {
+  const crew = memberFor(lord, place);
+  if (crew) join(lord, place, { ...crew, gathered });
+}
+
+function approach(
+  lord: Lord,
+  place: Place,
+  crew: Omit<Crew, 'leave'>,
+  from: March['from'],
+  seconds: number,
+  arrived?: (crew: Crew) => void,
+) {
+  const march = new March(lord, from, place.dot, crew.marchers);
+  const joined = join(lord, place, { ...crew, march }, () => march.walk(TaskState.back, seconds, () => {}));
+  march.walk(TaskState.go, seconds, () => {
+    delete joined.march;
+    march.end();
+    goOn(lord, place);
+    arrived?.(joined);
+  });
+}
+
+/** The nearest foe strikes at a fort. Whoever guards it drives him off; else he besieges it for a while. */
+export function beset(lord: Lord, place: Place, seconds = way): void {
+  const { land, alliance, agenda } = worldOf(lord);
+  const city = land.nearest(place.dot, (each) => isNeighbourCity(each) && each.dot.lid !== alliance?.id);
+  const foe = city?.neighbour;
+  if (!foe) return;
+  const crew = { id: foe.id, army: armyOf(lord, foe), marchers: marchersOf(foe) };
+  approach(lord, place, crew, city.dot, seconds, (attacker) => {
+    const guards = alliesAt(lord, place).filter(hasArrived);
+    if (guards.length === 0) {
+      agenda.after(siege, () => attacker.leave());
+      return;
+    }
+    const own = guards.find((guard) => guard.own)?.own;
+    if (own) {
+      const battle = own.attack(attacker.army);
+      fileReport(lord, { kind: 'attack', dot: { ...place.dot }, foe: attacker.army, battles: [battle] });
+    }
+    attacker.leave();
+  });
+}
+
+// ---- what is told of them ----
+
+export const crewRecord = ({ id, army, marchers, march, gathered }: Crew): TroopsRecord => ({
+  ...{ aid: marchers.i, name: marchers.n ?? '', lv: marchers.lv ?? 1, vipLv: marchers.vipLv ?? 0 },
+  ...{ ic: marchers.ic ?? 1, wid: marchers.wid ?? 1, sc: marchers.sc ?? 0, u: id, lid: marchers.lid ?? 0 },
+  htrps: army.units.map(({ hid, trp }) => ({ k: hid, v: trp })),
+  his: army.units.map(({ pos, hid, trp, star = 0, lvl = 1, qua = 1 }) => ({
+    pos,
+    hid,
+    star,
+    qt: qua,
+    lv: lvl,
+    lt: trp,
+  })),
+  ...(gathered && { cs: gathered() }),
+  ...(march && { cd: march.times.cd }),
+});

@@ -1,0 +1,80 @@
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { TaskState } from '#modules/world/world/WorldEnums.ts';
+import { Effects } from '#resource/tables/src/ids/buffs.ts';
+import type { Lord } from '../../../core/Lord.ts';
+import { Reason, refuse } from '../../../core/refuse.ts';
+import { bonus } from '../../avatar/buff.ts';
+import { alliesAt, stayAtSite } from '../../league/sites.ts';
+import { secondsUntil } from '../Agenda.ts';
+import type { Place } from '../land/Place.ts';
+import { fileReport } from '../reports.ts';
+import { worldOf } from '../surroundings.ts';
+import { type Errand, loadOf } from './Errand.ts';
+
+/** Armies that go to the buildings of the lord's own alliance. */
+
+const { fort, bartizan, leagueMine, depot } = ViewDotType;
+
+function checkOwn(lord: Lord, { dot }: Place, isComplete: boolean): void {
+  const { alliance } = worldOf(lord);
+  if (!alliance) refuse(Reason.noAlliance);
+  if (dot.lid !== alliance?.id) refuse(Reason.unknown);
+  if ((dot.cpl === 1) !== isComplete) refuse(isComplete ? Reason.stillBuilding : Reason.builtAlready);
+}
+
+function checkRoom(lord: Lord, place: Place): void {
+  const room = lord.tables.setting('league_init', 'buildNum') + bonus(lord, Effects.allianceBuilders);
+  if (alliesAt(lord, place).length >= room) refuse(Reason.placeTaken);
+}
+
+/** Helps to build until the work is done. */
+export const build: Errand = {
+  target: [fort, bartizan, leagueMine, depot],
+  cost: 'singleFightCost',
+  check(lord, place) {
+    checkOwn(lord, place, false);
+    checkRoom(lord, place);
+  },
+  arrive: (army) => (army.target.dot.cpl === 1 ? army.goHome() : stayAtSite(army)),
+};
+
+/** Guards a fort until it is called home. */
+export const guardFort: Errand = {
+  target: fort,
+  cost: 'singleFightCost',
+  check(lord, place) {
+    checkOwn(lord, place, true);
+    checkRoom(lord, place);
+  },
+  arrive: (army) => stayAtSite(army),
+};
+
+/** Gathers beside all others until it can carry no more. */
+export const gatherTogether: Errand = {
+  target: leagueMine,
+  cost: 'singleFightCost',
+  check: (lord, place) => checkOwn(lord, place, true),
+
+  arrive(army) {
+    const { lord, target } = army;
+    const { agenda } = worldOf(lord);
+    const [resource, crop] = ['type', 'crop'].map((column) =>
+      lord.tables.number('league_mine', target.dot.tid ?? 0, column),
+    );
+    const perSecond = (crop * (1 + bonus(lord, Effects.allianceMineSpeed))) / 3600;
+    const [most, since] = [loadOf(army, resource), agenda.now];
+    const gathered = () => Math.min(most, Math.floor((agenda.now - since) * perSecond));
+    const full = agenda.after(Math.ceil(most / perSecond), () => army.goHome());
+    stayAtSite(army, TaskState.collection, {
+      gathered,
+      told: () => ({ mob: gathered(), mc: perSecond, cd: secondsUntil(full.at), tcd: Math.ceil(most / perSecond) }),
+      left() {
+        agenda.cancel(full);
+        if (gathered() === 0) return;
+        army.spoils.push([resource, gathered()]);
+        lord.did('gathered', gathered(), resource);
+        fileReport(lord, { kind: 'gathering', dot: target.dot, gained: [{ k: resource, v: gathered() }] });
+      },
+    });
+  },
+};

@@ -1,0 +1,100 @@
+import { commonList } from '#common/lists/nodes.ts';
+import { buttonList, fullDlg } from '#common/nodes.ts';
+import { TipsConfig } from '#common/tips/TipsConfig.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
+import type { Notice } from '#framework/Notice.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { LeagueConst } from '../LeagueConst.ts';
+import type { LeagueController } from '../LeagueController.ts';
+import { LeagueBuildType } from '../LeagueEnums.ts';
+import { getLeague } from '../myLeague.ts';
+import { showBuildBoost } from './boost.ts';
+import { buildingRowsOf } from './buildingRows.ts';
+import { LeagueBuildItem } from './LeagueBuildItem.ts';
+
+const { fort, bartizan, mine, depot } = LeagueBuildType;
+const kinds = [fort, bartizan, mine, depot];
+
+/** The help text about each kind. */
+const descriptions: Readonly<Record<LeagueBuildType, number>> = { [fort]: 17, [bartizan]: 18, [mine]: 19, [depot]: 20 };
+
+const LeagueBuildViewSkin = skin(
+  { width: '100%', height: '100%' },
+  fullDlg(
+    'fullDlg',
+    { title: tr(5284), help: ViewMapingIndex.LeagueBuild },
+    buttonList('tabList', { names: [tr(5092), tr(5093), tr(5094), tr(5095)], views: kinds }),
+    label('desLb', { at: [42, 176, 556, 50], look: 's muted lines' }),
+    commonList('list', {
+      ...{
+        row: LeagueBuildItem,
+        tileLayout: true,
+        itemWidth: 276,
+        itemHeight: 316,
+        horizontalGap: 12,
+        verticalGap: 10,
+      },
+      ...{ left: 38, width: 564, top: 234, bottom: 62 },
+    }),
+    label('boostLb', { left: 38, width: 564, bottom: 46, height: 26, look: 'c s good' }),
+  ),
+);
+
+/** All buildings that the alliance has or may have, by their kinds. */
+export class LeagueBuildView extends viewOf(LeagueBuildViewSkin)<LeagueController> {
+  private kind: LeagueBuildType = fort;
+
+  protected override childrenCreated(): void {
+    this.setResGp('release_leaguebuild');
+    this.tabList.onSelectHandler = (kind) => this.changeTab(kind as LeagueBuildType);
+  }
+
+  override open(): void {
+    super.open();
+    this.changeTab(fort);
+    this.updateRed();
+    this.updateLbSpeed();
+    this.dataReloaded();
+  }
+
+  override dataReloaded(): void {
+    void this.applyFunc(LeagueConst.LEAGUE_LOAD_BUILD_REQ);
+  }
+
+  override updateByModel(_model: BaseModel, notice?: Notice, ...details: unknown[]): void {
+    const [changed] = details as [ReadonlySet<LeagueBuildType>?];
+    if (notice === ProtoType.LEAGUE_LOAD_BUILD_RES) this.updateItemList(this.kind);
+    else if (notice === ProtoType.LEAGUE_BUILD_UPDATE_PUSH && changed?.has(this.kind)) this.updateItemList(this.kind);
+    this.updateRed();
+    this.updateLbSpeed();
+  }
+
+  changeTab(kind: LeagueBuildType): void {
+    this.kind = kind;
+    this.tabList.openSeclect(kind);
+    this.desLb.text = TipsConfig.getHelpContent(descriptions[kind]) ?? '';
+    this.updateItemList(kind);
+    this.list.scrollToTop();
+  }
+
+  private updateItemList(kind: LeagueBuildType): void {
+    this.list.refreshList(Object.values(buildingRowsOf(kind)).map((conf) => ({ conf, tab: kind })));
+  }
+
+  private updateRed(): void {
+    const league = getLeague();
+    for (const kind of kinds) {
+      const waits = league?.getIsBuildCanPlaceByType(kind) || league?.getIsBuildUnCompleteByType(kind);
+      this.tabList.updateBtnRedPoint(kind, Number(!!waits));
+    }
+  }
+
+  private updateLbSpeed(): void {
+    showBuildBoost(this.boostLb);
+  }
+}

@@ -1,0 +1,22 @@
+import { avatarIcon } from '#common/heads/nodes.ts';
+import { button, tapGroup } from '#common/nodes.ts';
+import { highLine, highTitle, rowPanel } from '#engine/layout/furniture/lists.ts';
+import { frame, whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, label } from '#engine/layout/nodes.ts';
+
+export const LeagueFortGrassionItemSkin = skin(
+  { width: '100%', height: 96 },
+  group(
+    'playerGp',
+    whole,
+    tapGroup('touchGroup', whole, rowPanel({})),
+    avatarIcon('head', { at: [12, 12, 72, 72], touchEnabled: false }),
+    highTitle('nameLb', { width: 300, touchEnabled: false }),
+    highLine('scoreLb', { width: 300, touchEnabled: false }),
+    label('cdLb', { left: 402, width: 150, height: 24, centerY: 0, look: 'c s', touchEnabled: false }),
+    label('standbyLb', { at: [402, 0, 150, 96], look: 'c s b good', touchEnabled: false }),
+    button('doBtn', { colour: 'blue', left: 417, width: 120, height: 54, centerY: 0 }),
+  ),
+  group('emptyGp', whole, frame('ui/field'), label('emptyLb', { ...whole, look: 'c muted' })),
+);

@@ -1,0 +1,270 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ItemIds } from '#framework/ids/ItemIds.ts';
+import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
+import { worldModel } from '#modules/world/world/neighbours.ts';
+import type { ViewDotMsg } from '#modules/world/world/records/ViewDotMsg.ts';
+import type { MarchRecord } from '#modules/world/world/records/wire.ts';
+import { WorldConst } from '#modules/world/world/WorldConst.ts';
+import { TaskState } from '#modules/world/world/WorldEnums.ts';
+import type { RequestName } from '#server/core/GameModule.ts';
+import { worldOf } from '#server/modules/world/surroundings.ts';
+import { leadNeighbours } from '#tests/support/alliance.ts';
+import { type Client, startClient } from '#tests/support/client.ts';
+import { lordRecord } from '#tests/support/models.ts';
+import { taps, toasts } from '#tests/support/taps.ts';
+import { LeagueBuildType } from '../LeagueEnums.ts';
+import { getLeague } from '../myLeague.ts';
+import { LeagueVo } from '../records/LeagueVo.ts';
+import { TroopsInfo } from '../records/TroopsInfo.ts';
+import type { LeagueRecord } from '../records/wire.ts';
+import { buildingRowsOf } from './buildingRows.ts';
+import { DoBtnState, lookOfTile } from './buildTile.ts';
+import { depotResources } from './depot/depotResources.ts';
+import { sampleBuildings } from './samples.ts';
+import { TroopList } from './TroopList.ts';
+
+let client: Client;
+let said: string[];
+// biome-ignore lint/suspicious/noExplicitAny: bodies of all kinds
+const sent = (name: RequestName): any[] => [...client.server.requests(name)];
+const isOpen = (view: ViewId) => App.ViewManager.isOpen(view);
+const rows = () => client.find('list').listData;
+
+async function jump(x: number, y: number): Promise<void> {
+  App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.JUMP_TO_WROLD, { x, y });
+  await client.wait(1500);
+}
+
+/** The player leads an alliance, and looks at its land. */
+beforeEach(async () => {
+  client = await startClient({ account: 'rich' });
+  said = toasts();
+  await leadNeighbours(client);
+  await jump(worldModel().x, worldModel().y);
+});
+
+/** A building of the alliance on the map. The land's only depot may still stand in its scaffold. */
+function siteOf(t: ViewDotType): ViewDotMsg {
+  const found = [...worldModel().getViewDotMsgs().values()].find((dot) => dot.t === t && dot.lid === getLeague()?.id);
+  if (!found) throw new Error(`No building of kind ${t} is in view`);
+  return found;
+}
+
+async function open(view: ViewId, dot: ViewDotMsg): Promise<void> {
+  App.ViewManager.open(view, dot);
+  await client.wait(300);
+}
+
+/** Land that belongs to nobody, with some room round it. */
+function freeLand(): [x: number, y: number] {
+  const { land, home } = worldOf(client.server.lord);
+  land.settle(home, 24);
+  for (let x = home.x - 20; x < home.x + 20; x++)
+    for (let y = home.y - 20; y < home.y + 20; y++)
+      if (land.isFree({ x: x + 2, y: y + 2 }, 5) && !land.territory.has(1000 * x + y)) return [x, y];
+  throw new Error('There is no free land');
+}
+
+test('an officer places a fort, builds it with others, guards it, and has it pulled down', async () => {
+  const { LeagueBuild, LeagueBuildCreate, LeagueFortGrassion, EmbattleSingle, ArmyAddSpeed } = ViewConst;
+  const fort = () => getLeague()?.getLeaguoBuildVo(LeagueBuildType.fort, 102);
+  await jump(...freeLand());
+  App.ViewManager.open(LeagueBuild);
+  await client.wait(300);
+  await client.tap(client.find('building102').doBtn);
+  await client.wait(1500);
+  await taps(client, 'submitBtn');
+  const [{ x, y }] = sent('LEAGUE_PLACE_BUILD_REQ');
+  expect([sent('LEAGUE_PLACE_BUILD_REQ'), fort()?.complete]).toEqual([[{ x, y, tid: 102, type: 6 }], false]);
+
+  const site = () => worldModel().getLeagueBuildViewDotMsg(fort()?.id ?? 0) as ViewDotMsg;
+  await open(LeagueBuildCreate, site());
+  await client.wait(45_000);
+  expect(site().getBuildValue()).toBeGreaterThan(0);
+  await taps(client, 'joinBtn');
+  expect(isOpen(EmbattleSingle)).toBe(true);
+  await taps(client, 'sendBtn');
+  const { id = 0 } = lordRecord();
+  expect(sent('CITY_CREATETASK_REQ')).toMatchObject([{ type: WorldTaskType.leagueBuildCreate, x, y }]);
+  await open(LeagueBuildCreate, site());
+  const own = client.find('list').itemList.rowAt(0);
+  expect(own.nameLb.text).toContain(lordRecord().n);
+  await client.tap(own.doBtn);
+  expect(isOpen(ArmyAddSpeed)).toBe(true);
+  App.ViewManager.close(ArmyAddSpeed);
+  // The screen goes with the scaffold.
+  await client.wait(600_000);
+  expect([fort()?.complete, isOpen(LeagueBuildCreate), site().cpl]).toEqual([true, false, true]);
+
+  await open(LeagueFortGrassion, site());
+  await taps(client, 'joinBtn', 'sendBtn');
+  await client.wait(300_000);
+  await open(LeagueFortGrassion, site());
+  const guard = client.find('list').itemList.rowAt(0);
+  expect([guard.data.army.aid, guard.doBtn.label]).toEqual([id, App.tr(5189)]);
+  const taskUUID = guard.data.army.u;
+  await client.tap(guard.doBtn);
+  await taps(client, 'okBtn');
+  expect(sent('TASK_INPUTORDER_REQ')).toMatchObject([{ taskUUID, orderNumber: 2 }]);
+
+  await taps(client, 'delBtn', 'okBtn');
+  expect([sent('LEAGUE_DISMANTLE_BUILD_REQ'), client.find('delBtn').face]).toEqual([
+    [{ bid: fort()?.id }],
+    'v1_btn_chexiaochaichu_png',
+  ]);
+  await taps(client, 'delBtn', 'okBtn');
+  expect([sent('LEAGUE_CANCEL_DISMANTLE_REQ').length, client.find('delBtn').face]).toEqual([1, 'v1_btn_chaichu_png']);
+  await taps(client, 'delBtn', 'okBtn');
+  await client.wait(125_000);
+  expect([fort(), isOpen(LeagueFortGrassion), client.logged]).toEqual([undefined, false, []]);
+});
+
+test('at a mine the lord gathers beside others, once', async () => {
+  const mine = siteOf(ViewDotType.leagueMine);
+  await open(ViewConst.LeagueMine, mine);
+  expect(client.find('armyLb').text).toBe(App.tr(5197, 3));
+  await taps(client, 'joinBtn', 'sendBtn');
+  await open(ViewConst.LeagueMine, mine);
+  await taps(client, 'joinBtn');
+  expect(said.at(-1)).toBe(App.tr(5194));
+  await client.wait(900_000);
+  await open(ViewConst.LeagueMine, mine);
+  const [{ army }] = rows();
+  expect([army.aid, army.cs > 0]).toEqual([lordRecord().id, true]);
+});
+
+test('a tower names those whom it has hit, with what it did to their heroes', async () => {
+  await open(ViewConst.LeagueBartizan, siteOf(ViewDotType.bartizan));
+  const total = rows().reduce((sum: number, { totalHarm }: { totalHarm: number }) => sum + totalHarm, 0);
+  expect(total).toBeGreaterThan(0);
+  expect(client.find('infoLb').text).toBe(App.tr(5200, total.toLocaleString('en')));
+  await client.tap(client.find('list').itemList.rowAt(0).touchGroup);
+  expect([isOpen(ViewConst.ArmyDetail), client.logged]).toEqual([true, []]);
+});
+
+describe('the depot', () => {
+  const pile = (id: number) => client.find('list').itemList.rowAt(depotResources.indexOf(id as never));
+  const choose = (id: number, count: number) => {
+    pile(id).count.numSlider.sliderValue = count;
+    return pile(id).count.value;
+  };
+  const { WOOD, STONE, SILVER_COIN } = ItemIds;
+
+  beforeEach(() => {
+    const place = [...worldOf(client.server.lord).land.places].find(
+      ({ dot }) => dot.lbid === siteOf(ViewDotType.depot).lbid,
+    );
+    Object.assign(place?.dot ?? {}, { cpl: 1 });
+  });
+
+  test('takes goods by march and gives them back', async () => {
+    const depot = siteOf(ViewDotType.depot);
+    const before = lordRecord().w;
+    await open(ViewConst.LeagueDepotSave, depot);
+    expect(client.find('sendBtn').enabled).toBe(false);
+    choose(STONE, 50);
+    choose(WOOD, 200);
+    await taps(client, 'sendBtn');
+    expect(sent('WORLD_LEAGUE_DEPOT_REQ')).toEqual([{ param: `${WOOD}:200;${STONE}:50`, type: 16 }]);
+    await client.wait(300_000);
+    await open(ViewConst.LeagueDepotGet, depot);
+    expect(pile(WOOD).count.most).toBe(200);
+    choose(WOOD, 150);
+    await taps(client, 'sendBtn');
+    expect(sent('WORLD_LEAGUE_DEPOT_REQ')[1]).toEqual({ param: `${WOOD}:150`, type: 17 });
+    await client.wait(600_000);
+    await open(ViewConst.LeagueDepotGet, depot);
+    expect([pile(WOOD).count.most, lordRecord().w >= before - 50, client.logged]).toEqual([50, true, []]);
+  });
+
+  test('takes no more than its limits leave, whatever the things weigh', async () => {
+    await open(ViewConst.LeagueDepotSave, siteOf(ViewDotType.depot));
+    const daily = Number(client.find('dayBar').label.split('/')[1].replace('K', '')) * 1000;
+    client.server.push('LEAGUE_DEPOT_UPDATE_PUSH', { mrs: [], mdr: daily - 500, tdr: 0 });
+    await client.wait(100);
+    // Silver weighs five times as much as wood.
+    expect([choose(SILVER_COIN, 60), choose(WOOD, 400), choose(SILVER_COIN, 100)]).toEqual([60, 200, 60]);
+    client.server.push('LEAGUE_DEPOT_UPDATE_PUSH', { mrs: [], mdr: daily + 500, tdr: 0 });
+    await client.wait(100);
+    expect([pile(WOOD).count.most, client.find('sendBtn').enabled]).toEqual([0, false]);
+  });
+});
+
+const { none, place, build, go, expiring, garrison } = DoBtnState;
+const { fort, bartizan, mine, depot } = LeagueBuildType;
+const strong: LeagueRecord = { mb: 50, s: 900_000_000, ts: 1 };
+
+test.each([
+  ['a finished fort', fort, 101, {}, garrison, [5171]],
+  ['an unfinished one', fort, 102, {}, build, [5171]],
+  ['one that can be placed', fort, 103, {}, place, [5097]],
+  ['one that needs more members', fort, 103, { mb: 3 }, none, [5096, 5172, 5173]],
+  ['a tower that is pulled down', bartizan, 201, {}, go, []],
+  ['a tower that needs more studies', bartizan, 202, {}, none, [5096, 5212]],
+  ['a mine that falls to ruin', mine, 302, {}, expiring, []],
+  ['a second mine', mine, 301, {}, place, [5211]],
+  ['the depot', depot, 401, {}, place, [5097]],
+  ['the depot without a fort', depot, 401, { builds: [] }, none, [5096, 5174]],
+] as const)('the list of buildings shows %s', (_what, tab, tid, more, state, texts) => {
+  const league = new LeagueVo({
+    of: LeagueJobId.level4,
+    ...strong,
+    builds: sampleBuildings(),
+    ...(more as LeagueRecord),
+  });
+  const look = lookOfTile({ tab, conf: buildingRowsOf(tab)[tid] }, league);
+  const said = [look.status, ...look.lines].filter((text) => !text.startsWith('Tile'));
+  const starts = texts.map((id) => App.tr(id).split(/[<{]/)[0]);
+  expect([look.doBtnState, said.filter(Boolean).map((text, at) => text.startsWith(starts[at] ?? '?'))]).toEqual([
+    state,
+    texts.map(() => true),
+  ]);
+});
+
+test('armies at a site are listed once, own ones first; who turns back leaves the list', () => {
+  const [x, y] = [worldModel().x + 5, worldModel().y];
+  const [me, league] = [lordRecord().id, getLeague()?.id ?? 0];
+  const march = (id: number, i: number, more: Partial<MarchRecord> = {}) =>
+    worldModel().movePush({
+      ...{
+        id,
+        i,
+        u: [{ k: i, v: 10 + id }],
+        s: TaskState.go,
+        sx: x,
+        sy: y + 9,
+        ex: x,
+        ey: y,
+        cd: 60,
+        tcd: 60,
+        lid: league,
+      },
+      ...more,
+    });
+  const there = (aid: number, u: number) => new TroopsInfo({ aid, name: '', lv: 1, u, lid: league });
+  march(1, 900);
+  march(2, me);
+  march(3, 901, { lid: league + 1 });
+  const troops = new TroopList({ x, y }, false);
+  const ids = () => troops.grassionTaskList.map((army) => army.getTaskUuid());
+  troops.initGrassionTask([there(900, 11), there(902, 20), there(900, 11)]);
+  expect(ids()).toEqual([12, 11, 20]);
+  // Later marches are added whoever they belong to.
+  expect([troops.updateTaskMovePush(3), troops.updateTaskMovePush(3), ids()]).toEqual([
+    'changed',
+    'same',
+    [12, 11, 20, 13],
+  ]);
+  march(1, 900, { s: TaskState.back });
+  expect([troops.updateTaskMovePush(1), ids()]).toEqual(['changed', [12, 20, 13]]);
+  // The end of a march that is listed as such has the list asked for again; that of another one has not.
+  march(2, me, { cd: 0 });
+  march(1, 900, { cd: 0 });
+  expect([troops.updateTaskMovePush(2), troops.updateTaskMovePush(1)]).toEqual(['outdated', 'same']);
+});
