@@ -52,6 +52,9 @@ import { SnowmanController } from './activity/snowman/SnowmanController.ts';
 import { SuperSlotController } from './activity/superSlot/SuperSlotController.ts';
 import { SupplyActController } from './activity/supplyAct/SupplyActController.ts';
 import { TacticsActController } from './activity/tacticsAct/TacticsActController.ts';
+import { TimeLimitRecController } from './activity/timeLimitRec/TimeLimitRecController.ts';
+import { TimeLimitRec2Controller } from './activity/timeLimitRec2/TimeLimitRec2Controller.ts';
+import { TimeLimitRec3Controller } from './activity/timeLimitRec3/TimeLimitRec3Controller.ts';
 import { TotalRechargeController } from './activity/totalRecharge/TotalRechargeController.ts';
 import { TurntableController } from './activity/turnTable/TurntableController.ts';
 import { WarOrderController } from './activity/warOrder/WarOrderController.ts';
@@ -184,6 +187,8 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.LoginAct, LoginActController],
   [ControllerConst.MorraAct, MorraController],
   [ControllerConst.FirstGiftAct, FirstGiftController],
+  [ControllerConst.TimeLimitRec, TimeLimitRecController],
+  [ControllerConst.TimeLimitRec2, TimeLimitRec2Controller],
   [ControllerConst.RechargeSign, RechargeSignController],
   [ControllerConst.RechargeRotate, RechargeRotateController],
   [ControllerConst.FosterAct, FosterController],
@@ -214,6 +219,7 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.ArmorFoster, ArmorFosterController],
   [ControllerConst.FeatherFoster, FeatherFosterController],
   [ControllerConst.Feather, FeatherController],
+  [ControllerConst.TimeLimitRec3, TimeLimitRec3Controller],
   [ControllerConst.ImperialCourt, ImperialCourtController],
   [ControllerConst.NationalDayAct, NationalDayActController],
   [ControllerConst.Snowman, SnowmanController],

@@ -38,6 +38,7 @@ import { personalQuiz } from './personalQuiz.ts';
 import { rebateAct } from './rebateAct.ts';
 import { rechargeRebate } from './rechargeRebate.ts';
 import { rechargeSign } from './rechargeSign.ts';
+import { timeLimitRec, timeLimitRec2, timeLimitRec3 } from './recruitEvents.ts';
 import { redBag } from './redBag.ts';
 import { consumeSlot, richSlot, superSlot } from './slots.ts';
 import { supplyAct, tacticsAct } from './timedOffers.ts';
@@ -104,6 +105,9 @@ export const activityModules: readonly AnyModule[] = [
   superSlot,
   richSlot,
   consumeSlot,
+  timeLimitRec,
+  timeLimitRec2,
+  timeLimitRec3,
   peddler,
   boss,
   // Behind all events: it tells how they stand.

@@ -28,11 +28,13 @@ export interface EventRow {
   readonly screeneffect: number;
 }
 
-/** What the third recruit event features in one of its versions; each cell becomes a list when it is first asked for. */
+/** What the third recruit event features in one of its versions, each a list. */
 interface FeatureRow {
   readonly cost: string;
-  hero: string | readonly string[];
-  artifact: string | readonly string[];
+  /** The hero comes at the latest with so many draws. */
+  readonly herotime: number;
+  readonly hero: string;
+  readonly artifact: string;
 }
 
 /**
@@ -163,11 +165,8 @@ export class ActivityConfig {
   static getTimeLimt3Conf(event: typeof ActivityIds.TIMELIMIT_RECRUIT3, version: number) {
     const row = ActivityConfig.getActivitySub(event)?.[version];
     if (!row) return undefined;
-    for (const key of ['hero', 'artifact'] as const) {
-      const cell = row[key];
-      if (typeof cell === 'string') row[key] = cell.split(',');
-    }
-    return row as FeatureRow & Readonly<Record<'hero' | 'artifact', readonly string[]>>;
+    const idsOf = (cell: string): readonly string[] => String(cell).split(',');
+    return { ...row, hero: idsOf(row.hero), artifact: idsOf(row.artifact) };
   }
 
   /** The three ways to earn honour for the alliance. */

@@ -8,9 +8,9 @@ export class CurrencyModel extends BaseModel {
   constructor(controller?: BaseController) {
     super(controller);
     const { CurrencyConversion, SetGameView, RecruitAwardView, CommGetRewardView } = ViewConst;
-    const { TimeLimitRecAct, TimeLimitRecAct2, ArmyExploreActExplore } = ViewConst;
+    const { TimeLimitRecAct, TimeLimitRecAct2, TimeLimitRecAct3, ArmyExploreActExplore } = ViewConst;
     this.addListenerView(CurrencyConversion, SetGameView, RecruitAwardView, CommGetRewardView);
-    this.addListenerView(TimeLimitRecAct, TimeLimitRecAct2, ArmyExploreActExplore);
+    this.addListenerView(TimeLimitRecAct, TimeLimitRecAct2, TimeLimitRecAct3, ArmyExploreActExplore);
   }
 }
 

@@ -1,17 +1,11 @@
-import { costType } from '#common/alerts/costType.ts';
-import { toPair, toPairList } from '#common/cells/pairs.ts';
+import { toPair } from '#common/cells/pairs.ts';
 import type { Drop } from '#common/items/drops.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { getCountSplitStr, getResourcesStr } from '#common/text/amounts.ts';
 import { App } from '#framework/App.ts';
-import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { controllerOf } from '#framework/modelOf.ts';
-import { ActivityConfig } from '#modules/activity/activity/ActivityConfig.ts';
-import { TimeLimitRecActConst } from '#modules/activity/timeLimitRec/TimeLimitRecActConst.ts';
 import { DevicesConst } from '#modules/city/devices/DevicesConst.ts';
 import { ShopQuickBuy } from '#modules/items/shop/ShopConst.ts';
 import { HeroConfig } from '../../hero/HeroConfig.ts';
@@ -27,8 +21,9 @@ import {
   triesText,
   tryTen,
 } from '../draws.ts';
+import { eventDraw } from '../eventDraws.ts';
 import { type DrawKind, RecruitType, RecruitTypes } from '../RecruitConst.ts';
-import { type EventModule, eventOf } from '../recruitEvents.ts';
+import type { EventModule } from '../recruitEvents.ts';
 
 /** What the results screen says about the same draw again, and how it is asked for. */
 export interface NextDraw {
@@ -82,33 +77,11 @@ const withJade = (): NextDraw => ({
 
 function ofEvent(module: EventModule, isTen: boolean): NextDraw {
   const label = isTen ? 10074 : 10073;
-  const event = eventOf(module);
-  const isThird = module === ControllerConst.TimeLimitRec3;
-  const costs =
-    event && isThird
-      ? toPairList(ActivityConfig.getActivitySub(ActivityIds.TIMELIMIT_RECRUIT3)?.[event.parVer]?.cost)
-      : event?.cost;
-  const { k: item, v: cost = 0 } = costs?.[Number(isTen)] ?? {};
-  if (!event || !item) return { label, line: '', bonus: undefined, again() {} };
-
-  const [first] = event.drop;
-  const ofTable = () => ItemConfig.getDropById(ActivityConfig.getActivityVo(event.id)?.otherparam ?? 0)[0];
-  // The third event's `freeCount` is how many free draws are used, that of the others how many there are.
-  const isFree = !isTen && (isThird ? event.freeCount <= 0 : event.count < event.freeCount);
-  const handler = () =>
-    App.ControllerManager.applyFunc(module, TimeLimitRecActConst.ATTENTIONACT_ATT_REQ, isTen ? 2 : 1);
-  const content = App.tr(20140, getCountSplitStr(cost), ItemConfig.getItemName(item), isTen ? 10 : 1);
-  const costTp = item === ResourceConst.COIN ? costType.COIN : costType.GOLD;
-  const ask = () =>
-    controllerOf(ControllerConst.Avatar)?.openCommonCostView({ content, isShowCheckBox: true, cost, costTp, handler });
-  return {
-    label,
-    item,
-    line: getResourcesStr(cost),
-    isLacking: getItemCount(item) < cost,
-    bonus: isThird ? ofTable() : first && { id: first.k, c: first.v },
-    again: isFree ? handler : ask,
-  };
+  const next = eventDraw(module, isTen);
+  if (!next) return { label, line: '', bonus: undefined, again() {} };
+  const { price, bonus, draw } = next;
+  const isLacking = getItemCount(price.k) < price.v;
+  return { label, item: price.k, line: getResourcesStr(price.v), isLacking, bonus, again: draw };
 }
 
 function ofDevices(isTen: boolean): NextDraw {

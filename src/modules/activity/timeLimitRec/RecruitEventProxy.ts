@@ -1,0 +1,35 @@
+import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { App } from '#framework/App.ts';
+import type { BaseController } from '#framework/BaseController.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { IncomingName, MessageKey, Reward } from '#framework/net/Messages.ts';
+import type { DrawKind } from '#modules/hero/recruit/RecruitConst.ts';
+import type { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
+import { DrawProxy } from '../activity/games/DrawProxy.ts';
+import type { TimeLimitRecBody } from './messages.ts';
+import type { TimeLimitRecVo } from './TimeLimitRecVo.ts';
+
+/** One entry for each thing. */
+function sumsOf(things: readonly Reward[]): Reward[] {
+  const sums = new Map<number, number>();
+  for (const { k, v } of things) sums.set(k, (sums.get(k) ?? 0) + v);
+  return [...sums].map(([k, v]) => ({ k, v })).sort((a, b) => a.k - b.k);
+}
+
+/** Base of the proxies of limited recruit events. */
+export class RecruitEventProxy<
+  Controller extends BaseController<ActivityBaseModel<TimeLimitRecVo>>,
+> extends DrawProxy<Controller> {
+  /** The tavern's screen shows what was drawn. `kind`: how it knows the draw. */
+  protected onRecruitHeroRes(
+    kind: DrawKind,
+    prizes: readonly Reward[] = [],
+    body: TimeLimitRecBody,
+    key: MessageKey<IncomingName>,
+  ): void {
+    this.merge(body, key);
+    const { drop = [] } = body;
+    App.ViewManager.open(ViewConst.RecruitAwardView, kind, { lotterOb: prizes.map((ob) => ({ ob })), extraOb: drop });
+    if (drop.length > 0) ItemUtils.showItems(sumsOf(drop));
+  }
+}

@@ -1,0 +1,14 @@
+import { RecruitTypes } from '#modules/hero/recruit/RecruitConst.ts';
+import { RecruitEventProxy } from './RecruitEventProxy.ts';
+import type { TimeLimitRecController } from './TimeLimitRecController.ts';
+
+const { Recruit6, Recruit7 } = RecruitTypes;
+
+export class TimeLimitRecActProxy extends RecruitEventProxy<TimeLimitRecController> {
+  sendRecruitHeroReq = (type: number) =>
+    this.drawOnce(type, () =>
+      this.request('LIMIT_STORE_REQ', { type }, (body, key) =>
+        this.onRecruitHeroRes(type === 2 ? Recruit7 : Recruit6, body.reward, body, key),
+      ),
+    );
+}

@@ -1,0 +1,14 @@
+import { RecruitTypes } from '#modules/hero/recruit/RecruitConst.ts';
+import { RecruitEventProxy } from '../timeLimitRec/RecruitEventProxy.ts';
+import type { TimeLimitRec2Controller } from './TimeLimitRec2Controller.ts';
+
+const { Recruit8, Recruit9 } = RecruitTypes;
+
+export class TimeLimitRecAct2Proxy extends RecruitEventProxy<TimeLimitRec2Controller> {
+  sendRecruitHeroReq = (type: number) =>
+    this.drawOnce(type, () =>
+      this.request('LIMIT_STORE2_REQ', { type }, (body, key) =>
+        this.onRecruitHeroRes(type === 2 ? Recruit9 : Recruit8, body.reward, body, key),
+      ),
+    );
+}

@@ -1,0 +1,18 @@
+import { registerClass } from '#engine/classes.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
+import { TimeLimitRecVo } from '../timeLimitRec/TimeLimitRecVo.ts';
+
+export class TimeLimitRec3Model extends ActivityBaseModel<TimeLimitRecVo> {
+  constructor() {
+    super(ActivityIds.TIMELIMIT_RECRUIT3, TimeLimitRecVo, ViewConst.TimeLimitRecAct3);
+  }
+
+  /** Only for free draws, whether he has looked at the event or not. */
+  override getRedNum(): number {
+    return Number((this.actData?.freeCount ?? 1) <= 0);
+  }
+}
+
+registerClass('TimeLimitRec3Model', TimeLimitRec3Model);

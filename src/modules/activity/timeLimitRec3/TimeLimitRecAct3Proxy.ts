@@ -1,0 +1,14 @@
+import { RecruitTypes } from '#modules/hero/recruit/RecruitConst.ts';
+import { RecruitEventProxy } from '../timeLimitRec/RecruitEventProxy.ts';
+import type { TimeLimitRec3Controller } from './TimeLimitRec3Controller.ts';
+
+const { Recruit10, Recruit11 } = RecruitTypes;
+
+export class TimeLimitRecAct3Proxy extends RecruitEventProxy<TimeLimitRec3Controller> {
+  sendRecruitHeroReq = (kind: number) =>
+    this.drawOnce(kind, () =>
+      this.request('NEWDRAW_REQ', { isTen: kind === 2 }, (body, key) =>
+        this.onRecruitHeroRes(kind === 2 ? Recruit11 : Recruit10, body.ob, body, key),
+      ),
+    );
+}
