@@ -27,7 +27,7 @@ export function groupFrom(start: Cell, board: readonly Cell[]): Cell[] {
       if (next?.type === start.type && !group.includes(next)) visit(next);
     }
   };
-  visit(start);
+  visit(board.find(({ row, col }) => row === start.row && col === start.col) ?? start);
   return group;
 }
 
