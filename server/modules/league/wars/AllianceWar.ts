@@ -15,7 +15,7 @@ import type { RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import type { Realm } from '../../../core/Realm.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
-import { pairs } from '../../../core/Tables.ts';
+import { type Amount, pairs } from '../../../core/Tables.ts';
 import { share } from '../../chat/board.ts';
 import { personOf } from '../../chat/people.ts';
 import type { Army } from '../../fight/battle/Army.ts';
@@ -62,9 +62,9 @@ export class AllianceWar {
   private until: number;
   private round: Round;
   private last: Round;
-  /** Alliances that have signed up by themselves, and battles that were told. */
-  private signedUp = 0;
-  private fought = 0;
+  /** Alliances and battles of which those who look have been told. Unknown while nobody looks: then nothing is worked out. */
+  private toldTeams: Set<number> | undefined;
+  private toldBattles: number | undefined;
 
   constructor(
     private readonly realm: Realm,
@@ -98,13 +98,13 @@ export class AllianceWar {
 
   /** The next phase begins. */
   next(from = this.until): void {
-    if (this.phase === BattleIn) this.tellBattles(Number.POSITIVE_INFINITY);
+    if (this.phase === BattleIn) this.tellBattles(true);
     this.phase = ((this.phase + 1) % this.rules.lengths.length) as Phase;
     this.until = from + this.rules.lengths[this.phase];
     if (this.phase === LeagueHState.Close) {
       [this.last, this.round] = [this.round, this.newRound(this.round.number + 1)];
-      [this.signedUp, this.fought] = [0, 0];
     }
+    if (this.phase === BattleIn) this.toldBattles = 0;
     if (this.phase === BattleEnd) this.end();
     const tell = this.phase === BattleIn ? this.rules.tellMatch : this.rules.tell;
     for (const lord of this.players()) {
@@ -138,10 +138,17 @@ export class AllianceWar {
       if (!lord) continue;
       lord.gain(troopsIn(lord, army));
       const isFirst = this.round.entries.find((entry) => entry.person.id === person.id)?.army === army;
-      const place = this.round.alliances(this.fought).findIndex(({ of }) => of === team) + 1;
+      const place = this.round.alliances(this.round.bouts.length).findIndex(({ of }) => of === team) + 1;
       const prize = this.tierOf('legReward', place);
-      if (isFirst && prize) postPrize(lord, this.rules.letter, String(place), pairs(prize));
+      if (isFirst && prize)
+        postPrize(lord, this.rules.letter, String(place), [...pairs(prize), ...this.honours(place)]);
     }
+  }
+
+  /** Members of the best alliance bear its title and have its buff. */
+  private honours(place: number): Amount[] {
+    const { tables } = this.realm;
+    return place === 1 ? ['titleId', 'buffIcon'].map((key) => [tables.setting(this.rules.table, key), 1]) : [];
   }
 
   /** The things of a range of places, as tables write them. */
@@ -178,13 +185,16 @@ export class AllianceWar {
 
   private tellSignUps(): void {
     const watching = this.players().filter((lord) => this.seatOf(lord).isWatching);
+    const { toldTeams: known } = this;
+    this.toldTeams = undefined;
     if (watching.length === 0) return;
     const { signed } = this;
-    const fresh = signed.slice(this.signedUp);
-    if (this.signedUp > 0)
-      for (const team of fresh)
-        for (const lord of watching) this.rules.tell(lord, { lm: signed.length, ul: this.leagueTold(team) });
-    this.signedUp = signed.length;
+    this.toldTeams = new Set(signed.map(({ id }) => id));
+    if (!known) return;
+    const fresh = signed.filter(({ id }) => !known.has(id)).map((team) => ({ ul: this.leagueTold(team) }));
+    const gone = [...known].filter((id) => !this.toldTeams?.has(id)).map((rl) => ({ rl }));
+    for (const change of [...fresh, ...gone])
+      for (const lord of watching) this.rules.tell(lord, { lm: signed.length, ...change });
   }
 
   roster(id: number): LeagueHRoster {
@@ -213,7 +223,9 @@ export class AllianceWar {
     const returned = before ? troopsIn(lord, before.army).map(([id, count]) => [id, -count] as const) : [];
     lord.pay([...troopsIn(lord, army), ...returned]);
     if (before) this.round.entries.splice(this.round.entries.indexOf(before), 1);
-    this.round.entries.push({ person: personOf(lord), team: this.round.teamFor(league), mark, army });
+    const team = this.round.teamFor(league);
+    this.round.entries.push({ person: personOf(lord), team, mark, army });
+    this.toldTeams?.delete(team.id);
   }
 
   withdraw(lord: Lord, mark = 1): void {
@@ -221,6 +233,7 @@ export class AllianceWar {
     const entry = this.entriesOf(lord).find((each) => each.mark === mark) ?? refuse(Reason.nothingThere);
     this.round.entries.splice(this.round.entries.indexOf(entry), 1);
     lord.gain(troopsIn(lord, entry.army));
+    this.toldTeams?.delete(entry.team.id);
   }
 
   // ---- battles ----
@@ -258,16 +271,19 @@ export class AllianceWar {
     ...(record.rps && { rps: { ...record.rps, blo: Number(defender.person.id !== lord.record.id) } }),
   });
 
-  private tellBattles(until = this.now): void {
+  private tellBattles(isLast = false): void {
     const concerned = this.players().filter(
       (lord) => this.seatOf(lord).isWatching || this.round.hasPlayer(lord.record.id),
     );
-    if (concerned.length === 0) return;
-    const over = until === Number.POSITIVE_INFINITY ? this.round.bouts : this.over;
-    while (this.fought < over.length) {
-      const bout = over[this.fought++];
-      // Else a lord who comes back would be told of them all at once.
-      for (const lord of concerned) this.tellBattle(lord, bout, over.slice(0, this.fought));
+    if (concerned.length === 0) {
+      this.toldBattles = undefined;
+      return;
+    }
+    const over = isLast ? this.round.bouts : this.over;
+    this.toldBattles ??= over.length;
+    while (this.toldBattles < over.length) {
+      const bout = over[this.toldBattles++];
+      for (const lord of concerned) this.tellBattle(lord, bout, over.slice(0, this.toldBattles));
     }
   }
 

@@ -12,12 +12,6 @@ import { getLeague } from '../league/myLeague.ts';
 import { CrosslegCofnig } from './CrosslegCofnig.ts';
 import type { CrossState } from './messages.ts';
 
-const tiers = (cell: string, type: LeagueHReward) =>
-  rewardTiers(CrosslegCofnig.getInitValue(cell), type, [
-    CrosslegCofnig.getInitValue('titleId'),
-    CrosslegCofnig.getInitValue('buffIcon'),
-  ]);
-
 /** Own fields of this war at its beginning. `CrossState` explains the keys. */
 const atFirst = { as1: 0, as2: 0, sa: 0 as const, f1sn: '', l1sn: '' };
 
@@ -31,8 +25,8 @@ export class LeagueHCrossModel extends WarModel<CrossState> {
   f1sn!: string;
   l1sn!: string;
   ob: Reward[] = [];
-  readonly winReward = tiers('winReward', LeagueHReward.Win);
-  readonly legReward = tiers('legReward', LeagueHReward.League);
+  readonly winReward = rewardTiers(CrosslegCofnig.getInitValue, LeagueHReward.Win);
+  readonly legReward = rewardTiers(CrosslegCofnig.getInitValue, LeagueHReward.League);
   protected readonly newBattles = LeagueHState.SignStart;
   protected readonly countsFromNewest = false;
 

@@ -5,18 +5,20 @@ import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { LeagueHegemonyBattleContView } from '../hegemony/battles/LeagueHegemonyBattleContView.ts';
-import { LeagueHegemonyBattleView } from '../hegemony/battles/LeagueHegemonyBattleView.ts';
 import { LeagueHState } from '../hegemony/LeagueHConst.ts';
-import { LeagueHegemonyRankContView } from '../hegemony/ranks/LeagueHegemonyRankContView.ts';
-import { LeagueHegemonyRankView } from '../hegemony/ranks/LeagueHegemonyRankView.ts';
-import { LeagueHegemonyRewardContView } from '../hegemony/rewards/LeagueHegemonyRewardContView.ts';
-import { LeagueHegemonyRewardView } from '../hegemony/rewards/LeagueHegemonyRewardView.ts';
 import type { War } from '../hegemony/war/War.ts';
 import { getLeague } from '../league/myLeague.ts';
 import { CrosslegCofnig } from './CrosslegCofnig.ts';
 import { LeagueHCrossConst } from './LeagueHCrossConst.ts';
 import { LeagueHegemonyCrossSignView } from './LeagueHegemonyCrossSignView.ts';
+import {
+  LeagueHegemonyCrossBattleContView,
+  LeagueHegemonyCrossBattleView,
+  LeagueHegemonyCrossRankContView,
+  LeagueHegemonyCrossRankView,
+  LeagueHegemonyCrossRewardContView,
+  LeagueHegemonyCrossRewardView,
+} from './screens.ts';
 
 const { SignStart, BattleIn } = LeagueHState;
 const model = () => modelOf(ControllerConst.LeagueHCross);
@@ -28,26 +30,27 @@ export const crossWar: War = {
   title: 4200,
   pages: [
     [ViewConst.LeagueHegemonyCrossSign, { LeagueHegemonyCrossSignView }],
-    [ViewConst.LeagueHegemonyCrossBattle, { LeagueHegemonyBattleView }],
-    [ViewConst.LeagueHegemonyCrossRank, { LeagueHegemonyRankView }],
-    [ViewConst.LeagueHegemonyCrossReward, { LeagueHegemonyRewardView }],
+    [ViewConst.LeagueHegemonyCrossBattle, { LeagueHegemonyCrossBattleView }],
+    [ViewConst.LeagueHegemonyCrossRank, { LeagueHegemonyCrossRankView }],
+    [ViewConst.LeagueHegemonyCrossReward, { LeagueHegemonyCrossRewardView }],
   ],
   lists: [
-    [ViewConst.LeagueHegemonyCrossSerRp, { LeagueHegemonyBattleContView }],
-    [ViewConst.LeagueHegemonyCrossLgRp, { LeagueHegemonyBattleContView }],
-    [ViewConst.LeagueHegemonyCrossPerRp, { LeagueHegemonyBattleContView }],
+    [ViewConst.LeagueHegemonyCrossSerRp, { LeagueHegemonyCrossBattleContView }],
+    [ViewConst.LeagueHegemonyCrossLgRp, { LeagueHegemonyCrossBattleContView }],
+    [ViewConst.LeagueHegemonyCrossPerRp, { LeagueHegemonyCrossBattleContView }],
   ],
   ranks: [
-    [ViewConst.LeagueHegemonyCrossWinRank, { LeagueHegemonyRankContView }],
-    [ViewConst.LeagueHegemonyCrossLegRank, { LeagueHegemonyRankContView }],
+    [ViewConst.LeagueHegemonyCrossWinRank, { LeagueHegemonyCrossRankContView }],
+    [ViewConst.LeagueHegemonyCrossLegRank, { LeagueHegemonyCrossRankContView }],
   ],
   rewards: [
-    [ViewConst.LeagueHegemonyCrossWinReward, { LeagueHegemonyRewardContView }],
-    [ViewConst.LeagueHegemonyCrossLegReward, { LeagueHegemonyRewardContView }],
+    [ViewConst.LeagueHegemonyCrossWinReward, { LeagueHegemonyCrossRewardContView }],
+    [ViewConst.LeagueHegemonyCrossLegReward, { LeagueHegemonyCrossRewardContView }],
   ],
   rankings: [RankIds.CrossLeagueHWin, RankIds.CrossLeagueHRank],
   isOfServer: false,
   roster: ViewConst.LeagueHegemonyCrossJoin,
+  rosterNews: ProtoType.COSSUPREMACY_LOADLEG_RES,
   news: [
     ProtoType.COSSUPREMACY_REPORT_RES,
     ProtoType.COSSUPREMACY_FIGHT_PUSH,

@@ -10,16 +10,10 @@ import { heroesOf, isSameArmy, positionsOf } from './war/armies.ts';
 import { rewardTiers } from './war/tables.ts';
 import { WarModel } from './war/WarModel.ts';
 
-const tiers = (cell: string, type: LeagueHReward) =>
-  rewardTiers(LeagueHConfig.getInitValue(cell), type, [
-    LeagueHConfig.getInitValue('titleId'),
-    LeagueHConfig.getInitValue('buffIcon'),
-  ]);
-
 export class LeagueHModel extends WarModel<HegemonyState> {
   hs: LeagueHHeroVo[] = [];
-  readonly winReward = tiers('winReward', LeagueHReward.Win);
-  readonly legReward = tiers('legReward', LeagueHReward.League);
+  readonly winReward = rewardTiers(LeagueHConfig.getInitValue, LeagueHReward.Win);
+  readonly legReward = rewardTiers(LeagueHConfig.getInitValue, LeagueHReward.League);
   protected readonly newBattles = LeagueHState.SignEnd;
   protected readonly countsFromNewest = true;
 

@@ -5,6 +5,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { RequestName } from '#framework/net/Messages.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import { setWarPhase, type WarName } from '#server/modules/league/wars/wars.ts';
+import { mailbox } from '#server/modules/mail/mailbox.ts';
 import { enterAlliance } from '#tests/support/alliance.ts';
 import type { Client } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
@@ -104,6 +105,18 @@ describe.each([hegemony, crossHegemony])('$name', (war) => {
       0,
       false,
     ]);
+    if (war === crossHegemony) {
+      App.ControllerManager.applyFunc(
+        ControllerConst.LeagueHCross,
+        LeagueHCrossConst.COSSUPREMACY_TAKEAWARD_REQ,
+        LeagueHReward.League,
+      );
+      await client.wait(0);
+      expect(cross().getIsPaRwCanGet()).toBe(0);
+    }
+    // The alliance has won, and its letter brings the title, too.
+    const letters = lord.of(mailbox).mails.filter(({ tid }) => tid === 93 || tid === 94);
+    expect([war.model().lr, letters.map(({ att }) => att?.length)]).toEqual([1, [6]]);
     expect(client.logged).toEqual([]);
   });
 

@@ -78,6 +78,7 @@ export class LeagueHegemonyBattleContView extends viewOf(LeagueHegemonyBattleCon
     const { rps, isTx, ...told } = battle;
     return {
       ...told,
+      ...(this.controller.war.isOfServer && { asn: '', dsn: '' }),
       height: heightOf(battle, kind),
       isOfAll: kind === LeagueHWar.Server,
       attacker: rps?.getSn() ?? '',

@@ -8,6 +8,8 @@ import { skin } from '#engine/layout/node.ts';
 import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { LeagueHLeagueVo } from '../messages.ts';
 import { lineOf, type WarController } from '../war/War.ts';
@@ -43,7 +45,7 @@ export class LeagueHegemonyJoinView extends viewOf(LeagueHegemonyJoinSkin)<WarCo
   override open(league: LeagueHLeagueVo): void {
     super.open();
     this.league = league;
-    this.updateByModel();
+    if (!this.controller.war.rosterNews) this.show();
     this.dataReloaded();
   }
 
@@ -51,7 +53,12 @@ export class LeagueHegemonyJoinView extends viewOf(LeagueHegemonyJoinSkin)<WarCo
     if (this.league.i) this.applyFunc(this.controller.war.ask.roster, this.league.i);
   }
 
-  override updateByModel(): void {
+  override updateByModel(_model: BaseModel, notice?: Notice): void {
+    const { rosterNews = notice } = this.controller.war;
+    if (notice === rosterNews) this.show();
+  }
+
+  private show(): void {
     const { league, controller } = this;
     const roster = controller.model.getLegTeamInfo(league.i);
     if (!roster) return;

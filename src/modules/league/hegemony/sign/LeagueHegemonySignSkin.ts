@@ -4,9 +4,9 @@ import { textColumns } from '#common/lists/TextColumns.ts';
 import { button } from '#common/nodes.ts';
 import { emptyNote, field } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
-import { frame } from '#engine/layout/furniture/place.ts';
+import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { type LayoutNode, skin } from '#engine/layout/node.ts';
-import { group, image, label } from '#engine/layout/nodes.ts';
+import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { leagueFlag } from '../../league/emblem/LeagueFlagItem.ts';
 import { LeagueHegemonyJoinItem } from './LeagueHegemonyJoinItem.ts';
@@ -14,7 +14,7 @@ import { LeagueHegemonyJoinItem } from './LeagueHegemonyJoinItem.ts';
 const caption = (text: string) => label({ at: [14, 6, 254, 26], look: 'lit s gilt', text });
 const champions = field(
   { top: 178, height: 140 },
-  image({ source: 'ui/shade-foot', left: 0, right: 0, top: 0, bottom: 0 }),
+  fill({ colour: '#0f1c24', alpha: 0.45, ...whole }),
   group(
     'leagueGp',
     { at: [0, 0, 282, 140], touchEnabled: true },

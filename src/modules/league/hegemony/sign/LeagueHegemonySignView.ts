@@ -77,7 +77,7 @@ export class LeagueHegemonySignView extends viewOf(LeagueHegemonySignSkin)<WarCo
     const { mn, mw, mv, mic, ln, lf, lt } = controller.model;
     const hasLord = hasChampions && !!mn;
     this.leagueFlag.visible = hasChampions;
-    if (hasChampions) this.leagueFlag.setData(lf, lt);
+    if (hasChampions) this.leagueFlag.setData(lf || 1, lt || 1);
     this.lordIcon.visible = hasLord;
     if (hasLord) this.lordIcon.update(mic, undefined, IconViewType.ROLE, false, mv);
     this.vipImg.source = hasChampions && mv > 0 ? AvatarConfig.getVipIcon(mv) : '';

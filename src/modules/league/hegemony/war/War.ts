@@ -27,6 +27,8 @@ export interface War {
   readonly isOfServer: boolean;
   /** Who of an alliance has signed up. */
   readonly roster: ViewId;
+  /** It shows nothing older than the answer to its own question, which this notice tells of. */
+  readonly rosterNews?: WireNotice;
   /** The days on which it is held. */
   days(): string;
   /** How many alliances have signed up. */

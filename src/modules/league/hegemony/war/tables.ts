@@ -12,18 +12,24 @@ export interface LeagueHRewardVo {
   readonly endRank: number;
 }
 
-/** Reads "1-1,2:1000;37:5000|2-5,2:700". The best alliance also gets the `honours`: a title and a buff. */
-export const rewardTiers = (cell: string, type: LeagueHReward, honours: readonly string[]): LeagueHRewardVo[] =>
-  StringUtils.initAwards(cell).map(({ rank1, rank2 = rank1, items }) => {
-    const isBest = type === LeagueHReward.League && rank1 === 1 && rank2 === 1;
-    return {
-      ...{ type, startRank: rank1, endRank: rank2 },
-      rewards: [
-        ...items.map(({ k: id, v: c }) => ({ item: { id, c }, showName: true, showNum: true })),
-        ...(isBest ? honours.map((id) => ({ item: { id: Number(id), c: 1 }, showName: true, showNum: false })) : []),
-      ],
-    };
-  });
+/** The rewards of a war's table of settings. The best alliance also gets a title and a buff. */
+export const rewardTiers = (read: (key: string) => string, type: LeagueHReward): LeagueHRewardVo[] =>
+  StringUtils.initAwards(read(type === LeagueHReward.Win ? 'winReward' : 'legReward')).map(
+    ({ rank1, rank2 = rank1, items }) => {
+      const isBest = type === LeagueHReward.League && rank1 === 1 && rank2 === 1;
+      return {
+        ...{ type, startRank: rank1, endRank: rank2 },
+        rewards: [
+          ...items.map(({ k: id, v: c }) => ({ item: { id, c }, showName: true, showNum: true })),
+          ...(isBest ? ['titleId', 'buffIcon'] : []).map((key) => ({
+            item: { id: Number(read(key)), c: 1 },
+            showName: true,
+            showNum: false,
+          })),
+        ],
+      };
+    },
+  );
 
 /** Text id of Monday; the other days follow. */
 const monday = 5494;
