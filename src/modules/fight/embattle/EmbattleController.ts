@@ -23,7 +23,7 @@ declare module '#framework/Modules.ts' {
 export class EmbattleController extends BaseController<EmbattleModel> {
   readonly embattleViewData = new EmbattleViewData();
   /** Heroes and troops as the open screen drew them last. */
-  presetHeroTroops: HeroTroops = {};
+  private presetHeroTroops: HeroTroops = {};
 
   constructor() {
     super();
@@ -31,6 +31,12 @@ export class EmbattleController extends BaseController<EmbattleModel> {
     App.ViewManager.registerAll(views, this);
     this.bindScreens();
     this.bindChanges();
+  }
+
+  getPresetHeroTroops = (): HeroTroops => this.presetHeroTroops;
+
+  setPresetHeroTroops(troops: HeroTroops): void {
+    this.presetHeroTroops = troops;
   }
 
   /** The formation with its troops, as a preset keeps it. */

@@ -50,7 +50,7 @@ import { standIn } from '#tests/support/standIn.ts';
 import { heroById } from './data/army.ts';
 import type { EmbattleViewData } from './data/EmbattleViewData.ts';
 import type { HeroTroops } from './data/lineUps.ts';
-import { onlyHeroes, pairsText } from './data/lineUps.ts';
+import { onlyHeroes } from './data/lineUps.ts';
 import { EmbattleConst, type EmbattleType } from './EmbattleConst.ts';
 import type { EmbattleRecord } from './EmbattleRecord.ts';
 import { ownPlaces, pointAt, singlePlaces } from './field/places.ts';
@@ -297,7 +297,7 @@ describe('sends', () => {
         x: 212,
         y: 187,
         hids: data.getGoHeroStr(),
-        htrp: pairsText(data.getAllHeroFillTroops()),
+        htrp: data.getFillTroopsStr(),
         ...fields,
       };
       expect(await send(), type).toEqual({

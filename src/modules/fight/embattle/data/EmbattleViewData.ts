@@ -11,7 +11,7 @@ import { pairsText, positions, slotsText } from './lineUps.ts';
 export class EmbattleViewData {
   /** The position that the hero picker fills. */
   selectHeroPos = 0;
-  currentBattleType: EmbattleType | undefined;
+  private currentBattleType: EmbattleType | undefined;
 
   private heroGoIds: Record<number, number> = {};
   /** By hero, so that his troops stay with him when he changes places. */
@@ -20,6 +20,13 @@ export class EmbattleViewData {
   private pools = [0, 0, 0, 0];
   /** Troops that are not at home because the army on screen holds them. */
   private held: TroopsByHero = {};
+
+  /** Of the formation screen that was opened last. */
+  getCurrentBattleType = (): EmbattleType | undefined => this.currentBattleType;
+
+  setCurrentBattleType(type: EmbattleType): void {
+    this.currentBattleType = type;
+  }
 
   // ---- positions ----
 
@@ -51,6 +58,9 @@ export class EmbattleViewData {
   getAllHeroFillTroops(): TroopsByHero {
     return Object.fromEntries(Object.entries(this.fillTroops).filter(([, troops]) => troops > 0));
   }
+
+  /** "20001:300;20008:500" */
+  getFillTroopsStr = (): string => pairsText(this.getAllHeroFillTroops());
 
   /** Begins a formation: nobody stands, all troops are free. */
   initRemainTroops(): void {

@@ -17,7 +17,7 @@ import { commonLineUp } from './savedLineUps.ts';
 /** The working formation under the rules of one battle: who may stand where, and what the army adds up to. It draws nothing. */
 export class Formation {
   readonly kind: BattleKind;
-  /** By ascending position, as `count` has last found them. */
+  /** By ascending position, as `updateHeroTroops` has last found them. */
   placed: readonly Placed[] = [];
 
   constructor(
@@ -30,7 +30,7 @@ export class Formation {
   /** Begins anew, with the line-up that the battle starts from. */
   load(): void {
     const { data, kind, record } = this;
-    data.currentBattleType = record.battleType;
+    data.setCurrentBattleType(record.battleType);
     data.initRemainTroops();
     const lineUp = kind.lineUp ? kind.lineUp(record) : commonLineUp(this.filter);
     if (lineUp?.isHeld) data.setHegemonyHeroIds(lineUp.troops ?? {});
@@ -71,7 +71,7 @@ export class Formation {
   // ---- what stands there ----
 
   /** After every change: finds the heroes and their troops, and cuts those that are too many for their position. */
-  count(): void {
+  updateHeroTroops(): void {
     this.placed = positions.flatMap((position) => this.countAt(position) ?? []);
   }
 
@@ -110,9 +110,9 @@ export class Formation {
   /** Grain for all attacks of the march; nothing where a battle costs none. */
   get costFood(): number | undefined {
     const { kind, record } = this;
-    if (!record.viewDotMsg || !kind.foodTime) return undefined;
+    if (!record.viewDotMsg || !kind.getCostFoodMoveTime) return undefined;
     const troops = this.total((placed) => placed.troops);
-    return WorldUtils.getFoodCost(kind.foodTime(record), troops) * (record.rebelAskTime ?? 1);
+    return WorldUtils.getFoodCost(kind.getCostFoodMoveTime(record), troops) * (record.rebelAskTime ?? 1);
   }
 
   private total(of: (placed: Placed) => number): number {

@@ -17,7 +17,7 @@ const arrows = {
 
 /** Shows whose nature beats whose: a mark over each own hero, and an arrow that goes from column to column. */
 export class HeroRestriction {
-  isStart = false;
+  private isStart = false;
   private currPos = 1;
   private readonly images = [new Image(), new Image()] as const;
 
@@ -27,6 +27,11 @@ export class HeroRestriction {
     private readonly enemy: Side,
   ) {
     for (const image of this.images) arrowGroup.add(Object.assign(image, { visible: false }));
+  }
+
+  /** The arrows only play from then on. */
+  setIsStart(isStart: boolean): void {
+    this.isStart = isStart;
   }
 
   /** Marks all own heroes anew, and plays the arrows from a position on. */

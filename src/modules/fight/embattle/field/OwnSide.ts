@@ -5,7 +5,7 @@ import { Side } from './Side.ts';
 
 /** The player's half of the field, whose positions may be locked or barred. */
 export class OwnSide extends Side {
-  showFormation(formation: Formation): void {
+  updateMyEmbattle(formation: Formation): void {
     const { kind, barred, isFixed, takesHeroes } = formation;
     const unitOf = ({ hero, troops, most }: Placed) => {
       const wing = kind.lentHero ? undefined : hero.getMyHeroFeatId();

@@ -104,7 +104,7 @@ export interface BattleKind {
   tip?(forces: Forces): string;
   /** Seconds on the send button, and those by which grain is reckoned. */
   clock?(record: EmbattleRecord): number;
-  foodTime?(record: EmbattleRecord): number;
+  getCostFoodMoveTime?(record: EmbattleRecord): number;
   /** What is shown in the place of grain: the id of its title, and its value. */
   cost?(record: EmbattleRecord): readonly [title: number, value: string | number];
   /** How the send button looks with that formation. */
@@ -145,7 +145,8 @@ export function refuse(text: number, ...values: unknown[]): false {
   return false;
 }
 
-export const lacksTroops = ({ placed }: Order): boolean => placed.some(({ troops }) => troops <= 0);
+export const isHasZeroTroops = ({ placed }: Order): boolean => placed.some(({ troops }) => troops <= 0);
 
 /** From position 1 on; 0 for an empty one. */
-export const heroIdsOf = ({ pairs }: Order): number[] => positions.map((position) => pairs[position]?.[0] ?? 0);
+export const getGoBattleHeroIds = ({ pairs }: Order): number[] =>
+  positions.map((position) => pairs[position]?.[0] ?? 0);

@@ -34,6 +34,7 @@ const fight = (post: PostVo, hids: string | undefined, isForced?: 1): void =>
 function send(order: Order): boolean {
   const { record, hids, pairs, myPower, enemyPower } = order;
   const post = record.postData;
+  const isForceDragon = !!post?.getIsForce();
   order.saveCommonBattleArray();
   if (!post) return true;
   if (stamina() < staminaFor(post)) {
@@ -42,11 +43,11 @@ function send(order: Order): boolean {
   }
   if (App.SceneManager.getCurrScene() === SceneConsts.GUIDECHAPTER) {
     // Its army marches to the post first, and then asks for the fight.
-    App.ViewManager.getOpenView(ViewConst.GuideChapter)?.createArmyGroup(hids, post.getIsForce());
+    App.ViewManager.getOpenView(ViewConst.GuideChapter)?.createArmyGroup(hids, isForceDragon);
     return true;
   }
   fingerTapped('embattle_challenge_btn');
-  if (post.getIsForce()) {
+  if (isForceDragon) {
     fight(post, undefined, 1);
     return true;
   }

@@ -22,7 +22,7 @@ import { positions } from '../data/lineUps.ts';
 import { EmbattleType } from '../EmbattleConst.ts';
 import type { EmbattleRecord } from '../EmbattleRecord.ts';
 import type { BattleKind, BattleKinds } from './BattleKind.ts';
-import { help, heroIdsOf, lacksTroops, powerTip, refuse, words } from './BattleKind.ts';
+import { getGoBattleHeroIds, help, isHasZeroTroops, powerTip, refuse, words } from './BattleKind.ts';
 import { arenaRival, bloodWarGuard, expeditionStage, leagueTeam, pirateCrew, wholeGroup } from './enemies.ts';
 
 /** Fights of the modes, against an enemy whom the player sees. */
@@ -54,7 +54,7 @@ const pirates: BattleKind = {
   enemy: (record) => pirateCrew(piratesOf(record)),
   send(order) {
     const raid = 2;
-    const [f1, f2, f3, f4, f5, f6] = heroIdsOf(order);
+    const [f1, f2, f3, f4, f5, f6] = getGoBattleHeroIds(order);
     const crew = { id: piratesOf(order.record)?.id ?? 0, f1, f2, f3, f4, f5, f6 };
     order.saveCommonBattleArray();
     if (modelOf(ControllerConst.Ship)?.ty !== raid) say(3618);
@@ -102,7 +102,7 @@ const expedition: BattleKind = {
   enemy: ({ passGeneralData }) => expeditionStage(passGeneralData?.enemyMap ?? {}),
   send(order) {
     if (order.isTooSoon()) return false;
-    if (lacksTroops(order)) return refuse(3268);
+    if (isHasZeroTroops(order)) return refuse(3268);
     App.ControllerManager.applyFunc(
       ControllerConst.PassKillGeneral,
       PassGeneralConst.EXPEDITE_CHALLENGE_REQ,
@@ -131,9 +131,9 @@ const leagueArenaChallenge: BattleKind = {
   enemy: ({ leagueArenaData = [] }) => leagueTeam(leagueArenaData),
   send(order) {
     fingerTapped('embattle_challenge_btn');
-    if (lacksTroops(order)) return refuse(3268);
+    if (isHasZeroTroops(order)) return refuse(3268);
     // The server expects the troops packed to the front, whatever the positions of their heroes.
-    const army = [...heroIdsOf(order), ...order.placed.map(({ troops }) => troops)];
+    const army = [...getGoBattleHeroIds(order), ...order.placed.map(({ troops }) => troops)];
     const challenge = leagueArena()?.getCurChallengeId() ?? 0;
     App.ControllerManager.applyFunc(ControllerConst.League, LeagueConst.LEAGUE_ARENA_FIGHT_REQ, challenge, ...army);
     return true;

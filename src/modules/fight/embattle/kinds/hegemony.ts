@@ -6,7 +6,7 @@ import { LeagueHConst, LeagueHState } from '#modules/league/hegemony/LeagueHCons
 import type { HeroTroops, Positions } from '../data/lineUps.ts';
 import { EmbattleType } from '../EmbattleConst.ts';
 import type { BattleKinds, LineUp, Order } from './BattleKind.ts';
-import { lacksTroops, refuse, words } from './BattleKind.ts';
+import { isHasZeroTroops, refuse, words } from './BattleKind.ts';
 
 /** The armies that a lord signs up for his alliance's wars. Sending the same army again withdraws it. */
 
@@ -50,7 +50,7 @@ export const hegemonyArmies: BattleKinds = {
       if (!isSignUp()) return true;
       if (war()?.getIsSameHeroAndTroops(order.pairs))
         modules.applyFunc(ControllerConst.LeagueHegemony, LeagueHConst.HEGEMONY_CANCEL_ARMY_REQ);
-      else if (lacksTroops(order)) return refuse(3268);
+      else if (isHasZeroTroops(order)) return refuse(3268);
       else
         modules.applyFunc(
           ControllerConst.LeagueHegemony,
@@ -77,7 +77,7 @@ export const hegemonyArmies: BattleKinds = {
       const { COSSUPREMACY_CANCELARMY_REQ: withdraw, COSSUPREMACY_SETARMY_REQ: signUp } = LeagueHCrossConst;
       if (crossWar()?.getIsSameHeroAndTroops(order.pairs, army))
         modules.applyFunc(ControllerConst.LeagueHCross, withdraw, army);
-      else if (lacksTroops(order)) return refuse(3268);
+      else if (isHasZeroTroops(order)) return refuse(3268);
       else modules.applyFunc(ControllerConst.LeagueHCross, signUp, order.hids, troopsText(order), army);
       return true;
     },

@@ -17,7 +17,7 @@ import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 import { EmbattleType } from '../EmbattleConst.ts';
 import type { EmbattleRecord } from '../EmbattleRecord.ts';
 import type { BattleKind, BattleKinds, Order } from './BattleKind.ts';
-import { help, lacksTroops, powerTip, refuse } from './BattleKind.ts';
+import { help, isHasZeroTroops, powerTip, refuse } from './BattleKind.ts';
 
 const { MoveSpeed, GarrisonSpeed, TeamSpeed } = EffectTypeIds;
 const { Single, Combin } = CityWarType;
@@ -58,7 +58,7 @@ function march(type: WorldTaskType, label: number, { asks, popup, isGated, ...ki
   const send = (order: Order): boolean => {
     const { record, hids, htrp } = order;
     const dot = record.viewDotMsg;
-    if (lacksTroops(order)) return refuse(3268);
+    if (isHasZeroTroops(order)) return refuse(3268);
     order.saveCommonBattleArray();
     if (!dot) return true;
     const allowed = (modelOf(ControllerConst.World)?.getKilledRebelLv() ?? 0) + 1;
@@ -67,14 +67,23 @@ function march(type: WorldTaskType, label: number, { asks, popup, isGated, ...ki
     if (popup) App.ViewManager.close(popup);
     return true;
   };
-  return { isExceptOut: true, isCostTroops: true, label, target: ofRow, clock, foodTime: clock, send, ...kind };
+  return {
+    isExceptOut: true,
+    isCostTroops: true,
+    label,
+    target: ofRow,
+    clock,
+    getCostFoodMoveTime: clock,
+    send,
+    ...kind,
+  };
 }
 
 /** Its button shows how long it gathers; the grain is that of the way all the same. */
 const rally = (type: WorldTaskType, label: number, kind: March): BattleKind =>
   march(type, label, {
     clock: ({ teamAtkTime = 0 }) => teamAtkTime,
-    foodTime: timeTo(),
+    getCostFoodMoveTime: timeTo(),
     asks: ({ teamAtkTime }) => ({ acker: 1, warType: Combin, ctime: teamAtkTime }),
     ...kind,
   });
@@ -94,7 +103,7 @@ function limitIsReached(kills: number | undefined, limit: string | undefined): b
 function joinRally(order: Order): boolean {
   const { record, hids, htrp, moveTime } = order;
   const war = record.cityWar;
-  if (lacksTroops(order)) return refuse(3268);
+  if (isHasZeroTroops(order)) return refuse(3268);
   order.saveCommonBattleArray();
   if (!war) return true;
   const asked: MarchOrder = {
@@ -141,7 +150,7 @@ export const singleMarches: BattleKinds = {
   [EmbattleType.TEAM_CITY]: rally(Task.city, 3272, { target: ofLord, tip: help(33) }),
   [EmbattleType.TEAM_CITY_JOIN]: march(Task.city, 3277, {
     clock: timeToRally(TeamSpeed),
-    foodTime: timeToRally(),
+    getCostFoodMoveTime: timeToRally(),
     tip: help(37),
     send: joinRally,
   }),
@@ -179,7 +188,7 @@ export const versusMarches: BattleKinds = {
   [EmbattleType.threeCamp]: hunt(Task.threeCamp, { isGated: true }),
   [EmbattleType.imperialCourt]: hunt(Task.imperialCourt, {}),
   // Gathering costs no grain.
-  [EmbattleType.MINE]: march(Task.mine, 3266, { enemy: 'scouted', tip: powerTip, foodTime: undefined }),
+  [EmbattleType.MINE]: march(Task.mine, 3266, { enemy: 'scouted', tip: powerTip, getCostFoodMoveTime: undefined }),
   [EmbattleType.CITY]: march(Task.city, 3266, { enemy: 'scouted', target: ofLord, tip: help(33), asks: alone }),
   [EmbattleType.GARRISON]: march(Task.garrison, 3269, {
     enemy: 'scouted',

@@ -11,7 +11,7 @@ import { ArenaConst } from '#modules/pvp/arena/ArenaConst.ts';
 import { positionsOf } from '../data/lineUps.ts';
 import { EmbattleType } from '../EmbattleConst.ts';
 import type { BattleKind, BattleKinds } from './BattleKind.ts';
-import { help, heroIdsOf, lacksTroops, refuse, words } from './BattleKind.ts';
+import { getGoBattleHeroIds, help, isHasZeroTroops, refuse, words } from './BattleKind.ts';
 
 /** Line-ups that are saved for battles to come: defences, and armies signed up for a mode. */
 
@@ -31,13 +31,13 @@ const leagueArenaDefence: BattleKind = {
   },
   send(order) {
     fingerTapped('embattle_challenge_btn');
-    if (lacksTroops(order)) return refuse(3268);
+    if (isHasZeroTroops(order)) return refuse(3268);
     // The server expects the troops packed to the front, whatever the positions of their heroes.
     const troops = order.placed.map((placed) => placed.troops);
     App.ControllerManager.applyFunc(
       ControllerConst.League,
       LeagueConst.LEAGUE_SET_CAST_REQ,
-      ...heroIdsOf(order),
+      ...getGoBattleHeroIds(order),
       ...troops,
     );
     return true;
@@ -55,7 +55,7 @@ const cityWall: BattleKind = {
     troops: listToObject(toPairList(wall?.trps)),
   }),
   send(order) {
-    if (lacksTroops(order)) return refuse(3268);
+    if (isHasZeroTroops(order)) return refuse(3268);
     App.ControllerManager.applyFunc(
       ControllerConst.CityWall,
       CityWallConst.BUILD_SET_DEFENDER_REQ,

@@ -44,7 +44,7 @@ export class EmbattleView extends withSkin(FormationView, EmbattleViewSkin) {
     this.talk = new EnemyTalk(this.enemy, this.guideGroup);
     this.battleLineImg.visible = true;
     this.detectBtn.on('tap', () => this.scouting.ask());
-    this.arrayBtn.on('tap', () => this.duel.send());
+    this.arrayBtn.on('tap', this.clickArrayBtnm, this);
     fingerAt(this.sendBtn, 'embattle_challenge_btn');
     fingerAt(this.quickBtn, 'embattle_select_btn');
     fingerAt(this.gainGroup, 'EmbattleViewGain');
@@ -89,6 +89,11 @@ export class EmbattleView extends withSkin(FormationView, EmbattleViewSkin) {
     this.duel.stop();
   }
 
+  /** Only the duel has that button. */
+  private clickArrayBtnm(): void {
+    this.duel.send();
+  }
+
   /** The player leaves without a fight: a step of the tutorial that waits for one would wait for ever. */
   override closeSelf(): void {
     App.NewGuideManager?.setCurrStepId();
@@ -125,7 +130,7 @@ export class EmbattleView extends withSkin(FormationView, EmbattleViewSkin) {
   }
 
   private startArrows(): void {
-    this.heroRestriction.isStart = true;
+    this.heroRestriction.setIsStart(true);
     this.heroRestriction.play(1);
   }
 

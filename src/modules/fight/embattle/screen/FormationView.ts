@@ -142,9 +142,9 @@ export abstract class FormationView extends FormationFrame {
   // ---- what he sees ----
 
   updateMyUI(): void {
-    this.formation.count();
-    this.controller.presetHeroTroops = this.formation.pairs;
-    this.own.showFormation(this.formation);
+    this.formation.updateHeroTroops();
+    this.controller.setPresetHeroTroops(this.formation.pairs);
+    this.own.updateMyEmbattle(this.formation);
     this.updateButtons();
     this.updateOtherInfo();
   }

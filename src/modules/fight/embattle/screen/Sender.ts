@@ -7,7 +7,6 @@ import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { BattleArrayType } from '#modules/hero/hero/HeroConst.ts';
 import type { Formation } from '../data/Formation.ts';
-import { pairsText } from '../data/lineUps.ts';
 import { saveLineUp } from '../data/savedLineUps.ts';
 import type { Order } from '../kinds/BattleKind.ts';
 
@@ -36,7 +35,7 @@ export class Sender {
       myPower,
       enemyPower,
       hids: data.getGoHeroStr(),
-      htrp: pairsText(data.getAllHeroFillTroops()),
+      htrp: data.getFillTroopsStr(),
       moveTime: kind.clock?.(record) ?? 0,
       saveCommonBattleArray: () => saveLineUp(BattleArrayType.common, '', slots),
       close: this.closeScreen,
