@@ -107,13 +107,13 @@ function times(lord: Lord): WantedBody {
 
 function begin(lord: Lord): void {
   const [state, { agenda }] = [lord.of(bounty), worldOf(lord)];
-  Object.assign(state, { hasBegun: true, caught: 0, startsAt: 0, endsAt: lord.now + length });
+  Object.assign(state, { hasBegun: true, caught: 0, startsAt: 0, endsAt: agenda.now + length });
   for (const type of types) bringMen(lord, type);
   lord.push('WANTED_UPDATE_PUSH', { kn: 0, ...times(lord), dots: [...state.men.values()] });
   agenda.after(length, () => {
     state.men.clear();
     clearPrey(lord, [ViewDotType.imperialCourt]);
-    state.startsAt = lord.now + pause;
+    state.startsAt = agenda.now + pause;
     lord.push('WANTED_UPDATE_PUSH', { ...times(lord), isEnd: true });
     agenda.after(pause, () => begin(lord));
   });
@@ -122,7 +122,7 @@ function begin(lord: Lord): void {
 /** As many as are missing, and later again. */
 function bringMen(lord: Lord, type: Type): void {
   const { men, freshAt, endsAt } = lord.of(bounty);
-  if (lord.now >= endsAt) return;
+  const { agenda } = worldOf(lord);
   const ofType = lord.tables.rows('wanted_npc').filter((row) => Number(row.type) === type);
   // Those whom the lord can beat come first.
   const suited = ofType.filter(({ level }) => Number(level) <= lord.record.lv);
@@ -135,8 +135,9 @@ function bringMen(lord: Lord, type: Type): void {
     const { x, y } = place.dot;
     men.set(place, { id: worldOf(lord).newId(), rTid: Number(row.id), x, y, trp: troops, ztrp: troops });
   }
-  freshAt[type] = lord.now + fresh[type];
-  worldOf(lord).agenda.after(fresh[type], () => {
+  freshAt[type] = agenda.now + fresh[type];
+  if (freshAt[type] >= endsAt) return;
+  agenda.after(fresh[type], () => {
     bringMen(lord, type);
     lord.push('WANTED_UPDATE_PUSH', { ...times(lord), dots: [...men.values()] });
   });

@@ -81,6 +81,7 @@ rankScores[RankIds.DongZhuo] = (lord) => lord.of(dongZhuo).points;
 export const dongZhuoErrands: Partial<Record<WorldTaskType, Errand>> = {
   [WorldTaskType.dz_rebel]: rebelErrand(ViewDotType.dz_rebel, 'dongzhuo_npc', (lord) => lord.of(dongZhuo)),
   [WorldTaskType.dongzhuo]: bossOf({
+    lasts: 90,
     target: ViewDotType.dongzhou,
     table: 'dongzhuo_boss',
     cost: 'encircleMonsterCost',

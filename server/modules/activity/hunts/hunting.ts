@@ -66,7 +66,7 @@ const stay = 3600;
 
 export function newBoss(lord: Lord, t: ViewDotType, table: string, tid: number): Foe {
   const troops = troopsOfGroup(lord.tables, lord.tables.number(table, tid, 'group'));
-  return { dot: { t, tid, trp: troops, ztrp: troops }, size: 2, leavesAt: lord.now + stay };
+  return { dot: { t, tid, trp: troops, ztrp: troops }, size: 2, leavesAt: worldOf(lord).agenda.now + stay };
 }
 
 export const rebelErrand = (target: ViewDotType, table: string, hunterOf: (lord: Lord) => Hunter): Errand =>

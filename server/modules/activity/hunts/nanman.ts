@@ -112,6 +112,7 @@ export const nanmanErrands: Partial<Record<WorldTaskType, Errand>> = {
     },
   }),
   [WorldTaskType.nanman]: bossOf({
+    lasts: 90,
     target: ViewDotType.nanman,
     table: 'tribes_boss',
     cost: 'encircleMonsterCost',

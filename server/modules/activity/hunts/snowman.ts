@@ -79,7 +79,7 @@ function comes(lord: Lord): void {
   const place: Place = putNear(lord, [-4, 7], {
     dot: { t: ViewDotType.snowman, tid, n: ofNature('name'), al, trp: troops, ztrp: troops },
     size: 2,
-    leavesAt: lord.now + stay,
+    leavesAt: worldOf(lord).agenda.now + stay,
     left: () => leaves(lord),
   });
   state.out = { place, n, a, group };
@@ -90,13 +90,15 @@ function leaves(lord: Lord): void {
   const state = lord.of(snowman);
   if (state.out) removePlace(lord, state.out.place);
   state.out = undefined;
-  state.nextAt = lord.now + pause;
+  const { agenda } = worldOf(lord);
+  state.nextAt = agenda.now + pause;
   tell(lord);
-  worldOf(lord).agenda.after(pause, () => comes(lord));
+  agenda.after(pause, () => comes(lord));
 }
 
 export const snowmanErrands: Partial<Record<WorldTaskType, Errand>> = {
   [WorldTaskType.Snowman]: bossOf({
+    lasts: 900,
     target: ViewDotType.snowman,
     cost: 'singleMonsterCost',
     group: (lord) => lord.of(snowman).out?.group ?? 0,

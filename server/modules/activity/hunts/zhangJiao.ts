@@ -105,6 +105,7 @@ function leaves(lord: Lord, camp: Place, at = 0): void {
 export const zhangJiaoErrands: Partial<Record<WorldTaskType, Errand>> = {
   [WorldTaskType.zj_rebel]: rebelErrand(ViewDotType.zj_rebel, 'zhangjiao_npc', (lord) => lord.of(zhangJiao)),
   [WorldTaskType.zhangjiao]: bossOf({
+    lasts: 900,
     target: ViewDotType.zhangjiao,
     table: 'zhangjiao_boss',
     cost: 'singleMonsterCost',

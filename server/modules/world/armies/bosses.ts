@@ -15,6 +15,8 @@ import type { FieldArmy } from './FieldArmy.ts';
  * the boss falls.
  */
 interface Boss extends Omit<Errand, 'arrive'> {
+  /** So many seconds later the others have beaten it. */
+  readonly lasts: number;
   /** Its row of `npc_groups`. */
   group(lord: Lord, place: Place): number;
   struck?(army: FieldArmy): void;
@@ -23,8 +25,8 @@ interface Boss extends Omit<Errand, 'arrive'> {
   fell(lord: Lord, place: Place): void;
 }
 
-/** Every so many seconds others take this share of all its troops. */
-const [rest, share] = [6, 1 / 12];
+/** Seconds between the blows of others. */
+const rest = 6;
 
 /** Its army without the soldiers that only bosses have. */
 function guardOf(tables: Tables, group: number): Army {
@@ -36,7 +38,7 @@ function guardOf(tables: Tables, group: number): Army {
 export const troopsOfGroup = (tables: Tables, group: number): number =>
   monsterArmy(tables, group).units.reduce((sum, { trp }) => sum + trp, 0);
 
-export function bossOf({ group, struck, changed, fell, ...errand }: Boss): Errand {
+export function bossOf({ lasts, group, struck, changed, fell, ...errand }: Boss): Errand {
   const isStruck = new WeakSet<Place>();
 
   function lose(lord: Lord, place: Place, troops: number): void {
@@ -54,7 +56,7 @@ export function bossOf({ group, struck, changed, fell, ...errand }: Boss): Erran
   const othersStrike = (lord: Lord, place: Place): void =>
     void worldOf(lord).agenda.after(rest, () => {
       if (!worldOf(lord).land.places.has(place)) return;
-      lose(lord, place, (place.dot.ztrp ?? 0) * share);
+      lose(lord, place, ((place.dot.ztrp ?? 0) * rest) / lasts);
       othersStrike(lord, place);
     });
 

@@ -1,7 +1,7 @@
 import { button } from '#common/nodes.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { say } from '#common/tips/say.ts';
-import { field } from '#engine/layout/furniture/blocks.ts';
+import { field, line } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -31,13 +31,18 @@ const DongZhuoActDongZhuoSkin = skin(
     group(
       { left: 12, right: 12, bottom: 12, height: 42 },
       frame('ui/plate'),
-      label('killLb', { left: 20, centerY: 0, look: 'night b' }),
-      label('itemLb', { right: 20, centerY: 0, look: 'r night b' }),
+      label('killLb', { centerX: 0, centerY: 0, look: 'night b' }),
     ),
   ),
   footer(
     128,
-    label('costLb', { at: [16, 10, 536, 34], look: 'c night s' }),
+    line(
+      { at: [16, 10, 536, 34] },
+      label({ look: 'night s', text: tr(3559) }),
+      image({ source: 'icon/wine', width: 28 }),
+      image({ source: 'icon/meat', width: 28 }),
+      label('itemLb', { look: 'night s muted' }),
+    ),
     footButtons(
       18,
       button('rallyBtn', { colour: 'blue', label: tr(3557) }),

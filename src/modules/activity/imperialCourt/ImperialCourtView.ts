@@ -57,7 +57,12 @@ export class ImperialCourtView extends viewOf(ImperialCourtSkin)<ImperialCourtCo
   private type: WantedType = 1;
   /** Text in the time line, with a gap for the time. */
   private timeText = 20634;
-  private readonly clock = new Ticker(this, (left) => this.showTime(left));
+  /** A hunt that is told of beforehand begins by itself. */
+  private readonly clock = new Ticker(
+    this,
+    (left) => this.showTime(left),
+    () => this.updateByModel(),
+  );
   private readonly fresh = new Ticker(this, (left) => this.showFresh(left));
 
   protected override childrenCreated(): void {

@@ -1,0 +1,123 @@
+import { expect, test } from 'vitest';
+import { clock } from '#engine/clock.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import { CityWarType } from '#modules/world/world/WorldConst.ts';
+import { Items } from '#resource/tables/src/ids/items.ts';
+import { server } from '#tests/support/freshServer.ts';
+import { Player } from '#tests/support/Player.ts';
+import { Reason } from '../../../core/refuse.ts';
+import { allHeroes } from '../../hero/heroes.ts';
+import { worldOf } from '../../world/surroundings.ts';
+import { phases } from '../events.ts';
+import { bounty } from './bounty.ts';
+import { dongZhuo } from './dongZhuo.ts';
+import { nanman } from './nanman.ts';
+import { snowman } from './snowman.ts';
+import { zhangJiao } from './zhangJiao.ts';
+
+const Task = WorldTaskType;
+const minutes = 60_000;
+const rallyWait = 300;
+
+async function enter(account = 'rich') {
+  const player = await Player.enter(server, account);
+  player.ask('ACTIVITY_LOADOPERATE_REQ', {});
+  player.ask('LEAGUE_QUICK_JOIN_REQ', {});
+  const { lord } = server;
+  const foes = (t: ViewDotType) => [...worldOf(lord).land.places].filter(({ dot }) => dot.t === t);
+  /** Sends the lord's best heroes against the nearest foe of a kind. */
+  const attack = (type: WorldTaskType, t: ViewDotType, isRally = false) => {
+    const target = worldOf(lord).land.nearest(worldOf(lord).home, ({ dot }) => dot.t === t);
+    const heroes = allHeroes(lord).slice(0, 6);
+    const hids = heroes.map(({ id }, at) => `${at + 1}:${id}`).join(';');
+    const rally = isRally && { warType: CityWarType.Combin, ctime: rallyWait, acker: 1 as const };
+    const { x, y } = target?.dot ?? { x: 1, y: 1 };
+    const htrp = heroes.map(({ id }) => `${id}:2000`).join(';');
+    return player.ask('CITY_CREATETASK_REQ', { type, x, y, hids, htrp, ...rally }).state;
+  };
+  return { player, lord, foes, attack };
+}
+
+/** The march, the target, whether it takes a rally, and what it changes for the lord. */
+test.each([
+  [Task.dz_rebel, ViewDotType.dz_rebel, false, dongZhuo, { kills: 1, points: 10 }],
+  [Task.zj_rebel, ViewDotType.zj_rebel, false, zhangJiao, { kills: 1, points: 10 }],
+  [Task.nm_rebel, ViewDotType.nm_rebel, true, nanman, { kills: 1, points: 10 }],
+  [Task.nanman, ViewDotType.nanman, true, nanman, { bosses: 1, points: 1000 }],
+  [Task.zhangjiao, ViewDotType.zhangjiao, false, zhangJiao, { chests: 1, points: 200 }],
+  [Task.Snowman, ViewDotType.snowman, false, snowman, { chests: 1, points: 200 }],
+  [Task.imperialCourt, ViewDotType.imperialCourt, false, bounty, { caught: 1, kills: { 1: 1, 2: 0, 3: 0 } }],
+] as const)(
+  'a march of kind %i against foes of kind %i counts for its event',
+  async (type, t, isRally, module, count) => {
+    const { lord, attack } = await enter();
+    const before = lord.record.shas;
+    expect(attack(type, t, isRally)).toBe(200);
+    expect(lord.record.shas).toBeLessThan(before);
+    clock.advance(10 * minutes);
+    expect(lord.of<object>(module as never)).toMatchObject(count);
+    expect(worldOf(lord).armies.size).toBe(0);
+  },
+);
+
+test('Dong Zhuo is called to a free tile, falls to a rally and those who go on, and comes only so often', async () => {
+  const { player, lord, foes, attack } = await enter();
+  const { home } = worldOf(lord);
+  const call = (rows: number, itemID: number = Items.dongZhuoWine) =>
+    player.ask('DONGZHUO_CALL_REQ', { itemID, x: home.x + rows, y: home.y + 2 }).state;
+  const jars = lord.count(Items.dongZhuoWine);
+  expect([call(-1000), call(0, Items.horn)]).toEqual([Reason.unknown, Reason.unknown]);
+  expect(player.ask('DONGZHUO_CALL_REQ', { itemID: Items.dongZhuoWine, ...home }).state).toBe(Reason.placeTaken);
+  expect([lord.count(Items.dongZhuoWine), call(-2), lord.count(Items.dongZhuoWine)]).toEqual([jars, 200, jars - 1]);
+
+  expect(attack(Task.dongzhuo, ViewDotType.dongzhou, true)).toBe(200);
+  clock.advance(10 * minutes);
+  expect([lord.of(dongZhuo).bosses, foes(ViewDotType.dongzhou)]).toEqual([1, []]);
+
+  lord.of(dongZhuo).bosses = 10;
+  expect(call(-2)).toBe(200);
+  const orders = lord.record.shas;
+  expect([attack(Task.dongzhuo, ViewDotType.dongzhou, true), lord.record.shas]).toEqual([Reason.noTriesLeft, orders]);
+});
+
+test('foes leave with their event, and come back with its next run', async () => {
+  const { player, lord, foes } = await enter('mid');
+  const { zj_rebel, zhangjiao } = ViewDotType;
+  const count = () => [foes(zj_rebel).length, foes(zhangjiao).length];
+  const settle = () => player.ask('CITY_LOAD_REQ');
+  expect(count()).toEqual([3, 2]);
+  phases.end(lord, ActivityIds.ZHANGJIAO_TRAIN);
+  settle();
+  expect(count()).toEqual([0, 0]);
+  clock.advance(1000);
+  phases.start(lord, ActivityIds.ZHANGJIAO_TRAIN);
+  settle();
+  expect(count()).toEqual([3, 2]);
+});
+
+test('tribesmen are rewarded for their places when the event is over, and once', async () => {
+  const { player, lord } = await enter('mid');
+  const claim = () => player.ask('TRIBES_GET_RANK_REQ', {});
+  lord.of(nanman).points = 100_000;
+  expect(claim().state).toBe(Reason.tooEarly);
+  phases.end(lord, ActivityIds.NANMAN_ACT);
+  expect(player.pushes('ACTIVITY_END_PUSH')).toMatchObject([{ r: 1, pt: 0 }]);
+  expect([claim().body.pt, claim().state]).toEqual([1, Reason.alreadyClaimed]);
+  expect(player.ask('TRIBES_SHOP_BUY_REQ', { tid: 1 }).state).toBe(Reason.tooLate);
+});
+
+test('snowmen and hunts for bounties come and go by the clock', async () => {
+  const { player, lord, foes } = await enter('mid');
+  const out = () => [foes(ViewDotType.snowman).length, foes(ViewDotType.imperialCourt).length];
+  expect(out()).toEqual([1, 9]);
+  clock.advance(21 * minutes);
+  expect([out(), player.pushes('SNOWMAN_PUSH').at(-1)]).toMatchObject([[0, 9], { isEnd: true, e: 0 }]);
+  clock.advance(10 * minutes);
+  expect([out(), player.pushes('WANTED_UPDATE_PUSH').at(-1)]).toMatchObject([[1, 0], { isEnd: true, e: 0 }]);
+  clock.advance(10 * minutes);
+  expect(out()).toEqual([1, 9]);
+  phases.remove(lord, ActivityIds.SNOWMAN);
+  expect(player.ask('SNOWMAN_LOAD_REQ', {})).toEqual(expect.objectContaining({ state: 200, body: {} }));
+});
