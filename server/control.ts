@@ -1,8 +1,10 @@
+import type { CentralPlainsState } from '#modules/activity/centralPlains/CentralPlainsConst.ts';
 import type { LeagueHState } from '#modules/league/hegemony/LeagueHConst.ts';
 import type { FaultKind, ScriptedReply } from './core/Control.ts';
 import type { GameServer } from './core/GameServer.ts';
 import { beginQuiz } from './modules/activity/answer.ts';
 import { bossVisits } from './modules/activity/boss/boss.ts';
+import { setPlainsPhase } from './modules/activity/centralPlains/centralPlains.ts';
 import { phases, type Times } from './modules/activity/events.ts';
 import { offers } from './modules/activity/offers.ts';
 import { setWarPhase, type WarName } from './modules/league/wars/wars.ts';
@@ -22,7 +24,8 @@ interface Call {
     | 'season'
     | 'war'
     | 'quiz'
-    | 'boss';
+    | 'boss'
+    | 'plains';
   name?: string;
   reply?: ScriptedReply;
   body?: unknown;
@@ -46,6 +49,7 @@ export function control(game: GameServer, text: string): string {
     offer: () => offers[name as keyof typeof offers](game.lord),
     event: () => phases[name as keyof typeof phases](game.lord, id, times),
     quiz: () => beginQuiz(game.lord, value),
+    plains: () => setPlainsPhase(game.lord, (value ?? 0) as CentralPlainsState),
     boss: () => bossVisits[name as keyof typeof bossVisits](game.lord, value),
     season: () => endSeason(game.lord, name as Contest),
     war: () => setWarPhase(game.lord, name as WarName, (value ?? 0) as LeagueHState),

@@ -3,6 +3,7 @@ import type { LoadEntry } from '#framework/start/content.ts';
 import { ActivityConst } from './activity/activity/ActivityConst.ts';
 import { AnswerConst } from './activity/answer/AnswerConst.ts';
 import { BossConst } from './activity/boss/BossConst.ts';
+import { CentralPlainsConst } from './activity/centralPlains/CentralPlainsConst.ts';
 import { ImperialCourtConst } from './activity/imperialCourt/ImperialCourtConst.ts';
 import { SnowmanConst } from './activity/snowman/SnowmanConst.ts';
 import { BuffConst } from './avatar/buff/BuffConst.ts';
@@ -93,6 +94,7 @@ export const loads: readonly LoadEntry[] = [
   [ControllerConst.WarDrill, PrewarDrillConst.DRILL_LOAD_REQ],
   [ControllerConst.Feather, FeatherConst.FEATHER_LOAD_REQ],
   [ControllerConst.ImperialCourt, ImperialCourtConst.WANTED_LOAD_REQ],
+  [ControllerConst.CentralPlains, CentralPlainsConst.PLAINS_LOAD_REQ],
   [ControllerConst.Altar, AltarConst.ALTAR_LOAD_REQ],
   [ControllerConst.Snowman, SnowmanConst.SNOWMAN_LOAD_REQ],
   [ControllerConst.Teamwar, TeamwarConst.TEAMWAR_LOAD_REQ],

@@ -9,6 +9,7 @@ import { ArmorFosterController } from './activity/armorFoster/ArmorFosterControl
 import { AvatarUpgActController } from './activity/avatarUpgAct/AvatarUpgActController.ts';
 import { BlessShareActController } from './activity/blessShareAct/BlessShareActController.ts';
 import { BossController } from './activity/boss/BossController.ts';
+import { CentralPlainsController } from './activity/centralPlains/CentralPlainsController.ts';
 import { CoinTreasureController } from './activity/coinTreasure/CoinTreasureController.ts';
 import { ConsumeRebateController } from './activity/consumeRebate/ConsumeRebateController.ts';
 import { ConsumeRotateController } from './activity/consumeRotate/ConsumeRotateController.ts';
@@ -161,6 +162,7 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Boss, BossController],
   [ControllerConst.RedPacket, RedPacketController],
   [ControllerConst.LeagueHCross, LeagueHCrossController],
+  [ControllerConst.CentralPlains, CentralPlainsController],
   [ControllerConst.Altar, AltarController],
   [ControllerConst.Activity, ActivityController],
   [ControllerConst.TurnTable, TurntableController],

@@ -4,6 +4,7 @@ import { archeryAct } from './archeryAct.ts';
 import { avatarUpgAct } from './avatarUpgAct.ts';
 import { blessShareAct } from './blessShareAct.ts';
 import { boss } from './boss/boss.ts';
+import { centralPlains } from './centralPlains/centralPlains.ts';
 import { coinTreasure } from './coinTreasure.ts';
 import { consumeRebate } from './consumeRebate.ts';
 import { dailyClock } from './dailyClock.ts';
@@ -110,6 +111,7 @@ export const activityModules: readonly AnyModule[] = [
   timeLimitRec3,
   peddler,
   boss,
+  centralPlains,
   // Behind all events: it tells how they stand.
   activity,
 ];

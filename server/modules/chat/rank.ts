@@ -4,6 +4,7 @@ import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Realm } from '../../core/Realm.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
+import { type Amount, pairs } from '../../core/Tables.ts';
 import { leaguesOf } from '../league/leagues.ts';
 import { worldOf } from '../world/surroundings.ts';
 import type { Person } from './people.ts';
@@ -57,6 +58,19 @@ export const rank: GameModule = {
   },
 };
 
+/** Of a cell such as "1-1,2:100|2-10,2:50". */
+export function rewardOfPlace(cell: string, place = 0): readonly Amount[] | undefined {
+  const [, reward] =
+    cell
+      .split('|')
+      .map((band) => band.split(','))
+      .find(([places = '']) => {
+        const [from = 0, to = from] = places.split('-').map(Number);
+        return from <= place && place <= to;
+      }) ?? [];
+  return reward === undefined ? undefined : pairs(reward);
+}
+
 /** The lord's place in a ranking, or that of his alliance; 0 for none. */
 export const placeIn = (lord: Lord, type: number): number => look(lord, type)?.me?.r ?? 0;
 /** Who leads a ranking. */
@@ -88,6 +102,8 @@ function rowOf(realm: Realm, person: Person, type: number, key: string): RankVo 
     ...(alliance && { tn: alliance.name }),
     ...(alliance && type === RankIds.ZhangJiao && { tnn: `[${alliance.name}] ${name}` }),
     ...(type === RankIds.ImperialCourtWeekRank || type === RankIds.ImperialCourtAllRank ? { js: killsFor(score) } : {}),
+    // The camp that he joins on the battlefield.
+    ca: id % 2 === 1 ? 1 : 2,
     ...(lord && rankMore[type]?.(lord)),
     [key]: score,
   };

@@ -9,7 +9,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { post, share } from '../chat/board.ts';
 import { citizensOf, type Person } from '../chat/people.ts';
-import { rankScores } from '../chat/rank.ts';
+import { rankScores, rewardOfPlace } from '../chat/rank.ts';
 import { readLineUp } from '../fight/battle/lineUps.ts';
 import { replayOf } from '../mail/mailbox.ts';
 import { weekOf } from './maze/Labyrinth.ts';
@@ -152,7 +152,8 @@ export const teamWar: GameModule<TeamWar> = {
       const state = lord.of(teamWar);
       if (!state.place || rank !== state.place) refuse(Reason.notReached);
       if (state.isTaken) refuse(Reason.alreadyClaimed);
-      const [, reward = ''] = awardsOf(lord).find(([places]) => isWithin(rank, places)) ?? refuse(Reason.notReached);
+      const awards = lord.tables.text('teamwar_init', 'rankAward', 'value');
+      const reward = rewardOfPlace(awards, rank) ?? refuse(Reason.notReached);
       state.isTaken = true;
       return { vos: placesOf(lord), ob: lord.gain(reward) };
     },
@@ -198,17 +199,6 @@ function triesOf(lord: Lord): TeamwarUpdate {
 }
 
 // ---- places ----
-
-const awardsOf = (lord: Lord) =>
-  lord.tables
-    .text('teamwar_init', 'rankAward', 'value')
-    .split('|')
-    .map((award) => award.split(','));
-
-function isWithin(rank: number, places = ''): boolean {
-  const [from = 0, to = from] = places.split('-').map(Number);
-  return from <= rank && rank <= to;
-}
 
 /** Of last week: the three best, and the lord. */
 function placesOf(lord: Lord): PlaceRecord[] {

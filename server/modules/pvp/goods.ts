@@ -2,7 +2,7 @@ import type { Reward } from '#framework/net/Messages.ts';
 import { chanceFrom, sample } from '../../core/drops.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
-import { pairs } from '../../core/Tables.ts';
+import type { Amount } from '../../core/Tables.ts';
 
 /** The shop of a mode: some of its goods, each of which can be bought once. */
 export interface Goods {
@@ -33,9 +33,8 @@ export function buyGood(lord: Lord, goods: Goods, table: string, id: number): Re
   return lord.gain(lord.tables.text(table, id, 'items'));
 }
 
-/** `settings` is the table with the prices of refreshes, of which the last one stays. */
-export function renewGoods(lord: Lord, goods: Goods, table: string, settings: string): void {
-  const prices = pairs(lord.tables.text(settings, 'refcost', 'value'));
+/** Of the prices of refreshes the last one stays. */
+export function renewGoods(lord: Lord, goods: Goods, table: string, prices: readonly Amount[]): void {
   lord.pay([prices[Math.min(goods.rfn, prices.length - 1)]]);
   Object.assign(goods, { shop: picked(lord, table, goods.rfn + 1), bought: [], rfn: goods.rfn + 1 });
 }

@@ -31,6 +31,8 @@ export interface PictureGap extends Place {
 export class Label extends Part {
   private runs: readonly TextRun[] = [];
   private plain = '';
+  /** What `markup` was last, and its runs: the same text again costs nothing. */
+  private marked: { readonly value: string; readonly runs: readonly TextRun[] } | undefined;
   private base = lookOf('');
   private changes: Partial<TextStyle> = {};
   /** What the look and all changes to it come to. */
@@ -74,7 +76,9 @@ export class Label extends Part {
 
   /** Text with markup, as the language table holds it. */
   set markup(value: string) {
+    if (value === this.marked?.value && this.runs === this.marked.runs) return;
     this.textFlow = parseMarkup(value);
+    this.marked = { value, runs: this.runs };
   }
 
   /** Words that say how the text looks: see `text/looks.ts`. */

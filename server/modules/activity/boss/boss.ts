@@ -5,8 +5,9 @@ import { Drops } from '#resource/tables/src/ids/drops.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
-import { type Amount, pairs } from '../../../core/Tables.ts';
+import { pairs } from '../../../core/Tables.ts';
 import { citizensOf } from '../../chat/people.ts';
+import { rewardOfPlace } from '../../chat/rank.ts';
 import type { Army, Outcome } from '../../fight/battle/Army.ts';
 import { fight } from '../../fight/battle/fight.ts';
 import { lordArmy } from '../../fight/battle/lordArmy.ts';
@@ -187,22 +188,11 @@ function claimPlace(lord: Lord, place: 'atr' | 'dr', key: 'obAtk' | 'obDmg', awa
   const visit = visitOf(lord);
   if (visit.isAlive) refuse(Reason.tooEarly);
   const rank = visit.told(lord)[place] ?? 0;
-  const reward = rankReward(lord.tables.text('boss_init', awards, 'value'), rank);
+  const reward = rewardOfPlace(lord.tables.text('boss_init', awards, 'value'), rank);
   if (!reward) refuse(Reason.notReached);
   if (taken[key]) refuse(Reason.alreadyClaimed);
   taken[key] = 1;
   return { [key]: 1, ob: lord.gain(reward) };
-}
-
-/** Of a cell such as "1-1,2:100|2-10,2:50". */
-export function rankReward(cell: string, rank: number): readonly Amount[] | undefined {
-  const bands = cell.split('|').map((band) => band.split(','));
-  const [, reward] =
-    bands.find(([places = '']) => {
-      const [from = 0, to = from] = places.split('-').map(Number);
-      return from <= rank && rank <= to;
-    }) ?? [];
-  return reward === undefined ? undefined : pairs(reward);
 }
 
 // ---- news ----

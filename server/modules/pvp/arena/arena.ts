@@ -262,7 +262,7 @@ export const arena: GameModule<Arena> = {
     },
 
     ARENA_REFRESH_SHOP_REQ(lord) {
-      renewGoods(lord, lord.of(arena), table, settings);
+      renewGoods(lord, lord.of(arena), table, lord.tables.pairs(settings, 'refcost', 'value'));
       return told(lord);
     },
     ARENA_BUY_SHOP_REQ(lord, { buyId }) {

@@ -205,7 +205,7 @@ export const duel: GameModule<Duel> = {
       return { ...told(lord), ob };
     },
     KINGBATTLE_SHOP_REFRESH_REQ(lord) {
-      renewGoods(lord, lord.of(duel), table, settings);
+      renewGoods(lord, lord.of(duel), table, lord.tables.pairs(settings, 'refcost', 'value'));
       return told(lord);
     },
 

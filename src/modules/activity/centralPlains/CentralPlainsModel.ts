@@ -11,7 +11,7 @@ import { AwardState } from '#framework/ids/AwardState.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { WireNotice } from '#framework/Notice.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
-import { goalAwards, meritAwards, winAwards } from './awards.ts';
+import { goalAwards, meritAwards, winAwards } from './awards/awards.ts';
 import { CentralPlainsArmyVo } from './CentralPlainsArmyVo.ts';
 import { CentralPlainsConfig } from './CentralPlainsConfig.ts';
 import {

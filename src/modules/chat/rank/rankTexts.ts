@@ -27,6 +27,8 @@ export const killsText = (kills: RankVo['js']): string =>
 export function cellOf({ rank, rankType }: Pick<RankEntry, 'rank' | 'rankType'>, key: string): string {
   if (key === 'l' && rank.npc) return String(NpcConfig.getGroup(rank.npc)?.level ?? 1);
   if (key === 'js') return killsText(rank.js);
+  // The camps of the battlefield: red and blue.
+  if (key === 'ca') return App.tr(rank.ca === 1 ? 20788 : 20789);
   // Some rankings name lords together with their alliances.
   const value = key === 'n' ? (rank.tnn ?? rank.n) : rank[key];
   const format = key === RankConfig.getRankTypeKey(rankType) ? formats[rankType] : undefined;
@@ -50,7 +52,7 @@ export function showRanked({ rank, rankType }: RankEntry): void {
 }
 
 /** Template and values with which the player shares his place; nothing for a type that has none. */
-export function rankShareOf(type: number, { r, p = 0, s = 0, t = 0, tn = '', tp = 0, w = 0 }: RankVo) {
+export function rankShareOf(type: number, { r, p = 0, s = 0, t = 0, tn = '', tp = 0, w = 0, gf = 0, ls = 0 }: RankVo) {
   const place = r > 0 ? String(r) : App.tr(10803);
   const quiz = modelOf(ControllerConst.Answer);
   const shares: Record<number, Pick<Share, 'shareId' | 'fill'> | undefined> = {
@@ -61,6 +63,8 @@ export function rankShareOf(type: number, { r, p = 0, s = 0, t = 0, tn = '', tp 
     [RankIds.ARENA]: { shareId: 46, fill: [place] },
     [RankIds.CrossAnswerRank]: { shareId: 34, fill: [quiz?.cn ?? 0, quiz?.en ?? 0] },
     [RankIds.KingBattle]: { shareId: 73, fill: [place] },
+    [RankIds.CentralPlainsWin]: { shareId: 94, fill: [place, Number(ls)] },
+    [RankIds.CentralPlainsFeat]: { shareId: 95, fill: [place, Number(gf)] },
     [RankIds.LeagueHWin]: { shareId: 82, fill: [place, Number(w)] },
     [RankIds.LeagueHRank]: { shareId: 83, fill: [tn, place, Number(w)] },
     [RankIds.CrossLeagueHWin]: { shareId: 92, fill: [place, Number(w)] },

@@ -20,15 +20,13 @@ import {
 } from './rows/visitorRows.ts';
 import { queueRow } from './rows/WorldQueueItem.ts';
 import type { WorldQueueItemData } from './rows/WorldQueueItemData.ts';
+import { studyOfSlot } from './studies.ts';
 import { WorldQueueViewSkin } from './WorldQueueViewSkin.ts';
 
 const { MINE, ALLIANCE, EMENY } = WorldQueueTabType;
 
 /** With so many slots there is none left to open. */
 const mostSlots = 5;
-
-/** The study that opens the next slot, by how many there are. */
-const studies: Readonly<Record<number, number | undefined>> = { 2: 3106, 3: 3121, 4: 3136 };
 
 const loads = [ProtoType.CITY_LOAD_RES, ProtoType.WORLD_CASTLE_PUSH];
 
@@ -54,7 +52,7 @@ function ownRows(world: WorldModel): WorldQueueItemData[] {
   const limit = WorldUtils.getWorldQueueLimit();
   const rows: WorldQueueItemData[] = world.getTaskMsgList().map((task) => new WorldQueueItemDTaskMsg(task));
   while (rows.length < limit) rows.push(new WorldQueueItemDEmpty());
-  return limit < mostSlots ? [...rows, new WorldQueueItemDEmpty({ research: studies[limit] })] : rows;
+  return limit < mostSlots ? [...rows, new WorldQueueItemDEmpty({ research: studyOfSlot(limit + 1) })] : rows;
 }
 
 const alliedRows = (world: WorldModel): WorldQueueItemData[] => [

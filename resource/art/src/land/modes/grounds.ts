@@ -60,9 +60,12 @@ export function expeditionGround(): string {
   return land.picture();
 }
 
-/** 640 x 900: a base on either side, three points between them, and a straight road wherever armies march. */
+/**
+ * 640 x 1290: a base on either side, three points between them, and a straight road wherever armies march. The places count
+ * from 195 below the upper edge, so that a tall screen has more land and not other roads.
+ */
 export function plainsMap(): string {
-  const area: Area = [0, 0, 640, 900];
+  const area: Area = [0, -195, 640, 1290];
   const land = new Landscape(area, climates.meadow, 15);
   const [red, blue]: Point[] = [
     [84, 450],
@@ -78,6 +81,7 @@ export function plainsMap(): string {
     [110, 810],
     [300, 880],
     [480, 960],
+    [690, 1000],
   ]);
   land.lay(turf(area, land.climate), river(stream, 36, land.climate));
   land.keepClear(stream, 50);
@@ -103,14 +107,22 @@ export function plainsMap(): string {
     [450, 70, 0.75],
     [610, 130, 0.95],
     [10, 660, 0.7],
+    [210, -20, 1],
+    [400, -50, 0.9],
+    [540, 20, 1.05],
+    [590, 900, 0.8],
+    [60, -90, 1.1],
+    [310, -130, 0.8],
+    [480, -110, 1],
+    [60, 1080, 0.9],
   ])
     land.plant([x, y], mountain, size, 58);
   land.sow({
-    tries: 1500,
+    tries: 2200,
     plants: [broadleaf, broadleaf, pine],
     sizes: [0.75, 1.05],
     where: (spot) => inGrove(spot, 60, 0.55),
   });
-  land.sow({ tries: 160, plants: [shrub, boulder], sizes: [0.6, 0.9], tall: 10 });
+  land.sow({ tries: 200, plants: [shrub, boulder], sizes: [0.6, 0.9], tall: 10 });
   return land.picture();
 }

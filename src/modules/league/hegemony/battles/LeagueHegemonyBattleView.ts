@@ -6,7 +6,8 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import { subTabs } from '#modules/pvp/shared/subTabs.ts';
-import { TabsPage } from '../war/TabsPage.ts';
+import { TabsPage } from '#modules/pvp/shared/TabsPage.ts';
+import type { WarController } from '../war/War.ts';
 
 const LeagueHegemonyBattleSkin = subTabs(
   [],
@@ -15,9 +16,9 @@ const LeagueHegemonyBattleSkin = subTabs(
 );
 
 /** The battles of all, of the alliance, and the lord's own. */
-export class LeagueHegemonyBattleView extends withSkin(TabsPage, LeagueHegemonyBattleSkin) {
+export class LeagueHegemonyBattleView extends withSkin(TabsPage<WarController>, LeagueHegemonyBattleSkin) {
   protected readonly names = [5421, 5422, 5423];
-  protected tabs = () => ({ page: this.controller.war.pages[1], tabs: this.controller.war.lists });
+  protected tabs = () => ({ page: this.controller.war.pages[1][0], tabs: this.controller.war.lists });
 
   protected override childrenCreated(): void {
     super.childrenCreated();

@@ -1,7 +1,8 @@
-import { TabsPage } from '../war/TabsPage.ts';
+import { TabsPage } from '#modules/pvp/shared/TabsPage.ts';
+import type { WarController } from '../war/War.ts';
 
 /** The rankings of lords and alliances. */
-export class LeagueHegemonyRankView extends TabsPage {
+export class LeagueHegemonyRankView extends TabsPage<WarController> {
   protected readonly names = [5425, 5426];
-  protected tabs = () => ({ page: this.controller.war.pages[2], tabs: this.controller.war.ranks });
+  protected tabs = () => ({ page: this.controller.war.pages[2][0], tabs: this.controller.war.ranks });
 }

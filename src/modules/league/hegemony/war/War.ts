@@ -1,12 +1,10 @@
 import type { BaseController, FunctionId } from '#framework/BaseController.ts';
 import type { RankIds } from '#framework/ids/RankIds.ts';
 import type { WireNotice } from '#framework/Notice.ts';
-import type { Screens, ViewClass, ViewId } from '#framework/view/Screens.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
+import type { Page } from '#modules/pvp/shared/TabsPage.ts';
 import type { LeagueHReward, LeagueHWar } from '../LeagueHConst.ts';
 import type { WarModel } from './WarModel.ts';
-
-/** A page of a screen, or a tab of a page. */
-export type Page = { [Id in keyof Screens]: readonly [id: Id & ViewId, view: ViewClass<Id>] }[keyof Screens];
 
 /** What the screens of the war within a server and of the one across servers do not have in common. */
 export interface War {

@@ -3,11 +3,11 @@ import type { RankAward } from '#common/text/StringUtils.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import type { ActivityAward } from '../activity/rows/ActivityAwardItem.ts';
-import { claimState } from '../activity/rows/claimState.ts';
-import { CentralPlainsConfig } from './CentralPlainsConfig.ts';
-import { CentralPlainsConst, PlainsAward } from './CentralPlainsConst.ts';
-import type { CentralPlainsModel } from './CentralPlainsModel.ts';
+import type { ActivityAward } from '../../activity/rows/ActivityAwardItem.ts';
+import { claimState } from '../../activity/rows/claimState.ts';
+import { CentralPlainsConfig } from '../CentralPlainsConfig.ts';
+import { CentralPlainsConst, PlainsAward } from '../CentralPlainsConst.ts';
+import type { CentralPlainsModel } from '../CentralPlainsModel.ts';
 
 /** What the battlefield pays, row by row. Places and victories count while there is no battle, goals always. */
 
