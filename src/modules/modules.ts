@@ -6,6 +6,7 @@ import { AnswerController } from './activity/answer/AnswerController.ts';
 import { ArcheryActController } from './activity/archery/ArcheryActController.ts';
 import { ArmorDrillActController } from './activity/armorDrillAct/ArmorDrillActController.ts';
 import { ArmorFosterController } from './activity/armorFoster/ArmorFosterController.ts';
+import { ArmyExploreActController } from './activity/armyExplore/ArmyExploreActController.ts';
 import { AvatarUpgActController } from './activity/avatarUpgAct/AvatarUpgActController.ts';
 import { BlessShareActController } from './activity/blessShareAct/BlessShareActController.ts';
 import { BossController } from './activity/boss/BossController.ts';
@@ -57,6 +58,7 @@ import { TimeLimitRecController } from './activity/timeLimitRec/TimeLimitRecCont
 import { TimeLimitRec2Controller } from './activity/timeLimitRec2/TimeLimitRec2Controller.ts';
 import { TimeLimitRec3Controller } from './activity/timeLimitRec3/TimeLimitRec3Controller.ts';
 import { TotalRechargeController } from './activity/totalRecharge/TotalRechargeController.ts';
+import { TravelCountryController } from './activity/travelCountry/TravelCountryController.ts';
 import { TurntableController } from './activity/turnTable/TurntableController.ts';
 import { WarOrderController } from './activity/warOrder/WarOrderController.ts';
 import { WishController } from './activity/wish/WishController.ts';
@@ -199,11 +201,13 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.RichSlot, RichSlotController],
   [ControllerConst.ConsumeSlot, ConsumeSlotController],
   [ControllerConst.DonateReturn, DonateReturnController],
+  [ControllerConst.ArmyExploreAct, ArmyExploreActController],
   [ControllerConst.GetTreasureAct, GetTreasureActController],
   [ControllerConst.Artifact, ArtifactController],
   [ControllerConst.HeroLimitBuyAct, HeroLimitBuyActController],
   [ControllerConst.DayPay, DayPayController],
   [ControllerConst.ArcheryAct, ArcheryActController],
+  [ControllerConst.TravelCountry, TravelCountryController],
   [ControllerConst.Nanman, NanmanController],
   [ControllerConst.SupplyAct, SupplyActController],
   [ControllerConst.TacticsAct, TacticsActController],

@@ -1,6 +1,7 @@
 import type { AnyModule } from '../../core/GameModule.ts';
 import { answer } from './answer.ts';
 import { archeryAct } from './archeryAct.ts';
+import { armyExploreAct } from './armyExploreAct.ts';
 import { avatarUpgAct } from './avatarUpgAct.ts';
 import { blessShareAct } from './blessShareAct.ts';
 import { boss } from './boss/boss.ts';
@@ -44,6 +45,7 @@ import { redBag } from './redBag.ts';
 import { consumeSlot, richSlot, superSlot } from './slots.ts';
 import { supplyAct, tacticsAct } from './timedOffers.ts';
 import { totalRecharge } from './totalRecharge.ts';
+import { travelCountry } from './travelCountry.ts';
 import { warOrder } from './warOrder.ts';
 import { consumeRotate, rechargeRotate, turnTable } from './wheels.ts';
 import { wish } from './wish.ts';
@@ -109,6 +111,8 @@ export const activityModules: readonly AnyModule[] = [
   timeLimitRec,
   timeLimitRec2,
   timeLimitRec3,
+  travelCountry,
+  armyExploreAct,
   peddler,
   boss,
   centralPlains,

@@ -90,7 +90,7 @@ export const richSlot: EventModule<Turns> = eventModule({
   },
 });
 
-const spent = { k: Resources.gold, v: 500 };
+const spent = { k: Resources.gold, v: 100 };
 
 export const consumeSlot: EventModule<Turns> = eventModule({
   event: {

@@ -78,7 +78,7 @@ const fieldsOf = (lord: Lord) => lord.tables.rows('activity_turntable');
 
 // ---- those whose turns are earned ----
 
-const spent = { type: Resources.gold, fc: 500, s: wheelOf(1).map((v) => ({ v })) } as const;
+const spent = { type: Resources.gold, fc: 100, s: wheelOf(1).map((v) => ({ v })) } as const;
 
 export const consumeRotate: EventModule<Turns> = eventModule({
   event: {

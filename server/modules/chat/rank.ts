@@ -25,6 +25,7 @@ export const rankMore: Record<number, ((lord: Lord) => Partial<RankVo>) | undefi
 
 /** What the strongest citizen scores, by the type of ranking or else by the column; the others follow their power. */
 const bestOfType: Readonly<Record<number, number>> = {
+  [RankIds.ArmyExploreActRank]: 6000,
   [RankIds.InvadePersonl]: 2400,
   [RankIds.InvadeLeague]: 2400,
   [RankIds.DongZhuo]: 1200,
@@ -35,7 +36,16 @@ const bestOfType: Readonly<Record<number, number>> = {
   [RankIds.ImperialCourtAllRank]: 9000,
   [RankIds.SnowmanRank]: 6000,
 };
-const bestScores: Readonly<Record<string, number>> = { t: 7_000_000, s: 3200, w: 40, ls: 60, c: 50, tw: 90, xx: 4000 };
+const bestScores: Readonly<Record<string, number>> = {
+  t: 7_000_000,
+  s: 3200,
+  w: 40,
+  ls: 60,
+  c: 50,
+  tw: 90,
+  xx: 4000,
+  lg: 900,
+};
 export const rank: GameModule = {
   requests: {
     RANK_LOOK_REQ(lord, { type, currPage, size }) {

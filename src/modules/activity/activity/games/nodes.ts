@@ -39,6 +39,3 @@ export const prizesButton = preset(button, {
   width: 132,
   height: 50,
 });
-
-/** On the event's head, beside the button for the rules: what the lord has won so far. */
-export const recordsButton = preset(button, { face: 'ui/sign-menu', at: [392, 333, 56, 56] });

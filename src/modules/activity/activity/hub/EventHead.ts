@@ -16,6 +16,8 @@ export class EventHead extends withSkin(Component, EventHeadSkin) {
   hasRules = true;
   /** Once it is over: that it is, in place of the time until it leaves. */
   saysOver = false;
+  /** Shows what the lord has won so far. Without it there is no button for that. */
+  onRecords: (() => unknown) | undefined;
   /** Called when the time runs out while the lord looks at it. */
   over: (() => unknown) | undefined;
   private event: ActivityVo | undefined;
@@ -28,6 +30,7 @@ export class EventHead extends withSkin(Component, EventHeadSkin) {
 
   protected override childrenCreated(): void {
     this.detailBtn.on('tap', () => App.ViewManager.open(ViewConst.ActivityDetail, this.event));
+    this.recordsBtn.on('tap', () => this.onRecords?.());
   }
 
   /** `line`: what matters now, below the name. */
@@ -37,6 +40,7 @@ export class EventHead extends withSkin(Component, EventHeadSkin) {
     this.bannerImg.source = event.banner;
     this.nameLb.text = event.name;
     this.lineLb.text = line;
+    this.recordsBtn.visible = !!this.onRecords;
     this.detailBtn.visible = this.hasRules && event.describe !== '';
     if (event.ty === endless) {
       this.clock.stop();

@@ -1,0 +1,41 @@
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { Reward } from '#framework/net/Messages.ts';
+import { DrawResultView } from '../activity/games/DrawResultView.ts';
+import { explore } from './explore.ts';
+import type { ArmyExploreActBody } from './messages.ts';
+
+/** What the scouts have found. */
+export class ArmyExploreActGetRewardView extends DrawResultView {
+  private isTen = false;
+  private won: readonly Reward[] = [];
+
+  override open({ show = [], ob = [], ob2 = [] }: ArmyExploreActBody): void {
+    super.open(ob.map(({ k, v }) => ({ item: { id: k, c: v } })));
+    this.won = ob;
+    this.isTen = show.length > 1;
+    ItemUtils.showItems(ob2);
+    const event = modelOf(ControllerConst.ArmyExploreAct)?.actData;
+    const [bonus] = ob2;
+    this.showNext({
+      label: App.tr(20156, this.isTen ? 10 : 1),
+      price: this.isTen ? event?.tenCost : event?.singleCost,
+      bonus: bonus ? App.tr(10158, ItemConfig.getItemName(bonus.k), bonus.v) : '',
+    });
+  }
+
+  override onClickBtn(): void {
+    explore(this.isTen);
+    this.closeSelf();
+  }
+
+  override close(): void {
+    super.close();
+    const { won } = this;
+    this.won = [];
+    ItemUtils.showItems(won);
+  }
+}

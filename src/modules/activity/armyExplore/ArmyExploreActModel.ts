@@ -1,0 +1,33 @@
+import { registerClass } from '#engine/classes.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
+import { ArmyExploreActVo } from './ArmyExploreActVo.ts';
+
+const { ArmyExploreAct, ArmyExploreActExplore, ArmyExploreActRank, ArmyExploreActAward } = ViewConst;
+
+export class ArmyExploreActModel extends ActivityBaseModel<ArmyExploreActVo> {
+  constructor() {
+    const views = [ArmyExploreAct, ArmyExploreActExplore, ArmyExploreActRank, ArmyExploreActAward];
+    super(ActivityIds.ARMYEXPLORE_ACT, ArmyExploreActVo, ...views);
+  }
+
+  /** 1: a draw is free. */
+  getExpRed(): number {
+    const event = this.actData;
+    return Number(event?.actState === 1 && event.getFreeTime() > 0);
+  }
+
+  /** 1: his place brings something. */
+  getawaRed(): number {
+    const event = this.actData;
+    if (event?.actState !== 2 || event.take !== 0) return 0;
+    return Number(event.myRank > 0 && event.myRank <= event.lastRank);
+  }
+
+  override getRedNum(): number {
+    return Number(this.getDayLoginRed() > 0 || this.getExpRed() > 0 || this.getawaRed() > 0);
+  }
+}
+
+registerClass('ArmyExploreActModel', ArmyExploreActModel);

@@ -1,0 +1,19 @@
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { DrawProxy } from '../activity/games/DrawProxy.ts';
+import type { ArmyExploreActController } from './ArmyExploreActController.ts';
+
+export class ArmyExploreActProxy extends DrawProxy<ArmyExploreActController> {
+  lotter = (type: number) =>
+    this.drawOnce(type, () =>
+      this.request('EXPLOREACT_LOTTER_REQ', { type }, (body, key) => {
+        this.model.updateActivityByServer(body);
+        this.model.notify(key, body);
+        // Who has left the ruins sees what was found there all the same.
+        if (!App.ViewManager.isOpen(ViewConst.ArmyExploreActExplore))
+          App.ViewManager.open(ViewConst.ArmyExploreActGetReward, body);
+      }),
+    );
+
+  getAward = () => this.actAndShow('EXPLOREACT_GETAWARD_REQ', {}, 7307);
+}

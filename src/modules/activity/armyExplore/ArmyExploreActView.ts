@@ -1,0 +1,128 @@
+import { commonList } from '#common/lists/nodes.ts';
+import { footer } from '#engine/layout/furniture/feet.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { AwardState } from '#framework/ids/AwardState.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
+import { ownPlace } from '../activity/ranks/OwnPlace.ts';
+import { askForRanks, forgetRanks, ranking, rankPage } from '../activity/ranks/rankPage.ts';
+import { AwardRow } from '../activity/rows/AwardRow.ts';
+import { ArmyExploreActConst } from './ArmyExploreActConst.ts';
+import { ArmyExploreActExploreView } from './ArmyExploreActExploreView.ts';
+import type { ExploreTier } from './messages.ts';
+
+const {
+  ArmyExploreAct: page,
+  ArmyExploreActExplore: ruins,
+  ArmyExploreActRank: ranks,
+  ArmyExploreActAward: prizes,
+} = ViewConst;
+
+declare module '#framework/view/Screens.ts' {
+  interface Screens {
+    [ViewConst.ArmyExploreActExplore]: ArmyExploreActExploreView;
+    [ViewConst.ArmyExploreActRank]: ArmyExploreActRankView;
+    [ViewConst.ArmyExploreActAward]: ArmyExploreActAwardView;
+  }
+}
+
+const type = RankIds.ArmyExploreActRank;
+const model = () => modelOf(ControllerConst.ArmyExploreAct);
+const placeText = (place: number) => (place > 0 ? App.tr(20160, place) : App.tr(20161));
+
+export class ArmyExploreActRankView extends rankPage(type, (me) => ({
+  place: me?.r ?? 0,
+  name: placeText(me?.r ?? 0),
+  score: App.tr(20162, model()?.actData?.itl ?? 0),
+  tip: App.tr(20166, model()?.actData?.condition ?? 0),
+})) {}
+
+/** What a range of places gets. After the end the lord claims what his own place brings. */
+class ArmyExploreActAwardItem extends AwardRow<ExploreTier> {
+  protected override readonly isTall: boolean = true;
+
+  protected override dataChanged(): void {
+    const { k, v: award } = this.data;
+    const [first, last] = k;
+    const { actState, myRank = 0, take = 0 } = model()?.actData ?? {};
+    const isOwn = actState === 2 && first <= myRank && myRank <= last;
+    this.showAward({
+      titleLb: first === last ? App.tr(20164, first) : App.tr(20163, first, last),
+      award,
+      awardState: isOwn ? (take ? AwardState.HAVE_GOT : AwardState.CAN_GET) : AwardState.NO_SHOW,
+      getBtn: App.tr(7413),
+    });
+  }
+
+  protected act(): void {
+    App.ControllerManager.applyFunc(ControllerConst.ArmyExploreAct, ArmyExploreActConst.EXPLOREACT_GETAWARD_REQ);
+  }
+}
+
+const ArmyExploreActAwardSkin = skin(
+  { width: '100%', height: '100%' },
+  commonList('listGrp', { row: ArmyExploreActAwardItem, gap: 8, isNest: true, ...between(480) }),
+  footer(84, ownPlace('own', { ...whole })),
+);
+
+export class ArmyExploreActAwardView extends viewOf(ArmyExploreActAwardSkin) {
+  override open(): void {
+    super.open();
+    this.updateByModel();
+    askForRanks(type);
+  }
+
+  override dataReloaded(): void {
+    askForRanks(type);
+  }
+
+  override updateByModel(from?: BaseModel): void {
+    const event = model()?.actData;
+    if (!event) return;
+    if (from && from === ranking()) {
+      const before = model()?.getawaRed();
+      event.myRank = Math.max(0, ranking()?.getMyRank()?.r ?? 0);
+      model()?.updateRed();
+      // The dots hang on the place.
+      if (model()?.getawaRed() !== before) model()?.notify();
+    }
+    this.own.show({ place: event.myRank, name: placeText(event.myRank) });
+    this.listGrp.refreshList([...event.reward]);
+  }
+
+  override close(): void {
+    super.close();
+    forgetRanks();
+  }
+}
+
+/** The page of the event. */
+export class ArmyExploreActView extends eventTabsPage(
+  [tr(20149), tr(20150), tr(20151)],
+  [ruins, ranks, prizes],
+  model,
+) {
+  protected override _resGroup = 'release_10039';
+
+  protected override childrenCreated(): void {
+    this.head.saysOver = true;
+    App.ViewManager.registerSub(page, ruins, { ArmyExploreActExploreView }, this.pageGp);
+    App.ViewManager.registerSub(page, ranks, { ArmyExploreActRankView }, this.pageGp);
+    App.ViewManager.registerSub(page, prizes, { ArmyExploreActAwardView }, this.pageGp);
+  }
+
+  override updateByModel(): void {
+    super.updateByModel();
+    this.tabs.updateBtnRedPoint(ruins, model()?.getExpRed() ?? 0);
+    this.tabs.updateBtnRedPoint(prizes, model()?.getawaRed() ?? 0);
+  }
+}

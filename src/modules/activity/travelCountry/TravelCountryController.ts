@@ -1,0 +1,43 @@
+import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { BaseController } from '#framework/BaseController.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { addEventPage } from '../activity/pages.ts';
+import { TravelCountryConst } from './TravelCountryConst.ts';
+import { TravelCountryModel } from './TravelCountryModel.ts';
+import { TravelCountryProxy } from './TravelCountryProxy.ts';
+import { TravelCountryView } from './TravelCountryView.ts';
+import { TravelGetRecordView } from './TravelGetRecordView.ts';
+import { TravelTips } from './TravelTips.ts';
+
+declare module '#framework/Modules.ts' {
+  interface Modules {
+    [ControllerConst.TravelCountry]: TravelCountryController;
+  }
+}
+declare module '#framework/view/Screens.ts' {
+  interface Screens {
+    [ViewConst.TravelCountryView]: TravelCountryView;
+    [ViewConst.TravelTips]: TravelTips;
+    [ViewConst.TravelGetRecordView]: TravelGetRecordView;
+  }
+}
+
+/** The journey: a board of 25 cells, and a die. */
+export class TravelCountryController extends BaseController<TravelCountryModel> {
+  private readonly proxy = new TravelCountryProxy(this);
+
+  constructor() {
+    super();
+    this.model = new TravelCountryModel();
+    addEventPage(ViewConst.TravelCountryView, { TravelCountryView });
+    App.ViewManager.register(ViewConst.TravelTips, { TravelTips }, this, LayerManager.UI_Main);
+    App.ViewManager.register(ViewConst.TravelGetRecordView, { TravelGetRecordView }, this, LayerManager.UI_Main);
+    this.registerFunc(TravelCountryConst.TRAVEL_GAME_REQ, this.proxy.gameReq);
+    this.registerFunc(TravelCountryConst.TRAVEL_TASK_REQ, this.proxy.taskReq);
+  }
+}
+
+registerClass('TravelCountryController', TravelCountryController);

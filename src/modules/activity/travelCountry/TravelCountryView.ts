@@ -1,0 +1,95 @@
+import { formatStock } from '#common/text/numbers.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import { AwardState } from '#framework/ids/AwardState.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
+import { rankPage } from '../activity/ranks/rankPage.ts';
+import { rewardsTab } from '../activity/ranks/rewardsTab.ts';
+import { type ActivityAward, ActivityAwardItem } from '../activity/rows/ActivityAwardItem.ts';
+import { ActivityRankAwardItem } from '../activity/rows/ActivityRankAwardItem.ts';
+import { claimState } from '../activity/rows/claimState.ts';
+import { TravelCountryConst } from './TravelCountryConst.ts';
+import { TravelCountryGameView } from './TravelCountryGameView.ts';
+
+const {
+  TravelCountryView: page,
+  TravelCountryGameView: game,
+  TravelTaskView: goals,
+  TravelRankView: ranks,
+  TravelRewardView: prizes,
+} = ViewConst;
+
+declare module '#framework/view/Screens.ts' {
+  interface Screens {
+    [ViewConst.TravelCountryGameView]: TravelCountryGameView;
+    [ViewConst.TravelTaskView]: TravelTaskView;
+    [ViewConst.TravelRankView]: TravelRankView;
+    [ViewConst.TravelRewardView]: TravelRewardView;
+  }
+}
+
+const model = () => modelOf(ControllerConst.TravelCountry);
+
+/** Colours of a count that falls short, and of one that suffices. */
+const [short, enough] = ['0xbf3b3b', '0x6eb927'];
+/** What can be claimed stands first, what was claimed last. */
+const order = [AwardState.CAN_GET, AwardState.CANNOT_GET, AwardState.HAVE_GOT];
+
+function goalRows(): ActivityAward[] {
+  const event = model()?.actData;
+  if (!event) return [];
+  const rows = event.travelTask.map(({ id, index, value, items: award }): ActivityAward => {
+    const count = event.getTaskData(index);
+    return {
+      titleLb: event.getTaskDesc(index)?.replace('{0}', String(value)),
+      tipLb: App.tr(20236, count < value ? short : enough, Math.min(count, value), value),
+      award,
+      awardState: claimState(event.getTaskReceiveFlag(id), count >= value),
+      getBtn: App.tr(3024),
+      callback: () =>
+        App.ControllerManager.applyFunc(ControllerConst.TravelCountry, TravelCountryConst.TRAVEL_TASK_REQ, id),
+    };
+  });
+  return order.flatMap((state) => rows.filter(({ awardState }) => awardState === state));
+}
+
+export class TravelTaskView extends rewardsTab(ActivityAwardItem, goalRows) {}
+
+export class TravelRankView extends rankPage(RankIds.TravelCountryRank, (me) => ({
+  place: me?.r ?? 0,
+  name: me?.r ? App.tr(12012, me.r) : App.tr(20161),
+  score: App.tr(20237, formatStock(Number(me?.lg ?? 0))),
+  tip: model()?.actData?.row?.rankdesc ?? '',
+})) {}
+
+export class TravelRewardView extends rewardsTab(ActivityRankAwardItem, () =>
+  (model()?.actData?.travelAwards ?? []).map((award) => ({ award, awardState: AwardState.NO_SHOW })),
+) {}
+
+/** The page of the event. */
+export class TravelCountryView extends eventTabsPage(
+  [tr(20218), tr(20219), tr(20220), tr(1445)],
+  [game, goals, ranks, prizes],
+  model,
+) {
+  protected override _resGroup = 'release_10054';
+
+  protected override childrenCreated(): void {
+    this.head.saysOver = true;
+    this.head.onRecords = () => App.ViewManager.open(ViewConst.TravelGetRecordView);
+    App.ViewManager.registerSub(page, game, { TravelCountryGameView }, this.pageGp);
+    App.ViewManager.registerSub(page, goals, { TravelTaskView }, this.pageGp);
+    App.ViewManager.registerSub(page, ranks, { TravelRankView }, this.pageGp);
+    App.ViewManager.registerSub(page, prizes, { TravelRewardView }, this.pageGp);
+  }
+
+  override updateByModel(): void {
+    super.updateByModel();
+    this.tabs.updateBtnRedPoint(game, model()?.gameNum ?? 0);
+    this.tabs.updateBtnRedPoint(goals, model()?.taskNum ?? 0);
+  }
+}

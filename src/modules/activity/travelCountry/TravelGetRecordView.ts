@@ -1,0 +1,25 @@
+import { CommGetRecordSkin } from '#common/rewards/CommGetRecordSkin.ts';
+import { withoutYear } from '#common/time/dates.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+
+/** What the last throws have won, the newest first. */
+export class TravelGetRecordView extends viewOf(CommGetRecordSkin) {
+  override open(): void {
+    super.open();
+    this.dlg.title = App.tr(21002);
+    this.updateByModel();
+  }
+
+  override updateByModel(): void {
+    const records = modelOf(ControllerConst.TravelCountry)?.actData?.records ?? [];
+    this.list.refreshList(
+      records.map(({ key, reward, index }) => ({
+        leftTip: App.tr(20235, `${index}   ${withoutYear(Number(key))}`),
+        itemList: reward.map(({ k: id, v: c, eq, fv }) => ({ id, c, ...((eq ?? fv) && { serverVo: eq ?? fv }) })),
+      })),
+    );
+  }
+}
