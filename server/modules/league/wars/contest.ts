@@ -64,7 +64,14 @@ export function fightOut(
   const chance = chanceFrom(seed);
   const squadOf = (team: Team): Fighter[] => {
     const players = entries.filter((entry) => entry.team === team);
-    const others = team.volunteers.slice(0, Math.max(0, armies - players.length)).map((person) => {
+    // The weakest go first, so that players have somebody to beat.
+    const { volunteers } = team;
+    const middle = volunteers[Math.floor(volunteers.length / 2)];
+    const chosen = [volunteers[0], middle, volunteers[volunteers.length - 1]].slice(
+      0,
+      Math.max(0, armies - players.length),
+    );
+    const others = chosen.reverse().map((person) => {
       const { id, name, head, level } = person;
       const lineUp = lineUpOf(realm, id);
       return {

@@ -26,16 +26,22 @@ const strangers = 100;
 const firstWords = ['Iron', 'Scarlet', 'White', 'Eastern', 'Frozen', 'Burning', 'Hidden', 'Crane'];
 const lastWords = ['Lotus', 'Drums', 'Sails', 'Foxes', 'Peak'];
 
-/** Of fifty members some twelve want to fight. */
-const willing = (id: number): number => 8 + (id % 7);
+/** Of fifty members some twelve want to fight, strong ones and weak ones. */
+function willing(id: number, persons: readonly Person[]): Person[] {
+  const count = Math.min(persons.length, 8 + (id % 7));
+  const sorted = persons.toSorted((a, b) => b.power - a.power);
+  return Array.from({ length: count }, (_, at) => sorted[Math.floor((at * sorted.length) / count)]);
+}
 
 export function teamOf(league: League): Team {
   const persons = [...league.members.values()].map(({ person }) => person());
-  const volunteers = persons.filter(({ lord }) => !lord).sort((a, b) => b.power - a.power);
   return {
     ...{ id: league.id, name: league.alliance.name, server: ownServer, flag: league.flag, totem: league.totem },
     power: persons.reduce((sum, { power }) => sum + power, 0),
-    volunteers: volunteers.slice(0, willing(league.id)),
+    volunteers: willing(
+      league.id,
+      persons.filter(({ lord }) => !lord),
+    ),
     size: persons.length,
   };
 }
@@ -62,7 +68,7 @@ export function foreigners(realm: Realm, count: number): Team[] {
       ...{ id, flag, totem, server: otherServers[at % otherServers.length], size: persons.length },
       name: `${firstWords[at % firstWords.length]} ${lastWords[at % lastWords.length]}`,
       power: persons.reduce((sum, { power }) => sum + power, 0),
-      volunteers: persons.slice(0, willing(id)),
+      volunteers: willing(id, persons),
     };
   });
 }

@@ -158,6 +158,7 @@ describe.each([hegemony, crossHegemony])('$name', (war) => {
     await open(war.screen, war.battles);
     client.server.push(war.update, { srv: 1 });
     client.server.push(war.fight, { t: Server, rp: sampleBattle(1) });
+    client.server.push(war.fight, { t: People, rp: sampleBattle(1) });
     await client.wait(100);
     const shown = () => client.find('itemScroller').contents.rowAt(0);
     expect([shown().atkGp.x < 0, war.model().fulRps[0]?.isTx]).toEqual([true, 0]);

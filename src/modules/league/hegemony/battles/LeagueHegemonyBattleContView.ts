@@ -35,6 +35,7 @@ function heightOf({ ql, fln }: LeagueHBattleVo, list: LeagueHWar): number {
 /** One list of battles. Each page that comes scrolls it to its end, and there it asks for the next one: so all of them come. */
 export class LeagueHegemonyBattleContView extends viewOf(LeagueHegemonyBattleContSkin)<WarController> {
   private kind: LeagueHWar = LeagueHWar.Server;
+  private shown: readonly LeagueHBattleVo[] | undefined;
 
   protected override childrenCreated(): void {
     this.list.setListEndCallback(() => this.askForMore());
@@ -45,6 +46,7 @@ export class LeagueHegemonyBattleContView extends viewOf(LeagueHegemonyBattleCon
     const { Server, League, People } = LeagueHWar;
     const at = this.controller.war.lists.findIndex(([id]) => id === view);
     this.kind = [Server, League, People][at] ?? Server;
+    this.shown = undefined;
     this.draw();
     this.dataReloaded();
   }
@@ -65,6 +67,9 @@ export class LeagueHegemonyBattleContView extends viewOf(LeagueHegemonyBattleCon
 
   private draw(): void {
     const battles = this.controller.model.getBattles(this.kind);
+    // News of other lists would cut short the entrance of a battle.
+    if (battles === this.shown) return;
+    this.shown = battles;
     this.emptyGp.visible = battles.length === 0;
     this.list.refresh(
       battles.map((battle) => this.entryOf(battle)),

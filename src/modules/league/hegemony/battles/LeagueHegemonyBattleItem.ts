@@ -56,8 +56,7 @@ const clash = {
 const LeagueHegemonyBattleItemSkin = skin(
   { width: 564 },
   rowPanel({}),
-  half('atk'),
-  half('def'),
+  group('sidesGp', { left: 0, right: 0, top: 0, height: 134 }, half('atk'), half('def')),
   image('flagImg1', clash),
   image('flagImg2', { ...clash, alpha: 0 }),
   label('placeLb', { left: 12, right: 12, top: 136, height: 28, look: 'c s b' }),

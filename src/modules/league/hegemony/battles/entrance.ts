@@ -7,6 +7,7 @@ import { App } from '#framework/App.ts';
 
 /** What moves when a battle comes in that has just been fought. */
 interface EntranceParts extends Group {
+  readonly sidesGp: Group;
   readonly atkGp: Group;
   readonly defGp: Group;
   readonly atkIcon: Part;
@@ -39,6 +40,7 @@ export function rest(parts: EntranceParts): void {
     App.SkeletonUtils?.removeEffect(parts[`${side}Gp`], blow);
   }
   App.SkeletonUtils?.removeEffect(parts, light);
+  parts.sidesGp.clip = false;
   atkGp.x = 0;
   defGp.x = halfWidth;
   Object.assign(flagImg1, { alpha: 1, scale: 1 });
@@ -48,6 +50,8 @@ export function rest(parts: EntranceParts): void {
 /** Both sides rush in, the blades meet, and the loser is struck. */
 export function playEntrance(parts: EntranceParts, hasAttackerWon: boolean): void {
   const { atkGp, defGp, flagImg1, flagImg2 } = parts;
+  // They come from behind the edges of the row.
+  parts.sidesGp.clip = true;
   tweenOf(Object.assign(atkGp, { x: -halfWidth })).to({ x: 0 }, meeting);
   tweenOf(Object.assign(defGp, { x: 2 * halfWidth })).to({ x: halfWidth }, meeting);
   tweenOf(Object.assign(flagImg1, { alpha: 0, scale: 0.7 }))
@@ -68,6 +72,7 @@ export function playEntrance(parts: EntranceParts, hasAttackerWon: boolean): voi
 }
 
 function strike(parts: EntranceParts, loser: 'atk' | 'def'): void {
+  parts.sidesGp.clip = false;
   const x = loser === 'atk' ? 30 : halfWidth - 30;
   const animation = loser === 'atk' ? 'bf_1' : 'bf_2';
   const holder = parts[`${loser}Gp`];
