@@ -11,6 +11,7 @@ import type { LayoutNode } from '#engine/layout/node.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
+import { later } from '#framework/later.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { scenes } from './openings.ts';
 import { allViews, type Opening, openView, viewNamed } from './views.ts';
@@ -84,6 +85,8 @@ const gallery = {
     Tween.resumeAll();
     // Some views don't close.
     for (const layer of [UI_Main, UI_Popup, UI_Tips, UI_Tips_Top]) layer.removeAll();
+    // Looking for a page may have opened others.
+    later.Toast?.closeAllTips();
     await wait(50);
     pictures.get(name)?.();
     // Celebrations show all they have after a second.

@@ -3,7 +3,7 @@ import { stopwatchOf } from './stopwatch.ts';
 
 type Pair<Item> = readonly [client: Item, bare: Item];
 
-const rounds = 15;
+const rounds = 9;
 const middle = <Item>(items: readonly Item[], by: (item: Item) => number): Item =>
   items.toSorted((one, other) => by(one) - by(other))[items.length >> 1] as Item;
 

@@ -31,7 +31,7 @@ export class FirstChargeView extends viewOf(FirstChargeViewSkin) {
     const height = Math.max(heights.least, Math.min(heights.most, App.StageUtils.getHeight() - heights.others));
     this.headGrp.height = height;
     this.restGrp.top = 228 + height;
-    return this.chaptersGrp.add(new CircleList({ width: 564, height }, { width: 530, height: height - 8 }, 66));
+    return this.chaptersGrp.add(new CircleList({ width: 564, height }, { width: 564, height }, 66));
   }
 
   private get sec(): number {
