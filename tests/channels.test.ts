@@ -9,52 +9,20 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
 import { RechargeItem } from '#modules/avatar/profile/recharge/RechargeItem.ts';
-import { GameServer } from '#server/core/GameServer.ts';
-import { joinChannel } from './support/channels/joinChannel.ts';
 import type { Call } from './support/channels/noted.ts';
-import { startClient } from './support/client.ts';
-import { lend } from './support/lend.ts';
+import { startOn } from './support/channels/startOn.ts';
 import { partsOf } from './support/screen.ts';
 import { standInView } from './support/standIn.ts';
-import { tablesWith } from './support/tables.ts';
 
-const tables = await tablesWith();
 const login = '/action/user/login';
 const order = '/action/pay/createOrder';
 const ids = Object.values(PlatformAdapter).filter((value) => typeof value === 'string');
-
-/** The client and its server on a channel. */
-async function start(id: string, prepare?: (server: GameServer) => void) {
-  const channel = joinChannel(id);
-  const server = new GameServer({ tables });
-  const configuration = { ...server.configuration('local', id), testAccount: { acc: 'wei', pwd: 'secret' } };
-  server.configuration = () => configuration;
-  // One runtime carries the requests to the account server itself.
-  const request = ({
-    url,
-    data,
-    success,
-  }: {
-    url: string;
-    data: Record<string, string>;
-    success(reply: object): void;
-  }) =>
-    server
-      .http(new URL(url).pathname, String(new URLSearchParams(data)), 'local')
-      .then((text) => success({ data: text }));
-  lend(globalThis, {
-    qg: new Proxy(qg, { get: (runtime, key) => (key === 'request' ? request : Reflect.get(runtime, key)) }),
-  });
-  prepare?.(server);
-  const client = await startClient({ server, enters: !prepare });
-  return { channel, client, server };
-}
 
 const newServer = { id: 1, ne: 'S1', label: '1', ad: 'ws://local/game' };
 const account = { ac: 'wei', key: 'token', newServer, rl: [{ sid: 1, name: 'Wei', lv: 7 }] };
 
 test.each(ids)('on "%s" the player gets to the login screen', async (id) => {
-  const { client } = await start(id, (server) => server.answer(login, JSON.stringify({ s: 0, r: account })));
+  const { client } = await startOn(id, (server) => server.answer(login, JSON.stringify({ s: 0, r: account })));
   await client.wait(100);
   expect([platform.getName(), client.find('lastserver')?.text, client.logged]).toEqual([id, 'S1', []]);
 });
@@ -80,7 +48,7 @@ const sales: readonly (readonly [ids: string, ordered: string, sent: string])[] 
 
 test.each(ids)('on "%s" the smallest pack shows its price, and two quick taps buy it once for that', async (id) => {
   const [, ordered, sent = ''] = sales.find(([names]) => names.split(' ').includes(id)) ?? [];
-  const { client, channel, server } = await start(id);
+  const { client, channel, server } = await startOn(id);
   const gold = server.lord.record.g;
   App.ViewManager.open(ViewConst.Recharge);
   await client.wait(500);
@@ -100,7 +68,7 @@ test.each(ids)('on "%s" the smallest pack shows its price, and two quick taps bu
 });
 
 test('a paid order is delivered also while the connection is down', async () => {
-  const { client, server } = await start('debug');
+  const { client, server } = await startOn('debug');
   const gold = server.lord.record.g;
   App.ControllerManager.applyFunc(ControllerConst.Avatar, AvatarConst.AVATAR_GET_RECHGOLD_REQ, 1);
   await client.wait(500);
@@ -110,7 +78,7 @@ test('a paid order is delivered also while the connection is down', async () => 
 });
 
 test('when the app logs another account in, the game makes room for its choice of a server', async () => {
-  const { client, channel, server } = await start('englishferro');
+  const { client, channel, server } = await startOn('englishferro');
   channel.heard();
   channel.shell.tell('touchBack');
   channel.shell.tell('switchAcc');
@@ -127,7 +95,7 @@ test('when the app logs another account in, the game makes room for its choice o
 });
 
 test('where the channel forbids payment, its screens are gone', async () => {
-  const { channel } = await start('wxgame');
+  const { channel } = await startOn('wxgame');
   standInView(ViewConst.Recharge, { Group }, LayerManager.UI_Main);
   await platform.fireEvent('updateRole', 'enterGame');
   expect(App.ViewManager.isRegister(ViewConst.Recharge)).toBe(true);

@@ -7,11 +7,15 @@ import { ArcheryActController } from './activity/archery/ArcheryActController.ts
 import { ArmorDrillActController } from './activity/armorDrillAct/ArmorDrillActController.ts';
 import { ArmorFosterController } from './activity/armorFoster/ArmorFosterController.ts';
 import { ArmyExploreActController } from './activity/armyExplore/ArmyExploreActController.ts';
+import { AttentionActController } from './activity/attentionAct/AttentionActController.ts';
+import { AuthorizationController } from './activity/authorization/AuthorizationController.ts';
 import { AvatarUpgActController } from './activity/avatarUpgAct/AvatarUpgActController.ts';
+import { BindPhoneController } from './activity/bindPhone/BindPhoneController.ts';
 import { BlessShareActController } from './activity/blessShareAct/BlessShareActController.ts';
 import { BossController } from './activity/boss/BossController.ts';
 import { CentralPlainsController } from './activity/centralPlains/CentralPlainsController.ts';
 import { CoinTreasureController } from './activity/coinTreasure/CoinTreasureController.ts';
+import { CollectGiftController } from './activity/collectGift/CollectGiftController.ts';
 import { ConsumeRebateController } from './activity/consumeRebate/ConsumeRebateController.ts';
 import { ConsumeRotateController } from './activity/consumeRotate/ConsumeRotateController.ts';
 import { ConsumeSlotController } from './activity/consumeSlot/ConsumeSlotController.ts';
@@ -29,6 +33,7 @@ import { FirstChargeController } from './activity/firstCharge/FirstChargeControl
 import { FirstGiftController } from './activity/firstGift/FirstGiftController.ts';
 import { FosterController } from './activity/fosterAct/FosterController.ts';
 import { GetTreasureActController } from './activity/getTreasure/GetTreasureActController.ts';
+import { GiftrechargeController } from './activity/giftCode/GiftrechargeController.ts';
 import { GrowFundController } from './activity/growFund/GrowFundController.ts';
 import { HeroLimitBuyActController } from './activity/heroLimitBuy/HeroLimitBuyActController.ts';
 import { ImperialCourtController } from './activity/imperialCourt/ImperialCourtController.ts';
@@ -43,6 +48,13 @@ import { NanmanController } from './activity/nanman/NanmanController.ts';
 import { NationalDayActController } from './activity/nationalDay/NationalDayActController.ts';
 import { PalaceGiftController } from './activity/palaceGift/PalaceGiftController.ts';
 import { PayStoreController } from './activity/payStore/PayStoreController.ts';
+import { PhoneGiftController } from './activity/phoneGift/PhoneGiftController.ts';
+import {
+  QQKJEverydayGiftController,
+  QQKJGiftController,
+  QQKJUpgradeGiftController,
+} from './activity/qqkjGift/controllers.ts';
+import { QQproShareActController } from './activity/qqShare/QQproShareActController.ts';
 import { RebateController } from './activity/rebateAct/RebateController.ts';
 import { RechargeRebateController } from './activity/rechargeRebate/RechargeRebateController.ts';
 import { RechargeRotateController } from './activity/rechargeRotate/RechargeRotateController.ts';
@@ -50,6 +62,14 @@ import { RechargeSignController } from './activity/rechargeSign/RechargeSignCont
 import { RedBagController } from './activity/redBag/RedBagController.ts';
 import { RichSlotController } from './activity/richSlot/RichSlotController.ts';
 import { SaleController } from './activity/sale/SaleController.ts';
+import { ShareActController } from './activity/shareAct/ShareActController.ts';
+import {
+  QQKJJuniorGiftController,
+  QQproTopActController,
+  VRNQFollowActController,
+  VRNQRealActController,
+  VRNQShareActController,
+} from './activity/singleClaims/controllers.ts';
 import { SnowmanController } from './activity/snowman/SnowmanController.ts';
 import { SuperSlotController } from './activity/superSlot/SuperSlotController.ts';
 import { SupplyActController } from './activity/supplyAct/SupplyActController.ts';
@@ -61,6 +81,7 @@ import { TotalRechargeController } from './activity/totalRecharge/TotalRechargeC
 import { TravelCountryController } from './activity/travelCountry/TravelCountryController.ts';
 import { TurntableController } from './activity/turnTable/TurntableController.ts';
 import { WarOrderController } from './activity/warOrder/WarOrderController.ts';
+import { WelfareBulletinController } from './activity/welfareBulletin/WelfareBulletinController.ts';
 import { WishController } from './activity/wish/WishController.ts';
 import { ZhangJiaoController } from './activity/zhangJiao/ZhangJiaoController.ts';
 import { BuffController } from './avatar/buff/BuffController.ts';
@@ -172,11 +193,13 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Invade, InvadeController],
   [ControllerConst.AvatarUpgAct, AvatarUpgActController],
   [ControllerConst.DailyDiscountAct, DailyDiscountActController],
+  [ControllerConst.ShareAct, ShareActController],
   [ControllerConst.GuideYouPlay, GuideYouPlayController],
   [ControllerConst.OverView, OverViewController],
   [ControllerConst.Devices, DevicesController],
   [ControllerConst.GrowFund, GrowFundController],
   [ControllerConst.RedBag, RedBagController],
+  [ControllerConst.Giftrecharge, GiftrechargeController],
   [ControllerConst.EatChicken, EatChickenController],
   [ControllerConst.Sale, SaleController],
   [ControllerConst.DongZhuo, DongZhuoController],
@@ -190,7 +213,9 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.ConsumeRotate, ConsumeRotateController],
   [ControllerConst.LoginAct, LoginActController],
   [ControllerConst.MorraAct, MorraController],
+  [ControllerConst.AttentionAct, AttentionActController],
   [ControllerConst.FirstGiftAct, FirstGiftController],
+  [ControllerConst.CollectGift, CollectGiftController],
   [ControllerConst.TimeLimitRec, TimeLimitRecController],
   [ControllerConst.TimeLimitRec2, TimeLimitRec2Controller],
   [ControllerConst.RechargeSign, RechargeSignController],
@@ -198,12 +223,14 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.FosterAct, FosterController],
   [ControllerConst.BlessShareAct, BlessShareActController],
   [ControllerConst.SuperSlot, SuperSlotController],
+  [ControllerConst.Authorization, AuthorizationController],
   [ControllerConst.RichSlot, RichSlotController],
   [ControllerConst.ConsumeSlot, ConsumeSlotController],
   [ControllerConst.DonateReturn, DonateReturnController],
   [ControllerConst.ArmyExploreAct, ArmyExploreActController],
   [ControllerConst.GetTreasureAct, GetTreasureActController],
   [ControllerConst.Artifact, ArtifactController],
+  [ControllerConst.WelfareBulletin, WelfareBulletinController],
   [ControllerConst.HeroLimitBuyAct, HeroLimitBuyActController],
   [ControllerConst.DayPay, DayPayController],
   [ControllerConst.ArcheryAct, ArcheryActController],
@@ -220,6 +247,10 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.WarDrill, PrewarDrillController],
   [ControllerConst.ArmorDrillAct, ArmorDrillActController],
   [ControllerConst.Godsuit, GodsuitController],
+  [ControllerConst.VRNQ_share, VRNQShareActController],
+  [ControllerConst.VRNQ_follow, VRNQFollowActController],
+  [ControllerConst.VRNQ_real, VRNQRealActController],
+  [ControllerConst.BindPhone, BindPhoneController],
   [ControllerConst.MoonCakeAct, MoonCakeActController],
   [ControllerConst.MarketAct, MarketActController],
   [ControllerConst.ArmorFoster, ArmorFosterController],
@@ -227,15 +258,23 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Feather, FeatherController],
   [ControllerConst.TimeLimitRec3, TimeLimitRec3Controller],
   [ControllerConst.ImperialCourt, ImperialCourtController],
+  [ControllerConst.QQproTopAct, QQproTopActController],
+  [ControllerConst.QQproShareAct, QQproShareActController],
   [ControllerConst.NationalDayAct, NationalDayActController],
   [ControllerConst.Snowman, SnowmanController],
   [ControllerConst.Wish, WishController],
   [ControllerConst.PayStoreAct, PayStoreController],
   [ControllerConst.WarOrder, WarOrderController],
   [ControllerConst.Teamwar, TeamwarController],
+  [ControllerConst.PhoneGift, PhoneGiftController],
   [ControllerConst.LupGift, LupGiftController],
   [ControllerConst.DcpGift, DcpGiftController],
 ];
 
 /** Exist only where the channel has gifts for the members of its space. */
-export const spaceModules: readonly ModuleEntry[] = [];
+export const spaceModules: readonly ModuleEntry[] = [
+  [ControllerConst.QQKJGift, QQKJGiftController],
+  [ControllerConst.QQKJUpgradeGift, QQKJUpgradeGiftController],
+  [ControllerConst.QQKJEverydayGift, QQKJEverydayGiftController],
+  [ControllerConst.QQKJJunior, QQKJJuniorGiftController],
+];

@@ -6,6 +6,18 @@ import { avatarUpgAct } from './avatarUpgAct.ts';
 import { blessShareAct } from './blessShareAct.ts';
 import { boss } from './boss/boss.ts';
 import { centralPlains } from './centralPlains/centralPlains.ts';
+import {
+  channelFollow,
+  channelRealName,
+  channelShare,
+  follow,
+  newcomer,
+  phoneGift,
+  pinned,
+  profileShown,
+  qqShare,
+  savedGame,
+} from './channelGifts.ts';
 import { coinTreasure } from './coinTreasure.ts';
 import { consumeRebate } from './consumeRebate.ts';
 import { dailyClock } from './dailyClock.ts';
@@ -20,6 +32,7 @@ import { firstCharge } from './firstCharge.ts';
 import { firstGift } from './firstGift.ts';
 import { armorDrillAct, armorFoster, featherFoster, fosterAct } from './gearSales.ts';
 import { getTreasureAct } from './getTreasureAct.ts';
+import { bulletin, giftCodes } from './giftCodes.ts';
 import { dcpGift, lupGift, palaceGift } from './giftPacks.ts';
 import { growFund } from './growFund.ts';
 import { heroPacks, heroPacksForMoney } from './heroPacks.ts';
@@ -30,6 +43,7 @@ import { snowman, snowmanLoad } from './hunts/snowman.ts';
 import { zhangJiao } from './hunts/zhangJiao.ts';
 import { loginAct } from './loginAct.ts';
 import { loginFund } from './loginFund.ts';
+import { memberDailyGift, memberGift, memberGrowth } from './memberGifts.ts';
 import { month } from './month.ts';
 import { moonCakeAct } from './moonCakeAct.ts';
 import { morraAct } from './morraAct.ts';
@@ -42,6 +56,7 @@ import { rechargeRebate } from './rechargeRebate.ts';
 import { rechargeSign } from './rechargeSign.ts';
 import { timeLimitRec, timeLimitRec2, timeLimitRec3 } from './recruitEvents.ts';
 import { redBag } from './redBag.ts';
+import { shareAct } from './shareAct.ts';
 import { consumeSlot, richSlot, superSlot } from './slots.ts';
 import { supplyAct, tacticsAct } from './timedOffers.ts';
 import { totalRecharge } from './totalRecharge.ts';
@@ -99,6 +114,22 @@ export const activityModules: readonly AnyModule[] = [
   nationalDayAct,
   supplyAct,
   tacticsAct,
+  shareAct,
+  follow,
+  profileShown,
+  channelShare,
+  channelFollow,
+  channelRealName,
+  pinned,
+  qqShare,
+  savedGame,
+  phoneGift,
+  giftCodes,
+  bulletin,
+  newcomer,
+  memberGift,
+  memberGrowth,
+  memberDailyGift,
   palaceGift,
   lupGift,
   dcpGift,

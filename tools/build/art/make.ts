@@ -4,6 +4,7 @@ import { tidy } from '../cache.ts';
 import { digest } from '../files.ts';
 import { animationFiles } from './animations.ts';
 import { planOf } from './plan.ts';
+import { runtimeFiles } from './runtimeFiles.ts';
 import { type Content, Shelf } from './Shelf.ts';
 import type { MadeSheet, Sheet } from './sheet.ts';
 import { credits, figures, letters } from './texts.ts';
@@ -59,7 +60,7 @@ export async function makeArt(cache: string, tool: string, demand: Demand): Prom
   for (const { path, key, scale, made } of sheets) shelf.addSheet(path, key, made, scale);
   for (const picture of plan.pictures) shelf.addPicture(picture, made.get(picture.sheet) as MadeSheet);
   for (const picture of plan.start) start.addPicture(picture, made.get(picture.sheet) as MadeSheet);
-  for (const file of [...letters(), ...figures(), credits()]) shelf.addFile(file);
+  for (const file of [...letters(), ...figures(), credits(), ...(await runtimeFiles())]) shelf.addFile(file);
   const pictures = new Set(Object.keys(shelf.pictures));
   for (const [name, entries] of animationFiles(demand.all, pictures)) shelf.addAnimations(name, entries);
 

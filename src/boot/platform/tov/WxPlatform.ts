@@ -5,7 +5,7 @@ import type { EventHandlers, RoleReport } from '../ChannelEvents.ts';
 import { FunctionID } from '../FunctionID.ts';
 import type { LaunchOptions, UserProfile } from '../Platform.ts';
 import { PlatformAdapter } from '../PlatformAdapter.ts';
-import { type AuthButtonLook, createAuthButton } from './authButton.ts';
+import { type AuthButtonLook, createProfileButton } from './authButton.ts';
 import { MiniGamePlatform } from './MiniGamePlatform.ts';
 import { RuntimeSounds } from './RuntimeSounds.ts';
 import type { WeChatRuntime } from './runtimes.ts';
@@ -47,9 +47,7 @@ export class WxPlatform extends MiniGamePlatform {
       createAuthButton: (control, callback, owner) => {
         control.visible = false;
         this.authButton?.destroy();
-        this.authButton = createAuthButton(this.authLook, async (profile) => {
-          if (client.getAvatar?.()?.ep === 0) client.reportAuthorized?.();
-          TovSdk.unionId(profile);
+        this.authButton = createProfileButton(this.authLook, async () => {
           await this.getUserInfo();
           callback.call(owner);
         });

@@ -1,3 +1,4 @@
+import { client } from '../../client.ts';
 import type { UserProfile } from '../Platform.ts';
 import type { UserInfoButton } from './runtimes.ts';
 
@@ -8,14 +9,13 @@ export interface AuthButtonLook {
   readonly height: number;
   /** From the window's lower edge to the button's upper one. */
   readonly rise: number;
+  /** The same in very high windows. */
+  readonly riseInHighWindows?: number;
 }
 
-/** The same in very high windows, whatever the button. */
-const riseInHighWindows = 80;
-
 /** The runtime shows a player's profile to the game only after a tap on a button of its own, which it lays over the game. */
-export function createAuthButton(
-  { image, width, height, rise }: AuthButtonLook,
+function createAuthButton(
+  { image, width, height, rise, riseInHighWindows = 80 }: AuthButtonLook,
   allowed: (profile: { readonly userInfo?: UserProfile }) => void,
 ): UserInfoButton {
   const { windowWidth, windowHeight } = wx.getSystemInfoSync();
@@ -42,3 +42,11 @@ export function createAuthButton(
   });
   return button;
 }
+
+/** One that tells the game and the SDK of a player who has shown his profile. */
+export const createProfileButton = (look: AuthButtonLook, shown?: () => unknown): UserInfoButton =>
+  createAuthButton(look, (profile) => {
+    if (client.getAvatar?.()?.ep === 0) client.reportAuthorized?.();
+    TovSdk.unionId(profile);
+    shown?.();
+  });

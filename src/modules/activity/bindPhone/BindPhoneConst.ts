@@ -1,7 +1,8 @@
+import type { AccountFlags } from '#boot/client.ts';
 import type { FunctionId } from '#framework/BaseController.ts';
 
-/** Functions of the module `BindPhone`, as far as others call them. */
+/** Functions of the module `BindPhone`. */
 export const BindPhoneConst = {
   /** With the flags of the account, which the account server keeps. */
-  SHR_VL_GET_MOBILE_AWARD_REQ: 1 as FunctionId<(flags: object) => void>,
+  SHR_VL_GET_MOBILE_AWARD_REQ: 1 as FunctionId<(flags: AccountFlags) => void>,
 } as const;

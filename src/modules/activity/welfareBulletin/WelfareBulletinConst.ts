@@ -1,7 +1,9 @@
 import type { FunctionId } from '#framework/BaseController.ts';
 
-/** Functions of the module `WelfareBulletin`, as far as others call them. */
+/** Functions of the module `WelfareBulletin`. */
 export const WelfareBulletinConst = {
+  /** The player has read a notice. */
+  WELFARE_BULLETIN_REQ: 1 as FunctionId<(notice: number) => void>,
   /** Loads the notices anew. */
-  BULLETIN_INFO_REQ: 1 as FunctionId<() => void>,
+  BULLETIN_INFO_REQ: 3 as FunctionId<() => void>,
 } as const;

@@ -6,6 +6,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { QQKJEverydayGiftView as DailyGiftView } from '#modules/activity/qqkjGift/QQKJEverydayGiftView.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import { VipPrivilegeGiftView } from './VipPrivilegeGiftView.ts';
 import { VipPrivilegeIntroduceView } from './VipPrivilegeIntroduceView.ts';
@@ -27,7 +28,12 @@ export class VipPrivilegeView extends viewOf(VipPrivilegeSkin)<AvatarController>
     App.ViewManager.registerSub(VipPrivilege, VipPrivilegeGift, { VipPrivilegeGiftView }, this.pageGrp);
     App.ViewManager.registerSub(VipPrivilege, VipPrivilegeWelfare, { VipPrivilegeWelfareView }, this.pageGrp);
     if (hasDailyGift()) {
-      App.ViewManager.registerSub(VipPrivilege, QQKJEverydayGiftView, 'QQKJEverydayGiftView', this.pageGrp);
+      App.ViewManager.registerSub(
+        VipPrivilege,
+        QQKJEverydayGiftView,
+        { QQKJEverydayGiftView: DailyGiftView },
+        this.pageGrp,
+      );
     }
     this.tabs.onSelectHandler = (page) => this.openPage(page);
     this.rechargeBtn.on('tap', () => {

@@ -76,6 +76,7 @@ export class HomeHeadView extends HeadEntries {
     if (module) notices[module]?.(this, notice);
     else if (isEventModel(model) || isModelOf(model, 'Activity')) {
       this.updateByActivityModel(model);
+      this.updateZuan();
       if (this.currentState === 'city') this.openHomeActIconView();
     }
     this.updateOverViewBtnShow();

@@ -27,7 +27,7 @@ interface ChannelEntry {
 const has = (feature: FunctionID) => platform.enableFunc(feature);
 
 function bindPhone(): void {
-  const { verify, follow, account } = LoginUtil.accountData ?? {};
+  const { verify, follow, account = '' } = LoginUtil.accountData ?? {};
   const flags = { verify, phoneBind: 1, follow, account };
   void platform.fireEvent(FireEventType.BINDPHONE, () =>
     App.ControllerManager.applyFunc(ControllerConst.BindPhone, BindPhoneConst.SHR_VL_GET_MOBILE_AWARD_REQ, flags),
@@ -61,7 +61,7 @@ export const channelEntries: readonly ChannelEntry[] = [
   {
     part: 'authorizaBtn',
     isShown: () => isWeChat() && modelOf(ControllerConst.Authorization)?.actData?.take === 0,
-    red: () => modelOf(ControllerConst.Authorization).getRedNum(),
+    red: () => modelOf(ControllerConst.Authorization)?.getRedNum() ?? 0,
     open: () => App.ViewManager.open(ViewConst.AuthorizationView),
   },
   {
@@ -82,13 +82,13 @@ export const channelEntries: readonly ChannelEntry[] = [
   {
     part: 'QQYellowBtn',
     isShown: () => !has(FunctionID.QQKJ) && !!modelOf(ControllerConst.QQKJGift)?.isExist,
-    shines: () => modelOf(ControllerConst.QQKJGift).getRedNum() > 0,
+    shines: () => Number(modelOf(ControllerConst.QQKJGift)?.getRedNum()) > 0,
     open: () => GameUtils.openActView(ActivityIds.QQKJ_GIFT),
   },
   {
     part: 'QQJuniorBtn',
     isShown: () => !has(FunctionID.QQKJ) && !!modelOf(ControllerConst.QQKJJunior)?.isOpen(),
-    shines: () => !modelOf(ControllerConst.QQKJJunior).isGet(),
+    shines: () => !modelOf(ControllerConst.QQKJJunior)?.isGet(),
     open: () => App.ViewManager.open(ViewConst.QQKJJuniorGiftView),
   },
   {
@@ -102,9 +102,9 @@ export const channelEntries: readonly ChannelEntry[] = [
       const gift = modelOf(ControllerConst.PhoneGift);
       return has(FunctionID.PHONEGIFT) && !!gift?.canOpen() && !!gift.getScreenIcon();
     },
-    red: () => modelOf(ControllerConst.PhoneGift).updateRed(),
+    red: () => modelOf(ControllerConst.PhoneGift)?.updateRed() ?? 0,
     open: () => App.ViewManager.open(ViewConst.PhoneGiftView),
-    icon: () => modelOf(ControllerConst.PhoneGift).getScreenIcon(),
+    icon: () => modelOf(ControllerConst.PhoneGift)?.getScreenIcon() ?? '',
   },
   event('CollectBtn', 'CollectGift', FunctionID.COLLECTGIFT, ActivityIds.COLLECTGIFT),
   event('shareBtn', 'ShareAct', FunctionID.SHARE, ActivityIds.SHARE_ACT),

@@ -1,0 +1,113 @@
+import { FireEventType } from '#boot/platform/FireEventType.ts';
+import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
+import { button } from '#common/nodes.ts';
+import { awardList } from '#common/rewards/AwardList.ts';
+import { backdrop } from '#engine/controls/nodes.ts';
+import { view } from '#engine/layout/furniture/blocks.ts';
+import { footer } from '#engine/layout/furniture/feet.ts';
+import { frame, whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import type { Notice } from '#framework/Notice.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { eventHead } from '../activity/hub/nodes.ts';
+import { AttentionActConst } from './AttentionActConst.ts';
+
+const AttentionActSkin = skin(
+  { width: '100%', height: '100%' },
+  eventHead('head'),
+  view(
+    { top: 416, bottom: 138 },
+    backdrop({ source: 'v1_img_scfenxiang_png', ...whole }),
+    image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 240 }),
+    // On WeChat the runtime lays its own button over it.
+    image('authImg', { source: 'icon/mirror', right: 16, top: 16, width: 64, height: 64 }),
+    group({ left: 12, right: 12, bottom: 12, height: 124 }, frame('ui/panel-light')),
+    awardList('itemList', { centerX: 0, bottom: 18, height: 108 }),
+  ),
+  footer(
+    84,
+    button('contactBtn', { colour: 'blue', label: tr(20130), at: [16, 12, 166, 60] }),
+    button('copyBtn', { colour: 'blue', icon: 'icon/notice', label: tr('复制'), at: [201, 12, 166, 60] }),
+    button('getBtn', { colour: 'gold', at: [386, 12, 166, 60] }),
+  ),
+);
+
+const { wx, newwx } = PlatformAdapter;
+const request = (id: typeof AttentionActConst.ATTENTIONACT_ATT_REQ) =>
+  App.ControllerManager.applyFunc(ControllerConst.AttentionAct, id);
+
+/** The page of the event. It asks the channel whether the player follows by now. */
+export class AttentionActView extends viewOf(AttentionActSkin) {
+  protected override _resGroup = 'release_10030';
+  private reported: ServerRequest | undefined;
+  private claimed: ServerRequest | undefined;
+
+  private get isWeChat(): boolean {
+    return [wx, newwx].includes(platform.getName());
+  }
+
+  protected override childrenCreated(): void {
+    this.on('removed', this.uncover, this);
+    this.getBtn.on('tap', this.claim, this);
+    this.copyBtn.on('tap', () => platform.copyToClipboard(App.tr(21342)));
+    this.copyBtn.visible = platform.getName() === newwx;
+    const handler = () => void platform.fireEvent(FireEventType.CUSTOMERSERVICE);
+    this.contactBtn.on('tap', () =>
+      App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(20130), handler, btnStr: App.tr(3107) }),
+    );
+  }
+
+  override open(): void {
+    super.open();
+    this.authImg.visible = this.isWeChat;
+    if (this.isWeChat) void platform.fireEvent(FireEventType.CREATEAUTHBUTTON, this.authImg, () => {});
+    this.updateByModel();
+  }
+
+  /** The runtime's button would lie over whatever the game shows next. */
+  private uncover(): void {
+    if (!this.isWeChat) return;
+    platform.authButton?.destroy();
+    platform.authButton = undefined;
+  }
+
+  override updateByModel(_model?: BaseModel, notice?: Notice): void {
+    const model = modelOf(ControllerConst.AttentionAct);
+    const record = model?.actData;
+    if (!record) return;
+    this.head.show(record);
+    this.itemList.showCentred(record.show);
+    this.getBtn.label = App.tr(record.take === 1 ? 5510 : 5514);
+    this.getBtn.enabled = record.att === 1 && record.take === 0 && !this.claimed?.waiting;
+    // The answer to a report is no reason for another one.
+    if (record.att === 1 || notice === ProtoType.ATTENTIONACT_ATT_RES) return;
+    if (!this.isWeChat) void platform.fireEvent(FireEventType.GETH5ATTETIONSTATUS, () => this.report(), this);
+    else {
+      // WeChat answers later: what it has said the last time counts.
+      void platform.fireEvent(FireEventType.GETATTENTIONSTATUS, model);
+      if (model.isAttention === 1) this.report();
+    }
+  }
+
+  private report(): void {
+    const { att, take } = modelOf(ControllerConst.AttentionAct)?.actData ?? {};
+    if (att === 0 && take === 0 && !this.reported?.waiting)
+      this.reported = request(AttentionActConst.ATTENTIONACT_ATT_REQ);
+  }
+
+  /** If the server refuses, the player can try again. */
+  private claim(): void {
+    this.claimed = request(AttentionActConst.ATTENTIONACT_GETAWARD_REQ);
+    this.getBtn.enabled = false;
+    void this.claimed?.done().then(() => this.isShow() && this.updateByModel());
+  }
+}

@@ -1,0 +1,56 @@
+import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { registerClasses } from '#engine/classes.ts';
+import { BaseController } from '#framework/BaseController.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import type { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
+import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
+import { ActivityVo } from '../activity/ActivityVo.ts';
+import { addEventPage } from '../activity/pages.ts';
+import { GiftrechargeConst } from './GiftrechargeConst.ts';
+import { GiftrechargeView } from './GiftrechargeView.ts';
+
+declare module '#framework/Modules.ts' {
+  interface Modules {
+    [ControllerConst.Giftrecharge]: GiftrechargeController;
+  }
+}
+declare module '#framework/view/Screens.ts' {
+  interface Screens {
+    [ViewConst.Giftrecharge]: GiftrechargeView;
+  }
+}
+declare module '#framework/net/Messages.ts' {
+  interface Messages {
+    CDKEY_GETAWARD_REQ: { cdkey: string };
+    /** What the code has brought. */
+    CDKEY_GETAWARD_RES: { ob?: Reward[] };
+  }
+}
+
+class GiftrechargeModel extends ActivityBaseModel {
+  constructor() {
+    super(ActivityIds.GIFT_RECHARGE, ActivityVo, ViewConst.Giftrecharge);
+  }
+
+  override getRedNum(): number {
+    return 0;
+  }
+}
+
+class GiftrechargeProxy extends ActivityBaseProxy<GiftrechargeController> {
+  exchange = (cdkey: string) => this.request('CDKEY_GETAWARD_REQ', { cdkey }, ({ ob }) => ItemUtils.showItems(ob));
+}
+
+/** Codes that are exchanged for gifts. */
+export class GiftrechargeController extends BaseController<GiftrechargeModel> {
+  constructor() {
+    super();
+    this.model = new GiftrechargeModel();
+    addEventPage(ViewConst.Giftrecharge, { GiftrechargeView });
+    this.registerFunc(GiftrechargeConst.CDKEY_GETAWARD_REQ, new GiftrechargeProxy(this).exchange);
+  }
+}
+
+registerClasses({ GiftrechargeController, GiftrechargeModel, GiftrechargeProxy });

@@ -1,0 +1,94 @@
+import { type Pair, toPairList } from '#common/cells/pairs.ts';
+import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { say } from '#common/tips/say.ts';
+import { registerClasses } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
+import { BaseController } from '#framework/BaseController.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import type { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { Reward } from '#framework/net/Messages.ts';
+import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
+import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
+import { ActivityConfig } from '../activity/ActivityConfig.ts';
+import { ActivityVo } from '../activity/ActivityVo.ts';
+import type { EventBody } from '../activity/messages.ts';
+import { PhoneGiftConst, type PhoneGiftDistrict } from './PhoneGiftConst.ts';
+import { PhoneGiftView } from './PhoneGiftView.ts';
+
+interface PhoneGiftBody extends EventBody {
+  /** 1: the gift was taken. */
+  hg?: number;
+  /** What the lord has just got. */
+  ob?: Reward[];
+}
+
+declare module '#framework/Modules.ts' {
+  interface Modules {
+    [ControllerConst.PhoneGift]: PhoneGiftController;
+  }
+}
+declare module '#framework/view/Screens.ts' {
+  interface Screens {
+    [ViewConst.PhoneGiftView]: PhoneGiftView;
+  }
+}
+declare module '#framework/net/Messages.ts' {
+  interface Messages {
+    /** `area`: `PhoneGiftDistrict` */
+    PHONE_GIFT_REQ: { area: number; phoneNum: string };
+    PHONE_GIFT_RES: PhoneGiftBody;
+  }
+}
+
+class PhoneGiftVo extends ActivityVo {
+  hg = 0;
+
+  override updateData(body: PhoneGiftBody): void {
+    super.updateData(body);
+    this.hg = body.hg ?? this.hg;
+    if (!body.ob) return;
+    ItemUtils.showItems(body.ob);
+    say(21016);
+  }
+}
+
+class PhoneGiftModel extends ActivityBaseModel<PhoneGiftVo> {
+  constructor() {
+    super(ActivityIds.PHONEGIFT, PhoneGiftVo, ViewConst.PhoneGiftView);
+  }
+
+  canOpen = (): boolean => this.isExist && this.openState && this.actData?.hg !== 1;
+
+  /** Its sign beside the city: without one it has none. */
+  getScreenIcon = (): string =>
+    this.actData ? (ActivityConfig.getActivityShow(this.actData.parVer, this.actData.id) ?? '') : '';
+
+  getAwards = (): Pair[] => toPairList(String(this.actData?.otherParam ?? ''));
+
+  override getRedNum(): number {
+    return 0;
+  }
+
+  /** The sign always has its red dot. */
+  override updateRed(): number {
+    return 1;
+  }
+}
+
+class PhoneGiftProxy extends ActivityBaseProxy<PhoneGiftController> {
+  give = (area: PhoneGiftDistrict, phoneNum: string) => this.act('PHONE_GIFT_REQ', { area, phoneNum });
+}
+
+/** A gift for leaving a phone number. */
+export class PhoneGiftController extends BaseController<PhoneGiftModel> {
+  constructor() {
+    super();
+    this.model = new PhoneGiftModel();
+    App.ViewManager.register(ViewConst.PhoneGiftView, { PhoneGiftView }, this, LayerManager.UI_Main);
+    this.registerFunc(PhoneGiftConst.PHONE_GIFT_REQ, new PhoneGiftProxy(this).give);
+  }
+}
+
+registerClasses({ PhoneGiftController, PhoneGiftModel, PhoneGiftProxy });

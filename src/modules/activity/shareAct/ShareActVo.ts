@@ -1,0 +1,92 @@
+import { toNumbers } from '#common/cells/pairs.ts';
+import { Countdown } from '#common/time/Countdown.ts';
+import type { Reward } from '#framework/net/Messages.ts';
+import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
+import { type BaseGoodRow, ShopConfig } from '#modules/items/shop/ShopConfig.ts';
+import { ActivityVo } from '../activity/ActivityVo.ts';
+import type { ShareActBody, SharedPack, ShareTier } from './messages.ts';
+import { ShareActInviteVo } from './ShareActInviteVo.ts';
+
+/** A place for a friend who has not come yet, counted from 1. */
+export interface FreePlace {
+  readonly friIndex: number;
+}
+
+const claimed = (tiers: readonly ShareTier[], taken: readonly number[]): ShareTier[] =>
+  tiers.map((tier) => ({ ...tier, isGet: taken.includes(tier.t) }));
+
+export class ShareActVo extends ActivityVo {
+  /** Rewards for the shares of a day, for all of them, and for the levels of a friend. */
+  eveConf: readonly ShareTier[] = [];
+  accConf: readonly ShareTier[] = [];
+  invConf: readonly ShareTier[] = [];
+  ra = 0;
+  is = 0;
+  /** Shares of today and in all. */
+  evs = 0;
+  acs = 0;
+  invCn: { readonly k?: number } = {};
+  private cd = new Countdown(0);
+  ic = 0;
+  inv: readonly ShareActInviteVo[] = [];
+  /** Version of the links that are shared. */
+  sv: number | string | undefined;
+  /** Red packs that wait. */
+  red: readonly SharedPack[] = [];
+
+  /** Lists come before what was claimed of them, and the friends' levels before the friends. */
+  override updateData(body: ShareActBody): void {
+    super.updateData(body);
+    this.eveConf = body.eveConf ?? this.eveConf;
+    this.accConf = body.accConf ?? this.accConf;
+    if (body.invConf) this.invConf = body.invConf.toSorted((a, b) => a.t - b.t);
+    this.ra = body.ra ?? this.ra;
+    this.evs = body.evs ?? this.evs;
+    if (body.evtk) this.eveConf = claimed(this.eveConf, body.evtk);
+    this.acs = body.acs ?? this.acs;
+    if (body.actk) this.accConf = claimed(this.accConf, body.actk);
+    this.invCn = body.invCn ?? this.invCn;
+    if (body.cd !== undefined) this.cd = new Countdown(body.cd);
+    this.ic = body.ic ?? this.ic;
+    if (body.inv) this.dealWithInv(body.inv);
+    for (const entry of body.itk ?? [])
+      for (const friend of this.inv) if (friend.acc === entry.acc) friend.refreshRewardTake(entry);
+    this.is = body.is ?? this.is;
+    this.sv = body.sv || this.sv;
+    this.red = body.red ?? this.red;
+  }
+
+  private dealWithInv(friends: NonNullable<ShareActBody['inv']>): void {
+    this.inv = friends.map((record) => {
+      const friend = new ShareActInviteVo(this.invConf);
+      friend.refreshData(record);
+      return friend;
+    });
+  }
+
+  /** Seconds until the game can be shared again. */
+  getShareCD = (): number => this.cd.left;
+
+  /** With so many shares the day brings nothing more. */
+  getDayShareMaxTime = (): number => Math.max(0, ...this.eveConf.map(({ t }) => t));
+
+  /** What a friend brings first. */
+  getFirReward = (): readonly Reward[] => this.invConf[0]?.rw ?? [];
+
+  /** The friends, and behind them the places that are free. */
+  getInviteInfo(): (ShareActInviteVo | FreePlace)[] {
+    const free = Math.max(0, (this.invCn.k ?? 0) - this.inv.length);
+    return [...this.inv, ...Array.from({ length: free }, (_, at) => ({ friIndex: this.inv.length + at + 1 }))];
+  }
+
+  getRedPackData = (): SharedPack | undefined => this.red[0];
+
+  /** What the shop sells to a lord of his level. */
+  getShopList(): BaseGoodRow[] {
+    const own = AvatarUtil.getLevel();
+    return Object.values(ShopConfig.shareshop).filter(({ level }) => {
+      const [lowest = 0, highest = 0] = toNumbers(level);
+      return lowest <= own && own <= highest;
+    });
+  }
+}

@@ -1,0 +1,66 @@
+import { FireEventType } from '#boot/platform/FireEventType.ts';
+import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
+import { button } from '#common/nodes.ts';
+import { Countdown, Ticker } from '#common/time/Countdown.ts';
+import { DateUtils } from '#common/time/DateUtils.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { footer } from '#engine/layout/furniture/feet.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { leaf, skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import type { ShareActVo } from './ShareActVo.ts';
+import { shareGame } from './shareGame.ts';
+
+const ShareLineSkin = skin(
+  {},
+  label('timeLb', { at: [24, 12, 320, 60], look: 'night' }),
+  button('shareBtn', { colour: 'gold', label: tr(12156), at: [362, 12, 190, 60] }),
+);
+
+/** Shares the game, and tells when it can be done again. */
+export class ShareLine extends withSkin(Component, ShareLineSkin) {
+  /** The links that it shares carry the event's version. */
+  withVersion = false;
+  private record: ShareActVo | undefined;
+  private readonly clock = new Ticker(this, (left) => {
+    this.timeLb.text = left > 0 ? App.tr(12155, DateUtils.getFormatBySecond5(left)) : '';
+  });
+
+  constructor() {
+    super();
+    this.on('added', this.askForProfile, this).on('removed', this.uncover, this);
+  }
+
+  protected override childrenCreated(): void {
+    this.shareBtn.on('tap', this.share, this);
+  }
+
+  show(record: ShareActVo): void {
+    this.record = record;
+    this.clock.start(new Countdown(record.getShareCD()));
+  }
+
+  private share(): void {
+    shareGame(this.withVersion ? this.record?.sv : undefined);
+  }
+
+  /** WeChat first wants the player's profile: its runtime lays a button of its own over this one. */
+  private askForProfile(): void {
+    if (platform.getName() !== PlatformAdapter.wx) return;
+    this.make();
+    void platform.fireEvent(FireEventType.CREATEAUTHBUTTON, this.shareBtn, this.share, this);
+  }
+
+  /** That button would lie over whatever the game shows next. */
+  private uncover(): void {
+    if (platform.getName() !== PlatformAdapter.wx) return;
+    platform.authButton?.destroy();
+    platform.authButton = undefined;
+  }
+}
+
+const shareLine = leaf<ShareLine, { withVersion?: boolean }>(ShareLine);
+/** The foot of the event's tabs: `this.share.show(record)`. */
+export const shareFoot = (withVersion = false) => footer(84, shareLine('share', { ...whole, withVersion }));

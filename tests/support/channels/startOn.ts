@@ -1,0 +1,35 @@
+import { GameServer } from '#server/core/GameServer.ts';
+import { startClient } from '../client.ts';
+import { lend } from '../lend.ts';
+import { tablesWith } from '../tables.ts';
+import { joinChannel } from './joinChannel.ts';
+
+/** The client and its server on a channel. With `prepare` the test leads the player into his city. */
+export async function startOn(
+  id: string,
+  prepare?: (server: GameServer, channel: ReturnType<typeof joinChannel>) => void,
+) {
+  const channel = joinChannel(id);
+  const server = new GameServer({ tables: await tablesWith() });
+  const configuration = { ...server.configuration('local', id), testAccount: { acc: 'wei', pwd: 'secret' } };
+  server.configuration = () => configuration;
+  // One runtime carries the requests to the account server itself.
+  const request = ({
+    url,
+    data,
+    success,
+  }: {
+    url: string;
+    data: Record<string, string>;
+    success(reply: object): void;
+  }) =>
+    server
+      .http(new URL(url).pathname, String(new URLSearchParams(data)), 'local')
+      .then((text) => success({ data: text }));
+  lend(globalThis, {
+    qg: new Proxy(qg, { get: (runtime, key) => (key === 'request' ? request : Reflect.get(runtime, key)) }),
+  });
+  prepare?.(server, channel);
+  const client = await startClient({ server, enters: !prepare });
+  return { channel, client, server };
+}
