@@ -51,6 +51,7 @@ export const crossWar: War = {
   isOfServer: false,
   roster: ViewConst.LeagueHegemonyCrossJoin,
   rosterNews: ProtoType.COSSUPREMACY_LOADLEG_RES,
+  loadNews: ProtoType.COSSUPREMACY_LOAD_RES,
   news: [
     ProtoType.COSSUPREMACY_REPORT_RES,
     ProtoType.COSSUPREMACY_FIGHT_PUSH,

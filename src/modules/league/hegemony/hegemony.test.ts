@@ -12,7 +12,6 @@ import { loadedModel } from '#tests/support/models.ts';
 import { startLord } from '#tests/support/startLord.ts';
 import { LeagueHCrossConst } from '../crossHegemony/LeagueHCrossConst.ts';
 import { LeagueHConst, LeagueHReward, LeagueHState, LeagueHWar } from './LeagueHConst.ts';
-import type { BattleRecord } from './messages.ts';
 import { sampleArmy, sampleBattle } from './samples.ts';
 
 const { Close, Open, SignStart, SignEnd, BattleIn, BattleEnd } = LeagueHState;
@@ -120,37 +119,47 @@ describe.each([hegemony, crossHegemony])('$name', (war) => {
     expect(client.logged).toEqual([]);
   });
 
-  test('battles come page by page until all are here, also those of a moment in which the player looked elsewhere', async () => {
-    setWarPhase(client.server.lord, war.name, Open);
+  test('battles come page by page until all are here, in the order of their time', async () => {
     const all = Array.from({ length: 26 }, (_, at) => sampleBattle(at + 1));
-    const asked: [number, number][] = [];
-    const page = (rps: BattleRecord[]) => client.server.answer(war.report, { body: { t: Server, rps } });
-    const isOwn = war === hegemony;
-    const oldest = [all.slice(0, 10), all.slice(10, 20), all.slice(20, 26)];
-    const newest = [all.slice(15, 25), all.slice(5, 15), all.slice(0, 5)];
-    for (const rps of isOwn ? oldest : newest) page(rps);
+    const pages = war === hegemony ? [0, 10, 20] : [15, 5, 0];
+    for (const [at, from] of pages.entries())
+      client.server.answer(war.report, { body: { t: Server, rps: all.slice(from, at < 2 ? from + 10 : from + 5) } });
     client.server.push(war.update, { s: BattleIn, srv: 25 });
-    await open(war.screen);
-    App.ViewManager.open(war.screen, war.battles);
-    await client.wait(0);
+    await open(war.screen, war.battles);
     client.server.push(war.update, { srv: 26 });
     client.server.push(war.fight, { t: Server, rp: all[25] });
     await client.wait(2000);
-    for (const { count, size } of sent(war.report) as { count: number; size: number }[]) asked.push([count, size]);
-    expect(asked).toEqual(
-      isOwn
+    expect(sent(war.report)).toHaveLength(3);
+    expect(war.model().fulRps.map((battle) => battle.getRpId())).toEqual(all.map(({ rps }) => rps?.id));
+  });
+
+  test('the next page is the one that is missing, though a new battle has come meanwhile', () => {
+    const model = war.model();
+    const next = () => {
+      const page = model.nextPage(Server);
+      model.leagueHReportLoadRes({ t: Server, rps: [] });
+      return page && [page.start, page.size];
+    };
+    model.refreshDatasByService({ s: BattleIn, srv: 25 });
+    expect([next(), next(), next(), next()]).toEqual([[15, 10], [5, 10], [0, 5], undefined]);
+    model.initFightRp();
+    const first = next();
+    model.refreshDatasByService({ srv: 26 });
+    model.refreshNewRp({ t: Server, rp: sampleBattle(1) });
+    // One war counts from its newest battle, the other from its oldest.
+    const rest =
+      war === hegemony
         ? [
-            [15, 10],
             [6, 10],
             [1, 5],
           ]
         : [
-            [15, 10],
             [5, 10],
             [0, 5],
-          ],
-    );
-    expect(war.model().fulRps.map((battle) => battle.getRpId())).toEqual(all.map(({ rps }) => rps?.id));
+          ];
+    expect([first, next(), next(), next()]).toEqual([[15, 10], ...rest, undefined]);
+    model.refreshDatasByService({ s: SignEnd, srv: 30 });
+    expect(next()).toBeUndefined();
   });
 
   test('the entrance of a new battle is played once, however often its row is filled', async () => {
@@ -168,16 +177,20 @@ describe.each([hegemony, crossHegemony])('$name', (war) => {
     expect([again.atkGp.x, again.atkFlash.visible]).toEqual([0, false]);
   });
 
-  test('after a lost connection an open screen goes on hearing of battles', async () => {
+  test('after a lost connection an open screen has its battles again, and goes on hearing of new ones', async () => {
+    setWarPhase(client.server.lord, war.name, BattleEnd);
     await open(war.screen, war.battles);
+    await client.wait(3000);
+    const { srv } = war.model();
+    expect([srv > 20, war.model().fulRps.length]).toEqual([true, srv]);
     const asked = () => [war.window, war.reportWindow].map((name) => sent(name).length);
     const before = asked();
     const model = war.model();
     client.server.fault('close');
     App.ControllerManager.applyFunc(ControllerConst.LeagueHegemony, LeagueHConst.HEGEMONY_LOAD_REQ);
     for (let second = 0; second < 30 && war.model() === model; second++) await client.wait(1000);
-    await client.wait(2000);
-    expect(asked()).toEqual(before.map((count) => count + 1));
+    await client.wait(4000);
+    expect([asked(), war.model().fulRps.length]).toEqual([before.map((count) => count + 1), srv]);
   });
 
   test.each([
@@ -308,6 +321,33 @@ test('rewards: the best alliance also gets a title and a buff, and taking part h
   await client.wait(100);
   await client.tap(row('list', 5).getBtn);
   expect(sent('COSSUPREMACY_TAKEAWARD_REQ')).toEqual([{ type: LeagueHReward.League }]);
+});
+
+test('the war hall has a dot for a lord who can sign up, and for rewards that wait', async () => {
+  await start('rich');
+  const dots = () => [own().getRedNum(), cross().getRedNum()];
+  const enter = (state: object) => {
+    for (const model of [own(), cross()]) {
+      model.initData();
+      model.refreshDatasByService(state);
+    }
+    return dots();
+  };
+  expect(enter({ s: SignStart })).toEqual([0, 0]);
+  await enterAlliance(client);
+  expect([
+    enter({ s: SignStart }),
+    enter({ s: SignEnd }),
+    enter({ s: SignStart, hs: sampleArmy, hs2: sampleArmy }),
+  ]).toEqual([
+    [1, 1],
+    [0, 0],
+    [0, 0],
+  ]);
+  expect([enter({ s: BattleEnd, wa: 1 }), enter({ s: BattleEnd, wa: 2, sa: 1 })]).toEqual([
+    [1, 1],
+    [0, 1],
+  ]);
 });
 
 test('an army is the same only with the same heroes and troops at the same positions', async () => {

@@ -58,6 +58,7 @@ export const hegemonyWar: War = {
   rankings: [RankIds.LeagueHWin, RankIds.LeagueHRank],
   isOfServer: true,
   roster: ViewConst.LeagueHegemonyJoin,
+  loadNews: ProtoType.HEGEMONY_LOAD_RES,
   news: [ProtoType.HEGEMONY_REPORT_RES, ProtoType.HEGEMONY_FIGHT_PUSH, ProtoType.HEGEMONY_UPDATE_PUSH],
   ask: {
     load: LeagueHConst.HEGEMONY_LOAD_REQ,

@@ -57,7 +57,10 @@ export class LeagueHegemonyBattleContView extends viewOf(LeagueHegemonyBattleCon
   }
 
   override updateByModel(_model: BaseModel, notice?: Notice): void {
-    if (this.controller.war.news.some((key) => key === notice)) this.draw();
+    const { news, loadNews } = this.controller.war;
+    if (news.some((key) => key === notice)) this.draw();
+    // Only now it may be known how many there are.
+    else if (notice === loadNews) this.askForMore();
   }
 
   private askForMore(): void {

@@ -35,6 +35,8 @@ export interface War {
   signText(left: string): string;
   /** The button of the sign-up page. */
   join(): void;
+  /** The whole state has come. */
+  readonly loadNews: WireNotice;
   /** After these notices the lists of battles are drawn anew. */
   readonly news: readonly WireNotice[];
   /** Markup: the place of the lord, or of his alliance; 0 for none. */
