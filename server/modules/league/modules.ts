@@ -2,12 +2,12 @@ import type { AnyModule } from '../../core/GameModule.ts';
 import { activity } from './activity.ts';
 import { arena } from './arena.ts';
 import { depot } from './depot.ts';
-import { features } from './features.ts';
 import { help } from './help.ts';
 import { invasion } from './invasion.ts';
 import { joining } from './joining.ts';
 import { managing } from './managing.ts';
 import { membership } from './membership.ts';
+import { rallies } from './rallies.ts';
 import { science } from './science.ts';
 import { shop } from './shop.ts';
 import { territory } from './territory.ts';
@@ -16,7 +16,7 @@ import { crossHegemony, hegemony } from './wars/wars.ts';
 import { welfare } from './welfare.ts';
 
 export const leagueModules: readonly AnyModule[] = [
-  ...[membership, joining, managing, territory, features],
+  ...[membership, joining, managing, territory, rallies],
   ...[science, help, shop, activity, arena, treasure, welfare, invasion, depot],
   ...[hegemony, crossHegemony],
 ];

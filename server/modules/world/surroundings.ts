@@ -22,6 +22,8 @@ class Surroundings {
   /** Steps of the story whose rebels have come. */
   readonly storyRebels: number[] = [];
   bookmarks: Bookmark[] = [];
+  /** His alliance hears when one of his rallies fills, sets out or ends. */
+  warsChanged = () => {};
   /** Whether he looks at the map, and at which tile. */
   isWatching = false;
   looksAt: Point | undefined;

@@ -59,6 +59,7 @@ export class FieldArmy {
     });
     this.facts = {
       ...{ u: this.id, t: order.type, ct: lord.now, mid: this.march.id, ...(order.warType && { wt: order.warType }) },
+      ...(order.warId !== undefined && { wu: Number(order.warId) }),
       ...{ tx: x, ty: y, tt: t, tid, ...named },
       ...{ a: order.hids, sc, ttrp: army.units.map(({ hid, trp }) => ({ k: hid, v: trp })) },
     };
@@ -112,7 +113,7 @@ export class FieldArmy {
     if (this.state === TaskState.back) return;
     const { stay, march } = this;
     // A speed-up shortens one leg: from its target the army has the whole way home.
-    const hasArrived = march.left === 0 && this.state !== TaskState.waitbattle;
+    const hasArrived = march.left === 0 && march.total > 0;
     const total = hasArrived ? this.seconds : march.total;
     this.stay = undefined;
     stay?.leave();

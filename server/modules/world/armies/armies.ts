@@ -16,6 +16,7 @@ import { bonus } from '../../avatar/buff.ts';
 import type { Army } from '../../fight/battle/Army.ts';
 import { lordArmy } from '../../fight/battle/lordArmy.ts';
 import { heroOf } from '../../hero/heroes.ts';
+import { joinRally } from '../../league/rallies.ts';
 import { wayTime, worldSetting } from '../March.ts';
 import { worldOf } from '../surroundings.ts';
 import { besiege } from '../war/Siege.ts';
@@ -64,6 +65,7 @@ export const armies: GameModule = {
       if (world.armies.size >= tables.setting('avatar_init', 'armyNum') + bonus(lord, Effects.marchQueues))
         refuse(Reason.armiesOut);
       const army = muster(lord, order);
+      if (order.warType === CityWarType.Combin && order.acker === 0) return { mid: joinRally(lord, order, army) };
       const times = timesOf(lord, errand, order);
       const isRally = order.warType === CityWarType.Combin;
       if (isRally) checkRally(lord, order);

@@ -18,7 +18,7 @@ import type { FieldArmy } from './FieldArmy.ts';
 /** So many allies join a rally, one every few seconds. */
 const [members, joinsAfter] = [2, 8];
 
-/** Refuses a rally that the lord can't call. Joining those of others belongs to the alliance's war hall. */
+/** Refuses a rally that the lord can't call. `joinRally` joins those of others. */
 export function checkRally(lord: Lord, { acker, ctime }: MarchOrder): void {
   if (!worldOf(lord).alliance) refuse(Reason.noAlliance);
   if (acker !== 1) refuse(Reason.notOpen);
@@ -42,9 +42,13 @@ export function gatherRally(army: FieldArmy, arrived: () => void): void {
       march.marchers.u?.push({ k: ally.id, v: ally.id });
       march.marchers.hids?.push(ally.hids);
       march.marchers.ics?.push(ally.head);
+      worldOf(lord).warsChanged();
     }),
   );
-  const start = agenda.after(seconds, () => army.setOut(arrived));
+  const start = agenda.after(seconds, () => {
+    army.setOut(arrived);
+    worldOf(lord).warsChanged();
+  });
   army.muster({
     state: TaskState.waitbattle,
     told: () => ({ wu: march.id, cd: secondsUntil(start.at), tcd: seconds }),

@@ -9,6 +9,7 @@ import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { LWarCategory } from '#framework/ids/LWarCategory.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -77,7 +78,7 @@ export class DongZhuoActDongZhuoView extends viewOf(DongZhuoActDongZhuoSkin) {
   }
 
   private showRallies(): void {
-    if (LeagueUtil.isHave()) App.ViewManager.open(ViewConst.leagueWar, ViewConst.leagueWarMore);
+    if (LeagueUtil.isHave()) App.ViewManager.open(ViewConst.leagueWar, LWarCategory.more);
     else say(3593);
   }
 }

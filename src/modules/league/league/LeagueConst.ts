@@ -94,7 +94,7 @@ export const LeagueConst = {
 
   // ---- wars ----
   /** Loads the wars of the alliance, and opens the one that is named. */
-  LEAGUE_LOAD_WARS_REQ: 104 as FunctionId<(war?: number) => void>,
+  LEAGUE_LOAD_WARS_REQ: 104 as FunctionId<(war?: number) => ServerRequest>,
   /** Every window that lists wars says 1 when it opens and 0 when it closes. */
   LEAGUE_WAR_WIN_REQ: 106 as FunctionId<(isOpen: 0 | 1) => void>,
 

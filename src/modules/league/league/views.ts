@@ -44,6 +44,9 @@ import { LeagueFortGainView } from './territory/LeagueFortGainView.ts';
 import { LeagueFortGrassionView } from './territory/LeagueFortGrassionView.ts';
 import { LeagueMineView } from './territory/LeagueMineView.ts';
 
+import { LeagueWarMoreView } from './wars/LeagueWarMoreView.ts';
+import { LeagueWarView } from './wars/LeagueWarView.ts';
+
 declare module '#framework/view/Screens.ts' {
   interface Screens {
     [ViewConst.LeagueView]: LeagueView;
@@ -78,6 +81,8 @@ declare module '#framework/view/Screens.ts' {
     [ViewConst.LeagueActRes]: LeagueActResView;
     [ViewConst.LeagueArenaTeam]: LeagueArenaTeamView;
     [ViewConst.LeagueArenaResult]: LeagueArenaResultView;
+    [ViewConst.leagueWar]: LeagueWarView;
+    [ViewConst.leagueWarMore]: LeagueWarMoreView;
     [ViewConst.LeagueBuild]: LeagueBuildView;
     [ViewConst.LeagueBuildCreate]: LeagueBuildCreateView;
     [ViewConst.LeagueFortGrassion]: LeagueFortGrassionView;
@@ -122,6 +127,8 @@ export const views: ViewList = [
   [ViewConst.LeagueActive, { LeagueActiveView }, UI_Main],
   [ViewConst.LeagueActMine, { LeagueActMineView }, UI_Popup],
   [ViewConst.LeagueArena, { LeagueArenaView }, UI_Main],
+  [ViewConst.leagueWar, { LeagueWarView }, UI_Main],
+  [ViewConst.leagueWarMore, { LeagueWarMoreView }, UI_Main],
   [ViewConst.LeagueBuild, { LeagueBuildView }, UI_Popup],
   [ViewConst.LeagueBuildCreate, { LeagueBuildCreateView }, UI_Popup],
   [ViewConst.LeagueFortGrassion, { LeagueFortGrassionView }, UI_Popup],

@@ -3,7 +3,7 @@ import { button, tapGroup } from '#common/nodes.ts';
 import { highLine, highTitle, rowPanel } from '#engine/layout/furniture/lists.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { group, label } from '#engine/layout/nodes.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 
 export const LeagueFortGrassionItemSkin = skin(
   { width: '100%', height: 96 },
@@ -12,6 +12,7 @@ export const LeagueFortGrassionItemSkin = skin(
     whole,
     tapGroup('touchGroup', whole, rowPanel({})),
     avatarIcon('head', { at: [12, 12, 72, 72], touchEnabled: false }),
+    image('leaderImg', { source: 'icon/crown', at: [2, 2, 34], visible: false, touchEnabled: false }),
     highTitle('nameLb', { width: 300, touchEnabled: false }),
     highLine('scoreLb', { width: 300, touchEnabled: false }),
     label('cdLb', { left: 402, width: 150, height: 24, centerY: 0, look: 'c s', touchEnabled: false }),

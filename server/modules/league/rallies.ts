@@ -1,0 +1,401 @@
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import type { WarArmyRecord, WarRecord } from '#modules/world/world/records/wire.ts';
+import { marchFood } from '#modules/world/world/rules/marches.ts';
+import { CityWarType, type MarchOrder } from '#modules/world/world/WorldConst.ts';
+import { isOutward, TaskState } from '#modules/world/world/WorldEnums.ts';
+import { Effects } from '#resource/tables/src/ids/buffs.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { drawDrop } from '../../core/drops.ts';
+import type { GameModule } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { sumOf } from '../../core/Tables.ts';
+import { bonus } from '../avatar/buff.ts';
+import type { Army } from '../fight/battle/Army.ts';
+import { monsterArmy } from '../fight/battle/monsters.ts';
+import { heroOf, recordOf } from '../hero/heroes.ts';
+import { lineUpOf } from '../pvp/arena/holders.ts';
+import { secondsUntil } from '../world/Agenda.ts';
+import { FieldArmy } from '../world/armies/FieldArmy.ts';
+import { troopsIn } from '../world/armies/troops.ts';
+import { distance, type Neighbour, type Place } from '../world/land/Place.ts';
+import { March, wayTime, worldSetting } from '../world/March.ts';
+import { armyOf, isNeighbourCity, marchersOf } from '../world/neighbours.ts';
+import { dotOf, driveAway } from '../world/places.ts';
+import { fileReport } from '../world/reports.ts';
+import { worldOf } from '../world/surroundings.ts';
+import { visitorsOf } from '../world/visitors.ts';
+import { leagueOf } from './membership.ts';
+
+/** A made-up lord with the place from which he fights. */
+interface Party {
+  readonly lord: Neighbour;
+  readonly place: Place;
+}
+
+/** A war in which the lord has no part at first: an attack, or a rally that others can join. */
+interface War {
+  readonly id: number;
+  readonly t: CityWarType;
+  readonly tt: WorldTaskType;
+  readonly attacker: Party;
+  readonly target: Place;
+  readonly attackers: Neighbour[];
+  readonly defenders: Neighbour[];
+  /** The lord's army, if he has joined. */
+  own?: FieldArmy | undefined;
+  /** Of the present phase, in seconds of the agenda. */
+  ends: number;
+  length: number;
+  /** Present once it has set out. */
+  march?: March;
+}
+
+interface Hall {
+  readonly wars: Map<number, War>;
+  isOpen: boolean;
+  isBusy: boolean;
+}
+
+/** Armies that each side of a rally may have, and seconds for which attackers see the defenders. */
+const [room, sight] = [6, 60];
+/** Seconds that a rally gathers, that its armies march, and between two that join it. */
+const [gathering, way, joinsAfter] = [150, 40, 25];
+/** When each war of a round begins, in seconds, and when the next round does. */
+const [ourRally, theirAttack, theirRally, ourAttack, round] = [15, 30, 50, 70, 300];
+
+/** The wars of the lord's alliance: his own ones, those against him, and some of others that come and go by themselves. */
+export const rallies: GameModule<Hall> = {
+  state: () => ({ wars: new Map(), isOpen: false, isBusy: false }),
+
+  requests: {
+    LEAGUE_LOAD_WARS_REQ(lord) {
+      keepBusy(lord);
+      return { wars: warsOf(lord) };
+    },
+    LEAGUE_WAR_WIN_REQ(lord, { st }) {
+      lord.of(rallies).isOpen = st === 1;
+    },
+
+    /** The leader of a rally sends an army home that has joined it. */
+    WORLD_MOREREPATRIATE_REQ(lord, { warId, rid }) {
+      const army = ownRallies(lord).find(({ march }) => march.id === warId) ?? refuse(Reason.unknown);
+      const at = army.allies.findIndex(({ id }) => id === rid);
+      if (at < 0) refuse(Reason.armyHome);
+      army.allies.splice(at, 1);
+      const { marchers } = army.march;
+      for (const list of [marchers.u, marchers.hids, marchers.ics]) list?.splice(at + 1, 1);
+    },
+
+    WORLD_LOADARMY_REQ(lord, { warId: task }) {
+      const own = worldOf(lord).armies.get(task);
+      if (own) {
+        const heros = own.army.units.map(({ pos, hid }) => ({ k: pos, v: recordOf(lord, heroOf(lord, hid)) }));
+        return { heros, ttrp: own.record.ttrp ?? [], tn: lord.record.n };
+      }
+      const allies = ownRallies(lord).flatMap((army) => army.allies);
+      const others = [...lord.of(rallies).wars.values()].flatMap(({ attackers, defenders }) => [
+        ...attackers,
+        ...defenders,
+      ]);
+      const found = others.find(({ id }) => id === task);
+      const army = allies.find(({ id }) => id === task) ?? (found ? armyOf(lord, found) : refuse(Reason.armyHome));
+      const { level: lv = 1, units } = army;
+      return {
+        tn: army.name,
+        heros: units.map(({ pos, hid, trp }) => ({ k: pos, v: { id: hid, level: lv, leapTrp: trp } })),
+      };
+    },
+  },
+};
+
+// ---- what the client is told ----
+
+const ownRallies = (lord: Lord): FieldArmy[] =>
+  [...worldOf(lord).armies.values()].filter(
+    ({ order, state }) => order.acker === 1 && order.warType === CityWarType.Combin && state !== TaskState.back,
+  );
+
+const warsOf = (lord: Lord): WarRecord[] =>
+  leagueOf(lord)
+    ? [
+        ...(visitorsOf(lord).wars ?? []),
+        ...[...worldOf(lord).armies.values()].flatMap((army) => ownWar(army) ?? []),
+        ...[...lord.of(rallies).wars.values()].map((war) => recordOfWar(lord, war)),
+      ]
+    : [];
+
+const ofLord = (lord: Lord) => {
+  const { id, n, lv, icon, wig } = lord.record;
+  const { home, alliance } = worldOf(lord);
+  return {
+    sid: id,
+    sn: n,
+    slv: lv,
+    sa: icon,
+    sat: wig,
+    sx: home.x,
+    sy: home.y,
+    ...(alliance && { sl: alliance.id, sC: alliance.name }),
+  };
+};
+
+const entryOf = ({ record }: FieldArmy, lord: Lord, state = record.s): WarArmyRecord => ({
+  ...{ aid: lord.record.id, name: lord.record.n, lv: lord.record.lv, ic: lord.record.icon, wid: lord.record.wig },
+  ...{ taskId: record.u, tsc: record.sc ?? 0, ...(state !== TaskState.garrison && { state }) },
+  ...(isOutward(state) && { cd: record.cd ?? 0 }),
+});
+
+/** Of an army that attacks, alone or as the leader of a rally. */
+function ownWar(army: FieldArmy): WarRecord | undefined {
+  const { lord, order, target, march, record } = army;
+  const isRally = order.warType === CityWarType.Combin;
+  if (!order.warType || order.acker !== 1 || !(isOutward(army.state) || army.state === TaskState.waitbattle))
+    return undefined;
+  const { x: tx, y: ty, qq: did = 0, ln = '', plv = 1, tid = 0 } = target.dot;
+  const allies = army.allies.map(({ id = 0, name, level = 1, head }) => ({
+    ...{
+      aid: id,
+      name,
+      lv: level,
+      ic: Number(head),
+      wid: 1,
+      taskId: id,
+      tsc: 40 * level ** 2,
+      state: TaskState.waitbattle,
+    },
+  }));
+  return {
+    ...{
+      wid: march.id,
+      mid: march.id,
+      t: order.warType,
+      tt: order.type,
+      ws: army.state === TaskState.waitbattle ? 1 : 0,
+    },
+    ...{ cd: record.cd ?? 0, tcd: record.tcd ?? 0, ...ofLord(lord) },
+    ...{ did, dn: record.tn ?? '', dlv: record.lv ?? 0, dC: ln, tx, ty, plv, tid, dot: dotOf(lord, target) },
+    ...{
+      swms: [entryOf(army, lord, isRally ? TaskState.waitbattle : army.state), ...allies],
+      sgn: room,
+      dgn: room,
+      et: 0,
+    },
+    ...(target.neighbour && { da: target.neighbour.head, dat: 1 }),
+  };
+}
+
+const armyRecord = ({ id, name, level, head }: Neighbour): WarArmyRecord => ({
+  ...{ aid: id, name, lv: level, ic: head, wid: 1, taskId: id, tsc: 40 * level ** 2, state: TaskState.waitbattle },
+});
+
+function recordOfWar(lord: Lord, war: War): WarRecord {
+  const { id, t, tt, attacker, target, attackers, defenders, own, march, ends, length } = war;
+  const { x: tx, y: ty, tid = 0, plv = 1, ln = '' } = target.dot;
+  const foe = target.neighbour;
+  const row = lord.tables.row('world_head', tid);
+  const guards = [...worldOf(lord).armies.values()].filter(
+    (army) => army.target === target && army.state === TaskState.garrison,
+  );
+  return {
+    ...{ wid: id, mid: march?.id ?? 0, t, tt, ws: march ? 0 : 1, cd: secondsUntil(ends), tcd: length },
+    ...{ sid: attacker.lord.id, sn: attacker.lord.name, slv: attacker.lord.level, sa: attacker.lord.head, sat: 1 },
+    ...{ sx: attacker.place.dot.x, sy: attacker.place.dot.y },
+    ...(attacker.lord.alliance && { sl: attacker.lord.alliance.id, sC: attacker.lord.alliance.name }),
+    ...(foe
+      ? { did: foe.id, dn: foe.name, dlv: foe.level, da: foe.head, dat: 1, dC: ln }
+      : { did: 0, dn: String(row?.name ?? ''), dlv: Number(row?.level ?? 0) }),
+    ...{ tx, ty, tid, plv, dot: dotOf(lord, target), sgn: room, dgn: room },
+    swms: [...attackers.map(armyRecord), ...(own ? [entryOf(own, lord)] : [])],
+    dwms: [...defenders.map(armyRecord), ...guards.map((army) => entryOf(army, lord))],
+    et: march || !foe ? 0 : Math.max(0, sight - Math.floor(length - (ends - worldOf(lord).agenda.now))),
+  };
+}
+
+/** Whoever looks at the wars sees what has changed. */
+function tell(lord: Lord): void {
+  if (lord.of(rallies).isOpen) lord.push('LEAGUE_WAR_UPDATE_PUSH', { wars: warsOf(lord) });
+}
+
+// ---- joining ----
+
+/** Sends the lord's army to the leader of a rally, who sets out with all that are there in time. Gives its march. */
+export function joinRally(lord: Lord, order: MarchOrder, army: Army): number {
+  const war = lord.of(rallies).wars.get(Number(order.warId)) ?? refuse(Reason.tooLate);
+  if (war.march) refuse(Reason.tooLate);
+  if (war.attacker.lord.alliance?.id !== leagueOf(lord)?.id) refuse(Reason.unknown);
+  if (war.own) refuse(Reason.alreadyDone);
+  if (war.attackers.length >= room) refuse(Reason.placeTaken);
+  const { home } = worldOf(lord);
+  const speed = bonus(lord, Effects.marchSpeed) + bonus(lord, Effects.rallySpeed);
+  const seconds = wayTime(lord, home, war.attacker.place.dot, speed);
+  const troops = army.units.reduce((sum, { trp }) => sum + trp, 0);
+  const food = marchFood(worldSetting(lord), seconds, troops, bonus(lord, Effects.marchGrain));
+  const orders = lord.tables.pairs('world_init', 'encircleMonsterCost', 'value');
+  lord.pay([...orders, ...troopsIn(lord, army), [Resources.grain, food]]);
+  const { dn: tn = '', dlv: lv = 0 } = recordOfWar(lord, war);
+  const sent = new FieldArmy(lord, order, war.attacker.place, army, seconds, { tn, lv });
+  war.own = sent;
+  sent.setOut(() => (war.march || !lord.of(rallies).wars.has(war.id) ? sent.goHome() : waitWith(lord, war, sent)));
+  tell(lord);
+  return sent.march.id;
+}
+
+function leave(lord: Lord, war: War): void {
+  war.own = undefined;
+  tell(lord);
+}
+
+function waitWith(lord: Lord, war: War, army: FieldArmy): void {
+  army.stayAs({
+    state: TaskState.waitbattle,
+    told: () => ({ cd: secondsUntil(war.ends), tcd: war.length }),
+    leave: () => leave(lord, war),
+  });
+  tell(lord);
+}
+
+// ---- wars that come and go ----
+
+/** While the lord plays as a member of an alliance. */
+function keepBusy(lord: Lord): void {
+  const hall = lord.of(rallies);
+  worldOf(lord).warsChanged = () => tell(lord);
+  if (hall.isBusy || !leagueOf(lord)) return;
+  hall.isBusy = true;
+  const { agenda } = worldOf(lord);
+  const begin = (seconds: number, start: (lord: Lord) => void) =>
+    agenda.after(seconds, () => lord.send && leagueOf(lord) && start(lord));
+  begin(ourRally, wars.rally);
+  begin(theirAttack, wars.attacked);
+  begin(theirRally, wars.besieged);
+  begin(ourAttack, wars.attack);
+  agenda.after(round, () => {
+    hall.isBusy = false;
+    if (lord.send) keepBusy(lord);
+  });
+}
+
+/** The nearest lords of the alliance; without any, one of its members who lives further off. */
+function allies(lord: Lord): Party[] {
+  const { land, home, alliance } = worldOf(lord);
+  const near = land.around(home, 20).filter((place) => isNeighbourCity(place) && place.dot.lid === alliance?.id);
+  const parties = near
+    .sort((a, b) => distance(a.dot, home) - distance(b.dot, home))
+    .flatMap((place) => (place.neighbour ? { lord: place.neighbour, place } : []));
+  if (parties.length > 2) return parties;
+  const members = [...(leagueOf(lord)?.members.values() ?? [])].filter(({ person }) => !person().lord).slice(0, 4);
+  return [
+    ...parties,
+    ...members.map(({ id, person }, at): Party => {
+      const { name, level, head } = person();
+      const neighbour: Neighbour = { id, name, level, head, alliance, hids: lineUpOf(lord, id) };
+      const start = land.freeNear({ x: home.x - 6 - 3 * at, y: home.y + 5 }, 2);
+      return { lord: neighbour, place: { dot: { t: ViewDotType.playerCity, ...start }, size: 2, neighbour } };
+    }),
+  ];
+}
+
+function foes(lord: Lord): Party[] {
+  const { land, home, alliance } = worldOf(lord);
+  const near = land.around(home, 20).filter((place) => isNeighbourCity(place) && place.dot.lid !== alliance?.id);
+  return near.flatMap((place) => (place.neighbour ? { lord: place.neighbour, place } : []));
+}
+
+type Plan = Pick<War, 't' | 'tt' | 'attacker' | 'target'> & {
+  readonly joining: readonly Neighbour[];
+  readonly defenders?: Neighbour[];
+};
+
+function beginWar(lord: Lord, { joining, defenders = [], ...plan }: Plan): void {
+  const { agenda } = worldOf(lord);
+  const { wars: all, isOpen } = lord.of(rallies);
+  const isRally = plan.t === CityWarType.Combin;
+  const length = isRally ? gathering : 2 * way;
+  const war: War = {
+    ...plan,
+    ...{ id: worldOf(lord).newId(), attackers: [plan.attacker.lord], defenders, ends: agenda.now + length, length },
+  };
+  all.set(war.id, war);
+  if (isRally) {
+    for (const [at, ally] of joining.entries())
+      agenda.after(joinsAfter * (at + 1), () => {
+        if (war.march) return;
+        war.attackers.push(ally);
+        tell(lord);
+      });
+    agenda.after(length, () => setOut(lord, war, way));
+  } else setOut(lord, war, length);
+  if (isOpen) tell(lord);
+  else lord.push('LEAGUE_WAR_RED_PUSH', { t: war.t, r: 1 });
+}
+
+function setOut(lord: Lord, war: War, seconds: number): void {
+  const { attacker, attackers, target, own } = war;
+  const marchers = marchersOf(attacker.lord);
+  const others = attackers.slice(1);
+  const march = new March(lord, attacker.place.dot, target.dot, {
+    ...marchers,
+    ...(target.dot.lid && { tlid: target.dot.lid }),
+    u: [
+      ...(marchers.u ?? []),
+      ...others.map(({ id }) => ({ k: id, v: id })),
+      ...(own ? [{ k: lord.record.id, v: own.id }] : []),
+    ],
+    hids: [...(marchers.hids ?? []), ...others.map(({ hids }) => hids), ...(own ? [own.order.hids] : [])],
+    ics: [...(marchers.ics ?? []), ...others.map(({ head }) => head), ...(own ? [lord.record.icon] : [])],
+  });
+  Object.assign(war, { march, ends: worldOf(lord).agenda.now + seconds, length: seconds });
+  // An army that is still on its way to the leader turns round when it finds him gone.
+  if (own?.state === TaskState.waitbattle)
+    own.stayAs({ state: TaskState.go, told: () => ({ ...march.times, mid: march.id }), leave: () => leave(lord, war) });
+  else war.own = undefined;
+  march.walk(TaskState.go, seconds, () => {
+    lord.of(rallies).wars.delete(war.id);
+    if (war.own) strike(lord, war, war.own);
+    march.walk(TaskState.back, seconds, () => {});
+    tell(lord);
+  });
+  tell(lord);
+}
+
+/** The lord's own army fights beside those of the others, and gets its share. */
+function strike(lord: Lord, { target, attackers }: War, army: FieldArmy): void {
+  const { tid = 0 } = target.dot;
+  const foe = monsterArmy(lord.tables, lord.tables.number('world_head', tid, 'group'));
+  army.allies.push(...attackers.map((ally) => armyOf(lord, ally)));
+  const battle = army.attack(foe);
+  if (battle.won) {
+    army.spoils.push(...drawDrop(lord.tables, lord.tables.number('world_head', tid, 'dropid'), lord.realm.chance));
+    if (worldOf(lord).land.places.has(target)) driveAway(lord, target);
+  }
+  const gained = sumOf(army.spoils).map(([k, v]) => ({ k, v }));
+  fileReport(lord, { kind: 'attack', dot: { ...target.dot }, foe, battles: [battle], gained });
+  army.goHome();
+}
+
+/** What can be made to happen: `wars.rally(server.lord)` has an ally call a rally against the nearest chief of rebels. */
+export const wars = {
+  rally(lord: Lord): void {
+    const { land, home } = worldOf(lord);
+    const [attacker, ...others] = allies(lord);
+    const target = land.nearest(home, ({ dot }) => dot.t === ViewDotType.rebelBoss);
+    const joining = others.slice(0, 3).map((party) => party.lord);
+    if (attacker && target)
+      beginWar(lord, { t: CityWarType.Combin, tt: WorldTaskType.rebelboss, attacker, target, joining });
+  },
+  besieged: (lord: Lord) => fightOver(lord, CityWarType.Combin, foes(lord), allies(lord)),
+  attack: (lord: Lord) => fightOver(lord, CityWarType.Single, allies(lord), foes(lord)),
+  attacked: (lord: Lord) => fightOver(lord, CityWarType.Single, foes(lord), allies(lord)),
+};
+
+/** One side marches on a city of the other. */
+function fightOver(lord: Lord, t: CityWarType, attackers: Party[], defenders: Party[]): void {
+  const [attacker, ...others] = attackers;
+  const [defender, helper] = defenders;
+  if (!attacker || !defender) return;
+  const joining = others.slice(0, 2).map((party) => party.lord);
+  const guards = helper ? [defender.lord, helper.lord] : [defender.lord];
+  beginWar(lord, { t, tt: WorldTaskType.city, attacker, target: defender.place, joining, defenders: guards });
+}

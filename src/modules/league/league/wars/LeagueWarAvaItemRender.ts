@@ -1,0 +1,43 @@
+import { IconViewType } from '#common/heads/IconViewType.ts';
+import { avatarIcon } from '#common/heads/nodes.ts';
+import { frame, whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import type { WareMsg } from '#modules/world/world/records/CityWarMsg.ts';
+
+/** What a place of a rally holds: an army, a free place of the defence or of the attack, or somebody who is out of sight. */
+export const WarSlot = { army: 0, defend: 1, attack: 2, hidden: 3 } as const;
+export type WarSlot = (typeof WarSlot)[keyof typeof WarSlot];
+
+export interface WarPlace {
+  readonly leader: 0 | 1;
+  readonly jiaru: WarSlot;
+  readonly wareMsg?: WareMsg;
+}
+
+const leagueWarAvaItem = skin(
+  { width: 62, height: 62 },
+  avatarIcon('head', { at: [3, 3, 56, 56], touchEnabled: false }),
+  image('joinImg', { at: [3, 3, 56, 56] }),
+  group('hideGp', { at: [3, 3, 56, 56] }, frame('ui/slot-empty'), label({ ...whole, look: 'c b night', text: '?' })),
+  image('leaderImg', { source: 'icon/crown', at: [-4, -6, 28] }),
+);
+
+const joinPictures: Partial<Record<WarSlot, string>> = {
+  [WarSlot.defend]: 'v1_btn_lan_jiaru_png',
+  [WarSlot.attack]: 'v1_btn_hong_jiaru_png',
+};
+
+/** One place of a rally on its card. */
+export class LeagueWarAvaItemRender extends rowOf(leagueWarAvaItem)<WarPlace> {
+  protected override dataChanged(): void {
+    const { leader, jiaru, wareMsg } = this.data;
+    this.head.visible = !!wareMsg;
+    if (wareMsg?.npcId) this.head.setNpcIconByNpcID(wareMsg.npcId);
+    else if (wareMsg) this.head.update(wareMsg.ic, wareMsg.wid, IconViewType.ROLE);
+    this.joinImg.source = joinPictures[jiaru] ?? '';
+    this.hideGp.visible = jiaru === WarSlot.hidden;
+    this.leaderImg.visible = leader === 1;
+  }
+}

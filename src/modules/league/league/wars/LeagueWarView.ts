@@ -1,0 +1,94 @@
+import { commonList } from '#common/lists/nodes.ts';
+import { buttonList, fullDlg } from '#common/nodes.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import type { BaseModel } from '#framework/BaseModel.ts';
+import { LWarCategory } from '#framework/ids/LWarCategory.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import type { Notice } from '#framework/Notice.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { LeagueConst } from '../LeagueConst.ts';
+import type { LeagueController } from '../LeagueController.ts';
+import { LeagueMoreItemRender } from './LeagueMoreItemRender.ts';
+import { LeagueOneItemRender } from './LeagueOneItemRender.ts';
+
+const { one, more } = LWarCategory;
+
+const LeagueWarSkin = skin(
+  { width: '100%', height: '100%' },
+  fullDlg(
+    'fullDlg',
+    { title: tr(5017) },
+    buttonList('tabList', { names: [tr(5125), tr(5126)], views: [one, more] }),
+    label('emptyLb', { at: [38, 200, 564, 60], look: 'c muted', text: tr(5334), visible: false }),
+    commonList('oneList', { row: LeagueOneItemRender, gap: 10, ...between(178, 0) }),
+    commonList('moreList', { row: LeagueMoreItemRender, gap: 10, ...between(178, 0) }),
+  ),
+);
+
+/** The fights of the alliance: attacks of single armies, and rallies. */
+export class LeagueWarView extends viewOf(LeagueWarSkin)<LeagueController> {
+  /** The player has not chosen a tab yet, and the list has not come. */
+  private isFirst = true;
+  private tab: LWarCategory = one;
+
+  protected override childrenCreated(): void {
+    this.tabList.onSelectHandler = (tab) => {
+      this.select(tab as LWarCategory);
+      this.draw();
+    };
+  }
+
+  override open(tab?: LWarCategory): void {
+    super.open();
+    this.isFirst = tab === undefined;
+    this.select(tab ?? one);
+    this.oneList.refreshList([]);
+    this.moreList.refreshList([]);
+    this.emptyLb.visible = false;
+    this.showRed();
+    this.applyFunc(LeagueConst.LEAGUE_LOAD_WARS_REQ);
+    this.applyFunc(LeagueConst.LEAGUE_WAR_WIN_REQ, 1);
+  }
+
+  override close(): void {
+    super.close();
+    this.applyFunc(LeagueConst.LEAGUE_WAR_WIN_REQ, 0);
+  }
+
+  override updateByModel(_model: BaseModel, notice?: Notice): void {
+    if (notice === ProtoType.LEAGUE_LOAD_WARS_RES) this.draw();
+    else if (notice === ProtoType.LEAGUE_WAR_RED_PUSH) this.showRed();
+    else if (notice === ProtoType.CITY_CREATETASK_RES) this.applyFunc(LeagueConst.LEAGUE_LOAD_WARS_REQ);
+  }
+
+  private select(tab: LWarCategory): void {
+    this.tab = tab;
+    this.tabList.openSeclect(tab);
+    this.oneList.visible = tab === one;
+    this.moreList.visible = tab === more;
+  }
+
+  private draw(): void {
+    const { model } = this.controller;
+    const entriesOf = (tab: LWarCategory) => model.getLeagueWarByType(tab).sort((a, b) => a.cd - b.cd);
+    const isFirst = this.isFirst;
+    this.isFirst = false;
+    if (this.tab === one) model.oneWarRed = 0;
+    // Who comes to see the wars finds the rallies if there is nothing else.
+    if (isFirst && this.tab === one && entriesOf(one).length === 0 && entriesOf(more).length > 0) this.select(more);
+    if (this.tab === more) model.moreWarRed = 0;
+    const entries = entriesOf(this.tab);
+    (this.tab === one ? this.oneList : this.moreList).refreshList(entries);
+    this.emptyLb.visible = entries.length === 0;
+    model.notify(ProtoType.LEAGUE_WAR_RED_PUSH);
+  }
+
+  private showRed(): void {
+    const { oneWarRed, moreWarRed } = this.controller.model;
+    this.tabList.updateBtnRedPoint(one, oneWarRed);
+    this.tabList.updateBtnRedPoint(more, moreWarRed);
+  }
+}

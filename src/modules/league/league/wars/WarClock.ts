@@ -1,0 +1,48 @@
+import { SecondTick } from '#common/time/SecondTick.ts';
+import { clock } from '#engine/clock.ts';
+import type { Part } from '#engine/display/Part.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
+import { LeagueConst } from '../LeagueConst.ts';
+
+/** Many wars may end in the same second: one request is enough for all. */
+let last: ServerRequest | undefined;
+function askForWars(): void {
+  if (!last?.waiting)
+    last = App.ControllerManager.applyFunc(ControllerConst.League, LeagueConst.LEAGUE_LOAD_WARS_REQ) ?? undefined;
+}
+
+/** Counts down the phase of a war. With its last second the list of wars is asked for, and tells what comes next. */
+export class WarClock {
+  private end = 0;
+  private isFresh = false;
+  private readonly tick: SecondTick;
+
+  /** @param show gets the milliseconds that are left */
+  constructor(
+    part: Part,
+    private readonly show: (left: number) => void,
+  ) {
+    this.tick = new SecondTick(part, () => this.draw());
+  }
+
+  /** A war that comes without any time left still has its last second. */
+  start(left: number): void {
+    this.end = clock.date() + Math.max(1000, left);
+    this.isFresh = true;
+    this.tick.start();
+  }
+
+  stop(): void {
+    this.tick.stop();
+  }
+
+  private draw(): void {
+    const left = Math.max(0, this.end - clock.date());
+    this.show(left);
+    // Not with the list that has just come, or one answer would ask for the next.
+    if (!this.isFresh && left <= 1000) askForWars();
+    this.isFresh = false;
+  }
+}
