@@ -74,6 +74,8 @@ const inTime = (warOf: (realm: Lord['realm']) => AllianceWar, seatOf: (lord: Lor
     if (!lord.send || seat.alarmAt === due) return;
     seat.alarmAt = due;
     lord.later(Math.ceil(due * 1000 - clock.date()) + 1, () => {
+      // Another has been set since: if each set the next one, there would be more with every battle.
+      if (seat.alarmAt !== due) return;
       seat.alarmAt = 0;
       lord.realm.settle(lord);
     });
