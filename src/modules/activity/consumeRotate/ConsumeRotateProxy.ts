@@ -1,7 +1,6 @@
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
-import { showSpin } from '../wheels/showSpin.ts';
 import type { ConsumeRotateController } from './ConsumeRotateController.ts';
 
 export class ConsumeRotateProxy extends ActivityBaseProxy<ConsumeRotateController> {
@@ -10,6 +9,8 @@ export class ConsumeRotateProxy extends ActivityBaseProxy<ConsumeRotateControlle
       this.merge(body, key);
       const { show = [] } = body;
       const reveal = () => App.ViewManager.open(ViewConst.ConsumeRotateGetItem, count, show);
-      showSpin(ViewConst.ConsumeRotate, showAction, show, reveal);
+      const page = showAction && App.ViewManager.getOpenView(ViewConst.ConsumeRotate);
+      if (page) page.startChoujiang(show, reveal);
+      else reveal();
     });
 }

@@ -1,4 +1,4 @@
-import { namedIcon } from '#common/items/nodes.ts';
+import { itemIcon } from '#common/items/nodes.ts';
 import { button, commonDlg } from '#common/nodes.ts';
 import { view } from '#engine/layout/furniture/blocks.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
@@ -18,8 +18,10 @@ export const DongZhuoCallSkin = skin(
       image({ source: 'ui/shade-foot', ...whole }),
       image('bossImg', {}),
     ),
-    namedIcon('lowIcon', { at: [142, 332, 120, 136], showNum: true }),
-    namedIcon('highIcon', { at: [330, 332, 120, 136], showNum: true }),
+    itemIcon('lowIcon', { at: [154, 330, 96], showNum: true }),
+    label('lowLb', { at: [92, 438, 220, 28], look: 'c s' }),
+    itemIcon('highIcon', { at: [342, 330, 96], showNum: true }),
+    label('highLb', { at: [280, 438, 220, 28], look: 'c s' }),
     label('tipLb', { at: [34, 484, 524, 32], look: 'c b' }),
     windowButtons(button('callBtn', { colour: 'gold' })),
   ),

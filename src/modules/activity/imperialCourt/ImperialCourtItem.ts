@@ -1,26 +1,15 @@
-import { avatarIcon } from '#common/heads/nodes.ts';
 import { clockTime } from '#common/time/durations.ts';
-import { rowBar, rowButton, rowDone, rowPanel, rowTitle } from '#engine/layout/furniture/lists.ts';
-import { skin } from '#engine/layout/node.ts';
-import { label } from '#engine/layout/nodes.ts';
+import { rowDone } from '#engine/layout/furniture/lists.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { jumpToTile } from '#modules/world/world/askWorld.ts';
+import { foeRow } from '../hunts/foeRow.ts';
 import { ImperialCourtConfig } from './ImperialCourtConfig.ts';
 import type { WantedMan } from './ImperialCourtVo.ts';
 
-const ImperialCourtItemSkin = skin(
-  { width: 564, height: 96 },
-  rowPanel({}),
-  avatarIcon('icon', { at: [12, 12, 72, 72] }),
-  rowTitle('nameLb', {}),
-  label('timeLb', { at: [96, 34, 320, 24], look: 's muted' }),
-  rowBar('trpBar', { colour: 'red' }),
-  rowButton('goBtn', { label: tr(1743) }),
-  rowDone('killedLb', { text: tr('已抓获') }),
-);
+const ImperialCourtItemSkin = foeRow(rowDone('killedLb', { text: tr('已抓获') }));
 
 /** By type; also the colours of the qualities. */
 const colours = { 1: '#2d80a7', 2: '#8f4fb5', 3: '#d8752c' };

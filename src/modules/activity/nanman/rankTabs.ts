@@ -1,5 +1,6 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { buttonList } from '#common/nodes.ts';
+import type { ButtonList } from '#common/tabs/ButtonList.ts';
 import { TabType } from '#common/tabs/TabType.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
@@ -46,32 +47,50 @@ const NanmanRankSkin = skin(
 
 const points = (score: unknown) => App.tr(1487, formatCount(Number(score ?? 0)));
 
+/** Which ranking a tab shows: each choice asks for it anew. */
+class ChosenKind {
+  value: NanmanRankType = Person;
+
+  constructor(
+    private readonly tabs: ButtonList,
+    private readonly changed: () => void,
+  ) {
+    tabs.onSelectHandler = (kind) => kind !== this.value && this.choose(kind as NanmanRankType);
+  }
+
+  choose(kind: NanmanRankType): void {
+    this.value = kind;
+    this.tabs.openSeclect(kind);
+    // No rows of the other kind stand there meanwhile.
+    forgetRanks();
+    this.ask();
+    this.changed();
+  }
+
+  ask(): void {
+    askForRanks(rankTypes[this.value]);
+  }
+}
+
 /** The rankings of the lords and of the alliances. */
 export class NanmanRankView extends viewOf(NanmanRankSkin) {
-  private kind: NanmanRankType = Person;
+  private kind!: ChosenKind;
 
   protected override childrenCreated(): void {
-    this.kindTabs.onSelectHandler = (kind) => kind !== this.kind && this.choose(kind as NanmanRankType);
-    this.table.onMore = () => askForRanks(rankTypes[this.kind]);
+    this.kind = new ChosenKind(this.kindTabs, () => {
+      this.table.rankType = rankTypes[this.kind.value];
+      this.updateByModel(ranking());
+    });
+    this.table.onMore = () => this.kind.ask();
   }
 
   override open(): void {
     super.open();
-    this.choose(Person);
+    this.kind.choose(Person);
   }
 
   override dataReloaded(): void {
-    this.choose(this.kind);
-  }
-
-  private choose(kind: NanmanRankType): void {
-    this.kind = kind;
-    this.kindTabs.openSeclect(kind);
-    this.table.rankType = rankTypes[kind];
-    // No rows of the other kind stand under the new headings.
-    forgetRanks();
-    askForRanks(rankTypes[kind]);
-    this.updateByModel(ranking());
+    this.kind.choose(this.kind.value);
   }
 
   override updateByModel(model?: BaseModel): void {
@@ -80,12 +99,12 @@ export class NanmanRankView extends viewOf(NanmanRankSkin) {
     const alliance = LeagueUtil.getLeague()?.name;
     const lord = lordOf(modelOf(ControllerConst.Avatar)?.getAvatarInfo()?.n, alliance);
     const me = ranks?.getMyRank();
-    const own = this.kind === Person ? lord : alliance ? App.tr(7733, escapeMarkup(alliance)) : '';
+    const own = this.kind.value === Person ? lord : alliance ? App.tr(7733, escapeMarkup(alliance)) : '';
     const place = (own && me?.r) || 0;
     this.own.show({
       place,
       name: own,
-      score: place ? points(me?.ngx) : App.tr(this.kind === Person ? 1488 : 1486, App.tr(10803)),
+      score: place ? points(me?.ngx) : App.tr(this.kind.value === Person ? 1488 : 1486, App.tr(10803)),
     });
     this.table.show(ranks?.getRankListDatas() ?? []);
   }
@@ -107,31 +126,23 @@ const claim = () => App.ControllerManager.applyFunc(ControllerConst.Nanman, NanM
 
 /** What their places bring. Lords claim it when the event is over; alliances get it by letter. */
 export class NanmanRewardView extends viewOf(NanmanRewardSkin) {
-  private kind: NanmanRankType = Person;
+  private kind!: ChosenKind;
 
   protected override childrenCreated(): void {
-    this.kindTabs.onSelectHandler = (kind) => kind !== this.kind && this.choose(kind as NanmanRankType);
+    this.kind = new ChosenKind(this.kindTabs, () => this.updateByModel());
   }
 
   override open(): void {
     super.open();
-    this.choose(Person);
+    this.kind.choose(Person);
   }
 
   override dataReloaded(): void {
-    this.choose(this.kind);
-  }
-
-  private choose(kind: NanmanRankType): void {
-    this.kind = kind;
-    this.kindTabs.openSeclect(kind);
-    forgetRanks();
-    askForRanks(rankTypes[kind]);
-    this.updateByModel();
+    this.kind.choose(this.kind.value);
   }
 
   override updateByModel(): void {
-    const [model, ranks, isPerson] = [modelOf(ControllerConst.Nanman), ranking(), this.kind === Person];
+    const [model, ranks, isPerson] = [modelOf(ControllerConst.Nanman), ranking(), this.kind.value === Person];
     const event = model?.actData;
     if (!event) return;
     this.kindTabs.updateBtnRedPoint(Person, model.getPsRankRewardRed());

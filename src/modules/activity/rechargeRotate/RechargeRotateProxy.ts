@@ -1,7 +1,6 @@
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
-import { showSpin } from '../wheels/showSpin.ts';
 import type { RechargeRotateController } from './RechargeRotateController.ts';
 
 export class RechargeRotateProxy extends ActivityBaseProxy<RechargeRotateController> {
@@ -10,6 +9,8 @@ export class RechargeRotateProxy extends ActivityBaseProxy<RechargeRotateControl
       this.merge(body, key);
       const { ob = [] } = body;
       const reveal = () => App.ViewManager.open(ViewConst.RechargeRotateGetItem, times, ob);
-      showSpin(ViewConst.RechargeRotate, showAction, ob, reveal);
+      const page = showAction && App.ViewManager.getOpenView(ViewConst.RechargeRotate);
+      if (page) page.startChoujiang(ob, reveal);
+      else reveal();
     });
 }

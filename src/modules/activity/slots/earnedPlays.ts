@@ -10,8 +10,6 @@ export interface EarnedPlays extends SlotVo {
   canDrawCount: number;
 }
 
-const withoutPrice = -6;
-
 /** The page of such an event. */
 export abstract class EarnedSlotView<Vo extends EarnedPlays> extends SlotView<Vo> {
   protected abstract play(type: DrawType): void;
@@ -19,9 +17,7 @@ export abstract class EarnedSlotView<Vo extends EarnedPlays> extends SlotView<Vo
   protected abstract tipOf(record: Vo): string;
 
   protected updateButtonLayer(record: Vo): void {
-    this.contGrp.tipLabel.text = this.tipOf(record);
-    // No price stands above them.
-    for (const button of [this.oneBtn, this.tenBtn]) button.top = withoutPrice;
+    this.drawLb.text = this.tipOf(record);
     this.oneBtn.show({ label: App.tr(1436, 1), enabled: record.canDrawCount >= 1 });
     this.tenBtn.show({ label: App.tr(1436, 10), enabled: record.canDrawCount >= 10 });
   }

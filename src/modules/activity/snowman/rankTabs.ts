@@ -1,3 +1,4 @@
+import { LoginUtil } from '#boot/LoginUtil.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
@@ -13,7 +14,9 @@ const ownName = () => modelOf(ControllerConst.Avatar)?.getAvatarInfo()?.n ?? '';
 /** Lords of all servers are ranked. */
 export class SnowmanRankView extends rankPage(RankIds.SnowmanRank, (me) => ({
   place: me?.r ?? 0,
-  name: me?.r ? App.tr(7733, escapeMarkup(`${me.srv}.${ownName()}`)) : App.tr(1744, App.tr(10803)),
+  name: me?.r
+    ? App.tr(7733, escapeMarkup(`${me.srv ?? LoginUtil.accountData?.lastServer?.ne ?? ''}.${ownName()}`))
+    : App.tr(1744, App.tr(10803)),
   score: me ? App.tr(20951, formatCount(Number(me.xr))) : '',
 })) {}
 

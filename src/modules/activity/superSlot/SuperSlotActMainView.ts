@@ -32,8 +32,6 @@ export class SuperSlotActMainView extends SlotView<SuperSlotVo> {
       price: record.priceOf(DrawType.ten),
       note: App.tr(1327, App.tr(7744, discount)),
     });
-    // For good: ten plays are the better deal.
-    this.tenBtn.btn.dot = true;
   }
 
   protected palyDraw(type: DrawType): void {

@@ -1,10 +1,9 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { formatStock } from '#common/text/numbers.ts';
-import { Image } from '#engine/display/Image.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
-import { image, label } from '#engine/layout/nodes.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import type { TravelCell } from './messages.ts';
 
@@ -15,20 +14,18 @@ const TravelGameItemSkin = skin(
   { width: cellSide, height: cellSide },
   frame('ui/slot-free'),
   image('_iconImg', { at: [7, 7, 52, 52] }),
-  label('_numLb', { at: [2, 40, 60, 24], look: 'r lit x' }),
+  group('_numGp', { at: [2, 40, 60, 24] }, label('_numLb', { at: [0, 0, 60, 24], look: 'r lit x' })),
+  image('_selectImg', { source: 'ui/slot-chosen', at: [-5, -5, 76, 76], visible: false }),
+  image('_effImg', { source: 'ui/medal-glow', at: [-10, -10, 86, 86], anchorX: '50%', anchorY: '50%', visible: false }),
 );
-
-const middle = { anchorX: '50%', anchorY: '50%' } as const;
 
 /** A cell of the road: a gift, or a sign. */
 export class TravelGameItem extends withSkin(Component, TravelGameItemSkin) {
   override touchChildren = false;
   cell: TravelCell | undefined;
-  /** Made where the lord lands: 25 cells open faster without them. */
-  private marks: { readonly frame: Image; readonly glow: Image } | undefined;
 
   protected override childrenCreated(): void {
-    this.on('removed', () => this.marks && Tween.remove(this.marks.glow));
+    this.on('removed', () => Tween.remove(this._effImg));
   }
 
   updateItem(cell: TravelCell): void {
@@ -36,31 +33,25 @@ export class TravelGameItem extends withSkin(Component, TravelGameItemSkin) {
     this.cell = cell;
     const { id, move = 0, reward } = cell;
     const [first] = reward ?? [];
+    this._numGp.visible = id <= 0;
     this.closeEff();
-    this._numLb.text = first && id <= 0 ? `x${formatStock(first.v)}` : '';
+    this._numLb.text = first ? `x${formatStock(first.v)}` : '';
     const sign = id > 0 ? `v1_font_${id}_${move}_png` : '';
     this._iconImg.source = first ? ItemConfig.getItemIcon(first.k) : sign;
   }
 
   /** The lord has landed here. */
   showEff(): void {
-    this.marks ??= {
-      frame: this.add(Object.assign(new Image('ui/slot-chosen'), { left: -5, top: -5, width: 76, height: 76 })),
-      glow: this.add(
-        Object.assign(new Image('ui/medal-glow'), { left: -10, top: -10, width: 86, height: 86, ...middle }),
-      ),
-    };
-    const { frame, glow } = this.marks;
-    frame.visible = true;
+    const { _selectImg: mark, _effImg: glow } = this;
+    mark.visible = true;
     Tween.remove(glow);
     Object.assign(glow, { visible: true, alpha: 1, scaleX: 1 });
     Tween.get(glow).to({ alpha: 0, scaleX: 0.8 }, 400).set({ alpha: 1, scaleX: 1, visible: false });
   }
 
   closeEff(): void {
-    if (!this.marks) return;
-    Tween.remove(this.marks.glow);
-    for (const part of Object.values(this.marks)) part.visible = false;
+    Tween.remove(this._effImg);
+    for (const part of [this._selectImg, this._effImg]) part.visible = false;
   }
 }
 

@@ -2,7 +2,6 @@ import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { DrawProxy } from '../activity/games/DrawProxy.ts';
-import { showSpin } from '../wheels/showSpin.ts';
 import type { TurntableController } from './TurntableController.ts';
 
 export class TurntableProxy extends DrawProxy<TurntableController> {
@@ -15,7 +14,9 @@ export class TurntableProxy extends DrawProxy<TurntableController> {
           App.ViewManager.open(ViewConst.TurnTableReward, times, ex);
           ItemUtils.showItems(ob);
         };
-        showSpin(ViewConst.TurnTableView, showAction, ex, reveal);
+        const page = showAction && App.ViewManager.getOpenView(ViewConst.TurnTableView);
+        if (page) page.startChoujiang(ex, reveal);
+        else reveal();
       }),
     );
 }

@@ -43,14 +43,11 @@ export abstract class WheelView<Prize> extends viewOf(WheelSkin) {
     this.refresh();
   }
 
-  private get places() {
-    const { itemView0, itemView1, itemView2, itemView3, itemView4, itemView5, itemView6, itemView7 } = this;
-    return [itemView0, itemView1, itemView2, itemView3, itemView4, itemView5, itemView6, itemView7];
-  }
-
   protected showWheel(event: ActivityVo, prizes: readonly Reward[], tip = '', isNamed = true): void {
     this.head.show(event, tip);
-    for (const [slot, view] of this.places.entries()) {
+    const { itemView0, itemView1, itemView2, itemView3, itemView4, itemView5, itemView6, itemView7 } = this;
+    const views = [itemView0, itemView1, itemView2, itemView3, itemView4, itemView5, itemView6, itemView7];
+    for (const [slot, view] of views.entries()) {
       const prize = prizes[slot];
       view.visible = !!prize;
       if (prize) view.update(prize.k, prize.v, false, true);
@@ -69,10 +66,9 @@ export abstract class WheelView<Prize> extends viewOf(WheelSkin) {
     this.playerAction();
   }
 
-  /** While it turns, a tap anywhere on the wheel ends that, and the rules are not told. */
+  /** Tells the rules only while it rests. */
   private setRunning(isRunning: boolean): void {
     this.isRunning = isRunning;
-    for (const view of this.places) view.canTouch = !isRunning;
     this.head.touchChildren = !isRunning;
   }
 

@@ -1,33 +1,19 @@
-import { avatarIcon } from '#common/heads/nodes.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
-import { rowBar, rowButton, rowPanel, rowTitle } from '#engine/layout/furniture/lists.ts';
-import { skin } from '#engine/layout/node.ts';
-import { label } from '#engine/layout/nodes.ts';
-import { tr } from '#engine/layout/texts.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { jumpToTile } from '#modules/world/world/askWorld.ts';
+import { foeRow } from '../hunts/foeRow.ts';
 import { ZhangJiaoConfig } from './ZhangJiaoConfig.ts';
 import { openLevel } from './ZhangJiaoModel.ts';
 import type { ZhangJiaoVo } from './ZhangJiaoVo.ts';
 
-const KillZhangJiaoItemSkin = skin(
-  { width: 564, height: 96 },
-  rowPanel({}),
-  avatarIcon('icon', { at: [12, 12, 72, 72] }),
-  rowTitle('nameLb', {}),
-  label('timeLb', { at: [96, 34, 320, 24], look: 's muted' }),
-  rowBar('trpBar', { colour: 'red' }),
-  rowButton('goBtn', { label: tr(1743) }),
-);
-
 /** Zhang Jiao in one of his camps. */
-export class KillZhangJiaoItem extends rowOf(KillZhangJiaoItemSkin)<ZhangJiaoVo> {
+export class KillZhangJiaoItem extends rowOf(foeRow())<ZhangJiaoVo> {
   protected override childrenCreated(): void {
     this.goBtn.on('tap', this.go, this);
   }
