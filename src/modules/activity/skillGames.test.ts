@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { clock } from '#engine/clock.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { toStage } from '#engine/input/touch.ts';
 import type { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
@@ -137,6 +138,8 @@ test('pieces of one kind that touch are cleared, the others fall, and the board 
     await client.tap(first);
     await client.tap('btn');
     expect(client.server.requests('ELIMINATE_REQ').at(-1)).toEqual({ pos });
+    // On a slow device the pieces vanish and begin to fall in one frame.
+    if (play === 2) clock.advance(1000);
     await client.wait(1500);
     expect(shown(board)).toBe(told(actData?.chessList ?? []));
     expect(App.ViewManager.isOpen(CommGetRewardView)).toBe(true);

@@ -1,4 +1,9 @@
+import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { eventState } from '#tests/support/eventState.ts';
 import { press } from '#tests/support/screen.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
@@ -7,7 +12,15 @@ const archery = (body: object) => eventState(ActivityIds.ARCHERY_ACT, body);
 
 export const openings: Openings = {
   ArcheryAct: [],
-  'ArcheryAct.drawn': { after: () => press('arcBtn') },
+  'ActivityMain.bullseye': {
+    args: [ActivityIds.ARCHERY_ACT],
+    after() {
+      const model = modelOf(ControllerConst.ArcheryAct);
+      const shot = { sid: 6, isCrit: 1 };
+      if (model) App.ViewManager.getOpenView(ViewConst.ArcheryActArc)?.updateByModel(model, ProtoType.SHOOT_RES, shot);
+    },
+  },
+  'ActivityMain.bow': { args: [ActivityIds.ARCHERY_ACT], after: () => press('arcBtn') },
   'ArcheryAct.empty': archery({ sTime: 0, sign: 1 }),
   'ArcheryAct.over': archery({ actState: 2 }),
   ArcheryActAward: archery({ hasShootTime: 12, count: { 5: 1 } }),

@@ -36,7 +36,7 @@ export class EliminateBoard extends Group {
   }
 
   private itemAt = ({ row, col }: Pick<Cell, 'row' | 'col'>): EliminateGameItem | undefined =>
-    this.items.find(({ name }) => name === `${row}_${col}`);
+    this.items.find(({ chessData }) => chessData.row === row && chessData.col === col);
 
   /** Draws the board if it shows another one. Then nothing is chosen any more. While pieces fall it waits. */
   rest(cells: readonly Cell[]): void {
@@ -83,6 +83,8 @@ export class EliminateBoard extends Group {
   }
 
   private itemStartTween(): void {
+    // After a long frame the last ones may still be vanishing.
+    for (const item of this.pool) item.removeFromParent();
     let left = this.moves.length;
     const ended = () => {
       left -= 1;

@@ -46,7 +46,8 @@ export interface EliminateTask {
   readonly award: readonly Pair[];
 }
 
-const iconHeight = 140;
+/** With a name of two lines, and the chance below it. */
+const iconHeight = 164;
 
 /** What may come of a drop, each thing with its chance. */
 function prizesOf(leftTip: string, drop: number, chances = ''): RewardRecord {

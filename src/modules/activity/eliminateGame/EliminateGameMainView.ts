@@ -58,7 +58,6 @@ export class EliminateRankView extends rankPage(
     const { factor } = EliminateGameConfig;
     const isPlaced = r > 0 && xx >= factor;
     return {
-      place: isPlaced ? r : 0,
       name: isPlaced ? App.tr(10431, r) : App.tr(20161),
       score: App.tr(10435, formatStock(xx)),
       tip: App.tr(20622, getResourcesStr(factor)),

@@ -4,6 +4,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { eventState } from '#tests/support/eventState.ts';
+import { press } from '#tests/support/screen.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 
 const { EliminateGameView, EliminateTaskRewardView, EliminateRankView, EliminateRankRewardView } = ViewConst;
@@ -23,5 +24,6 @@ export const openings: Openings = {
   ),
   'EliminateGameMainView.ranks': [EliminateRankView],
   'EliminateGameMainView.prizes': [EliminateRankRewardView],
+  'EliminateGameMainView.jackpot': { after: () => press('leftHeadGp') },
   'EliminateGameMainView.over': tiles({ actState: 2 }),
 };

@@ -32,9 +32,9 @@ const GetTreasureActGetItemSkin = skin(
   button('clickBtn', { colour: 'blue', label: tr(20180), at: [14, 256, 152, 56] }),
   group(
     'talkGroup',
-    { at: [2, -22, 176], visible: false },
+    { at: [0, -34, 180, 62], visible: false },
     frame('ui/panel-light'),
-    label('talkLb', { left: 10, right: 10, top: 0, look: 'c s lines' }),
+    label('talkLb', { left: 10, right: 10, top: 8, height: 46, look: 'c s lines' }),
   ),
 );
 

@@ -1,4 +1,4 @@
-import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import type { NoticeId } from '#framework/Notice.ts';
 import type { AvatarVo } from '#modules/chat/social/messages.ts';
@@ -10,7 +10,7 @@ export const giftFriendItem = (festival: () => BaseModel | undefined, notice: No
   class extends FriendItem {
     protected override childrenCreated(): void {
       super.childrenCreated();
-      this.chooseBtn.label = tr(1659);
+      this.chooseBtn.label = App.tr(1659);
       this.head.setClickHandler(() => WorldUtils.getPlayerInfo(this.data.id));
     }
 
