@@ -154,41 +154,35 @@ function ownWar(army: FieldArmy): WarRecord | undefined {
   if (!order.warType || order.acker !== 1 || !(isOutward(army.state) || army.state === TaskState.waitbattle))
     return undefined;
   const { x: tx, y: ty, qq: did = 0, ln = '', plv = 1, tid = 0 } = target.dot;
-  const allies = army.allies.map(({ id = 0, name, level = 1, head }) => ({
-    ...{
-      aid: id,
-      name,
-      lv: level,
-      ic: Number(head),
-      wid: 1,
-      taskId: id,
-      tsc: 40 * level ** 2,
-      state: TaskState.waitbattle,
-    },
-  }));
+  const isWaiting = army.state === TaskState.waitbattle;
+  const { cd = 0, tcd = 0, tn: dn = '', lv: dlv = 0 } = record;
+  const allies = army.allies.map(({ id = 0, name, level = 1, head }) =>
+    armyRecord({ id, name, level, head: Number(head), alliance: undefined, hids: '' }),
+  );
   return {
-    ...{
-      wid: march.id,
-      mid: march.id,
-      t: order.warType,
-      tt: order.type,
-      ws: army.state === TaskState.waitbattle ? 1 : 0,
-    },
-    ...{ cd: record.cd ?? 0, tcd: record.tcd ?? 0, ...ofLord(lord) },
-    ...{ did, dn: record.tn ?? '', dlv: record.lv ?? 0, dC: ln, tx, ty, plv, tid, dot: dotOf(lord, target) },
-    ...{
-      swms: [entryOf(army, lord, isRally ? TaskState.waitbattle : army.state), ...allies],
-      sgn: room,
-      dgn: room,
-      et: 0,
-    },
+    ...{ wid: march.id, mid: march.id, t: order.warType, tt: order.type, ws: Number(isWaiting), cd, tcd },
+    ...{ ...ofLord(lord), did, dn, dlv, dC: ln, tx, ty, plv, tid, dot: dotOf(lord, target) },
     ...(target.neighbour && { da: target.neighbour.head, dat: 1 }),
+    swms: [entryOf(army, lord, isRally ? TaskState.waitbattle : army.state), ...allies],
+    dwms: defendersAt(lord, target),
+    ...{ sgn: room, dgn: room, et: isWaiting ? sightLeft(cd, tcd) : 0 },
   };
 }
 
 const armyRecord = ({ id, name, level, head }: Neighbour): WarArmyRecord => ({
   ...{ aid: id, name, lv: level, ic: head, wid: 1, taskId: id, tsc: 40 * level ** 2, state: TaskState.waitbattle },
 });
+
+/** Who waits at the target: a lord, or monsters. */
+function defendersAt(lord: Lord, { dot, neighbour }: Place): WarArmyRecord[] {
+  if (neighbour) return [armyRecord(neighbour)];
+  const row = lord.tables.row('world_head', dot.tid ?? 0);
+  if (dot.t !== ViewDotType.rebelBoss || !row) return [];
+  return [{ aid: 0, name: String(row.name), lv: Number(row.level), taskId: 0, npcId: Number(row.group) }];
+}
+
+/** Seconds for which a rally that gathers still sees them. */
+const sightLeft = (left: number, length: number): number => Math.max(0, Math.ceil(sight - (length - left)));
 
 function recordOfWar(lord: Lord, war: War): WarRecord {
   const { id, t, tt, attacker, target, attackers, defenders, own, march, ends, length } = war;
@@ -208,8 +202,11 @@ function recordOfWar(lord: Lord, war: War): WarRecord {
       : { did: 0, dn: String(row?.name ?? ''), dlv: Number(row?.level ?? 0) }),
     ...{ tx, ty, tid, plv, dot: dotOf(lord, target), sgn: room, dgn: room },
     swms: [...attackers.map(armyRecord), ...(own ? [entryOf(own, lord)] : [])],
-    dwms: [...defenders.map(armyRecord), ...guards.map((army) => entryOf(army, lord))],
-    et: march || !foe ? 0 : Math.max(0, sight - Math.floor(length - (ends - worldOf(lord).agenda.now))),
+    dwms: [
+      ...(foe ? defenders.map(armyRecord) : defendersAt(lord, target)),
+      ...guards.map((army) => entryOf(army, lord)),
+    ],
+    et: march ? 0 : sightLeft(ends - worldOf(lord).agenda.now, length),
   };
 }
 

@@ -5,17 +5,10 @@ import { CrosslegCofnig } from '../../crossHegemony/CrosslegCofnig.ts';
 import { LeagueConfig } from '../LeagueConfig.ts';
 import { LeagueBuildType, LeaguePower } from '../LeagueEnums.ts';
 import type { BartizanRow, FortRow } from '../tables/rows.ts';
+import { buildingRowsOf } from '../territory/buildingRows.ts';
 import { LeagueBuildVo } from './LeagueBuildVo.ts';
 import { LeagueFields, now } from './LeagueFields.ts';
 import type { BuildingRecord, TaskCount } from './wire.ts';
-
-const tableOf = (type: LeagueBuildType) =>
-  ({
-    [LeagueBuildType.fort]: LeagueConfig.fort,
-    [LeagueBuildType.mine]: LeagueConfig.mine,
-    [LeagueBuildType.depot]: LeagueConfig.depot,
-    [LeagueBuildType.bartizan]: LeagueConfig.bartizan,
-  })[type];
 
 const moodImages: Readonly<Record<number, string>> = { 2: 'v1_img_h_huoyue_png', 3: 'v1_img_h_huore_png' };
 
@@ -84,7 +77,7 @@ export class LeagueVo extends LeagueFields {
 
   /** Whether the player may place that building now. */
   getIsBuildCanPlace(type: LeagueBuildType, tid: number): boolean {
-    const row = tableOf(type)[tid];
+    const row = buildingRowsOf(type)[tid];
     if (!row || !LeagueConfig.isHavePower(LeaguePower.power13, this.mj) || this.getLeaguoBuildVo(type, tid))
       return false;
     if (type === LeagueBuildType.fort) {
@@ -102,7 +95,7 @@ export class LeagueVo extends LeagueFields {
   }
 
   getIsBuildCanPlaceByType = (type: LeagueBuildType): boolean =>
-    Object.values(tableOf(type)).some(({ id }) => this.getIsBuildCanPlace(type, id));
+    Object.values(buildingRowsOf(type)).some(({ id }) => this.getIsBuildCanPlace(type, id));
   getIsBuildUnCompleteByType = (type: LeagueBuildType): boolean =>
     this.builds.some((building) => building.type === type && !building.complete);
 }

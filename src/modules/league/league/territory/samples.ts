@@ -12,17 +12,15 @@ const lord = () => modelOf(ControllerConst.Avatar)?.getAvatarInfo();
 
 const army = (u: number, more: Partial<TroopsRecord> = {}): TroopsInfo =>
   new TroopsInfo({
-    ...{
-      aid: 900_000 + u,
-      name: 'Quiet Strings',
-      lv: 34,
-      ic: 2,
-      wid: 1,
-      vipLv: 3,
-      sc: 184_000,
-      u,
-      lid: getLeague()?.id ?? 0,
-    },
+    aid: 900_000 + u,
+    name: 'Quiet Strings',
+    lv: 34,
+    ic: 2,
+    wid: 1,
+    vipLv: 3,
+    sc: 184_000,
+    u,
+    lid: getLeague()?.id ?? 0,
     ...{ his: [{ pos: 1, hid: 20005, star: 3, qt: 3, lv: 30, lt: 800 }], htrps: [{ k: 20005, v: 1200 }], cs: 84_300 },
     ...more,
   });

@@ -232,19 +232,17 @@ test('armies at a site are listed once, own ones first; who turns back leaves th
   const [me, league] = [lordRecord().id, getLeague()?.id ?? 0];
   const march = (id: number, i: number, more: Partial<MarchRecord> = {}) =>
     worldModel().movePush({
-      ...{
-        id,
-        i,
-        u: [{ k: i, v: 10 + id }],
-        s: TaskState.go,
-        sx: x,
-        sy: y + 9,
-        ex: x,
-        ey: y,
-        cd: 60,
-        tcd: 60,
-        lid: league,
-      },
+      id,
+      i,
+      u: [{ k: i, v: 10 + id }],
+      s: TaskState.go,
+      sx: x,
+      sy: y + 9,
+      ex: x,
+      ey: y,
+      cd: 60,
+      tcd: 60,
+      lid: league,
       ...more,
     });
   const there = (aid: number, u: number) => new TroopsInfo({ aid, name: '', lv: 1, u, lid: league });

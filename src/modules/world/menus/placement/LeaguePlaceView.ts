@@ -4,6 +4,7 @@ import type { Point } from '#framework/kit/MathUtils.ts';
 import { LeagueConfig } from '#modules/league/league/LeagueConfig.ts';
 import { LeagueConst } from '#modules/league/league/LeagueConst.ts';
 import { LeagueBuildType } from '#modules/league/league/LeagueEnums.ts';
+import { buildingRowsOf } from '#modules/league/league/territory/buildingRows.ts';
 import { askWorld } from '../../world/askWorld.ts';
 import { isMyLeague } from '../../world/neighbours.ts';
 import { dotKeyOf } from '../../world/rules/WorldGrid.ts';
@@ -11,14 +12,6 @@ import { WorldConfig } from '../../world/WorldConfig.ts';
 import { WorldConst } from '../../world/WorldConst.ts';
 import type { WorldModel } from '../../world/WorldModel.ts';
 import { isOpenLand, Placement } from './Placement.ts';
-
-const rowOfBuilding = (kind: number, tid: number) =>
-  ({
-    [LeagueBuildType.fort]: LeagueConfig.fort,
-    [LeagueBuildType.bartizan]: LeagueConfig.bartizan,
-    [LeagueBuildType.mine]: LeagueConfig.mine,
-    [LeagueBuildType.depot]: LeagueConfig.depot,
-  })[kind]?.[tid];
 
 /** Tiles that a fort at that start tile would win: all of its square but alliances' land and closed land. */
 export function freeTilesRound(world: WorldModel, { x, y }: Point, cover: number): number {
@@ -36,7 +29,7 @@ export class LeaguePlaceView extends Placement {
   private needsArea = false;
 
   initData(kind: number, tid: number): void {
-    const row = rowOfBuilding(kind, tid);
+    const row = buildingRowsOf(kind)[tid];
     if (!row) {
       this.close();
       return;
