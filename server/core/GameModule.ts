@@ -7,7 +7,8 @@ import type { Lord } from './Lord.ts';
 
 export type MessageName = keyof typeof ProtoType;
 export type RequestName = Extract<MessageName, `${string}_REQ`>;
-export type PushName = Exclude<MessageName, `${string}_REQ` | `${string}_RES`>;
+/** The second one is a reply that also comes unasked. */
+export type PushName = Exclude<MessageName, `${string}_REQ` | `${string}_RES`> | 'CAMPCONFRONTATIONACT_JOINCAMP_RES';
 type Reply<Name> = Name extends `${infer Base}_REQ` ? OrNothing<MessageBody<`${Base}_RES`>> : never;
 // biome-ignore lint/suspicious/noConfusingVoidType: a handler whose reply is empty need not return anything
 type OrNothing<Body> = Body extends Empty ? Body | void : Body;

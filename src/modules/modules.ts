@@ -10,9 +10,11 @@ import { ArmyExploreActController } from './activity/armyExplore/ArmyExploreActC
 import { AttentionActController } from './activity/attentionAct/AttentionActController.ts';
 import { AuthorizationController } from './activity/authorization/AuthorizationController.ts';
 import { AvatarUpgActController } from './activity/avatarUpgAct/AvatarUpgActController.ts';
+import { BattleRankController } from './activity/battleRank/BattleRankController.ts';
 import { BindPhoneController } from './activity/bindPhone/BindPhoneController.ts';
 import { BlessShareActController } from './activity/blessShareAct/BlessShareActController.ts';
 import { BossController } from './activity/boss/BossController.ts';
+import { CampBattleController } from './activity/campBattle/CampBattleController.ts';
 import { CentralPlainsController } from './activity/centralPlains/CentralPlainsController.ts';
 import { CoinTreasureController } from './activity/coinTreasure/CoinTreasureController.ts';
 import { CollectGiftController } from './activity/collectGift/CollectGiftController.ts';
@@ -32,11 +34,19 @@ import { FeatherFosterController } from './activity/featherFoster/FeatherFosterC
 import { FirstChargeController } from './activity/firstCharge/FirstChargeController.ts';
 import { FirstGiftController } from './activity/firstGift/FirstGiftController.ts';
 import { FosterController } from './activity/fosterAct/FosterController.ts';
+import { GatherActController } from './activity/gatherAct/GatherActController.ts';
 import { GetTreasureActController } from './activity/getTreasure/GetTreasureActController.ts';
 import { GiftrechargeController } from './activity/giftCode/GiftrechargeController.ts';
 import { GrowFundController } from './activity/growFund/GrowFundController.ts';
 import { HeroLimitBuyActController } from './activity/heroLimitBuy/HeroLimitBuyActController.ts';
+import { HeroRebornActController } from './activity/heroRebornAct/HeroRebornActController.ts';
+import { HeroTrainController } from './activity/heroTrain/HeroTrainController.ts';
 import { ImperialCourtController } from './activity/imperialCourt/ImperialCourtController.ts';
+import { IntendActController } from './activity/intendAct/IntendActController.ts';
+import { LeagueBuildActController } from './activity/leagueBuildAct/LeagueBuildActController.ts';
+import { LeagueHornourController } from './activity/leagueHornour/LeagueHornourController.ts';
+import { LeagueStrengthController } from './activity/leagueStrength/LeagueStrengthController.ts';
+import { LimitDeliveryController } from './activity/limitDelivery/LimitDeliveryController.ts';
 import { LoginActController } from './activity/loginAct/LoginActController.ts';
 import { LoginFundController } from './activity/loginFund/LoginFundController.ts';
 import { LupGiftController } from './activity/lupGift/LupGiftController.ts';
@@ -47,6 +57,7 @@ import { MorraController } from './activity/morra/MorraController.ts';
 import { NanmanController } from './activity/nanman/NanmanController.ts';
 import { NationalDayActController } from './activity/nationalDay/NationalDayActController.ts';
 import { PalaceGiftController } from './activity/palaceGift/PalaceGiftController.ts';
+import { PalaceUpgController } from './activity/palaceUpg/PalaceUpgController.ts';
 import { PayStoreController } from './activity/payStore/PayStoreController.ts';
 import { PhoneGiftController } from './activity/phoneGift/PhoneGiftController.ts';
 import {
@@ -62,6 +73,7 @@ import { RechargeSignController } from './activity/rechargeSign/RechargeSignCont
 import { RedBagController } from './activity/redBag/RedBagController.ts';
 import { RichSlotController } from './activity/richSlot/RichSlotController.ts';
 import { SaleController } from './activity/sale/SaleController.ts';
+import { SevenDayController } from './activity/sevenDay/SevenDayController.ts';
 import { ShareActController } from './activity/shareAct/ShareActController.ts';
 import {
   QQKJJuniorGiftController,
@@ -71,6 +83,7 @@ import {
   VRNQShareActController,
 } from './activity/singleClaims/controllers.ts';
 import { SnowmanController } from './activity/snowman/SnowmanController.ts';
+import { StrengthRankActController } from './activity/strengthRank/StrengthRankActController.ts';
 import { SuperSlotController } from './activity/superSlot/SuperSlotController.ts';
 import { SupplyActController } from './activity/supplyAct/SupplyActController.ts';
 import { TacticsActController } from './activity/tacticsAct/TacticsActController.ts';
@@ -80,6 +93,7 @@ import { TimeLimitRec3Controller } from './activity/timeLimitRec3/TimeLimitRec3C
 import { TotalRechargeController } from './activity/totalRecharge/TotalRechargeController.ts';
 import { TravelCountryController } from './activity/travelCountry/TravelCountryController.ts';
 import { TurntableController } from './activity/turnTable/TurntableController.ts';
+import { UnionController } from './activity/unionAct/UnionController.ts';
 import { WarOrderController } from './activity/warOrder/WarOrderController.ts';
 import { WelfareBulletinController } from './activity/welfareBulletin/WelfareBulletinController.ts';
 import { WishController } from './activity/wish/WishController.ts';
@@ -189,9 +203,13 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Altar, AltarController],
   [ControllerConst.Activity, ActivityController],
   [ControllerConst.TurnTable, TurntableController],
+  [ControllerConst.LimitDelivery, LimitDeliveryController],
   [ControllerConst.Month, MonthController],
   [ControllerConst.Invade, InvadeController],
+  [ControllerConst.SevenDay, SevenDayController],
+  [ControllerConst.PalaceUpg, PalaceUpgController],
   [ControllerConst.AvatarUpgAct, AvatarUpgActController],
+  [ControllerConst.StrengthRank, StrengthRankActController],
   [ControllerConst.DailyDiscountAct, DailyDiscountActController],
   [ControllerConst.ShareAct, ShareActController],
   [ControllerConst.GuideYouPlay, GuideYouPlayController],
@@ -205,10 +223,13 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.DongZhuo, DongZhuoController],
   [ControllerConst.ZhangJiao, ZhangJiaoController],
   [ControllerConst.TotalRecharge, TotalRechargeController],
+  [ControllerConst.GatherAct, GatherActController],
   [ControllerConst.FirstCharge, FirstChargeController],
   [ControllerConst.FeatAct, FeatActController],
+  [ControllerConst.HeroTrainAct, HeroTrainController],
   [ControllerConst.ConsumeRebate, ConsumeRebateController],
   [ControllerConst.RechargeRebate, RechargeRebateController],
+  [ControllerConst.BattleRank, BattleRankController],
   [ControllerConst.DailyClock, DailyClockController],
   [ControllerConst.ConsumeRotate, ConsumeRotateController],
   [ControllerConst.LoginAct, LoginActController],
@@ -228,7 +249,10 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.ConsumeSlot, ConsumeSlotController],
   [ControllerConst.DonateReturn, DonateReturnController],
   [ControllerConst.ArmyExploreAct, ArmyExploreActController],
+  [ControllerConst.UnionAct, UnionController],
   [ControllerConst.GetTreasureAct, GetTreasureActController],
+  [ControllerConst.LeagueHornour, LeagueHornourController],
+  [ControllerConst.LeagueStrength, LeagueStrengthController],
   [ControllerConst.Artifact, ArtifactController],
   [ControllerConst.WelfareBulletin, WelfareBulletinController],
   [ControllerConst.HeroLimitBuyAct, HeroLimitBuyActController],
@@ -236,11 +260,15 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.ArcheryAct, ArcheryActController],
   [ControllerConst.TravelCountry, TravelCountryController],
   [ControllerConst.Nanman, NanmanController],
+  [ControllerConst.Intend, IntendActController],
   [ControllerConst.SupplyAct, SupplyActController],
   [ControllerConst.TacticsAct, TacticsActController],
+  [ControllerConst.HeroRebornAct, HeroRebornActController],
   [ControllerConst.CoinTreasure, CoinTreasureController],
+  [ControllerConst.CampBattle, CampBattleController],
   [ControllerConst.EliminateGame, EliminateGameController],
   [ControllerConst.LoginFund, LoginFundController],
+  [ControllerConst.LeagueBuildAct, LeagueBuildActController],
   [ControllerConst.RebateAct, RebateController],
   [ControllerConst.PalaceGift, PalaceGiftController],
   [ControllerConst.Armor, ArmorController],

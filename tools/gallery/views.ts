@@ -2,6 +2,7 @@ import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import type { ViewDesc } from '#framework/view/ViewDesc.ts';
+import { registry } from '#modules/activity/activity/registry.ts';
 import { type Given, openings } from './openings.ts';
 
 const names = new Map(Object.entries(ViewConst).map(([name, id]) => [id as number, name]));
@@ -32,10 +33,16 @@ export function argumentsOf({ name }: Opening): readonly unknown[] {
   return typeof given === 'function' ? given() : given;
 }
 
+/** The event that a view is the page of. With another one chosen, its hub would soon show that. */
+const eventOf = (id: number): number | undefined =>
+  Object.entries(registry).flatMap(([event, [, page]]) => (page === id ? Number(event) : []))[0];
+
 /** Opens a view as the game does; a page within the view that holds it. */
 export function justOpen(opening: Opening, given: readonly unknown[]): void {
   const holder = described(opening.id)?.parentKey;
-  if (holder && !App.ViewManager.isOpen(holder)) openView(openingsOf(holder)[0] as Opening);
+  const event = eventOf(opening.id);
+  if (holder && event) App.ViewManager.open(holder as ViewId, event);
+  else if (holder && !App.ViewManager.isOpen(holder)) openView(openingsOf(holder)[0] as Opening);
   App.ViewManager.open(opening.id as ViewId, ...given);
 }
 

@@ -1,10 +1,13 @@
 import type { AnyModule } from '../../core/GameModule.ts';
+import { leagueBuildAct, leagueHornour, leagueStrength, unionAct } from './allianceContests.ts';
 import { answer } from './answer.ts';
 import { archeryAct } from './archeryAct.ts';
 import { armyExploreAct } from './armyExploreAct.ts';
 import { avatarUpgAct } from './avatarUpgAct.ts';
+import { battleRank } from './battleRank.ts';
 import { blessShareAct } from './blessShareAct.ts';
 import { boss } from './boss/boss.ts';
+import { campBattle } from './campBattle.ts';
 import { centralPlains } from './centralPlains/centralPlains.ts';
 import {
   channelFollow,
@@ -30,12 +33,15 @@ import { activity } from './events.ts';
 import { featAct } from './featAct.ts';
 import { firstCharge } from './firstCharge.ts';
 import { firstGift } from './firstGift.ts';
+import { gatherAct } from './gatherAct.ts';
 import { armorDrillAct, armorFoster, featherFoster, fosterAct } from './gearSales.ts';
 import { getTreasureAct } from './getTreasureAct.ts';
 import { bulletin, giftCodes } from './giftCodes.ts';
 import { dcpGift, lupGift, palaceGift } from './giftPacks.ts';
+import { heroTrain, intendAct, limitDelivery, palaceUpg, sevenDay } from './goalLists.ts';
 import { growFund } from './growFund.ts';
 import { heroPacks, heroPacksForMoney } from './heroPacks.ts';
+import { heroRebornAct } from './heroRebornAct.ts';
 import { bounty } from './hunts/bounty.ts';
 import { dongZhuo } from './hunts/dongZhuo.ts';
 import { nanman } from './hunts/nanman.ts';
@@ -58,6 +64,7 @@ import { timeLimitRec, timeLimitRec2, timeLimitRec3 } from './recruitEvents.ts';
 import { redBag } from './redBag.ts';
 import { shareAct } from './shareAct.ts';
 import { consumeSlot, richSlot, superSlot } from './slots.ts';
+import { strengthRank } from './strengthRank.ts';
 import { supplyAct, tacticsAct } from './timedOffers.ts';
 import { totalRecharge } from './totalRecharge.ts';
 import { travelCountry } from './travelCountry.ts';
@@ -91,6 +98,20 @@ export const activityModules: readonly AnyModule[] = [
   snowman,
   snowmanLoad,
   bounty,
+  gatherAct,
+  battleRank,
+  strengthRank,
+  leagueHornour,
+  leagueStrength,
+  leagueBuildAct,
+  unionAct,
+  campBattle,
+  limitDelivery,
+  intendAct,
+  heroTrain,
+  palaceUpg,
+  sevenDay,
+  heroRebornAct,
   featherFoster,
   fosterAct,
   growFund,

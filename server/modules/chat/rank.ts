@@ -35,6 +35,11 @@ const bestOfType: Readonly<Record<number, number>> = {
   [RankIds.ImperialCourtWeekRank]: 900,
   [RankIds.ImperialCourtAllRank]: 9000,
   [RankIds.SnowmanRank]: 6000,
+  [RankIds.FeatRank]: 400_000,
+  [RankIds.GatherRank]: 25_000_000,
+  [RankIds.CampBattleRank]: 6000,
+  [RankIds.CampAlliances]: 6000,
+  [RankIds.UNIONACT]: 2000,
 };
 const bestScores: Readonly<Record<string, number>> = {
   t: 7_000_000,
@@ -49,24 +54,38 @@ const bestScores: Readonly<Record<string, number>> = {
 export const rank: GameModule = {
   requests: {
     RANK_LOOK_REQ(lord, { type, currPage, size }) {
-      const columns = String((lord.tables.row('rank_rank', type) ?? refuse(Reason.unknown)).sort).split(',');
       checkCount(currPage);
       checkCount(size);
-      const table = rankTables[type];
-      if (table) return table(lord, currPage, size);
-      const key = columns.at(-1) ?? '';
-      const isOfAlliances = type === RankIds.LEAGUE || !columns.includes('n');
-      const lords = everybodyOf(lord.realm).map((person) => rowOf(lord.realm, person, type, key));
-      const rows = isOfAlliances ? allianceRows(lord, lords, type, key) : lords;
-      const placed = rows.filter((row) => Number(row[key]) > 0).sort((a, b) => Number(b[key]) - Number(a[key]));
-      for (const [at, row] of placed.entries()) row.r = at + 1;
-
-      const me = rows.find(({ i }) => i === (isOfAlliances ? worldOf(lord).alliance?.id : lord.record.id));
-      const as = placed.slice((currPage - 1) * size, currPage * size);
-      return { as, ...(me && { me }), tp: type, currPage, allPage: Math.max(1, Math.ceil(placed.length / size)) };
+      return rankTables[type]?.(lord, currPage, size) ?? pageOf(rankingOf(lord, type), type, currPage, size);
     },
   },
 };
+
+interface Ranking {
+  /** All who have a place, from the first on. */
+  readonly placed: readonly RankVo[];
+  /** The lord's own row, or that of his alliance. */
+  readonly me?: RankVo | undefined;
+}
+
+/** A whole ranking. `ofPlayer`: what its players have, if the type alone does not say so. */
+export function rankingOf(lord: Lord, type: number, ofPlayer = rankScores[type]): Ranking {
+  const columns = String((lord.tables.row('rank_rank', type) ?? refuse(Reason.unknown)).sort).split(',');
+  const key = columns.at(-1) ?? '';
+  const isOfAlliances = type === RankIds.LEAGUE || !columns.includes('n');
+  const lords = everybodyOf(lord.realm).map((person) => rowOf(lord.realm, person, type, key, ofPlayer));
+  const rows = isOfAlliances ? allianceRows(lord, lords, type, key) : lords;
+  const placed = rows.filter((row) => Number(row[key]) > 0).sort((a, b) => Number(b[key]) - Number(a[key]));
+  for (const [at, row] of placed.entries()) row.r = at + 1;
+  return { placed, me: rows.find(({ i }) => i === (isOfAlliances ? worldOf(lord).alliance?.id : lord.record.id)) };
+}
+
+export function pageOf({ placed, me }: Ranking, tp: number, currPage: number, size: number): RankPage {
+  checkCount(currPage);
+  checkCount(size);
+  const as = placed.slice((currPage - 1) * size, currPage * size);
+  return { as, ...(me && { me }), tp, currPage, allPage: Math.max(1, Math.ceil(placed.length / size)) };
+}
 
 /** Of a cell such as "1-1,2:100|2-10,2:50". */
 export function rewardOfPlace(cell: string, place = 0): readonly Amount[] | undefined {
@@ -87,10 +106,12 @@ export const placeIn = (lord: Lord, type: number): number => look(lord, type)?.m
 export const leaderIn = (lord: Lord, type: number): string => look(lord, type)?.as?.[0]?.n ?? '';
 const look = (lord: Lord, type: number) => rank.requests?.RANK_LOOK_REQ?.(lord, { type, currPage: 1, size: 1 });
 
-function scoreOf(realm: Realm, person: Person, type: number, key: string): number {
+type OfPlayer = (typeof rankScores)[number];
+
+function scoreOf(realm: Realm, person: Person, type: number, key: string, ofPlayer: OfPlayer): number {
   const { lord, power } = person;
   if (type === RankIds.LEAGUE || (key === 'p' && !lord)) return power;
-  if (lord) return rankScores[type]?.(lord) ?? 0;
+  if (lord) return ofPlayer?.(lord) ?? 0;
   const own = crowdScores[type];
   if (own) return own(realm, person);
   const share = power / 9_000_000;
@@ -104,9 +125,9 @@ const killsFor = (score: number) => ({
   3: Math.floor(score / 300),
 });
 
-function rowOf(realm: Realm, person: Person, type: number, key: string): RankVo {
+function rowOf(realm: Realm, person: Person, type: number, key: string, ofPlayer: OfPlayer): RankVo {
   const { id, name, level, head, vip, power, alliance, lord } = person;
-  const score = scoreOf(realm, person, type, key);
+  const score = scoreOf(realm, person, type, key, ofPlayer);
   return {
     ...{ r: 0, i: id, n: name, l: level, icon: head, vipLv: vip, p: power, zzl: power, srv: 'S1' },
     ...(alliance && { tn: alliance.name }),

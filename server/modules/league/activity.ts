@@ -59,9 +59,18 @@ interface Part {
 
 const listed = (amounts: ReadonlyMap<number, number>): Reward[] => [...amounts].map(([k, v]) => ({ k, v }));
 
+/** What members do for each other also counts for the goals of events. */
+const deedsOf: Readonly<Record<number, DeedName>> = {
+  [Task.donate]: 'donate',
+  [Task.help]: 'help',
+  [Task.dig]: 'treasure',
+};
+
 /** The player has done something for the activity of his alliance, if he has one. */
 export function earn(lord: Lord, task: number, times = 1): void {
   const league = leagueOf(lord);
+  const deed = deedsOf[task];
+  if (deed) lord.did(deed, times);
   const row = lord.tables.row('league_task', task);
   if (!league || !row) return;
   const { counts } = hallOf(lord);

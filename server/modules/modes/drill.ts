@@ -66,7 +66,10 @@ export const drill: GameModule<Drill> = {
       const foe = monsterArmy(lord.tables, Number(row.monsters));
       const outcome = fight(lord.realm, lordArmy(lord, hids), foe);
       state.tries -= 1;
-      if (outcome.won) state.passed.add(bi);
+      if (outcome.won) {
+        state.passed.add(bi);
+        lord.did('drill');
+      }
       return {
         ...stateOf(lord),
         rpt: outcome.report,

@@ -65,6 +65,7 @@ export const expedition: GameModule<Expedition> = {
         state.shares.set(hid, Math.min(1, (outcome.attacker.units[at]?.left ?? 0) / trp));
       state.lineUp = Object.fromEntries(army.units.map(({ pos, hid }) => [pos, hid]));
       if (outcome.won) {
+        lord.did('expedition');
         state.stage += 1;
         state.foes.clear();
       } else for (const { pos, left } of outcome.defender.units) state.foes.set(pos, left);

@@ -36,6 +36,8 @@ export const tablesOfDots: Partial<Record<ViewDotType, string>> = {
   [ViewDotType.rebel]: 'world_rebel',
   [ViewDotType.rebelBoss]: 'world_head',
   [ViewDotType.camp]: 'world_camp',
+  [ViewDotType.threeCamp]: 'camp_npc',
+  [ViewDotType.threeBoss]: 'camp_boss',
   [ViewDotType.fort]: 'league_fort',
   [ViewDotType.dz_rebel]: 'dongzhuo_npc',
   [ViewDotType.dongzhou]: 'dongzhuo_boss',

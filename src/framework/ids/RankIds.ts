@@ -29,6 +29,8 @@ export const RankIds = {
   TravelCountryRank: 27,
   EliminateGameRank: 28,
   CampBattleRank: 29,
+  /** The alliances of one camp. */
+  CampAlliances: 30,
   ImperialCourtWeekRank: 31,
   ImperialCourtAllRank: 32,
   CrossLeagueHWin: 33,

@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { channelFeatures } from '#common/game/channelFeatures.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
-import type { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ActivityIds as Ids } from '#framework/ids/ActivityIds.ts';
 import { ActivityType } from '#framework/ids/ActivityType.ts';
@@ -12,30 +11,11 @@ import { modelOf } from '#framework/modelOf.ts';
 import { ArmorConfig } from '#modules/equip/armor/ArmorConfig.ts';
 import { FeatherConfig } from '#modules/equip/feather/FeatherConfig.ts';
 import { deliver } from '#server/modules/avatar/recharge.ts';
-import { startClient } from '#tests/support/client.ts';
+import { lookAtEvent as look } from '#tests/support/lookAtEvent.ts';
 import { ActivityUtil } from './activity/ActivityUtil.ts';
 
-const { ActivityMain, WelfareMain, CommonAlert, FirstGiftAct } = ViewConst;
+const { WelfareMain, CommonAlert, FirstGiftAct } = ViewConst;
 const isOpen = (view: number) => App.ViewManager.isOpen(view);
-const hubOf = (event: number) =>
-  ActivityUtil.getActivityModelById(event)?.actType === ActivityType.WELFARE ? WelfareMain : ActivityMain;
-
-/** The lord looks at an event of which the server has just told something. */
-async function look(event: number, news: object = {}, account = 'mid') {
-  const client = await startClient({ account });
-  const push = (body: object) => client.server.push('ACTIVITY_EFFECT_PUSH', { id: event, ...body });
-  push(news);
-  await client.wait(50);
-  App.ViewManager.open(hubOf(event), event);
-  await client.wait(200);
-  /** The row or cell at a place of a list of the page. */
-  const row = (place: number, list = 'listGrp') => {
-    const holder = client.find(list);
-    return (holder.itemList ?? holder).children.find(({ index }: ItemRenderer) => index === place);
-  };
-  return { client, push, row, lord: client.server.lord };
-}
-
 beforeEach(() => void vi.spyOn(channelFeatures, 'getPrice').mockImplementation((price) => price / 100));
 
 /** What is claimed at one tap: the event, what is told of it, the row and its button, and the request. */

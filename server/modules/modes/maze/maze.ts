@@ -199,6 +199,7 @@ function hit(lord: Lord, damage: number): MazeUpdate & { l: number } {
 
 function killed(lord: Lord): MazeUpdate & { ob: Reward[] } {
   const state = lord.of(maze);
+  lord.did('maze');
   const ob = spoils(lord, state.works(Skill.goldenHour, clock.date()) ? 2 : 1);
   const isFirst = state.chapter > state.passed;
   if (!isFirst) return { ob };

@@ -7,6 +7,7 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
+import { campErrands } from '../../activity/campBattle.ts';
 import { bountyErrands } from '../../activity/hunts/bounty.ts';
 import { dongZhuoErrands } from '../../activity/hunts/dongZhuo.ts';
 import { nanmanErrands } from '../../activity/hunts/nanman.ts';
@@ -43,6 +44,7 @@ const errands: Partial<Record<WorldTaskType, Errand>> = {
   ...nanmanErrands,
   ...snowmanErrands,
   ...bountyErrands,
+  ...campErrands,
   [WorldTaskType.leagueBuildCreate]: build,
   [WorldTaskType.leagueBuildGrassion]: guardFort,
   [WorldTaskType.leagueMineCollect]: gatherTogether,

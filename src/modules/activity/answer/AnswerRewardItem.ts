@@ -5,7 +5,7 @@ import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import type { RankEntry } from '#modules/chat/rank/RankModel.ts';
+import type { RankEntry } from '#modules/chat/rank/RankPages.ts';
 import { ActivityRankAwardItemSkin } from '../activity/rows/ActivityRankAwardItemSkin.ts';
 import { showAwardState } from '../activity/rows/awardState.ts';
 import { AnswerConst } from './AnswerConst.ts';

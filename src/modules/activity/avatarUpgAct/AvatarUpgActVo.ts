@@ -1,5 +1,6 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
+import { levelGoals } from './levelGoals.ts';
 import type { AvatarUpgActBody, LevelGoal } from './messages.ts';
 
 export class AvatarUpgActVo extends ActivityVo {
@@ -12,12 +13,7 @@ export class AvatarUpgActVo extends ActivityVo {
     super.updateData(body);
     const { confs = this.confs, lv, hasGet } = body;
     this.avatarLv = lv || this.avatarLv;
-    const claimed = hasGet?.map(Number);
-    this.confs = confs
-      .map(
-        (goal) => (claimed ? { ...goal, isGet: claimed.includes(Number(goal.t)) ? 1 : 0 } : goal) satisfies LevelGoal,
-      )
-      .sort((a, b) => a.isGet - b.isGet || a.t - b.t);
+    this.confs = levelGoals(confs, hasGet);
     if (body.o) ItemUtils.showItems(body.o);
   }
 }

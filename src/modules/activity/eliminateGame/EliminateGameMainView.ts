@@ -63,7 +63,10 @@ export class EliminateRankView extends rankPage(
       tip: App.tr(20622, getResourcesStr(factor)),
     };
   },
-  (rows) => rows.filter(({ rank }) => Number(rank.xx) >= EliminateGameConfig.factor).slice(0, EliminateGameConfig.show),
+  {
+    shown: (rows) =>
+      rows.filter(({ rank }) => Number(rank.xx) >= EliminateGameConfig.factor).slice(0, EliminateGameConfig.show),
+  },
 ) {}
 
 export class EliminateRankRewardView extends rewardsTab(

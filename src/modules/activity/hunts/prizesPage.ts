@@ -10,7 +10,7 @@ import { AwardState } from '#framework/ids/AwardState.ts';
 import type { RankIds } from '#framework/ids/RankIds.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { RankVo } from '#modules/chat/rank/messages.ts';
-import type { RankEntry } from '#modules/chat/rank/RankModel.ts';
+import type { RankEntry } from '#modules/chat/rank/RankPages.ts';
 import type { RankBand } from '#modules/world/world/tables/rankBands.ts';
 import { ownPlace } from '../activity/ranks/OwnPlace.ts';
 import { askForRanks, forgetRanks, ranking } from '../activity/ranks/rankPage.ts';

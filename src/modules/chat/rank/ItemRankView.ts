@@ -4,7 +4,7 @@ import { image } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { rankColumns } from './RankColumns.ts';
 import { RankConfig } from './RankConfig.ts';
-import type { RankEntry } from './RankModel.ts';
+import type { RankEntry } from './RankPages.ts';
 import { cellOf, medalOf, showRanked } from './rankTexts.ts';
 
 const ItemRankSkin = skin(

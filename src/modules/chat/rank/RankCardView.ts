@@ -10,7 +10,7 @@ import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
 import { LeagueConfig } from '#modules/league/league/LeagueConfig.ts';
 import { LeagueFT } from '#modules/league/league/LeagueEnums.ts';
 import type { RankVo } from './messages.ts';
-import type { RankEntry } from './RankModel.ts';
+import type { RankEntry } from './RankPages.ts';
 import { medalOf, showRanked } from './rankTexts.ts';
 
 const RankCardSkin = skin(

@@ -1,16 +1,8 @@
 import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
-import { BaseModel } from '#framework/BaseModel.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
-import type { RankPage, RankVo } from './messages.ts';
-
-/** A row as lists show it. */
-export interface RankEntry {
-  readonly rank: RankVo;
-  readonly rankType: number;
-  readonly isMe: boolean;
-}
+import type { RankVo } from './messages.ts';
+import { RankPages } from './RankPages.ts';
 
 const listeners = [
   'RankMain',
@@ -66,54 +58,11 @@ const listeners = [
   'TeamwarRankView',
 ] as const;
 
-/** Reward tabs name the holders of so many places. */
-const podium = 3;
-
-/** The one ranking that is held, as far as its pages have come. It belongs to the rank screen that is open. */
-export class RankModel extends BaseModel {
-  /** By their places. */
-  as: RankVo[] | undefined;
-  me: RankVo | undefined;
-  /** Type of the rows, last page that has come and count of all pages; -1 while nothing is held. */
-  tp = -1;
-  currPage = -1;
-  allPage = -1;
-  /**
-   * Only the reply to this request counts: else a quick change of tabs mixes two lists, a page asked for twice stands twice,
-   * and the page of a screen that has closed is held for the next one.
-   */
-  latest: ServerRequest | undefined;
-
+/** The one ranking that is held for all screens. It belongs to the one that is open. */
+export class RankModel extends RankPages {
   constructor(controller?: BaseController) {
     super(controller);
     this.addListenerView(...listeners.map((name) => ViewConst[name]));
-  }
-
-  addPage({ as, me, tp, currPage, allPage }: RankPage): void {
-    if (as) this.as = [...(this.as ?? []), ...as].sort((a, b) => a.r - b.r);
-    this.me = me;
-    this.tp = tp ?? this.tp;
-    this.currPage = currPage ?? this.currPage;
-    this.allPage = allPage ?? this.allPage;
-  }
-
-  clearRankInfo(): void {
-    Object.assign(this, { as: undefined, me: undefined, tp: -1, currPage: -1, allPage: -1, latest: undefined });
-  }
-
-  getRankListDatas(): RankEntry[] {
-    return (this.as ?? []).map((rank) => ({ rank, rankType: this.tp, isMe: this.me?.r === rank.r }));
-  }
-
-  getMyRank(): RankVo | undefined {
-    return this.me;
-  }
-
-  /** Who is shown for the places `from` to `to`: below the first three only the player, and with `topOnly` nobody. */
-  getVo(from: number, to: number, topOnly: boolean, entries: readonly RankEntry[]): RankEntry | undefined {
-    const isTop = from <= podium;
-    if (topOnly && !isTop) return undefined;
-    return entries.find(({ rank, isMe }) => rank.r >= from && rank.r <= to && (isTop || isMe));
   }
 
   /** Kills of the three tiers. */

@@ -7,9 +7,8 @@ import type { RankController } from './RankController.ts';
 
 export class RankProxy extends BaseProxy<RankController> {
   look = (type: number, size = 20): void => {
-    if (this.model.tp !== -1 && this.model.tp !== type) this.model.clearRankInfo();
-    const currPage = Math.max(0, this.model.currPage) + 1;
-    if (this.model.allPage !== -1 && currPage > this.model.allPage) return;
+    const currPage = this.model.nextPage(type);
+    if (currPage === undefined) return;
     const request: ServerRequest = this.requestAlways(
       'RANK_LOOK_REQ',
       { type, currPage, size },

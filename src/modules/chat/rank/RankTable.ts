@@ -5,7 +5,7 @@ import { leaf, skin } from '#engine/layout/node.ts';
 import { group } from '#engine/layout/nodes.ts';
 import { ItemRankView } from './ItemRankView.ts';
 import { rankColumns } from './RankColumns.ts';
-import type { RankEntry } from './RankModel.ts';
+import type { RankEntry } from './RankPages.ts';
 
 const RankTableSkin = skin(
   {},

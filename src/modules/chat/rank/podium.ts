@@ -3,7 +3,7 @@ import type { Place } from '#engine/layout/node.ts';
 import { image } from '#engine/layout/nodes.ts';
 import type { RankCardView } from './RankCardView.ts';
 import { rankCard } from './RankCardView.ts';
-import type { RankEntry } from './RankModel.ts';
+import type { RankEntry } from './RankPages.ts';
 
 /** Second and third place stand lower and smaller. */
 const lesser = { top: 22, anchorX: '50%', anchorY: '100%', scale: 0.88, visible: false } as const;

@@ -9,7 +9,7 @@ import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 import type { Share } from '../chat/shares/Share.ts';
 import type { RankVo } from './messages.ts';
 import { RankConfig } from './RankConfig.ts';
-import type { RankEntry } from './RankModel.ts';
+import type { RankEntry } from './RankPages.ts';
 
 const shortened = ['p', 's', 't', 'tp', 'ar', 'lp', 'gx', 'itl', 'ngx', 'xr'];
 
@@ -17,6 +17,8 @@ const shortened = ['p', 's', 't', 'tp', 'ar', 'lp', 'gx', 'itl', 'ngx', 'xr'];
 const formats: Readonly<Record<number, (score: number) => string>> = {
   [RankIds.GatherRank]: formatStock,
   [RankIds.BattleRank]: formatCount,
+  [RankIds.CampBattleRank]: formatCount,
+  [RankIds.CampAlliances]: formatCount,
 };
 
 /** Wanted men whom a lord has caught: rare, epic, legendary. */

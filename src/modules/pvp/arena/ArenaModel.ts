@@ -13,7 +13,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { RankVo } from '#modules/chat/rank/messages.ts';
-import type { RankEntry } from '#modules/chat/rank/RankModel.ts';
+import type { RankEntry } from '#modules/chat/rank/RankPages.ts';
 import { frontRow, kindsAt, type Positions } from '#modules/fight/embattle/data/lineUps.ts';
 import { HeroSortType } from '#modules/hero/hero/HeroConst.ts';
 import { HeroUtils } from '#modules/hero/hero/HeroUtils.ts';

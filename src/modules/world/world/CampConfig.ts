@@ -15,6 +15,8 @@ export interface CampTaskRow {
   readonly num: number;
   readonly reward: string;
   readonly describe: string;
+  /** A step of the tutorial that shows the way. */
+  readonly step?: number;
   readonly linked: number;
 }
 

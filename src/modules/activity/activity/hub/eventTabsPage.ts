@@ -5,11 +5,11 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { ActivityBaseModel } from '../ActivityBaseModel.ts';
 import { eventHead, eventTabs } from './nodes.ts';
 
-const tabsSkin = (names: readonly string[], views: readonly number[]) =>
+const tabsSkin = (names: readonly string[], views: readonly number[], room: number) =>
   skin(
     { width: '100%', height: '100%' },
     eventHead('head'),
-    eventTabs('tabs', { names, views }),
+    eventTabs('tabs', { names, views, top: 416 + room }),
     group('pageGp', whole),
   );
 
@@ -23,8 +23,10 @@ export const eventTabsPage = (
   names: readonly string[],
   views: readonly number[],
   model: () => Pick<ActivityBaseModel, 'actData' | 'notify'> | undefined,
+  /** Height between head and tabs for what the page puts there. */
+  room = 0,
 ) =>
-  class extends viewOf(tabsSkin(names, views)) {
+  class extends viewOf(tabsSkin(names, views, room)) {
     /** What stands below the event's name. */
     line = '';
 

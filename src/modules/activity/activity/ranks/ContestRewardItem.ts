@@ -66,14 +66,17 @@ export const tierRewards = (
   );
 
 /** Base of the rows that show both kinds of rewards of a contest. */
-export abstract class ContestRewardItem<Goal extends ContestGoal> extends AwardRow<GoalReward<Goal> | TierReward> {
+export abstract class ContestRewardItem<
+  Goal extends ContestGoal,
+  Tier extends TierReward = TierReward,
+> extends AwardRow<GoalReward<Goal> | Tier> {
   protected override readonly keepsButton: boolean = true;
   protected override readonly isTall: boolean = true;
 
   protected abstract event(): ActivityVo | undefined;
   protected abstract titleOf(goal: Goal): string;
   protected abstract claimGoal(goal: Goal): void;
-  protected abstract claimPlace(): void;
+  protected abstract claimPlace(tier: Tier): void;
 
   protected override dataChanged(): void {
     const { data } = this;
@@ -108,6 +111,6 @@ export abstract class ContestRewardItem<Goal extends ContestGoal> extends AwardR
 
   protected act(): void {
     if ('curPro' in this.data) this.claimGoal(this.data.award);
-    else this.claimPlace();
+    else this.claimPlace(this.data);
   }
 }

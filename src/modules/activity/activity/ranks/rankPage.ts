@@ -10,15 +10,15 @@ import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { RankVo } from '#modules/chat/rank/messages.ts';
 import { RankConst } from '#modules/chat/rank/RankConst.ts';
-import type { RankEntry } from '#modules/chat/rank/RankModel.ts';
+import type { RankEntry } from '#modules/chat/rank/RankPages.ts';
 import { rankTable } from '#modules/chat/rank/RankTable.ts';
 import { type OwnPlaceLooks, ownPlace } from './OwnPlace.ts';
 
 /** A ranking below the tabs of an event, and the own place at its foot. */
-export const rankPageSkin = (rankType?: RankIds) =>
+export const rankPageSkin = (rankType: RankIds, top = 480) =>
   skin(
     { width: '100%', height: '100%' },
-    rankTable('table', { ...(rankType && { rankType }), ...between(480) }),
+    rankTable('table', { rankType, ...between(top) }),
     footer(84, ownPlace('own', { ...whole })),
   );
 
@@ -26,6 +26,12 @@ export const ranking = () => modelOf(ControllerConst.Rank);
 export const askForRanks = (type: RankIds) =>
   App.ControllerManager.applyFunc(ControllerConst.Rank, RankConst.RANK_LOOK_REQ, type);
 export const forgetRanks = () => App.ControllerManager.applyFunc(ControllerConst.Rank, RankConst.clearRankInfo);
+
+interface PageOptions {
+  readonly top?: number;
+  /** Which of the rows are shown, if not all. */
+  readonly shown?: (rows: readonly RankEntry[]) => readonly RankEntry[];
+}
 
 /**
  * The tab of an event that shows a ranking of the rank service:
@@ -37,10 +43,9 @@ export const forgetRanks = () => App.ControllerManager.applyFunc(ControllerConst
 export const rankPage = (
   type: RankIds,
   own: (me: RankVo | undefined) => OwnPlaceLooks,
-  /** Which of the rows are shown, if not all. */
-  shown = (rows: readonly RankEntry[]): readonly RankEntry[] => rows,
+  { top, shown = (rows) => rows }: PageOptions = {},
 ) =>
-  class extends viewOf(rankPageSkin(type)) {
+  class extends viewOf(rankPageSkin(type, top)) {
     protected override childrenCreated(): void {
       this.table.onMore = () => askForRanks(type);
     }

@@ -2,7 +2,7 @@ import type { Nesting } from '#common/lists/finishWithin.ts';
 import { type RankAward, StringUtils } from '#common/text/StringUtils.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
-import type { AwardState } from '#framework/ids/AwardState.ts';
+import { AwardState } from '#framework/ids/AwardState.ts';
 import { ActivityRankAwardItemSkin } from './ActivityRankAwardItemSkin.ts';
 import { showAwardState } from './awardState.ts';
 
@@ -16,6 +16,8 @@ export interface RankAwardRow {
   readonly tipStr?: string | undefined;
   /** Words of the button, if not the usual ones. */
   readonly getBtnStr?: string | undefined;
+  /** The place is the player's own, but he does not get its reward: his button is grey. */
+  readonly isBarred?: boolean;
   readonly callback?: (() => unknown) | undefined;
 }
 
@@ -26,7 +28,7 @@ export class ActivityRankAwardItem extends rowOf(ActivityRankAwardItemSkin)<Rank
   }
 
   protected override dataChanged(): void {
-    const { award, awardState, titleStr, nameStr = '', tipStr = '', getBtnStr } = this.data;
+    const { award, awardState, titleStr, nameStr = '', tipStr = '', getBtnStr, isBarred = false } = this.data;
     const { rank1, rank2, items } = award;
     const hasMedal = rank1 >= 1 && rank1 <= 3;
     this.rankImg.visible = hasMedal;
@@ -35,7 +37,8 @@ export class ActivityRankAwardItem extends rowOf(ActivityRankAwardItemSkin)<Rank
     this.nameLb.textFlow = StringUtils.formatTextFlow(nameStr);
     this.tipLb.textFlow = StringUtils.formatTextFlow(tipStr);
     this.itemGroup.show(items);
-    showAwardState(awardState, this.getBtn, this.imgGot, getBtnStr);
+    showAwardState(isBarred ? AwardState.CAN_GET : awardState, this.getBtn, this.imgGot, getBtnStr);
+    if (isBarred) this.getBtn.enabled = false;
   }
 
   scrollerFinish(): void {

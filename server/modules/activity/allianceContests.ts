@@ -1,0 +1,181 @@
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
+import type { Reward } from '#framework/net/Messages.ts';
+import type { UnionTarget } from '#modules/activity/unionAct/messages.ts';
+import { Items } from '#resource/tables/src/ids/items.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { Screens } from '#resource/tables/src/ids/screens.ts';
+import type { DeedName } from '../../core/Deeds.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { rankingOf, rankScores } from '../chat/rank.ts';
+import { checkMember, ownMember } from '../league/membership.ts';
+import { checkOver, claimPlace, headStart, type Standing, tiersIn } from './contests.ts';
+import { type AnyEvent, answer, doneSince, type EventModule, eventModule, spanOf } from './events.ts';
+import { amountsOf } from './stages.ts';
+
+interface Prize {
+  hasPrize: boolean;
+  end: Standing | undefined;
+}
+
+/** What all alliances get for their places, whatever the contest. */
+const tiersOf = (lord: Lord) => tiersIn(lord.tables.text('camp_init', 'pointRankAwards', 'value'));
+
+const settle = (lord: Lord, type: RankIds): Standing => {
+  const { me } = rankingOf(lord, type);
+  return { place: me?.r ?? 0, score: Number(me?.tp ?? 0) };
+};
+
+/** Who has joined after the start has not helped to win it. */
+const isLate = (lord: Lord, event: AnyEvent) => (ownMember(lord)?.joinedAt ?? 0) > spanOf(lord, event).start;
+
+function prizeTold(lord: Lord, event: EventModule<Prize>) {
+  const { hasPrize, end } = lord.of(event);
+  return { r: hasPrize ? 1 : end && isLate(lord, event) ? 2 : 0, rank: end?.place ?? 0 };
+}
+
+function claimPrize(lord: Lord, event: EventModule<Prize>) {
+  const state = lord.of(event);
+  const { place } = checkOver(state.end);
+  checkMember(lord);
+  if (state.hasPrize) refuse(Reason.alreadyClaimed);
+  if (isLate(lord, event)) refuse(Reason.tooLate);
+  const ob = claimPlace(lord, tiersOf(lord), place);
+  state.hasPrize = true;
+  return answer(lord, event, { ob });
+}
+
+// ---- honour ----
+
+/** How much of each deed brings how much honour. */
+const worth = {
+  collect: { k: 10_000, v: 10 },
+  rob: { k: 10_000, v: 20 },
+  m: { k: 100, v: 5 },
+} as const;
+
+const deedsFor = { collect: 'gathered', rob: 'plundered', m: 'merit' } as const satisfies Record<string, DeedName>;
+
+const earned = (lord: Lord, way: keyof typeof worth): Reward => {
+  const amount = doneSince(lord, leagueHornour, deedsFor[way]) + headStart(lord, 40, 400) * worth[way].k;
+  return { k: amount, v: Math.floor(amount / worth[way].k) * worth[way].v };
+};
+
+/** Gathering, plunder and merit bring an alliance honour. */
+export const leagueHornour: EventModule<Prize> = eventModule({
+  event: {
+    id: ActivityIds.LEAGUE_HORNOUR,
+    whenOver: ['UNIONGLORY_REQ'],
+    conf: (lord) => ({
+      rankReward: tiersOf(lord),
+      condition: 1000,
+      ...{ collectConf: worth.collect, robConf: worth.rob, mConf: worth.m },
+    }),
+    live: (lord) => ({
+      ...prizeTold(lord, leagueHornour),
+      ...{ collect: earned(lord, 'collect'), rob: earned(lord, 'rob'), m: earned(lord, 'm') },
+    }),
+    ended: (lord) => void Object.assign(lord.of(leagueHornour), { end: settle(lord, RankIds.LEAGUEHONOUR) }),
+  },
+  state: () => ({ hasPrize: false, end: undefined }),
+  requests: { UNIONGLORY_REQ: (lord) => claimPrize(lord, leagueHornour) },
+});
+
+rankScores[RankIds.LEAGUEHONOUR] = (lord) =>
+  (['collect', 'rob', 'm'] as const).reduce((sum, way) => sum + earned(lord, way).v, 0);
+
+// ---- power ----
+
+export const leagueStrength: EventModule<Prize> = eventModule({
+  event: {
+    id: ActivityIds.LEAGUE_STRENGTH,
+    whenOver: ['UNIONSTRENGTH_REQ'],
+    conf: (lord) => ({ rankReward: tiersOf(lord) }),
+    live: (lord) => ({ ...prizeTold(lord, leagueStrength), score: lord.of(leagueStrength).end?.score ?? 0 }),
+    ended: (lord) => void Object.assign(lord.of(leagueStrength), { end: settle(lord, RankIds.LEAGUE) }),
+  },
+  state: () => ({ hasPrize: false, end: undefined }),
+  requests: { UNIONSTRENGTH_REQ: (lord) => claimPrize(lord, leagueStrength) },
+});
+
+// ---- contribution ----
+
+interface Goal {
+  readonly desc: string;
+  readonly target: number;
+  readonly now: (lord: Lord) => number;
+  readonly window?: number;
+}
+
+const counted =
+  (deed: DeedName) =>
+  (lord: Lord): number =>
+    doneSince(lord, unionAct, deed);
+
+const minute = 60;
+/** The first one is told in seconds, and counts whole minutes since the lord has come. */
+const goals: readonly Goal[] = [
+  {
+    desc: 'Stay for {0} minutes',
+    target: 30 * minute,
+    now: (lord) =>
+      headStart(lord, 29 * minute, 30 * minute) + minute * Math.floor((lord.now - lord.of(unionAct).since) / minute),
+  },
+  { desc: 'Help members of your alliance: {0}', target: 10, now: counted('help'), window: Screens.LeagueMain },
+  { desc: 'Donate to alliance studies: {0}', target: 5, now: counted('donate'), window: Screens.LeagueTnoly },
+  { desc: 'Dig for treasures: {0}', target: 2, now: counted('treasure'), window: Screens.LeagueTreasure },
+  { desc: 'Defeat rebels in the world: {0}', target: 5, now: counted('rebels'), window: Screens.WorldBase },
+];
+
+const rewards: readonly Reward[] = [
+  { k: Resources.coin, v: 30 },
+  { k: Items.recruitToken, v: 2 },
+  { k: Items.stamina10, v: 2 },
+];
+
+const targetsOf = (lord: Lord): UnionTarget[] =>
+  goals.map(({ desc, target, now, window }, at) => ({
+    ...{ type: at + 1, taskId: at + 1, desc, target, reward: rewards },
+    now: Math.min(target, now(lord)),
+    claimed: lord.of(unionAct).claimed.includes(at + 1),
+    ...(window && { window }),
+  }));
+
+/** Members of an alliance work on goals, and all they do counts for its place. */
+export const unionAct: EventModule<Prize & { claimed: number[]; since: number }> = eventModule({
+  event: {
+    id: ActivityIds.UNION_ACT,
+    whenOver: ['UNION_ACT_REQ', 'UNION_ACT_RANK_REQ'],
+    conf: (lord) => ({ rankReward: tiersOf(lord), condition: 500 }),
+    live: (lord) => ({ ...prizeTold(lord, unionAct), target: targetsOf(lord) }),
+    ended: (lord) => void Object.assign(lord.of(unionAct), { end: settle(lord, RankIds.UNIONACT) }),
+  },
+
+  state: ({ now }) => ({ hasPrize: false, end: undefined, claimed: [], since: now }),
+
+  requests: {
+    UNION_ACT_REQ(lord, { id }) {
+      const { claimed } = lord.of(unionAct);
+      const goal = targetsOf(lord).find(({ type }) => type === id) ?? refuse(Reason.unknown);
+      if (goal.claimed) refuse(Reason.alreadyClaimed);
+      if (goal.now < goal.target) refuse(Reason.notReached);
+      claimed.push(id);
+      return answer(lord, unionAct, { ob: lord.gain(amountsOf(rewards)) });
+    },
+    UNION_ACT_RANK_REQ: (lord) => claimPrize(lord, unionAct),
+  },
+});
+
+rankScores[RankIds.UNIONACT] = (lord) =>
+  10 * (['help', 'donate', 'treasure', 'rebels'] as const).reduce((sum, deed) => sum + counted(deed)(lord), 0) +
+  100 * lord.of(unionAct).claimed.length;
+
+// ---- building ----
+
+/** Alliance buildings are built faster. */
+export const leagueBuildAct: EventModule<undefined> = eventModule({
+  event: { id: ActivityIds.LEAGUEBUILD_ACT, conf: () => ({ ratio: buildersBoost }) },
+});
+/** What it adds to the speed, as a share of 1. */
+export const buildersBoost = 0.5;

@@ -1,0 +1,268 @@
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import type { CampBoss } from '#modules/activity/campBattle/messages.ts';
+import type { RankVo } from '#modules/chat/rank/messages.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import type { Amount } from '../../core/Tables.ts';
+import { pageOf, rankingOf, rankScores } from '../chat/rank.ts';
+import type { League } from '../league/League.ts';
+import { leaguesOf } from '../league/leagues.ts';
+import { checkMember, leagueOf } from '../league/membership.ts';
+import { bossOf } from '../world/armies/bosses.ts';
+import type { Errand } from '../world/armies/Errand.ts';
+import { huntOf } from '../world/armies/hunt.ts';
+import type { Place } from '../world/land/Place.ts';
+import { removePlace } from '../world/places.ts';
+import { worldOf } from '../world/surroundings.ts';
+import { checkOver, claimPlace, type Standing, settle, tiersIn } from './contests.ts';
+import { announce, answer, type EventModule, eventModule, isRunning, spanOf } from './events.ts';
+import { groupIn, newBoss, settingOf } from './hunts/hunting.ts';
+import { clearPrey, type Offset, putNear } from './hunts/prey.ts';
+import { amountsOf, rewardsOf } from './stages.ts';
+
+interface Campaign {
+  /** 1 to 3; 0 for none. */
+  camp: number;
+  claimed: number[];
+  /** Vanguards beaten, fights against generals, generals beaten. */
+  vanguards: number;
+  fights: number;
+  beaten: number;
+  score: { vanguards: number; generals: number; alliance: number };
+  hasPrize: boolean;
+  end: Standing | undefined;
+  /** Those who still stand on the map, by their ids. */
+  generals: Map<number, Place>;
+}
+
+const camps = 3;
+const { threeCamp, threeBoss } = ViewDotType;
+
+/** What the leaders of alliances with players have chosen; the others' camps follow from their ids. */
+const chosen = new WeakMap<League, { readonly camp: number; readonly until: number }>();
+
+function campOf(league: League, now: number): number {
+  const choice = chosen.get(league);
+  if (choice && choice.until > now) return choice.camp;
+  const hasPlayers = [...league.members.values()].some(({ person }) => person().lord);
+  return hasPlayers ? 0 : 1 + (league.id % camps);
+}
+
+// ---- on the map ----
+
+const bossRecord = (id: number, { dot }: Place): CampBoss => ({
+  ...{ id, rTid: dot.tid ?? 0, trp: dot.trp ?? 0, ztrp: dot.ztrp ?? 0 },
+  ...{ x: dot.x, y: dot.y },
+});
+
+/** A troop of another camp whom the lord can beat. */
+function vanguardComes(lord: Lord, offset: Offset): void {
+  const { camp } = lord.of(campBattle);
+  const others = lord.tables.rows('camp_npc').filter(({ type }) => Number(type) !== camp);
+  const suited = others.filter(({ level }) => Number(level) <= Math.max(10, worldOf(lord).beaten));
+  const row = suited[Math.floor(lord.realm.chance() * suited.length)];
+  putNear(lord, offset, { dot: { t: threeCamp, tid: Number(row?.id) }, size: 1 });
+}
+
+const outposts: readonly Offset[] = [
+  [-4, 6],
+  [6, -5],
+  [-6, -6],
+];
+
+/** All generals stand around until the event ends, and others have already weakened them. */
+function layFoes(lord: Lord): void {
+  for (const offset of outposts) vanguardComes(lord, offset);
+  const leavesAt = spanOf(lord, campBattle).end;
+  for (const [at, { id }] of lord.tables.rows('camp_boss').entries()) {
+    const angle = (at * 2 * Math.PI) / 9;
+    const offset = [Math.round(14 * Math.cos(angle)), Math.round(14 * Math.sin(angle))] as const;
+    const { dot, ...foe } = newBoss(lord, threeBoss, 'camp_boss', Number(id));
+    const trp = Math.round((dot.ztrp ?? 0) * (0.4 + 0.6 * lord.realm.chance()));
+    const general: Place = putNear(lord, offset, {
+      ...{ ...foe, leavesAt, dot: { ...dot, trp } },
+      left: () => removePlace(lord, general),
+    });
+    lord.of(campBattle).generals.set(at + 1, general);
+  }
+}
+
+/** One of each thing that the table promises. */
+const finds = (lord: Lord, table: string, { dot }: Place): Amount[] =>
+  lord.tables
+    .text(table, dot.tid ?? 0, 'show')
+    .split(';')
+    .map((id) => [Number(id), 1]);
+
+export const campErrands: Partial<Record<WorldTaskType, Errand>> = {
+  [WorldTaskType.threeCamp]: huntOf({
+    target: threeCamp,
+    table: 'camp_npc',
+    won({ lord, target, spoils }) {
+      const state = lord.of(campBattle);
+      state.vanguards += 1;
+      state.score.vanguards += lord.tables.number('camp_npc', target.dot.tid ?? 0, 'level');
+      spoils.push(...finds(lord, 'camp_npc', target));
+      removePlace(lord, target);
+      vanguardComes(lord, outposts[state.vanguards % outposts.length] ?? [5, 5]);
+    },
+  }),
+
+  [WorldTaskType.threeBoss]: bossOf({
+    lasts: 90,
+    target: threeBoss,
+    table: 'camp_boss',
+    cost: 'encircleMonsterCost',
+    group: groupIn('camp_boss'),
+    check(lord) {
+      if (lord.of(campBattle).beaten >= settingOf(lord, 'camp_init', 'killLimit')) refuse(Reason.noTriesLeft);
+    },
+    struck({ lord, target, spoils }) {
+      const state = lord.of(campBattle);
+      state.fights += 1;
+      state.score.generals += 5 * lord.tables.number('camp_boss', target.dot.tid ?? 0, 'level');
+      spoils.push(...finds(lord, 'camp_boss', target));
+    },
+    fell(lord, place) {
+      const state = lord.of(campBattle);
+      state.beaten += 1;
+      for (const [id, general] of state.generals) {
+        if (general !== place) continue;
+        state.generals.delete(id);
+        announce(lord, campBattle, { boss: [{ ...bossRecord(id, place), trp: 0 }] });
+      }
+    },
+  }),
+};
+
+// ---- camps ----
+
+function join(lord: Lord, camp: number): void {
+  const state = lord.of(campBattle);
+  if (state.camp || !isRunning(lord, campBattle)) return;
+  state.camp = camp;
+  layFoes(lord);
+}
+
+/** A leader has chosen: all members who play are told. */
+function choose(league: League, camp: number, by?: Lord): void {
+  for (const lord of league.players()) {
+    chosen.set(league, { camp, until: spanOf(lord, campBattle).end });
+    join(lord, camp);
+    if (lord !== by) lord.push('CAMPCONFRONTATIONACT_JOINCAMP_RES', { ...answer(lord, campBattle, {}), camp });
+  }
+}
+
+/** The alliances of a camp. */
+function rankingOfCamp(lord: Lord, camp: number) {
+  const all = leaguesOf(lord.realm);
+  const isIn = ({ i = 0 }: RankVo) => {
+    const league = all.get(i);
+    return !!league && campOf(league, lord.now) === camp;
+  };
+  const placed = rankingOf(lord, RankIds.CampAlliances, rankScores[RankIds.CampBattleRank])
+    .placed.filter(isIn)
+    .map((row, at) => ({ ...row, r: at + 1 }));
+  return { placed, me: placed.find(({ i }) => i === leagueOf(lord)?.id) };
+}
+
+const leaders: readonly LeagueJobId[] = [LeagueJobId.level4, LeagueJobId.level3];
+/** Milliseconds that made-up leaders think about it. */
+const respite = 5000;
+
+const isCamp = (camp: number) => Number.isInteger(camp) && camp >= 1 && camp <= camps;
+
+/** Alliances fight for one of three camps. */
+export const campBattle: EventModule<Campaign> = eventModule({
+  event: {
+    id: ActivityIds.CAMP_BATTLE,
+    whenOver: [
+      'CAMPCONFRONTATIONACT_MISSION_GET_REQ',
+      'CAMPCONFRONTATIONACT_LOOK_RANK_REQ',
+      'CAMPCONFRONTATIONACT_PERSONRANK_AWARD_REQ',
+    ],
+    live(lord) {
+      const { camp, claimed, vanguards, fights, beaten, score, hasPrize, generals } = lord.of(campBattle);
+      return {
+        ...{ camp, aw: claimed, kn: vanguards, kcn: fights, kbn: beaten, pt: Number(hasPrize) },
+        ...{ cigl: score.vanguards, bigl: score.generals, eigl: score.alliance },
+        boss: [...generals].map(([id, general]) => bossRecord(id, general)),
+      };
+    },
+    ended(lord) {
+      const state = lord.of(campBattle);
+      state.end = settle(lord, RankIds.CampBattleRank);
+      state.generals.clear();
+      if (state.camp) clearPrey(lord, [threeCamp, threeBoss]);
+    },
+  },
+
+  state: () => ({
+    ...{ camp: 0, claimed: [], vanguards: 0, fights: 0, beaten: 0, hasPrize: false, end: undefined },
+    ...{ score: { vanguards: 0, generals: 0, alliance: 0 }, generals: new Map() },
+  }),
+
+  requests: {
+    CAMPCONFRONTATIONACT_JOINCAMP_REQ(lord, { type }) {
+      const { league, member } = checkMember(lord);
+      if (!leaders.includes(member.job)) refuse(Reason.noRight);
+      if (!isCamp(type)) refuse(Reason.unknown);
+      if (campOf(league, lord.now)) refuse(Reason.alreadyDone);
+      choose(league, type, lord);
+      return answer(lord, campBattle, {});
+    },
+
+    /** Leaders who are made up choose soon. */
+    CAMPCONFRONTATIONACT_SHARECAMP_REQ(lord) {
+      const { league } = checkMember(lord);
+      const isMadeUp = !league.leader?.person().lord;
+      if (isMadeUp && !campOf(league, lord.now)) lord.later(respite, () => choose(league, 1 + (league.id % camps)));
+      return {};
+    },
+
+    CAMPCONFRONTATIONACT_MISSION_GET_REQ(lord, { tid }) {
+      const state = lord.of(campBattle);
+      const row = lord.tables.row('camp_mission', tid) ?? refuse(Reason.unknown);
+      if (state.claimed.includes(tid)) refuse(Reason.alreadyClaimed);
+      if ((Number(row.type) === 1 ? state.vanguards : state.fights) < Number(row.num)) refuse(Reason.notReached);
+      state.claimed.push(tid);
+      return answer(lord, campBattle, { ob: lord.gain(amountsOf(rewardsOf(row.reward))) });
+    },
+
+    CAMPCONFRONTATIONACT_LOOK_RANK_REQ(lord, { type, currPage, size }) {
+      if (!isCamp(type)) refuse(Reason.unknown);
+      return pageOf(rankingOfCamp(lord, type), type, currPage, size);
+    },
+
+    CAMPCONFRONTATIONACT_PERSONRANK_AWARD_REQ(lord) {
+      const state = lord.of(campBattle);
+      const { place } = checkOver(state.end);
+      if (state.hasPrize) refuse(Reason.alreadyClaimed);
+      const ob = claimPlace(lord, tiersIn(lord.tables.text('camp_init', 'persRankAwards', 'value')), place);
+      state.hasPrize = true;
+      return answer(lord, campBattle, { ob });
+    },
+  },
+
+  /** Who comes to an alliance that has a camp fights for it. */
+  settle(lord) {
+    const league = leagueOf(lord);
+    const choice = league && chosen.get(league);
+    if (choice && choice.until > lord.now) join(lord, choice.camp);
+  },
+
+  /** Each day the whole camp earns something. */
+  newDay(lord) {
+    const state = lord.of(campBattle);
+    if (state.camp && isRunning(lord, campBattle)) state.score.alliance += 50;
+  },
+});
+
+rankScores[RankIds.CampBattleRank] = (lord) => {
+  const { end, score } = lord.of(campBattle);
+  return end?.score ?? score.vanguards + score.generals + score.alliance;
+};

@@ -1,0 +1,165 @@
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import type { Reward } from '#framework/net/Messages.ts';
+import type { Row } from '#resource/tables/load.ts';
+import { Buildings } from '#resource/tables/src/ids/buildings.ts';
+import { drawDrop } from '../../core/drops.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { levelOf } from '../build/city.ts';
+import { type AnyEvent, answer, type EventModule, eventModule, isRunning, spanOf } from './events.ts';
+import { progressIn } from './goals.ts';
+import { amountsOf, stagesOf } from './stages.ts';
+
+/** Events that are lists of goals. */
+
+interface Claims {
+  claimed: number[];
+}
+
+const countOf = (lord: Lord, event: AnyEvent, { mode, target, num }: Row): number =>
+  Math.min(Number(num), progressIn(lord, event, Number(mode), Number(target)));
+
+function claim(lord: Lord, event: EventModule<Claims>, table: string, goal: number, count = countOf): Reward[] {
+  const row = lord.tables.row(table, goal) ?? refuse(Reason.unknown);
+  const { claimed } = lord.of(event);
+  if (claimed.includes(goal)) refuse(Reason.alreadyClaimed);
+  if (count(lord, event, row) < Number(row.num)) refuse(Reason.notReached);
+  claimed.push(goal);
+  return lord.open(Number(row.dropid));
+}
+
+const countsIn = (lord: Lord, event: AnyEvent, table: string, count = countOf): Reward[] =>
+  lord.tables.rows(table).map((row) => ({ k: Number(row.taskid), v: count(lord, event, row) }));
+
+const goalsIn = (lord: Lord, table: string): number[] => lord.tables.rows(table).map(({ taskid }) => Number(taskid));
+
+export const limitDelivery: EventModule<Claims> = eventModule({
+  event: {
+    id: ActivityIds.LIMIT_DELIVERY,
+    runs: 3 * 86_400,
+    whenOver: ['LIMIT_GIFT_GETAWARD_REQ'],
+    conf: (lord) => ({ confs: goalsIn(lord, 'activity_tasks') }),
+    live: (lord) => ({
+      ms: countsIn(lord, limitDelivery, 'activity_tasks'),
+      takes: lord.of(limitDelivery).claimed,
+    }),
+  },
+  state: () => ({ claimed: [] }),
+  requests: {
+    LIMIT_GIFT_GETAWARD_REQ: (lord, { taskId }) =>
+      answer(lord, limitDelivery, { ob: claim(lord, limitDelivery, 'activity_tasks', taskId) }),
+  },
+});
+
+export const intendAct: EventModule<Claims> = eventModule({
+  event: {
+    id: ActivityIds.INTEND,
+    isPermanent: true,
+    live: (lord) => ({
+      ms: Object.fromEntries(countsIn(lord, intendAct, 'activity_intend').map(({ k, v }) => [k, v])),
+      takes: lord.of(intendAct).claimed,
+    }),
+  },
+  state: () => ({ claimed: [] }),
+  requests: {
+    INTEND_REQ: (lord, { id }) => answer(lord, intendAct, { ob: claim(lord, intendAct, 'activity_intend', id) }),
+  },
+});
+
+export const heroTrain: EventModule<Claims> = eventModule({
+  event: {
+    id: ActivityIds.HERO_TRAIN,
+    whenOver: ['TRAINHERO_GETREWARD_REQ'],
+    conf: (lord) => ({ taskIds: goalsIn(lord, 'activity_hero') }),
+    live: (lord) => ({ pros: countsIn(lord, heroTrain, 'activity_hero'), hasget: lord.of(heroTrain).claimed }),
+  },
+  state: () => ({ claimed: [] }),
+  requests: {
+    TRAINHERO_GETREWARD_REQ: (lord, { taskId }) =>
+      answer(lord, heroTrain, { ob: claim(lord, heroTrain, 'activity_hero', taskId) }),
+  },
+});
+
+// ---- levels of the palace ----
+
+export const palaceUpg: EventModule<Claims> = eventModule({
+  event: {
+    id: ActivityIds.PALACE_UPG,
+    whenOver: ['PALACEUP_GETREWARD_REQ'],
+    conf: (lord) => ({
+      confs: stagesOf(lord, 'activity_palace').map(({ target: t, rewards: rw }) => ({ t, rw, isGet: 0 })),
+    }),
+    live: (lord) => ({ lv: levelOf(lord, Buildings.palace), hasGet: lord.of(palaceUpg).claimed }),
+  },
+
+  state: () => ({ claimed: [] }),
+
+  requests: {
+    PALACEUP_GETREWARD_REQ(lord, { target }) {
+      const { claimed } = lord.of(palaceUpg);
+      const stage = stagesOf(lord, 'activity_palace').find((each) => each.target === target) ?? refuse(Reason.unknown);
+      if (claimed.includes(target)) refuse(Reason.alreadyClaimed);
+      if (levelOf(lord, Buildings.palace) < target) refuse(Reason.notReached);
+      claimed.push(target);
+      return answer(lord, palaceUpg, { o: lord.gain(amountsOf(stage.rewards)) });
+    },
+  },
+});
+
+// ---- seven days ----
+
+const days = 7;
+const table = 'activity_sevenday';
+/** Reached by coming back: `mode` of such goals. */
+const login = 30;
+
+/** A day of the event is a seventh of its time, so that it can also be played within minutes. */
+function openDays(lord: Lord): number {
+  const { start, end } = spanOf(lord, sevenDay);
+  const passed = (lord.now - start) / Math.max(1, end - start);
+  return isRunning(lord, sevenDay) ? Math.min(days, 1 + Math.floor(days * passed)) : days;
+}
+
+const countOfDay = (lord: Lord, event: AnyEvent, row: Row): number =>
+  Number(row.mode) === login ? Math.min(Number(row.num), openDays(lord)) : countOf(lord, event, row);
+
+const reached = (lord: Lord): number =>
+  lord.tables.rows(table).filter((row) => countOfDay(lord, sevenDay, row) >= Number(row.num)).length;
+
+export const sevenDay: EventModule<Claims & { hasChest: boolean }> = eventModule({
+  event: {
+    id: ActivityIds.SEVENDAY,
+    stays: 2 * 86_400,
+    whenOver: ['SEVENDAY_BOSS_GET_AWARD_REQ', 'SEVENDAY_BOSS_GET_BOX_REQ'],
+    live: (lord) => ({
+      od: openDays(lord),
+      ms: countsIn(lord, sevenDay, table, countOfDay),
+      takes: lord.of(sevenDay).claimed,
+      bn: reached(lord),
+      bg: Number(lord.of(sevenDay).hasChest),
+    }),
+  },
+
+  state: () => ({ claimed: [], hasChest: false }),
+
+  requests: {
+    SEVENDAY_BOSS_GET_AWARD_REQ(lord, { taskId }) {
+      if (Number(lord.tables.row(table, taskId)?.day) > openDays(lord)) refuse(Reason.tooEarly);
+      return answer(lord, sevenDay, { ob: claim(lord, sevenDay, table, taskId, countOfDay) });
+    },
+
+    /** The more goals were reached, the more is in it. */
+    SEVENDAY_BOSS_GET_BOX_REQ(lord) {
+      const state = lord.of(sevenDay);
+      if (isRunning(lord, sevenDay)) refuse(Reason.tooEarly);
+      if (state.hasChest) refuse(Reason.alreadyClaimed);
+      const share = reached(lord) / lord.tables.rows(table).length;
+      if (share === 0) refuse(Reason.notReached);
+      state.hasChest = true;
+      const event = lord.tables.rows('activity_base').find(({ id }) => Number(id) === ActivityIds.SEVENDAY);
+      const chest = lord.tables.number('item_base', Number(event?.otherparam), 'dropid');
+      const inside = drawDrop(lord.tables, chest, lord.realm.chance);
+      return answer(lord, sevenDay, { ob: lord.gain(inside.map(([id, amount]) => [id, Math.ceil(amount * share)])) });
+    },
+  },
+});

@@ -1,0 +1,67 @@
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ItemIds } from '#framework/ids/ItemIds.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { type Amount, sumOf } from '../../core/Tables.ts';
+import { type Hero, listOf, newHero, rulesOf } from '../hero/Hero.ts';
+import { changed, heroOf, sheetOf } from '../hero/heroes.ts';
+import { answer, type EventModule, effectsOf, eventModule } from './events.ts';
+
+const heroesOf = ({ tables }: Lord): number[] =>
+  tables.rows('hero_info').flatMap(({ id, show }) => (Number(show) === 1 ? Number(id) : []));
+
+/** What the steps of a hero have cost since he was new. */
+function spentOn(lord: Lord, hero: Hero): Amount[] {
+  const { tables } = lord;
+  const rules = rulesOf(tables);
+  const first = newHero(tables, hero.id);
+  const exercisesAt = (quality: number) => rules.exercises(hero.id).get(quality) ?? [];
+  const passed = Array.from({ length: hero.quality - first.quality }, (_, at) => first.quality + at);
+  const promotions = passed.flatMap((quality): Amount[] => {
+    const step = rules.qualityStep(quality);
+    return step ? [[step.costId, step.costNum]] : [];
+  });
+  const exercises = [...passed.flatMap(exercisesAt), ...hero.exes].flatMap((id) =>
+    tables.pairs('hero_exercise', id, 'needprop'),
+  );
+  const skills = sheetOf(lord, hero).skills.flatMap(({ id, level }) =>
+    tables
+      .text('skill_base', id, 'cost')
+      .split('|')
+      .map((entry) => entry.split(','))
+      .filter(([at]) => Number(at) < level)
+      .flatMap(([, cost = '']) => cost.split(';').map((pair) => pair.split(':').map(Number) as [number, number])),
+  );
+  const meridians = listOf(tables, hero.id, 'meridians')
+    .slice(0, hero.meridiansNum)
+    .flatMap((id) => tables.pairs('hero_meridians', id, 'needprop'));
+  const levels = Array.from({ length: hero.level - 1 }, (_, at) => tables.number('hero_level', at + 1, 'exp'));
+  const experience = levels.reduce((sum, exp) => sum + exp, hero.exp);
+  const books: Amount = [
+    ItemIds.SENIOREXP,
+    Math.floor(experience / tables.number('item_base', ItemIds.SENIOREXP, 'param')),
+  ];
+  return sumOf([...promotions, ...exercises, ...skills, ...meridians, books]);
+}
+
+/** A hero begins anew. He keeps his stars and bonds. */
+export const heroRebornAct: EventModule<undefined> = eventModule({
+  event: { id: ActivityIds.HEROREBORN_ACT, conf: (lord) => ({ heroList: heroesOf(lord) }) },
+
+  requests: {
+    HERORESET_REQ(lord, { hid }) {
+      const hero = heroOf(lord, hid);
+      if (!heroesOf(lord).includes(hid)) refuse(Reason.unknown);
+      if (hero.w || hero.c || hero.d) refuse(hero.w ? Reason.heroOut : hero.c ? Reason.heroCaptive : Reason.heroDead);
+      const [share = 0] = effectsOf(lord, heroRebornAct);
+      const back = spentOn(lord, hero)
+        .map(([id, amount]): Amount => [id, Math.floor(amount * share)])
+        .filter(([, amount]) => amount > 0);
+      if (back.length === 0) refuse(Reason.alreadyDone);
+      const { quality, exes, skillLevels, meridiansNum, level, exp } = newHero(lord.tables, hid);
+      Object.assign(hero, { quality, exes, skillLevels, meridiansNum, level, exp });
+      lord.change('uh', [changed(lord, hero)]);
+      return answer(lord, heroRebornAct, { ob: lord.gain(back) });
+    },
+  },
+});

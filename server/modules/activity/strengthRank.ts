@@ -1,0 +1,65 @@
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
+import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
+import { rankingOf } from '../chat/rank.ts';
+import { checkOver, claimPlace, type Standing, settle, tiersOf } from './contests.ts';
+import { answer, type EventModule, eventModule } from './events.ts';
+import { amountsOf, rewardsOf, stagesOf } from './stages.ts';
+
+interface Contest {
+  claimed: number[];
+  hasPrize: boolean;
+  end: Standing | undefined;
+}
+
+const table = 'activity_strengthrank';
+const consolation = (lord: Lord) => rewardsOf(lord.tables.text(table, 1, 'otherRank'));
+const lastPlace = (lord: Lord) => Number(tiersOf(lord, table).at(-1)?.r.v);
+
+/** Who has the most power. */
+export const strengthRank: EventModule<Contest> = eventModule({
+  event: {
+    id: ActivityIds.STRENGTH_RANK,
+    whenOver: ['SCORERANK_RANKAWARD_REQ', 'SCORERANK_TARGETAWARD_REQ', 'SCORERANK_LOADFIRST_REQ'],
+    conf: (lord) => ({
+      targetMsg: stagesOf(lord, table).map(({ target: k, rewards: v }) => ({ k, v })),
+      rankMsg: tiersOf(lord, table).map(({ r, items: o }) => ({ rs: [Number(r.k), Number(r.v)], o })),
+      otherRank: consolation(lord),
+    }),
+    live(lord) {
+      const { claimed, hasPrize, end } = lord.of(strengthRank);
+      const index = end && (end.place > 0 && end.place <= lastPlace(lord) ? end.place : -1);
+      return { hasget: claimed, rankFlag: hasPrize ? 2 : 1, index: index ?? 0 };
+    },
+    ended: (lord) => void Object.assign(lord.of(strengthRank), { end: settle(lord, RankIds.STRENGTH) }),
+  },
+
+  state: () => ({ claimed: [], hasPrize: false, end: undefined }),
+
+  requests: {
+    SCORERANK_TARGETAWARD_REQ(lord, { target }) {
+      const { claimed } = lord.of(strengthRank);
+      const stage = stagesOf(lord, table).find((each) => each.target === target) ?? refuse(Reason.unknown);
+      if (claimed.includes(target)) refuse(Reason.alreadyClaimed);
+      if (lord.record.s < target) refuse(Reason.notReached);
+      claimed.push(target);
+      return answer(lord, strengthRank, { ob: lord.gain(amountsOf(stage.rewards)) });
+    },
+
+    SCORERANK_RANKAWARD_REQ(lord) {
+      const state = lord.of(strengthRank);
+      const { place } = checkOver(state.end);
+      if (state.hasPrize) refuse(Reason.alreadyClaimed);
+      const isAmongThem = place > 0 && place <= lastPlace(lord);
+      const ob = isAmongThem ? claimPlace(lord, tiersOf(lord, table), place) : lord.gain(amountsOf(consolation(lord)));
+      state.hasPrize = true;
+      return answer(lord, strengthRank, { ob });
+    },
+
+    SCORERANK_LOADFIRST_REQ(lord) {
+      const { icon, n, p } = rankingOf(lord, RankIds.STRENGTH).placed[0] ?? {};
+      return { ...(icon && { icId: icon }), ...(n && { name: n }), ...(p && { score: p }) };
+    },
+  },
+});

@@ -1,0 +1,76 @@
+import { commonList } from '#common/lists/nodes.ts';
+import { footer } from '#engine/layout/furniture/feet.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { escapeMarkup } from '#engine/text/markup.ts';
+import { App } from '#framework/App.ts';
+import { AwardState } from '#framework/ids/AwardState.ts';
+import type { RankIds } from '#framework/ids/RankIds.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import type { RankVo } from '#modules/chat/rank/messages.ts';
+import type { RankBand } from '#modules/world/world/tables/rankBands.ts';
+import { ownPlace } from '../activity/ranks/OwnPlace.ts';
+import { askForRanks, forgetRanks, ranking } from '../activity/ranks/rankPage.ts';
+import { tierHolds } from '../activity/ranks/tiers.ts';
+import { ActivityRankAwardItem, type RankAwardRow } from '../activity/rows/ActivityRankAwardItem.ts';
+import type { AllianceContestVo } from './AllianceContestVo.ts';
+import { allianceLine } from './allianceLine.ts';
+
+const RewardsSkin = skin(
+  { width: '100%', height: '100%' },
+  commonList('listGrp', { row: ActivityRankAwardItem, gap: 8, isNest: true, ...between(480) }),
+  footer(84, ownPlace('own', { ...whole })),
+);
+
+const states = [AwardState.CAN_GET, AwardState.HAVE_GOT];
+
+interface Rewards {
+  readonly event: () => AllianceContestVo | undefined;
+  readonly ranks: RankIds;
+  readonly claim: () => unknown;
+  /** Whether an alliance with that row has a place at all. */
+  readonly isPlaced?: (me: RankVo | undefined) => boolean;
+}
+
+/** The tab with the rewards for the places of alliances, and who holds the first three. */
+export const allianceRewardsTab = ({ event, ranks, claim, isPlaced = () => true }: Rewards) =>
+  class extends viewOf(RewardsSkin) {
+    override open(): void {
+      super.open();
+      askForRanks(ranks);
+      this.updateByModel();
+    }
+
+    override dataReloaded(): void {
+      askForRanks(ranks);
+    }
+
+    override updateByModel(): void {
+      const record = event();
+      if (!record) return;
+      const me = ranking()?.getMyRank();
+      const place = record.isTimeUp() ? record.myRank : (me?.r ?? 0);
+      this.own.show({ name: allianceLine(isPlaced(me) ? place : 0), score: App.tr(1477) });
+      this.listGrp.refreshList(record.rankReward.map((award, at) => this.rowOf(record, award, at)));
+    }
+
+    private rowOf(record: AllianceContestVo, award: RankBand, at: number): RankAwardRow {
+      const { rewardState, myRank, actState } = record;
+      const isOwn = actState !== 3 && record.isTimeUp() && tierHolds(award, myRank);
+      const holder = ranking()?.getRankListDatas()[at]?.rank;
+      return {
+        award,
+        awardState: (isOwn && states[rewardState]) || AwardState.NO_SHOW,
+        isBarred: isOwn && !states[rewardState],
+        nameStr: at < 3 && holder?.r === at + 1 ? escapeMarkup(holder.n ?? '') : '',
+        getBtnStr: App.tr(7413),
+        callback: claim,
+      };
+    }
+
+    override close(): void {
+      super.close();
+      forgetRanks();
+    }
+  };

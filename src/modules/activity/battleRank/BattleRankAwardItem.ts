@@ -1,0 +1,34 @@
+import { App } from '#framework/App.ts';
+import { AwardState } from '#framework/ids/AwardState.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import type { RankBand } from '#modules/world/world/tables/rankBands.ts';
+import { pendingStamp, placesText } from '../activity/ranks/ContestRewardItem.ts';
+import { AwardRow } from '../activity/rows/AwardRow.ts';
+import { BattleRankConst } from './BattleRankConst.ts';
+
+export interface BattleRankAward {
+  readonly getState: AwardState;
+  readonly award: RankBand;
+  /** False: once the own reward was claimed, the others tell nothing. */
+  readonly show: boolean;
+}
+
+/** The reward for a range of places. */
+export class BattleRankAwardItem extends AwardRow<BattleRankAward> {
+  protected override readonly keepsButton: boolean = true;
+  protected override readonly isTall: boolean = true;
+
+  protected override dataChanged(): void {
+    const { award, getState, show } = this.data;
+    this.showAward({
+      award: award.items,
+      awardState: show ? getState : AwardState.NO_SHOW,
+      titleLb: placesText(award),
+      stamp: pendingStamp,
+    });
+  }
+
+  protected act(): void {
+    App.ControllerManager.applyFunc(ControllerConst.BattleRank, BattleRankConst.DRAGON_RANK_REQ);
+  }
+}

@@ -1,0 +1,68 @@
+import { formatCount } from '#common/text/numbers.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import { AwardState } from '#framework/ids/AwardState.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
+import { placedLord } from '../activity/ranks/OwnPlace.ts';
+import { rankPage } from '../activity/ranks/rankPage.ts';
+import { rewardsTab } from '../activity/ranks/rewardsTab.ts';
+import { tierHolds } from '../activity/ranks/tiers.ts';
+import { claimState } from '../activity/rows/claimState.ts';
+import { BattleRankAwardItem } from './BattleRankAwardItem.ts';
+
+const { BattleRankMain: page, BattleRank: ranks, BattleRankAward: prizes } = ViewConst;
+
+declare module '#framework/view/Screens.ts' {
+  interface Screens {
+    [ViewConst.BattleRankMain]: BattleRankMainView;
+    [ViewConst.BattleRank]: BattleRankView;
+    [ViewConst.BattleRankAward]: BattleRankAwardView;
+  }
+}
+
+const model = () => modelOf(ControllerConst.BattleRank);
+
+export class BattleRankView extends rankPage(RankIds.BattleRank, (me) =>
+  placedLord(me, App.tr(1784, formatCount(me?.s ?? 0))),
+) {}
+
+export class BattleRankAwardView extends rewardsTab(BattleRankAwardItem, () => {
+  const { rankAwards = [], myRank = 0, r = 0, actState } = model()?.actData ?? {};
+  return rankAwards.map((award) => {
+    const isOwn = tierHolds(award, myRank);
+    const getState = isOwn ? claimState(r > 0, actState === 2) : AwardState.CANNOT_GET;
+    return { award, getState, show: isOwn || r === 0 };
+  });
+}) {}
+
+/** The page of the event. */
+export class BattleRankMainView extends eventTabsPage([tr(1787), tr(1788)], [ranks, prizes], model) {
+  protected override _resGroup = 'release_10010';
+
+  protected override childrenCreated(): void {
+    this.head.saysOver = true;
+    App.ViewManager.registerSub(page, ranks, { BattleRankView }, this.pageGp);
+    App.ViewManager.registerSub(page, prizes, { BattleRankAwardView }, this.pageGp);
+  }
+
+  override open(tab?: number): void {
+    super.open(tab);
+    this.head.over = () => this.end();
+  }
+
+  /** The reward waits from this second on, whenever the server tells that the event has ended. */
+  private end(): void {
+    const event = model()?.actData;
+    if (event) event.actState = 2;
+    model()?.notify();
+  }
+
+  override updateByModel(): void {
+    super.updateByModel();
+    this.tabs.updateBtnRedPoint(prizes, model()?.rankRewardNum() ?? 0);
+  }
+}

@@ -1,0 +1,19 @@
+import type { Reward } from '#framework/net/Messages.ts';
+import type { EventBody } from '../activity/messages.ts';
+import type { TierRecord } from '../activity/ranks/tiers.ts';
+
+export interface BattleRankBody extends EventBody {
+  /** Rewards by places. */
+  ranks?: readonly TierRecord[];
+  /** 1: the reward was claimed. */
+  r?: number;
+  rank?: number;
+  ob?: Reward[];
+}
+
+declare module '#framework/net/Messages.ts' {
+  interface Messages {
+    DRAGON_RANK_REQ: Empty;
+    DRAGON_RANK_RES: BattleRankBody;
+  }
+}

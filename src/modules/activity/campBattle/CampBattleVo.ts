@@ -1,0 +1,82 @@
+import { AwardState } from '#framework/ids/AwardState.ts';
+import { CampConfig, type CampTaskRow } from '#modules/world/world/CampConfig.ts';
+import { type RankBand, rankBandsOf } from '#modules/world/world/tables/rankBands.ts';
+import { ActivityVo } from '../activity/ActivityVo.ts';
+import { tierHolds } from '../activity/ranks/tiers.ts';
+import { claimState } from '../activity/rows/claimState.ts';
+import type { CampBattleBody, CampBoss } from './messages.ts';
+
+/** The type of goal that counts vanguards; all others count fights against generals. */
+const vanguards = 1;
+
+const numbers = ['camp', 'kn', 'kcn', 'cigl', 'bigl', 'eigl', 'pt'] as const;
+
+export class CampBattleVo extends ActivityVo {
+  /** The goals whose rewards were claimed. */
+  aw: readonly number[] = [];
+  /** The lord's camp, 1 to 3; 0 for none. */
+  camp = 0;
+  /** Vanguards that he has beaten, and fights against generals. */
+  kn = 0;
+  kcn = 0;
+  /** The three parts of his score. */
+  cigl = 0;
+  bigl = 0;
+  eigl = 0;
+  /** Not 0: the reward for his place was claimed. */
+  pt = 0;
+  boss: readonly CampBoss[] = [];
+
+  override updateData(body: CampBattleBody): void {
+    super.updateData(body);
+    for (const key of numbers) this[key] = body[key] ?? this[key];
+    if (body.aw) this.aw = body.aw.map(Number);
+    if (body.boss) this.boss = this.boss.length > 0 ? this.merged(body.boss) : body.boss;
+  }
+
+  private merged(news: readonly CampBoss[]): CampBoss[] {
+    const known = new Map(this.boss.map((boss) => [boss.id, boss]));
+    for (const boss of news) {
+      if (boss.trp <= 0 && known.has(boss.id)) known.delete(boss.id);
+      else known.set(boss.id, boss);
+    }
+    return [...known.values()];
+  }
+
+  /** All goals: those whose rewards were claimed come last. */
+  get stageReward(): CampTaskRow[] {
+    const isClaimed = ({ id }: CampTaskRow) => Number(this.getTaskReceiveFlag(id));
+    return Object.values(CampConfig.mission).sort((a, b) => isClaimed(a) - isClaimed(b) || a.id - b.id);
+  }
+
+  getTaskReceiveFlag(goal: number): boolean {
+    return this.aw.includes(goal);
+  }
+
+  progressOf({ type }: CampTaskRow): number {
+    return type === vanguards ? this.kn : this.kcn;
+  }
+
+  stateOf(goal: CampTaskRow): AwardState {
+    return claimState(this.getTaskReceiveFlag(goal.id), this.progressOf(goal) >= goal.num, AwardState.GO_TO);
+  }
+
+  /** The generals whom he may attack: those of the other camps. */
+  getBoss(): CampBoss[] {
+    return this.boss.filter(({ rTid }) => !this.camp || CampConfig.getBossDataById(rTid)?.type !== this.camp);
+  }
+
+  /** What the places of a camp's alliances get, and those of all lords. */
+  get lAwards(): RankBand[] {
+    return rankBandsOf(CampConfig.getInitValue('pointRankAwards'));
+  }
+  get pAwards(): RankBand[] {
+    return rankBandsOf(CampConfig.getInitValue('persRankAwards'));
+  }
+
+  /** Of a reward for lords: only the tier that holds the own place can be claimed, once the event is over. */
+  getPersonalState(tier: RankBand, place: number): AwardState {
+    if (this.actState !== 2 || !tierHolds(tier, place)) return AwardState.NO_SHOW;
+    return claimState(this.pt !== 0, true);
+  }
+}

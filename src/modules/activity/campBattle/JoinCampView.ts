@@ -1,0 +1,94 @@
+import { button, tapGroup } from '#common/nodes.ts';
+import { say } from '#common/tips/say.ts';
+import { backdrop } from '#engine/controls/nodes.ts';
+import { view } from '#engine/layout/furniture/blocks.ts';
+import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { LeagueUtil } from '#modules/league/league/LeagueUtil.ts';
+import { CampBattleConst } from './CampBattleConst.ts';
+import { campName } from './campName.ts';
+
+/** A camp: its leader, its sign, and what it stands for. */
+const camp = <const Name extends string>(
+  name: Name,
+  left: number,
+  leader: string,
+  sign: string,
+  texts: [number, number],
+) =>
+  tapGroup(
+    name,
+    { left, width: 172, centerY: 0, height: 404 },
+    image(`${name}Bg`, { source: 'ui/panel-light', left: 0, right: 0, top: 0, bottom: 0 }),
+    image({ source: leader, at: [6, 10, 160, 248] }),
+    image({ source: sign, centerX: 0, top: 212, width: 72, height: 72 }),
+    label({ left: 8, right: 8, top: 286, height: 32, look: 'c h b', text: tr(texts[0]) }),
+    label({ left: 10, right: 10, top: 320, height: 72, look: 'c s muted lines', text: tr(texts[1]) }),
+  );
+
+const JoinCampSkin = skin(
+  { width: '100%', height: '100%' },
+  view(
+    { top: 480, bottom: 178 },
+    backdrop({ source: 'scene/field', ...whole }),
+    camp('weiImg', 12, 'hero/caoCao', 'v1_btn_wei_png', [20708, 20702]),
+    camp('shuImg', 196, 'hero/liuBei', 'v1_btn_shu_png', [20709, 20703]),
+    camp('wuImg', 380, 'hero/sunQuan', 'v1_btn_wu_png', [20710, 20704]),
+  ),
+  footer(
+    128,
+    label('tipLb', { at: [20, 10, 528, 34], look: 'c night b' }),
+    footButtons(18, button('joinBtn', { colour: 'gold', label: tr(20700) })),
+  ),
+);
+
+/** Leaders choose a camp for their alliance; others ask them to. */
+export class JoinCampView extends viewOf(JoinCampSkin) {
+  private chosen = 0;
+
+  protected override childrenCreated(): void {
+    for (const [at, part] of [this.weiImg, this.shuImg, this.wuImg].entries())
+      part.on('tap', () => this.choose(at + 1));
+    this.joinBtn.on('tap', this.join, this);
+  }
+
+  override open(): void {
+    super.open();
+    this.choose(0);
+  }
+
+  private choose(chosen: number): void {
+    this.chosen = chosen;
+    this.tipLb.text = chosen ? '' : App.tr(20712);
+    for (const [at, ground] of [this.weiImgBg, this.shuImgBg, this.wuImgBg].entries())
+      ground.source = at + 1 === chosen ? 'ui/panel-chosen' : 'ui/panel-light';
+  }
+
+  private join(): void {
+    const { chosen } = this;
+    if (!chosen) {
+      say(20696);
+      return;
+    }
+    if (!LeagueUtil.isHave()) {
+      say(5435);
+      return;
+    }
+    const { CAMP_BATTLE_REQ, CAMP_SHARE_REQ } = CampBattleConst;
+    const isLeader = LeagueUtil.isLeagueMaster2();
+    App.ViewManager.open(ViewConst.CommonAlert, {
+      content: isLeader ? App.tr(20687, campName(chosen)) : App.tr(20688),
+      handler: () =>
+        isLeader
+          ? App.ControllerManager.applyFunc(ControllerConst.CampBattle, CAMP_BATTLE_REQ, chosen)
+          : App.ControllerManager.applyFunc(ControllerConst.CampBattle, CAMP_SHARE_REQ),
+    });
+  }
+}

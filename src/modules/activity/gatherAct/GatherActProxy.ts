@@ -1,0 +1,9 @@
+import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
+import type { GatherActController } from './GatherActController.ts';
+
+export class GatherActProxy extends ActivityBaseProxy<GatherActController> {
+  claim = (type: number, num: number) => this.act('GATHER_STAGE_REQ', { type, num });
+  claimPlace = (type: number) => this.act('GATHER_RANK_REQ', { type });
+  loadRanks = (type: number, count: number) =>
+    this.requestAlways('GATHER_LOAD_RANK_REQ', { type, count }, (update, key) => this.merge(update, key));
+}

@@ -1,0 +1,103 @@
+import { commonList } from '#common/lists/nodes.ts';
+import { between } from '#engine/layout/furniture/lists.ts';
+import { skin } from '#engine/layout/node.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
+import { type GoalReward, goalRewards, tierRewards } from '../activity/ranks/ContestRewardItem.ts';
+import { gathered } from './GatherActModel.ts';
+import { GatherActRankView } from './GatherActRankView.ts';
+import { GatherActRewardItem, type GatherTier } from './GatherActRewardItem.ts';
+import type { GatherActVo, GatherGoal } from './GatherActVo.ts';
+import { fillResourceTabs, resourceTabs } from './resourceTabs.ts';
+
+const {
+  GatherActView: page,
+  GatherActRankView: ranks,
+  GatherActRewardView: goals,
+  GatherActRewardRankView: prizes,
+} = ViewConst;
+
+declare module '#framework/view/Screens.ts' {
+  interface Screens {
+    [ViewConst.GatherActView]: GatherActView;
+    [ViewConst.GatherActRankView]: GatherActRankView;
+    [ViewConst.GatherActRewardView]: GatherActRewardView;
+    [ViewConst.GatherActRewardRankView]: GatherActRankRewardView;
+  }
+}
+
+const model = () => modelOf(ControllerConst.GatherAct);
+
+const GatherActRewardSkin = skin(
+  { width: '100%', height: '100%' },
+  resourceTabs('resources', {}),
+  commonList('listGrp', { row: GatherActRewardItem, gap: 8, isNest: true, ...between(540, 0) }),
+);
+
+/** Rewards of one resource. */
+abstract class ResourceRewardsView extends viewOf(GatherActRewardSkin) {
+  protected abstract rewardsOf(event: GatherActVo, resource: number): (GoalReward<GatherGoal> | GatherTier)[];
+  protected abstract dotOf(resource: number): number;
+
+  protected override childrenCreated(): void {
+    fillResourceTabs(this.resources, () => {
+      this.updateByModel();
+      this.listGrp.scrollToTop();
+    });
+  }
+
+  override open(): void {
+    super.open();
+    this.resources.openSeclect(gathered[0] ?? 0);
+    this.updateByModel();
+  }
+
+  override updateByModel(): void {
+    const event = model()?.actData;
+    if (!event) return;
+    for (const resource of gathered) this.resources.updateBtnRedPoint(resource, this.dotOf(resource));
+    this.listGrp.refreshList(this.rewardsOf(event, this.resources.getCurView()));
+  }
+}
+
+export class GatherActRewardView extends ResourceRewardsView {
+  protected dotOf = (resource: number) => model()?.getStageReward(resource) ?? 0;
+
+  protected rewardsOf({ targetReward, s, c }: GatherActVo, resource: number): GoalReward<GatherGoal>[] {
+    const ofResource = targetReward.filter(({ type }) => type === resource);
+    return goalRewards(ofResource, s[resource] ?? [], c[resource] ?? 0);
+  }
+}
+
+export class GatherActRankRewardView extends ResourceRewardsView {
+  protected dotOf = (resource: number) => (model()?.actData?.isTimeUp() ? (model()?.getRankReward(resource) ?? 0) : 0);
+
+  protected rewardsOf(event: GatherActVo, resType: number): GatherTier[] {
+    const isClaimed = event.rob.has(resType);
+    const standing = { place: event.rank[resType] ?? 0, isClaimed, isOver: event.isTimeUp() };
+    return tierRewards(event.rankAwards, standing).map((tier) => ({ ...tier, resType }));
+  }
+}
+
+/** The page of the event. */
+export class GatherActView extends eventTabsPage([tr(7742), tr(7730), tr(7731)], [ranks, goals, prizes], model) {
+  protected override _resGroup = 'release_10022';
+
+  protected override childrenCreated(): void {
+    this.head.saysOver = true;
+    App.ViewManager.registerSub(page, ranks, { GatherActRankView }, this.pageGp);
+    App.ViewManager.registerSub(page, goals, { GatherActRewardView }, this.pageGp);
+    App.ViewManager.registerSub(page, prizes, { GatherActRankRewardView }, this.pageGp);
+  }
+
+  override updateByModel(): void {
+    super.updateByModel();
+    this.tabs.updateBtnRedPoint(goals, model()?.rewardNum() ?? 0);
+    this.tabs.updateBtnRedPoint(prizes, model()?.rankRewardNum() ?? 0);
+  }
+}

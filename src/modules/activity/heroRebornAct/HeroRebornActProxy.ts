@@ -1,0 +1,6 @@
+import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
+import type { HeroRebornActController } from './HeroRebornActController.ts';
+
+export class HeroRebornActProxy extends ActivityBaseProxy<HeroRebornActController> {
+  reset = (hid: number) => this.actAndShow('HERORESET_REQ', { hid });
+}

@@ -1,0 +1,7 @@
+import type { FunctionId } from '#framework/BaseController.ts';
+
+/** Functions of the module `Intend`. */
+export const IntendActConst = {
+  /** Claims the reward of a goal. */
+  INTEND_REQ: 1 as FunctionId<(goal: number) => void>,
+} as const;

@@ -1,0 +1,13 @@
+import { registerClass } from '#engine/classes.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { GoalListModel } from '../goalLists/GoalListModel.ts';
+import { IntendActVo } from './IntendActVo.ts';
+
+export class IntendActModel extends GoalListModel<IntendActVo> {
+  constructor() {
+    super(ActivityIds.INTEND, IntendActVo, ViewConst.IntendAct);
+  }
+}
+
+registerClass('IntendActModel', IntendActModel);

@@ -1,0 +1,17 @@
+import type { Reward } from '#framework/net/Messages.ts';
+import type { EventBody } from '../activity/messages.ts';
+
+export interface IntendActBody extends EventBody {
+  /** Counts by goal. Without any, all goals begin anew. */
+  ms?: Readonly<Record<number, number>>;
+  /** The goals whose rewards were claimed. */
+  takes?: readonly number[];
+  ob?: Reward[];
+}
+
+declare module '#framework/net/Messages.ts' {
+  interface Messages {
+    INTEND_REQ: { id: number };
+    INTEND_RES: IntendActBody;
+  }
+}

@@ -1,0 +1,29 @@
+import { registerClass } from '#engine/classes.ts';
+import { BaseController } from '#framework/BaseController.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { addEventPage } from '../activity/pages.ts';
+import { LeagueBuildActModel } from './LeagueBuildActModel.ts';
+import { LeagueBuildActView } from './LeagueBuildActView.ts';
+
+declare module '#framework/Modules.ts' {
+  interface Modules {
+    [ControllerConst.LeagueBuildAct]: LeagueBuildActController;
+  }
+}
+declare module '#framework/view/Screens.ts' {
+  interface Screens {
+    [ViewConst.LeagueBuildActView]: LeagueBuildActView;
+  }
+}
+
+/** Alliance buildings are built faster. */
+export class LeagueBuildActController extends BaseController<LeagueBuildActModel> {
+  constructor() {
+    super();
+    this.model = new LeagueBuildActModel();
+    addEventPage(ViewConst.LeagueBuildActView, { LeagueBuildActView });
+  }
+}
+
+registerClass('LeagueBuildActController', LeagueBuildActController);

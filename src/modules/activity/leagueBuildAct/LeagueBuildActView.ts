@@ -1,0 +1,72 @@
+import { button } from '#common/nodes.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { backdrop } from '#engine/controls/nodes.ts';
+import { view } from '#engine/layout/furniture/blocks.ts';
+import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
+import { whole } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
+import { LeagueUtil } from '#modules/league/league/LeagueUtil.ts';
+import { eventHead } from '../activity/hub/nodes.ts';
+
+const LeagueBuildActSkin = skin(
+  { width: '100%', height: '100%' },
+  eventHead('head', { hasRules: false }),
+  view(
+    { top: 416, bottom: 138 },
+    backdrop({ source: 'scene/field', ...whole }),
+    image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 200 }),
+    image({ source: 'ui/rays', centerX: 0, centerY: -60, width: 420, height: 420 }),
+    image({ source: 'map/alliance-fort', centerX: 0, centerY: -60, width: 260, height: 260 }),
+    group(
+      { left: 40, right: 40, bottom: 24, height: 130, flow: 'column', gap: 8, cross: 'center' },
+      label({ look: 'c title', text: tr(20250) }),
+      label('decLb', { look: 'c lit lines', width: 484 }),
+      label('speedLb', { look: 'c lit gilt b' }),
+    ),
+  ),
+  footer(84, footButtons(12, button('goBtn', { colour: 'gold' }))),
+);
+
+const model = () => modelOf(ControllerConst.LeagueBuildAct);
+
+/** The page of the event, from which a lord gets to his alliance's buildings. */
+export class LeagueBuildActView extends viewOf(LeagueBuildActSkin) {
+  protected override _resGroup = 'release_10065';
+
+  protected override childrenCreated(): void {
+    this.goBtn.on('tap', this.go, this);
+    // The alliance's buildings tell of the boost, too.
+    this.head.over = () => model()?.notify();
+  }
+
+  override open(): void {
+    super.open();
+    this.updateByModel();
+  }
+
+  override updateByModel(): void {
+    const event = model()?.actData;
+    if (!event) return;
+    const speed = LeagueUtil.isLeagueBuildActOpen();
+    this.head.show(event);
+    this.decLb.textFlow = StringUtils.formatTextFlow(event.describe);
+    this.speedLb.text = speed ? App.tr(20248, speed) : '';
+    this.goBtn.label = App.tr(LeagueUtil.isHave() ? 20249 : 1027);
+    this.goBtn.enabled = event.getActivityLeftCD() > 0;
+  }
+
+  private go(): void {
+    App.ViewManager.close(ViewConst.ActivityMain);
+    if (LeagueUtil.isHave()) App.ViewManager.open(ViewConst.LeagueBuild);
+    else if (AvatarUtil.getIsSysOpen(SystemId.alliance)) App.ViewManager.open(ViewConst.LeagueJoin);
+  }
+}

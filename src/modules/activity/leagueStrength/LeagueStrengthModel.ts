@@ -1,0 +1,14 @@
+import { registerClass } from '#engine/classes.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { AllianceContestModel } from '../allianceContests/AllianceContestModel.ts';
+import { LeagueStrengthVo } from './LeagueStrengthVo.ts';
+
+export class LeagueStrengthModel extends AllianceContestModel<LeagueStrengthVo> {
+  constructor() {
+    const { LeagueStrength, LStrengthRank, LSRankRewards } = ViewConst;
+    super(ActivityIds.LEAGUE_STRENGTH, LeagueStrengthVo, LeagueStrength, LStrengthRank, LSRankRewards);
+  }
+}
+
+registerClass('LeagueStrengthModel', LeagueStrengthModel);

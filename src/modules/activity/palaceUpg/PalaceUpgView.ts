@@ -1,0 +1,54 @@
+import { App } from '#framework/App.ts';
+import { AwardState } from '#framework/ids/AwardState.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { BuildConst } from '#modules/build/build/BuildConst.ts';
+import { HomeConst } from '#modules/home/home/HomeConst.ts';
+import { eventListPage } from '../activity/hub/eventListPage.ts';
+import { AwardRow } from '../activity/rows/AwardRow.ts';
+import { claimState } from '../activity/rows/claimState.ts';
+import type { LevelGoal } from '../avatarUpgAct/messages.ts';
+import { PalaceUpgConst } from './PalaceUpgConst.ts';
+
+const record = () => modelOf(ControllerConst.PalaceUpg)?.actData;
+
+/** Where the palace stands below the upper edge, so that there is room for its buttons. */
+const topOfPalace = 220;
+
+function goToPalace(): void {
+  App.ViewManager.close(ViewConst.ActivityMain);
+  const palace = modelOf(ControllerConst.Build)?.getBuildDataById(BuildId.PALACE);
+  if (!palace) return;
+  App.ControllerManager.applyFunc(ControllerConst.Home, HomeConst.MOVE_TO_BUILD, palace, false, topOfPalace);
+  App.ControllerManager.applyFunc(ControllerConst.Build, BuildConst.OPEN_ACTION_BUTTON, palace);
+}
+
+/** The reward for a level of the palace. */
+export class PalaceUpgItem extends AwardRow<LevelGoal> {
+  protected override readonly keepsButton = true;
+
+  protected override dataChanged(): void {
+    const { t: level, rw: award, isGet } = this.data;
+    const { palaceLv = 0 } = record() ?? {};
+    const isReached = palaceLv >= level;
+    this.showAward({
+      award,
+      awardState: claimState(isGet === 1, isReached, AwardState.GO_TO),
+      titleLb: App.tr(12036, level),
+      tipLb: App.tr(isReached ? 12034 : 12035, palaceLv, level),
+    });
+  }
+
+  protected act(): void {
+    const { t: level } = this.data;
+    if ((record()?.palaceLv ?? 0) < level) goToPalace();
+    else App.ControllerManager.applyFunc(ControllerConst.PalaceUpg, PalaceUpgConst.PALACEUPG_GETAWARD_REQ, level);
+  }
+}
+
+/** The page of the event. */
+export class PalaceUpgView extends eventListPage(PalaceUpgItem, record, ({ confs }) => confs) {
+  protected override _resGroup = 'release_10024';
+}

@@ -1,0 +1,55 @@
+import { formatCount } from '#common/text/numbers.ts';
+import { App } from '#framework/App.ts';
+import { AwardState } from '#framework/ids/AwardState.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { pendingStamp } from '../activity/ranks/ContestRewardItem.ts';
+import { AwardRow } from '../activity/rows/AwardRow.ts';
+import { claimState } from '../activity/rows/claimState.ts';
+import { StrengthRankActConst } from './StrengthRankActConst.ts';
+import { holdsPlace, type OutRank, type PowerGoal, type PowerTier, powerOfLord } from './StrengthRankActVo.ts';
+
+/** A reward for power, or for places. */
+export class StrengthRankActItem extends AwardRow<PowerGoal | PowerTier | OutRank> {
+  protected override readonly keepsButton: boolean = true;
+
+  protected override dataChanged(): void {
+    if ('k' in this.data) this.showGoal(this.data);
+    else this.showTier(this.data);
+  }
+
+  private showGoal({ k, v, isGet }: PowerGoal): void {
+    const power = powerOfLord();
+    const isReached = power >= k;
+    this.showAward({
+      award: v,
+      // A reward that was claimed stays so, but without the power for it nothing can be claimed.
+      awardState: isReached ? claimState(isGet === 1, true) : AwardState.CANNOT_GET,
+      titleLb: App.tr(12033, formatCount(k)),
+      tipLb: App.tr(isReached ? 12034 : 12035, formatCount(isReached ? k : power), formatCount(k)),
+    });
+  }
+
+  private showTier(tier: PowerTier | OutRank): void {
+    const { actState = 1, flag = 0, index = 0 } = modelOf(ControllerConst.StrengthRank)?.actData ?? {};
+    const isOut = 'outRank' in tier;
+    const isOwn = isOut ? index === -1 : holdsPlace(tier, index);
+    const [first, last] = isOut ? [] : tier.rs;
+    const isOver = actState === 2;
+    this.showAward({
+      award: tier.o,
+      awardState: isOver ? AwardState.CAN_GET : actState === 1 ? AwardState.CANNOT_GET : AwardState.NO_SHOW,
+      titleLb: isOut ? App.tr(12038, tier.last) : App.tr(12011, first === last ? first : `${first}-${last}`),
+      stamp: pendingStamp,
+      getBtn: App.tr(isOwn && flag !== 1 ? 12017 : 12016),
+    });
+    if (isOver) this.getBtn.enabled = isOwn && flag === 1;
+  }
+
+  protected act(): void {
+    const { SCORERANK_TARGETAWARD_REQ, STRENGTHRANK_GETAWARD_REQ } = StrengthRankActConst;
+    if ('k' in this.data)
+      App.ControllerManager.applyFunc(ControllerConst.StrengthRank, SCORERANK_TARGETAWARD_REQ, this.data.k);
+    else App.ControllerManager.applyFunc(ControllerConst.StrengthRank, STRENGTHRANK_GETAWARD_REQ);
+  }
+}

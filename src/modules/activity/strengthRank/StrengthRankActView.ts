@@ -1,0 +1,91 @@
+import { formatStock } from '#common/text/numbers.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
+import { placedLord } from '../activity/ranks/OwnPlace.ts';
+import { rankPage } from '../activity/ranks/rankPage.ts';
+import { rewardsTab } from '../activity/ranks/rewardsTab.ts';
+import { FirstLordCard } from './FirstLordCard.ts';
+import { StrengthRankActConst } from './StrengthRankActConst.ts';
+import { StrengthRankActItem } from './StrengthRankActItem.ts';
+
+const {
+  StrengthRankAct: page,
+  StrengthRankActRank: ranks,
+  StrengthRankActTReward: goals,
+  StrengthRankActRReward: prizes,
+} = ViewConst;
+
+declare module '#framework/view/Screens.ts' {
+  interface Screens {
+    [ViewConst.StrengthRankAct]: StrengthRankActView;
+    [ViewConst.StrengthRankActRank]: StrengthRankActRankView;
+    [ViewConst.StrengthRankActTReward]: StrengthRankActTRewardView;
+    [ViewConst.StrengthRankActRReward]: StrengthRankActRRewardView;
+  }
+}
+
+const model = () => modelOf(ControllerConst.StrengthRank);
+
+/** Height of the card above the tabs, with the gap below it. */
+const card = 92;
+const top = 480 + card;
+
+export class StrengthRankActRankView extends rankPage(
+  RankIds.STRENGTH,
+  (me) => placedLord(me, App.tr(1784, formatStock(me?.p ?? 0))),
+  { top },
+) {}
+
+export class StrengthRankActTRewardView extends rewardsTab(
+  StrengthRankActItem,
+  () => (model()?.actData?.targetMsg ?? []).toSorted((a, b) => a.isGet - b.isGet || a.k - b.k),
+  { top },
+) {}
+
+export class StrengthRankActRRewardView extends rewardsTab(
+  StrengthRankActItem,
+  () => model()?.actData?.getRankReward() ?? [],
+  { top },
+) {}
+
+/** The page of the event. */
+export class StrengthRankActView extends eventTabsPage(
+  [tr(12020), tr(12031), tr(12032)],
+  [ranks, goals, prizes],
+  model,
+  card,
+) {
+  protected override _resGroup = 'release_10011';
+  private readonly first = new FirstLordCard();
+
+  protected override childrenCreated(): void {
+    this.add(Object.assign(this.first, { left: 38, top: 416 }));
+    App.ViewManager.registerSub(page, ranks, { StrengthRankActRankView }, this.pageGp);
+    App.ViewManager.registerSub(page, goals, { StrengthRankActTRewardView }, this.pageGp);
+    App.ViewManager.registerSub(page, prizes, { StrengthRankActRRewardView }, this.pageGp);
+  }
+
+  override open(tab?: number): void {
+    super.open(tab);
+    this.dataReloaded();
+  }
+
+  override dataReloaded(): void {
+    App.ControllerManager.applyFunc(
+      ControllerConst.StrengthRank,
+      StrengthRankActConst.STRENGTHRANK_FIRSTPLAYERINFO_REQ,
+    );
+  }
+
+  override updateByModel(): void {
+    super.updateByModel();
+    const event = model()?.actData;
+    if (event) this.first.show(event);
+    this.tabs.updateBtnRedPoint(goals, event?.getTRewardRed() ?? 0);
+  }
+}

@@ -1,0 +1,9 @@
+import type { FunctionId } from '#framework/BaseController.ts';
+
+/** Functions of the module `UnionAct`. */
+export const UnionConst = {
+  /** Claims the reward of a goal, by its type. */
+  UNION_ACT_REQ: 1 as FunctionId<(type: number) => void>,
+  /** Claims the reward for the alliance's place. */
+  UNION_ACT_RANK_REQ: 3 as FunctionId<() => void>,
+} as const;

@@ -1,0 +1,47 @@
+import { ShowUtils } from '#common/jumps/ShowUtils.ts';
+import { formatCount } from '#common/text/numbers.ts';
+import { StringUtils } from '#common/text/StringUtils.ts';
+import { App } from '#framework/App.ts';
+import { AwardState } from '#framework/ids/AwardState.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
+import { LeagueUtil } from '#modules/league/league/LeagueUtil.ts';
+import { AwardRow } from '../activity/rows/AwardRow.ts';
+import { UnionConst } from './UnionConst.ts';
+import type { UnionTargetVo } from './UnionVo.ts';
+
+/** The type of goal that is told in seconds and shown in minutes. */
+const time = 1;
+
+const seekAlliance = () => {
+  if (AvatarUtil.getIsSysOpen(SystemId.alliance)) App.ViewManager.open(ViewConst.LeagueJoin);
+};
+
+/** A goal of the lord. */
+export class UnionTaskItem extends AwardRow<UnionTargetVo> {
+  protected override dataChanged(): void {
+    const { type, now, target, reward, window, desc, awdState } = this.data;
+    const shown = (amount: number) => formatCount(type === time ? Math.floor(amount / 60) : amount);
+    const isReached = now >= target;
+    const isOpen = awdState === AwardState.CANNOT_GET;
+    this.showAward({
+      award: reward,
+      awardState: isOpen ? AwardState.GO_TO : awdState,
+      titleLb: StringUtils.format(desc, [shown(target)]),
+      tipLb: App.tr(isReached ? 1910 : 1911, shown(isReached ? target : now), shown(target)),
+    });
+    if (isOpen) this.getBtn.enabled = !!window && !modelOf(ControllerConst.UnionAct)?.actData?.isTimeUp();
+  }
+
+  protected act(): void {
+    const { type, window, awdState } = this.data;
+    if (awdState === AwardState.CAN_GET)
+      App.ControllerManager.applyFunc(ControllerConst.UnionAct, UnionConst.UNION_ACT_REQ, type);
+    else if (!LeagueUtil.isHave())
+      App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(1455), handler: seekAlliance });
+    else if (window) ShowUtils.jumpToDlg(window);
+  }
+}

@@ -1,0 +1,29 @@
+import { say } from '#common/tips/say.ts';
+import type { AwardState } from '#framework/ids/AwardState.ts';
+import type { Reward } from '#framework/net/Messages.ts';
+import { claimState } from '../activity/rows/claimState.ts';
+import { AllianceContestVo } from '../allianceContests/AllianceContestVo.ts';
+import type { UnionBody, UnionTarget } from './messages.ts';
+
+export interface UnionTargetVo extends UnionTarget {
+  readonly awdState: AwardState;
+}
+
+export class UnionVo extends AllianceContestVo {
+  /** The lord's goals: those that can be claimed come first. */
+  stageReward: readonly UnionTargetVo[] = [];
+
+  override updateData(body: UnionBody): void {
+    super.updateData(body);
+    if (!body.target) return;
+    const goals = new Map<number, UnionTarget>([...this.stageReward, ...body.target].map((goal) => [goal.type, goal]));
+    this.stageReward = [...goals.values()]
+      .map((goal) => ({ ...goal, awdState: claimState(!!goal.claimed, goal.now >= goal.target) }))
+      .sort((a, b) => a.awdState - b.awdState || a.taskId - b.taskId);
+  }
+
+  protected override showGains(gains: Reward[]): void {
+    say(7307);
+    super.showGains(gains);
+  }
+}

@@ -1,0 +1,63 @@
+import { BaseModel } from '#framework/BaseModel.ts';
+import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
+import type { RankPage, RankVo } from './messages.ts';
+
+/** A row as lists show it. */
+export interface RankEntry {
+  readonly rank: RankVo;
+  readonly rankType: number;
+  readonly isMe: boolean;
+}
+
+/** Reward tabs name the holders of so many places. */
+const podium = 3;
+
+/** A ranking, as far as its pages have come. */
+export class RankPages extends BaseModel {
+  /** By their places. */
+  as: RankVo[] | undefined;
+  me: RankVo | undefined;
+  /** Type of the rows, last page that has come and count of all pages; -1 while nothing is held. */
+  tp = -1;
+  currPage = -1;
+  allPage = -1;
+  /**
+   * Only the reply to this request counts: else a quick change of tabs mixes two lists, a page asked for twice stands twice,
+   * and the page of a screen that has closed is held for the next one.
+   */
+  latest: ServerRequest | undefined;
+
+  addPage({ as, me, tp, currPage, allPage }: RankPage): void {
+    if (as) this.as = [...(this.as ?? []), ...as].sort((a, b) => a.r - b.r);
+    this.me = me;
+    this.tp = tp ?? this.tp;
+    this.currPage = currPage ?? this.currPage;
+    this.allPage = allPage ?? this.allPage;
+  }
+
+  /** The page to ask for; nothing once all have come. Those of another type are forgotten. */
+  nextPage(type: number): number | undefined {
+    if (this.tp !== -1 && this.tp !== type) this.clearRankInfo();
+    const page = Math.max(0, this.currPage) + 1;
+    return this.allPage !== -1 && page > this.allPage ? undefined : page;
+  }
+
+  clearRankInfo(): void {
+    Object.assign(this, { as: undefined, me: undefined, tp: -1, currPage: -1, allPage: -1, latest: undefined });
+  }
+
+  getRankListDatas(): RankEntry[] {
+    return (this.as ?? []).map((rank) => ({ rank, rankType: this.tp, isMe: this.me?.r === rank.r }));
+  }
+
+  getMyRank(): RankVo | undefined {
+    return this.me;
+  }
+
+  /** Who is shown for the places `from` to `to`: below the first three only the player, and with `topOnly` nobody. */
+  getVo(from: number, to: number, topOnly: boolean, entries: readonly RankEntry[]): RankEntry | undefined {
+    const isTop = from <= podium;
+    if (topOnly && !isTop) return undefined;
+    return entries.find(({ rank, isMe }) => rank.r >= from && rank.r <= to && (isTop || isMe));
+  }
+}
