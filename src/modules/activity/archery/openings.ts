@@ -5,7 +5,6 @@ import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { eventState } from '#tests/support/eventState.ts';
-import { press } from '#tests/support/screen.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 
 const archery = (body: object) => eventState(ActivityIds.ARCHERY_ACT, body);
@@ -20,7 +19,6 @@ export const openings: Openings = {
       if (model) App.ViewManager.getOpenView(ViewConst.ArcheryActArc)?.updateByModel(model, ProtoType.SHOOT_RES, shot);
     },
   },
-  'ActivityMain.bow': { args: [ActivityIds.ARCHERY_ACT], after: () => press('arcBtn') },
   'ArcheryAct.empty': archery({ sTime: 0, sign: 1 }),
   'ArcheryAct.over': archery({ actState: 2 }),
   ArcheryActAward: archery({ hasShootTime: 12, count: { 5: 1 } }),
