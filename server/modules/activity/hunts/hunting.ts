@@ -84,10 +84,11 @@ export const rebelErrand = (target: ViewDotType, table: string, hunterOf: (lord:
 /** Letters with the reward of a place have the event's id and so much more. */
 export const LetterFor = { lords: 10_000, alliances: 20_000 } as const;
 
-/** The event is over: the reward for the place comes by letter. */
-export function sendPrize(lord: Lord, { event }: AnyEvent, ranking: RankIds, rewards: string, letter: number): void {
+/** The event is over: the reward for the place comes by letter. False if there is none. */
+export function sendPrize(lord: Lord, { event }: AnyEvent, ranking: RankIds, rewards: string, letter: number): boolean {
   const place = placeIn(lord, ranking);
   const tier = tiersIn(rewards).find(({ r }) => Number(r.k) <= place && place <= Number(r.v));
   const mail = { ty: MailSenderType.ACTIVITY, tid: event.id + letter, fi: [String(place)] };
   if (tier) post(lord, { mails: [{ ...mail, att: [...tier.items] }] });
+  return !!tier;
 }

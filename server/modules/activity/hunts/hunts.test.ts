@@ -82,13 +82,16 @@ test('Dong Zhuo is called to a free tile, falls to a rally and those who go on, 
   expect([attack(Task.dongzhuo, ViewDotType.dongzhou, true), lord.record.shas]).toEqual([Reason.noTriesLeft, orders]);
 });
 
-test('foes leave with their event, and come back with its next run', async () => {
+test('foes leave with their event, the prize of a place comes by letter, and the next run brings new foes', async () => {
   const { player, lord, foes } = await enter('mid');
   const { zj_rebel, zhangjiao } = ViewDotType;
   const count = () => [foes(zj_rebel).length, foes(zhangjiao).length];
   const settle = () => player.ask('CITY_LOAD_REQ');
   expect(count()).toEqual([3, 2]);
+  lord.of(zhangJiao).points = 100_000;
   phases.end(lord, ActivityIds.ZHANGJIAO_TRAIN);
+  const [letter] = player.pushes('MAIL_PUSH').flatMap(({ msgs }) => msgs ?? []);
+  expect(letter).toMatchObject({ tid: ActivityIds.ZHANGJIAO_TRAIN + 10_000, fi: ['1'] });
   settle();
   expect(count()).toEqual([0, 0]);
   clock.advance(1000);

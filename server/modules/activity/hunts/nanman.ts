@@ -18,10 +18,12 @@ import {
   countKills,
   groupIn,
   type Hunter,
+  LetterFor,
   layRebels,
   newBoss,
   newHunter,
   perBoss,
+  sendPrize,
   settingOf,
 } from './hunting.ts';
 import { keepPrey, putNear, rowFor } from './prey.ts';
@@ -49,7 +51,11 @@ export const nanman: EventModule<Tribesman> = eventModule({
     },
     ended(lord) {
       const { NanmanPersonRank, NanmanLeagueRank } = RankIds;
-      lord.of(nanman).places = [placeIn(lord, NanmanPersonRank), placeIn(lord, NanmanLeagueRank)];
+      const state = lord.of(nanman);
+      state.places = [placeIn(lord, NanmanPersonRank), placeIn(lord, NanmanLeagueRank)];
+      // No screen claims the reward of the alliance.
+      const rewards = lord.tables.text('tribes_init', 'pointRankAwards', 'value');
+      if (sendPrize(lord, nanman, NanmanLeagueRank, rewards, LetterFor.alliances)) state.taken[1] = 1;
     },
   },
   state: () => ({ ...newHunter(), bought: {}, taken: [0, 0] }),

@@ -36,6 +36,7 @@ export class DongZhuoActRankView extends prizesPage({
   score: 'itl',
   holder: 'tn',
   tiers: () => DongZhuoConfig.pointRankAwards,
+  size: () => DongZhuoConfig.pointRank,
   tip: () => TipsConfig.getHelpContent(65),
   words: [3562, 3563],
 }) {}

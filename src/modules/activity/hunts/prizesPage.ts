@@ -53,6 +53,8 @@ interface Prizes {
   readonly score: string;
   readonly holder?: 'n' | 'tn';
   readonly tiers: () => readonly RankBand[];
+  /** How many places are asked for. */
+  readonly size?: () => number;
   /** When the prizes come. */
   readonly tip: () => string;
   /** Text ids of the own place and score. */
@@ -60,7 +62,7 @@ interface Prizes {
 }
 
 /** The tab of an event with the prizes of its ranking, which come by letter. */
-export const prizesPage = ({ rankType, score, holder, tiers, tip, words: [place, points] }: Prizes) =>
+export const prizesPage = ({ rankType, score, holder, tiers, size, tip, words: [place, points] }: Prizes) =>
   class extends viewOf(PrizesSkin) {
     override open(): void {
       super.open();
@@ -69,7 +71,7 @@ export const prizesPage = ({ rankType, score, holder, tiers, tip, words: [place,
     }
 
     override dataReloaded(): void {
-      askForRanks(rankType);
+      askForRanks(rankType, size?.());
     }
 
     override updateByModel(): void {

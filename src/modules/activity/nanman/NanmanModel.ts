@@ -3,7 +3,6 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { HuntModel } from '../hunts/HuntModel.ts';
 import { NanmanActRes } from './NanmanActRes.ts';
-import { NanmanConfig } from './NanmanConfig.ts';
 
 export class NanmanModel extends HuntModel<NanmanActRes> {
   constructor() {
@@ -17,11 +16,6 @@ export class NanmanModel extends HuntModel<NanmanActRes> {
       NanmanShopView,
       NanmanTaskView,
     );
-  }
-
-  /** The lord may not beat one more chief in this run. */
-  isAtKillLimit(): boolean {
-    return (this.actData?.kbs ?? 0) >= Number(NanmanConfig.getInitValue('killLimit'));
   }
 
   /** Claims stay open when the event is over: it then waits for those who have a place. */

@@ -23,8 +23,8 @@ export const rankPageSkin = (rankType: RankIds, top = 480) =>
   );
 
 export const ranking = () => modelOf(ControllerConst.Rank);
-export const askForRanks = (type: RankIds) =>
-  App.ControllerManager.applyFunc(ControllerConst.Rank, RankConst.RANK_LOOK_REQ, type);
+export const askForRanks = (type: RankIds, size?: number) =>
+  App.ControllerManager.applyFunc(ControllerConst.Rank, RankConst.RANK_LOOK_REQ, type, size);
 export const forgetRanks = () => App.ControllerManager.applyFunc(ControllerConst.Rank, RankConst.clearRankInfo);
 
 interface PageOptions {
