@@ -36,7 +36,7 @@ export abstract class SlotView<Vo extends SlotVo = SlotVo> extends viewOf(SlotAc
     const record = this.model?.actData;
     if (!record) return;
     this.updateByModel();
-    this.itemGroup.refreshList(record.show.map((id) => ({ item: { id, c: 0 }, showName: true, color: undefined })));
+    this.itemGroup.refreshList(record.show.map((id) => ({ item: { id, c: 0 }, showName: true })));
     this.contGrp.initSlotImg(record.map, record.qmap);
   }
 

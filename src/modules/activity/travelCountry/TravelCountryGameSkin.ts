@@ -16,15 +16,14 @@ const ways = [
   ...Array.from({ length: columns - 2 }, (_, at) => [columns - 2 - at, rows - 1]),
 ] as const;
 
-const cell = <const Name extends string>(name: Name, at: number) => {
+/** Of a cell, and of the head that stands on it. */
+export function placeOf(at: number) {
   const [column = 0, row = 0] = ways[at] ?? [];
-  return travelCell(name, {
-    left: 10 + column * (cellSide + 2.2),
-    top: `${(row * 100) / rows}%`,
-    width: cellSide,
-    height: cellSide,
-  });
-};
+  return { left: 10 + column * (cellSide + 2.2), top: `${(row * 100) / rows}%` } as const;
+}
+
+const cell = <const Name extends string>(name: Name, at: number) =>
+  travelCell(name, { ...placeOf(at), width: cellSide, height: cellSide });
 
 export const TravelCountryGameSkin = skin(
   { width: '100%', height: '100%' },
@@ -76,12 +75,11 @@ export const TravelCountryGameSkin = skin(
         anchorX: '50%',
         anchorY: '50%',
       }),
-      // Its foot stands on the cell.
       group(
         '_headGp',
-        { x: 0, y: 0, width: 52, height: 60, anchorX: 26, anchorY: 60, touchEnabled: false },
-        avatarIcon('headIcon', { at: [2, 0, 48, 48] }),
-        image({ source: 'ui/becomes', at: [16, 42, 20, 20], rotation: 90, anchorX: '50%', anchorY: '50%' }),
+        { ...placeOf(0), width: cellSide, height: cellSide, touchEnabled: false },
+        avatarIcon('headIcon', { at: [9, -3, 48, 48] }),
+        image({ source: 'ui/becomes', at: [23, 39, 20, 20], rotation: 90, anchorX: '50%', anchorY: '50%' }),
       ),
     ),
     fill('_clickGp', { colour: '#000000', alpha: 0.01, touchEnabled: true, visible: false, ...whole }),

@@ -12,9 +12,9 @@ import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { askPrice } from '../activity/askPrice.ts';
-import type { TravelBody, TravelCell } from './messages.ts';
+import type { TravelBody, TravelCell, TravelPrize } from './messages.ts';
 import { TravelCountryConst } from './TravelCountryConst.ts';
-import { TravelCountryGameSkin } from './TravelCountryGameSkin.ts';
+import { placeOf, TravelCountryGameSkin } from './TravelCountryGameSkin.ts';
 import { lastCell, type TravelCountryVo } from './TravelCountryVo.ts';
 import type { TravelGameItem } from './TravelGameItem.ts';
 
@@ -144,8 +144,7 @@ export class TravelCountryGameView extends viewOf(TravelCountryGameSkin) {
   }
 
   private setHeadPoint(place: number): void {
-    const cell = this.cells[place];
-    if (cell) Object.assign(this._headGp, { x: cell.x + cell.width / 2, y: cell.y + cell.height * 0.86 });
+    Object.assign(this._headGp, placeOf(place));
   }
 
   private land(move: TravelCell, next: TravelCell | undefined): void {
@@ -176,12 +175,7 @@ export class TravelCountryGameView extends viewOf(TravelCountryGameSkin) {
 
   // ---- signs ----
 
-  private tell(
-    id: number,
-    move?: number,
-    prize?: TravelCell['reward'] extends (infer Each)[] | undefined ? Each : never,
-    handler?: () => void,
-  ): void {
+  private tell(id: number, move?: number, prize?: TravelPrize, handler?: () => void): void {
     App.ViewManager.open(ViewConst.TravelTips, {
       content: record()?.row?.[`desc${id}`] ?? '',
       move,

@@ -26,10 +26,7 @@ async function look(news: TravelBody = {}) {
   /** The cell on which the head stands. */
   const head = () => {
     const { x, y } = client.find('_headGp');
-    return cells().findIndex(
-      (cell: { x: number; y: number; width: number; height: number }) =>
-        x > cell.x && x < cell.x + cell.width && y > cell.y && y < cell.y + cell.height,
-    );
+    return cells().findIndex((cell: { x: number; y: number }) => cell.x === x && cell.y === y);
   };
   const isFree = () => [client.find('_btnBuy').enabled, !client.find('_clickGp')];
   const thrown = (dice: number, result: TravelCell[], more: TravelBody = {}) =>

@@ -1,7 +1,11 @@
 import { expect, test } from 'vitest';
 import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { deliver } from '#server/modules/avatar/recharge.ts';
 import { startClient } from '#tests/support/client.ts';
 import { ActivityUtil } from '../activity/ActivityUtil.ts';
 
@@ -70,6 +74,23 @@ test.each([
   await client.tap('oneBtn');
   await client.wait(5000);
   expect([isOpen(result), isOpen(CommonAlert), client.find('oneBtn').enabled]).toEqual([false, false, true]);
+});
+
+test('what is spent and topped up brings turns at once', async () => {
+  const client = await look(CONSUME_ROTATE);
+  const { lord } = client.server;
+  const turns = () =>
+    [ControllerConst.ConsumeRotate, ControllerConst.RechargeRotate].map((module) => modelOf(module)?.actData?.c ?? 0);
+  const [spent = 0, toppedUp = 0] = turns();
+  lord.afterReply(() => lord.pay([[ItemIds.GOLD, 250]]));
+  await client.wait(50);
+  expect([turns(), client.find('drawLb').text]).toEqual([
+    [spent + 2, toppedUp],
+    `Spend 100 Gold for a play. Plays left: ${spent + 2}`,
+  ]);
+  deliver(lord, 2);
+  await client.wait(100);
+  expect(turns()[1]).toBeGreaterThan(toppedUp);
 });
 
 /** The last turn ends after 1620 ms and more; its prizes come 200 ms later. */
