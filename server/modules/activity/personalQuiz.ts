@@ -64,12 +64,13 @@ export const personalQuiz: GameModule<Visits> = {
 
     ANSWER_PRINCIPAL_OPEN_REQ(lord) {
       const state = lord.of(personalQuiz);
+      if (state.waiting) return newsOf(lord);
       const needed = neededBy(lord) / (1 + isHalved(lord));
       if (state.asked >= Number(lord.tables.setting('answer_init', 'maximum'))) refuse(Reason.noTriesLeft);
       if (state.before + lord.now - state.since < needed - 1) refuse(Reason.tooEarly);
       const rows = lord.tables.rows('answer_principal');
       const row = rows[Math.floor(chanceFrom(lord.record.id + state.asked + lord.day)() * rows.length)];
-      state.waiting ??= { row: Number(row?.id), at: clock.date() };
+      state.waiting = { row: Number(row?.id), at: clock.date() };
       state.asked += 1;
       return newsOf(lord);
     },

@@ -7,6 +7,7 @@ import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
+import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AnswerConfig } from './AnswerConfig.ts';
@@ -34,10 +35,16 @@ const AvatarAnswerSkin = skin(
 /** A question to the lord alone. */
 export class AvatarAnswerView extends viewOf(AvatarAnswerSkin)<AnswerController> {
   protected override _resGroup = 'release_avatarAnswer';
+  private sent: ServerRequest | undefined;
 
   protected override childrenCreated(): void {
-    for (const [at, each] of [this.answerBtn1, this.answerBtn2].entries())
-      each.on('tap', () => this.applyFunc(AnswerConst.ANSWER_PRINCIPAL_ANSWER_REQ, { answer: at + 1 }));
+    this.answerBtn1.on('tap', () => this.reply(1));
+    this.answerBtn2.on('tap', () => this.reply(2));
+  }
+
+  /** Only one answer counts. */
+  private reply(answer: number): void {
+    if (!this.sent?.waiting) this.sent = this.applyFunc(AnswerConst.ANSWER_PRINCIPAL_ANSWER_REQ, { answer });
   }
 
   override open(): void {

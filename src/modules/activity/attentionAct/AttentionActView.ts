@@ -7,7 +7,7 @@ import { view } from '#engine/layout/furniture/blocks.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { group, image } from '#engine/layout/nodes.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -29,6 +29,12 @@ const AttentionActSkin = skin(
     backdrop({ source: 'v1_img_scfenxiang_png', ...whole }),
     image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 240 }),
     // On WeChat the runtime lays its own button over it.
+    group(
+      'newBannerGp',
+      { left: 12, top: 12, width: 440, height: 52 },
+      frame('ui/plate'),
+      label({ left: 20, right: 20, top: 0, bottom: 0, look: 'night s', text: tr(21342) }),
+    ),
     image('authImg', { source: 'icon/mirror', right: 16, top: 16, width: 64, height: 64 }),
     group({ left: 12, right: 12, bottom: 12, height: 124 }, frame('ui/panel-light')),
     awardList('itemList', { centerX: 0, bottom: 18, height: 108 }),
@@ -59,7 +65,8 @@ export class AttentionActView extends viewOf(AttentionActSkin) {
     this.on('removed', this.uncover, this);
     this.getBtn.on('tap', this.claim, this);
     this.copyBtn.on('tap', () => platform.copyToClipboard(App.tr(21342)));
-    this.copyBtn.visible = platform.getName() === newwx;
+    // The one channel where players look for the page by a text.
+    for (const part of [this.copyBtn, this.newBannerGp]) part.visible = platform.getName() === newwx;
     const handler = () => void platform.fireEvent(FireEventType.CUSTOMERSERVICE);
     this.contactBtn.on('tap', () =>
       App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(20130), handler, btnStr: App.tr(3107) }),

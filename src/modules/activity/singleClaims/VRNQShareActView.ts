@@ -1,26 +1,14 @@
 import { FireEventType } from '#boot/platform/FireEventType.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { viewOf } from '#framework/view/BaseUiView.ts';
-import { giftWindow, showGift } from '../activity/gifts/GiftPopup.ts';
 import { showButton } from '../activity/gifts/showButton.ts';
+import { ClaimView } from './ClaimView.ts';
 import type { VRNQShareActController } from './controllers.ts';
 import { VRNQActConst } from './singleClaimConst.ts';
 
 /** First the button shares the game, then it claims the gift. */
-export class VRNQShareActView extends viewOf(giftWindow())<VRNQShareActController> {
+export class VRNQShareActView extends ClaimView<VRNQShareActController> {
   protected override _resGroup = 'release_10069';
-
-  protected override childrenCreated(): void {
-    this.getBtn.on('tap', this.act, this);
-  }
-
-  override open(): void {
-    super.open();
-    const { model } = this.controller;
-    showGift(this, model.actData, model.getAwardList());
-    this.updateByModel();
-  }
 
   override updateByModel(): void {
     const { t, s } = this.controller.model;
@@ -29,7 +17,7 @@ export class VRNQShareActView extends viewOf(giftWindow())<VRNQShareActControlle
     else showButton(this.getBtn, 20633, 'ready');
   }
 
-  private act(): void {
+  protected act(): void {
     const lord = modelOf(ControllerConst.Avatar)?.avatarInfo;
     if (this.controller.model.s !== 0) this.applyFunc(VRNQActConst.ACTIVITY_CL_SHARE_TAKE_REQ);
     else if (lord)

@@ -1,32 +1,20 @@
 import { LoginUtil } from '#boot/LoginUtil.ts';
 import { FireEventType } from '#boot/platform/FireEventType.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { viewOf } from '#framework/view/BaseUiView.ts';
-import { giftWindow, showGift } from '../activity/gifts/GiftPopup.ts';
 import { showButton } from '../activity/gifts/showButton.ts';
 import { BindPhoneConst } from '../bindPhone/BindPhoneConst.ts';
+import { ClaimView } from './ClaimView.ts';
 import type { VRNQFollowActController, VRNQRealActController } from './controllers.ts';
 import { VRNQActConst } from './singleClaimConst.ts';
 
 /** A gift for what the channel confirms of the account. The account server keeps that as a flag. */
-abstract class ProofView extends viewOf(giftWindow())<VRNQFollowActController | VRNQRealActController> {
+abstract class ProofView extends ClaimView<VRNQFollowActController | VRNQRealActController> {
   protected abstract readonly flag: 'follow' | 'verify';
   /** Text id of what is still to be done. */
   protected abstract readonly word: number;
   protected abstract readonly claim: typeof VRNQActConst.ACTIVITY_CL_FORCE_TAKE_REQ;
   /** Has the channel confirm it. */
   protected abstract ask(confirmed: () => void): void;
-
-  protected override childrenCreated(): void {
-    this.getBtn.on('tap', this.act, this);
-  }
-
-  override open(): void {
-    super.open();
-    const { model } = this.controller;
-    showGift(this, model.actData, model.getAwardList());
-    this.updateByModel();
-  }
 
   private get isProved(): boolean {
     return !!LoginUtil.accountData?.[this.flag];
@@ -38,7 +26,7 @@ abstract class ProofView extends viewOf(giftWindow())<VRNQFollowActController | 
     else showButton(this.getBtn, this.word, 'earn');
   }
 
-  private act(): void {
+  protected act(): void {
     if (this.isProved) this.applyFunc(this.claim);
     else
       this.ask(() => {
