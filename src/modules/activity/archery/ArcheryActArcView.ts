@@ -47,7 +47,8 @@ export class ArcheryActArcView extends viewOf(ArcheryActArcSkin) {
 
   override updateByModel(_model: BaseModel, notice?: Notice, reply?: unknown): void {
     if (notice === ProtoType.SHOOT_RES) this.arcBegin(reply as ArcheryActBody);
-    else this.updateView();
+    // A shot is not broken off: the view is drawn anew when it has hit.
+    else if (this.canStart) this.updateView();
   }
 
   private updateView(): void {
