@@ -25,7 +25,7 @@ interface Score {
 /** Seconds: of the whole trial, between two waves, and that a wave marches. */
 const [length, pause, way] = [600, 60, 50];
 /** Points for a wave that was beaten off, for one that was not, and those that each made-up member earns meanwhile. */
-const [held, lost, byMember] = [100, 30, 14];
+const [held, lost, byMember] = [100, 30, 28];
 
 const trialOf = perLeague(() => ({ state: closed, points: 0 }));
 

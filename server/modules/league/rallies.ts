@@ -1,6 +1,6 @@
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
-import type { WarArmyRecord, WarRecord } from '#modules/world/world/records/wire.ts';
+import type { LineRecord, WarArmyRecord, WarRecord } from '#modules/world/world/records/wire.ts';
 import { marchFood } from '#modules/world/world/rules/marches.ts';
 import { CityWarType, type MarchOrder } from '#modules/world/world/WorldConst.ts';
 import { isOutward, TaskState } from '#modules/world/world/WorldEnums.ts';
@@ -77,6 +77,9 @@ export const rallies: GameModule<Hall> = {
     LEAGUE_WAR_WIN_REQ(lord, { st }) {
       lord.of(rallies).isOpen = st === 1;
     },
+
+    /** Rallies that gather draw standing lines to their targets. */
+    WORLD_LOADRED_REQ: (lord) => ({ rls: gatheringOf(lord).map(lineOf) }),
 
     /** The leader of a rally sends an army home that has joined it. */
     WORLD_MOREREPATRIATE_REQ(lord, { warId, rid }) {
@@ -210,6 +213,18 @@ function recordOfWar(lord: Lord, war: War): WarRecord {
   };
 }
 
+const gatheringOf = (lord: Lord): War[] =>
+  [...lord.of(rallies).wars.values()].filter(({ t, march }) => t === CityWarType.Combin && !march);
+
+const lineOf = ({ id, attacker: { lord: leader, place }, target: { dot } }: War): LineRecord => ({
+  ...{ id, i: leader.id, sx: place.dot.x, sy: place.dot.y, st: place.dot.t, ex: dot.x, ey: dot.y, et: dot.t },
+  ...(dot.lid && { tlid: dot.lid }),
+});
+
+function tellLine(lord: Lord, war: War, rmad: 0 | 1): void {
+  if (worldOf(lord).isWatching) lord.push('WORLD_RED_PUSH', { ...lineOf(war), rmad });
+}
+
 /** Whoever looks at the wars sees what has changed. */
 function tell(lord: Lord): void {
   if (lord.of(rallies).isOpen) lord.push('LEAGUE_WAR_UPDATE_PUSH', { wars: warsOf(lord) });
@@ -316,6 +331,7 @@ function beginWar(lord: Lord, { joining, defenders = [], ...plan }: Plan): void 
   };
   all.set(war.id, war);
   if (isRally) {
+    tellLine(lord, war, 1);
     for (const [at, ally] of joining.entries())
       agenda.after(joinsAfter * (at + 1), () => {
         if (war.march) return;
@@ -330,6 +346,7 @@ function beginWar(lord: Lord, { joining, defenders = [], ...plan }: Plan): void 
 
 function setOut(lord: Lord, war: War, seconds: number): void {
   const { attacker, attackers, target, own } = war;
+  if (war.t === CityWarType.Combin) tellLine(lord, war, 0);
   const marchers = marchersOf(attacker.lord);
   const others = attackers.slice(1);
   const march = new March(lord, attacker.place.dot, target.dot, {

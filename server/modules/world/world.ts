@@ -50,9 +50,6 @@ export const world: GameModule<{ hasLooked: boolean }> = {
     },
 
     WORLD_LOADMARCH_REQ: (lord, { mid }) => ({ m: (worldOf(lord).marches.get(mid) ?? refuse(Reason.armyHome)).record }),
-
-    /** Only rallies draw standing lines. */
-    WORLD_LOADRED_REQ: () => ({ rls: [] }),
   },
 };
 

@@ -2,6 +2,7 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { buttonList } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import type { RankAward } from '#common/text/StringUtils.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
@@ -99,8 +100,8 @@ export class InvadeActivityAwardView extends viewOf(InvadeActivityAwardSkin)<Inv
 
   private showGoals(): void {
     const { itl = 0, ilp = -1, lp = 0, as = [], hs = [] } = this.controller.model;
-    this.rankLb.text = App.tr(3012, itl);
-    this.scoreLb.text = App.tr(3014, ilp === -1 ? lp : ilp);
+    this.rankLb.text = App.tr(3012, formatCount(itl));
+    this.scoreLb.text = App.tr(3014, formatCount(ilp === -1 ? lp : ilp));
     this.list.refreshList(
       Object.values(InvadeConfig.reward).map(({ id, personal, league, drop }): InvadeAward => {
         const state = as.includes(id)
@@ -109,7 +110,7 @@ export class InvadeActivityAwardView extends viewOf(InvadeActivityAwardSkin)<Inv
             ? AwardState.HAVE_GOT
             : AwardState.CANNOT_GET;
         return {
-          goal: App.tr(state === AwardState.CANNOT_GET ? 3020 : 3021, id, personal, league),
+          goal: App.tr(state === AwardState.CANNOT_GET ? 3020 : 3021, id, formatCount(personal), formatCount(league)),
           items: ItemConfig.getDropById(drop).map(({ id: k, c: v }) => ({ k, v })),
           state,
           claim: () => this.applyFunc(InvadeConst.INVADE_GETAWARD_REQ, id),

@@ -1,5 +1,6 @@
 import { buttonList } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -84,7 +85,7 @@ export class InvadeActivityRankView extends viewOf(InvadeActivityRankSkin)<Invad
     const own = ranks?.getMyRank();
     const [place, score] = this.type === lords ? [3011, 3012] : [3013, 3014];
     this.rankLb.text = App.tr(place, own?.r || App.tr(3015));
-    this.scoreLb.text = App.tr(score, Number(own?.[RankConfig.getRankTypeKey(this.type)] ?? 0));
+    this.scoreLb.text = App.tr(score, formatCount(Number(own?.[RankConfig.getRankTypeKey(this.type)] ?? 0)));
     this.table.show(ranks?.getRankListDatas() ?? []);
   }
 }
