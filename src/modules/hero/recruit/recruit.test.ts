@@ -129,7 +129,9 @@ test('a hero whom the lord has already is shown, and his pieces come besides', a
   const shows = vi.spyOn(ItemUtils, 'showItems');
   await client.tap('highRecruitOneBtn');
   await client.wait(600);
-  expect([client.find('nameLb').text, shows.mock.calls]).toEqual([
+  // Events whose news bring nothing are asked to show nothing.
+  const shown = shows.mock.calls.filter(([things]) => things);
+  expect([client.find('nameLb').text, shown]).toEqual([
     'Liu Bei',
     [
       [
