@@ -5,10 +5,6 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LeagueConst } from '#modules/league/league/LeagueConst.ts';
 import { LeagueVo } from '#modules/league/league/records/LeagueVo.ts';
 import type { LeagueRecord } from '#modules/league/league/records/wire.ts';
-import { personOf } from '#server/modules/chat/people.ts';
-import { leaguesOf } from '#server/modules/league/leagues.ts';
-import { appoint, enter, ownMember } from '#server/modules/league/membership.ts';
-import { neighbourOf } from '#server/modules/league/territory.ts';
 import type { Client } from './client.ts';
 import { loadedModel } from './models.ts';
 
@@ -33,19 +29,6 @@ export async function enterAlliance(client: Pick<Client, 'wait'>, alliance = ope
   App.ControllerManager.applyFunc(ControllerConst.League, LeagueConst.LEAGUE_JOIN_APPLY_REQ, alliance);
   await client.wait(500);
   App.ViewManager.close(ViewConst.LeagueView);
-}
-
-/** Makes the player the leader of the alliance on whose border he lives: its buildings stand round his city. */
-export async function leadNeighbours({ server: { lord }, wait }: Pick<Client, 'server' | 'wait'>): Promise<void> {
-  const leagues = leaguesOf(lord.realm);
-  const league = leagues.get(neighbourOf(lord) ?? openAlliance) ?? [...leagues.values()][0];
-  enter(league, personOf(lord), lord.now);
-  const member = ownMember(lord);
-  if (member) appoint(league, member, LeagueJobId.level4);
-  const { League } = ControllerConst;
-  for (const load of [LeagueConst.LEAGUE_LOAD_REQ, LeagueConst.LEAGUE_LOAD_BUILD_REQ])
-    void App.ControllerManager.applyFunc(League, load);
-  await wait(300);
 }
 
 const members = new WeakSet<object>();
