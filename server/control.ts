@@ -8,6 +8,7 @@ import { setPlainsPhase } from './modules/activity/centralPlains/centralPlains.t
 import { phases, type Times } from './modules/activity/events.ts';
 import { offers } from './modules/activity/offers.ts';
 import { setWarPhase, type WarName } from './modules/league/wars/wars.ts';
+import { openBoatRace } from './modules/modes/boatRace/boatRace.ts';
 import { type Contest, endSeason } from './modules/pvp/seasons.ts';
 import { visits } from './modules/world/visitors.ts';
 
@@ -25,6 +26,7 @@ interface Call {
     | 'war'
     | 'quiz'
     | 'boss'
+    | 'race'
     | 'plains';
   name?: string;
   reply?: ScriptedReply;
@@ -51,6 +53,7 @@ export function control(game: GameServer, text: string): string {
     quiz: () => beginQuiz(game.lord, value),
     plains: () => setPlainsPhase(game.lord, (value ?? 0) as CentralPlainsState),
     boss: () => bossVisits[name as keyof typeof bossVisits](game.lord, value),
+    race: () => openBoatRace(game.lord, value),
     season: () => endSeason(game.lord, name as Contest),
     war: () => setWarPhase(game.lord, name as WarName, (value ?? 0) as LeagueHState),
     fault() {

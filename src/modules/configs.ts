@@ -42,6 +42,7 @@ import { GuideConfig } from './mission/guide/GuideConfig.ts';
 import { MissionConfig } from './mission/mission/MissionConfig.ts';
 import { PlotConfig } from './mission/plot/PlotConfig.ts';
 import { AltarConfig } from './modes/altar/AltarConfig.ts';
+import { DragonBoatConfig } from './modes/boat/DragonBoatConfig.ts';
 import { BattleConfig } from './modes/campaign/BattleConfig.ts';
 import { PrewarDrillConfig } from './modes/drill/PrewarDrillConfig.ts';
 import { PassGeneralConfig } from './modes/expedition/PassGeneralConfig.ts';
@@ -103,6 +104,7 @@ export const configs: readonly ConfigClass[] = [
   TeamwarConfig,
   PassGeneralConfig,
   PrewarDrillConfig,
+  DragonBoatConfig,
   SnowmanConfig,
   DongZhuoConfig,
   NanmanConfig,

@@ -35,6 +35,7 @@ import { MailConst } from './mail/mail/MailConst.ts';
 import { MissionConst } from './mission/mission/MissionConst.ts';
 import { PlotConst } from './mission/plot/PlotConst.ts';
 import { AltarConst } from './modes/altar/AltarConst.ts';
+import { DragonBoatConst } from './modes/boat/DragonBoatConst.ts';
 import { BattleConst } from './modes/campaign/BattleConst.ts';
 import { PrewarDrillConst } from './modes/drill/PrewarDrillConst.ts';
 import { PassGeneralConst } from './modes/expedition/PassGeneralConst.ts';
@@ -96,6 +97,7 @@ export const loads: readonly LoadEntry[] = [
   [ControllerConst.ImperialCourt, ImperialCourtConst.WANTED_LOAD_REQ],
   [ControllerConst.CentralPlains, CentralPlainsConst.PLAINS_LOAD_REQ],
   [ControllerConst.Altar, AltarConst.ALTAR_LOAD_REQ],
+  [ControllerConst.Boat, DragonBoatConst.BOAT_LOAD_REQ],
   [ControllerConst.Snowman, SnowmanConst.SNOWMAN_LOAD_REQ],
   [ControllerConst.Teamwar, TeamwarConst.TEAMWAR_LOAD_REQ],
   [ControllerConst.Godsuit, GodsuitConst.GODSUIT_LOAD_REQ],

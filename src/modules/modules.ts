@@ -141,6 +141,7 @@ import { MissionController } from './mission/mission/MissionController.ts';
 import { OverViewController } from './mission/overview/OverViewController.ts';
 import { PlotController } from './mission/plot/PlotController.ts';
 import { AltarController } from './modes/altar/AltarController.ts';
+import { DragonBoatController } from './modes/boat/DragonBoatController.ts';
 import { BattleController } from './modes/campaign/BattleController.ts';
 import { PrewarDrillController } from './modes/drill/PrewarDrillController.ts';
 import { PassGeneralController } from './modes/expedition/PassGeneralController.ts';
@@ -274,6 +275,7 @@ export const modules: readonly ModuleEntry[] = [
   [ControllerConst.Armor, ArmorController],
   [ControllerConst.WarDrill, PrewarDrillController],
   [ControllerConst.ArmorDrillAct, ArmorDrillActController],
+  [ControllerConst.Boat, DragonBoatController],
   [ControllerConst.Godsuit, GodsuitController],
   [ControllerConst.VRNQ_share, VRNQShareActController],
   [ControllerConst.VRNQ_follow, VRNQFollowActController],

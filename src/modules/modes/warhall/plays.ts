@@ -65,7 +65,7 @@ function enterAltars(): void {
 
 function enterRace(): void {
   if (!AvatarUtil.getIsSysOpen(SystemId.boatRace)) return;
-  const wait = modelOf(Module.Boat)?.ncd;
+  const wait = modelOf(Module.Boat)?.ncd ?? 0;
   if (wait > 0) say(20847, wait);
   else App.ViewManager.open(ViewConst.BoatraceMainView);
 }

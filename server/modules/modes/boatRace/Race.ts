@@ -1,0 +1,203 @@
+import { clock } from '#engine/clock.ts';
+import type { BoatRecord, BoatUpdate, RowerRecord, Spot } from '#modules/modes/boat/messages.ts';
+import { newest } from '../../../account/servers.ts';
+import { type Chance, chanceFrom, oneOf, sample } from '../../../core/drops.ts';
+import type { Lord } from '../../../core/Lord.ts';
+import type { Realm } from '../../../core/Realm.ts';
+import { citizensOf, type Person, perRealm } from '../../chat/people.ts';
+import { type River, upstream, Vessel } from './Vessel.ts';
+
+/** Milliseconds for which a race is open, and from one opening to the next. */
+const [length, cycle] = [300_000, 600_000];
+export const seats = 3;
+/** Crews of the lobby, and those who race by themselves. */
+const [waiting, rivals] = [7, 19];
+/** Milliseconds between the starts of the latter, and between two thoughts of those who steer. */
+const [stagger, thought] = [9000, 2500];
+
+/** That of the lords, and others. */
+const servers = [
+  newest,
+  { id: 901, name: 'S2 White Horse Ford' },
+  { id: 902, name: 'S3 Red Cliffs' },
+  { id: 903, name: 'S4 Tiger Pass' },
+] as const;
+
+export interface Crew {
+  /** The first of them is the captain. */
+  readonly rowers: Person[];
+  /** An entry of `servers`; 0 for that of the lords. */
+  readonly server: number;
+  vessel?: Vessel | undefined;
+  started: number;
+  /** When its captain thinks of the rudder next, if no lord does. */
+  thinks: number;
+}
+
+interface Result {
+  readonly rowers: readonly Person[];
+  readonly server: number;
+  /** Seconds. */
+  readonly t: number;
+}
+
+export const captainOf = ({ rowers }: Crew): number => rowers[0]?.id ?? 0;
+export const lordsOf = ({ rowers }: Crew): Lord[] => rowers.flatMap(({ lord }) => lord ?? []);
+
+/** One race of a server: its crews, its river and its results. It moves on when somebody looks. */
+export class Race {
+  readonly crews = new Map<number, Crew>();
+  readonly river: River & { readonly pieces: readonly number[] };
+  dumplings: readonly Spot[];
+  readonly results: Result[] = [];
+  private readonly chance: Chance;
+
+  constructor(
+    private readonly realm: Realm,
+    readonly number: number,
+    public opens: number,
+  ) {
+    const { tables } = realm;
+    this.chance = chanceFrom(number + 31);
+    const course = oneOf(tables.rows('dragonboat_map'), this.chance);
+    const spots = (column: string) => spotsOf(String(course?.[column] ?? ''));
+    const [, finish = 0] = spotsOf(tables.text('dragonboat_init', 'finishCoo', 'value').replace(',', ';'))
+      .map(({ y }) => y)
+      .sort((a, b) => a - b);
+    const pieces = [0, 1, 2].map(() => Math.floor(this.chance() * 2));
+    this.river = { barrels: spots('brl'), speed: tables.setting('dragonboat_init', 'speed'), finish, pieces };
+    this.dumplings = spots('rl');
+    this.gather();
+  }
+
+  get isOpen(): boolean {
+    return clock.date() >= this.opens && clock.date() < this.closes;
+  }
+
+  get closes(): number {
+    return this.opens + length;
+  }
+
+  /** Crews of all servers; those of the lords' own that wait have a free seat. */
+  private gather(): void {
+    const people = sample(citizensOf(this.realm), waiting * 2 + rivals * 2, this.chance);
+    for (let at = 0; at < waiting; at++) this.enter(people.splice(0, 1 + (at % 2)), 0);
+    for (let at = 0; at < rivals; at++) {
+      const crew = this.enter(people.splice(0, 1 + (at % 3 > 0 ? 1 : 0)), at % servers.length);
+      crew.started = this.opens + at * stagger;
+    }
+    for (const crew of [...this.crews.values()].slice(-8))
+      this.results.push({ rowers: [...crew.rowers], server: crew.server, t: 128 + 70 * this.chance() });
+  }
+
+  enter(rowers: Person[], server: number): Crew {
+    const crew: Crew = { rowers, server, started: Number.POSITIVE_INFINITY, thinks: 0 };
+    this.crews.set(captainOf(crew), crew);
+    return crew;
+  }
+
+  crewOf = ({ record: { id } }: Lord): Crew | undefined =>
+    [...this.crews.values()].find(({ rowers }) => rowers.some((each) => each.id === id));
+
+  start(crew: Crew, now = clock.date()): void {
+    const lane = 460 + Math.floor(this.chance() * 700);
+    crew.started = now;
+    crew.thinks = now + thought;
+    crew.vessel = new Vessel(this.river, { x: lane, y: 4330 }, now);
+  }
+
+  /** Brings all boats up to the present. Gives the crews whose boats have changed by themselves, and those that are home. */
+  advance(): { changed: Set<Crew>; home: Crew[] } {
+    const now = clock.date();
+    const [changed, home] = [new Set<Crew>(), [] as Crew[]];
+    if (!this.isOpen) return { changed, home };
+    for (const crew of this.crews.values()) {
+      if (!crew.vessel && crew.started <= now && lordsOf(crew).length === 0) {
+        this.start(crew, crew.started);
+        changed.add(crew);
+      }
+      const { vessel } = crew;
+      const steers = !crew.rowers[0]?.lord;
+      while (vessel && !vessel.isHome && Math.min(vessel.next, steers ? crew.thinks : now + 1) <= now) {
+        if (vessel.next <= crew.thinks || !steers) vessel.goOn();
+        else this.think(crew, vessel);
+        changed.add(crew);
+      }
+      if (!vessel?.isHome) continue;
+      changed.delete(crew);
+      home.push(crew);
+      this.results.push({ rowers: [...crew.rowers], server: crew.server, t: (now - crew.started) / 1000 });
+      Object.assign(crew, { vessel: undefined, started: Number.POSITIVE_INFINITY });
+    }
+    return { changed, home };
+  }
+
+  /** A made-up captain keeps upstream, and away from barrels and banks. */
+  private think(crew: Crew, vessel: Vessel): void {
+    const now = crew.thinks;
+    const { x } = vessel.placeAt(now);
+    const inwards = x < 810 ? 1 : -1;
+    const off = vessel.heading - upstream;
+    if (off !== 0) vessel.turn(off > 0 ? -1 : 1, now);
+    else if (vessel.barrelsAhead().some(({ far }) => far < 260)) vessel.turn(inwards, now);
+    crew.thinks = now + thought;
+  }
+
+  /** A boat as all see it. */
+  boatOf(crew: Crew): BoatRecord | undefined {
+    const [captain] = crew.rowers;
+    return (
+      crew.vessel &&
+      captain && {
+        ...{ tid: captain.id, sid: serverOf(crew).id, n: captain.name, s: crew.rowers.length },
+        ...crew.vessel.told(clock.date()),
+      }
+    );
+  }
+
+  // ---- places ----
+
+  places(): Required<Pick<BoatUpdate, 'prs' | 'srs'>> {
+    const best = this.results.toSorted((a, b) => a.t - b.t);
+    const seen = new Set<number>();
+    const crews = best.filter(({ rowers }) => !rowers.some(({ id }) => seen.size === seen.add(id).size));
+    const byServer = new Map(best.toReversed().map((result) => [serverOf(result).name, result.t]));
+    return {
+      prs: crews.flatMap(({ rowers, t }, at) => rowers.map(({ id, name }) => ({ i: id, r: at + 1, n: name, t }))),
+      srs: [...byServer].sort(([, a], [, b]) => a - b).map(([n, t], at) => ({ r: at + 1, n, t })),
+    };
+  }
+
+  /** Of a lord and of his server; 0 for none. */
+  placeOf({ record: { id } }: Lord): { pr: number; sr: number } {
+    const { prs, srs } = this.places();
+    const pr = prs.find(({ i }) => i === id)?.r ?? 0;
+    return { pr, sr: srs.find(({ n }) => n === newest.name)?.r ?? 0 };
+  }
+}
+
+const serverOf = ({ server }: { readonly server: number }) => servers[server] ?? newest;
+
+const spotsOf = (text: string): Spot[] =>
+  text.split(';').map((pair) => {
+    const [x = 0, y = 0] = pair.split(':').map(Number);
+    return { x, y };
+  });
+
+export const rowerOf = ({ id, name, level, head, power }: Person): RowerRecord => ({
+  ...{ aid: id, n: name, lv: level, ic: head, s: power },
+});
+
+/** The race that is open or comes next. A served game has one soon after its first lord has come; tests ask for theirs. */
+const races = perRealm((realm) => ({
+  now: new Race(realm, 0, realm.sells ? clock.date() + 60_000 : Number.POSITIVE_INFINITY),
+}));
+
+export const raceOf = (realm: Realm): Race => races(realm).now;
+
+/** The next one; it opens by itself in a served game. */
+export function nextRace(realm: Realm, opens = raceOf(realm).opens + cycle): Race {
+  const last = races(realm);
+  last.now = new Race(realm, last.now.number + 1, opens);
+  return last.now;
+}

@@ -1,0 +1,374 @@
+import { clock } from '#engine/clock.ts';
+import { ChatChannel } from '#framework/ids/ChatChannel.ts';
+import { ChatMsgType } from '#modules/chat/chat/ChatConst.ts';
+import type { BoatUpdate, RaceEnd } from '#modules/modes/boat/messages.ts';
+import { Drops } from '#resource/tables/src/ids/drops.ts';
+import type { GameModule } from '../../../core/GameModule.ts';
+import type { Lord } from '../../../core/Lord.ts';
+import { Reason, refuse } from '../../../core/refuse.ts';
+import { pairs } from '../../../core/Tables.ts';
+import { post as say } from '../../chat/board.ts';
+import { citizensOf, type Person, personOf } from '../../chat/people.ts';
+import { postPrize } from '../../pvp/seasons.ts';
+import { type Crew, captainOf, lordsOf, nextRace, type Race, raceOf, rowerOf, seats } from './Race.ts';
+
+interface Rower {
+  /** He looks at the race, and hears of everything in it. */
+  isWatching: boolean;
+  /** What moves the race for him; a later one makes the one before it void. */
+  pulse: object | undefined;
+  /** When he may come back, when his rudder has rested, and when his skills have, in milliseconds. */
+  back: number;
+  rudder: number;
+  skill: number;
+}
+
+/** Milliseconds between two looks at the boats. */
+const pace = 500;
+/** Milliseconds until citizens join a lord's crew, row out with him, and invite him. */
+const [joins, rowsOut, invites] = [12_000, 6000, 8000];
+/** The template of an invitation, and the letter with the rewards. */
+const [invitation, letter] = [98, 32];
+/** So far from the bow a dumpling is still taken: the captain tells of it a moment later. */
+const reach = 260;
+
+const setting = ({ tables }: Lord, key: string) => tables.setting('dragonboat_init', key);
+const left = (until: number): number =>
+  Number.isFinite(until) ? Math.max(0, Math.ceil((until - clock.date()) / 1000)) : 0;
+
+/** Crews of several servers race up one river. */
+export const boatRace: GameModule<Rower> = {
+  state: () => ({ isWatching: false, pulse: undefined, back: 0, rudder: 0, skill: 0 }),
+
+  loaded(lord) {
+    lord.of(boatRace).isWatching = false;
+    awaitOpening(lord);
+  },
+
+  requests: {
+    BOAT_LOAD_REQ(lord, { t }) {
+      if (t === 1) watch(lord);
+      return told(lord);
+    },
+    BOAT_LOAD_TEAM_REQ: (lord) => ({ tl: crewsFor(lord) }),
+
+    BOAT_CREATE_TEAM_REQ(lord) {
+      const race = openRace(lord);
+      if (race.crewOf(lord)) refuse(Reason.alreadyDone);
+      const crew = race.enter([personOf(lord)], 0);
+      for (let turn = 1; turn < seats; turn++) lord.later(turn * joins, () => joinByCitizen(lord, race, crew));
+      return ownCrew(lord);
+    },
+    BOAT_JOIN_TEAM_REQ(lord, { t }) {
+      const race = openRace(lord);
+      const crew = race.crews.get(t) ?? refuse(Reason.nothingThere);
+      if (race.crewOf(lord)) refuse(Reason.alreadyDone);
+      if (crew.vessel) refuse(Reason.tooLate);
+      if (crew.rowers.length >= seats) refuse(Reason.noSeat);
+      crew.rowers.push(personOf(lord));
+      tellCrew(crew, lord);
+      if (!crew.rowers[0]?.lord)
+        lord.later(rowsOut, () => {
+          if (race.isOpen && !crew.vessel && race.crewOf(lord) === crew) rowOut(race, crew);
+        });
+      return ownCrew(lord);
+    },
+    BOAT_QUIT_TEAM_REQ(lord) {
+      const race = raceOf(lord.realm);
+      if (race.crewOf(lord)?.vessel) refuse(Reason.tooLate);
+      leaveCrew(race, lord);
+      return ownCrew(lord);
+    },
+    BOAT_KICK_OUT_TEAM_REQ(lord, { t }) {
+      const race = openRace(lord);
+      const crew = captained(race, lord);
+      const at = crew.rowers.findIndex(({ id }) => id === t);
+      if (at <= 0 || crew.vessel) refuse(Reason.unknown);
+      const [gone] = crew.rowers.splice(at, 1);
+      gone?.lord?.push('BOAT_PUSH', { mt: [] });
+      tellCrew(crew, lord);
+      return ownCrew(lord);
+    },
+
+    BOAT_START_GAME_REQ(lord) {
+      const race = openRace(lord);
+      const crew = captained(race, lord);
+      if (crew.vessel) refuse(Reason.alreadyDone);
+      rowOut(race, crew, lord);
+      return { cb: race.boatOf(crew), ...ownCrew(lord) };
+    },
+
+    BOAT_TURN_REQ(lord, { d }) {
+      const { race, crew, vessel } = onRiver(lord);
+      const state = lord.of(boatRace);
+      if (state.rudder > clock.date()) refuse(Reason.tooEarly);
+      state.rudder = clock.date() + 1000 * setting(lord, 'directionCD');
+      vessel.turn(d === 1 ? -1 : 1, clock.date());
+      tellBoat(race, crew, lord);
+      return { cb: race.boatOf(crew) };
+    },
+    BOAT_RANDOM_SKILL_REQ(lord) {
+      const { race, crew, vessel } = onRiver(lord);
+      if (vessel.skill) refuse(Reason.alreadyDone);
+      if (lord.of(boatRace).skill > clock.date()) refuse(Reason.skillRests);
+      vessel.skill = 1 + Math.floor(lord.realm.chance() * lord.tables.rows('dragonboat_skill').length);
+      tellBoat(race, crew, lord);
+      return { cb: race.boatOf(crew) };
+    },
+    BOAT_USE_SKILL_REQ(lord, { t }) {
+      const { race, crew, vessel } = onRiver(lord);
+      const target = race.crews.get(t);
+      if (!vessel.skill || !target?.vessel) refuse(Reason.nothingThere);
+      use(race, crew, target);
+      lord.of(boatRace).skill = clock.date() + 1000 * setting(lord, 'skillCD');
+      return { cb: race.boatOf(crew) };
+    },
+    BOAT_RAWARD_REQ(lord) {
+      const { race, vessel } = onRiver(lord);
+      const { x, y } = vessel.placeAt(clock.date());
+      const near = race.dumplings
+        .map((rm) => ({ rm, far: Math.hypot(rm.x - x, rm.y - y) }))
+        .sort((a, b) => a.far - b.far)[0];
+      if (!near || near.far > reach) return refuse(Reason.nothingThere);
+      const { rm } = near;
+      race.dumplings = race.dumplings.filter((each) => each !== rm);
+      tellWatchers(race, { rm }, lord);
+      return { rm, ob: lord.open(Drops.dailySmall) };
+    },
+
+    BOAT_LOAD_SERVER_RANK_REQ(lord) {
+      const race = raceOf(lord.realm);
+      return { srs: race.places().srs, sr: race.placeOf(lord).sr };
+    },
+    BOAT_LOAD_PERSONAL_RANK_REQ(lord) {
+      const race = raceOf(lord.realm);
+      return { prs: race.places().prs, pr: race.placeOf(lord).pr };
+    },
+
+    /** Who leaves his crew on the river has to wait before he may come back. */
+    BOAT_QUIT_REQ(lord) {
+      const race = raceOf(lord.realm);
+      const state = lord.of(boatRace);
+      Object.assign(state, { isWatching: false, pulse: undefined });
+      if (race.crewOf(lord)?.vessel) state.back = clock.date() + 60_000 * setting(lord, 'returnTime');
+      leaveCrew(race, lord);
+      return { mt: [], bl: boatsOf(race), ...(state.back > clock.date() && { ncd: left(state.back) }) };
+    },
+  },
+};
+
+// ---- what is told ----
+
+const isInvited = (lord: Lord): boolean => lord.record.lv >= setting(lord, 'boatLv');
+
+function told(lord: Lord): BoatUpdate {
+  const race = raceOf(lord.realm);
+  if (!isInvited(lord)) return { st: -1 };
+  return {
+    ...{ st: Number(race.isOpen), rcd: race.isOpen ? 0 : left(race.opens), cd: race.isOpen ? left(race.closes) : 0 },
+    ...{ ncd: left(lord.of(boatRace).back), tl: crewsFor(lord), ...ownCrew(lord), bl: boatsOf(race) },
+    ...{ brl: [...race.river.barrels], rl: [...race.dumplings], mn: [...race.river.pieces], ...race.placeOf(lord) },
+  };
+}
+
+const boatsOf = (race: Race) => [...race.crews.values()].flatMap((crew) => race.boatOf(crew) ?? []);
+
+const ownCrew = (lord: Lord): Pick<BoatUpdate, 'mt'> => ({
+  mt: raceOf(lord.realm).crewOf(lord)?.rowers.map(rowerOf) ?? [],
+});
+
+/** Crews of his server with a free seat. */
+const crewsFor = (lord: Lord): BoatUpdate['tl'] => {
+  const race = raceOf(lord.realm);
+  const isFree = (crew: Crew) =>
+    crew.server === 0 && !crew.vessel && !Number.isFinite(crew.started) && crew.rowers.length < seats;
+  return [...race.crews.values()].filter(isFree).flatMap(({ rowers }) => {
+    const [captain] = rowers;
+    return captain ? { tid: captain.id, n: captain.name, ic: captain.head, s: rowers.length } : [];
+  });
+};
+
+const watchersOf = (lord: Lord | undefined, race: Race): Lord[] => {
+  const realm = lord?.realm;
+  return realm && raceOf(realm) === race
+    ? [...realm.lords.values()].filter((each) => each.send && each.of(boatRace).isWatching)
+    : [];
+};
+
+/** Everybody who looks on, but for who hears of it in his reply. */
+function tellWatchers(race: Race, news: BoatUpdate, teller: Lord, others = watchersOf(teller, race)): void {
+  for (const lord of others) if (lord !== teller) lord.push('BOAT_PUSH', news);
+}
+
+function tellBoat(race: Race, crew: Crew, teller: Lord): void {
+  tellWatchers(race, { cb: race.boatOf(crew) }, teller);
+}
+
+function tellCrew(crew: Crew, teller?: Lord): void {
+  for (const lord of lordsOf(crew)) if (lord !== teller) lord.push('BOAT_PUSH', { mt: crew.rowers.map(rowerOf) });
+}
+
+// ---- crews ----
+
+function openRace(lord: Lord): Race {
+  const race = raceOf(lord.realm);
+  if (!isInvited(lord)) refuse(Reason.lordLevel);
+  if (!race.isOpen) refuse(Reason.notOpen);
+  if (lord.of(boatRace).back > clock.date()) refuse(Reason.tooEarly);
+  return race;
+}
+
+function captained(race: Race, lord: Lord): Crew {
+  const crew = race.crewOf(lord) ?? refuse(Reason.nothingThere);
+  return captainOf(crew) === lord.record.id ? crew : refuse(Reason.noRight);
+}
+
+function onRiver(lord: Lord) {
+  const race = raceOf(lord.realm);
+  const crew = race.crewOf(lord);
+  return race.isOpen && crew?.vessel ? { race, crew, vessel: crew.vessel } : refuse(Reason.nothingThere);
+}
+
+function joinByCitizen(lord: Lord, race: Race, crew: Crew): void {
+  if (race.crewOf(lord) !== crew || crew.vessel || crew.rowers.length >= seats) return;
+  const isFree = ({ id }: Person) =>
+    ![...race.crews.values()].some(({ rowers }) => rowers.some((each) => each.id === id));
+  const friend = citizensOf(lord.realm).findLast(isFree);
+  if (!friend) return;
+  crew.rowers.push(friend);
+  tellCrew(crew);
+}
+
+function rowOut(race: Race, crew: Crew, teller?: Lord): void {
+  race.start(crew);
+  for (const lord of lordsOf(crew)) if (lord !== teller) lord.push('BOAT_PUSH', { cb: race.boatOf(crew) });
+  const [any] = lordsOf(crew);
+  for (const lord of watchersOf(any, race))
+    if (!lordsOf(crew).includes(lord)) lord.push('BOAT_PUSH', { cb: race.boatOf(crew) });
+}
+
+/** A crew without its captain is none. */
+function leaveCrew(race: Race, lord: Lord): void {
+  const crew = race.crewOf(lord);
+  if (!crew) return;
+  const captain = captainOf(crew);
+  if (captain !== lord.record.id) {
+    crew.rowers.splice(
+      crew.rowers.findIndex(({ id }) => id === lord.record.id),
+      1,
+    );
+    tellCrew(crew, lord);
+    return;
+  }
+  race.crews.delete(captain);
+  for (const mate of lordsOf(crew)) if (mate !== lord) mate.push('BOAT_PUSH', { mt: [], rb: captain });
+  tellWatchers(race, { rb: captain }, lord);
+}
+
+// ---- the race goes on ----
+
+/** The wind helps the crew that calls it; all else hits the other. */
+function use(race: Race, crew: Crew, target: Crew): void {
+  const [now, skill] = [clock.date(), crew.vessel?.skill ?? 0];
+  const hit = skill === 2 ? crew : target;
+  if (crew.vessel) crew.vessel.skill = 0;
+  hit.vessel?.suffer(skill, now);
+  // Told before the reply, so that the effect finds its time.
+  const [any] = [...lordsOf(crew), ...lordsOf(target)];
+  for (const lord of watchersOf(any, race)) lord.push('BOAT_PUSH', { cb: race.boatOf(hit) });
+}
+
+function watch(lord: Lord): void {
+  const state = lord.of(boatRace);
+  const race = raceOf(lord.realm);
+  if (!state.isWatching && race.isOpen && !race.crewOf(lord)) lord.later(invites, () => invite(lord, race));
+  const pulse = {};
+  Object.assign(state, { isWatching: true, pulse });
+  const beat = () => {
+    if (state.pulse !== pulse) return;
+    lord.later(pace, beat);
+    move(lord);
+  };
+  lord.later(pace, beat);
+}
+
+function invite(lord: Lord, race: Race): void {
+  const host = crewsFor(lord)?.[0];
+  const captain = citizensOf(lord.realm).find(({ id }) => id === host?.tid);
+  if (race.isOpen && captain && !race.crewOf(lord))
+    say(lord.realm, captain, { c: ChatChannel.WORLD, t: ChatMsgType.SHARE, temp: invitation, f: [] });
+}
+
+function move(lord: Lord): void {
+  const race = raceOf(lord.realm);
+  const watchers = watchersOf(lord, race);
+  const { changed, home } = race.advance();
+  for (const crew of changed) for (const each of watchers) each.push('BOAT_PUSH', { cb: race.boatOf(crew) });
+  for (const crew of home) {
+    const rb = captainOf(crew);
+    const t = race.results.at(-1)?.t ?? 0;
+    for (const each of watchers) {
+      const isOwn = lordsOf(crew).includes(each);
+      each.push('BOAT_PUSH', { rb, ...race.places(), ...race.placeOf(each), ...(isOwn && { f: true, t }) });
+    }
+  }
+  strike(lord, race);
+  if (clock.date() >= race.closes) close(lord, race);
+}
+
+/** Now and then a rival has a skill for the lord's boat. */
+function strike(lord: Lord, race: Race): void {
+  const own = race.crewOf(lord);
+  if (!own?.vessel || lord.realm.chance() > 0.012) return;
+  const rival = [...race.crews.values()].find((crew) => crew.vessel && lordsOf(crew).length === 0);
+  if (!rival?.vessel) return;
+  rival.vessel.skill = [1, 3, 4, 5][Math.floor(lord.realm.chance() * 4)] ?? 3;
+  use(race, rival, own);
+}
+
+/** Rewards go out, boats go in, and the next race is announced. */
+function close(lord: Lord, race: Race): void {
+  const { realm } = lord;
+  const players = [...realm.lords.values()];
+  const late = players.filter((each) => race.crewOf(each)?.vessel);
+  const tiers = realm.tables.rows('dragonboat_rank1');
+  for (const each of players) {
+    const { pr } = race.placeOf(each);
+    const tier = tiers.find(({ rank }) => {
+      const [first = 0, last = first] = String(rank).split(',').map(Number);
+      return pr >= first && pr <= last;
+    });
+    if (tier) postPrize(each, letter, String(pr), pairs(String(tier.award)));
+  }
+  nextRace(realm);
+  for (const each of players) {
+    const end: RaceEnd = late.includes(each) ? { f: false } : {};
+    if (each.send && each.of(boatRace).isWatching) each.push('BOAT_PUSH', { ...told(each), ...end });
+  }
+}
+
+/** Tells him when a race opens. */
+function awaitOpening(lord: Lord): void {
+  const { realm } = lord;
+  const race = raceOf(realm);
+  if (!Number.isFinite(race.opens) || !isInvited(lord)) return;
+  if (clock.date() >= race.closes)
+    nextRace(realm, race.opens + Math.ceil((clock.date() - race.opens) / 600_000) * 600_000);
+  const { opens } = raceOf(realm);
+  const wait = opens > clock.date() ? opens - clock.date() : race.closes - clock.date() + 1000;
+  lord.later(wait, () => {
+    if (raceOf(realm).isOpen && opens > clock.date() - 5000) announce(lord);
+    awaitOpening(lord);
+  });
+}
+
+function announce(lord: Lord): void {
+  if (isInvited(lord)) lord.push('BOAT_PUSH', { ...told(lord), st: 1 });
+}
+
+/** A race opens in so many seconds; what runs now ends. */
+export function openBoatRace(lord: Lord, seconds = 0): void {
+  nextRace(lord.realm, clock.date() + 1000 * seconds);
+  if (seconds === 0) for (const each of lord.realm.lords.values()) if (each.send) announce(each);
+  if (seconds > 0) awaitOpening(lord);
+}

@@ -1,0 +1,58 @@
+import { tabbedPage } from '#common/dialogs/tabbedPage.ts';
+import { say } from '#common/tips/say.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
+import { DragonBoatConst } from './DragonBoatConst.ts';
+import type { DragonBoatController } from './DragonBoatController.ts';
+import { BoatraceView } from './race/BoatraceView.ts';
+import { BoatraceRewardView } from './results/BoatraceRewardView.ts';
+
+const { BoatraceMainView: page, BoatraceView: race, BoatraceRewardView: rewards } = ViewConst;
+
+const BoatraceMainSkin = tabbedPage({
+  title: tr(20863),
+  help: ViewMapingIndex.Boat,
+  names: [tr(20857), tr(3434)],
+  views: [race, rewards],
+});
+
+/** The race and its rewards. Whoever closes it leaves the race. */
+export class BoatraceMainView extends viewOf(BoatraceMainSkin)<DragonBoatController> {
+  protected override childrenCreated(): void {
+    this.setResGp('release_dragonBoat');
+    App.ViewManager.registerSub(page, race, { BoatraceView }, this.pageGp);
+    App.ViewManager.registerSub(page, rewards, { BoatraceRewardView }, this.pageGp);
+    this.tabs.onSelectHandler = (tab) => this.onChange(tab);
+    this.dlg.setCloseHandler(() => this.closeSelf());
+  }
+
+  /** Whose crew is on the river sees the race, whatever was asked for. */
+  override open(tab: ViewId = race): void {
+    super.open();
+    this.tabs.openSeclectView(this.controller.model.running ? race : tab);
+    App.ViewManager.getOpenView(race)?.joinInvited();
+  }
+
+  private onChange(tab: number): void {
+    if (this.controller.model.running) say(20849);
+    else this.tabs.openSeclectView(tab);
+  }
+
+  private closeSelf(): void {
+    const handler = () => {
+      this.applyFunc(DragonBoatConst.BOAT_QUIT_REQ);
+      App.ViewManager.closeView(this);
+    };
+    if (this.controller.model.mt.length === 0) handler();
+    else App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(20848), handler });
+  }
+
+  override close(): void {
+    this.tabs.release();
+    super.close();
+  }
+}

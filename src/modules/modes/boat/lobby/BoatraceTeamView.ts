@@ -1,0 +1,96 @@
+import { button } from '#common/nodes.ts';
+import { Component, withSkin } from '#engine/layout/Component.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { leaf, skin } from '#engine/layout/node.ts';
+import { group, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { rowGroup } from '#engine/scroll/nodes.ts';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { DragonBoatConst } from '../DragonBoatConst.ts';
+import type { DragonBoatModel } from '../DragonBoatModel.ts';
+import { BoatraceHeadItemView, type LobbyRow } from './BoatraceHeadItemView.ts';
+
+const BoatRaceTeamSkin = skin(
+  { height: 372 },
+  group(
+    'gTeams',
+    { left: 0, right: 0, top: 0, bottom: 0, touchEnabled: true },
+    frame('ui/popup'),
+    rowGroup('dgTeamList', { left: 8, top: 10, flow: 'column', gap: 4, row: BoatraceHeadItemView }),
+    group(
+      'gCreate',
+      { left: 0, right: 0, bottom: 8, height: 56 },
+      button('btnUp', { face: 'ui/sign-back', at: [16, 2, 52, 52] }),
+      label('labPage', { at: [72, 2, 80, 52], look: 'night c b' }),
+      button('btnNext', { face: 'ui/sign-next', at: [156, 2, 52, 52] }),
+      button('btnCreate', { colour: 'blue', label: tr(20935), right: 16, top: 0, width: 200, height: 56 }),
+    ),
+  ),
+);
+
+/** Crews on one page, and seats of a boat. */
+const count = 3;
+/** Milliseconds until the crews are asked for again. */
+const refreshTime = 5000;
+
+const race = () => modelOf(ControllerConst.Boat);
+const apply = App.ControllerManager.applyFunc.bind(App.ControllerManager);
+
+/** Where crews find together: those that one can join, or the lord's own. */
+export class BoatraceTeamView extends withSkin(Component, BoatRaceTeamSkin) {
+  private index = 1;
+  private max = 1;
+
+  constructor() {
+    super();
+    this.on('added', this.begin, this).on('removed', () => App.TimerManager.removeAll(this));
+  }
+
+  protected override childrenCreated(): void {
+    this.btnUp.on('tap', () => this.turnPage(-1));
+    this.btnNext.on('tap', () => this.turnPage(1));
+    this.btnCreate.on('tap', () => {
+      if (!race()?.mt.length) apply(ControllerConst.Boat, DragonBoatConst.BOAT_CREATE_TEAM_REQ);
+    });
+  }
+
+  private begin(): void {
+    App.TimerManager.doTimer(refreshTime, 0, this.load, this);
+    this.load();
+  }
+
+  private load(): void {
+    if (race()?.mt.length === 0) apply(ControllerConst.Boat, DragonBoatConst.BOAT_LOAD_TEAM_REQ);
+  }
+
+  update(model: DragonBoatModel): void {
+    this.make();
+    const { mt, tl, st } = model;
+    this.max = Math.max(1, Math.ceil(tl.length / count));
+    this.index = Math.min(this.index, this.max);
+    this.gTeams.visible = st > 0;
+    this.gCreate.visible = mt.length === 0;
+    this.updatePage(model);
+  }
+
+  private updatePage({ mt, tl }: DragonBoatModel): void {
+    const from = (this.index - 1) * count;
+    const [captain] = mt;
+    this.labPage.text = `${this.index}/${this.max}`;
+    this.dgTeamList.data = captain
+      ? Array.from({ length: count }, (_, at): LobbyRow => ({ seat: mt[at], captain: captain.aid }))
+      : tl.slice(from, from + count).map((crew): LobbyRow => ({ crew }));
+  }
+
+  private turnPage(step: -1 | 1): void {
+    const index = Math.max(1, Math.min(this.max, this.index + step));
+    const model = race();
+    if (index === this.index || !model) return;
+    this.index = index;
+    this.updatePage(model);
+  }
+}
+
+export const crewLobby = leaf<BoatraceTeamView>(BoatraceTeamView);

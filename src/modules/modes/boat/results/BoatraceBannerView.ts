@@ -1,0 +1,67 @@
+import { button, tapGroup } from '#common/nodes.ts';
+import { frame } from '#engine/layout/furniture/place.ts';
+import { skin } from '#engine/layout/node.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
+import { tr } from '#engine/layout/texts.ts';
+import { Tween } from '#engine/tween/Tween.ts';
+import { App } from '#framework/App.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { viewOf } from '#framework/view/BaseUiView.ts';
+import { WarHallConfig } from '#modules/modes/warhall/WarHallConfig.ts';
+import { WarPlayConst } from '#modules/modes/warhall/WarHallConst.ts';
+import type { DragonBoatController } from '../DragonBoatController.ts';
+
+const width = 343;
+
+const BoatraceBannerViewSkin = skin(
+  { width: '100%', height: '100%' },
+  group(
+    'bannerGp',
+    { right: -width, top: '34%', width, height: 108, touchEnabled: true },
+    frame('ui/popup'),
+    image('iconImg', { at: [14, 14, 80, 80] }),
+    label('titleLb', { at: [104, 12, 180, 32], look: 'gilt h' }),
+    button('goBtn', { colour: 'gold', label: tr(5149), at: [104, 48, 150, 48] }),
+    tapGroup('cancelBtn', { at: [283, 0, 60, 60] }, image({ source: 'ui/sign-close', at: [8, 4, 44] })),
+  ),
+);
+
+/** Milliseconds for which it stays, and for its way in and out. */
+const [stay, slide] = [30_000, 1500];
+
+/** Tells wherever the lord is that a race has opened. Its layer keeps views open, so it hides by itself. */
+export class BoatraceBannerView extends viewOf(BoatraceBannerViewSkin)<DragonBoatController> {
+  protected override childrenCreated(): void {
+    this.cancelBtn.on('tap', this.leave, this);
+    this.goBtn.on('tap', () => {
+      this.hide();
+      App.ViewManager.open(ViewConst.BoatraceMainView);
+    });
+  }
+
+  override open(): void {
+    super.open();
+    const { icon = '', name = '' } = WarHallConfig.getBaseData(WarPlayConst.Boat) ?? {};
+    this.iconImg.source = icon;
+    this.titleLb.text = name;
+    this.bannerGp.visible = true;
+    this.slideTo(0);
+    App.TimerManager.doTimer(stay, 1, this.leave, this);
+  }
+
+  private leave(): void {
+    App.TimerManager.remove(this.leave, this);
+    this.slideTo(-width).call(this.hide, this);
+  }
+
+  private slideTo(right: number): Tween {
+    Tween.remove(this.bannerGp);
+    return Tween.get(this.bannerGp).to({ right }, slide);
+  }
+
+  private hide(): void {
+    App.TimerManager.remove(this.leave, this);
+    Tween.remove(this.bannerGp);
+    Object.assign(this.bannerGp, { right: -width, visible: false });
+  }
+}
