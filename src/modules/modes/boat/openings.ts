@@ -65,7 +65,11 @@ export const openings: Openings = {
   })),
   'BoatraceMainView.resting': race(() => ({ mt: crew(3), bl: fleet({ fcds: { 3: 5 } }), brl: [{ x: 560, y: 3900 }] })),
   'BoatraceMainView.rewards': {
-    args: [ViewConst.BoatraceRewardView],
+    // On the river the other tab stays closed.
+    args: () => {
+      loadedModel(ControllerConst.Boat).updateData({ mt: [], bl: [] });
+      return [ViewConst.BoatraceRewardView];
+    },
     after: () =>
       loadedModel(ControllerConst.Boat).updateData({ pr: 2, prs: [{ i: lordRecord().id, r: 2, n: '', t: 140 }] }),
   },

@@ -72,6 +72,7 @@ export class BoatraceTeamView extends withSkin(Component, BoatRaceTeamSkin) {
     this.index = Math.min(this.index, this.max);
     this.gTeams.visible = st > 0;
     this.gCreate.visible = mt.length === 0;
+    this.gTeams.top = mt.length === 0 ? 0 : 64;
     this.updatePage(model);
   }
 

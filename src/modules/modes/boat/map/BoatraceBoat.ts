@@ -19,7 +19,8 @@ const BoatraceBoatSkin = skin(
   { width: side, height: side },
   plane('body', middle),
   plane('gEffect', middle),
-  label('labName', { at: [-65, side - 10, 300, 26], look: 'c lit s b' }),
+  // Over the bow: the hull of a boat that rows upstream lies below it.
+  label('labName', { at: [-65, 16, 300, 26], look: 'c lit s b' }),
 );
 
 /** Boats of the lord's crew, of his server, and of others. */

@@ -38,7 +38,12 @@ const BoatraceMyTeamSkin = skin(
       frame('ui/popup'),
       rowGroup('dgIcon', { at: [8, 8], flow: 'column', gap: 2, row: BoatraceMyTeamItemView }),
     ),
-    tapGroup('iconImg', { at: [238, 0, 52, 52] }, image({ source: 'icon/population', at: [4, 4, 44] })),
+    tapGroup(
+      'iconImg',
+      { at: [238, 0, 52, 52] },
+      frame('ui/plate'),
+      image({ source: 'icon/population', at: [6, 6, 40] }),
+    ),
   ),
 );
 

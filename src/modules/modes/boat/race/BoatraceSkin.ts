@@ -15,16 +15,14 @@ import { skillCd } from './BoatraceSkillCdView.ts';
 /** One of the two rankings at the head of the river. */
 const ranking = <const Kind extends 'per' | 'ser'>(kind: Kind, title: number, note: 1 | 2) =>
   group(
-    { [kind === 'per' ? 'left' : 'right']: 8, top: 60, width: 270, height: 186, touchEnabled: true },
-    frame('ui/popup'),
+    { [kind === 'per' ? 'left' : 'right']: 8, top: 60, width: 270, height: 172, touchEnabled: true },
+    frame('ui/panel-dark'),
     label(kind === 'per' ? 'myRankDesLb' : 'serverRankDesLb', {
-      at: [12, 6, 110, 28],
-      look: 'night s b gilt',
-      text: tr(title),
+      ...{ at: [14, 6, 242, 28], look: 'night s b gilt c', text: tr(title) },
     }),
-    label(kind === 'per' ? 'myRankLb' : 'serverRankLb', { at: [96, 6, 164, 28], look: 'night x r' }),
-    commonList(`${kind}List` as const, { at: [7, 38, 256, 140], row: BoatraceRankItemView, gap: 4 }),
-    label(`emptyTips${note}` as const, { at: [7, 80, 256, 40], look: 'night s c', text: tr(5920) }),
+    commonList(`${kind}List` as const, { at: [7, 36, 256, 98], row: BoatraceRankItemView, gap: 4 }),
+    label(`emptyTips${note}` as const, { at: [7, 60, 256, 40], look: 'night s c', text: tr(5920) }),
+    label(kind === 'per' ? 'myRankLb' : 'serverRankLb', { at: [14, 138, 242, 26], look: 'night s c' }),
   );
 
 /** A round button that rests after use. */
@@ -60,7 +58,12 @@ export const BoatraceSkin = skin(
       wheel({ left: 16, bottom: 62 }, 'btnTurnLeft', 'ltCDAnima', 'ui/sign-back'),
       wheel({ right: 16, bottom: 62 }, 'btnTurnRight', 'rtCDAnima', 'ui/sign-next', true),
       wheel({ centerX: 0, bottom: 62 }, 'btnSkill', 'skCDAnima', 'icon/drum'),
-      image('imgSkill', { centerX: 0, bottom: 66, width: 84, height: 84 }),
+      group(
+        'heldGrp',
+        { centerX: 0, bottom: 62, width: 92, height: 92 },
+        frame('ui/medal-gold'),
+        image('imgSkill', { at: [14, 14, 64, 64] }),
+      ),
       group(
         { centerX: 0, bottom: 164, width: 400, height: 52, touchEnabled: false },
         frame('ui/plate'),

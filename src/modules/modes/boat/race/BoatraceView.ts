@@ -167,6 +167,7 @@ export class BoatraceView extends viewOf(BoatraceSkin)<DragonBoatController> {
     this.boatMyTeam.update(model.mt);
     const held = DragonBoatConfig.skill[own?.sk ?? 0];
     this.btnSkill.visible = !held;
+    this.heldGrp.visible = !!held;
     this.imgSkill.source = held?.icon ?? '';
     this.labSkillDesc.markup = held?.explain ?? App.tr(20856);
     const { directionCD, skillCD } = DragonBoatConfig;

@@ -1,0 +1,143 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { openBoatRace } from '#server/modules/modes/boatRace/boatRace.ts';
+import { startClient } from '#tests/support/client.ts';
+import { loadedModel, lordRecord } from '#tests/support/models.ts';
+import { SAT_SIMPLE } from './map/sat.ts';
+import type { BoatRecord, BoatUpdate } from './messages.ts';
+
+test.each([
+  ['a shared edge', 100, 90, 1],
+  ['a corner within', 90, 110, 1],
+  ['a gap', 101, 90, 0],
+])('a boat and a dumpling with %s', (_what, x, y, touches) => {
+  const hull = [100, 120, 100, 80, -20, 80, -20, 120];
+  const box = [x, y, x + 20, y, x + 20, y + 20, x, y + 20];
+  const [one, other] = [box, hull].map((list) =>
+    [0, 2, 4, 6].map((at) => ({ x: list[at] ?? 0, y: list[at + 1] ?? 0 })),
+  );
+  expect(SAT_SIMPLE.sat(one ?? [], other ?? [])).toBe(touches);
+  expect(SAT_SIMPLE.sat(one ?? [], [])).toBe(0);
+});
+
+let client: Awaited<ReturnType<typeof startClient>>;
+const model = () => loadedModel(ControllerConst.Boat);
+const own = () => lordRecord().id;
+const sent = (name: string) => client.server.requests(`BOAT_${name}_REQ`);
+const boat = (tid: number, more: Partial<BoatRecord> = {}): BoatRecord => ({
+  ...{ tid, sid: 1, n: 'Li', s: 2, x: 800, y: 4000, tx: 800, ty: 3000, tcd: 10, ag: 270 },
+  ...more,
+});
+const push = (body: BoatUpdate & { f?: boolean }) => {
+  client.server.push('BOAT_PUSH', body);
+  return client.wait(0);
+};
+
+beforeEach(async () => {
+  client = await startClient({ account: 'mid' });
+});
+
+async function openRace() {
+  openBoatRace(client.server.lord);
+  await client.wait(100);
+  App.ViewManager.open(ViewConst.BoatraceMainView);
+  await client.wait(100);
+}
+
+test('a lord gathers a crew, rows out, steers, draws a skill and uses it, comes home and leaves', async () => {
+  await openRace();
+  expect(client.find('goBtn')).toBeTruthy();
+  await client.tap('btnStart');
+  expect(sent('START_GAME')).toEqual([]);
+  await client.tap('btnCreate');
+  await client.wait(30_000);
+  expect(model().mt).toHaveLength(3);
+  await client.tap('btnStart');
+  expect(model().running).toBe(true);
+
+  await client.tap('btnTurnLeft');
+  const turned = model().getMyBoat();
+  expect([turned?.ag, Math.ceil(turned?.getTurnCD() ?? 0)]).toEqual([240, 3]);
+  await expect(client.tap('btnTurnRight')).rejects.toThrow('lies above');
+  await client.wait(3200);
+  await client.tap('btnTurnRight');
+  expect(sent('TURN')).toEqual([{ d: 1 }, { d: 2 }]);
+
+  await client.tap('btnSkill');
+  expect(model().getMyBoat()?.sk).toBeGreaterThan(0);
+  const race = App.ViewManager.getOpenView(ViewConst.BoatraceView);
+  const far = (crew: number) => Math.abs((model().getBoatByTid(crew)?.y ?? 0) - (model().getMyBoat()?.y ?? 0));
+  const rivals = [...model().bls.keys()].filter((crew) => crew !== own());
+  const rival = rivals.sort((a, b) => far(a) - far(b))[0] ?? 0;
+  // biome-ignore lint/complexity/useLiteralKeys: boats move under the finger
+  race?.['mapMgr'].getBoatByTid(rival)?.emit('tap', { stop() {} } as never);
+  await client.wait(0);
+  await client.tap('btnUse');
+  expect([sent('USE_SKILL'), model().getMyBoat()?.sk]).toEqual([[{ t: rival }], 0]);
+  expect(model().getMyBoat()?.getSkillCD()).toBeGreaterThan(14);
+
+  await client.wait(250_000);
+  expect(App.ViewManager.isOpen(ViewConst.BoatraceResultView)).toBe(true);
+  await client.tap('backBtn');
+  expect([App.ViewManager.isOpen(ViewConst.BoatraceMainView), sent('QUIT').length]).toEqual([false, 1]);
+  expect(client.logged).toEqual([]);
+});
+
+test('an update replaces what it names: boats, dumplings, places; who is not in the race has no boat', async () => {
+  const race = model();
+  race.updateData({
+    bl: [boat(1), boat(2)],
+    mt: [],
+    rl: [
+      { x: 1, y: 1 },
+      { x: 1, y: 1 },
+      { x: 2, y: 2 },
+    ],
+  });
+  expect([race.running, race.getMyBoat()]).toEqual([false, undefined]);
+  race.updateData({ cb: boat(3), rb: 9, rm: { x: 1, y: 1 }, pr: -1 });
+  expect([[...race.bls.keys()], race.rl, race.pr]).toEqual([[1, 2, 3], [{ x: 2, y: 2 }], 0]);
+  race.updateData({ bl: [boat(2)], mt: [{ aid: 2, n: '', lv: 1, ic: 1, s: 1 }], rcd: 0 });
+  race.rest('turn');
+  race.updateData({ bl: [boat(2)] });
+  expect([race.running, race.rcd]).toEqual([true, 0]);
+  // The records don't tell of it, so it outlives them.
+  expect(race.getMyBoat()?.getTurnCD()).toBeGreaterThan(2);
+  await client.wait(5000);
+  expect(race.getMyBoat()?.place.y).toBeCloseTo(3500, -1);
+  await client.wait(20_000);
+  expect(race.getMyBoat()?.place).toEqual({ x: 800, y: 3000 });
+});
+
+test('the end of the start countdown brings the race in once', async () => {
+  await openRace();
+  const loads = () => sent('LOAD').length;
+  const before = loads();
+  client.server.answer('BOAT_LOAD_REQ', { body: { st: 1, rcd: 1 } });
+  await push({ st: 0, rcd: 3 });
+  await client.wait(8000);
+  expect(loads()).toBe(before + 1);
+});
+
+test('an invitation is followed at once, but not from the river; after a lost connection the race is loaded again', async () => {
+  await openRace();
+  model().capId = 77;
+  App.ViewManager.open(ViewConst.BoatraceMainView);
+  await client.wait(0);
+  expect(sent('JOIN_TEAM')).toEqual([{ t: 77 }]);
+  await push({ mt: [{ aid: own(), n: '', lv: 1, ic: 1, s: 1 }], cb: boat(own()) });
+  model().capId = 78;
+  App.ViewManager.open(ViewConst.BoatraceMainView);
+  await client.wait(0);
+  expect([sent('JOIN_TEAM').length, model().capId]).toEqual([1, undefined]);
+
+  const before = sent('LOAD').length;
+  client.server.fault('close');
+  App.ControllerManager.applyFunc(ControllerConst.Boat, 25 as never);
+  await vi.waitFor(async () => {
+    await client.wait(1000);
+    expect(sent('LOAD').slice(before)).toEqual([{ t: 0 }, { t: 1 }]);
+  });
+});
