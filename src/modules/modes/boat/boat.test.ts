@@ -52,6 +52,10 @@ test('a lord gathers a crew, rows out, steers, draws a skill and uses it, comes 
   await client.tap('btnStart');
   expect(sent('START_GAME')).toEqual([]);
   await client.tap('btnCreate');
+  client.find('dgTeamList').settle();
+  await client.tap('addGp');
+  await client.tap('worldBtn');
+  expect(client.server.requests('CHAT_TEXT_SHARE_REQ')).toMatchObject([{ tid: 98 }]);
   await client.wait(30_000);
   expect(model().mt).toHaveLength(3);
   await client.tap('btnStart');

@@ -1,5 +1,4 @@
 import { avatarIcon } from '#common/heads/nodes.ts';
-import { button, tapGroup } from '#common/nodes.ts';
 import { getResourcesStr } from '#common/text/amounts.ts';
 import { highLine, highTitle, rowButton, rowPanel } from '#engine/layout/furniture/lists.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
@@ -34,11 +33,9 @@ const BoatRaceHeadItemSkin = skin(
     'recruitGp',
     whole,
     image({ source: 'ui/slot-empty', at: [12, 10, 72] }),
-    tapGroup('addGp', { at: [400, 21, 120, 50] }, button('btnAdd', { ...whole, colour: 'blue', label: tr(5013) })),
+    rowButton('addGp', { at: [400, 21, 120, 50], label: tr(5013) }),
   ),
 );
-
-const apply = App.ControllerManager.applyFunc.bind(App.ControllerManager);
 
 export class BoatraceHeadItemView extends rowOf(BoatRaceHeadItemSkin)<LobbyRow> {
   private get mid(): number | undefined {
@@ -47,9 +44,10 @@ export class BoatraceHeadItemView extends rowOf(BoatRaceHeadItemSkin)<LobbyRow> 
 
   protected override childrenCreated(): void {
     this.btnDism.on('tap', this.leave, this);
-    this.btnAdd.on('tap', this.invite, this);
+    this.addGp.on('tap', this.invite, this);
     this.btnJoin.on('tap', () => {
-      if ('crew' in this.data) apply(ControllerConst.Boat, DragonBoatConst.BOAT_JOIN_TEAM_REQ, this.data.crew.tid);
+      if ('crew' in this.data)
+        App.ControllerManager.applyFunc(ControllerConst.Boat, DragonBoatConst.BOAT_JOIN_TEAM_REQ, this.data.crew.tid);
     });
   }
 
@@ -62,7 +60,7 @@ export class BoatraceHeadItemView extends rowOf(BoatRaceHeadItemSkin)<LobbyRow> 
     if (shown) this.cIcon.setInfoData(shown.ic);
     this.imgCap.visible = !isCrew && this.index === 0;
     this.recruitGp.visible = !shown;
-    this.btnAdd.visible = !isCrew && data.captain === mid;
+    this.addGp.visible = !isCrew && data.captain === mid;
     this.labName.text = shown?.n ?? '';
     this.labPower.text = '';
     this.btnDism.visible = false;
@@ -80,12 +78,13 @@ export class BoatraceHeadItemView extends rowOf(BoatRaceHeadItemSkin)<LobbyRow> 
   private leave(): void {
     if ('crew' in this.data || !this.data.seat) return;
     const { aid } = this.data.seat;
-    if (aid === this.mid) apply(ControllerConst.Boat, DragonBoatConst.BOAT_QUIT_TEAM_REQ);
-    else if (this.data.captain === this.mid) apply(ControllerConst.Boat, DragonBoatConst.BOAT_KICK_OUT_TEAM_REQ, aid);
+    if (aid === this.mid) App.ControllerManager.applyFunc(ControllerConst.Boat, DragonBoatConst.BOAT_QUIT_TEAM_REQ);
+    else if (this.data.captain === this.mid)
+      App.ControllerManager.applyFunc(ControllerConst.Boat, DragonBoatConst.BOAT_KICK_OUT_TEAM_REQ, aid);
   }
 
   private invite(): void {
-    apply(ControllerConst.Common, CommonConst.SHOW_SHARE, {
+    App.ControllerManager.applyFunc(ControllerConst.Common, CommonConst.SHOW_SHARE, {
       ...{ view: this.addGp, shareType: ShareType.TEXT },
       ...{ shareId: crewInvitation, fill: [] },
     });

@@ -36,7 +36,6 @@ const count = 3;
 const refreshTime = 5000;
 
 const race = () => modelOf(ControllerConst.Boat);
-const apply = App.ControllerManager.applyFunc.bind(App.ControllerManager);
 
 /** Where crews find together: those that one can join, or the lord's own. */
 export class BoatraceTeamView extends withSkin(Component, BoatRaceTeamSkin) {
@@ -52,7 +51,8 @@ export class BoatraceTeamView extends withSkin(Component, BoatRaceTeamSkin) {
     this.btnUp.on('tap', () => this.turnPage(-1));
     this.btnNext.on('tap', () => this.turnPage(1));
     this.btnCreate.on('tap', () => {
-      if (!race()?.mt.length) apply(ControllerConst.Boat, DragonBoatConst.BOAT_CREATE_TEAM_REQ);
+      if (!race()?.mt.length)
+        App.ControllerManager.applyFunc(ControllerConst.Boat, DragonBoatConst.BOAT_CREATE_TEAM_REQ);
     });
   }
 
@@ -62,7 +62,8 @@ export class BoatraceTeamView extends withSkin(Component, BoatRaceTeamSkin) {
   }
 
   private load(): void {
-    if (race()?.mt.length === 0) apply(ControllerConst.Boat, DragonBoatConst.BOAT_LOAD_TEAM_REQ);
+    if (race()?.mt.length === 0)
+      App.ControllerManager.applyFunc(ControllerConst.Boat, DragonBoatConst.BOAT_LOAD_TEAM_REQ);
   }
 
   update(model: DragonBoatModel): void {

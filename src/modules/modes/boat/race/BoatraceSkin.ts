@@ -3,7 +3,7 @@ import { button } from '#common/nodes.ts';
 import { timer, view } from '#engine/layout/furniture/blocks.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { group, image, label } from '#engine/layout/nodes.ts';
+import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { scroller } from '#engine/scroll/nodes.ts';
 import { chatStrip } from '#modules/chat/chat/ChatStrip.ts';
@@ -43,6 +43,8 @@ export const BoatraceSkin = skin(
   { width: '100%', height: '100%' },
   view(
     { top: 176, bottom: 62 },
+    // Water, until its pictures have come.
+    fill({ colour: '#3685b6', ...whole }),
     scroller('gMapScroller', { ...whole, direction: 'both', bars: 'never', bounces: false, cuts: false }),
     group(
       { centerX: 0, top: 8, width: 290, height: 44 },
