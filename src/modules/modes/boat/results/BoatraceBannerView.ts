@@ -7,8 +7,8 @@ import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { WarHallConfig } from '#modules/modes/warhall/WarHallConfig.ts';
-import { WarPlayConst } from '#modules/modes/warhall/WarHallConst.ts';
+import { WarHallConfig } from '../../warhall/WarHallConfig.ts';
+import { WarPlayConst } from '../../warhall/WarHallConst.ts';
 import type { DragonBoatController } from '../DragonBoatController.ts';
 
 const width = 343;
