@@ -1,5 +1,6 @@
 import { type AuthButtonLook, createProfileButton } from '#boot/platform/tov/authButton.ts';
 import type { Part } from '#engine/display/Part.ts';
+import { isWeChat } from './isWeChat.ts';
 
 /**
  * The button with which WeChat's runtime asks for the player's profile, in the place of one of the game's. The runtime draws
@@ -16,7 +17,7 @@ export class ProfileButton {
   }
 
   show(): void {
-    this.button ??= createProfileButton(this.look);
+    if (isWeChat()) this.button ??= createProfileButton(this.look);
   }
 
   hide(): void {

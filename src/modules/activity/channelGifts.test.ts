@@ -87,6 +87,17 @@ test('flags of the account that are saved one after the other all stay', async (
   expect(LoginUtil.accountData?.phoneBind).toBe(0);
 });
 
+test('on WeChat the channel itself tells of a proved name', async () => {
+  const proved = { data: { msg: { realname: true, show_realname: true, sp: true } } };
+  const { client, server } = await startOn('newwx', (_, { tov }) => {
+    tov.getRealnameInfo = proved;
+  });
+  await client.enter();
+  await client.wait(500);
+  expect(server.requests(saveFlags)).not.toEqual([]);
+  expect([LoginUtil.accountData?.verify, LoginUtil.accountData?.follow]).toEqual([1, 0]);
+});
+
 test('a share on the QQ channel rests for a minute, and the sign hears when that is over', async () => {
   const client = await enter(FunctionID.QQ_SHARE);
   await client.tap('QQshareBtn');

@@ -1,5 +1,6 @@
 import { FireEventType } from '#boot/platform/FireEventType.ts';
 import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
+import { isWeChat } from '#common/game/isWeChat.ts';
 import { button } from '#common/nodes.ts';
 import { awardList } from '#common/rewards/AwardList.ts';
 import { backdrop } from '#engine/controls/nodes.ts';
@@ -47,7 +48,6 @@ const AttentionActSkin = skin(
   ),
 );
 
-const { wx, newwx } = PlatformAdapter;
 const request = (id: typeof AttentionActConst.ATTENTIONACT_ATT_REQ) =>
   App.ControllerManager.applyFunc(ControllerConst.AttentionAct, id);
 
@@ -57,16 +57,12 @@ export class AttentionActView extends viewOf(AttentionActSkin) {
   private reported: ServerRequest | undefined;
   private claimed: ServerRequest | undefined;
 
-  private get isWeChat(): boolean {
-    return [wx, newwx].includes(platform.getName());
-  }
-
   protected override childrenCreated(): void {
     this.on('removed', this.uncover, this);
     this.getBtn.on('tap', this.claim, this);
     this.copyBtn.on('tap', () => platform.copyToClipboard(App.tr(21342)));
     // The one channel where players look for the page by a text.
-    for (const part of [this.copyBtn, this.newBannerGp]) part.visible = platform.getName() === newwx;
+    for (const part of [this.copyBtn, this.newBannerGp]) part.visible = platform.getName() === PlatformAdapter.newwx;
     const handler = () => void platform.fireEvent(FireEventType.CUSTOMERSERVICE);
     this.contactBtn.on('tap', () =>
       App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(20130), handler, btnStr: App.tr(3107) }),
@@ -75,14 +71,14 @@ export class AttentionActView extends viewOf(AttentionActSkin) {
 
   override open(): void {
     super.open();
-    this.authImg.visible = this.isWeChat;
-    if (this.isWeChat) void platform.fireEvent(FireEventType.CREATEAUTHBUTTON, this.authImg, () => {});
+    this.authImg.visible = isWeChat();
+    if (isWeChat()) void platform.fireEvent(FireEventType.CREATEAUTHBUTTON, this.authImg, () => {});
     this.updateByModel();
   }
 
   /** The runtime's button would lie over whatever the game shows next. */
   private uncover(): void {
-    if (!this.isWeChat) return;
+    if (!isWeChat()) return;
     platform.authButton?.destroy();
     platform.authButton = undefined;
   }
@@ -97,7 +93,7 @@ export class AttentionActView extends viewOf(AttentionActSkin) {
     this.getBtn.enabled = record.att === 1 && record.take === 0 && !this.claimed?.waiting;
     // The answer to a report is no reason for another one.
     if (record.att === 1 || notice === ProtoType.ATTENTIONACT_ATT_RES) return;
-    if (!this.isWeChat) void platform.fireEvent(FireEventType.GETH5ATTETIONSTATUS, () => this.report(), this);
+    if (!isWeChat()) void platform.fireEvent(FireEventType.GETH5ATTETIONSTATUS, () => this.report(), this);
     else {
       // WeChat answers later: what it has said the last time counts.
       void platform.fireEvent(FireEventType.GETATTENTIONSTATUS, model);

@@ -1,5 +1,5 @@
 import { LoginUtil } from '#boot/LoginUtil.ts';
-import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
+import { isWeChat } from '#common/game/isWeChat.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { LoginConst } from '#framework/login/LoginConst.ts';
@@ -7,8 +7,7 @@ import type { ShareActVo } from './ShareActVo.ts';
 
 /** Who came by a shared link on WeChat tells the account server whose it was. The server decides whether that counts. */
 export async function reportInviter({ invCn }: ShareActVo): Promise<void> {
-  const isWeChat = [PlatformAdapter.wx, PlatformAdapter.newwx].includes(platform.getName());
-  const { fromAid, sv = '' } = (isWeChat && platform.getInitQuery()?.query) || {};
+  const { fromAid, sv = '' } = (isWeChat() && platform.getInitQuery()?.query) || {};
   if (!fromAid) return;
   const { nickName, avatarUrl = '' } = await platform.getUserInfo();
   App.ControllerManager.applyFunc(ControllerConst.Login, LoginConst.RECORD_WX_FRIEND_REQ, {

@@ -4,8 +4,6 @@ import { stage } from '#engine/display/Stage.ts';
 /** On stages that are more than twice as high as wide the view manager has moved the bars by about as much already. */
 const notch = 55;
 
-export const isWeChat = (): boolean => [PlatformAdapter.wx, PlatformAdapter.newwx].includes(platform.getName());
-
 /** How much further down the bars begin where a menu button lies over them. */
 export function menuInset(): number {
   if (platform.getName() !== PlatformAdapter.douyin) return 0;

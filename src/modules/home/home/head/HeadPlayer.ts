@@ -1,6 +1,7 @@
 import { CollectConst } from '#boot/platform/CollectConst.ts';
 import { FireEventType } from '#boot/platform/FireEventType.ts';
 import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { isWeChat } from '#common/game/isWeChat.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -9,7 +10,6 @@ import { modelOf } from '#framework/modelOf.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import type { AvatarModel } from '#modules/avatar/profile/AvatarModel.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
-import { isWeChat } from '../bars/channel.ts';
 import { HeadResources } from './HeadResources.ts';
 
 const { getCountSplitStr, getResourcesStr } = StringUtils;

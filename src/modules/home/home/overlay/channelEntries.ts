@@ -2,6 +2,7 @@ import { LoginUtil } from '#boot/LoginUtil.ts';
 import { FireEventType } from '#boot/platform/FireEventType.ts';
 import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { GameUtils } from '#common/game/GameUtils.ts';
+import { isWeChat } from '#common/game/isWeChat.ts';
 import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -10,7 +11,6 @@ import { modelOf } from '#framework/modelOf.ts';
 import { BindPhoneConst } from '#modules/activity/bindPhone/BindPhoneConst.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
-import { isWeChat } from '../bars/channel.ts';
 
 /** An entry that some channels have. */
 interface ChannelEntry {
