@@ -7,6 +7,8 @@ import { ListDirection } from '../lists/ListDirection.ts';
 
 const [iconWidth, iconHeight, gap] = [97, 106, 4];
 
+type Award = Readonly<Pair> & { readonly eq?: object };
+
 /** The rewards in a row of a list, side by side with their names. They scroll if there are too many. */
 export class AwardList extends CommonListBase<IconCell> {
   constructor() {
@@ -38,8 +40,12 @@ export class AwardList extends CommonListBase<IconCell> {
     this.show(awards);
   }
 
-  /** From the first on. `eq`: the server's record of a piece of gear. */
-  show(awards: readonly (Readonly<Pair> & { readonly eq?: object })[]): void {
+  /**
+   * From the first on. `eq`: the server's record of a piece of gear. Rows are filled at every notice of their model: where the
+   * awards are the same, nothing is drawn anew, and the list stays where it was moved.
+   */
+  show(awards: readonly Award[]): void {
+    if (awards.length === this.dataSource.length && awards.every((award, at) => this.isShown(award, at))) return;
     this.refreshList(
       awards.map(({ k: id, v: c, eq }) => ({
         ...{ item: { id, c }, showNum: true, showName: true, showLeftIcon: true },
@@ -47,6 +53,11 @@ export class AwardList extends CommonListBase<IconCell> {
       })),
     );
     this.scrollToLeft();
+  }
+
+  private isShown({ k, v, eq }: Award, at: number): boolean {
+    const { item, serverVo } = this.dataSource.at(at) ?? {};
+    return item?.id === k && item.c === v && serverVo === eq;
   }
 }
 

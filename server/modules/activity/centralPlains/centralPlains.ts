@@ -13,7 +13,7 @@ import { placeIn, rankScores, rewardOfPlace } from '../../chat/rank.ts';
 import { lordArmy } from '../../fight/battle/lordArmy.ts';
 import { powerOf } from '../../pvp/fighters.ts';
 import { buyGood, type Goods, newGoods, renewGoods } from '../../pvp/goods.ts';
-import { Agenda, secondsUntil } from '../../world/Agenda.ts';
+import { Agenda, type Appointment, secondsUntil } from '../../world/Agenda.ts';
 import { campOf, type Deeds, Field, heroesOf } from './Field.ts';
 
 const { Open, SignStart, SignEnd, BattleIn, BattleEnd } = CentralPlainsState;
@@ -21,8 +21,8 @@ const { Open, SignStart, SignEnd, BattleIn, BattleEnd } = CentralPlainsState;
 interface Plains extends Goods {
   readonly agenda: Agenda;
   phase: CentralPlainsState;
-  /** When the phase ends, in seconds. */
-  until: number;
+  /** Of the phase. */
+  end: Appointment;
   /** Formations by the numbers of their armies. */
   signed: Map<number, string>;
   field: Field | undefined;
@@ -56,12 +56,13 @@ export const centralPlains: GameModule<Plains> = {
     const isVeteran = lord.situation === 'mid' || lord.situation === 'rich';
     const [best] = citizensOf(lord.realm);
     const camp = campOf(lord.record.id);
-    const state: Plains = {
+    const agenda = new Agenda(lord);
+    return {
       ...newGoods(lord, shop),
       ...{
-        agenda: new Agenda(lord),
+        agenda,
         phase: Open,
-        until: lord.now + lengths[Open],
+        end: agenda.after(lengths[Open], () => advance(lord)),
         signed: new Map(),
         field: undefined,
       },
@@ -76,8 +77,6 @@ export const centralPlains: GameModule<Plains> = {
         hkivo: { ico: best.head, v: best.vip, sn: 'S1', hkn: best.name, hk: 21 },
       },
     };
-    state.agenda.after(lengths[Open], () => advance(lord));
-    return state;
   },
 
   settle: (lord) => lord.of(centralPlains).agenda.catchUp(),
@@ -175,8 +174,8 @@ const armiesTold = (lord: Lord): NonNullable<PlainsUpdate['aivos']> =>
 
 /** The phase with its times. */
 function phaseTold(lord: Lord): PlainsUpdate {
-  const { phase: s, until } = lord.of(centralPlains);
-  const left = secondsUntil(until);
+  const { phase: s, end } = lord.of(centralPlains);
+  const left = secondsUntil(end.at);
   return {
     s,
     ...(s === SignStart && { cd: left, scd: left + lengths[SignEnd] }),
@@ -230,12 +229,10 @@ function enter(lord: Lord, phase: CentralPlainsState): void {
     state.deeds = state.field.deeds;
   }
   if (phase === BattleEnd) close(lord);
-  Object.assign(state, { phase, until: state.agenda.now + (lengths[phase] ?? 0) });
-  const { until } = state;
-  state.agenda.after(lengths[phase] ?? 0, () => {
-    // A test may have led on to another phase.
-    if (state.until === until) advance(lord);
-  });
+  // A test may have led on before its time.
+  state.agenda.cancel(state.end);
+  state.end = state.agenda.after(lengths[phase] ?? 0, () => advance(lord));
+  state.phase = phase;
   lord.push('PLAINS_UPDATE_PUSH', told(lord));
 }
 

@@ -54,15 +54,6 @@ async function enterBattle(): Promise<void> {
   await client.tap('sendBtn');
   await client.wait(300);
   App.ViewManager.close(popup);
-  console.log(
-    'DBG',
-    isOpen(main),
-    isOpen(ViewConst.EmbattleSingle),
-    sent('PLAINS_SET_ARMY_REQ'),
-    client.find('signBtn')?.name,
-    told,
-    client.logged,
-  );
   await begin(SignEnd);
   await client.tap('joinBtn');
   await client.wait(100);

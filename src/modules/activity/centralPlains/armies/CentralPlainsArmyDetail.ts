@@ -51,7 +51,7 @@ export class CentralPlainsArmyDetail extends rowOf(CentralPlainsArmyDetailSkin)<
   private readonly seconds = new SecondTick(this, () => this.showRest());
 
   protected override childrenCreated(): void {
-    this.detailBtn.on('tap', () => this.army && App.ViewManager.open(ViewConst.ArmyDetail, this.army as never));
+    this.detailBtn.on('tap', () => App.ViewManager.open(ViewConst.ArmyDetail, { hm: this.army?.hm ?? {} }));
     this.goBtn.on('tap', this.act, this);
   }
 
