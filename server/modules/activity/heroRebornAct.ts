@@ -58,8 +58,9 @@ export const heroRebornAct: EventModule<undefined> = eventModule({
         .map(([id, amount]): Amount => [id, Math.floor(amount * share)])
         .filter(([, amount]) => amount > 0);
       if (back.length === 0) refuse(Reason.alreadyDone);
-      const { quality, exes, skillLevels, meridiansNum, level, exp } = newHero(lord.tables, hid);
-      Object.assign(hero, { quality, exes, skillLevels, meridiansNum, level, exp });
+      const { quality, exes, skillLevels, meridiansNum, level } = newHero(lord.tables, hid);
+      // No experience at all would tell the client that it has not changed.
+      Object.assign(hero, { quality, exes, skillLevels, meridiansNum, level, exp: 1 });
       lord.change('uh', [changed(lord, hero)]);
       return answer(lord, heroRebornAct, { ob: lord.gain(back) });
     },

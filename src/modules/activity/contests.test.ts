@@ -298,8 +298,10 @@ test('the question about a reset holds for its hero, is asked once a day, and is
   await client.wait(100);
   await client.tap('okBtn');
   await client.wait(300);
-  expect([said, sent('HERORESET_REQ')]).toEqual([['Choose a hero first'], [{ hid: expect.any(Number) }]]);
-  expect(first).toBeDefined();
+  const hero = modelOf(ControllerConst.Hero)?.getHeroById(first ?? 0);
+  expect([said, sent('HERORESET_REQ')]).toEqual([['Choose a hero first'], [{ hid: first }]]);
+  expect([hero?.level, hero?.quality, hero?.getSkillsLv(), hero?.meridiansNum]).toEqual([1, 1, 0, 0]);
+  expect(client.find('tipLb').text).toBe('Tap to choose a hero');
 
   await choose();
   await client.tap('resetBtn');

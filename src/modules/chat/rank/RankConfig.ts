@@ -48,7 +48,12 @@ export const RankConfig = {
   getRankParam(type: number): RankColumn[] {
     const columns = keysOf(type).flatMap((key) => RankConfig.getBase(key) ?? []);
     const total = columns.reduce((sum, { num }) => sum + num, 0);
-    return columns.map((base) => ({ base, num: base.num / total }));
+    // The same field holds merit in one ranking, and resources in another.
+    const title = RankConfig.getRank(type)?.type;
+    return columns.map((base, at) => ({
+      base: title && at === columns.length - 1 ? { ...base, title } : base,
+      num: base.num / total,
+    }));
   },
 
   /** The field of a row that holds its score. */

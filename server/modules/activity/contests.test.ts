@@ -1,0 +1,124 @@
+import { expect, test } from 'vitest';
+import { clock } from '#engine/clock.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
+import { ItemIds } from '#framework/ids/ItemIds.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import { CityWarType } from '#modules/world/world/WorldConst.ts';
+import { server } from '#tests/support/freshServer.ts';
+import { Player } from '#tests/support/Player.ts';
+import { Reason } from '../../core/refuse.ts';
+import { allHeroes } from '../hero/heroes.ts';
+import { worldOf } from '../world/surroundings.ts';
+import { campBattle } from './campBattle.ts';
+import { phases } from './events.ts';
+import { sevenDay } from './goalLists.ts';
+
+const { alreadyClaimed, notReached, tooEarly, noRight, unknown, notOpen } = Reason;
+const minutes = 60_000;
+
+async function enter(account = 'mid') {
+  const player = await Player.enter(server, account);
+  player.ask('ACTIVITY_LOADOPERATE_REQ', {});
+  return { player, lord: server.lord };
+}
+
+/** The event, the request for the reward of a place, and what else it takes. */
+test.each([
+  [ActivityIds.FEAT_ACT, 'MILITARY_RANK_REQ', {}],
+  [ActivityIds.GATHER_ACT, 'GATHER_RANK_REQ', { type: ItemIds.WOOD }],
+  [ActivityIds.BATTLE_RANK, 'DRAGON_RANK_REQ', {}],
+  [ActivityIds.STRENGTH_RANK, 'SCORERANK_RANKAWARD_REQ', {}],
+  [ActivityIds.LEAGUE_HORNOUR, 'UNIONGLORY_REQ', {}],
+  [ActivityIds.LEAGUE_STRENGTH, 'UNIONSTRENGTH_REQ', {}],
+  [ActivityIds.UNION_ACT, 'UNION_ACT_RANK_REQ', {}],
+] as const)(
+  'the place in event %i is settled when it ends, and rewarded once until it leaves',
+  async (event, request, body) => {
+    // A lord of old belongs to his alliance for longer than the contest runs.
+    const { player, lord } = await enter('rich');
+    player.ask('LEAGUE_QUICK_JOIN_REQ', {});
+    const claim = () => player.ask(request, body as never).state;
+    expect(claim()).toBe(tooEarly);
+    phases.end(lord, event);
+    expect([claim(), claim()]).toEqual([200, alreadyClaimed]);
+    phases.remove(lord, event);
+    expect(claim()).toBe(notOpen);
+  },
+);
+
+test('merit and what is gathered count from the start of their contests, and goals are paid once', async () => {
+  const { player, lord } = await enter('poor');
+  const claim = (num: number) => player.ask('MILITARY_STAGE_REQ', { num }).state;
+  const gathered = (num: number) => player.ask('GATHER_STAGE_REQ', { type: ItemIds.STONE, num }).state;
+  expect([claim(500), claim(501), gathered(200_000)]).toEqual([notReached, unknown, notReached]);
+  lord.did('merit', 500);
+  lord.did('gathered', 200_000, ItemIds.STONE);
+  expect([claim(500), claim(500), gathered(200_000), gathered(500_000)]).toEqual([
+    200,
+    alreadyClaimed,
+    200,
+    notReached,
+  ]);
+});
+
+test('only leaders choose a camp; then its foes stand around, and fall', async () => {
+  const { player, lord } = await enter('rich');
+  const { threeCamp, threeBoss } = ViewDotType;
+  player.ask('LEAGUE_QUICK_JOIN_REQ', {});
+  expect(player.ask('CAMPCONFRONTATIONACT_JOINCAMP_REQ', { type: 1 }).state).toBe(noRight);
+  player.ask('CAMPCONFRONTATIONACT_SHARECAMP_REQ', {});
+  clock.advance(6000);
+  const state = lord.of(campBattle);
+  expect([state.camp > 0, state.generals.size]).toEqual([true, 9]);
+
+  const attack = (type: WorldTaskType, t: ViewDotType, isRally = false) => {
+    const { land, home } = worldOf(lord);
+    const target = land.nearest(home, ({ dot }) => dot.t === t, 40);
+    const heroes = allHeroes(lord).slice(0, 6);
+    const hids = heroes.map(({ id }, at) => `${at + 1}:${id}`).join(';');
+    const rally = isRally && { warType: CityWarType.Combin, ctime: 300, acker: 1 as const };
+    const { x, y } = target?.dot ?? { x: 1, y: 1 };
+    const { state } = player.ask('CITY_CREATETASK_REQ', {
+      ...{ type, x, y, hids, htrp: heroes.map(({ id }) => `${id}:2000`).join(';') },
+      ...rally,
+    });
+    clock.advance(15 * minutes);
+    return state;
+  };
+  expect(attack(WorldTaskType.threeCamp, threeCamp)).toBe(200);
+  expect(attack(WorldTaskType.threeBoss, threeBoss, true)).toBe(200);
+  expect(state).toMatchObject({ vanguards: 1, fights: 1, beaten: 1 });
+  expect(state.generals.size).toBe(8);
+  state.beaten = 10;
+  expect(attack(WorldTaskType.threeBoss, threeBoss, true)).toBe(Reason.noTriesLeft);
+
+  phases.end(lord, ActivityIds.CAMP_BATTLE);
+  const left = [...worldOf(lord).land.places].filter(({ dot }) => dot.t === threeCamp || dot.t === threeBoss);
+  const claim = () => player.ask('CAMPCONFRONTATIONACT_PERSONRANK_AWARD_REQ', {}).state;
+  expect([left, claim(), claim()]).toEqual([[], 200, alreadyClaimed]);
+});
+
+test('the seven days open one by one, and the chest behind them', async () => {
+  const { player, lord } = await enter();
+  const claim = (taskId: number) => player.ask('SEVENDAY_BOSS_GET_AWARD_REQ', { taskId }).state;
+  const open = () => player.ask('SEVENDAY_BOSS_GET_BOX_REQ', {});
+  phases.start(lord, ActivityIds.SEVENDAY, { runs: 700, stays: 100 });
+  expect([claim(4110), claim(4110), claim(4210), open().state]).toEqual([200, alreadyClaimed, tooEarly, tooEarly]);
+  clock.advance(101_000);
+  expect([claim(4210), claim(4310)]).toEqual([200, tooEarly]);
+  clock.advance(600_000);
+  expect([claim(4710), open().body.ob?.length, open().state]).toEqual([200, 6, alreadyClaimed]);
+  expect(lord.of(sevenDay).claimed).toEqual([4110, 4210, 4710]);
+});
+
+test('a hero who is reset gives back most of what he has cost', async () => {
+  const { player, lord } = await enter('rich');
+  const hero = allHeroes(lord).toSorted((a, b) => b.level - a.level)[0];
+  const ask = () => player.ask('HERORESET_REQ', { hid: hero?.id ?? 0 });
+  const { state, body } = ask();
+  expect([state, (body.ob ?? []).length > 2, ask().state]).toEqual([200, true, Reason.alreadyDone]);
+  expect(hero).toMatchObject({ level: 1, quality: 1, exes: [], meridiansNum: 0 });
+  Object.assign(hero ?? {}, { w: 1 });
+  expect(ask().state).toBe(Reason.heroOut);
+});
