@@ -9,6 +9,8 @@ import { server } from '#tests/support/freshServer.ts';
 import { Player } from '#tests/support/Player.ts';
 import { Reason } from '../../core/refuse.ts';
 import { allHeroes } from '../hero/heroes.ts';
+import { leagueOf } from '../league/membership.ts';
+import { join } from '../league/sites.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { campBattle } from './campBattle.ts';
 import { phases } from './events.ts';
@@ -121,4 +123,24 @@ test('a hero who is reset gives back most of what he has cost', async () => {
   expect(hero).toMatchObject({ level: 1, quality: 1, exes: [], meridiansNum: 0 });
   Object.assign(hero ?? {}, { w: 1 });
   expect(ask().state).toBe(Reason.heroOut);
+});
+
+test('alliances build half again as fast while their event runs', async () => {
+  const { player, lord } = await enter('rich');
+  player.ask('LEAGUE_QUICK_JOIN_REQ', {});
+  const { land, home } = worldOf(lord);
+  land.settle(home, 24);
+  const lid = leagueOf(lord)?.id;
+  const place = [...land.places].find(({ dot }) => dot.lid === lid && dot.t === ViewDotType.fort);
+  if (!place) throw new Error('The alliance has no fort');
+  Object.assign(place.dot, { cpl: 0, pg: 0 });
+  const speed = () => {
+    const crew = join(lord, place, { id: 1, marchers: { lid } } as never);
+    const { sp = 0 } = place.dot;
+    crew.leave();
+    return sp;
+  };
+  const fast = speed();
+  phases.remove(lord, ActivityIds.LEAGUEBUILD_ACT);
+  expect(fast / speed()).toBeCloseTo(1.5);
 });

@@ -3,6 +3,8 @@ import type { BuildingRecord, TroopsRecord } from '#modules/league/league/record
 import { dotKeyOf } from '#modules/world/world/rules/WorldGrid.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import type { Lord } from '../../core/Lord.ts';
+import { buildersBoost, leagueBuildAct } from '../activity/allianceContests.ts';
+import { isRunning } from '../activity/events.ts';
 import type { Army } from '../fight/battle/Army.ts';
 import { madeUpArmy } from '../fight/battle/lineUps.ts';
 import { lineUpOf } from '../pvp/arena/holders.ts';
@@ -96,7 +98,8 @@ function goOn(lord: Lord, place: Place): void {
   const { dot } = place;
   const done = dot.pg ?? 0;
   const builders = dot.cpl === 1 ? [] : alliesAt(lord, place).filter(hasArrived);
-  const speed = (wholeOf(lord, place) / work) * builders.length;
+  const pace = isRunning(lord, leagueBuildAct) ? 1 + buildersBoost : 1;
+  const speed = (wholeOf(lord, place) / work) * builders.length * pace;
   agenda.cancel(site.end);
   site.base = { at: agenda.now, done };
   dot.sp = speed;
