@@ -65,6 +65,8 @@ export class AllianceWar {
   /** Alliances and battles of which those who look have been told. Unknown while nobody looks: then nothing is worked out. */
   private toldTeams: Set<number> | undefined;
   private toldBattles: number | undefined;
+  /** Seconds since 1970: when the first battle of this war could begin. */
+  private battlesFrom = 0;
 
   constructor(
     private readonly realm: Realm,
@@ -104,7 +106,7 @@ export class AllianceWar {
     if (this.phase === LeagueHState.Close) {
       [this.last, this.round] = [this.round, this.newRound(this.round.number + 1)];
     }
-    if (this.phase === BattleIn) this.toldBattles = 0;
+    if (this.phase === BattleIn) Object.assign(this, { toldBattles: 0, battlesFrom: from });
     if (this.phase === BattleEnd) this.end();
     const tell = this.phase === BattleIn ? this.rules.tellMatch : this.rules.tell;
     for (const lord of this.players()) {
@@ -265,11 +267,14 @@ export class AllianceWar {
     return { srv: count(LeagueHWar.Server), leg: count(LeagueHWar.League), meb: count(LeagueHWar.People) };
   }
 
-  /** A report takes the side of its reader. */
-  private told = (lord: Lord, { record, defender }: Bout): BattleRecord => ({
-    ...record,
-    ...(record.rps && { rps: { ...record.rps, blo: Number(defender.person.id !== lord.record.id) } }),
-  });
+  /** A report takes the side of its reader, and bears the time at which the battle was told. */
+  private told(lord: Lord, bout: Bout): BattleRecord {
+    const { record, defender } = bout;
+    const place = this.round.bouts.indexOf(bout) + 1;
+    const st = Math.floor(1000 * (this.battlesFrom + place * this.battlePause));
+    const blo = Number(defender.person.id !== lord.record.id);
+    return { ...record, ...(record.rps && { rps: { ...record.rps, st, blo } }) };
+  }
 
   private tellBattles(isLast = false): void {
     const concerned = this.players().filter(

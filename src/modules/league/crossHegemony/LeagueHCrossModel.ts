@@ -27,7 +27,7 @@ export class LeagueHCrossModel extends WarModel<CrossState> {
   ob: Reward[] = [];
   readonly winReward = rewardTiers(CrosslegCofnig.getInitValue, LeagueHReward.Win);
   readonly legReward = rewardTiers(CrosslegCofnig.getInitValue, LeagueHReward.League);
-  protected readonly newBattles = LeagueHState.SignStart;
+  protected readonly forgetsBattlesIn = LeagueHState.SignStart;
   protected readonly countsFromNewest = false;
 
   constructor(controller?: BaseController) {

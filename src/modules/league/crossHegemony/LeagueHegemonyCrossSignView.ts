@@ -54,7 +54,7 @@ export class LeagueHegemonyCrossSignView extends withSkin(LeagueHegemonySignView
     const { sss, l1sn, f1sn, mn } = this.controller.model as LeagueHCrossModel;
     this.leagueServerLb.text = this.hasChampions ? l1sn : '';
     this.lordServerLb.text = this.hasChampions && mn ? f1sn : '';
-    this.serverList.rowWidth = (564 - 8 * (sss.length - 1)) / sss.length;
+    if (sss.length > 0) this.serverList.rowWidth = (564 - 8 * (sss.length - 1)) / sss.length;
     this.serverList.data = sss;
   }
 }

@@ -5,7 +5,7 @@ import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { LeagueHState } from '../hegemony/LeagueHConst.ts';
+import { LeagueHRank, LeagueHState } from '../hegemony/LeagueHConst.ts';
 import type { War } from '../hegemony/war/War.ts';
 import { getLeague } from '../league/myLeague.ts';
 import { CrosslegCofnig } from './CrosslegCofnig.ts';
@@ -47,7 +47,7 @@ export const crossWar: War = {
     [ViewConst.LeagueHegemonyCrossWinReward, { LeagueHegemonyCrossRewardContView }],
     [ViewConst.LeagueHegemonyCrossLegReward, { LeagueHegemonyCrossRewardContView }],
   ],
-  rankings: [RankIds.CrossLeagueHWin, RankIds.CrossLeagueHRank],
+  rankings: { [LeagueHRank.Win]: RankIds.CrossLeagueHWin, [LeagueHRank.League]: RankIds.CrossLeagueHRank },
   isOfServer: false,
   roster: ViewConst.LeagueHegemonyCrossJoin,
   rosterNews: ProtoType.COSSUPREMACY_LOADLEG_RES,

@@ -14,7 +14,7 @@ export class LeagueHModel extends WarModel<HegemonyState> {
   hs: LeagueHHeroVo[] = [];
   readonly winReward = rewardTiers(LeagueHConfig.getInitValue, LeagueHReward.Win);
   readonly legReward = rewardTiers(LeagueHConfig.getInitValue, LeagueHReward.League);
-  protected readonly newBattles = LeagueHState.SignEnd;
+  protected readonly forgetsBattlesIn = LeagueHState.SignEnd;
   protected readonly countsFromNewest = true;
 
   constructor(controller?: BaseController) {
@@ -41,11 +41,6 @@ export class LeagueHModel extends WarModel<HegemonyState> {
   override initData(): void {
     super.initData();
     this.hs = [];
-  }
-
-  override refreshDatasByService(state: HegemonyState, isUpdate = false): void {
-    super.refreshDatasByService(state, isUpdate);
-    if (state.hs) this.hs = state.hs;
   }
 
   isSign = (): boolean => this.hs.length > 0;

@@ -182,7 +182,9 @@ describe.each([hegemony, crossHegemony])('$name', (war) => {
     await open(war.screen, war.battles);
     await client.wait(3000);
     const { srv } = war.model();
-    expect([srv > 20, war.model().fulRps.length]).toEqual([true, srv]);
+    // The newest battle has the highest id.
+    const inOrder = Array.from({ length: srv }, (_, at) => at + 1);
+    expect([srv > 20, war.model().fulRps.map((battle) => battle.getRpId())]).toEqual([true, inOrder]);
     const asked = () => [war.window, war.reportWindow].map((name) => sent(name).length);
     const before = asked();
     const model = war.model();

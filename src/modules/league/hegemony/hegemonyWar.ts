@@ -12,7 +12,7 @@ import { LeagueUtil } from '../league/LeagueUtil.ts';
 import { LeagueHegemonyBattleContView } from './battles/LeagueHegemonyBattleContView.ts';
 import { LeagueHegemonyBattleView } from './battles/LeagueHegemonyBattleView.ts';
 import { LeagueHConfig } from './LeagueHConfig.ts';
-import { LeagueHConst, LeagueHState } from './LeagueHConst.ts';
+import { LeagueHConst, LeagueHRank, LeagueHState } from './LeagueHConst.ts';
 import { LeagueHegemonyRankContView } from './ranks/LeagueHegemonyRankContView.ts';
 import { LeagueHegemonyRankView } from './ranks/LeagueHegemonyRankView.ts';
 import { LeagueHegemonyRewardContView } from './rewards/LeagueHegemonyRewardContView.ts';
@@ -23,7 +23,7 @@ import type { War } from './war/War.ts';
 const { SignStart } = LeagueHState;
 const model = () => modelOf(ControllerConst.LeagueHegemony);
 
-/** Of a place, and of the word for none, on the dark foot of a page. */
+/** Colours on the dark foot of a page: of a place, and of the word for none. */
 const [placed, unplaced] = ['0xfac374', '0xff5858'];
 
 const openFormation = () =>
@@ -55,7 +55,7 @@ export const hegemonyWar: War = {
     [ViewConst.LeagueHegemonyWinReward, { LeagueHegemonyRewardContView }],
     [ViewConst.LeagueHegemonyLegReward, { LeagueHegemonyRewardContView }],
   ],
-  rankings: [RankIds.LeagueHWin, RankIds.LeagueHRank],
+  rankings: { [LeagueHRank.Win]: RankIds.LeagueHWin, [LeagueHRank.League]: RankIds.LeagueHRank },
   isOfServer: true,
   roster: ViewConst.LeagueHegemonyJoin,
   loadNews: ProtoType.HEGEMONY_LOAD_RES,

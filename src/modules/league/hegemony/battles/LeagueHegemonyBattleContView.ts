@@ -19,8 +19,8 @@ const LeagueHegemonyBattleContSkin = skin(
   { width: '100%', height: '100%' },
   label({ at: [42, 236, 556, 24], look: 'c s muted', text: tr(5456) }),
   label({ at: [42, 260, 556, 24], look: 'c s muted', text: tr(5457) }),
-  emptyNote('emptyGp', { icon: 'icon/scroll', title: tr(7473), line: '', top: 296, visible: false }),
-  tallRowList('list', { row: LeagueHegemonyBattleItem, gap: 6, ...between(290) }),
+  emptyNote('emptyGp', { icon: 'icon/scroll', title: tr(7473), line: '', top: 306, visible: false }),
+  tallRowList('list', { row: LeagueHegemonyBattleItem, gap: 6, ...between(300) }),
 );
 
 const heights = { plain: 134, withPlace: 180, withWinner: 200 };

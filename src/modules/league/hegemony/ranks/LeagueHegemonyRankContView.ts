@@ -16,6 +16,7 @@ import type { ViewId } from '#framework/view/Screens.ts';
 import { RankConst } from '#modules/chat/rank/RankConst.ts';
 import { rankTable } from '#modules/chat/rank/RankTable.ts';
 import { rankShareOf } from '#modules/chat/rank/rankTexts.ts';
+import { LeagueHRank } from '../LeagueHConst.ts';
 import type { WarController } from '../war/War.ts';
 
 const LeagueHegemonyRankContSkin = skin(
@@ -44,7 +45,7 @@ export class LeagueHegemonyRankContView extends viewOf(LeagueHegemonyRankContSki
   }
 
   private get type(): RankIds {
-    return this.controller.war.rankings[Number(this.isOfAlliances) as 0 | 1];
+    return this.controller.war.rankings[this.isOfAlliances ? LeagueHRank.League : LeagueHRank.Win];
   }
 
   override open(view: ViewId): void {

@@ -54,8 +54,8 @@ export class LeagueHegemonyJoinView extends viewOf(LeagueHegemonyJoinSkin)<WarCo
   }
 
   override updateByModel(_model: BaseModel, notice?: Notice): void {
-    const { rosterNews = notice } = this.controller.war;
-    if (notice === rosterNews) this.show();
+    const { rosterNews } = this.controller.war;
+    if (!rosterNews || notice === rosterNews) this.show();
   }
 
   private show(): void {

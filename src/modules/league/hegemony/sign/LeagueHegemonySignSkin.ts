@@ -12,6 +12,8 @@ import { leagueFlag } from '../../league/emblem/LeagueFlagItem.ts';
 import { LeagueHegemonyJoinItem } from './LeagueHegemonyJoinItem.ts';
 
 const caption = (text: string) => label({ at: [14, 6, 254, 26], look: 'lit s gilt', text });
+const unknown = <const Name extends string>(name: Name) =>
+  label(name, { at: [14, 62, 254, 30], look: 'lit c b', text: tr(5461) });
 const champions = field(
   { top: 178, height: 140 },
   fill({ colour: '#0f1c24', alpha: 0.45, ...whole }),
@@ -19,6 +21,7 @@ const champions = field(
     'leagueGp',
     { at: [0, 0, 282, 140], touchEnabled: true },
     caption(tr(5490)),
+    unknown('noLeagueLb'),
     leagueFlag('leagueFlag', { at: [12, 36, 92, 92] }),
     label('leagueNameLb', { at: [114, 46, 160, 30], look: 'lit b' }),
     label('leagueServerLb', { at: [114, 76, 160, 24], look: 'lit s' }),
@@ -27,6 +30,7 @@ const champions = field(
     'lordGp',
     { at: [282, 0, 282, 140], touchEnabled: true },
     caption(tr(5491)),
+    unknown('noLordLb'),
     avatarIcon('lordIcon', { at: [14, 40, 84, 84] }),
     image('vipImg', { at: [204, 6], height: 30 }),
     label('lordNameLb', { at: [114, 46, 160, 30], look: 'lit b' }),

@@ -81,8 +81,9 @@ export class LeagueHegemonySignView extends viewOf(LeagueHegemonySignSkin)<WarCo
     this.lordIcon.visible = hasLord;
     if (hasLord) this.lordIcon.update(mic, undefined, IconViewType.ROLE, false, mv);
     this.vipImg.source = hasChampions && mv > 0 ? AvatarConfig.getVipIcon(mv) : '';
-    this.leagueNameLb.text = hasChampions ? ln : App.tr(5461);
-    this.lordNameLb.text = hasChampions ? mn : App.tr(5461);
+    for (const label of [this.noLeagueLb, this.noLordLb]) label.visible = !hasChampions;
+    this.leagueNameLb.text = hasChampions ? ln : '';
+    this.lordNameLb.text = hasChampions ? mn : '';
     this.winsLb.text = hasLord ? App.tr(5458, mw) : '';
   }
 

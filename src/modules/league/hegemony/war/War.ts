@@ -3,7 +3,7 @@ import type { RankIds } from '#framework/ids/RankIds.ts';
 import type { WireNotice } from '#framework/Notice.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import type { Page } from '#modules/pvp/shared/TabsPage.ts';
-import type { LeagueHReward, LeagueHWar } from '../LeagueHConst.ts';
+import type { LeagueHRank, LeagueHReward, LeagueHWar } from '../LeagueHConst.ts';
 import type { WarModel } from './WarModel.ts';
 
 /** What the screens of the war within a server and of the one across servers do not have in common. */
@@ -19,13 +19,12 @@ export interface War {
   /** Of lords and of alliances. */
   readonly ranks: readonly Page[];
   readonly rewards: readonly Page[];
-  /** `RankIds` of lords and of alliances. */
-  readonly rankings: readonly [lords: RankIds, alliances: RankIds];
+  readonly rankings: Readonly<Record<LeagueHRank, RankIds>>;
   /** Its alliances and lords are all of this server: they have cards, and need no names of servers. */
   readonly isOfServer: boolean;
   /** Who of an alliance has signed up. */
   readonly roster: ViewId;
-  /** It shows nothing older than the answer to its own question, which this notice tells of. */
+  /** The roster is only drawn after this notice; without one also when it opens, from what is known of before. */
   readonly rosterNews?: WireNotice;
   /** The days on which it is held. */
   days(): string;

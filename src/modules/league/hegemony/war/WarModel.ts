@@ -71,12 +71,12 @@ export abstract class WarModel<State extends WarState = WarState> extends BaseMo
   /** Kept as long as the connection lasts. */
   private readonly legPlayerList = new Map<number, LeagueHRoster>();
   private known = lists.map(() => new KnownBattles());
-  private readonly asked: Partial<Record<LeagueHWar, Span>> = {};
+  private asked: Partial<Record<LeagueHWar, Span>> = {};
 
   abstract readonly winReward: readonly LeagueHRewardVo[];
   abstract readonly legReward: readonly LeagueHRewardVo[];
   /** The phase in which the battles of the last war are forgotten. */
-  protected abstract readonly newBattles: LeagueHState;
+  protected abstract readonly forgetsBattlesIn: LeagueHState;
   /** Battles count from the newest, and the oldest are asked for first; else the other way round. */
   protected abstract readonly countsFromNewest: boolean;
 
@@ -86,7 +86,7 @@ export abstract class WarModel<State extends WarState = WarState> extends BaseMo
   }
 
   initFightRp(): void {
-    Object.assign(this, { fulRps: [], legRps: [], ownRps: [], known: lists.map(() => new KnownBattles()) });
+    Object.assign(this, { fulRps: [], legRps: [], ownRps: [], known: lists.map(() => new KnownBattles()), asked: {} });
   }
 
   /** `isUpdate`: the server tells by itself. The order of the steps counts. */
@@ -101,7 +101,7 @@ export abstract class WarModel<State extends WarState = WarState> extends BaseMo
     this.js = changed(this.js, js, uj, rj);
     this.ls = changed(this.ls, ls, ul, rl);
     mergeRecord<WarState>(this, plain);
-    if (s && this.s === this.newBattles) this.initFightRp();
+    if (s && this.s === this.forgetsBattlesIn) this.initFightRp();
   }
 
   /** Seconds. */

@@ -83,7 +83,7 @@ export class MailReportAttackDetailView extends ReportScreen {
     const sides = this.scrCont.add(new MailReportAtkDetailUserView(fight));
     sides.refreshView(isOwnAttack);
     if (kind === RpTargetType.PASSGENERAL) sides.setRightName();
-    if (isKind(kind, 'LEAGUEARENA', 'LeagueHCross', 'PASSGENERAL', 'TEAMWAR')) sides.hideProGp();
+    if (isKind(kind, 'LEAGUEARENA', 'LEAGUEHEGEMONY', 'LeagueHCross', 'PASSGENERAL', 'TEAMWAR')) sides.hideProGp();
 
     if (showsGains(report, fight, !!options.rpMore)) this.addGains('zb_font_zhandoudeshi_png');
     if (fight.getJail().length > 0)
