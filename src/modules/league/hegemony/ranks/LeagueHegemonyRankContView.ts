@@ -53,6 +53,9 @@ export class LeagueHegemonyRankContView extends viewOf(LeagueHegemonyRankContSki
     this.isOfAlliances = this.controller.war.ranks[1][0] === view;
     this.table.rankType = this.type;
     this.tipLb.text = App.tr(this.words.tip);
+    // Until the ranking has come, nothing of the last time is shown.
+    for (const label of [this.rankLb, this.winLb, this.powerLb]) label.markup = '';
+    this.table.show([]);
     this.askForPage();
   }
 
