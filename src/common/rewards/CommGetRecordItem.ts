@@ -17,6 +17,8 @@ export interface RewardRecord {
   readonly centreTip?: string;
   readonly rightTip?: string;
   readonly showAttr?: boolean;
+  /** False: only what it was, not how much. */
+  readonly showNum?: boolean;
   /** Absent: `CommIconRender`. */
   // biome-ignore lint/suspicious/noExplicitAny: each shows records of its own
   readonly render?: string | (new () => ItemRenderer<any>);
@@ -25,7 +27,16 @@ export interface RewardRecord {
 
 export class CommGetRecordItem extends rowOf(CommGetRecordItemSkin)<RewardRecord> {
   protected override dataChanged(): void {
-    const { itemList, leftTip, centreTip, rightTip, showAttr = false, render, renderHeight = 124 } = this.data;
+    const {
+      itemList,
+      leftTip,
+      centreTip,
+      rightTip,
+      showAttr = false,
+      showNum = true,
+      render,
+      renderHeight = 124,
+    } = this.data;
     for (const [label, text] of [
       [this.leftLb, leftTip],
       [this.centreLb, centreTip],
@@ -38,7 +49,7 @@ export class CommGetRecordItem extends rowOf(CommGetRecordItemSkin)<RewardRecord
       item: { id: entry.id, c: entry.c },
       serverVo: entry.serverVo,
       showAttr,
-      showNum: true,
+      showNum,
       showName: true,
       showLeftIcon: true,
       color: true,

@@ -17,6 +17,7 @@ export class TravelGetRecordView extends viewOf(CommGetRecordSkin) {
     const records = modelOf(ControllerConst.TravelCountry)?.actData?.records ?? [];
     this.list.refreshList(
       records.map(({ key, reward, index }) => ({
+        showNum: false,
         leftTip: App.tr(20235, `${index}   ${withoutYear(Number(key))}`),
         itemList: reward.map(({ k: id, v: c, eq, fv }) => ({ id, c, ...((eq ?? fv) && { serverVo: eq ?? fv }) })),
       })),
