@@ -16,7 +16,7 @@ const at =
   (room: QuizRoom, myAnswer = 0) =>
   () => {
     const model = quiz();
-    const told = { qn: 3, qi: 9, ma: 0, rcd: 12, cn: 1, en: 1, ...room };
+    const told = { qn: 3, qi: 32, ma: 0, rcd: 12, cn: 1, en: 1, ...room };
     model.initAnswerRoom = () => AnswerModel.prototype.initAnswerRoom.call(model, told);
     model.initAnswerRoom(told);
     model.myAnswer = myAnswer;
@@ -29,7 +29,7 @@ export const openings: Openings = {
   'AnswerMain.soon': at({ s: announced, rcd: 45 }),
   'AnswerMain.question': at({ s: asking }),
   'AnswerMain.answered': at({ s: asking, ma: 2 }, 2),
-  'AnswerMain.published': at({ s: published, ra: 1, ma: 2, rcd: 5 }, 2),
+  'AnswerMain.published': at({ s: published, ra: 3, ma: 2, rcd: 5 }, 2),
   'AnswerMain.closed': at({ s: 0, ct: [{ k: 0, v: 0 }] }),
   'AnswerMain.ranking': [ViewConst.AnswerRankView],
   'AnswerMain.rewards': [ViewConst.AnswerRewardView],
