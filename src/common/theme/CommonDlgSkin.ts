@@ -4,6 +4,7 @@ import { skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { night } from '../dialogs/cover.ts';
+import { titlePlate } from './titlePlate.ts';
 
 const fullSize = { width: '100%', height: '100%' } as const;
 const cover = fill('rectBg', { colour: night, alpha: 0.72, touchEnabled: true, ...wholeStage });
@@ -27,7 +28,7 @@ export const CommonDlgSkin = skin(
     'grpDlg',
     { centerX: 0, centerY: 10, anchorX: '50%', anchorY: '50%', width: 592, touchEnabled: true },
     frame('ui/dialog'),
-    group({ at: [126, -28, 340, 72] }, frame('ui/title'), label('titleLb', { at: [20, 8, 300, 56], look: 'title' })),
+    titlePlate(126, -28),
     button('btnClose', { face: 'ui/sign-close', at: [530, -12, 60, 60] }),
     contents,
     bottomBar(52),

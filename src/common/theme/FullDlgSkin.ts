@@ -1,8 +1,9 @@
 import { backdrop, button, column } from '#engine/controls/nodes.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { fill, group, image, label } from '#engine/layout/nodes.ts';
+import { fill, group, image } from '#engine/layout/nodes.ts';
 import { night } from '../dialogs/cover.ts';
+import { titlePlate } from './titlePlate.ts';
 
 /** A page. Its scene fills the stage, all else stands in a column of 640. */
 export const BasePanelSkin = skin(
@@ -14,7 +15,7 @@ export const BasePanelSkin = skin(
     { centerX: 0, width: 640, top: 0, bottom: 0 },
     group({ left: 4, top: 52, width: 632, bottom: 8 }, frame('ui/dialog')),
     image('topBgImg', { at: [38, 112, 564, 116] }),
-    group({ at: [150, 24, 340, 72] }, frame('ui/title'), label('titleLb', { at: [20, 8, 300, 56], look: 'title' })),
+    titlePlate(150, 24),
     button('backBtn', { face: 'ui/sign-close', at: [574, 40, 60, 60] }),
     button('helpBtn', { face: 'ui/sign-help', at: [6, 40, 60, 60], visible: false }),
     group('grpContent', { ...whole }),
