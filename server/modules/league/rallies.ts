@@ -6,24 +6,22 @@ import { CityWarType, type MarchOrder } from '#modules/world/world/WorldConst.ts
 import { isOutward, TaskState } from '#modules/world/world/WorldEnums.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
-import { drawDrop } from '../../core/drops.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
-import { sumOf } from '../../core/Tables.ts';
 import { bonus } from '../avatar/buff.ts';
 import type { Army } from '../fight/battle/Army.ts';
-import { monsterArmy } from '../fight/battle/monsters.ts';
 import { heroOf, recordOf } from '../hero/heroes.ts';
 import { lineUpOf } from '../pvp/arena/holders.ts';
 import { secondsUntil } from '../world/Agenda.ts';
+import type { Errand } from '../world/armies/Errand.ts';
 import { FieldArmy } from '../world/armies/FieldArmy.ts';
 import { troopsIn } from '../world/armies/troops.ts';
 import { distance, type Neighbour, type Place } from '../world/land/Place.ts';
 import { March, wayTime, worldSetting } from '../world/March.ts';
 import { armyOf, isNeighbourCity, marchersOf } from '../world/neighbours.ts';
-import { dotOf, driveAway } from '../world/places.ts';
-import { fileReport } from '../world/reports.ts';
+import { dotOf } from '../world/places.ts';
+import { tablesOfDots } from '../world/reports.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { visitorsOf } from '../world/visitors.ts';
 import { leagueOf } from './membership.ts';
@@ -43,8 +41,9 @@ interface War {
   readonly target: Place;
   readonly attackers: Neighbour[];
   readonly defenders: Neighbour[];
-  /** The lord's army, if he has joined. */
+  /** The lord's army, if he has joined, and what it does at the target. */
   own?: FieldArmy | undefined;
+  errand?: Errand;
   /** Of the present phase, in seconds of the agenda. */
   ends: number;
   length: number;
@@ -176,11 +175,13 @@ const armyRecord = ({ id, name, level, head }: Neighbour): WarArmyRecord => ({
   ...{ aid: id, name, lv: level, ic: head, wid: 1, taskId: id, tsc: 40 * level ** 2, state: TaskState.waitbattle },
 });
 
+const rowOf = (lord: Lord, { dot }: Place) => lord.tables.row(tablesOfDots[dot.t] ?? '', dot.tid ?? 0);
+
 /** Who waits at the target: a lord, or monsters. */
-function defendersAt(lord: Lord, { dot, neighbour }: Place): WarArmyRecord[] {
-  if (neighbour) return [armyRecord(neighbour)];
-  const row = lord.tables.row('world_head', dot.tid ?? 0);
-  if (dot.t !== ViewDotType.rebelBoss || !row) return [];
+function defendersAt(lord: Lord, target: Place): WarArmyRecord[] {
+  if (target.neighbour) return [armyRecord(target.neighbour)];
+  const row = rowOf(lord, target);
+  if (!row?.group) return [];
   return [{ aid: 0, name: String(row.name), lv: Number(row.level), taskId: 0, npcId: Number(row.group) }];
 }
 
@@ -191,7 +192,7 @@ function recordOfWar(lord: Lord, war: War): WarRecord {
   const { id, t, tt, attacker, target, attackers, defenders, own, march, ends, length } = war;
   const { x: tx, y: ty, tid = 0, plv = 1, ln = '' } = target.dot;
   const foe = target.neighbour;
-  const row = lord.tables.row('world_head', tid);
+  const row = rowOf(lord, target);
   const guards = [...worldOf(lord).armies.values()].filter(
     (army) => army.target === target && army.state === TaskState.garrison,
   );
@@ -232,23 +233,31 @@ function tell(lord: Lord): void {
 
 // ---- joining ----
 
+const cost = (lord: Lord) => lord.tables.pairs('world_init', 'encircleMonsterCost', 'value');
+
+/** How many rallies against targets of a kind the lord can join. */
+export const openRallies = (lord: Lord, tt: WorldTaskType): number =>
+  [...lord.of(rallies).wars.values()].filter(
+    (war) => war.tt === tt && !war.march && !war.own && worldOf(lord).land.places.has(war.target),
+  ).length;
+
 /** Sends the lord's army to the leader of a rally, who sets out with all that are there in time. Gives its march. */
-export function joinRally(lord: Lord, order: MarchOrder, army: Army): number {
+export function joinRally(lord: Lord, order: MarchOrder, army: Army, errand: Errand): number {
   const war = lord.of(rallies).wars.get(Number(order.warId)) ?? refuse(Reason.tooLate);
   if (war.march) refuse(Reason.tooLate);
   if (war.attacker.lord.alliance?.id !== leagueOf(lord)?.id) refuse(Reason.unknown);
   if (war.own) refuse(Reason.alreadyDone);
   if (war.attackers.length >= room) refuse(Reason.placeTaken);
+  errand.check?.(lord, war.target, order);
   const { home } = worldOf(lord);
   const speed = bonus(lord, Effects.marchSpeed) + bonus(lord, Effects.rallySpeed);
   const seconds = wayTime(lord, home, war.attacker.place.dot, speed);
   const troops = army.units.reduce((sum, { trp }) => sum + trp, 0);
   const food = marchFood(worldSetting(lord), seconds, troops, bonus(lord, Effects.marchGrain));
-  const orders = lord.tables.pairs('world_init', 'encircleMonsterCost', 'value');
-  lord.pay([...orders, ...troopsIn(lord, army), [Resources.grain, food]]);
+  lord.pay([...cost(lord), ...troopsIn(lord, army), [Resources.grain, food]]);
   const { dn: tn = '', dlv: lv = 0 } = recordOfWar(lord, war);
   const sent = new FieldArmy(lord, order, war.attacker.place, army, seconds, { tn, lv });
-  war.own = sent;
+  Object.assign(war, { own: sent, errand });
   sent.setOut(() => (war.march || !lord.of(rallies).wars.has(war.id) ? sent.goHome() : waitWith(lord, war, sent)));
   tell(lord);
   return sent.march.id;
@@ -375,29 +384,25 @@ function setOut(lord: Lord, war: War, seconds: number): void {
 }
 
 /** The lord's own army fights beside those of the others, and gets its share. */
-function strike(lord: Lord, { target, attackers }: War, army: FieldArmy): void {
-  const { tid = 0 } = target.dot;
-  const foe = monsterArmy(lord.tables, lord.tables.number('world_head', tid, 'group'));
+function strike(lord: Lord, { target, attackers, errand }: War, army: FieldArmy): void {
   army.allies.push(...attackers.map((ally) => armyOf(lord, ally)));
-  const battle = army.attack(foe);
-  if (battle.won) {
-    army.spoils.push(...drawDrop(lord.tables, lord.tables.number('world_head', tid, 'dropid'), lord.realm.chance));
-    if (worldOf(lord).land.places.has(target)) driveAway(lord, target);
+  if (errand && worldOf(lord).land.places.has(target)) errand.arrive(army, target);
+  else {
+    // Another was faster: nothing was fought, so no order is used.
+    army.spoils.push(...cost(lord));
+    army.goHome();
   }
-  const gained = sumOf(army.spoils).map(([k, v]) => ({ k, v }));
-  fileReport(lord, { kind: 'attack', dot: { ...target.dot }, foe, battles: [battle], gained });
-  army.goHome();
 }
+
+const nearestChief = (lord: Lord): Place | undefined =>
+  worldOf(lord).land.nearest(worldOf(lord).home, ({ dot }) => dot.t === ViewDotType.rebelBoss);
 
 /** What can be made to happen: `wars.rally(server.lord)` has an ally call a rally against the nearest chief of rebels. */
 export const wars = {
-  rally(lord: Lord): void {
-    const { land, home } = worldOf(lord);
+  rally(lord: Lord, target = nearestChief(lord), tt: WorldTaskType = WorldTaskType.rebelboss): void {
     const [attacker, ...others] = allies(lord);
-    const target = land.nearest(home, ({ dot }) => dot.t === ViewDotType.rebelBoss);
     const joining = others.slice(0, 3).map((party) => party.lord);
-    if (attacker && target)
-      beginWar(lord, { t: CityWarType.Combin, tt: WorldTaskType.rebelboss, attacker, target, joining });
+    if (attacker && target) beginWar(lord, { t: CityWarType.Combin, tt, attacker, target, joining });
   },
   besieged: (lord: Lord) => fightOver(lord, CityWarType.Combin, foes(lord), allies(lord)),
   attack: (lord: Lord) => fightOver(lord, CityWarType.Single, allies(lord), foes(lord)),

@@ -5,6 +5,7 @@ import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { rankScores } from '../../chat/rank.ts';
+import { openRallies, wars } from '../../league/rallies.ts';
 import { bossOf } from '../../world/armies/bosses.ts';
 import type { Errand } from '../../world/armies/Errand.ts';
 import type { Place } from '../../world/land/Place.ts';
@@ -29,12 +30,15 @@ import { keepPrey } from './prey.ts';
 /** Row of the boss by what calls him. */
 const summons: Readonly<Record<number, number | undefined>> = { [Items.dongZhuoWine]: 1, [Items.dongZhuoBanquet]: 2 };
 
+/** Seconds until an ally calls a rally against him. */
+const answered = 15;
+
 export const dongZhuo: EventModule<Hunter> = eventModule({
   event: {
     id: ActivityIds.DONGZHUO,
     live(lord) {
       const { kills, claimed, bosses } = lord.of(dongZhuo);
-      return { killCount: kills, ids: claimed, kbn: bosses };
+      return { killCount: kills, ids: claimed, kbn: bosses, mn: openRallies(lord, WorldTaskType.dongzhuo) };
     },
     ended(lord) {
       const rewards = lord.tables.text('dongzhuo_init', 'pointRankAwards', 'value');
@@ -56,7 +60,7 @@ export const dongZhuo: EventModule<Hunter> = eventModule({
 
   requests: {
     DONGZHUO_CALL_REQ(lord, { itemID, x, y }) {
-      const { land, alliance } = worldOf(lord);
+      const { land, alliance, agenda } = worldOf(lord);
       const tid = summons[itemID] ?? refuse(Reason.unknown);
       if (!alliance) refuse(Reason.noAlliance);
       if (!land.terrain.grid.isTile(x, y)) refuse(Reason.unknown);
@@ -68,6 +72,9 @@ export const dongZhuo: EventModule<Hunter> = eventModule({
       const { dot, ...foe } = newBoss(lord, ViewDotType.dongzhou, 'dongzhuo_boss', tid);
       const boss: Place = { ...foe, dot: { ...dot, ...start }, left: () => removePlace(lord, boss) };
       addPlace(lord, boss);
+      agenda.after(answered, () => {
+        if (land.places.has(boss)) wars.rally(lord, boss, WorldTaskType.dongzhuo);
+      });
     },
 
     DONGZHUO_KILL_REWARD_REQ(lord, { id }) {

@@ -28,14 +28,14 @@ async function enter(account = 'rich') {
   const { lord } = server;
   const foes = (t: ViewDotType) => [...worldOf(lord).land.places].filter(({ dot }) => dot.t === t);
   /** Sends the lord's best heroes against the nearest foe of a kind. */
-  const attack = (type: WorldTaskType, t: ViewDotType, isRally = false) => {
+  const attack = (type: WorldTaskType, t: ViewDotType, isRally = false, more: object = {}) => {
     const target = worldOf(lord).land.nearest(worldOf(lord).home, ({ dot }) => dot.t === t);
     const heroes = allHeroes(lord).slice(0, 6);
     const hids = heroes.map(({ id }, at) => `${at + 1}:${id}`).join(';');
     const rally = isRally && { warType: CityWarType.Combin, ctime: rallyWait, acker: 1 as const };
     const { x, y } = target?.dot ?? { x: 1, y: 1 };
     const htrp = heroes.map(({ id }) => `${id}:2000`).join(';');
-    return player.ask('CITY_CREATETASK_REQ', { type, x, y, hids, htrp, ...rally }).state;
+    return player.ask('CITY_CREATETASK_REQ', { type, x, y, hids, htrp, ...rally, ...more }).state;
   };
   return { player, lord, foes, attack };
 }
@@ -80,6 +80,25 @@ test('Dong Zhuo is called to a free tile, falls to a rally and those who go on, 
   expect(call(-2)).toBe(200);
   const orders = lord.record.shas;
   expect([attack(Task.dongzhuo, ViewDotType.dongzhou, true), lord.record.shas]).toEqual([Reason.noTriesLeft, orders]);
+});
+
+test('allies rally against Dong Zhuo, and a lord who joins them helps to beat him', async () => {
+  const { player, lord, attack } = await enter();
+  const { x, y } = worldOf(lord).home;
+  player.ask('DONGZHUO_CALL_REQ', { itemID: Items.dongZhuoWine, x: x - 2, y: y + 2 });
+  clock.advance(16_000);
+  const toJoin = () => player.pushes('ACTIVITY_REFRESH_PUSH').findLast((news) => 'mn' in news);
+  expect(toJoin()).toMatchObject({ id: ActivityIds.DONGZHUO, mn: 1 });
+  const { wars = [] } = player.ask('LEAGUE_LOAD_WARS_REQ', {}).body;
+  const war = wars.find(({ tt }) => tt === Task.dongzhuo);
+  expect(war).toMatchObject({ dn: 'Dong Zhuo', dwms: [{ npcId: expect.any(Number) }] });
+  const join = () => attack(Task.dongzhuo, ViewDotType.dongzhou, true, { acker: 0, warId: war?.wid });
+  lord.of(dongZhuo).bosses = 10;
+  expect(join()).toBe(Reason.noTriesLeft);
+  lord.of(dongZhuo).bosses = 0;
+  expect([join(), toJoin()]).toMatchObject([200, { mn: 0 }]);
+  clock.advance(10 * minutes);
+  expect([lord.of(dongZhuo).bosses, worldOf(lord).armies.size]).toEqual([1, 0]);
 });
 
 test('foes leave with their event, the prize of a place comes by letter, and the next run brings new foes', async () => {

@@ -20,8 +20,12 @@ export interface Errand {
   check?(lord: Lord, target: Place, order: MarchOrder): void;
   /** It is paid for, and on its way. */
   sent?(army: FieldArmy): void;
-  /** Its target is still there. Ends with `army.goHome()` or `army.stayAs(…)`. */
-  arrive(army: FieldArmy): void;
+  /**
+   * Its target is still there. Ends with `army.goHome()` or `army.stayAs(…)`.
+   *
+   * @param target given for an army that has joined a rally: its own target was the leader
+   */
+  arrive(army: FieldArmy, target?: Place): void;
 }
 
 /** How much of a resource an army can carry, as the client reckons it. */

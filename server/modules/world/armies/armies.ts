@@ -67,7 +67,8 @@ export const armies: GameModule = {
       if (world.armies.size >= tables.setting('avatar_init', 'armyNum') + bonus(lord, Effects.marchQueues))
         refuse(Reason.armiesOut);
       const army = muster(lord, order);
-      if (order.warType === CityWarType.Combin && order.acker === 0) return { mid: joinRally(lord, order, army) };
+      if (order.warType === CityWarType.Combin && order.acker === 0)
+        return { mid: joinRally(lord, order, army, errand) };
       const times = timesOf(lord, errand, order);
       const isRally = order.warType === CityWarType.Combin;
       if (isRally) checkRally(lord, order);

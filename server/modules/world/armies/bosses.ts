@@ -62,8 +62,8 @@ export function bossOf({ lasts, group, struck, changed, fell, ...errand }: Boss)
 
   return {
     ...errand,
-    arrive(army) {
-      const { lord, target: place } = army;
+    arrive(army, place = army.target) {
+      const { lord } = army;
       const { x, y, tid = 0 } = place.dot;
       const foe = guardOf(lord.tables, group(lord, place));
       const battle = army.attack(foe);

@@ -69,8 +69,8 @@ export const stormOf = (
   cost: 'encircleMonsterCost',
   ...(check && { check }),
 
-  arrive(army) {
-    const { lord, target: place } = army;
+  arrive(army, place = army.target) {
+    const { lord } = army;
     const { x, y, tid = 0 } = place.dot;
     const foe = monsterArmy(lord.tables, lord.tables.number(table, tid, 'group'));
     const battle = army.attack(foe);

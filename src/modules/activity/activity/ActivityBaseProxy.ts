@@ -35,15 +35,6 @@ export class ActivityBaseProxy<
     });
   }
 
-  /** The same with a toast. */
-  protected actAndSay<Name extends AnsweredName>(name: Name, body: Messages[Name], text: number): ServerRequest {
-    return this.request(name, body, (update, key) => {
-      this.merge(update, key);
-      say(text);
-      ItemUtils.showItems((update as { readonly ob?: Reward[] }).ob);
-    });
-  }
-
   /** Also for pushes of the event: `this.listen('WISH_PUSH', this.merge)`. */
   protected readonly merge = (update: object, key: MessageKey<IncomingName>): void => {
     this.model.updateActivityByServer(update);

@@ -1,8 +1,7 @@
 import { itemIcon } from '#common/items/nodes.ts';
 import { button, commonDlg } from '#common/nodes.ts';
-import { view } from '#engine/layout/furniture/blocks.ts';
+import { field } from '#engine/layout/furniture/blocks.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
-import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -12,12 +11,7 @@ export const DongZhuoCallSkin = skin(
   commonDlg(
     'dlg',
     { title: tr(3581), dlgHeight: 640 },
-    view(
-      { left: 34, top: 62, width: 524, height: 250 },
-      image({ source: 'event/dongZhuoHunt', left: -20, right: -20, top: 0, bottom: 0 }),
-      image({ source: 'ui/shade-foot', ...whole }),
-      image('bossImg', {}),
-    ),
+    field({ left: 34, top: 62, width: 524, height: 250 }, image('bossImg', {})),
     itemIcon('lowIcon', { at: [154, 330, 96], showNum: true }),
     label('lowLb', { at: [92, 438, 220, 28], look: 'c s' }),
     itemIcon('highIcon', { at: [342, 330, 96], showNum: true }),

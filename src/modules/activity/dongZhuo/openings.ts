@@ -13,10 +13,10 @@ const event = (tab: number, body: object = {}) =>
 
 const boss = () => dotNear({ t: ViewDotType.dongzhou, tid: 2, extCd: 2400, trp: 900_000, ztrp: 1_200_000 });
 
-/** With an alliance for a moment: the popup stands still afterwards. */
-function summonAsMember(): void {
+/** Without an alliance for a moment: the popup stands still afterwards. */
+function summonAlone(): void {
   const view = App.ViewManager.getOpenView(ViewConst.DongZhuoCall);
-  whileStandingIn(ControllerConst.League, { getLeague: () => ({ id: 1 }) }, () => view?.open(120, 340));
+  whileStandingIn(ControllerConst.League, { getLeague: () => undefined }, () => view?.open(120, 340));
 }
 
 export const openings: Openings = {
@@ -30,5 +30,5 @@ export const openings: Openings = {
   'DZRebelView.tooStrong': () => [dotNear({ t: ViewDotType.dz_rebel, tid: 9 })],
   DongZhuoView: () => [boss()],
   DongZhuoCall: () => [120, 340],
-  'DongZhuoCall.member': { args: () => [120, 340], after: summonAsMember },
+  'DongZhuoCall.alone': { args: () => [120, 340], after: summonAlone },
 };

@@ -7,6 +7,8 @@ import type { HuntTables, KillMission } from './HuntTables.ts';
 /** What the server has told of a hunt. */
 export abstract class HuntVo extends ActivityVo {
   protected abstract readonly tables: HuntTables;
+  /** Goals that were reached can still be claimed when the event is over. */
+  readonly keepsGoals: boolean = false;
   /** Rebels of the event that the lord has beaten. Without it none of the goals is reached. */
   killCount: number | undefined;
   /** Goals that he has claimed. The server may tell only the latest. */
@@ -32,6 +34,7 @@ export abstract class HuntVo extends ActivityVo {
   }
 
   getRewardNum(): number {
+    if (this.isTimeUp() && !this.keepsGoals) return 0;
     return this.missions.filter(({ itemData }) => itemData.awdState === AwardState.CAN_GET).length;
   }
 

@@ -10,8 +10,6 @@ const announced = 3;
 /** A goal of a hunt. Until it is reached, its button leads to the rebels. */
 export abstract class MissionItem extends AwardRow<KillMission> {
   protected override readonly isTall: boolean = true;
-  /** Whether it can be claimed when the event is over. */
-  protected readonly canWait: boolean = false;
 
   protected abstract event(): HuntVo | undefined;
   protected abstract claim(mission: number): void;
@@ -27,8 +25,7 @@ export abstract class MissionItem extends AwardRow<KillMission> {
       award: rewards,
       awardState: event?.actState === announced ? AwardState.NO_SHOW : open,
     });
-    const isOver = !event?.getActivityLeftCD();
-    this.getBtn.enabled = !isOver || (this.canWait && awdState === AwardState.CAN_GET);
+    this.getBtn.enabled = !event?.isTimeUp() || (event.keepsGoals && awdState === AwardState.CAN_GET);
   }
 
   protected act(): void {

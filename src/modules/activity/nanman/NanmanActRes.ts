@@ -4,6 +4,7 @@ import { NanmanConfig, type NanmanGood } from './NanmanConfig.ts';
 
 export class NanmanActRes extends HuntVo {
   protected readonly tables = NanmanConfig;
+  override readonly keepsGoals = true;
   override killCount: number | undefined = 0;
   /** The lord's place and that of his alliance. */
   r = 0;

@@ -8,7 +8,6 @@ import { NanManConst } from './NanManConst.ts';
 const event = () => modelOf(ControllerConst.Nanman)?.actData;
 
 class NanmanTaskItem extends MissionItem {
-  protected override readonly canWait = true;
   protected event = event;
   protected claim(mission: number): void {
     App.ControllerManager.applyFunc(ControllerConst.Nanman, NanManConst.TRIBES_MISSION_FINISH_REQ, mission);

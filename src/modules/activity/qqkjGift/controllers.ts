@@ -34,7 +34,7 @@ const claimed = 7307;
 
 class QQKJGiftProxy extends ActivityBaseProxy<QQKJGiftController> {
   tell = (record: Membership) => this.act('YELLOW_USER_REQ', { yuv: memberText(record) });
-  take = (type: number) => this.actAndSay('YELLOW_REWARD_REQ', { type }, claimed);
+  take = (type: number) => this.actAndShow('YELLOW_REWARD_REQ', { type }, claimed);
 }
 
 /** Gifts for the members of the Qzone. */
@@ -93,7 +93,7 @@ export class QQKJUpgradeGiftController extends BaseController<QQKJUpgradeGiftMod
 
 class QQKJEverydayGiftProxy extends ActivityBaseProxy<QQKJEverydayGiftController> {
   tell = (record: Membership) => this.request('YELLOWDAYLV_USER_REQ', { yuv: memberText(record) });
-  take = () => this.actAndSay('YELLOWDAYLV_REWARD_REQ', {}, claimed);
+  take = () => this.actAndShow('YELLOWDAYLV_REWARD_REQ', {}, claimed);
 }
 
 /** A gift for each day, by the level of the member. It has a tab among the privileges. */

@@ -5,11 +5,11 @@ import type { ShareActBody } from './messages.ts';
 import type { ShareActController } from './ShareActController.ts';
 
 export class ShareActProxy extends ActivityBaseProxy<ShareActController> {
-  shareSucReq = () => this.actAndSay('SHARE_FIRSTSHARE_REQ', {}, 12172);
+  shareSucReq = () => this.actAndShow('SHARE_FIRSTSHARE_REQ', {}, 12172);
   giveDailyRewardReq = (tar: number) => this.actAndShow('SHARE_GETEVERYDAYREWARD_REQ', { tar });
   giveAccRewardReq = (id: number) => this.actAndShow('SHARE_GETACCUMULATEREWARD_REQ', { id });
   giveInviteRewardReq = (acc: string, lv: number) => this.actAndShow('SHARE_INVITE_SUC_REWARD_REQ', { acc, lv });
-  buyShopGoodReq = (id: number, num: number) => this.actAndSay('SHARE_SHOP_REQ', { id, num }, 12171);
+  buyShopGoodReq = (id: number, num: number) => this.actAndShow('SHARE_SHOP_REQ', { id, num }, 12171);
   takeRedPackReq = (uid: number) => this.actAndShow('SHARE_TAKE_RED_REQ', { uid });
 
   /** Nobody has asked for it: a refusal is no news. */

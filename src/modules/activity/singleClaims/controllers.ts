@@ -44,10 +44,10 @@ const claimed = 7307;
 // biome-ignore lint/suspicious/noExplicitAny: the events of this folder, whichever it is
 class ClaimProxy extends ActivityBaseProxy<any> {
   share = () => this.act('ACTIVITY_CL_SHARE_REQ', {});
-  takeShared = () => this.actAndSay('ACTIVITY_CL_SHARE_TAKE_REQ', {}, claimed);
-  takeFollowed = () => this.actAndSay('ACTIVITY_CL_FORCE_TAKE_REQ', {}, claimed);
-  takeProved = () => this.actAndSay('ACTIVITY_CL_REALNAME_TAKE_REQ', {}, claimed);
-  takePinned = () => this.actAndSay('QQSTICKY_TAKE_AWARDS_REQ', {}, claimed);
+  takeShared = () => this.actAndShow('ACTIVITY_CL_SHARE_TAKE_REQ', {}, claimed);
+  takeFollowed = () => this.actAndShow('ACTIVITY_CL_FORCE_TAKE_REQ', {}, claimed);
+  takeProved = () => this.actAndShow('ACTIVITY_CL_REALNAME_TAKE_REQ', {}, claimed);
+  takePinned = () => this.actAndShow('QQSTICKY_TAKE_AWARDS_REQ', {}, claimed);
   takeNewcomer = () =>
     this.request('QQ_GIFT_REQ', {}, (update, key) => {
       this.merge(update, key);

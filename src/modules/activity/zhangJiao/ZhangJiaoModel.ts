@@ -33,8 +33,9 @@ export class ZhangJiaoModel extends HuntModel<ZhangJiaoActVo> {
   }
 
   /** Goals count only when there is nothing else to do. */
-  protected override getTodo(): number {
-    return this.getKillZhangJiaoRed() || this.getRewardNum();
+  override getRedNum(): number {
+    const others = this.firstLoginRedNum + this.getDayLoginRed() + this.getKillZhangJiaoRed();
+    return others || (this.openState ? this.getRewardNum() : 0);
   }
 }
 
