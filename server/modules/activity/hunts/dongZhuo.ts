@@ -6,24 +6,21 @@ import { Items } from '#resource/tables/src/ids/items.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { rankScores } from '../../chat/rank.ts';
 import { openRallies, wars } from '../../league/rallies.ts';
-import { bossOf } from '../../world/armies/bosses.ts';
 import type { Errand } from '../../world/armies/Errand.ts';
 import type { Place } from '../../world/land/Place.ts';
 import { addPlace, removePlace } from '../../world/places.ts';
 import { worldOf } from '../../world/surroundings.ts';
 import { answer, type EventModule, eventModule } from '../events.ts';
 import {
+  chiefErrand,
   claimGoal,
-  groupIn,
   type Hunter,
   LetterFor,
   layRebels,
   newBoss,
   newHunter,
-  perBoss,
   rebelErrand,
   sendPrize,
-  settingOf,
 } from './hunting.ts';
 import { keepPrey } from './prey.ts';
 
@@ -87,19 +84,5 @@ rankScores[RankIds.DongZhuo] = (lord) => lord.of(dongZhuo).points;
 
 export const dongZhuoErrands: Partial<Record<WorldTaskType, Errand>> = {
   [WorldTaskType.dz_rebel]: rebelErrand(ViewDotType.dz_rebel, 'dongzhuo_npc', (lord) => lord.of(dongZhuo)),
-  [WorldTaskType.dongzhuo]: bossOf({
-    lasts: 90,
-    target: ViewDotType.dongzhou,
-    table: 'dongzhuo_boss',
-    cost: 'encircleMonsterCost',
-    group: groupIn('dongzhuo_boss'),
-    check(lord) {
-      if (lord.of(dongZhuo).bosses >= settingOf(lord, 'dongzhuo_init', 'killLimit')) refuse(Reason.noTriesLeft);
-    },
-    fell(lord) {
-      const hunter = lord.of(dongZhuo);
-      hunter.bosses += 1;
-      hunter.points += perBoss;
-    },
-  }),
+  [WorldTaskType.dongzhuo]: chiefErrand(ViewDotType.dongzhou, 'dongzhuo', (lord) => lord.of(dongZhuo)),
 };

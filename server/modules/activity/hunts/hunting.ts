@@ -6,7 +6,7 @@ import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { placeIn } from '../../chat/rank.ts';
 import { post } from '../../mail/mailbox.ts';
-import { troopsOfGroup } from '../../world/armies/bosses.ts';
+import { bossOf, troopsOfGroup } from '../../world/armies/bosses.ts';
 import type { Errand } from '../../world/armies/Errand.ts';
 import { byLevel, huntOf } from '../../world/armies/hunt.ts';
 import type { Place } from '../../world/land/Place.ts';
@@ -30,8 +30,8 @@ export interface Hunter {
 }
 export const newHunter = (): Hunter => ({ kills: 0, claimed: [], bosses: 0, chests: 0, points: 0 });
 
-const perRebel = 10;
-export const [perStrike, perBoss] = [200, 1000];
+const [perRebel, perBoss] = [10, 1000];
+export const perStrike = 200;
 
 export const settingOf = (lord: Lord, table: string, key: string) => Number(lord.tables.text(table, key, 'value'));
 export const groupIn =
@@ -78,6 +78,30 @@ export const rebelErrand = (target: ViewDotType, table: string, hunterOf: (lord:
     won({ lord, target: band }, victories) {
       countKills(hunterOf(lord), victories);
       driveAway(lord, band);
+    },
+  });
+
+/** A chief who falls to rallies. Each lord may help to beat only so many. */
+export const chiefErrand = (
+  target: ViewDotType,
+  event: 'dongzhuo' | 'tribes',
+  hunterOf: (lord: Lord) => Hunter,
+  fell?: (lord: Lord) => void,
+): Errand =>
+  bossOf({
+    lasts: 90,
+    target,
+    table: `${event}_boss`,
+    cost: 'encircleMonsterCost',
+    group: groupIn(`${event}_boss`),
+    check(lord) {
+      if (hunterOf(lord).bosses >= settingOf(lord, `${event}_init`, 'killLimit')) refuse(Reason.noTriesLeft);
+    },
+    fell(lord) {
+      const hunter = hunterOf(lord);
+      hunter.bosses += 1;
+      hunter.points += perBoss;
+      fell?.(lord);
     },
   });
 

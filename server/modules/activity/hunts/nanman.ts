@@ -5,7 +5,6 @@ import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { placeIn, rankScores } from '../../chat/rank.ts';
-import { bossOf } from '../../world/armies/bosses.ts';
 import type { Errand } from '../../world/armies/Errand.ts';
 import { byLevel } from '../../world/armies/hunt.ts';
 import { stormOf } from '../../world/armies/rally.ts';
@@ -14,17 +13,15 @@ import { worldOf } from '../../world/surroundings.ts';
 import { claimPlace, tiersIn } from '../contests.ts';
 import { answer, type EventModule, eventModule, isRunning } from '../events.ts';
 import {
+  chiefErrand,
   claimGoal,
   countKills,
-  groupIn,
   type Hunter,
   LetterFor,
   layRebels,
   newBoss,
   newHunter,
-  perBoss,
   sendPrize,
-  settingOf,
 } from './hunting.ts';
 import { keepPrey, putNear, rowFor } from './prey.ts';
 
@@ -109,6 +106,12 @@ function kingComes(lord: Lord): void {
   putNear(lord, [6, -6], newBoss(lord, ViewDotType.nanman, 'tribes_boss', row));
 }
 
+function mourn(lord: Lord): void {
+  worldOf(lord).agenda.after(mourning, () => {
+    if (isRunning(lord, nanman)) kingComes(lord);
+  });
+}
+
 export const nanmanErrands: Partial<Record<WorldTaskType, Errand>> = {
   [WorldTaskType.nm_rebel]: stormOf(ViewDotType.nm_rebel, 'tribes_npc', {
     check: byLevel('tribes_npc'),
@@ -117,22 +120,5 @@ export const nanmanErrands: Partial<Record<WorldTaskType, Errand>> = {
       driveAway(lord, target);
     },
   }),
-  [WorldTaskType.nanman]: bossOf({
-    lasts: 90,
-    target: ViewDotType.nanman,
-    table: 'tribes_boss',
-    cost: 'encircleMonsterCost',
-    group: groupIn('tribes_boss'),
-    check(lord) {
-      if (lord.of(nanman).bosses >= settingOf(lord, 'tribes_init', 'killLimit')) refuse(Reason.noTriesLeft);
-    },
-    fell(lord) {
-      const hunter = lord.of(nanman);
-      hunter.bosses += 1;
-      hunter.points += perBoss;
-      worldOf(lord).agenda.after(mourning, () => {
-        if (isRunning(lord, nanman)) kingComes(lord);
-      });
-    },
-  }),
+  [WorldTaskType.nanman]: chiefErrand(ViewDotType.nanman, 'tribes', (lord) => lord.of(nanman), mourn),
 };

@@ -95,6 +95,11 @@ export class ActivityVo {
     return Math.max(0, rs - (now() - lastRefreshTime));
   }
 
+  /** It can be looked at, and nothing can be done in it yet. */
+  get isAnnounced(): boolean {
+    return this.actState === 3;
+  }
+
   /** Its rewards are settled. An event without an end has no seconds left, yet it runs. */
   isTimeUp(): boolean {
     return this.ty !== endless && this.getActivityLeftCD() === 0;

@@ -18,7 +18,6 @@ import { LeagueUtil } from '#modules/league/league/LeagueUtil.ts';
 import { DongZhuoConfig } from './DongZhuoConfig.ts';
 import { summonsOwned } from './DongZhuoModel.ts';
 
-const announced = 3;
 /** In the place of the city, for `changeCityOrWorld`. */
 const world = 1;
 
@@ -70,7 +69,7 @@ export class DongZhuoActDongZhuoView extends viewOf(DongZhuoActDongZhuoSkin) {
     const event = model()?.actData;
     if (!event) return;
     const limit = DongZhuoConfig.getInitValue('killLimit');
-    const isOpen = event.actState !== announced;
+    const isOpen = !event.isAnnounced;
     this.killLb.textFlow = StringUtils.formatTextFlow(App.tr(20201, event.kbn, limit, '0xffffff'));
     this.itemLb.text = App.tr(3560, summonsOwned());
     this.rallyBtn.visible = this.callBtn.visible = isOpen;

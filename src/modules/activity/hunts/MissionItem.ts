@@ -5,8 +5,6 @@ import { AwardRow } from '../activity/rows/AwardRow.ts';
 import type { KillMission } from './HuntTables.ts';
 import type { HuntVo } from './HuntVo.ts';
 
-const announced = 3;
-
 /** A goal of a hunt. Until it is reached, its button leads to the rebels. */
 export abstract class MissionItem extends AwardRow<KillMission> {
   protected override readonly isTall: boolean = true;
@@ -23,7 +21,7 @@ export abstract class MissionItem extends AwardRow<KillMission> {
       titleLb: describe,
       tipLb: App.tr(kills >= num ? 1708 : 1709, Math.min(kills, num), num),
       award: rewards,
-      awardState: event?.actState === announced ? AwardState.NO_SHOW : open,
+      awardState: event?.isAnnounced ? AwardState.NO_SHOW : open,
     });
     this.getBtn.enabled = !event?.isTimeUp() || (event.keepsGoals && awdState === AwardState.CAN_GET);
   }

@@ -140,7 +140,12 @@ test('the popups of event bosses keep to the limits of their events', async () =
   expect([said, client.find('atkBtn').enabled]).toEqual([['Lord level 15 needed'], false]);
   App.ViewManager.close(ZhangJiaoView);
 
-  App.ViewManager.open(SnowmanRebelView, boss(ViewDotType.snowman));
+  const snowman = boss(ViewDotType.snowman);
+  // Only now it is told of which nature the snowman is.
+  client.server.push('SNOWMAN_PUSH', { e: 600, dots: { n: 5, a: 1, x: 80, y: 400, trp: 5, ztrp: 9 } });
+  await client.wait(50);
+  App.ViewManager.open(SnowmanRebelView, snowman);
+  expect(client.find('commonDlg').title).toBe('Night Snowman');
   client.server.push('SNOWMAN_PUSH', { isEnd: true, e: 0 });
   await client.wait(1500);
   expect(App.ViewManager.isOpen(SnowmanRebelView)).toBe(false);

@@ -25,8 +25,8 @@ import type { ImperialCourtVo } from './ImperialCourtVo.ts';
 const [huntNotice, rules] = [21, 93];
 /** Text ids of the types. */
 const typeNames: Readonly<Record<WantedType, number>> = { 1: 20636, 2: 20637, 3: 20638 };
-/** Of the kills: enough, and room for more. */
-const [full, free] = ['#ff9a80', '#96e3ae'];
+/** Colours of the number of kills. */
+const [atLimit, belowLimit] = ['#ff9a80', '#96e3ae'];
 
 const ImperialCourtSkin = skin(
   { width: '100%', height: '100%' },
@@ -98,7 +98,7 @@ export class ImperialCourtView extends viewOf(ImperialCourtSkin)<ImperialCourtCo
       this.typeTabs.updateBtnName(type, App.tr(typeNames[type], count > 0 ? `(${count})` : '').trim());
     }
     const [colour, limit] = [
-      this.controller.model.isAtKillLimit() ? full : free,
+      this.controller.model.isAtKillLimit() ? atLimit : belowLimit,
       ImperialCourtConfig.getInitValue('killLimit'),
     ];
     this.killLb.textFlow = StringUtils.formatTextFlow(App.tr(20635, colour, bounties.kn, limit));

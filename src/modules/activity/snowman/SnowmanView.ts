@@ -23,9 +23,10 @@ import type { SnowmanRecord } from './messages.ts';
 import { SnowmanConfig } from './SnowmanConfig.ts';
 import { boxLimit } from './SnowmanModel.ts';
 
-/** While there is none. */
+/** The background while there is no snowman. */
 const emptyField = 'v1_bg_xrw_jpg';
-const [enough, more] = ['#ff9a80', '#96e3ae'];
+/** Colours of the number of chests. */
+const [atLimit, belowLimit] = ['#ff9a80', '#96e3ae'];
 
 const SnowmanSkin = skin(
   { width: '100%', height: '100%' },
@@ -105,7 +106,7 @@ export class SnowmanView extends viewOf(SnowmanSkin) {
     this.skillLb.textFlow = StringUtils.formatTextFlow(skill);
     this.moveLb.text = App.tr(20872, clockTime(Math.ceil(WorldUtils.getMoveTime(x, y, [EffectTypeIds.MoveSpeed]))));
     this.trpLb.text = App.tr(20873, `${formatStock(trp)}/${formatStock(ztrp)}`);
-    const count = `<font color='${taken >= limit ? enough : more}'>${taken}</font> / ${limit}`;
+    const count = `<font color='${taken >= limit ? atLimit : belowLimit}'>${taken}</font> / ${limit}`;
     this.boxLb.textFlow = StringUtils.formatTextFlow(App.tr(20871, count));
   }
 

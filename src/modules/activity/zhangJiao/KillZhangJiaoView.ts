@@ -14,8 +14,6 @@ import { askWorld } from '#modules/world/world/askWorld.ts';
 import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import { KillZhangJiaoItem } from './KillZhangJiaoItem.ts';
 
-const announced = 3;
-
 const KillZhangJiaoSkin = skin(
   { width: '100%', height: '100%' },
   commonList('bossList', { row: KillZhangJiaoItem, gap: 8, ...between(480) }),
@@ -41,7 +39,7 @@ export class KillZhangJiaoView extends viewOf(KillZhangJiaoSkin) {
   override updateByModel(): void {
     const model = modelOf(ControllerConst.ZhangJiao);
     const bosses = (model?.openState && model.actData?.getZhanJisoListBySort()) || [];
-    this.searchBtn.visible = model?.actData?.actState !== announced;
+    this.searchBtn.visible = !model?.actData?.isAnnounced;
     this.bossList.visible = bosses.length > 0;
     this.noBossGp.visible = bosses.length === 0;
     this.bossList.refreshList(bosses);

@@ -48,7 +48,7 @@ export class EventHead extends withSkin(Component, EventHeadSkin) {
     } else {
       const isOver = event.actState === 2;
       const left = isOver ? (this.saysOver ? 0 : event.getActivityRemoveLeftCD()) : event.getActivityLeftCD();
-      this.count(isOver ? 1410 : event.actState === 3 ? 1389 : 1409, left);
+      this.count(isOver ? 1410 : event.isAnnounced ? 1389 : 1409, left);
     }
   }
 

@@ -81,7 +81,7 @@ export abstract class ContestRewardItem<
   protected override dataChanged(): void {
     const { data } = this;
     const { award, getState } = data;
-    const isAnnounced = this.event()?.actState === 3;
+    const isAnnounced = !!this.event()?.isAnnounced;
     if ('curPro' in data) {
       const { curPro } = data;
       const { target } = data.award;

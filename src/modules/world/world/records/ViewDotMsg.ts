@@ -142,7 +142,8 @@ export class ViewDotMsg extends copyOf<Omit<DotRecord, 'cpl'>>() {
   getPlayerLv = () => this.al ?? 0;
   getAllianceId = () => this.lid;
   getAllianceName = () => this.ln;
-  getDotName = () => this.dotName;
+  /** Which snowman it is, its event may tell later than the map. */
+  getDotName = () => (this.t === ViewDotType.snowman ? dotRowOf(this.t, this.tid)?.name : this.dotName) ?? '';
   getDotLv = () => this.dotLv;
   getProsperity = () => this.pro ?? 0;
   getProsperityLv = () => this.plv ?? 0;
