@@ -24,6 +24,14 @@ const fleet = (more: Partial<BoatRecord>): BoatRecord[] => [
   boat(33, 'Sleeping Dragon', 960, 4050, { ag: 240, fcds: { 3: 6 } }),
 ];
 
+/** All abreast, a long way before them. */
+const crowd = (): BoatRecord[] => [
+  boat(lordRecord().id, lordRecord().n, 800, 4000, { s: 3, ty: 400, tcd: 100 }),
+  ...Array.from({ length: 19 }, (_, at) =>
+    boat(40 + at, `Crew ${at + 1}`, 560 + 110 * (at % 5), 3650 + 190 * Math.floor(at / 5), { ty: 400, tcd: 100 }),
+  ),
+];
+
 const prs = ['Wenzhao', 'Jade Wolf', 'Sun Qiao', 'Ma Dai'].map((n, at) => ({
   i: at,
   r: 1 + (at >> 1),
@@ -64,6 +72,7 @@ export const openings: Openings = {
     rl: [{ x: 760, y: 3500 }],
   })),
   'BoatraceMainView.resting': race(() => ({ mt: crew(3), bl: fleet({ fcds: { 3: 5 } }), brl: [{ x: 560, y: 3900 }] })),
+  'BoatraceMainView.fleet': race(() => ({ mt: crew(3), bl: crowd() })),
   'BoatraceMainView.rewards': {
     // On the river the other tab stays closed.
     args: () => {

@@ -1,0 +1,47 @@
+/** What the scenes of modes and events cost on the main thread while they move, beside the bare drawing library. */
+import { join } from 'node:path';
+import { Player } from '../player.ts';
+import { root } from '../prepare.mjs';
+import { type Figure, type Measure, middle } from './kit/Figure.ts';
+import { stopwatchOf } from './kit/stopwatch.ts';
+
+const rounds = 7;
+/** By their names in the gallery. */
+const scenes = [
+  'BoatraceMainView.fleet',
+  'BossMain',
+  'CentralPlainsGameView',
+  'Maze',
+  'PassKillGeneralMain.walk',
+] as const;
+
+async function costOfScene(player: Player, scene: string): Promise<Figure[]> {
+  const page = await player.open();
+  await player.enter(page, 'rich');
+  await page.addScriptTag({ type: 'module', url: 'bench.js' });
+  const { sprites, frames } = await page.evaluate<{ sprites: number; frames: number }>(`scene.prepare('${scene}')`);
+  const costOf = await stopwatchOf(page);
+  const [times, ratios] = [[] as number[], [] as number[]];
+  for (let round = 0; round < rounds; round++) {
+    const nothing = await costOf("scene.run('nothing')");
+    const client = (await costOf("scene.run('client')")) - nothing;
+    times.push(client / frames);
+    ratios.push(client / ((await costOf("scene.run('bare')")) - nothing));
+  }
+  await page.context().close();
+  return [
+    { what: `frame of ${scene}, ${sprites} sprites`, value: middle(times), unit: 'ms' },
+    { what: '… by bare drawing', value: middle(ratios), unit: 'times', aim: 1.3 },
+  ];
+}
+
+export const measure: Measure = async () => {
+  const player = await Player.start({ bench: join(root, 'tools/bench/scenes/page.ts') });
+  try {
+    const figures: Figure[] = [];
+    for (const scene of scenes) figures.push(...(await costOfScene(player, scene)));
+    return figures;
+  } finally {
+    await player.close();
+  }
+};
