@@ -15,9 +15,7 @@ export interface Modules {}
 
 export type ModuleId = (typeof ControllerConst)[keyof typeof ControllerConst];
 
-/** A module that does not exist yet is `any`, so that its arrival checks all its callers at once. */
-// biome-ignore lint/suspicious/noExplicitAny: see above
-export type ControllerOf<Id extends ModuleId> = Id extends keyof Modules ? Modules[Id] : any;
+export type ControllerOf<Id extends ModuleId> = Id extends keyof Modules ? Modules[Id] : BaseController;
 
 export type ModelOf<Id extends ModuleId> = ControllerOf<Id>['model'];
 

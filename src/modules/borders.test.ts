@@ -50,7 +50,7 @@ async function unboundIds(module: Module): Promise<string[]> {
   const isNotice = (name: string) => new RegExp(`\\b${name}: .*NoticeId`).test(own.code);
   return [...new Set(used.map(([, name = '']) => name))]
     .filter((name) => name in ids && !isNotice(name))
-    .filter((name) => !controllerOf<ModuleId>(ControllerConst[module]).hasFunc(ids[name]))
+    .filter((name) => !controllerOf<ModuleId>(ControllerConst[module])?.hasFunc(ids[name]))
     .map((name) => `${table}.${name} is not bound`);
 }
 

@@ -14,7 +14,9 @@ const most = 5;
 function stored(): Entry[] {
   try {
     const entries: unknown = JSON.parse(storage.get(key) ?? '[]');
-    return Array.isArray(entries) ? entries.filter((entry) => typeof entry?.acc === 'string') : [];
+    return Array.isArray(entries)
+      ? entries.filter((entry: Partial<Entry> | null): entry is Entry => typeof entry?.acc === 'string')
+      : [];
   } catch {
     return [];
   }

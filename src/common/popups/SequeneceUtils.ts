@@ -124,7 +124,13 @@ class Popups extends PopupQueue {
   showNewGuideDialongView(stepId: number): void {
     const key = ShowSeqType.NewGuideDialong;
     const isShowing = this.currShowSeq === key && App.NewGuideManager?.newGuideDialog?.stepId === stepId;
-    if (isShowing || this.showSeqDatas.some((entry) => entry.key === key && entry.param.stepId === stepId)) return;
+    if (
+      isShowing ||
+      this.showSeqDatas.some(
+        (entry) => entry.key === key && (entry.param as { readonly stepId: number }).stepId === stepId,
+      )
+    )
+      return;
     this.showSequenceFunc(key, () => this.openAdvice(stepId), { stepId });
   }
 

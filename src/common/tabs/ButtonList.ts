@@ -27,7 +27,7 @@ export class ButtonList<Key = number> extends TabLayout<Key> {
     super();
     this.onSelectHandler = onSelect;
     if (style) this.style = style;
-    this.list.on('itemTap', ({ item }) => this.tapped(item.view));
+    this.list.on('itemTap', ({ item }: { readonly item: { readonly view: Key } }) => this.tapped(item.view));
     this.init();
     if (keys) this.views = keys;
     this.names = names;

@@ -28,7 +28,7 @@ export class HomeScene extends MapScene {
     App.GameMain.sendLoadEvent(LoadEvent.SCENE_ENTER);
     this.playOneOf(SoundConst.home_bgm_1, SoundConst.home_bgm_2);
     this.freeClips();
-    if (typeof entered === 'function') entered();
+    if (typeof entered === 'function') (entered as () => unknown)();
     stage.on('touchBegin', this.touched, this);
   }
 

@@ -16,13 +16,11 @@ export interface Screens {}
 
 export type ViewId = (typeof ViewConst)[keyof typeof ViewConst];
 
-/** A view that does not exist yet is `any`, so that its arrival checks all its callers at once. */
 export type ScreenOf<Id extends ViewId> = ViewId extends Id
   ? BaseUiView
   : Id extends keyof Screens
     ? Screens[Id]
-    : // biome-ignore lint/suspicious/noExplicitAny: see above
-      any;
+    : BaseUiView;
 
 /** What the view's `open` takes. Anything, for an id that a table names. */
 export type OpenedWith<Id extends ViewId> = ViewId extends Id

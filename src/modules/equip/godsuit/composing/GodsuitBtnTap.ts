@@ -46,9 +46,12 @@ export class GodsuitBtnTap extends rowOf(GodsuitBtnTapSkin)<ComposeGroup> {
   override touchEnabled = true;
 
   protected override childrenCreated(): void {
-    this.kinds.on('itemTap', ({ item, index }) => {
-      if (index !== this.data.selectObj.index2) this.data.callback({ index2: index, vo: item.vo });
-    });
+    this.kinds.on(
+      'itemTap',
+      ({ item: { vo }, index }: { readonly item: { readonly vo: GodsuitRow }; readonly index: number }) => {
+        if (index !== this.data.selectObj.index2) this.data.callback({ index2: index, vo });
+      },
+    );
   }
 
   protected override dataChanged(): void {

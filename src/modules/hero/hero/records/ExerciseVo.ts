@@ -1,5 +1,6 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemLinkType } from '#framework/ids/ItemLinkType.ts';
+import type { PostVo } from '#modules/modes/campaign/records/PostVo.ts';
 import type { ExerciseRow } from '../rows.ts';
 import { holds, type Need, needsOf } from '../rules/needs.ts';
 
@@ -27,7 +28,7 @@ export class ExerciseVo implements ExerciseRow {
   /** Whether its first material drops at a post of the campaign that is open. */
   isCanGet(): boolean {
     const links = ItemConfig.getItemLinkedParam(this.needs[0]?.id ?? 0);
-    return links.some((link) => link.linkType === ItemLinkType.CHAPTER && !link.param.isLocked);
+    return links.some((link) => link.linkType === ItemLinkType.CHAPTER && !(link.param as PostVo).isLocked);
   }
 
   /** The first material that is short. */

@@ -37,21 +37,26 @@ function bindPhone(): void {
 /** A reward for something that the player does on his channel. */
 const reward = (
   part: string,
-  module: keyof typeof ControllerConst,
+  module: 'VRNQ_share' | 'VRNQ_follow' | 'VRNQ_real' | 'QQproTopAct' | 'QQproShareAct',
   feature: FunctionID,
   show: () => unknown,
 ): ChannelEntry => ({
   part,
   isShown: () => has(feature) && !!modelOf(ControllerConst[module])?.canOpen(),
-  red: () => modelOf(ControllerConst[module]).updateRed(),
+  red: () => modelOf(ControllerConst[module])?.updateRed() ?? 0,
   open: show,
 });
 
 /** One that is an event like others, too. */
-const event = (part: string, module: keyof typeof ControllerConst, feature: FunctionID, id: number): ChannelEntry => ({
+const event = (
+  part: string,
+  module: 'CollectGift' | 'ShareAct' | 'AttentionAct',
+  feature: FunctionID,
+  id: number,
+): ChannelEntry => ({
   part,
   isShown: () => has(feature) && !!modelOf(ControllerConst[module])?.isExist,
-  red: () => modelOf(ControllerConst[module]).getRedNum(),
+  red: () => modelOf(ControllerConst[module])?.getRedNum() ?? 0,
   open: () => GameUtils.openActView(id),
 });
 

@@ -51,7 +51,7 @@ const LeagueActTaskSkin = skin(
 /** How active the alliance is, what that brings, and what members can do for it. */
 export class LeagueActTaskView extends viewOf(LeagueActTaskSkin)<LeagueController> {
   protected override childrenCreated(): void {
-    this.levels.on('itemTap', ({ item }) => this.choose(item.level));
+    this.levels.on('itemTap', ({ item }: { readonly item: { readonly level: number } }) => this.choose(item.level));
   }
 
   override open(): void {
