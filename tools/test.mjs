@@ -32,7 +32,7 @@ const tsx = bin('tsx');
 
 const checks = () => [
   step('format and lint', bin('biome'), 'ci', '--error-on-warnings', '.'),
-  step('unchecked calls and promises', bin('oxlint'), '--type-aware', '--deny-warnings', 'src', 'server', 'tools', 'tests'),
+  step('unchecked calls', bin('oxlint'), '--type-aware', '--deny-warnings', 'src', 'server', 'tools', 'tests'),
   step('import directions', tsx, 'tools/check/imports.ts'),
   step('texts', tsx, 'tools/check/texts.ts'),
   ...['art', 'sound', 'tables'].map((kit) =>
