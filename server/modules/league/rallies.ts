@@ -235,17 +235,20 @@ function tell(lord: Lord): void {
 
 const cost = (lord: Lord) => lord.tables.pairs('world_init', 'encircleMonsterCost', 'value');
 
+const isOfAllies = (lord: Lord, { attacker }: War): boolean => attacker.lord.alliance?.id === leagueOf(lord)?.id;
+
 /** How many rallies against targets of a kind the lord can join. */
 export const openRallies = (lord: Lord, tt: WorldTaskType): number =>
   [...lord.of(rallies).wars.values()].filter(
-    (war) => war.tt === tt && !war.march && !war.own && worldOf(lord).land.places.has(war.target),
+    (war) =>
+      war.tt === tt && isOfAllies(lord, war) && !war.march && !war.own && worldOf(lord).land.places.has(war.target),
   ).length;
 
 /** Sends the lord's army to the leader of a rally, who sets out with all that are there in time. Gives its march. */
 export function joinRally(lord: Lord, order: MarchOrder, army: Army, errand: Errand): number {
   const war = lord.of(rallies).wars.get(Number(order.warId)) ?? refuse(Reason.tooLate);
   if (war.march) refuse(Reason.tooLate);
-  if (war.attacker.lord.alliance?.id !== leagueOf(lord)?.id) refuse(Reason.unknown);
+  if (!isOfAllies(lord, war)) refuse(Reason.unknown);
   if (war.own) refuse(Reason.alreadyDone);
   if (war.attackers.length >= room) refuse(Reason.placeTaken);
   errand.check?.(lord, war.target, order);
