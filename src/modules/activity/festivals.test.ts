@@ -65,13 +65,18 @@ test('a friend who is made up gets his cakes, and thanks with one that is taken 
   const { actData } = loadedModel(ControllerConst.MoonCakeAct);
   const sent = () => actData?.gc[riceCake]?.[0];
   expect(sent()).toMatchObject({ num: 2, get: false });
-  await client.wait(10_000);
-  expect(sent()?.get).toBe(true);
 
   const held = lord.count(riceCake);
   App.ViewManager.close(WelfareMain);
   App.ViewManager.open(ChatMain, PrivateChat, friend);
   await client.wait(500);
+  await client.tap('redPacketGp');
+  const line = () => App.ViewManager.getOpenView(MoonCakeActBoxView)?.lineLb.text;
+  expect(line()).toMatch(/^Not opened yet/);
+  await client.wait(10_000);
+  expect([sent()?.get, line()]).toEqual([true, 'Claimed']);
+  App.ViewManager.close(MoonCakeActBoxView);
+  await client.wait(300);
   await client.tap('redPacketGp');
   await client.wait(200);
   expect([asked('CAKE_RECEIVE_REQ').length, lord.count(riceCake) - held]).toEqual([1, 1]);

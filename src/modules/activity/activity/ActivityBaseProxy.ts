@@ -23,8 +23,7 @@ export class ActivityBaseProxy<
   }
 
   /**
-   * The same for replies whose rewards appear only when the page has changed: the record leaves them alone. `toast`: the id of a text that
-   * says what has been done.
+   * The same, and shows the things that the reply has brought. `toast`: the id of a text that says what was done.
    */
   protected actAndShow<Name extends AnsweredName>(name: Name, body: Messages[Name], toast?: number): ServerRequest {
     return this.request(name, body, (update, key) => {

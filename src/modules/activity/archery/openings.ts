@@ -7,7 +7,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import { eventState } from '#tests/support/eventState.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 
-const archery = (body: object) => eventState(ActivityIds.ARCHERY_ACT, body);
+const archery = (body: object, ...tab: [tab?: number]) => eventState(ActivityIds.ARCHERY_ACT, body, ...tab);
 
 export const openings: Openings = {
   ArcheryAct: [],
@@ -20,6 +20,6 @@ export const openings: Openings = {
     },
   },
   'ArcheryAct.empty': archery({ sTime: 0, sign: 1 }),
+  'ArcheryAct.goals': archery({ hasShootTime: 12, count: { 5: 1 } }, ViewConst.ArcheryActAward),
   'ArcheryAct.over': archery({ actState: 2 }),
-  ArcheryActAward: archery({ hasShootTime: 12, count: { 5: 1 } }),
 };

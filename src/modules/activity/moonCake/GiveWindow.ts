@@ -71,7 +71,7 @@ export abstract class GiveWindow extends viewOf(GiveWindowSkin) {
   }
 
   private drawGift(): void {
-    this.itemView.update(this.item, 1);
+    this.itemView.update(this.item);
     this.nameLb.text = ItemConfig.getItemName(this.item);
     this.count.most = Math.max(1, this.most());
     this.friendSlot.show(modelOf(ControllerConst.Social)?.getFriend(this.friend));

@@ -23,6 +23,8 @@ interface Gift {
   readonly state_CD?: number;
   /** Who has given it. */
   readonly friendId?: number;
+  /** Of a gift that was sent: by it the window sees when the friend takes it. */
+  readonly uuid?: number;
 }
 
 /** A gift of mooncakes: one that is about to be sent, or one that came or went. */
@@ -66,7 +68,7 @@ export class MoonCakeActBoxView extends GiveWindow {
 
   /** A gift that was sent. */
   private showBox(): void {
-    const { type, itemId, itemNum = 0, state_CD = 0, friendId } = this.gift;
+    const { type, itemId, itemNum = 0, state_CD = 0, friendId, uuid } = this.gift;
     this.dlg.title = App.tr(20452);
     this.itemView.update(itemId, itemNum);
     this.nameLb.text = `${ItemConfig.getItemName(itemId)}${' '.repeat(9)}*${itemNum}`;
@@ -81,8 +83,11 @@ export class MoonCakeActBoxView extends GiveWindow {
     } else {
       const { icon = 0, v = 0, n = '' } = modelOf(ControllerConst.Avatar)?.avatarInfo ?? {};
       this.friendSlot.show({ h: icon, n, vipLv: v });
-      if (state_CD) this.lineLb.text = App.tr(1406);
-      else this.waitForFriend();
+      const isTaken = state_CD === 1 || festival()?.actData?.getMoonCakeDataByUid(uuid, true)?.get;
+      if (isTaken) {
+        this.clock.stop();
+        this.lineLb.text = App.tr(1406);
+      } else this.waitForFriend();
     }
     fitWindow(this.dlg, this.midGrp);
   }

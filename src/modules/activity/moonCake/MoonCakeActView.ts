@@ -6,6 +6,7 @@ import { tr } from '#engine/layout/texts.ts';
 import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { landBelow } from '../activity/hub/LandBelow.ts';
 import { eventHead, eventTabs } from '../activity/hub/nodes.ts';
 import { festival } from './festival.ts';
 import { MoonBuyItem } from './MoonBuyItem.ts';
@@ -35,6 +36,7 @@ const MoonCakeActViewSkin = skin(
   eventHead('head', { saysOver: true }),
   eventTabs('tabs', { names: [tr(20433), tr(20434), tr(20435), tr(20436)], views: [collect, make, give, buy] }),
   label('tipLb', { at: [46, 474, 548, 28], look: 'c s muted' }),
+  landBelow('land', {}),
   commonList('listGrp', { row: MoonCollectItem, gap: 10, isNest: true, ...between(508, 0) }),
 );
 
@@ -46,6 +48,7 @@ export class MoonCakeActView extends viewOf(MoonCakeActViewSkin) {
   /** `kind`: the tab to begin with. */
   override open(kind: MoonCakeActViewType = collect): void {
     super.open();
+    this.land.follow(this.listGrp);
     this.tabs.onSelectHandler = (chosen) => this.openSelectView(chosen as MoonCakeActViewType);
     this.openSelectView(kind);
   }

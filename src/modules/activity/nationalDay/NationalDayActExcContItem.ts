@@ -26,7 +26,7 @@ export class NationalDayActWord extends rowOf(NationalDayActWordSkin)<Reward> {
   protected override dataChanged(): void {
     const { k, v } = this.data;
     const held = getItemCount(k);
-    this.itemView.update(k, 1);
+    this.itemView.update(k);
     this.numLb.text = App.tr(20673, App.tr(21003, held), v);
     this.numLb.look = held >= v ? 'c s b good' : 'c s b bad';
   }

@@ -28,7 +28,7 @@ export class NationalDayActExcTopItem extends rowOf(NationalDayActExcTopItemSkin
 
   protected override dataChanged(): void {
     const held = getItemCount(this.data);
-    this.itemView.update(this.data, 1);
+    this.itemView.update(this.data);
     this.numLb.text = held;
     this.numLb.look = held > 0 ? 'c b good' : 'c b muted';
     this.giveBtn.enabled = held > 0;

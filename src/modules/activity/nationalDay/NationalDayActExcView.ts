@@ -14,14 +14,14 @@ import { NationalDayActExcTopItem } from './NationalDayActExcTopItem.ts';
 
 const NationalDayActExcViewSkin = skin(
   { width: '100%', height: '100%' },
-  label({ at: [46, 472, 548, 44], look: 'c x muted lines', text: tr(20662) }),
+  label({ at: [46, 474, 548, 28], look: 'c s muted', text: tr(20662) }),
   commonList('topGrp', {
     row: NationalDayActExcTopItem,
     direction: ListDirection.horizontal,
     gap: 12,
-    at: [38, 516, 564, 172],
+    at: [38, 508, 564, 172],
   }),
-  commonList('listGrp', { row: NationalDayActExcContItem, gap: 10, ...between(698, 0) }),
+  commonList('listGrp', { row: NationalDayActExcContItem, gap: 10, ...between(690, 0) }),
 );
 
 /** The placards that the lord has, and what he gets for full sets. */

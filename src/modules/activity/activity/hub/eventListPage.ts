@@ -19,6 +19,7 @@ export const eventListPage = <Entry, Vo extends ActivityVo>(
   class extends viewOf(eventListSkin(row)) {
     override open(): void {
       super.open();
+      this.land.follow(this.listGrp);
       this.updateByModel();
     }
 

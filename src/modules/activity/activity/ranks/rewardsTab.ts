@@ -6,12 +6,14 @@ import { tr } from '#engine/layout/texts.ts';
 import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
 import type { RankIds } from '#framework/ids/RankIds.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { landBelow } from '../hub/LandBelow.ts';
 import { askForRanks, forgetRanks } from './rankPage.ts';
 
 const tabSkin = <Entry>(row: RowClass<Entry>, top: number, tip: number | undefined) =>
   skin(
     { width: '100%', height: '100%' },
     label('tipLb', { left: 46, width: 548, top: top - 6, height: 28, look: 'c s muted', text: tip ? tr(tip) : '' }),
+    landBelow('land', {}),
     commonList('listGrp', { row, gap: 8, isNest: true, ...between(tip ? top + 28 : top, 0) }),
   );
 
@@ -36,6 +38,7 @@ export const rewardsTab = <Entry>(
   class extends viewOf(tabSkin(row, top, tip)) {
     override open(): void {
       super.open();
+      this.land.follow(this.listGrp);
       if (ranks) askForRanks(ranks);
       this.updateByModel();
     }

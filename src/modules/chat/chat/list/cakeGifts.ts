@@ -33,6 +33,7 @@ export function openCakeGift(message: ChatMsg): void {
     state_CD: Number(gift.get),
     itemNum: gift.num,
     friendId: gift.give,
+    uuid: gift.uuid,
   };
   App.ViewManager.open(ViewConst.MoonCakeActBoxView, box);
 }
