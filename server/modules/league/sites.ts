@@ -27,7 +27,7 @@ export const tableOf: Readonly<Record<number, string>> = {
   [ViewDotType.depot]: 'league_depot',
 };
 
-/** One army alone would need so many seconds for any building. */
+/** One army alone needs so many seconds to raise any building, or to tear it down. */
 const work = 300;
 /** Seconds that members and enemies march, and that a siege lasts. */
 const [way, siege] = [20, 60];
@@ -48,7 +48,7 @@ export interface Crew {
 
 interface Site {
   readonly crews: Set<Crew>;
-  /** What was built then, and how fast it goes on since. */
+  /** How much of it stood then. `dot.sp` is how fast that has changed since. */
   base: { at: number; done: number };
   end: Appointment | undefined;
 }
@@ -63,7 +63,10 @@ export function siteOf(lord: Lord, place: Place): Site {
   const whole = wholeOf(lord, place);
   const built = () => site.base.done + (place.dot.sp ?? 0) * (agenda.now - site.base.at);
   // Whoever tells of the place tells how far it is by now.
-  Object.defineProperty(place.dot, 'pg', { get: () => Math.floor(Math.min(whole, built())), enumerable: true });
+  Object.defineProperty(place.dot, 'pg', {
+    get: () => Math.floor(Math.max(0, Math.min(whole, built()))),
+    enumerable: true,
+  });
   sites.set(place, site);
   return site;
 }
@@ -71,11 +74,11 @@ export function siteOf(lord: Lord, place: Place): Site {
 const wholeOf = (lord: Lord, { dot }: Place): number =>
   lord.tables.number(tableOf[dot.t] ?? '', dot.tid ?? 0, 'buildvalue');
 const hasArrived = ({ march }: Crew) => !march;
-const isAlly = (lord: Lord, { marchers }: Crew) => marchers.lid === leagueOf(lord)?.id;
+const isAlly = ({ dot }: Place, { marchers }: Crew) => marchers.lid === dot.lid;
 
-/** Those of the alliance. */
+/** Those of the alliance that owns the building. */
 export const alliesAt = (lord: Lord, place: Place): Crew[] =>
-  [...siteOf(lord, place).crews].filter((crew) => isAlly(lord, crew));
+  [...siteOf(lord, place).crews].filter((crew) => isAlly(place, crew));
 
 export const recordOf = ({ dot, leavesAt, tornDownAt }: Place): BuildingRecord => ({
   ...{ id: dot.lbid ?? 0, type: dot.t, tid: dot.tid ?? 0, p: { x: dot.x, y: dot.y }, progress: dot.pg ?? 0 },
@@ -91,28 +94,39 @@ export function tellSite(lord: Lord, place: Place): void {
   for (const { own } of siteOf(lord, place).crews) own?.tell();
 }
 
-/** Somebody has come or gone: the building goes on with those who are there. */
+/** Somebody has come or gone: those who are there go on building, or tear it down. */
 function goOn(lord: Lord, place: Place): void {
   const site = siteOf(lord, place);
   const { agenda } = worldOf(lord);
   const { dot } = place;
-  const done = dot.pg ?? 0;
-  const builders = dot.cpl === 1 ? [] : alliesAt(lord, place).filter(hasArrived);
-  const pace = isRunning(lord, leagueBuildAct) ? 1 + buildersBoost : 1;
-  const speed = (wholeOf(lord, place) / work) * builders.length * pace;
+  const [done, whole] = [dot.pg ?? 0, wholeOf(lord, place)];
+  const speed = (whole / work) * handsAt(lord, place, done < whole);
   agenda.cancel(site.end);
   site.base = { at: agenda.now, done };
   dot.sp = speed;
-  if (speed > 0) site.end = agenda.after((wholeOf(lord, place) - done) / speed, () => finish(lord, place));
+  if (speed > 0) site.end = agenda.after((whole - done) / speed, () => finish(lord, place));
+  if (speed < 0) site.end = agenda.after(done / -speed, () => pullDown(lord, place));
   tellSite(lord, place);
+}
+
+/** How many armies build there; less than 0 while foes tear it down. What they leave of it is mended by itself. */
+function handsAt(lord: Lord, place: Place, isDamaged: boolean): number {
+  const present = [...siteOf(lord, place).crews].filter(hasArrived);
+  const foes = present.filter((crew) => !isAlly(place, crew)).length;
+  if (foes > 0) return -foes;
+  if (place.dot.cpl === 1) return isDamaged ? 1 : 0;
+  return present.length * (isRunning(lord, leagueBuildAct) ? 1 + buildersBoost : 1);
 }
 
 function finish(lord: Lord, place: Place): void {
   const site = siteOf(lord, place);
+  const isNew = place.dot.cpl !== 1;
   site.base = { at: worldOf(lord).agenda.now, done: wholeOf(lord, place) };
   Object.assign(place.dot, { sp: 0, cpl: 1 });
-  for (const crew of [...site.crews]) crew.leave();
-  if (place.dot.t === ViewDotType.fort) claimLand(lord, place);
+  if (isNew) {
+    for (const crew of [...site.crews]) crew.leave();
+    if (place.dot.t === ViewDotType.fort) claimLand(lord, place);
+  }
   tellSite(lord, place);
 }
 
@@ -158,7 +172,7 @@ export function join(lord: Lord, place: Place, crew: Omit<Crew, 'leave'>, home =
   return joined;
 }
 
-/** The lord's army stays at the building until it is called home, or the work is done. */
+/** The lord's army stays at the building until it is called home, or the work is done. At that of a foe it tears it down. */
 export function stayAtSite(
   army: FieldArmy,
   state: TaskState = TaskState.garrison,

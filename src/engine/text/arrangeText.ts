@@ -31,8 +31,8 @@ export interface ArrangedText {
   readonly cut: boolean;
 }
 
-/** Words with the blanks behind them; Chinese letters stand alone, since a line may break behind each. */
-const breakable = /\n|[⺀-鿿豈-﫿＀-￯]|[^\s⺀-鿿豈-﫿＀-￯]*[^\S\n]*/gu;
+/** Words with the blanks behind them. Lines also break behind each Chinese letter, and behind a hyphen between letters. */
+const breakable = /\n|[⺀-鿿豈-﫿＀-￯]|[^\s⺀-鿿豈-﫿＀-￯]*?\p{L}-(?=\p{L})|[^\s⺀-鿿豈-﫿＀-￯]*[^\S\n]*/gu;
 
 interface OpenLine {
   pieces: { -readonly [Key in keyof Piece]: Piece[Key] }[];

@@ -10,8 +10,10 @@ import type { Place } from '../land/Place.ts';
 import { fileReport } from '../reports.ts';
 import { worldOf } from '../surroundings.ts';
 import { type Errand, loadOf } from './Errand.ts';
+import { drivesOff } from './gather.ts';
+import { checkNoAlly, endShield } from './raid.ts';
 
-/** Armies that go to the buildings of the lord's own alliance. */
+/** Armies that go to the buildings of alliances. */
 
 const { fort, bartizan, leagueMine, depot } = ViewDotType;
 
@@ -48,6 +50,26 @@ export const guardFort: Errand = {
   },
   arrive: (army) => stayAtSite(army),
 };
+
+/** Drives the guard from another alliance's fort, and tears at it until it falls or the army is called home. */
+const strike = (cost: Errand['cost']): Errand => ({
+  target: fort,
+  table: 'league_fort',
+  cost,
+  check: checkNoAlly,
+  sent: ({ lord }) => endShield(lord),
+
+  arrive(army) {
+    const { lord, target } = army;
+    const { x, y } = target.dot;
+    if (target.neighbour && worldOf(lord).isWatching) lord.push('WORLD_FIGHT_PUSH', { x, y, uuid: army.march.id });
+    if (!drivesOff(army)) return army.goHome();
+    target.neighbour = undefined;
+    stayAtSite(army);
+  },
+});
+export const strikeFort = strike('singleFightCost');
+export const strikeFortTogether = strike('encircleFightCost');
 
 /** Gathers beside all others until it can carry no more. */
 export const gatherTogether: Errand = {

@@ -21,7 +21,7 @@ import { joinRally } from '../../league/rallies.ts';
 import { wayTime, worldSetting } from '../March.ts';
 import { worldOf } from '../surroundings.ts';
 import { besiege } from '../war/Siege.ts';
-import { build, gatherTogether, guardFort } from './alliance.ts';
+import { build, gatherTogether, guardFort, strikeFort, strikeFortTogether } from './alliance.ts';
 import type { Errand } from './Errand.ts';
 import { FieldArmy } from './FieldArmy.ts';
 import { gather } from './gather.ts';
@@ -48,10 +48,12 @@ const errands: Partial<Record<WorldTaskType, Errand>> = {
   [WorldTaskType.leagueBuildCreate]: build,
   [WorldTaskType.leagueBuildGrassion]: guardFort,
   [WorldTaskType.leagueMineCollect]: gatherTogether,
+  [WorldTaskType.leagueBuildAttack]: strikeFort,
+  [WorldTaskType.leagueBuildTeamAttack]: strikeFortTogether,
 };
 
-/** What costs this can be attacked only by a rally. */
-const rallyCost = 'encircleMonsterCost';
+/** Cities can be raided by one army or by a rally; everything else in one of the two ways. */
+const isForRallies = ({ cost }: Errand): boolean => cost.startsWith('encircle');
 
 /** Sends the lord's armies out. */
 export const armies: GameModule = {
@@ -72,7 +74,7 @@ export const armies: GameModule = {
       const times = timesOf(lord, errand, order);
       const isRally = order.warType === CityWarType.Combin;
       if (isRally) checkRally(lord, order);
-      if (isRally ? errand !== raid && errand.cost !== rallyCost : errand.cost === rallyCost) refuse(Reason.unknown);
+      if (errand !== raid && isRally !== isForRallies(errand)) refuse(Reason.unknown);
       errand.check?.(lord, target, order);
 
       const seconds = wayTime(lord, world.home, target.dot, bonus(lord, Effects.marchSpeed));

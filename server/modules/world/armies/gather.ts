@@ -30,7 +30,8 @@ export const gather: Errand = {
   },
 };
 
-function drivesOff(army: FieldArmy): boolean {
+/** Fights whoever holds the target, if anybody does. */
+export function drivesOff(army: FieldArmy): boolean {
   const { lord, target } = army;
   if (!target.neighbour) return true;
   const foe = armyOf(lord, target.neighbour);

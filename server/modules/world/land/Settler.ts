@@ -50,6 +50,7 @@ export class Settler {
   /** To which most lords of the district belong. */
   readonly #alliance: Alliance;
   readonly #cities: Place[] = [];
+  #fort: Place | undefined;
 
   /** @param corner its tile with the lowest coordinates */
   constructor(
@@ -69,6 +70,8 @@ export class Settler {
       for (let y = this.corner.y + 1; y < this.corner.y + districtSide; y += 2)
         if (this.ground.isFree({ x, y }, 2) && !this.ground.isClearing({ x, y }))
           this.ground.add(...this.#fill({ x, y }));
+    // Who strikes at the fort meets this lord.
+    if (this.#fort) this.#fort.neighbour = this.#cities.find(({ neighbour }) => neighbour?.alliance)?.neighbour;
     return land;
   }
 
@@ -146,7 +149,8 @@ export class Settler {
   #foundAlliance(): LandRecord[] {
     const middle = { x: this.corner.x + districtSide / 2 - 1, y: this.corner.y + districtSide / 2 - 1 };
     const [fort] = this.tables.rows('league_fort');
-    const buildId = this.#build(ViewDotType.fort, fort, middle);
+    this.#fort = this.#build(ViewDotType.fort, fort, middle);
+    const buildId = this.#fort?.dot.lbid;
     if (!buildId) return [];
     const [tower] = this.tables.rows('league_bartizan');
     this.#build(ViewDotType.bartizan, tower, { x: middle.x + 3, y: middle.y + 3 });
@@ -164,18 +168,19 @@ export class Settler {
     }));
   }
 
-  /** Gives the building's id, if there is room for it. `unfinished` is the chance that it stands in its scaffold. */
-  #build(t: ViewDotType, row: Row, start: Point, unfinished = 0): number | undefined {
+  /** Gives the building, if there is room for it. `unfinished` is the chance that it stands in its scaffold. */
+  #build(t: ViewDotType, row: Row, start: Point, unfinished = 0): Place | undefined {
     const size = Number(row.grid);
     if (!this.ground.isFree(start, size)) return undefined;
     const lbid = dotKeyOf(start.x, start.y);
     const whole = Number(row.buildvalue);
     const progress = this.#chance() < unfinished ? { cpl: 0, pg: whole / 2, sp: 0 } : { cpl: 1, pg: whole };
-    this.ground.add({
+    const place: Place = {
       dot: { t, ...start, tid: Number(row.id), lbid, ...progress, ...ofAlliance(this.#alliance) },
       size,
-    });
-    return lbid;
+    };
+    this.ground.add(place);
+    return place;
   }
 
   #rowOf(table: string, [from, to]: Levels): Row {

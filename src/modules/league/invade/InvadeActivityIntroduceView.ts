@@ -47,7 +47,7 @@ const InvadeActivityIntroduceSkin = skin(
     84,
     group('wxNoticeGp', { left: 16, centerY: 0 }),
     label('tipLb', { at: [20, 18, 330, 56], look: 'night s lines' }),
-    button('openBtn', { colour: 'gold', at: [362, 12, 190, 60] }),
+    button('openBtn', { colour: 'gold', label: tr(3003), at: [362, 12, 190, 60] }),
   ),
 );
 

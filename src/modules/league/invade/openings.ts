@@ -36,7 +36,10 @@ const running: InvadeUpdate = { ss: InvadeState.running, itl: 640, lp: 8300, ilp
 const over: InvadeUpdate = { ...running, ss: InvadeState.over, rs: 1, ac: 1 };
 
 export const openings: Openings = {
-  'InvadeActivity.alone': [],
+  'InvadeActivity.alone': (): [] => {
+    loadedModel(ControllerConst.League).league = undefined;
+    return [];
+  },
   InvadeActivity: withTrial({ ss: InvadeState.closed }),
   'InvadeActivity.running': withTrial(running),
   'InvadeActivity.over': withTrial(over),

@@ -5,7 +5,7 @@ import { DateUtils } from '#common/time/DateUtils.ts';
 import { SecondTick } from '#common/time/SecondTick.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { progressBar } from '#engine/controls/nodes.ts';
-import { field } from '#engine/layout/furniture/blocks.ts';
+import { emptyNote, field } from '#engine/layout/furniture/blocks.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -49,7 +49,7 @@ const buildingPage = (row: RowClass<unknown>, hasFoot: boolean) =>
         progressBar('statusBar', { at: [12, 11, 340, 28], slideDuration: 0 }),
         label('armyLb', { at: [16, 0, 534, 50], look: 'r night b' }),
       ),
-      label('emptyLb', { at: [38, 480, 564, 60], look: 'c muted', text: tr(5334), visible: false }),
+      emptyNote('emptyGp', { top: 460, icon: 'icon/army', title: tr('这里还没有人'), line: '' }),
       commonList('list', { row, gap: 6, ...between(460, hasFoot ? 84 : 0) }),
       group(
         { left: 36, width: 568, bottom: 40, height: 84, visible: hasFoot },
@@ -84,7 +84,7 @@ export function buildingView<Entry>(row: RowClass<Entry>, hasFoot = true) {
       this.given = dot;
       this.initBaseData(dot);
       this.list.refreshList([]);
-      this.emptyLb.visible = false;
+      this.emptyGp.visible = false;
       this.updateDelBtn(dot.getIsDel());
       this.delBtn.visible = this.isOwn && LeagueUtil.getIsMyPowerEnough(LeaguePower.power5);
       this.tick.start();
@@ -111,7 +111,7 @@ export function buildingView<Entry>(row: RowClass<Entry>, hasFoot = true) {
 
     protected showRows(entries: readonly Entry[]): void {
       this.list.refreshList(entries);
-      this.emptyLb.visible = entries.length === 0;
+      this.emptyGp.visible = entries.length === 0;
     }
 
     protected initBaseData(dot: ViewDotMsg): void {

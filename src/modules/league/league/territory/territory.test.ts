@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { App } from '#framework/App.ts';
+import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
@@ -10,13 +11,15 @@ import type { ViewId } from '#framework/view/Screens.ts';
 import { worldModel } from '#modules/world/world/neighbours.ts';
 import type { ViewDotMsg } from '#modules/world/world/records/ViewDotMsg.ts';
 import type { MarchRecord } from '#modules/world/world/records/wire.ts';
-import { WorldConst } from '#modules/world/world/WorldConst.ts';
+import { CityWarType, WorldConst } from '#modules/world/world/WorldConst.ts';
 import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
+import { phases } from '#server/modules/activity/events.ts';
+import type { Place } from '#server/modules/world/land/Place.ts';
 import { worldOf } from '#server/modules/world/surroundings.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { leadNeighbours } from '#tests/support/leadNeighbours.ts';
-import { lordRecord } from '#tests/support/models.ts';
+import { loadedModel, lordRecord } from '#tests/support/models.ts';
 import { taps, toasts } from '#tests/support/taps.ts';
 import { LeagueBuildType } from '../LeagueEnums.ts';
 import { getLeague } from '../myLeague.ts';
@@ -123,6 +126,43 @@ test('an officer places a fort, builds it with others, guards it, and has it pul
   await taps(client, 'delBtn', 'okBtn');
   await client.wait(125_000);
   expect([fort(), isOpen(LeagueFortGrassion), client.logged]).toEqual([undefined, false, []]);
+});
+
+test.each([
+  ['one army', { type: WorldTaskType.leagueBuildAttack, warType: CityWarType.Single }],
+  ['a rally', { type: WorldTaskType.leagueBuildTeamAttack, warType: CityWarType.Combin, ctime: 300 }],
+])('%s drives the guard from the fort of another alliance, and tears it down', async (_what, order) => {
+  const { land, home } = worldOf(client.server.lord);
+  land.settle(home, 60);
+  const fort = land.nearest(home, ({ dot }) => dot.t === ViewDotType.fort && dot.lid !== getLeague()?.id) as Place;
+  const { x, y, pg: whole = 0 } = fort.dot;
+  await jump(x, y);
+  const heroes = loadedModel(ControllerConst.Hero).getHeros().slice(0, 6);
+  App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.CITY_CREATETASK_REQ, {
+    ...{ ...order, x, y, acker: 1 },
+    hids: heroes.map(({ id }, at) => `${at + 1}:${id}`).join(';'),
+    htrp: heroes.map(({ id }) => `${id}:1000`).join(';'),
+  });
+  const task = () => [...worldModel().getTaskMsgs().values()][0];
+  do await client.wait(5000);
+  while (task()?.s !== TaskState.garrison);
+  await client.wait(60_000);
+  expect(task().getBuildValue()).toBeLessThan(whole);
+  while (land.places.has(fort)) await client.wait(5000);
+  await client.wait(1000);
+  expect([task()?.s, client.logged]).toEqual([TaskState.back, []]);
+});
+
+test('who builds is told of the event that speeds it up, as long as it runs', async () => {
+  const { lord } = client.server;
+  App.ViewManager.open(ViewConst.LeagueBuild);
+  const shown: (string | undefined)[] = [];
+  for (const phase of ['remove', 'start', 'remove'] as const) {
+    phases[phase](lord, ActivityIds.LEAGUEBUILD_ACT);
+    await client.wait(300);
+    shown.push(client.find('boostLb')?.text);
+  }
+  expect(shown).toEqual([undefined, App.tr(20248, '50%'), undefined]);
 });
 
 test('at a mine the lord gathers beside others, once', async () => {

@@ -87,6 +87,7 @@ function showSide(side: Side, head: AvatarIconView, league: Label, name: Label, 
   if (side.npc !== undefined) head.setNpcIconByNpcID(side.npc);
   else head.update(Number(side.icon ?? 1), side.frame, IconViewType.ROLE);
   league.text = side.league ? App.tr(5303, side.league) : '';
-  name.text = App.tr(5129, side.name ?? '', side.lv ?? 1);
+  // Forts have no level.
+  name.text = side.lv ? App.tr(5129, side.name ?? '', side.lv) : App.tr(5303, side.name ?? '');
   place.text = App.tr(5128, side.x, side.y);
 }

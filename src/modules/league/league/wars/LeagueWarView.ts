@@ -1,8 +1,8 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { buttonList, fullDlg } from '#common/nodes.ts';
+import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
-import { label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { LWarCategory } from '#framework/ids/LWarCategory.ts';
@@ -22,7 +22,7 @@ const LeagueWarSkin = skin(
     'fullDlg',
     { title: tr(5017) },
     buttonList('tabList', { names: [tr(5125), tr(5126)], views: [one, more] }),
-    label('emptyLb', { at: [38, 200, 564, 60], look: 'c muted', text: tr(5334), visible: false }),
+    emptyNote('emptyGp', { top: 178, icon: 'icon/swords', title: tr('目前没有战事'), line: '' }),
     commonList('oneList', { row: LeagueOneItemRender, gap: 10, ...between(178, 0) }),
     commonList('moreList', { row: LeagueMoreItemRender, gap: 10, ...between(178, 0) }),
   ),
@@ -47,7 +47,7 @@ export class LeagueWarView extends viewOf(LeagueWarSkin)<LeagueController> {
     this.select(tab ?? one);
     this.oneList.refreshList([]);
     this.moreList.refreshList([]);
-    this.emptyLb.visible = false;
+    this.emptyGp.visible = false;
     this.showRed();
     this.applyFunc(LeagueConst.LEAGUE_LOAD_WARS_REQ);
     this.applyFunc(LeagueConst.LEAGUE_WAR_WIN_REQ, 1);
@@ -82,7 +82,7 @@ export class LeagueWarView extends viewOf(LeagueWarSkin)<LeagueController> {
     if (this.tab === more) model.moreWarRed = 0;
     const entries = entriesOf(this.tab);
     (this.tab === one ? this.oneList : this.moreList).refreshList(entries);
-    this.emptyLb.visible = entries.length === 0;
+    this.emptyGp.visible = entries.length === 0;
     model.notify(ProtoType.LEAGUE_WAR_RED_PUSH);
   }
 
