@@ -128,7 +128,8 @@ export const nationalDayAct: EventModule<Placards> = eventModule({
     if (!isRunning(lord, nationalDayAct)) return;
     const state = lord.of(nationalDayAct);
     const due = Math.floor(doneSince(lord, nationalDayAct, 'arena') / fightsForOne);
-    for (; state.fromArena < due; state.fromArena++) lord.gain([[placards[due % placards.length] ?? spring, 1]]);
+    for (; state.fromArena < due; state.fromArena++)
+      lord.gain([[placards[state.fromArena % placards.length] ?? spring, 1]]);
   },
 
   newDay(lord) {

@@ -690,7 +690,7 @@ export const messages = {
   CHALLENGE_UPDATE_PUSH: -6306,
   CHALLENGE_SHARE_REPORT: 6307,
 
-  // Hunt for Dong Zhuo
+  // Dong Zhuo Hunt
   DONGZHUO_CALL: 6400,
 
   // World boss

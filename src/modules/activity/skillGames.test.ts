@@ -174,6 +174,32 @@ test('pieces of one kind that touch are cleared, the others fall, and the board 
   expect(actData?.getRewardRecord().length).toBe(4);
 });
 
+test('who leaves the tab during a play and comes back sees the new board, and his own hand', async () => {
+  const { client } = await look(ELIMINATEGAME_ACT);
+  const show = (tab: number) => client.find('tabs').openSeclectView(tab);
+  client.server.fault('delay', 'ELIMINATE_RES', 600);
+  await client.tap(client.find('board').children[0]);
+  await client.tap('btn');
+  show(ViewConst.EliminateTaskRewardView);
+  await client.wait(200);
+  show(ViewConst.EliminateGameView);
+  await client.wait(600);
+  expect(shown(client.find('board'))).toBe(told(loadedModel(ControllerConst.EliminateGame).actData?.chessList ?? []));
+  expect(App.ViewManager.isOpen(CommGetRewardView)).toBe(true);
+
+  App.ViewManager.close(CommGetRewardView);
+  App.ViewManager.close(WelfareMain);
+  App.ViewManager.open(ActivityMain, MORRA_ACT);
+  await client.wait(300);
+  client.server.fault('delay', 'MORRA_GAME_RES', 600);
+  await client.tap('paper');
+  show(ViewConst.MorraScoreAward);
+  await client.wait(200);
+  show(ViewConst.MorraView);
+  await client.wait(2400);
+  expect(App.ViewManager.getOpenView(MorraAnimation)?.imgDown.source).toBe('v1_button_bubu_xz_png');
+});
+
 test('a play that is refused frees the board, and another board clears what was chosen', async () => {
   const { client } = await look(ELIMINATEGAME_ACT);
   const board = client.find('board');

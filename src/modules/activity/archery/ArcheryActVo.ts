@@ -16,7 +16,7 @@ export class ArcheryActVo extends ActivityVo {
   hasShootTime = 0;
   count: NonNullable<ArcheryActBody['count']> = {};
   sign: number | boolean = false;
-  /** Only what has just come says so. */
+  /** News without it mean that the last shot was no critical hit. */
   isCrit = false;
 
   override updateData(body: ArcheryActBody): void {

@@ -166,10 +166,10 @@ export class EliminateGameView extends viewOf(EliminateGameViewSkin) {
   }
 
   private show({ drop = [], fill = [], ob = [], point }: EliminateGameBody): void {
-    this.isLocked = true;
-    this.board.play([...drop, ...fill].map(moveOf), () =>
-      this.openCommGetRewardView(ob, point ?? record()?.score ?? 0),
-    );
+    const end = () => this.openCommGetRewardView(ob, point ?? record()?.score ?? 0);
+    // Who has left the tab meanwhile and come back sees the new board at once: nothing is chosen there that could vanish.
+    if (this.isLocked) this.board.play([...drop, ...fill].map(moveOf), end);
+    else end();
   }
 
   private openCommGetRewardView(prizes: NonNullable<EliminateGameBody['ob']>, score: number): void {

@@ -51,7 +51,6 @@ const record = () => modelOf(ControllerConst.MorraAct)?.actData;
 
 /** The lord shows a hand, and the other one answers. */
 export class MorraView extends viewOf(MorraSkin) {
-  private shape: MorraType = MorraType.stone;
   private game: ServerRequest | undefined;
 
   protected override childrenCreated(): void {
@@ -83,24 +82,21 @@ export class MorraView extends viewOf(MorraSkin) {
     this.lbGet.text = App.tr(7753, n);
   }
 
-  /** One game at a time: the hand that is shown must be the one that has played. */
+  /** One game at a time. */
   private clickGo(shape: MorraType): void {
     if (this.game?.waiting) return;
     if ((record()?.g ?? 0) <= 0) {
       Toast.showTipsDownToUp('Lack of frequency');
       return;
     }
-    this.shape = shape;
     this.game = App.ControllerManager.applyFunc(ControllerConst.MorraAct, MorraConst.MORRA_GAME_REQ, shape);
   }
 
   private openMorraAnimation({ w }: MorraBody): void {
-    if (w)
-      App.ViewManager.open(ViewConst.MorraAnimation, {
-        pc: getMorraImg(w.v),
-        me: getMorraImg(this.shape),
-        win: w.k,
-      });
+    if (!w) return;
+    // Each hand beats the next one, so the result tells the lord's own, even if he has left the tab meanwhile and come back.
+    const own = ((w.v - w.k + 3) % 3) as MorraType;
+    App.ViewManager.open(ViewConst.MorraAnimation, { pc: getMorraImg(w.v), me: getMorraImg(own), win: w.k });
   }
 
   private clickReward(): void {
