@@ -29,6 +29,7 @@ export interface Crew {
   /** An entry of `servers`; 0 for that of the lords. */
   readonly server: number;
   vessel?: Vessel | undefined;
+  /** When it rowed out or will do so by itself. */
   started: number;
   /** When its captain thinks of the rudder next, if no lord does. */
   thinks: number;
@@ -44,16 +45,18 @@ interface Result {
 export const captainOf = ({ rowers }: Crew): number => rowers[0]?.id ?? 0;
 export const lordsOf = ({ rowers }: Crew): Lord[] => rowers.flatMap(({ lord }) => lord ?? []);
 
-/** One race of a server: its crews, its river and its results. It moves on when somebody looks. */
+/** One race of a server: its crews, its river and its results. It moves on with `advance`. */
 export class Race {
   readonly crews = new Map<number, Crew>();
   readonly river: River & { readonly pieces: readonly number[] };
+  /** Two of its corners. */
+  private readonly startBox: readonly Spot[];
   dumplings: readonly Spot[];
   readonly results: Result[] = [];
   private readonly chance: Chance;
 
   constructor(
-    private readonly realm: Realm,
+    readonly realm: Realm,
     readonly number: number,
     public opens: number,
   ) {
@@ -61,9 +64,9 @@ export class Race {
     this.chance = chanceFrom(number + 31);
     const course = oneOf(tables.rows('dragonboat_map'), this.chance);
     const spots = (column: string) => spotsOf(String(course?.[column] ?? ''));
-    const [, finish = 0] = spotsOf(tables.text('dragonboat_init', 'finishCoo', 'value').replace(',', ';'))
-      .map(({ y }) => y)
-      .sort((a, b) => a - b);
+    const boxOf = (key: string) => spotsOf(tables.text('dragonboat_init', key, 'value').replace(',', ';'));
+    const finish = Math.max(...boxOf('finishCoo').map(({ y }) => y));
+    this.startBox = boxOf('starCoo');
     const pieces = [0, 1, 2].map(() => Math.floor(this.chance() * 2));
     this.river = { barrels: spots('brl'), speed: tables.setting('dragonboat_init', 'speed'), finish, pieces };
     this.dumplings = spots('rl');
@@ -87,7 +90,7 @@ export class Race {
       crew.started = this.opens + at * stagger;
     }
     for (const crew of [...this.crews.values()].slice(-8))
-      this.results.push({ rowers: [...crew.rowers], server: crew.server, t: 128 + 70 * this.chance() });
+      this.results.push({ rowers: [...crew.rowers], server: crew.server, t: Math.round(128 + 70 * this.chance()) });
   }
 
   enter(rowers: Person[], server: number): Crew {
@@ -100,35 +103,36 @@ export class Race {
     [...this.crews.values()].find(({ rowers }) => rowers.some((each) => each.id === id));
 
   start(crew: Crew, now = clock.date()): void {
-    const lane = 460 + Math.floor(this.chance() * 700);
+    const [from = { x: 0, y: 0 }, to = from] = this.startBox;
+    const bow = { x: Math.round(from.x + this.chance() * (to.x - from.x)), y: (from.y + to.y) / 2 };
     crew.started = now;
     crew.thinks = now + thought;
-    crew.vessel = new Vessel(this.river, { x: lane, y: 4330 }, now);
+    crew.vessel = new Vessel(this.river, bow, now);
   }
 
-  /** Brings all boats up to the present. Gives the crews whose boats have changed by themselves, and those that are home. */
-  advance(): { changed: Set<Crew>; home: Crew[] } {
-    const now = clock.date();
-    const [changed, home] = [new Set<Crew>(), [] as Crew[]];
-    if (!this.isOpen) return { changed, home };
+  /** Brings all boats up to the present, or to the end. Gives the crews whose boats have changed by themselves, and who came home. */
+  advance(): { changed: Set<Crew>; home: Result[] } {
+    const now = Math.min(clock.date(), this.closes);
+    const [changed, home] = [new Set<Crew>(), [] as Result[]];
     for (const crew of this.crews.values()) {
-      if (!crew.vessel && crew.started <= now && lordsOf(crew).length === 0) {
+      if (!crew.vessel && crew.started <= now) {
         this.start(crew, crew.started);
         changed.add(crew);
       }
       const { vessel } = crew;
       const steers = !crew.rowers[0]?.lord;
-      while (vessel && !vessel.isHome && Math.min(vessel.next, steers ? crew.thinks : now + 1) <= now) {
+      while (vessel && vessel.arrived === undefined && Math.min(vessel.next, steers ? crew.thinks : now + 1) <= now) {
         if (vessel.next <= crew.thinks || !steers) vessel.goOn();
         else this.think(crew, vessel);
         changed.add(crew);
       }
-      if (!vessel?.isHome) continue;
+      if (vessel?.arrived === undefined) continue;
+      const t = Math.round((vessel.arrived - crew.started) / 1000);
       changed.delete(crew);
-      home.push(crew);
-      this.results.push({ rowers: [...crew.rowers], server: crew.server, t: (now - crew.started) / 1000 });
+      home.push({ rowers: [...crew.rowers], server: crew.server, t });
       Object.assign(crew, { vessel: undefined, started: Number.POSITIVE_INFINITY });
     }
+    this.results.push(...home);
     return { changed, home };
   }
 
@@ -159,8 +163,14 @@ export class Race {
 
   places(): Required<Pick<BoatUpdate, 'prs' | 'srs'>> {
     const best = this.results.toSorted((a, b) => a.t - b.t);
-    const seen = new Set<number>();
-    const crews = best.filter(({ rowers }) => !rowers.some(({ id }) => seen.size === seen.add(id).size));
+    const placed = new Set<number>();
+    // Only the best race of each counts.
+    const crews = best.flatMap(({ rowers, t }) => {
+      const others = rowers.filter(({ id }) => !placed.has(id));
+      for (const { id } of others) placed.add(id);
+      return others.length > 0 ? { rowers: others, t } : [];
+    });
+    // Of several results of a server the last one stays, which is its best.
     const byServer = new Map(best.toReversed().map((result) => [serverOf(result).name, result.t]));
     return {
       prs: crews.flatMap(({ rowers, t }, at) => rowers.map(({ id, name }) => ({ i: id, r: at + 1, n: name, t }))),
@@ -195,9 +205,10 @@ const races = perRealm((realm) => ({
 
 export const raceOf = (realm: Realm): Race => races(realm).now;
 
-/** The next one; it opens by itself in a served game. */
-export function nextRace(realm: Realm, opens = raceOf(realm).opens + cycle): Race {
-  const last = races(realm);
-  last.now = new Race(realm, last.now.number + 1, opens);
-  return last.now;
+/** Takes the place of the last race. Those that would have opened while nobody played are left out. */
+export function nextRace(realm: Realm, opens?: number): void {
+  const known = races(realm);
+  const { now: last } = known;
+  const missed = Math.floor((clock.date() - last.opens) / cycle);
+  known.now = new Race(realm, last.number + 1, opens ?? last.opens + cycle * (missed + 1));
 }

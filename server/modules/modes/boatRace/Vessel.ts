@@ -29,7 +29,8 @@ export class Vessel {
   skill = 0;
   /** When the present leg ends; never for a boat that lies at a bank. */
   next = Number.POSITIVE_INFINITY;
-  isHome = false;
+  /** When it came home. */
+  arrived: number | undefined;
   private since = 0;
   private to: Spot;
   private readonly effects = new Map<number, number>();
@@ -69,7 +70,7 @@ export class Vessel {
   goOn(): void {
     const now = this.next;
     if (this.placeAt(now).y <= this.river.finish + 1) {
-      this.isHome = true;
+      this.arrived = now;
       this.next = Number.POSITIVE_INFINITY;
       return;
     }

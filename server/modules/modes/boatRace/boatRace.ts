@@ -5,18 +5,22 @@ import type { BoatUpdate, RaceEnd } from '#modules/modes/boat/messages.ts';
 import { Drops } from '#resource/tables/src/ids/drops.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
+import type { Realm } from '../../../core/Realm.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { pairs } from '../../../core/Tables.ts';
 import { post as say } from '../../chat/board.ts';
 import { citizensOf, type Person, personOf } from '../../chat/people.ts';
 import { postPrize } from '../../pvp/seasons.ts';
 import { type Crew, captainOf, lordsOf, nextRace, type Race, raceOf, rowerOf, seats } from './Race.ts';
+import { Skills } from './Vessel.ts';
 
 interface Rower {
   /** He looks at the race, and hears of everything in it. */
   isWatching: boolean;
   /** What moves the race for him; a later one makes the one before it void. */
   pulse: object | undefined;
+  /** The race whose opening he will hear of. */
+  awaited: Race | undefined;
   /** When he may come back, when his rudder has rested, and when his skills have, in milliseconds. */
   back: number;
   rudder: number;
@@ -27,8 +31,10 @@ interface Rower {
 const pace = 500;
 /** Milliseconds until citizens join a lord's crew, row out with him, and invite him. */
 const [joins, rowsOut, invites] = [12_000, 6000, 8000];
-/** The template of an invitation, and the letter with the rewards. */
-const [invitation, letter] = [98, 32];
+/** The template of an invitation. */
+const invitation = 98;
+/** Letters with the rewards: for the place of a crew, and for that of a server. */
+const letters = { dragonboat_rank1: 32, dragonboat_rank2: 33 } as const;
 /** So far from the bow a dumpling is still taken: the captain tells of it a moment later. */
 const reach = 260;
 
@@ -38,15 +44,17 @@ const left = (until: number): number =>
 
 /** Crews of several servers race up one river. */
 export const boatRace: GameModule<Rower> = {
-  state: () => ({ isWatching: false, pulse: undefined, back: 0, rudder: 0, skill: 0 }),
+  state: () => ({ isWatching: false, pulse: undefined, awaited: undefined, back: 0, rudder: 0, skill: 0 }),
 
   loaded(lord) {
-    lord.of(boatRace).isWatching = false;
-    awaitOpening(lord);
+    Object.assign(lord.of(boatRace), { isWatching: false, pulse: undefined });
+    goOn(lord.realm);
+    awaitRace(lord);
   },
 
   requests: {
     BOAT_LOAD_REQ(lord, { t }) {
+      goOn(lord.realm);
       if (t === 1) watch(lord);
       return told(lord);
     },
@@ -61,16 +69,14 @@ export const boatRace: GameModule<Rower> = {
     },
     BOAT_JOIN_TEAM_REQ(lord, { t }) {
       const race = openRace(lord);
-      const crew = race.crews.get(t) ?? refuse(Reason.nothingThere);
+      const crew = race.crews.get(t);
+      if (crew?.server !== 0) return refuse(Reason.nothingThere);
       if (race.crewOf(lord)) refuse(Reason.alreadyDone);
       if (crew.vessel) refuse(Reason.tooLate);
       if (crew.rowers.length >= seats) refuse(Reason.noSeat);
       crew.rowers.push(personOf(lord));
       tellCrew(crew, lord);
-      if (!crew.rowers[0]?.lord)
-        lord.later(rowsOut, () => {
-          if (race.isOpen && !crew.vessel && race.crewOf(lord) === crew) rowOut(race, crew);
-        });
+      if (!crew.rowers[0]?.lord) crew.started = clock.date() + rowsOut;
       return ownCrew(lord);
     },
     BOAT_QUIT_TEAM_REQ(lord) {
@@ -92,9 +98,12 @@ export const boatRace: GameModule<Rower> = {
 
     BOAT_START_GAME_REQ(lord) {
       const race = openRace(lord);
-      const crew = captained(race, lord);
+      const crew = race.crewOf(lord) ?? refuse(Reason.nothingThere);
+      // A made-up captain does what his crew wants.
+      if (crew.rowers[0]?.lord) captained(race, lord);
       if (crew.vessel) refuse(Reason.alreadyDone);
-      rowOut(race, crew, lord);
+      race.start(crew);
+      tellBoat(race, crew, lord);
       return { cb: race.boatOf(crew), ...ownCrew(lord) };
     },
 
@@ -188,24 +197,20 @@ const crewsFor = (lord: Lord): BoatUpdate['tl'] => {
   });
 };
 
-const watchersOf = (lord: Lord | undefined, race: Race): Lord[] => {
-  const realm = lord?.realm;
-  return realm && raceOf(realm) === race
-    ? [...realm.lords.values()].filter((each) => each.send && each.of(boatRace).isWatching)
-    : [];
-};
+const watchersOf = ({ realm }: Race): Lord[] =>
+  [...realm.lords.values()].filter((each) => each.send && each.of(boatRace).isWatching);
 
 /** Everybody who looks on, but for who hears of it in his reply. */
-function tellWatchers(race: Race, news: BoatUpdate, teller: Lord, others = watchersOf(teller, race)): void {
-  for (const lord of others) if (lord !== teller) lord.push('BOAT_PUSH', news);
+function tellWatchers(race: Race, news: BoatUpdate, asker?: Lord): void {
+  for (const lord of watchersOf(race)) if (lord !== asker) lord.push('BOAT_PUSH', news);
 }
 
-function tellBoat(race: Race, crew: Crew, teller: Lord): void {
-  tellWatchers(race, { cb: race.boatOf(crew) }, teller);
+function tellBoat(race: Race, crew: Crew, asker?: Lord): void {
+  tellWatchers(race, { cb: race.boatOf(crew) }, asker);
 }
 
-function tellCrew(crew: Crew, teller?: Lord): void {
-  for (const lord of lordsOf(crew)) if (lord !== teller) lord.push('BOAT_PUSH', { mt: crew.rowers.map(rowerOf) });
+function tellCrew(crew: Crew, asker?: Lord): void {
+  for (const lord of lordsOf(crew)) if (lord !== asker) lord.push('BOAT_PUSH', { mt: crew.rowers.map(rowerOf) });
 }
 
 // ---- crews ----
@@ -230,7 +235,7 @@ function onRiver(lord: Lord) {
 }
 
 function joinByCitizen(lord: Lord, race: Race, crew: Crew): void {
-  if (race.crewOf(lord) !== crew || crew.vessel || crew.rowers.length >= seats) return;
+  if (raceOf(lord.realm) !== race || race.crewOf(lord) !== crew || crew.vessel || crew.rowers.length >= seats) return;
   const isFree = ({ id }: Person) =>
     ![...race.crews.values()].some(({ rowers }) => rowers.some((each) => each.id === id));
   const friend = citizensOf(lord.realm).findLast(isFree);
@@ -239,45 +244,52 @@ function joinByCitizen(lord: Lord, race: Race, crew: Crew): void {
   tellCrew(crew);
 }
 
-function rowOut(race: Race, crew: Crew, teller?: Lord): void {
-  race.start(crew);
-  for (const lord of lordsOf(crew)) if (lord !== teller) lord.push('BOAT_PUSH', { cb: race.boatOf(crew) });
-  const [any] = lordsOf(crew);
-  for (const lord of watchersOf(any, race))
-    if (!lordsOf(crew).includes(lord)) lord.push('BOAT_PUSH', { cb: race.boatOf(crew) });
-}
-
 /** A crew without its captain is none. */
 function leaveCrew(race: Race, lord: Lord): void {
   const crew = race.crewOf(lord);
   if (!crew) return;
   const captain = captainOf(crew);
-  if (captain !== lord.record.id) {
-    crew.rowers.splice(
-      crew.rowers.findIndex(({ id }) => id === lord.record.id),
-      1,
-    );
-    tellCrew(crew, lord);
+  if (captain === lord.record.id) {
+    race.crews.delete(captain);
+    for (const mate of lordsOf(crew)) if (mate !== lord) mate.push('BOAT_PUSH', { mt: [] });
+    tellWatchers(race, { rb: captain }, lord);
     return;
   }
-  race.crews.delete(captain);
-  for (const mate of lordsOf(crew)) if (mate !== lord) mate.push('BOAT_PUSH', { mt: [], rb: captain });
-  tellWatchers(race, { rb: captain }, lord);
+  const at = crew.rowers.findIndex(({ id }) => id === lord.record.id);
+  crew.rowers.splice(at, 1);
+  tellCrew(crew, lord);
+  if (crew.vessel) tellBoat(race, crew, lord);
+  // Its made-up captain waits for somebody else.
+  else if (lordsOf(crew).length === 0) crew.started = Number.POSITIVE_INFINITY;
 }
 
 // ---- the race goes on ----
 
-/** The wind helps the crew that calls it; all else hits the other. */
-function use(race: Race, crew: Crew, target: Crew): void {
-  const [now, skill] = [clock.date(), crew.vessel?.skill ?? 0];
-  const hit = skill === 2 ? crew : target;
-  if (crew.vessel) crew.vessel.skill = 0;
-  hit.vessel?.suffer(skill, now);
-  // Told before the reply, so that the effect finds its time.
-  const [any] = [...lordsOf(crew), ...lordsOf(target)];
-  for (const lord of watchersOf(any, race)) lord.push('BOAT_PUSH', { cb: race.boatOf(hit) });
+/** Brings the race up to the present, tells all who look on, and ends it when its time is up. */
+function goOn(realm: Realm): void {
+  const race = raceOf(realm);
+  const { changed, home } = race.advance();
+  for (const crew of changed) tellBoat(race, crew);
+  for (const { rowers, t } of home)
+    for (const lord of watchersOf(race)) {
+      const isOwn = rowers.some((rower) => rower.lord === lord);
+      const places = { ...race.places(), ...race.placeOf(lord) };
+      lord.push('BOAT_PUSH', { rb: rowers[0]?.id ?? 0, ...places, ...(isOwn && { f: true, t }) });
+    }
+  if (clock.date() >= race.closes) close(race);
 }
 
+/** The wind helps the crew that calls it; all else hits the other. */
+function use(race: Race, crew: Crew, target: Crew): void {
+  const skill = crew.vessel?.skill ?? 0;
+  const hit = skill === Skills.wind ? crew : target;
+  if (crew.vessel) crew.vessel.skill = 0;
+  hit.vessel?.suffer(skill, clock.date());
+  // Everybody hears of it, also who has used it: before his reply, so that the effect finds its time.
+  tellBoat(race, hit);
+}
+
+/** From now on he hears of all that happens, and the race moves before his eyes. */
 function watch(lord: Lord): void {
   const state = lord.of(boatRace);
   const race = raceOf(lord.realm);
@@ -287,79 +299,73 @@ function watch(lord: Lord): void {
   const beat = () => {
     if (state.pulse !== pulse) return;
     lord.later(pace, beat);
-    move(lord);
+    goOn(lord.realm);
+    strike(lord);
   };
   lord.later(pace, beat);
 }
 
+/** A made-up captain with a free seat asks for him in the chat. */
 function invite(lord: Lord, race: Race): void {
-  const host = crewsFor(lord)?.[0];
-  const captain = citizensOf(lord.realm).find(({ id }) => id === host?.tid);
+  const hosts = crewsFor(lord)?.map(({ tid }) => tid);
+  const captain = citizensOf(lord.realm).find(({ id }) => hosts?.includes(id));
   if (race.isOpen && captain && !race.crewOf(lord))
     say(lord.realm, captain, { c: ChatChannel.WORLD, t: ChatMsgType.SHARE, temp: invitation, f: [] });
 }
 
-function move(lord: Lord): void {
-  const race = raceOf(lord.realm);
-  const watchers = watchersOf(lord, race);
-  const { changed, home } = race.advance();
-  for (const crew of changed) for (const each of watchers) each.push('BOAT_PUSH', { cb: race.boatOf(crew) });
-  for (const crew of home) {
-    const rb = captainOf(crew);
-    const t = race.results.at(-1)?.t ?? 0;
-    for (const each of watchers) {
-      const isOwn = lordsOf(crew).includes(each);
-      each.push('BOAT_PUSH', { rb, ...race.places(), ...race.placeOf(each), ...(isOwn && { f: true, t }) });
-    }
-  }
-  strike(lord, race);
-  if (clock.date() >= race.closes) close(lord, race);
-}
-
 /** Now and then a rival has a skill for the lord's boat. */
-function strike(lord: Lord, race: Race): void {
+function strike(lord: Lord): void {
+  const race = raceOf(lord.realm);
   const own = race.crewOf(lord);
   if (!own?.vessel || lord.realm.chance() > 0.012) return;
   const rival = [...race.crews.values()].find((crew) => crew.vessel && lordsOf(crew).length === 0);
   if (!rival?.vessel) return;
-  rival.vessel.skill = [1, 3, 4, 5][Math.floor(lord.realm.chance() * 4)] ?? 3;
+  const { whirlpool, ink, drum, net } = Skills;
+  rival.vessel.skill = [whirlpool, ink, drum, net][Math.floor(lord.realm.chance() * 4)] ?? ink;
   use(race, rival, own);
 }
 
-/** Rewards go out, boats go in, and the next race is announced. */
-function close(lord: Lord, race: Race): void {
-  const { realm } = lord;
+/** Rewards go out to all who have raced, boats go in, and the next race is announced. */
+function close(race: Race): void {
+  const { realm } = race;
   const players = [...realm.lords.values()];
   const late = players.filter((each) => race.crewOf(each)?.vessel);
-  const tiers = realm.tables.rows('dragonboat_rank1');
   for (const each of players) {
-    const { pr } = race.placeOf(each);
-    const tier = tiers.find(({ rank }) => {
-      const [first = 0, last = first] = String(rank).split(',').map(Number);
-      return pr >= first && pr <= last;
-    });
-    if (tier) postPrize(each, letter, String(pr), pairs(String(tier.award)));
+    const { pr, sr } = race.placeOf(each);
+    if (pr === 0) continue;
+    reward(each, 'dragonboat_rank1', pr);
+    reward(each, 'dragonboat_rank2', sr);
   }
   nextRace(realm);
   for (const each of players) {
+    if (!each.send) continue;
+    awaitRace(each);
     const end: RaceEnd = late.includes(each) ? { f: false } : {};
-    if (each.send && each.of(boatRace).isWatching) each.push('BOAT_PUSH', { ...told(each), ...end });
+    if (each.of(boatRace).isWatching) each.push('BOAT_PUSH', { ...told(each), ...end });
   }
 }
 
-/** Tells him when a race opens. */
-function awaitOpening(lord: Lord): void {
+function reward(lord: Lord, tiers: keyof typeof letters, place: number): void {
+  const tier = lord.tables.rows(tiers).find(({ rank }) => {
+    const [first = 0, last = first] = String(rank).split(',').map(Number);
+    return place >= first && place <= last;
+  });
+  if (tier) postPrize(lord, letters[tiers], String(place), pairs(String(tier.award)));
+}
+
+/** While he plays he hears when the race opens. It ends in time although nobody may look on. */
+function awaitRace(lord: Lord): void {
   const { realm } = lord;
   const race = raceOf(realm);
-  if (!Number.isFinite(race.opens) || !isInvited(lord)) return;
-  if (clock.date() >= race.closes)
-    nextRace(realm, race.opens + Math.ceil((clock.date() - race.opens) / 600_000) * 600_000);
-  const { opens } = raceOf(realm);
-  const wait = opens > clock.date() ? opens - clock.date() : race.closes - clock.date() + 1000;
-  lord.later(wait, () => {
-    if (raceOf(realm).isOpen && opens > clock.date() - 5000) announce(lord);
-    awaitOpening(lord);
-  });
+  const state = lord.of(boatRace);
+  if (state.awaited === race || !Number.isFinite(race.opens)) return;
+  state.awaited = race;
+  const at = (time: number, call: () => void) =>
+    lord.later(time - clock.date(), () => {
+      if (raceOf(realm) === race) call();
+    });
+  if (race.opens > clock.date()) at(race.opens, () => announce(lord));
+  at(race.closes, () => goOn(realm));
 }
 
 function announce(lord: Lord): void {
@@ -367,8 +373,11 @@ function announce(lord: Lord): void {
 }
 
 /** A race opens in so many seconds; what runs now ends. */
-export function openBoatRace(lord: Lord, seconds = 0): void {
-  nextRace(lord.realm, clock.date() + 1000 * seconds);
-  if (seconds === 0) for (const each of lord.realm.lords.values()) if (each.send) announce(each);
-  if (seconds > 0) awaitOpening(lord);
+export function openBoatRace({ realm }: Lord, seconds = 0): void {
+  nextRace(realm, clock.date() + 1000 * seconds);
+  for (const each of realm.lords.values()) {
+    if (!each.send) continue;
+    awaitRace(each);
+    if (seconds === 0) announce(each);
+  }
 }

@@ -60,7 +60,8 @@ export class DragonBoatProxy extends BaseProxy<DragonBoatController> {
       this.model.rest('skill');
       this.merge(body, notice);
     });
-  boatRawardReq = () => void this.request('BOAT_RAWARD_REQ', {});
+  /** Two dumplings may lie so close that the second is reached before the first has come. */
+  boatRawardReq = () => void this.requestAlways('BOAT_RAWARD_REQ', {});
 
   // ---- places ----
 

@@ -2,9 +2,12 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { mailbox } from '#server/modules/mail/mailbox.ts';
 import { openBoatRace } from '#server/modules/modes/boatRace/boatRace.ts';
 import { startClient } from '#tests/support/client.ts';
 import { loadedModel, lordRecord } from '#tests/support/models.ts';
+import { DragonBoatConst } from './DragonBoatConst.ts';
+import { BoatraceHeadItemView } from './lobby/BoatraceHeadItemView.ts';
 import { SAT_SIMPLE } from './map/sat.ts';
 import type { BoatRecord, BoatUpdate } from './messages.ts';
 
@@ -53,6 +56,10 @@ test('a lord gathers a crew, rows out, steers, draws a skill and uses it, comes 
   expect(sent('START_GAME')).toEqual([]);
   await client.tap('btnCreate');
   client.find('dgTeamList').settle();
+  const drawn = vi.spyOn(BoatraceHeadItemView.prototype as unknown as { dataChanged(): void }, 'dataChanged');
+  await push({ cb: boat(5) });
+  expect(drawn, 'rows that did not change').not.toHaveBeenCalled();
+  drawn.mockRestore();
   await client.tap('addGp');
   await client.tap('worldBtn');
   expect(client.server.requests('CHAT_TEXT_SHARE_REQ')).toMatchObject([{ tid: 98 }]);
@@ -72,9 +79,10 @@ test('a lord gathers a crew, rows out, steers, draws a skill and uses it, comes 
   await client.tap('btnSkill');
   expect(model().getMyBoat()?.sk).toBeGreaterThan(0);
   const race = App.ViewManager.getOpenView(ViewConst.BoatraceView);
-  const far = (crew: number) => Math.abs((model().getBoatByTid(crew)?.y ?? 0) - (model().getMyBoat()?.y ?? 0));
-  const rivals = [...model().bls.keys()].filter((crew) => crew !== own());
-  const rival = rivals.sort((a, b) => far(a) - far(b))[0] ?? 0;
+  const rival = [...model().bls.keys()].find((crew) => crew !== own()) ?? 0;
+  const { x, y } = model().getMyBoat()?.place ?? { x: 0, y: 0 };
+  // So near that his button is in sight.
+  await push({ cb: boat(rival, { x: x + 90, y, tx: x + 90, ty: y }) });
   // biome-ignore lint/complexity/useLiteralKeys: boats move under the finger
   race?.['mapMgr'].getBoatByTid(rival)?.emit('tap', { stop() {} } as never);
   await client.wait(0);
@@ -86,7 +94,31 @@ test('a lord gathers a crew, rows out, steers, draws a skill and uses it, comes 
   expect(App.ViewManager.isOpen(ViewConst.BoatraceResultView)).toBe(true);
   await client.tap('backBtn');
   expect([App.ViewManager.isOpen(ViewConst.BoatraceMainView), sent('QUIT').length]).toEqual([false, 1]);
+  // It ends although nobody looks on any more, and pays for the places of crew and server.
+  await client.wait(30_000);
+  const letters = client.server.lord.of(mailbox).mails.map(({ tid }) => tid);
+  expect(letters).toEqual(expect.arrayContaining([32, 33]));
   expect(client.logged).toEqual([]);
+});
+
+test('another captain rows out with the lord; who leaves him on the river has to wait', async () => {
+  await openRace();
+  await client.tap('btnJoin');
+  expect(model().mt.at(-1)?.aid).toBe(own());
+  await client.wait(7000);
+  expect(model().running).toBe(true);
+  // Both dumplings of a pair are claimed, although the first claim has no answer yet.
+  const before = sent('RAWARD').length;
+  for (let claims = 0; claims < 2; claims++)
+    App.ControllerManager.applyFunc(ControllerConst.Boat, DragonBoatConst.BOAT_RAWARD_REQ);
+  await client.wait(100);
+  expect(sent('RAWARD')).toHaveLength(before + 2);
+  await client.tap('backBtn');
+  expect(sent('QUIT')).toEqual([]);
+  await client.tap('okBtn');
+  await client.wait(100);
+  expect([App.ViewManager.isOpen(ViewConst.BoatraceMainView), model().running]).toEqual([false, false]);
+  expect(model().ncd).toBeGreaterThan(500);
 });
 
 test('an update replaces what it names: boats, dumplings, places; who is not in the race has no boat', async () => {

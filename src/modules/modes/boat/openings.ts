@@ -79,8 +79,7 @@ export const openings: Openings = {
       loadedModel(ControllerConst.Boat).updateData({ mt: [], bl: [] });
       return [ViewConst.BoatraceRewardView];
     },
-    after: () =>
-      loadedModel(ControllerConst.Boat).updateData({ pr: 2, prs: [{ i: lordRecord().id, r: 2, n: '', t: 140 }] }),
+    after: race(() => ({ pr: 2, prs: [{ i: lordRecord().id, r: 2, n: '', t: 140 }] })).after,
   },
   BoatraceResultView: [{ f: true, t: 131, pr: 4, sr: 2 }],
   'BoatraceResultView.late': [{ f: false }],

@@ -1,4 +1,5 @@
 import { button } from '#common/nodes.ts';
+import { whenChanged } from '#common/records/whenChanged.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
@@ -35,6 +36,9 @@ const count = 3;
 /** Milliseconds until the crews are asked for again. */
 const refreshTime = 5000;
 
+type Crew = DragonBoatModel['mt'];
+type Crews = DragonBoatModel['tl'];
+
 const race = () => modelOf(ControllerConst.Boat);
 
 /** Where crews find together: those that one can join, or the lord's own. */
@@ -66,18 +70,21 @@ export class BoatraceTeamView extends withSkin(Component, BoatRaceTeamSkin) {
       App.ControllerManager.applyFunc(ControllerConst.Boat, DragonBoatConst.BOAT_LOAD_TEAM_REQ);
   }
 
-  update(model: DragonBoatModel): void {
-    this.make();
-    const { mt, tl, st } = model;
-    this.max = Math.max(1, Math.ceil(tl.length / count));
-    this.index = Math.min(this.index, this.max);
-    this.gTeams.visible = st > 0;
-    this.gCreate.visible = mt.length === 0;
-    this.gTeams.top = mt.length === 0 ? 0 : 64;
-    this.updatePage(model);
+  update({ mt, tl, st }: DragonBoatModel): void {
+    this.draw(mt, tl, st > 0);
   }
 
-  private updatePage({ mt, tl }: DragonBoatModel): void {
+  private readonly draw = whenChanged((mt: Crew, tl: Crews, isOpen: boolean) => {
+    this.make();
+    this.max = Math.max(1, Math.ceil(tl.length / count));
+    this.index = Math.min(this.index, this.max);
+    this.gTeams.visible = isOpen;
+    this.gCreate.visible = mt.length === 0;
+    this.gTeams.top = mt.length === 0 ? 0 : 64;
+    this.updatePage({ mt, tl });
+  });
+
+  private updatePage({ mt, tl }: Pick<DragonBoatModel, 'mt' | 'tl'>): void {
     const from = (this.index - 1) * count;
     const [captain] = mt;
     this.labPage.text = `${this.index}/${this.max}`;

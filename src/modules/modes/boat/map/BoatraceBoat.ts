@@ -12,15 +12,15 @@ import type { Spot } from '../messages.ts';
 import type { Polygon } from './sat.ts';
 
 const plane = leaf(Plane);
-const side = 170;
+/** The hull fits in, wherever it heads. */
+const side = 180;
 const middle = { x: side / 2, y: side / 2 };
 
 const BoatraceBoatSkin = skin(
   { width: side, height: side },
   plane('body', middle),
   plane('gEffect', middle),
-  // Over the bow: the hull of a boat that rows upstream lies below it.
-  label('labName', { at: [-65, 16, 300, 26], look: 'c lit s b' }),
+  label('labName', { at: [side / 2 - 150, -28, 300, 26], look: 'c lit s b' }),
 );
 
 /** Boats of the lord's crew, of his server, and of others. */
@@ -57,7 +57,7 @@ export class BoatraceBoat extends withSkin(Component, BoatraceBoatSkin) {
 
   constructor() {
     super();
-    Object.assign(this, { anchorX: side / 2, anchorY: side / 2, touchEnabled: true });
+    this.touchEnabled = true;
     this.on('tap', (event) => {
       event.stop();
       this.tapped();
@@ -78,6 +78,9 @@ export class BoatraceBoat extends withSkin(Component, BoatraceBoatSkin) {
     this.info = info;
     if (look !== undefined) this.setBoatImage(look);
     this.body.rotation = info.ag - 90;
+    const heading = toRadians(info.ag);
+    this.anchorX = middle.x + bow * Math.cos(heading);
+    this.anchorY = middle.y + bow * Math.sin(heading);
     this.labName.text = `${info.n} (${info.s}/3)`;
     this.update();
   }
@@ -96,7 +99,7 @@ export class BoatraceBoat extends withSkin(Component, BoatraceBoatSkin) {
     if (look === this.imgType) return;
     this.imgType = look;
     App.SkeletonUtils?.removeEffect(this.body, hull);
-    App.SkeletonUtils?.addUIEffect(this.body, hull, 0, -bow, -1, { animation: hulls[look], index: 0 });
+    App.SkeletonUtils?.addUIEffect(this.body, hull, 0, 0, -1, { animation: hulls[look], index: 0 });
   }
 
   /** Begins anew if it is there already. */
@@ -104,7 +107,7 @@ export class BoatraceBoat extends withSkin(Component, BoatraceBoatSkin) {
     this.removeEffect(skill);
     const [clip, shift = 0] = clips[skill] ?? [];
     if (clip) App.MCUtils?.addUIEffect(this.gEffect, clip, shift, shift);
-    else if (skill === inkSkill) App.SkeletonUtils?.addUIEffect(this.body, ink, 0, -bow);
+    else if (skill === inkSkill) App.SkeletonUtils?.addUIEffect(this.body, ink, 0, 0);
     else return;
     this.effects.add(skill);
   }

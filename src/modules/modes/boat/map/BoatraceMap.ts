@@ -11,7 +11,7 @@ import type { Boat } from '../Boat.ts';
 import { DragonBoatConfig } from '../DragonBoatConfig.ts';
 import { DragonBoatConst } from '../DragonBoatConst.ts';
 import type { BoatUpdate, Spot } from '../messages.ts';
-import { type BoatLook, BoatraceBoat } from './BoatraceBoat.ts';
+import { type BoatLook, BoatraceBoat, inkSkill } from './BoatraceBoat.ts';
 import { BoatraceMapBlock, blockSize, type TileSet } from './BoatraceMapBlock.ts';
 import { BoatraceUseSkillView } from './BoatraceUseSkillView.ts';
 import { BoatraceLight, BoatraceObstacle, BoatraceReward, BoatraceTag } from './floats.ts';
@@ -138,7 +138,7 @@ export class BoatraceMap extends Group {
     if (!boat) return false;
     const skills = Object.keys(cb.fcds ?? {}).map(Number);
     for (const skill of skills) boat.addEffect(skill);
-    return skills.includes(3) && race?.getMyBoat()?.tid === cb.tid;
+    return skills.includes(inkSkill) && race?.getMyBoat()?.tid === cb.tid;
   }
 
   // ---- every frame ----

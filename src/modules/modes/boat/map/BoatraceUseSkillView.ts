@@ -21,7 +21,7 @@ export class BoatraceUseSkillView extends withSkin(Component, BoatraceUseSkillSk
 
   constructor() {
     super();
-    Object.assign(this, { anchorX: 84, anchorY: 150, visible: false, touchEnabled: true });
+    Object.assign(this, { anchorX: 84, anchorY: 112, visible: false, touchEnabled: true });
     // The river below would take the choice back.
     this.on('tap', (event) => event.stop());
   }

@@ -1,5 +1,6 @@
 import { avatarIcon } from '#common/heads/nodes.ts';
 import { tapGroup } from '#common/nodes.ts';
+import { whenChanged } from '#common/records/whenChanged.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
@@ -54,10 +55,10 @@ export class BoatraceMyTeamView extends withSkin(Component, BoatraceMyTeamSkin) 
     this.on('removed', () => Tween.remove(this.gTeam));
   }
 
-  update(crew: readonly RowerRecord[]): void {
+  readonly update = whenChanged((crew: readonly RowerRecord[]) => {
     this.make();
     this.dgIcon.data = crew;
-  }
+  });
 
   /** Closed at once. */
   minimize(): void {

@@ -11,6 +11,8 @@ const BoatraceSkillCdSkin = skin({}, shape('shape', {}), label('labCd', { ...who
 
 /** Milliseconds between two drawings: the eye sees no more. */
 const pace = 50;
+/** From the edge of the button to its medal. */
+const inset = 4;
 
 /** A shade over a button that rests. It takes the touches until it has gone round. */
 export class BoatraceSkillCdView extends withSkin(Component, BoatraceSkillCdSkin) {
@@ -44,10 +46,13 @@ export class BoatraceSkillCdView extends withSkin(Component, BoatraceSkillCdSkin
       return;
     }
     this.labCd.text = `${Math.ceil(left)}s`;
-    const radius = Number(this.width) / 2;
+    const middle = Number(this.width) / 2;
     const span = Math.min(360, (left / this.maxTime) * 360);
     const [from, to] = this.mirrored ? [180, 180 + span] : [-span, 0];
-    this.shape.clear().sector(radius, radius, radius, from, to).fill(0, 0.6);
+    this.shape
+      .clear()
+      .sector(middle, middle, middle - inset, from, to)
+      .fill(0, 0.6);
   }
 
   clear(): void {

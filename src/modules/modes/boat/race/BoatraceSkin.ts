@@ -15,14 +15,14 @@ import { skillCd } from './BoatraceSkillCdView.ts';
 /** One of the two rankings at the head of the river. */
 const ranking = <const Kind extends 'per' | 'ser'>(kind: Kind, title: number, note: 1 | 2) =>
   group(
-    { [kind === 'per' ? 'left' : 'right']: 8, top: 60, width: 270, height: 172, touchEnabled: true },
+    { [kind === 'per' ? 'left' : 'right']: 8, top: 60, width: 270, height: 182, touchEnabled: true },
     frame('ui/panel-dark'),
     label(kind === 'per' ? 'myRankDesLb' : 'serverRankDesLb', {
       ...{ at: [14, 6, 242, 28], look: 'night s b gilt c', text: tr(title) },
     }),
     commonList(`${kind}List` as const, { at: [7, 36, 256, 98], row: BoatraceRankItemView, gap: 4 }),
     label(`emptyTips${note}` as const, { at: [7, 60, 256, 40], look: 'night s c', text: tr(5920) }),
-    label(kind === 'per' ? 'myRankLb' : 'serverRankLb', { at: [14, 138, 242, 26], look: 'night s c' }),
+    label(kind === 'per' ? 'myRankLb' : 'serverRankLb', { at: [14, 150, 242, 26], look: 'night s c' }),
   );
 
 /** A round button that rests after use. */
@@ -56,7 +56,7 @@ export const BoatraceSkin = skin(
     group(
       'runGrp',
       { ...whole, touchEnabled: false },
-      myCrew('boatMyTeam', { left: 0, top: 262 }),
+      myCrew('boatMyTeam', { left: 0, top: 272 }),
       wheel({ left: 16, bottom: 62 }, 'btnTurnLeft', 'ltCDAnima', 'ui/sign-back'),
       wheel({ right: 16, bottom: 62 }, 'btnTurnRight', 'rtCDAnima', 'ui/sign-next', true),
       wheel({ centerX: 0, bottom: 62 }, 'btnSkill', 'skCDAnima', 'icon/drum'),
@@ -69,7 +69,7 @@ export const BoatraceSkin = skin(
       group(
         { centerX: 0, bottom: 164, width: 400, height: 52, touchEnabled: false },
         frame('ui/plate'),
-        label('labSkillDesc', { at: [12, 4, 376, 44], look: 'night s c lines' }),
+        label('labSkillDesc', { width: 376, centerX: 0, centerY: 0, look: 'night s c lines' }),
       ),
     ),
     group(
@@ -80,6 +80,6 @@ export const BoatraceSkin = skin(
     ),
     chatStrip('chatStrip', { left: 8, right: 8, bottom: 10, withCross: true }),
     group('gEffect', { centerX: 0, centerY: 0, width: 0, height: 0 }),
-    group('wxNoticeGp', { right: 8, top: 262, width: 0, height: 0 }),
+    group('wxNoticeGp', { right: 8, top: 272, width: 0, height: 0 }),
   ),
 );

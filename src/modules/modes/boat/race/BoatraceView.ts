@@ -1,5 +1,6 @@
 import { WxUtils } from '#common/notifications/WxUtils.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
+import { whenChanged } from '#common/records/whenChanged.ts';
 import { type Countdown, Ticker } from '#common/time/Countdown.ts';
 import { clockTime, withinHour } from '#common/time/durations.ts';
 import { say } from '#common/tips/say.ts';
@@ -63,8 +64,6 @@ export class BoatraceView extends viewOf(BoatraceSkin)<DragonBoatController> {
     this.load();
     this.joinInvited();
     this.updateAll();
-    this.updatePerRank();
-    this.updateSerRank();
     WxUtils.createWxSubscribe(this.wxNoticeGp, raceNotice);
   }
 
@@ -108,8 +107,6 @@ export class BoatraceView extends viewOf(BoatraceSkin)<DragonBoatController> {
     }
     if (notice !== DragonBoatConst.SELECT_BOAT) this.updateAll();
     if (notice === ProtoType.BOAT_LOAD_RES && this.isMap) this.layRiver();
-    if (notice === ProtoType.BOAT_LOAD_SERVER_RANK_RES) this.updateSerRank();
-    if (notice === ProtoType.BOAT_LOAD_PERSONAL_RANK_RES) this.updatePerRank();
     if (notice === ProtoType.BOAT_PUSH && (detail as BoatUpdate).st === 1) {
       this.isMap = true;
       this.load();
@@ -118,10 +115,13 @@ export class BoatraceView extends viewOf(BoatraceSkin)<DragonBoatController> {
   }
 
   private updateAll(): void {
+    const { rl, pr, prs, sr, srs } = this.model;
     this.updateUI();
     this.showTime();
     this.updateBoats();
-    this.mapMgr.refresh(this.model.rl);
+    this.mapMgr.refresh(rl);
+    this.updatePerRank(pr, prs);
+    this.updateSerRank(sr, srs);
   }
 
   // ---- the river ----
@@ -213,8 +213,7 @@ export class BoatraceView extends viewOf(BoatraceSkin)<DragonBoatController> {
 
   // ---- places ----
 
-  private updatePerRank(): void {
-    const { pr, prs } = this.model;
+  private readonly updatePerRank = whenChanged((pr: number, prs: DragonBoatModel['prs']) => {
     this.myRankLb.markup = App.tr(5910, pr > 0 ? pr : App.tr(5911));
     this.emptyTips1.visible = prs.length === 0;
     const rows = this.model.initPreData().map((crew) => ({
@@ -223,14 +222,13 @@ export class BoatraceView extends viewOf(BoatraceSkin)<DragonBoatController> {
       names: crew.map(({ n }) => n),
     }));
     this.perList.refreshList(rows);
-  }
+  });
 
-  private updateSerRank(): void {
-    const { sr, srs } = this.model;
+  private readonly updateSerRank = whenChanged((sr: number, srs: DragonBoatModel['srs']) => {
     this.serverRankLb.markup = App.tr(20855, sr > 0 ? sr : App.tr(5911));
     this.emptyTips2.visible = srs.length === 0;
     this.serList.refreshList(sortedBy(srs, ({ r }) => r).map(({ r, t, n }) => ({ r, t, names: [n] })));
-  }
+  });
 }
 
 registerClass('BoatraceView', BoatraceView);
