@@ -1,10 +1,8 @@
 import { buttonList } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
 import { formatCount } from '#common/text/numbers.ts';
-import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
-import { label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -18,6 +16,7 @@ import { RankConfig } from '#modules/chat/rank/RankConfig.ts';
 import { RankConst } from '#modules/chat/rank/RankConst.ts';
 import { rankTable } from '#modules/chat/rank/RankTable.ts';
 import type { InvadeController } from './InvadeController.ts';
+import { standing } from './standing.ts';
 
 const { InvadePersonl: lords, InvadeLeague: alliances } = RankIds;
 
@@ -28,11 +27,7 @@ const InvadeActivityRankSkin = skin(
     ...{ names: [tr(3009), tr(3010)], views: [lords, alliances] },
   }),
   rankTable('table', { onlyAtEnd: true, ...between(240) }),
-  footer(
-    84,
-    label('rankLb', { at: [24, 12, 520, 30], look: 'night b' }),
-    label('scoreLb', { at: [24, 42, 520, 28], look: 'night s muted' }),
-  ),
+  standing,
 );
 
 const perPage = 20;

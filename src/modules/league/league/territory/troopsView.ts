@@ -1,22 +1,14 @@
 import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
-import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { EmbattleConst, type EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import type { ViewDotMsg } from '#modules/world/world/records/ViewDotMsg.ts';
-import { LeagueConfig } from '../LeagueConfig.ts';
 import type { TroopsInfo } from '../records/TroopsInfo.ts';
 import { buildingView } from './buildingView.ts';
 import type { ArmyPlace } from './LeagueFortGrassionItem.ts';
 import { TroopList } from './TroopList.ts';
-
-/** How many armies may work on a building, or guard it. */
-export const getArmyNum = (): number =>
-  Math.trunc(Number(LeagueConfig.getInitValue('buildNum'))) +
-  (modelOf(ControllerConst.Buff)?.getBuffAddByEffectType(EffectTypeIds.LeagueBuildPlayer) ?? 0);
 
 /** The base of those that list the armies at the building. `allMarches`: also those of other alliances that come. */
 export function troopsView(row: RowClass<ArmyPlace>, allMarches = false) {
