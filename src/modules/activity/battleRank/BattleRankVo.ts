@@ -15,6 +15,6 @@ export class BattleRankVo extends ActivityVo {
     if (body.ranks) this.rankAwards = tiersOf(body.ranks);
     this.r = body.r || this.r;
     this.myRank = body.rank ?? this.myRank;
-    ItemUtils.showItems(body.ob);
+    if (body.ob) ItemUtils.showItems(body.ob);
   }
 }

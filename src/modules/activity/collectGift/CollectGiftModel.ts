@@ -60,7 +60,7 @@ class CollectGiftVo extends ActivityVo {
     this.r = body.r ?? this.r;
     this.c = body.c ?? this.c;
     this.took = body.took ?? this.took;
-    ItemUtils.showItems(body.ob);
+    if (body.ob) ItemUtils.showItems(body.ob);
   }
 }
 

@@ -73,6 +73,6 @@ export abstract class GoalListVo extends ActivityVo {
         return { ...goal, finish, awdState: claimState(isClaimed, isReached) };
       })
       .sort((a, b) => a.awdState - b.awdState || a.taskId - b.taskId);
-    ItemUtils.showItems(ob);
+    if (ob) ItemUtils.showItems(ob);
   }
 }

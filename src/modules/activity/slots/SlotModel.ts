@@ -1,5 +1,6 @@
+import type { Reward } from '#framework/net/Messages.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
-import type { SlotPrize } from './messages.ts';
+import type { SlotBody, SlotPrize } from './messages.ts';
 import type { SlotVo } from './SlotVo.ts';
 
 /** Base of the models of events with reels: keeps what the last play has won until the reels have shown it. */
@@ -8,8 +9,10 @@ export abstract class SlotModel<Vo extends SlotVo = SlotVo> extends ActivityBase
   slotType = 1;
   rewards: readonly SlotPrize[] = [];
   suitIds = 0;
+  /** What the play has brought besides. */
+  drop: readonly Reward[] = [];
 
-  keepResult(type: number, rewards: readonly SlotPrize[]): void {
-    Object.assign(this, { slotType: type, rewards, suitIds: rewards[0]?.suit ?? 0 });
+  keepResult(type: number, { reward: rewards = [], drop = [] }: SlotBody): void {
+    Object.assign(this, { slotType: type, rewards, suitIds: rewards[0]?.suit ?? 0, drop });
   }
 }

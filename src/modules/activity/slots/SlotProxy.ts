@@ -17,6 +17,6 @@ export abstract class SlotProxy<Controller extends BaseController<SlotModel<any>
     this.merge(body, key);
     const page = App.ViewManager.getOpenView(this.page);
     if (page instanceof SlotView) page.playAnimation();
-    this.model.keepResult(type, body.reward ?? []);
+    this.model.keepResult(type, body);
   };
 }

@@ -14,6 +14,8 @@ export abstract class SlotView<Vo extends SlotVo = SlotVo> extends viewOf(SlotAc
   /** Shows what was won. */
   protected abstract readonly popup: ViewId;
   protected abstract get model(): SlotModel<Vo> | undefined;
+  /** Keeps the result until it has been shown: a lost connection brings a new model, which knows nothing of it. */
+  private played: SlotModel<Vo> | undefined;
 
   /** What it costs, and how many plays are left. */
   protected abstract updateButtonLayer(record: Vo): void;
@@ -50,8 +52,9 @@ export abstract class SlotView<Vo extends SlotVo = SlotVo> extends viewOf(SlotAc
   /** A play was won: the reels show it, and then its prizes come. */
   playAnimation(): void {
     this.head.touchChildren = false;
+    this.played = this.model;
     this.contGrp.playAnimation(
-      () => this.model?.suitIds ?? 0,
+      () => this.played?.suitIds ?? 0,
       () => this.reveal(),
     );
   }
@@ -63,8 +66,8 @@ export abstract class SlotView<Vo extends SlotVo = SlotVo> extends viewOf(SlotAc
 
   private reveal(): void {
     this.head.touchChildren = true;
-    const { slotType = 1, rewards = [] } = this.model ?? {};
-    App.ViewManager.open(this.popup as never, ...([slotType, rewards] as never));
+    const { slotType = 1, rewards = [], drop = [] } = this.played ?? {};
+    App.ViewManager.open(this.popup as never, ...([slotType, rewards, drop] as never));
   }
 
   initSlotImg(): void {

@@ -16,8 +16,14 @@ export abstract class EarnedSlotView<Vo extends EarnedPlays> extends SlotView<Vo
   /** How plays are earned, and how many are left. */
   protected abstract tipOf(record: Vo): string;
 
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    // In the middle of the footer: no prices stand above them.
+    for (const button of [this.oneBtn, this.tenBtn]) button.top = -6;
+  }
+
   protected updateButtonLayer(record: Vo): void {
-    this.drawLb.text = this.tipOf(record);
+    this.contGrp.tipLabel.text = this.tipOf(record);
     this.oneBtn.show({ label: App.tr(1436, 1), enabled: record.canDrawCount >= 1 });
     this.tenBtn.show({ label: App.tr(1436, 10), enabled: record.canDrawCount >= 10 });
   }

@@ -23,4 +23,6 @@ export interface SlotBody extends EventBody {
   show?: number[];
   slotVoList?: SlotTier[];
   ob?: Reward[];
+  /** What a play has brought besides, if it was paid for: shown with its prizes. */
+  drop?: Reward[];
 }

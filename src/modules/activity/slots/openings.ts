@@ -21,8 +21,8 @@ function run(): void {
 
 export const openings: Openings = {
   SuperSlotView: eventState(SUPERSLOT_ACT, { drawCount: 0 }),
-  'SuperSlotView.paid': eventState(SUPERSLOT_ACT, { drawCount: 1 }),
-  'SuperSlotView.run': { args: eventState(SUPERSLOT_ACT, { drawCount: 1 }), after: run },
+  'SuperSlotView.paid': eventState(SUPERSLOT_ACT, { drawCount: 1, actState: 1 }),
+  'SuperSlotView.run': { args: eventState(SUPERSLOT_ACT, { drawCount: 1, actState: 1 }), after: run },
   'SuperSlotView.over': eventState(SUPERSLOT_ACT, { actState: 2 }),
   SuperSlotGetItemView: [10, prizes],
   'SuperSlotGetItemView.one': [1, prizes.slice(0, 1)],

@@ -31,6 +31,7 @@ export class SuperSlotActMainView extends SlotView<SuperSlotVo> {
       label: App.tr(1436, 10),
       price: record.priceOf(DrawType.ten),
       note: App.tr(1327, App.tr(7744, discount)),
+      isMarked: true,
     });
   }
 

@@ -4,6 +4,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import type { Reward } from '#framework/net/Messages.ts';
 import type { SlotPrize } from '../slots/messages.ts';
 import { SlotResultView } from '../slots/SlotResultView.ts';
 import { openCost } from './openCost.ts';
@@ -13,9 +14,10 @@ const record = () => modelOf(ControllerConst.SuperSlot)?.actData;
 export class SuperSlotGetItemView extends SlotResultView {
   protected readonly page = ViewConst.SuperSlotView;
 
-  override open(times: number, rewards?: readonly SlotPrize[]): void {
+  /** `drop`: what the play has brought besides. */
+  override open(times: number, rewards?: readonly SlotPrize[], drop: readonly Reward[] = []): void {
     super.open(times, rewards);
-    ItemUtils.showItems(record()?.drop);
+    ItemUtils.showItems(drop);
   }
 
   protected showTurnTableCost(): void {

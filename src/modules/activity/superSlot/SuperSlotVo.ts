@@ -14,8 +14,6 @@ export class SuperSlotVo extends SlotVo {
   freeCount = 0;
   drawCount = 0;
   dropId = 0;
-  /** What the last play has brought besides. */
-  drop: readonly Reward[] = [];
 
   override updateData(body: SuperSlotBody): void {
     super.updateData(body);
@@ -24,7 +22,6 @@ export class SuperSlotVo extends SlotVo {
     this.freeCount = body.freeCount ?? this.freeCount;
     this.drawCount = body.drawCount ?? this.drawCount;
     this.dropId = body.dropId ?? this.dropId;
-    this.drop = body.drop ?? this.drop;
   }
 
   /** Free plays that are left. */

@@ -9,9 +9,8 @@ export interface SuperSlotBody extends SlotBody {
   /** Free plays, and how many of them the lord has had. */
   freeCount?: number;
   drawCount?: number;
-  /** What every play brings besides, and what the last one has brought. */
+  /** What every play brings besides. */
   dropId?: number;
-  drop?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

@@ -1,3 +1,4 @@
+import { sumListItem } from '#common/cells/pairs.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { App } from '#framework/App.ts';
 import type { BaseController } from '#framework/BaseController.ts';
@@ -8,13 +9,6 @@ import type { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
 import { DrawProxy } from '../activity/games/DrawProxy.ts';
 import type { TimeLimitRecBody } from './messages.ts';
 import type { TimeLimitRecVo } from './TimeLimitRecVo.ts';
-
-/** One entry for each thing. */
-function sumsOf(things: readonly Reward[]): Reward[] {
-  const sums = new Map<number, number>();
-  for (const { k, v } of things) sums.set(k, (sums.get(k) ?? 0) + v);
-  return [...sums].map(([k, v]) => ({ k, v })).sort((a, b) => a.k - b.k);
-}
 
 /** Base of the proxies of limited recruit events. */
 export class RecruitEventProxy<
@@ -30,6 +24,6 @@ export class RecruitEventProxy<
     this.merge(body, key);
     const { drop = [] } = body;
     App.ViewManager.open(ViewConst.RecruitAwardView, kind, { lotterOb: prizes.map((ob) => ({ ob })), extraOb: drop });
-    if (drop.length > 0) ItemUtils.showItems(sumsOf(drop));
+    if (drop.length > 0) ItemUtils.showItems(sumListItem(drop));
   }
 }

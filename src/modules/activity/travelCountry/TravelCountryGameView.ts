@@ -53,16 +53,28 @@ export class TravelCountryGameView extends viewOf(TravelCountryGameSkin) {
     const { k, v } = toPair(event.row?.extra ?? '');
     this._dec.text = App.tr(20233, `${ItemConfig.getItemName(k)} ×${v}`);
     this.isOpenEvent = event.actState !== 2;
+    this.showDie(event.dice || 6);
+    this.showPlace(event);
+    this.updateGame(event);
+  }
+
+  /** A throw whose reply was lost has moved him all the same. */
+  override dataReloaded(): void {
+    const event = record();
+    if (event && !this.isPlaying) this.showPlace(event);
+  }
+
+  private showPlace(event: TravelCountryVo): void {
     this.at = event.nowPos;
     this.setHeadPoint(this.at);
     this.drawBoard(event);
-    this.updateGame(event);
   }
 
   override updateByModel(_model?: BaseModel, notice?: Notice, body?: unknown): void {
     const event = record();
     if (!event) return;
     if (notice === ProtoType.ACTIVITY_REFRESH_PUSH && !this.isPlaying) this.drawBoard(event);
+    if (notice === ProtoType.ACTIVITY_RESET_PUSH && !this.isPlaying) this.showPlace(event);
     this.updateGame(event);
     if (notice === ProtoType.TRAVEL_RES) this.showEff((body ?? {}) as TravelBody);
   }
@@ -99,7 +111,9 @@ export class TravelCountryGameView extends viewOf(TravelCountryGameSkin) {
     this.setBusy(true);
     await App.ControllerManager.applyFunc(ControllerConst.TravelCountry, TravelCountryConst.TRAVEL_GAME_REQ)?.done();
     // It was refused, or lost with the connection.
-    if (!this.isPlaying && this.isShow()) this.setBusy(false);
+    if (this.isPlaying || !this.isShow()) return;
+    this._touziImg.visible = true;
+    this.setBusy(false);
   }
 
   private setBusy(isBusy: boolean): void {
@@ -119,11 +133,15 @@ export class TravelCountryGameView extends viewOf(TravelCountryGameSkin) {
   }
 
   private showResult(thrown: TravelBody): void {
-    if (thrown.dice) this._touziImg.source = `hd_mc_touzi1_0${thrown.dice}_png`;
-    this._touziImg.visible = true;
+    this.showDie(thrown.dice);
     const { stunTimes, result = [] } = thrown;
     if (stunTimes !== undefined) this.tell(stopped, stunTimes + 1, undefined, () => this.end());
     else this.showHeadMove(result[0], result[1]);
+  }
+
+  private showDie(face: number | undefined): void {
+    if (face) this._touziImg.source = `hd_mc_touzi1_0${face}_png`;
+    this._touziImg.visible = true;
   }
 
   /** `next`: the move to which a sign leads. */
@@ -175,12 +193,13 @@ export class TravelCountryGameView extends viewOf(TravelCountryGameSkin) {
 
   // ---- signs ----
 
+  /** `handler` plays on, unless the lord has left the board meanwhile. */
   private tell(id: number, move?: number, prize?: TravelPrize, handler?: () => void): void {
     App.ViewManager.open(ViewConst.TravelTips, {
       content: record()?.row?.[`desc${id}`] ?? '',
       move,
       itemVo: prize && { id: prize.k, c: prize.v },
-      handler,
+      handler: () => this.isShow() && handler?.(),
     });
   }
 

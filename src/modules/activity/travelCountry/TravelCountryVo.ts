@@ -71,7 +71,8 @@ export class TravelCountryVo extends ActivityVo {
     this.stunTimes = (body.stunTimes ?? -1) + 1;
     this.roadMap = body.roadMap ?? this.roadMap;
     this.dice = body.dice || this.dice;
-    this.result = body.result ?? this.result;
+    // Where the lord stands was told without a throw: the last one no longer says where the next begins.
+    this.result = body.result ?? (body.nowPos === undefined ? this.result : []);
     this.target = body.target ?? this.target;
     this.targetClaim = body.targetClaim ?? this.targetClaim;
     if (body.records) this.setRewardRecord(body.records);

@@ -4,6 +4,7 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import { phases } from '#server/modules/activity/events.ts';
 import { travelCountry } from '#server/modules/activity/travelCountry.ts';
 import { startClient } from '#tests/support/client.ts';
 import type { TravelBody, TravelCell } from './messages.ts';
@@ -132,4 +133,45 @@ test('goals are claimed, what was won stands in the history once, and a new vers
   expect(client.server.requests('TRAVEL_TARGET_REQ')).toHaveLength(1);
   model?.updateActivityByServer({ parVer: 99 });
   expect(model?.actData?.travelTask).toEqual([]);
+});
+
+test('who leaves the board before he has read a sign finds it at rest', async () => {
+  const { client, head, isFree, thrown } = await look();
+  thrown(
+    3,
+    [
+      { pos: 3, id: 1, move: 2 },
+      { pos: 5, id: 0, reward: gift },
+    ],
+    { nowPos: 5 },
+  );
+  await client.tap('_btnBuy');
+  await client.wait(die + 1000);
+  App.ViewManager.close(WelfareMain);
+  await client.tap('_btnClose');
+  await client.wait(1000);
+  App.ViewManager.open(WelfareMain, TRAVEL_COUNTRY);
+  await client.wait(100);
+  expect([head(), isFree()]).toEqual([5, [true, true]]);
+});
+
+test('a throw whose reply was lost has moved the lord; in a new run he stands at the beginning', async () => {
+  const { client, head, thrown } = await look();
+  const journey = client.server.lord.of(travelCountry);
+  client.server.fault('close', 'TRAVEL_REQ');
+  await client.tap('_btnBuy');
+  journey.place = 11;
+  await client.wait(8000);
+  expect(head()).toBe(11);
+
+  thrown(1, [{ pos: 12, id: 0, reward: gift }]);
+  await client.tap('_btnBuy');
+  await client.wait(die + 400);
+  phases.reset(client.server.lord, TRAVEL_COUNTRY);
+  await client.wait(50);
+  expect(head()).toBe(0);
+  thrown(2, [{ pos: 2, id: 0, reward: gift }]);
+  await client.tap('_btnBuy');
+  await client.wait(die + 1000);
+  expect(head()).toBe(2);
 });

@@ -12,7 +12,7 @@ const [first] = prizes.map((reward) => ({ reward }));
 
 export const openings: Openings = {
   TurnTableView: eventState(TURNTABLE, { t: 0 }),
-  'TurnTableView.paid': eventState(TURNTABLE, { t: 1 }),
+  'TurnTableView.paid': eventState(TURNTABLE, { t: 1, actState: 1 }),
   'TurnTableView.over': eventState(TURNTABLE, { actState: 2 }),
   TurnTableReward: [10, prizes.map((reward) => ({ reward }))],
   'TurnTableReward.one': [1, first ? [first] : []],

@@ -129,9 +129,7 @@ test('a hero whom the lord has already is shown, and his pieces come besides', a
   const shows = vi.spyOn(ItemUtils, 'showItems');
   await client.tap('highRecruitOneBtn');
   await client.wait(600);
-  // Events whose news bring nothing are asked to show nothing.
-  const shown = shows.mock.calls.filter(([things]) => things);
-  expect([client.find('nameLb').text, shown]).toEqual([
+  expect([client.find('nameLb').text, shows.mock.calls]).toEqual([
     'Liu Bei',
     [
       [

@@ -179,9 +179,7 @@ describe('rebels', () => {
     const shown = vi.spyOn(ItemUtils, 'showItems');
     await client.wait(2 * seconds * 1000 + 2000);
     expect([model.getKilledRebelLv(), model.getIsRebelFirstKill(level + 1)]).toEqual([level + 1, false]);
-    // Events tell their news meanwhile, which bring nothing.
-    const gains = shown.mock.calls.filter(([items]) => items);
-    expect([model.getTaskMsgList(), model.getViewDotMsgByDotKey(1000 * x + y), gains.length]).toEqual([
+    expect([model.getTaskMsgList(), model.getViewDotMsgByDotKey(1000 * x + y), shown.mock.calls.length]).toEqual([
       [],
       undefined,
       1,

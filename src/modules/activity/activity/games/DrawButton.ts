@@ -30,6 +30,8 @@ interface Draw {
   /** Behind the price: "10% off". */
   readonly note?: string;
   readonly enabled?: boolean;
+  /** It has a dot though it is not free. */
+  readonly isMarked?: boolean;
 }
 
 /**
@@ -53,11 +55,11 @@ export class DrawButton extends withSkin(Component, DrawButtonSkin) {
     return this.btn.enabled;
   }
 
-  show({ label, price, free, note = '', enabled = true }: Draw): void {
+  show({ label, price, free, note = '', enabled = true, isMarked = false }: Draw): void {
     this.make();
     const paid = free === undefined ? price : undefined;
     Object.assign(this.btn, { label, enabled, colour: free === undefined ? this.colour : 'jade' });
-    this.btn.dot = free !== undefined && enabled;
+    this.btn.dot = isMarked || (free !== undefined && enabled);
     Object.assign(this.priceImg, { visible: !!paid, source: paid ? ItemConfig.getItemIcon(paid.k) : '' });
     this.priceLb.look = paid && getItemCount(paid.k) < paid.v ? 'night b bad' : free ? 'night b good' : 'night b';
     this.priceLb.text = free ?? (paid ? getCountSplitStr(paid.v) : '');

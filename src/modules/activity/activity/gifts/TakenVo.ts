@@ -21,6 +21,6 @@ export class TakenVo extends ActivityVo {
     super.updateData(body);
     this.take = body.take ?? this.take;
     this.show = body.show ?? this.show;
-    ItemUtils.showItems(body.ob);
+    if (body.ob) ItemUtils.showItems(body.ob);
   }
 }
