@@ -3,12 +3,12 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { EarnedSlotResultView, EarnedSlotView } from '../slots/earnedPlays.ts';
+import { EarnedSlotView } from '../slots/EarnedSlotView.ts';
 import { SlotKind } from '../slots/SlotConst.ts';
 import { ConsumeSlotConst } from './ConsumeSlotConst.ts';
 import type { ConsumeSlotVo } from './ConsumeSlotVo.ts';
 
-const play = (type: number) =>
+export const play = (type: number) =>
   App.ControllerManager.applyFunc(ControllerConst.ConsumeSlot, ConsumeSlotConst.CONSUMESLOT_REQ, type);
 
 /** The page of the reels whose plays come from spending. */
@@ -24,14 +24,5 @@ export class ConsumeSlotActMainView extends EarnedSlotView<ConsumeSlotVo> {
 
   protected tipOf({ singleCost, canDrawCount }: ConsumeSlotVo): string {
     return App.tr(1441, singleCost.v, ItemConfig.getItemName(singleCost.k), canDrawCount);
-  }
-}
-
-export class ConsumeSlotGetItemView extends EarnedSlotResultView {
-  protected readonly page = ViewConst.ConsumeSlotView;
-  protected readonly play = play;
-
-  protected get model() {
-    return modelOf(ControllerConst.ConsumeSlot);
   }
 }

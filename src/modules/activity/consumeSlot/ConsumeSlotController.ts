@@ -5,8 +5,9 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { addEventPage } from '../activity/pages.ts';
-import { ConsumeSlotActMainView, ConsumeSlotGetItemView } from './ConsumeSlotActMainView.ts';
+import { ConsumeSlotActMainView } from './ConsumeSlotActMainView.ts';
 import { ConsumeSlotConst } from './ConsumeSlotConst.ts';
+import { ConsumeSlotGetItemView } from './ConsumeSlotGetItemView.ts';
 import { ConsumeSlotModel } from './ConsumeSlotModel.ts';
 import { ConsumeSlotProxy } from './ConsumeSlotProxy.ts';
 

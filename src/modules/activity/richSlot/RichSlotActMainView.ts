@@ -3,12 +3,12 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { EarnedSlotResultView, EarnedSlotView } from '../slots/earnedPlays.ts';
+import { EarnedSlotView } from '../slots/EarnedSlotView.ts';
 import { SlotKind } from '../slots/SlotConst.ts';
 import { RichSlotConst } from './RichSlotConst.ts';
 import type { RichSlotVo } from './RichSlotVo.ts';
 
-const play = (type: number) =>
+export const play = (type: number) =>
   App.ControllerManager.applyFunc(ControllerConst.RichSlot, RichSlotConst.RICHSLOT_REQ, type);
 
 /** The page of the reels whose plays come from topping up. */
@@ -24,14 +24,5 @@ export class RichSlotActMainView extends EarnedSlotView<RichSlotVo> {
 
   protected tipOf({ singleCost, canDrawCount }: RichSlotVo): string {
     return App.tr(1440, channelFeatures.getPrice(singleCost), canDrawCount);
-  }
-}
-
-export class RichSlotGetItemView extends EarnedSlotResultView {
-  protected readonly page = ViewConst.RichSlotView;
-  protected readonly play = play;
-
-  protected get model() {
-    return modelOf(ControllerConst.RichSlot);
   }
 }

@@ -5,8 +5,9 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { addEventPage } from '../activity/pages.ts';
-import { RichSlotActMainView, RichSlotGetItemView } from './RichSlotActMainView.ts';
+import { RichSlotActMainView } from './RichSlotActMainView.ts';
 import { RichSlotConst } from './RichSlotConst.ts';
+import { RichSlotGetItemView } from './RichSlotGetItemView.ts';
 import { RichSlotModel } from './RichSlotModel.ts';
 import { RichSlotProxy } from './RichSlotProxy.ts';
 

@@ -139,7 +139,7 @@ test('prizes show though the connection was lost meanwhile, and with them only w
   const bonus = [{ k: 30011, v: 5 }];
   client.server.answer('SUPERSLOT_REQ', { state: 200, body: { ...won(222).body, drop: bonus } });
   const shows = vi.spyOn(ItemUtils, 'showItems');
-  const gains = () => shows.mock.calls.map(([things]) => things).filter(({ length }) => length > 0);
+  const gains = () => shows.mock.calls.map(([things]) => things).filter((things) => things?.length);
   await client.tap('oneBtn');
   client.server.fault('close');
   await client.wait(run + cards);

@@ -1,7 +1,5 @@
 import { App } from '#framework/App.ts';
 import type { DrawType } from './SlotConst.ts';
-import type { SlotModel } from './SlotModel.ts';
-import { SlotResultView } from './SlotResultView.ts';
 import { SlotView } from './SlotView.ts';
 import type { SlotVo } from './SlotVo.ts';
 
@@ -30,20 +28,5 @@ export abstract class EarnedSlotView<Vo extends EarnedPlays> extends SlotView<Vo
 
   protected palyDraw(type: DrawType): void {
     this.play(type);
-  }
-}
-
-export abstract class EarnedSlotResultView extends SlotResultView {
-  protected abstract play(type: DrawType): void;
-  protected abstract get model(): SlotModel<EarnedPlays> | undefined;
-
-  protected showTurnTableCost(): void {
-    const left = this.model?.actData?.canDrawCount ?? 0;
-    this.showNext({ label: App.tr(1436, this.times), enabled: left >= this.times });
-  }
-
-  override onClickBtn(): void {
-    this.play(this.times as DrawType);
-    this.closeSelf();
   }
 }
