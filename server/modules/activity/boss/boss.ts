@@ -176,7 +176,8 @@ function attack(lord: Lord, hids: string): Pick<BossFight, 'rpt' | 'rep' | 'ob'>
   const battle: Outcome = fight(lord.realm, lordArmy(lord, hids), foe, { type: FightType.Boss });
   lord.of(boss).hids = hids;
   visit.wound(lord, battle.defender.lost);
-  if (!visit.isAlive) for (const each of lord.realm.lords.values()) each.afterReply(() => planNews(each, true));
+  // He falls sooner than was planned, if not now.
+  for (const each of lord.realm.lords.values()) each.afterReply(() => planNews(each, !visit.isAlive));
   const rep = { ...resultReport(lord, RpTargetType.BOSS, battle, sideOfArmy(foe)), isuc: 1 };
   return { rpt: battle.report, rep, ob: lord.open(Drops.dailySmall) };
 }

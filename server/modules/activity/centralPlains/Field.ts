@@ -337,9 +337,10 @@ export class Field {
   private report(attacker: Unit, defender: Unit, battle: ReturnType<typeof fight>): void {
     const isOwn = [attacker, defender].some(this.isOwn);
     const [blo, isuc] = [Number(!this.isOwn(defender)), Number(battle.won)];
-    const foe = this.isOwn(defender) ? attacker : defender;
+    const sides = this.isOwn(defender) ? [defender, attacker] : [attacker, defender];
+    const fill = sides.map(nameOf);
     const rps = {
-      ...{ id: 0, ty: RpTargetType.CentralPlainsReport, st: clock.date(), blo, isuc, fill: [foe.army.name] },
+      ...{ id: 0, ty: RpTargetType.CentralPlainsReport, st: clock.date(), blo, isuc, fill },
       tid: templateOf(RpTargetType.CentralPlainsReport, battle.won === !!blo ? 'won' : 'lost'),
       tn: defender.army.name,
       f: [fightRecord(this.lord, battle, sideOfArmy(attacker.army), sideOfArmy(defender.army))],

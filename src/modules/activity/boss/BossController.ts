@@ -2,7 +2,9 @@ import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import type { FightResult } from '#modules/modes/campaign/results/FightResult.ts';
 import { BossConfig } from './BossConfig.ts';
 import { BossConst } from './BossConst.ts';
@@ -43,8 +45,9 @@ export class BossController extends BaseController<BossModel> {
     this.lastFight = result;
   }
 
-  /** In the last seconds before the boss comes. The server's own warning may be a few seconds early. */
+  /** Those who may fight the boss, in the last seconds before he comes. The server's own warning may be a few seconds early. */
   warn(margin = 0): void {
+    if (!AvatarUtil.getIsSysOpen(SystemId.worldBoss, false)) return;
     const left = this.model.getCdLeft();
     const isTime = left > 0 && Math.floor(left / 1000) < Number(BossConfig.getInitByKey('wran')) + margin;
     if (isTime && !App.ViewManager.isOpen(ViewConst.BossWarn)) App.ViewManager.open(ViewConst.BossWarn);

@@ -53,16 +53,16 @@ export class BossProxy extends BaseProxy<BossController> {
 
   private fight(name: 'BOSS_FIGHT_BOSS_REQ' | 'BOSS_FIGHT_CD_REQ', hids: string): void {
     let isAccepted = false;
-    const request = this.request(name, { hids }, (fight) => {
+    const request = this.request(name, { hids }, ({ rpt, rep, ...update }) => {
       isAccepted = true;
-      this.merge(fight);
-      this.play(fight, hids);
+      this.merge(update);
+      this.play({ rpt, rep, ob: update.ob }, hids);
     });
     void holdPopupsFor(request, () => isAccepted);
   }
 
   /** Whoever has struck the boss has won: the heroes of the last standing are shown as after a victory, with all stars. */
-  private play({ rpt, rep, ob }: BossFight, hids: string): void {
+  private play({ rpt, rep, ob }: Pick<BossFight, 'rpt' | 'rep' | 'ob'>, hids: string): void {
     playHeld(rpt, () => {
       const heroExp = HeroUtils.getFakeHeroExpData(hids).map((entry) => new HeroExpVo(entry));
       const result = { w: 1, s: 3, heroExp, rpt, ...(ob && { ps: ob }), ...(rep && { rpm: rep }) };

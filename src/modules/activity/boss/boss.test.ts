@@ -6,6 +6,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { boss, bossVisits } from '#server/modules/activity/boss/boss.ts';
@@ -113,6 +114,24 @@ test('before the boss comes the player is warned, once, until he is there', asyn
   expect(open.mock.calls.filter(([view]) => view === BossWarn)).toHaveLength(1);
   await client.wait(49_600);
   expect(isOpen(BossWarn)).toBe(false);
+});
+
+test('lords who may not fight the boss yet hear nothing of him', async () => {
+  vi.spyOn(AvatarUtil, 'getIsSysOpen').mockReturnValue(false);
+  push({ cd: 20_000, cds: [], cdt: [] });
+  client.server.push('BOSS_WARNING_PUSH', {});
+  await client.wait(0);
+  expect(isOpen(BossWarn)).toBe(false);
+});
+
+test('the boss whom an attack has weakened is known to be gone as soon as he has fallen', async () => {
+  await enter({ arr: ownFormation(), s: 1 });
+  const visit = visitOf(client.server.lord);
+  visit.wound(client.server.lord, visit.troopsLeft / 2);
+  await tapWay('mulitChallengeBtn');
+  await client.tap('okBtn');
+  await client.wait(visit.lifeLeft + 200);
+  expect([model.isBossDie(), model.getCdLeft() > 0]).toEqual([true, true]);
 });
 
 test('the fight goes on without end, and ends at any moment without a trace', async () => {

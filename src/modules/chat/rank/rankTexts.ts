@@ -11,7 +11,7 @@ import type { RankVo } from './messages.ts';
 import { RankConfig } from './RankConfig.ts';
 import type { RankEntry } from './RankPages.ts';
 
-const shortened = ['p', 's', 't', 'tp', 'ar', 'lp', 'gx', 'itl', 'ngx', 'xr'];
+const shortened = ['p', 's', 't', 'tp', 'ar', 'lp', 'gx', 'itl', 'ngx', 'xr', 'zzl'];
 
 /** How a ranking writes its scores, where that is not the way of the column. */
 const formats: Readonly<Record<number, (score: number) => string>> = {

@@ -29,7 +29,8 @@ export class StageSign extends withSkin(Component, StageSignSkin) {
   update({ stage, isD, now, sum }: BloodData): void {
     this.make();
     if (this.change) return;
-    this.bloodLab.text = stage;
+    // Without a segment he is dead.
+    this.bloodLab.text = sum > 0 ? stage : 0;
     if (!isD) return;
     this.change = { stage, sum, left: Math.floor(now / step) };
     if (this.change.left > 0) App.TimerManager.doTimer(step, 0, this.shrink, this);

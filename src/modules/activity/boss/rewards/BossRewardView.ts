@@ -11,12 +11,12 @@ import { label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
-import { AwardState } from '#framework/ids/AwardState.ts';
 import { CommonConst } from '#framework/ids/CommonConst.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ShareType } from '#framework/ids/ShareType.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { ActivityRankAwardItem, type RankAwardRow } from '../../activity/rows/ActivityRankAwardItem.ts';
+import { WaitingReward } from '../../activity/rows/WaitingReward.ts';
 import { BossConst, BossRewardType } from '../BossConst.ts';
 import type { BossController } from '../BossController.ts';
 import type { BossModel } from '../BossModel.ts';
@@ -85,11 +85,14 @@ function rowOf(reward: BossRewardVo, ranks: readonly BossRank[]): RankAwardRow {
 
 /** What the places by attacks and by damage bring, and the last blow. */
 export class BossRewardView extends viewOf(BossRewardSkin)<BossController> {
+  private waiting!: WaitingReward<RankAwardRow>;
+
   private get tab() {
     return tabs[this.tabList.getCurView() as typeof Times | typeof Hurt];
   }
 
   protected override childrenCreated(): void {
+    this.waiting = new WaitingReward(this.list);
     this.tabList.onSelectHandler = (tab) => this.showTab(tab);
     this.shareBtn.on('tap', this.share, this);
   }
@@ -101,9 +104,8 @@ export class BossRewardView extends viewOf(BossRewardSkin)<BossController> {
 
   private showTab(tab: number): void {
     this.tabList.openSeclect(tab);
+    this.waiting.begin();
     this.updateByModel();
-    this.list.scrollToTop();
-    this.list.scrollToItem(this.list.listDataSource.find(({ awardState }) => awardState === AwardState.CAN_GET));
   }
 
   override updateByModel(): void {
@@ -113,7 +115,9 @@ export class BossRewardView extends viewOf(BossRewardSkin)<BossController> {
     this.rankLb.text = App.tr(5910, place > 0 ? place : App.tr(5441));
     this.countLb.text = tab.count(model);
     const ranks = tab.ranks(model);
-    this.list.refreshList(tab.rewards(model).map((reward) => rowOf(reward, ranks)));
+    const rows = tab.rewards(model).map((reward) => rowOf(reward, ranks));
+    this.list.refreshList(rows);
+    this.waiting.follow(rows);
     const lastBlow = model.getOnePunchRed();
     this.tabList.updateBtnRedPoint(Times, lastBlow || model.getLeftRewardRed());
     this.tabList.updateBtnRedPoint(Hurt, lastBlow || model.getRightRewardRed());

@@ -4,11 +4,11 @@ import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, label } from '#engine/layout/nodes.ts';
-import { AwardState } from '#framework/ids/AwardState.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { askForRanks, forgetRanks, ranking } from '../../activity/ranks/rankPage.ts';
-import { ActivityAwardItem } from '../../activity/rows/ActivityAwardItem.ts';
+import { type ActivityAward, ActivityAwardItem } from '../../activity/rows/ActivityAwardItem.ts';
+import { WaitingReward } from '../../activity/rows/WaitingReward.ts';
 import type { CentralPlainsController } from '../CentralPlainsController.ts';
 import { ownPlaceTexts, rankingOf } from '../ranks/ownPlace.ts';
 
@@ -29,14 +29,16 @@ const LeagueHegemonyRewardContSkin = skin(
 /** The rewards of one kind. Those of goals have no ranking, and so no foot. */
 export class CentralPlainsAwardContView extends viewOf(LeagueHegemonyRewardContSkin)<CentralPlainsController> {
   private tab: number = ViewConst.CentralPlainsFeatAward;
-  /** Title of the first reward that waits; the list goes there when it becomes another one. */
-  private waiting: string | undefined;
+  private waiting!: WaitingReward<ActivityAward>;
+
+  protected override childrenCreated(): void {
+    this.waiting = new WaitingReward(this.list);
+  }
 
   override open(tab: number = ViewConst.CentralPlainsFeatAward): void {
     super.open();
     this.tab = tab;
-    this.waiting = undefined;
-    this.list.scrollToTop();
+    this.waiting.begin();
     this.ownGrp.visible = this.isRanked;
     this.list.bottom = this.isRanked ? 138 : 62;
     this.updateByModel();
@@ -61,9 +63,7 @@ export class CentralPlainsAwardContView extends viewOf(LeagueHegemonyRewardContS
     if (this.isRanked)
       [this.rankLb.text, this.scoreLb.markup] = ownPlaceTexts(rankingOf(this.tab), ranking()?.getMyRank());
     this.list.refreshList(rows);
-    const first = rows.find(({ awardState }) => awardState === AwardState.CAN_GET);
-    if (first && first.titleLb !== this.waiting) this.list.scrollToItem(first);
-    this.waiting = first?.titleLb;
+    this.waiting.follow(rows);
   }
 
   override close(): void {

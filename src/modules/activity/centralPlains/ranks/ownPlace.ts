@@ -1,3 +1,4 @@
+import { formatCount } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -16,6 +17,6 @@ export const rankingOf = (tab: number): RankIds =>
 export const ownPlaceTexts = (type: RankIds, me: RankVo | undefined): readonly [place: string, score: string] => [
   me && me.r > 0 ? App.tr(20782, me.r) : App.tr(20783),
   type === RankIds.CentralPlainsFeat
-    ? App.tr(20784, Number(me?.gf ?? 0))
+    ? App.tr(20784, formatCount(Number(me?.gf ?? 0)))
     : App.tr(20785, plain, stressed, Number(me?.ls ?? 0)),
 ];

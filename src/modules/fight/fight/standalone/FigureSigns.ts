@@ -63,7 +63,8 @@ export class FigureSigns {
   /** An item's name as a title. A figure keeps the first one. */
   setTitleLab({ name, quality }: { readonly name: string; readonly quality: number }): void {
     if (this.titleLab) return;
-    const look = { size: 22, width: 120, anchorX: 60, x: 10, y: -120 };
+    // Between the names of the server and of the lord.
+    const look = { size: 17, width: 260, anchorX: 130, y: -137 };
     this.titleLab = this.content.add(Object.assign(new Label('', 'lit c'), look), 1);
     ColorUtils.setTextColorByQuality(this.titleLab, `[${name}]`, quality);
   }
