@@ -64,7 +64,7 @@ export interface Deeds {
 /** Lines of `match_message`. */
 const News = { marches: 101, holds: 102, beats: 103, breaksOut: 104, takes: 105, revives: 106 } as const;
 
-/** Text ids of the points’ names follow this one. */
+/** What the log calls them. */
 const pointNames = ['', 'Upper Point', 'Middle Point', 'Lower Point'] as const;
 const points = [Place.up, Place.mid, Place.down] as const;
 
@@ -218,7 +218,7 @@ export class Field {
     this.look(from);
   }
 
-  /** Gives the price to whoever asks before he pays. */
+  /** Coins that end the wait of a fallen army now. */
   reviveCost(i: number): number {
     const left = secondsUntil(this.own(i, ArmyState.death).until);
     return Math.ceil(left / this.lord.tables.setting('match_init', 'reviveCost'));
@@ -441,12 +441,11 @@ export const heroesOf = ({ units }: Army, troops?: ReadonlyMap<number, number>):
     ]),
   );
 
-function sideOf(side: 'a' | 'd', { owner, i, camp, army, troops }: Unit): Record<string, unknown> {
+function sideOf(side: 'a' | 'd', unit: Unit): Record<string, unknown> {
+  const { owner, i, camp, army, troops } = unit;
   const told = owner
     ? { si: String(owner.id), idx: i, i: owner.head, v: owner.vip, l: camp === Camp.red ? 'Red' : 'Blue' }
     : { si: '', i: army.group, l: '' };
   const t = [...troops.values()].reduce((sum, left) => sum + left, 0);
-  return Object.fromEntries(
-    Object.entries({ ...told, n: nameOf({ owner, army } as Unit), t }).map(([key, value]) => [side + key, value]),
-  );
+  return Object.fromEntries(Object.entries({ ...told, n: nameOf(unit), t }).map(([key, value]) => [side + key, value]));
 }

@@ -73,10 +73,16 @@ export const centralPlains: GameModule<Plains> = {
         isTelling: false,
       },
       result: {
-        ...(isVeteran ? { lw: camp, lm: camp, mr: 38, kr: 17 } : { lw: 1, lm: 0, mr: 0, kr: 0 }),
+        ...(isVeteran ? { lw: camp, lm: camp } : { lw: 1, lm: 0 }),
+        ...{ mr: 0, kr: 0 },
         hkivo: { ico: best.head, v: best.vip, sn: 'S1', hkn: best.name, hk: 21 },
       },
     };
+  },
+
+  loaded(lord) {
+    const { result, phase, deeds } = lord.of(centralPlains);
+    if (phase === Open && deeds.bats > 0) Object.assign(result, placesOf(lord));
   },
 
   settle: (lord) => lord.of(centralPlains).agenda.catchUp(),
@@ -241,14 +247,18 @@ function advance(lord: Lord): void {
   enter(lord, order[(order.indexOf(phase) + 1) % order.length] ?? Open);
 }
 
+const placesOf = (lord: Lord) => ({
+  mr: placeIn(lord, RankIds.CentralPlainsFeat),
+  kr: placeIn(lord, RankIds.CentralPlainsWin),
+});
+
 function close(lord: Lord): void {
   const { field, result } = lord.of(centralPlains);
   const lw = field?.end() ?? 1;
   const [best, hk] = field?.bestOf() ?? [undefined, 0];
   Object.assign(result, {
     ...{ lw, lm: field ? field.camp : 0 },
-    mr: field ? placeIn(lord, RankIds.CentralPlainsFeat) : 0,
-    kr: field ? placeIn(lord, RankIds.CentralPlainsWin) : 0,
+    ...(field ? placesOf(lord) : { mr: 0, kr: 0 }),
     ...(best && { hkivo: { ico: best.head, v: best.vip, sn: 'S1', hkn: best.name, hk } }),
   });
 }

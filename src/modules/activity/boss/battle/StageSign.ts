@@ -29,7 +29,7 @@ export class StageSign extends withSkin(Component, StageSignSkin) {
   update({ stage, isD, now, sum }: BloodData): void {
     this.make();
     if (this.change) return;
-    // Without a segment he is dead.
+    // Dead: no bar is left.
     this.bloodLab.text = sum > 0 ? stage : 0;
     if (!isD) return;
     this.change = { stage, sum, left: Math.floor(now / step) };
