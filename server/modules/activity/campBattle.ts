@@ -63,7 +63,10 @@ const bossRecord = (id: number, { dot }: Place): CampBoss => ({
 function vanguardComes(lord: Lord, offset: Offset): void {
   const { camp } = lord.of(campBattle);
   const others = lord.tables.rows('camp_npc').filter(({ type }) => Number(type) !== camp);
-  const suited = others.filter(({ level }) => Number(level) <= Math.max(10, worldOf(lord).beaten));
+  const [weakest] = others.map(({ level }) => Number(level)).sort((a, b) => a - b);
+  // The client only lets him attack what is one level above the rebels that he has beaten.
+  const strongest = Math.max(weakest ?? 0, worldOf(lord).beaten + 1);
+  const suited = others.filter(({ level }) => Number(level) <= strongest);
   const row = suited[Math.floor(lord.realm.chance() * suited.length)];
   putNear(lord, offset, { dot: { t: threeCamp, tid: Number(row?.id) }, size: 1 });
 }
@@ -102,11 +105,13 @@ export const campErrands: Partial<Record<WorldTaskType, Errand>> = {
   [WorldTaskType.threeCamp]: huntOf({
     target: threeCamp,
     table: 'camp_npc',
-    won({ lord, target, spoils }) {
+    cost: 'singleFightCost',
+    isRepeatable: true,
+    won({ lord, target, spoils }, victories) {
       const state = lord.of(campBattle);
-      state.vanguards += 1;
-      state.score.vanguards += lord.tables.number('camp_npc', target.dot.tid ?? 0, 'level');
-      spoils.push(...finds(lord, 'camp_npc', target));
+      state.vanguards += victories;
+      state.score.vanguards += victories * lord.tables.number('camp_npc', target.dot.tid ?? 0, 'level');
+      spoils.push(...finds(lord, 'camp_npc', target).map(([id, amount]): Amount => [id, amount * victories]));
       removePlace(lord, target);
       vanguardComes(lord, outposts[state.vanguards % outposts.length] ?? [5, 5]);
     },
@@ -116,7 +121,7 @@ export const campErrands: Partial<Record<WorldTaskType, Errand>> = {
     lasts: 90,
     target: threeBoss,
     table: 'camp_boss',
-    cost: 'encircleMonsterCost',
+    cost: 'encircleFightCost',
     group: groupIn('camp_boss'),
     check(lord) {
       if (lord.of(campBattle).beaten >= settingOf(lord, 'camp_init', 'killLimit')) refuse(Reason.noTriesLeft);

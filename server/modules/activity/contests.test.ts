@@ -74,26 +74,29 @@ test('only leaders choose a camp; then its foes stand around, and fall', async (
   const state = lord.of(campBattle);
   expect([state.camp > 0, state.generals.size]).toEqual([true, 9]);
 
-  const attack = (type: WorldTaskType, t: ViewDotType, isRally = false) => {
+  /** The state of the reply, and how many orders it took. */
+  const attack = (type: WorldTaskType, t: ViewDotType, isRally = false, kn = 1) => {
     const { land, home } = worldOf(lord);
     const target = land.nearest(home, ({ dot }) => dot.t === t, 40);
     const heroes = allHeroes(lord).slice(0, 6);
     const hids = heroes.map(({ id }, at) => `${at + 1}:${id}`).join(';');
     const rally = isRally && { warType: CityWarType.Combin, ctime: 300, acker: 1 as const };
     const { x, y } = target?.dot ?? { x: 1, y: 1 };
+    const before = lord.record.shas;
     const { state } = player.ask('CITY_CREATETASK_REQ', {
-      ...{ type, x, y, hids, htrp: heroes.map(({ id }) => `${id}:2000`).join(';') },
+      ...{ type, x, y, kn, hids, htrp: heroes.map(({ id }) => `${id}:2000`).join(';') },
       ...rally,
     });
+    const paid = before - lord.record.shas;
     clock.advance(15 * minutes);
-    return state;
+    return [state, paid];
   };
-  expect(attack(WorldTaskType.threeCamp, threeCamp)).toBe(200);
-  expect(attack(WorldTaskType.threeBoss, threeBoss, true)).toBe(200);
-  expect(state).toMatchObject({ vanguards: 1, fights: 1, beaten: 1 });
+  expect(attack(WorldTaskType.threeCamp, threeCamp, false, 10)).toEqual([200, 40]);
+  expect(attack(WorldTaskType.threeBoss, threeBoss, true)).toEqual([200, 8]);
+  expect(state).toMatchObject({ vanguards: 10, fights: 1, beaten: 1 });
   expect(state.generals.size).toBe(8);
   state.beaten = 10;
-  expect(attack(WorldTaskType.threeBoss, threeBoss, true)).toBe(Reason.noTriesLeft);
+  expect(attack(WorldTaskType.threeBoss, threeBoss, true)[0]).toBe(Reason.noTriesLeft);
 
   phases.end(lord, ActivityIds.CAMP_BATTLE);
   const left = [...worldOf(lord).land.places].filter(({ dot }) => dot.t === threeCamp || dot.t === threeBoss);

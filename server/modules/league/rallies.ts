@@ -14,7 +14,7 @@ import type { Army } from '../fight/battle/Army.ts';
 import { heroOf, recordOf } from '../hero/heroes.ts';
 import { lineUpOf } from '../pvp/arena/holders.ts';
 import { secondsUntil } from '../world/Agenda.ts';
-import type { Errand } from '../world/armies/Errand.ts';
+import { type Errand, ordersOf } from '../world/armies/Errand.ts';
 import { FieldArmy } from '../world/armies/FieldArmy.ts';
 import { troopsIn } from '../world/armies/troops.ts';
 import { distance, type Neighbour, type Place } from '../world/land/Place.ts';
@@ -233,8 +233,6 @@ function tell(lord: Lord): void {
 
 // ---- joining ----
 
-const cost = (lord: Lord) => lord.tables.pairs('world_init', 'encircleMonsterCost', 'value');
-
 const isOfAllies = (lord: Lord, { attacker }: War): boolean => attacker.lord.alliance?.id === leagueOf(lord)?.id;
 
 /** How many rallies against targets of a kind the lord can join. */
@@ -257,7 +255,7 @@ export function joinRally(lord: Lord, order: MarchOrder, army: Army, errand: Err
   const seconds = wayTime(lord, home, war.attacker.place.dot, speed);
   const troops = army.units.reduce((sum, { trp }) => sum + trp, 0);
   const food = marchFood(worldSetting(lord), seconds, troops, bonus(lord, Effects.marchGrain));
-  lord.pay([...cost(lord), ...troopsIn(lord, army), [Resources.grain, food]]);
+  lord.pay([...ordersOf(lord, errand, true), ...troopsIn(lord, army), [Resources.grain, food]]);
   const { dn: tn = '', dlv: lv = 0 } = recordOfWar(lord, war);
   const sent = new FieldArmy(lord, order, war.attacker.place, army, seconds, { tn, lv });
   Object.assign(war, { own: sent, errand });
@@ -392,7 +390,7 @@ function strike(lord: Lord, { target, attackers, errand }: War, army: FieldArmy)
   if (errand && worldOf(lord).land.places.has(target)) errand.arrive(army, target);
   else {
     // Another was faster: nothing was fought, so no order is used.
-    army.spoils.push(...cost(lord));
+    if (errand) army.spoils.push(...ordersOf(lord, errand, true));
     army.goHome();
   }
 }

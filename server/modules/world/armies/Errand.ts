@@ -3,6 +3,7 @@ import type { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { MarchOrder } from '#modules/world/world/WorldConst.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import type { Lord } from '../../../core/Lord.ts';
+import type { Amount } from '../../../core/Tables.ts';
 import { bonus } from '../../avatar/buff.ts';
 import type { Place } from '../land/Place.ts';
 import type { FieldArmy } from './FieldArmy.ts';
@@ -27,6 +28,10 @@ export interface Errand {
    */
   arrive(army: FieldArmy, target?: Place): void;
 }
+
+/** The orders of one march. A rally against something that one army may attack, too, costs more than that attack. */
+export const ordersOf = (lord: Lord, { cost }: Errand, isRally: boolean): readonly Amount[] =>
+  lord.tables.pairs('world_init', isRally ? cost.replace('single', 'encircle') : cost, 'value');
 
 /** How much of a resource an army can carry, as the client reckons it. */
 export function loadOf({ lord, army }: FieldArmy, resource: number): number {

@@ -22,7 +22,7 @@ import { wayTime, worldSetting } from '../March.ts';
 import { worldOf } from '../surroundings.ts';
 import { besiege } from '../war/Siege.ts';
 import { build, gatherTogether, guardFort, strikeFort, strikeFortTogether } from './alliance.ts';
-import type { Errand } from './Errand.ts';
+import { type Errand, ordersOf } from './Errand.ts';
 import { FieldArmy } from './FieldArmy.ts';
 import { gather } from './gather.ts';
 import { guard } from './guard.ts';
@@ -80,9 +80,7 @@ export const armies: GameModule = {
       const seconds = wayTime(lord, world.home, target.dot, bonus(lord, Effects.marchSpeed));
       const troops = army.units.reduce((sum, { trp }) => sum + trp, 0);
       const food = marchFood(worldSetting(lord), seconds, troops, bonus(lord, Effects.marchGrain));
-      const orders = tables
-        .pairs('world_init', isRally && errand === raid ? 'encircleFightCost' : errand.cost, 'value')
-        .map(([id, count]) => [id, count * times] as const);
+      const orders = ordersOf(lord, errand, isRally).map(([id, count]) => [id, count * times] as const);
       lord.pay([...orders, ...troopsIn(lord, army), [Resources.grain, food * times]]);
 
       const { n = '', al = 0, s = 0, tid = s } = target.dot;

@@ -12,12 +12,10 @@ import type { Errand } from './Errand.ts';
 import type { FieldArmy } from './FieldArmy.ts';
 
 /** Rebels, or others whom one army beats. `loot` adds a drop of their row to its spoils. */
-interface Prey extends Pick<Errand, 'target' | 'check' | 'isRepeatable'> {
+interface Prey extends Pick<Errand, 'target' | 'check' | 'isRepeatable'>, Partial<Pick<Errand, 'cost'>> {
   readonly table: string;
   won(army: FieldArmy, victories: number, loot: (column: string) => void): void;
 }
-
-const cost = 'singleMonsterCost';
 
 /** Rebels are beaten level by level, also those of events. */
 export const byLevel =
@@ -27,7 +25,7 @@ export const byLevel =
   };
 
 /** Against a kind of foes, once or ten times in a row. */
-export const huntOf = ({ won, ...prey }: Prey): Errand => ({
+export const huntOf = ({ won, cost = 'singleMonsterCost', ...prey }: Prey): Errand => ({
   ...prey,
   cost,
 

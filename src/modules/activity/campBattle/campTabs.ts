@@ -4,7 +4,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { RankPages } from '#modules/chat/rank/RankPages.ts';
-import type { OwnPlaceLooks } from '../activity/ranks/OwnPlace.ts';
+import { lordOf, type OwnPlaceLooks } from '../activity/ranks/OwnPlace.ts';
 import { askForRanks, forgetRanks, ranking } from '../activity/ranks/rankPage.ts';
 import { CampBattleConst } from './CampBattleConst.ts';
 
@@ -29,9 +29,7 @@ export function forgetPages(): void {
 /** The lord's place on that tab, or that of his alliance. */
 export function ownPlaceOf(tab: number): OwnPlaceLooks {
   const me = tab === lords ? ranking()?.getMyRank() : model()?.getMyLeagueRank();
-  const [placed, none] = tab === lords ? [12012, 20161] : [20694, 20693];
-  return {
-    name: me && me.r > 0 ? App.tr(placed, me.r) : App.tr(none),
-    score: App.tr(1467, formatCount(Number(me?.ngx ?? 0))),
-  };
+  const score = App.tr(1467, formatCount(Number(me?.ngx ?? 0)));
+  if (!me || !(me.r > 0)) return { name: App.tr(tab === lords ? 20161 : 20693), score };
+  return { place: me.r, name: lordOf(tab === lords ? me.n : me.tn), score };
 }

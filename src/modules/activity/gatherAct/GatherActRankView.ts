@@ -44,6 +44,7 @@ export class GatherActRankView extends viewOf(GatherActRankSkin) {
   /** Nothing of another resource stays under this tab. */
   private ask(): void {
     this.table.show([]);
+    this.own.visible = false;
     this.askFor(0);
   }
 
@@ -59,6 +60,7 @@ export class GatherActRankView extends viewOf(GatherActRankSkin) {
     if (notice !== ProtoType.GATHER_LOAD_RANK_RES || event?.tp !== resource) return;
     this.table.show(event.getGatherRankListDatas());
     const place = event.rank[resource] ?? 0;
+    this.own.visible = true;
     this.own.show(
       place > 0 && place <= event.lim
         ? { place, name: ownLord(), score: App.tr(7733, formatStock(event.c[resource] ?? 0)) }

@@ -61,7 +61,7 @@ export class LeagueBuildActView extends viewOf(LeagueBuildActSkin) {
     this.decLb.textFlow = StringUtils.formatTextFlow(event.describe);
     this.speedLb.text = speed ? App.tr(20248, speed) : '';
     this.goBtn.label = App.tr(LeagueUtil.isHave() ? 20249 : 1027);
-    this.goBtn.enabled = event.getActivityLeftCD() > 0;
+    this.goBtn.enabled = !event.isTimeUp();
   }
 
   private go(): void {

@@ -1,4 +1,5 @@
 import { toNumbers } from '#common/cells/pairs.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { clockTime } from '#common/time/durations.ts';
 import { App } from '#framework/App.ts';
@@ -55,7 +56,7 @@ export class RebelBossView extends viewOf(DongZhuoViewSkin) {
   protected initByViewDotMsg(dot: ViewDotMsg): void {
     const row = this.rowOf(dot.getTid());
     if (!row) return;
-    this.card.show(dot, row.group, String(NpcConfig.getGroupScore(row.group, dot.ns)));
+    this.card.show(dot, row.group, formatCount(NpcConfig.getGroupScore(row.group, dot.ns)));
     this.begin(dot, row.show);
   }
 
