@@ -38,7 +38,7 @@ export interface GameModule<State = undefined> {
 
   /**
    * The goals of tasks and story for which it answers: how far the lord is, or 'counted' for what its handlers report with
-   * `lord.did(…)`. A goal that no module names counts as done.
+   * `lord.did(…)`.
    */
   goals?: { readonly [Name in GoalName]?: Goal };
 

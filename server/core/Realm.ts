@@ -50,7 +50,6 @@ export class Realm {
     return this.#holdings.find(({ ids: [from, to] }) => id >= from && id <= to);
   }
 
-  /** Nothing while the module that would answer for the goal is missing. */
   goalOf(name: GoalName): Goal | undefined {
     return this.#modules.find(({ goals }) => goals?.[name])?.goals?.[name];
   }

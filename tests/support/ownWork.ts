@@ -7,6 +7,8 @@ import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { BuildConst } from '#modules/build/build/BuildConst.ts';
 import { HospitalConst } from '#modules/build/hospital/HospitalConst.ts';
 import { HeroConst } from '#modules/hero/hero/HeroConst.ts';
+import { LeagueConfig } from '#modules/league/league/LeagueConfig.ts';
+import { LeagueConst } from '#modules/league/league/LeagueConst.ts';
 import { MissionUtil } from '#modules/mission/mission/MissionUtil.ts';
 import { BattleConst } from '#modules/modes/campaign/BattleConst.ts';
 import { ArenaConst } from '#modules/pvp/arena/ArenaConst.ts';
@@ -83,6 +85,13 @@ async function challenge(client: Client): Promise<void> {
   if (rival) arena.applyFunc(ArenaConst.ARENA_FIGHT_REQ, rival.rank, rival.aid, hids);
 }
 
+async function donate(client: Client): Promise<void> {
+  modules().applyFunc(ControllerConst.League, LeagueConst.LEAGUE_SCIENCE_LOAD_REQ);
+  await client.wait(0);
+  const study = LeagueConfig.technology.find((each) => !each.getIsMaxLevel());
+  if (study) modules().applyFunc(ControllerConst.League, LeagueConst.LEAGUE_SCIENCE_DONATE_REQ, study.id, 0);
+}
+
 function heal({ server }: Client): void {
   const wounded = [...server.lord.of(hospital).wounded].flatMap(([kind, count]) => (count ? `${kind}:${count}` : []));
   if (wounded[0]) modules().applyFunc(ControllerConst.Hospital, HospitalConst.BUILD_HEAL_REQ, wounded.join(';'), 1);
@@ -95,6 +104,8 @@ export async function doByHimself(client: Client, { mode, goal, guide }: Row): P
   else if (mode === Mode.heroLevel) await teachHeroes(client);
   else if (mode === Mode.heal) heal(client);
   else if (mode === Mode.arena) await challenge(client);
+  else if (mode === Mode.alliance) modules().applyFunc(ControllerConst.League, LeagueConst.LEAGUE_QUICK_JOIN_REQ);
+  else if (mode === Mode.donate) await donate(client);
   else return false;
   return true;
 }

@@ -102,6 +102,8 @@ function fill(lord: Lord, amounts: readonly (readonly [resource: number, amount:
 
 /** What the members do every day, and the pool that fills meanwhile. */
 export const activity: GameModule<Part> = {
+  goals: { alliance: (lord) => Number(!!leagueOf(lord)), donate: 'counted', help: 'counted', treasure: 'counted' },
+
   state: () => ({ claimed: new Map(), seen: new Map() }),
 
   requests: {

@@ -8,8 +8,7 @@ const goalNames = new Map<number, GoalName>(Object.entries(Mode).map(([name, mod
 export function progressOf(lord: Lord, mode: Row[string], { goal: about, num }: Row, day?: number): number {
   const name = goalNames.get(Number(mode));
   const goal = name && lord.realm.goalOf(name);
-  // Nobody could ever do it.
-  if (!goal) return Number(num);
+  if (!goal) throw new Error(`No module answers for the goals of mode ${mode}`);
   const done = goal === 'counted' ? lord.deeds.count(name, Number(about), day) : goal(lord, Number(about));
   return Math.min(Number(num), done);
 }

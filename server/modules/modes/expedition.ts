@@ -39,6 +39,8 @@ const begun: Readonly<Record<Lord['situation'], number>> = { new: 0, mid: 3, poo
 
 /** A chain of stages. Nobody's troops come back between its fights, neither the lord's nor the enemy's. */
 export const expedition: GameModule<Expedition> = {
+  goals: { expedition: 'counted' },
+
   state: (lord) => ({
     ...{ stage: begun[lord.situation], shares: new Map(), foes: new Map(), lineUp: {}, resets: 0, refreshes: 0 },
     ...{ wares: newWares(lord), reports: [], lastId: 0 },

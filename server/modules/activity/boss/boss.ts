@@ -40,6 +40,8 @@ const setting = (lord: Lord, key: string) => lord.tables.setting('boss_init', ke
 
 /** One boss for the whole server. He comes every ten minutes. */
 export const boss: GameModule<Hunter> = {
+  goals: { boss: 'counted' },
+
   state: (lord) => ({
     ...{ visit: visitOf(lord).number, taken: { ...nothingTaken }, rested: 0, stormRested: 0 },
     ...{ hids: '', isDirect: false, plan: undefined },
@@ -178,6 +180,7 @@ function attack(lord: Lord, hids: string): Pick<BossFight, 'rpt' | 'rep' | 'ob'>
   visit.wound(lord, battle.defender.lost);
   // He falls sooner than was planned, if not now.
   for (const each of lord.realm.lords.values()) each.afterReply(() => planNews(each, !visit.isAlive));
+  lord.did('boss');
   const rep = { ...resultReport(lord, RpTargetType.BOSS, battle, sideOfArmy(foe)), isuc: 1 };
   return { rpt: battle.report, rep, ob: lord.open(Drops.dailySmall) };
 }

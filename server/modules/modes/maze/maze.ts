@@ -22,6 +22,8 @@ rankScores[RankIds.Maze] = (lord) => lord.of(maze).passed;
 
 /** The maze. Its enemies fall to hits that the client asks for; while the lord is away only points come in. */
 export const maze: GameModule<Labyrinth> = {
+  goals: { maze: 'counted' },
+
   state: (lord) => new Labyrinth(lord),
 
   holds: [

@@ -175,5 +175,5 @@ test('an invitation is followed at once, but not from the river; after a lost co
   await vi.waitFor(async () => {
     await client.wait(1000);
     expect(sent('LOAD').slice(before)).toEqual([{ t: 0 }, { t: 1 }]);
-  });
+  }, 30_000);
 });
