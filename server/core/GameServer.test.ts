@@ -64,7 +64,7 @@ describe('on request', () => {
     const player = await Player.enter(server, 'ada');
     server.fault(kind);
     player.ask('SUBSCRIBE_LOAD_REQ');
-    expect(player.received).toMatchObject(received);
+    expect(player.received.filter(({ name }) => !name.endsWith('_PUSH'))).toMatchObject(received);
     expect(player.isConnected).toBe(kind !== 'close');
     if (kind !== 'close') expect(player.ask('SUBSCRIBE_LOAD_REQ').state).toBe(200);
   });

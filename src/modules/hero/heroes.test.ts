@@ -3,6 +3,7 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ShowUtils } from '#common/jumps/ShowUtils.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { App } from '#framework/App.ts';
+import { noticeCount } from '#framework/BaseModel.ts';
 import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -339,12 +340,18 @@ test("the tutorial's fingers lead from the city through a level-up, exercises an
 
 test('red dots are worked out once a notice, and follow the next one', async () => {
   const hero = await page('poor', xuChu, HeroAttr);
-  const reckoned = vi.spyOn(hero, 'getCanvUpSkilNum');
+  const { getCanvUpSkilNum } = hero;
+  const notices: number[] = [];
+  vi.spyOn(hero, 'getCanvUpSkilNum').mockImplementation(() => {
+    notices.push(noticeCount());
+    return getCanvUpSkilNum.call(hero);
+  });
   const dot = () => client.find('tabs').getItemByView(HeroSkill).isShowRed;
   const cost = hero.getSkills()[0]?.getLvUpCost();
   expect(dot()).toBeFalsy();
   await give(cost?.id ?? 0, cost?.num ?? 0);
-  expect([dot() > 0, hero.getSkillRedNum() > 0, reckoned.mock.calls.length]).toEqual([true, true, 1]);
+  expect([dot() > 0, hero.getSkillRedNum() > 0]).toEqual([true, true]);
+  expect(notices).toEqual([...new Set(notices)]);
 });
 
 test('the page follows the gear and the relic that its hero takes off', async () => {

@@ -11,7 +11,7 @@ import { rankTables } from '../../chat/rank.ts';
 import type { Army } from '../../fight/battle/Army.ts';
 import { lordArmy } from '../../fight/battle/lordArmy.ts';
 import { heroOf, sheetOf } from '../../hero/heroes.ts';
-import { checkMember } from '../membership.ts';
+import { checkMember, leagueOf } from '../membership.ts';
 import { AllianceWar, newSeat, type Seat, type WarRules } from './AllianceWar.ts';
 import type { Entry } from './contest.ts';
 import { foreigners, servers, strongest } from './teams.ts';
@@ -71,7 +71,8 @@ const inTime = (warOf: (realm: Lord['realm']) => AllianceWar, seatOf: (lord: Lor
     const war = warOf(lord.realm);
     war.advance();
     const [due, seat] = [war.nextFor(lord), seatOf(lord)];
-    if (!lord.send || seat.alarmAt === due) return;
+    // Without an alliance, and without a look at it, a war is nothing to him.
+    if (!lord.send || seat.alarmAt === due || !(leagueOf(lord) || seat.isWatching)) return;
     seat.alarmAt = due;
     lord.later(Math.ceil(due * 1000 - clock.date()) + 1, () => {
       // Another has been set since: if each set the next one, there would be more with every battle.

@@ -10,6 +10,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import { city } from '#server/modules/build/city.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
+import type { TableRows } from '#tests/support/tables.ts';
 import { BuildActionType } from './BuildActionType.ts';
 import { BuildConfig } from './BuildConfig.ts';
 import { BuildConst } from './BuildConst.ts';
@@ -28,8 +29,8 @@ let model: BuildModel;
 let controller: BuildController;
 let toast: MockInstance<typeof Toast.showTipsDownToUp>;
 
-async function start(account: string): Promise<void> {
-  client = await startClient({ account });
+async function start(account: string, tables?: TableRows): Promise<void> {
+  client = await startClient({ account, tables });
   model = modelOfCity();
   controller = controllerOf(ControllerConst.Build) as BuildController;
   toast = vi.spyOn(Toast, 'showTipsDownToUp');
@@ -182,7 +183,11 @@ describe('a lord with a city', () => {
   });
 
   test('a look that was bought for some days is worn, and leaves with them', async () => {
-    const [, look] = Object.values(BuildConfig.getDecorate());
+    const [, { id = 0 } = {}] = Object.values(BuildConfig.getDecorate());
+    const row = client.server.lord.tables.row('build_decorate', id);
+    const forADay = { ...row, consume: String(row?.consume).replace(/^\d+/, '1') };
+    await start('mid', { build_decorate: { [id]: forADay } });
+    const look = BuildConfig.getDecorateById(id);
     const [days = '', price = ''] = (look?.consume ?? '').split(';')[0]?.split(',') ?? [];
     const [item = 0, amount = 0] = price.split(':').map(Number);
     client.server.lord.gain([[item, amount]]);
