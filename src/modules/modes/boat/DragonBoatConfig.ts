@@ -35,7 +35,7 @@ export class DragonBoatConfig {
   /** Seconds for which the rudder and the skills rest. */
   static directionCD = 15;
   static skillCD = 15;
-  /** What is seen first. */
+  /** The place on the river that the screen shows first. */
   static angleCoor: readonly number[] = [0, 0];
   /** Width and length of a boat. */
   static boatVolume: readonly number[] = [0, 0];
