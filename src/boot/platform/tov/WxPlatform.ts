@@ -25,7 +25,11 @@ export class WxPlatform extends MiniGamePlatform {
   };
   /** What the channel allows, by its answers to reports. */
   protected readonly limitData = { sp: true, wx_server_type: '' };
-  private userInfo: UserProfile | undefined;
+  private isKnown = false;
+  private tellProfile: (profile: UserProfile) => void = () => {};
+  private readonly profile = new Promise<UserProfile>((resolve) => {
+    this.tellProfile = resolve;
+  });
   private readonly sounds = new RuntimeSounds(
     () => wx.createInnerAudioContext(),
     (url) => url,
@@ -55,12 +59,14 @@ export class WxPlatform extends MiniGamePlatform {
     };
   }
 
-  /** The promise stays open if the player does not show his profile. He may show it later: the next call asks again. */
-  override async getUserInfo(): Promise<UserProfile> {
-    this.userInfo ??= await new Promise<UserProfile>((resolve) => {
-      wx.getUserInfo({ withCredentials: true, success: ({ userInfo }) => resolve(userInfo) });
-    });
-    return this.userInfo;
+  /** Stays open until the player shows his profile. Each call asks the runtime again: its answer counts for all before it. */
+  override getUserInfo(): Promise<UserProfile> {
+    const success = ({ userInfo }: { readonly userInfo: UserProfile }) => {
+      this.isKnown = true;
+      this.tellProfile(userInfo);
+    };
+    if (!this.isKnown) wx.getUserInfo({ withCredentials: true, success });
+    return this.profile;
   }
 
   override loginSdk(): Promise<TovLogin> {

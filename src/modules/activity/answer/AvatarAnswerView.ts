@@ -53,8 +53,8 @@ export class AvatarAnswerView extends viewOf(AvatarAnswerSkin)<AnswerController>
     const { question = '', answera = '', answerb = '' } = AnswerConfig.getPrincipalConf(tid) ?? {};
     this.itemList.showCentred(correct, 4);
     this.questionLb.text = App.tr(7135, question);
-    this.answerBtn1.label = `A.${answera}`;
-    this.answerBtn2.label = `B.${answerb}`;
+    this.answerBtn1.label = `A. ${answera}`;
+    this.answerBtn2.label = `B. ${answerb}`;
     this.questionGp.visible = true;
     this.resultLb.visible = false;
   }

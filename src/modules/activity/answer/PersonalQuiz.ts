@@ -20,8 +20,8 @@ export abstract class PersonalQuiz extends BaseModel {
   /** Seconds in the game that it takes until there is a question, or half of them. */
   onlineTime: number | undefined;
   halve: number | undefined;
-  /** Seconds for which a question waits. */
-  lifeTime = 0;
+  /** Seconds for which a question waits: without end until the server has told. */
+  lifeTime = Number.POSITIVE_INFINITY;
   /** Questions so far. */
   pn: number | undefined;
   /** Row of `answer_principal`. */

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { App } from '#framework/App.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { beginQuiz } from '#server/modules/activity/answer.ts';
@@ -12,7 +13,7 @@ import { QuizState } from './AnswerConst.ts';
 
 const { AnswerMain, AnswerPage, AnswerEnd, AnswerRankView, AnswerRewardView, CrossChat, ChatMain, AvatarAnswerView } =
   ViewConst;
-const { isOpen } = { isOpen: (view: number) => App.ViewManager.isOpen(view) };
+const isOpen = (view: number) => App.ViewManager.isOpen(view);
 const quiz = () => loadedModel(ControllerConst.Answer);
 
 async function enter(account = 'mid') {
@@ -91,6 +92,16 @@ test('a refused answer can be given again', async () => {
   expect(client.find('answerBtn2').enabled).toBe(true);
   await client.tap('answerBtn2');
   expect([client.find('answerBtn1').enabled, client.find('answerBtn2').enabled]).toEqual([false, true]);
+});
+
+test('who has lost his line meanwhile sees no answer of his to a question that he has missed', async () => {
+  const client = await enter();
+  beginQuiz(client.server.lord, 1);
+  await client.wait(1500);
+  await client.tap('answerBtn2');
+  quiz().initAnswerRoom({ s: QuizState.published, qn: 2, qi: 32, ma: 0, ra: 3, rcd: 5 });
+  quiz().notify(ProtoType.ANSWER_ENTER_ROOM_RES);
+  expect([1, 2, 3].map((at) => client.find(`answerBtn${at}`).enabled)).toEqual([false, false, false]);
 });
 
 test('the hall has a chat of its own, and leaves that of the chat window alone', async () => {

@@ -1,6 +1,7 @@
 import { FireEventType } from '#boot/platform/FireEventType.ts';
 import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
 import { isWeChat } from '#common/game/isWeChat.ts';
+import { ProfileButton } from '#common/game/ProfileButton.ts';
 import { button } from '#common/nodes.ts';
 import { awardList } from '#common/rewards/AwardList.ts';
 import { backdrop } from '#engine/controls/nodes.ts';
@@ -54,33 +55,30 @@ const request = (id: typeof AttentionActConst.ATTENTIONACT_ATT_REQ) =>
 /** The page of the event. It asks the channel whether the player follows by now. */
 export class AttentionActView extends viewOf(AttentionActSkin) {
   protected override _resGroup = 'release_10030';
+  private profileButton: ProfileButton | undefined;
   private reported: ServerRequest | undefined;
   private claimed: ServerRequest | undefined;
 
   protected override childrenCreated(): void {
-    this.on('removed', this.uncover, this);
+    this.profileButton = ProfileButton.inPlaceOf(this, this.authImg, () => {});
     this.getBtn.on('tap', this.claim, this);
     this.copyBtn.on('tap', () => platform.copyToClipboard(App.tr(21342)));
     // The one channel where players look for the page by a text.
     for (const part of [this.copyBtn, this.newBannerGp]) part.visible = platform.getName() === PlatformAdapter.newwx;
     const handler = () => void platform.fireEvent(FireEventType.CUSTOMERSERVICE);
     this.contactBtn.on('tap', () =>
-      App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(20130), handler, btnStr: App.tr(3107) }),
+      App.ViewManager.open(ViewConst.CommonAlert, {
+        ...{ title: App.tr(20130), content: App.tr('是否联系客服？') },
+        ...{ handler, btnStr: App.tr(3107) },
+      }),
     );
   }
 
   override open(): void {
     super.open();
     this.authImg.visible = isWeChat();
-    if (isWeChat()) void platform.fireEvent(FireEventType.CREATEAUTHBUTTON, this.authImg, () => {});
+    this.profileButton?.show();
     this.updateByModel();
-  }
-
-  /** The runtime's button would lie over whatever the game shows next. */
-  private uncover(): void {
-    if (!isWeChat()) return;
-    platform.authButton?.destroy();
-    platform.authButton = undefined;
   }
 
   override updateByModel(_model?: BaseModel, notice?: Notice): void {

@@ -10,7 +10,7 @@ import type { AuthorizationController } from './AuthorizationController.ts';
 /** The gift for showing the profile. WeChat's runtime asks for that with a button of its own. */
 export class AuthorizationView extends viewOf(giftWindow())<AuthorizationController> {
   protected override _resGroup = 'release_10047';
-  private readonly profileButton = new ProfileButton(this, {
+  private readonly profileButton = ProfileButton.withLook(this, {
     ...{ image: 'res/v1_btn_qsq.png', width: 182, height: 71 },
     ...{ rise: 250, riseInHighWindows: 480 },
   });

@@ -1,3 +1,4 @@
+import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { registerClass } from '#engine/classes.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
@@ -12,14 +13,16 @@ export class ShareActProxy extends ActivityBaseProxy<ShareActController> {
   buyShopGoodReq = (id: number, num: number) => this.actAndShow('SHARE_SHOP_REQ', { id, num }, 12171);
   takeRedPackReq = (uid: number) => this.actAndShow('SHARE_TAKE_RED_REQ', { uid });
 
-  /** Nobody has asked for it: a refusal is no news. */
-  giveInviteInfoReq = () =>
-    this.requestAlways(
-      'SHARE_REFRESH_INVITE_INFO_REQ',
-      {},
-      (update, key) => this.merge(update, key),
-      (_state, reply) => this.merge((reply.body ?? {}) as ShareActBody, ProtoType.SHARE_REFRESH_INVITE_INFO_RES),
+  /** Pages ask for it by themselves: a refusal is no news for the player. */
+  giveInviteInfoReq = () => {
+    const take = (update: ShareActBody) => {
+      this.merge(update, ProtoType.SHARE_REFRESH_INVITE_INFO_RES);
+      ItemUtils.showItems(update.ob);
+    };
+    return this.requestAlways('SHARE_REFRESH_INVITE_INFO_REQ', {}, take, (_state, { body }) =>
+      take((body ?? {}) as ShareActBody),
     );
+  };
 }
 
 registerClass('ShareActProxy', ShareActProxy);

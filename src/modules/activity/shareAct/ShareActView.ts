@@ -67,7 +67,7 @@ export class ShareActView extends viewOf(ShareActSkin) {
   protected override _resGroup = 'release_10028';
   /** The lord has shared the game before. */
   private hasShared = false;
-  private readonly profileButton = new ProfileButton(this, {
+  private readonly profileButton = ProfileButton.withLook(this, {
     ...{ image: 'res/v1_btn_fxhy.png', width: 182, height: 71 },
     ...{ rise: 350, riseInHighWindows: 680 },
   });

@@ -1,5 +1,5 @@
-import { FireEventType } from '#boot/platform/FireEventType.ts';
 import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
+import { ProfileButton } from '#common/game/ProfileButton.ts';
 import { button } from '#common/nodes.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
@@ -28,13 +28,12 @@ export class ShareLine extends withSkin(Component, ShareLineSkin) {
     this.timeLb.text = left > 0 ? App.tr(12155, DateUtils.getFormatBySecond5(left)) : '';
   });
 
-  constructor() {
-    super();
-    this.on('added', this.askForProfile, this).on('removed', this.uncover, this);
-  }
-
   protected override childrenCreated(): void {
     this.shareBtn.on('tap', this.share, this);
+    if (platform.getName() !== PlatformAdapter.wx) return;
+    // There the player first shows his profile.
+    const profileButton = ProfileButton.inPlaceOf(this, this.shareBtn, () => this.share());
+    this.on('added', profileButton.show, profileButton);
   }
 
   show(record: ShareActVo): void {
@@ -44,20 +43,6 @@ export class ShareLine extends withSkin(Component, ShareLineSkin) {
 
   private share(): void {
     shareGame(this.withVersion ? this.record?.sv : undefined);
-  }
-
-  /** WeChat first wants the player's profile: its runtime lays a button of its own over this one. */
-  private askForProfile(): void {
-    if (platform.getName() !== PlatformAdapter.wx) return;
-    this.make();
-    void platform.fireEvent(FireEventType.CREATEAUTHBUTTON, this.shareBtn, this.share, this);
-  }
-
-  /** That button would lie over whatever the game shows next. */
-  private uncover(): void {
-    if (platform.getName() !== PlatformAdapter.wx) return;
-    platform.authButton?.destroy();
-    platform.authButton = undefined;
   }
 }
 

@@ -103,18 +103,42 @@ test('a refresh without claims forgets them; all friends are listed even where t
   expect([record.getInviteInfo().length, record.inv.every((each) => each.getTarRewardTag() === 5)]).toEqual([4, true]);
 });
 
-test('on WeChat the player first shows his profile, and the account server hears who invited him', async () => {
-  // He has shown it to the runtime before.
-  const { client, server, channel } = await startOn('wxgame', () =>
-    wx.createUserInfoButton({} as never).onTap(() => {}),
-  );
+test.each([
+  ['before', 1],
+  ['only now', 0],
+])('on WeChat the account server hears who invited a player, who shows his profile %s', async (when, atLogin) => {
+  const { client, server, channel } = await startOn('wxgame', () => {
+    if (when === 'before') wx.createUserInfoButton({} as never).onTap(() => {});
+  });
   await client.enter();
-  const [invitation] = server.requests('/action/user/saveWechatNick') as { fromAid: string; ver: string }[];
-  expect([invitation?.fromAid, invitation?.ver]).toEqual(['7', '2']);
+  const invitations = () => server.requests('/action/user/saveWechatNick');
+  expect(invitations()).toHaveLength(atLogin);
+  // The story of a new lord would lie over all.
+  App.ViewManager.closeAll();
   channel.heard();
   App.ViewManager.open(ActivityMain, ActivityIds.SHARE_ACT);
   await client.wait(100);
   // The stand-in taps the runtime's button at once.
   expect([server.requests('EMPOWERACT_ATT_REQ').length, client.find('inviteBtn')?.visible]).toEqual([1, true]);
   expect(channel.heard().filter(([call]) => call === 'destroy')).toHaveLength(1);
+  expect(invitations()).toEqual([expect.objectContaining({ fromAid: '7', ver: '2' })]);
+});
+
+test("WeChat's own button makes room for a window above its page", async () => {
+  const { client, channel } = await startOn('wxgame');
+  await client.enter();
+  App.ViewManager.closeAll();
+  const heard = async () => {
+    await client.wait(500);
+    return channel.heard().flatMap(([call]) => (/destroy|createUserInfoButton/.test(call) ? call : []));
+  };
+  await heard();
+  App.ViewManager.open(ActivityMain, ActivityIds.ATTENTION_ACT);
+  expect(await heard()).toEqual(['wx.createUserInfoButton']);
+  await client.tap('contactBtn');
+  expect(await heard()).toEqual(['destroy']);
+  App.ViewManager.close(ViewConst.CommonAlert);
+  expect(await heard()).toEqual(['wx.createUserInfoButton']);
+  App.ViewManager.close(ActivityMain);
+  expect(await heard()).toEqual(['destroy']);
 });

@@ -1,3 +1,4 @@
+import { layerOf } from '#common/game/places.ts';
 import { ShowUtils } from '#common/jumps/ShowUtils.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { ShowSeqType } from '#common/popups/ShowSeqType.ts';
@@ -7,7 +8,6 @@ import { App } from '#framework/App.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { FingerRegistry, type TapCallback } from './fingers/FingerRegistry.ts';
-import { layerOf } from './fingers/places.ts';
 import { GuideConfig } from './GuideConfig.ts';
 import { GuideOverlays } from './GuideOverlays.ts';
 import type { GuideVo } from './GuideVo.ts';

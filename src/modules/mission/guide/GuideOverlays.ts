@@ -1,3 +1,4 @@
+import { isCovered, isSeen, layerOf, middleOf } from '#common/game/places.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
@@ -8,7 +9,6 @@ import { App } from '#framework/App.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { BaseClass } from '#framework/kit/BaseClass.ts';
-import { isCovered, isSeen, layerOf, middleOf } from './fingers/places.ts';
 import { GuideFingerItem } from './overlays/GuideFingerItem.ts';
 import type { GuideFingerShield } from './overlays/GuideFingerShield.ts';
 import { GuideSmallTipsView } from './overlays/GuideSmallTipsView.ts';

@@ -59,8 +59,8 @@ export class AnswerPageView extends viewOf(AnswerPageSkin)<AnswerController> {
       this.questionLb.text = row.question;
       for (const [at, button] of this.buttons.entries()) button.label = row[answers[at] ?? 'answera'];
     }
-    if (ma) this.lock();
-    else if (s === QuizState.asking) this.unlock();
+    if (s === QuizState.asking && !ma) this.unlock();
+    else this.lock(ma ? this.controller.model.myAnswer : 0);
     this.showPhase();
   }
 

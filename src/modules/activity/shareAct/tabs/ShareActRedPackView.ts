@@ -33,13 +33,13 @@ const ShareActRedPackSkin = skin(
       image({ source: 'v1_img_qianghongbao_hb2_png', ...whole }),
       group(
         'askGp',
-        { centerX: 0, top: 44, width: 104, height: 104 },
+        { centerX: 0, top: 68, width: 116, height: 116 },
         image({ source: 'ui/slot-empty', ...whole }),
         label({ ...whole, look: 'c title lit', text: '?' }),
       ),
-      avatarIcon('head', { centerX: 0, top: 44, width: 104, height: 104 }),
-      label('nameLb', { left: 10, right: 10, top: 156, height: 30, look: 'c lit b' }),
-      label('giverLb', { left: 20, right: 20, top: 188, height: 56, look: 'c lit s lines' }),
+      avatarIcon('head', { centerX: 0, top: 68, width: 116, height: 116 }),
+      label('nameLb', { left: 10, right: 10, top: 190, height: 30, look: 'c lit b' }),
+      label('giverLb', { left: 20, right: 20, top: 220, height: 30, look: 'c lit s' }),
       iconLabel('amountLb', {
         left: 10,
         right: 10,

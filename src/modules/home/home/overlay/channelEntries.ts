@@ -27,11 +27,11 @@ interface ChannelEntry {
 const has = (feature: FunctionID) => platform.enableFunc(feature);
 
 function bindPhone(): void {
-  const { verify, follow, account = '' } = LoginUtil.accountData ?? {};
-  const flags = { verify, phoneBind: 1, follow, account };
-  void platform.fireEvent(FireEventType.BINDPHONE, () =>
-    App.ControllerManager.applyFunc(ControllerConst.BindPhone, BindPhoneConst.SHR_VL_GET_MOBILE_AWARD_REQ, flags),
-  );
+  void platform.fireEvent(FireEventType.BINDPHONE, () => {
+    const { verify, follow, account = '' } = LoginUtil.accountData ?? {};
+    const flags = { verify, phoneBind: 1, follow, account };
+    App.ControllerManager.applyFunc(ControllerConst.BindPhone, BindPhoneConst.SHR_VL_GET_MOBILE_AWARD_REQ, flags);
+  });
 }
 
 /** A reward for something that the player does on his channel. */

@@ -1,5 +1,5 @@
+import { isSeen } from '#common/game/places.ts';
 import type { Part } from '#engine/display/Part.ts';
-import { isSeen } from './places.ts';
 
 /** What the shield of a forced step calls in the place of a touch. */
 export type TapCallback = () => unknown;

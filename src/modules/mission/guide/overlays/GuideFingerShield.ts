@@ -1,3 +1,4 @@
+import { isInReach, isOn } from '#common/game/places.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
@@ -5,7 +6,6 @@ import { type TouchEvent, toStage } from '#engine/input/touch.ts';
 import { wholeStage } from '#engine/layout/furniture/place.ts';
 import { App } from '#framework/App.ts';
 import type { FingerRegistry } from '../fingers/FingerRegistry.ts';
-import { isInReach, isOn } from '../fingers/places.ts';
 
 /**
  * Lets nothing but the control of a forced step be touched. It never locks the player in: while he can't get at that
