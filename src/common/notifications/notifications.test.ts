@@ -91,6 +91,8 @@ test('a number that still rings for something is not given again, even where the
 });
 
 test('ticks go back to what the server knows when it refuses them', () => {
+  // Another test may have logged in on WeChat.
+  lend(WxUtils, { isLoaded: false, tempConfIds: {} });
   const notice = { subscribeid: 'water', ticktext: 'Tell me' };
   const wxSubscribe = { 1: { id: 1, ...notice }, 2: { id: 2, ...notice, subscribeid: 'fire' } };
   lend(later, { AvatarConfig: { wxSubscribe } as unknown as typeof later.AvatarConfig });
