@@ -1,3 +1,4 @@
+import { setMark } from '../display/marks.ts';
 import { type Container, Point, Sprite, Texture } from '../pixi.ts';
 import { resources } from '../resource/ResourceManager.ts';
 import type { Sequence } from './Film.ts';
@@ -29,6 +30,8 @@ export class Layers {
   private readonly root: Container;
   private readonly slot: (name: string) => Container;
   private layers: readonly Layer[] = [];
+  /** Hidden above the others until an animation of the film has more tracks: coming and going costs more than waiting. */
+  private spares: Sprite[] = [];
   private sequence: Sequence | undefined;
   /** What was drawn last is right from the one time up to the other. */
   private drawnAt = 0;
@@ -43,10 +46,11 @@ export class Layers {
     if (sequence === this.sequence) return;
     this.sequence = sequence;
     this.restsUntil = 0;
-    const sprites = this.sprites();
+    const sprites = [...this.sprites(), ...this.spares];
     for (const { node } of this.layers) conceal(node);
     this.layers = sequence?.tracks.map((track) => this.layer(track, sprites)) ?? [];
-    for (const sprite of sprites) free(sprite);
+    this.spares = sequence ? sprites : [];
+    if (!sequence) for (const sprite of sprites) free(sprite);
     this.layers.forEach(({ node }, at) => {
       if (this.root.children[at] !== node) this.root.addChildAt(node, at);
     });
@@ -63,7 +67,7 @@ export class Layers {
     node.texture = texture;
     node.anchor.set(x / texture.width, y / texture.height);
     node.tint = track.tint;
-    node.blendMode = track.add ? 'add' : 'inherit';
+    setMark(node, 'glow', track.add);
     return { track, node, textures };
   }
 

@@ -2,7 +2,7 @@ import type { TouchEvent, TouchType } from '../input/touch.ts';
 import type { Container } from '../pixi.ts';
 import { Anchored } from './Anchored.ts';
 import type { Group } from './Group.ts';
-import { setGrey } from './grey.ts';
+import { copyMarks, setMark } from './marks.ts';
 
 /** A distance in the stage's units, or a share of the parent such as '50%'. */
 export type Length = number | `${number}%`;
@@ -220,14 +220,13 @@ export abstract class Part extends Anchored<PartEvents> {
     return this.greyed;
   }
   set grey(value: boolean) {
-    if (this.greyed === value) return;
     this.greyed = value;
-    setGrey(this.node, value);
+    setMark(this.node, 'grey', value);
   }
 
   /** Added to what is below it, as light is. */
   set glowing(value: boolean) {
-    this.node.blendMode = value ? 'add' : 'inherit';
+    setMark(this.node, 'glow', value);
   }
 
   // ---- size ----
@@ -370,8 +369,7 @@ export abstract class Part extends Anchored<PartEvents> {
     node.alpha = old.alpha;
     node.visible = old.visible;
     node.tint = old.tint;
-    node.blendMode = old.blendMode;
-    if (this.greyed) setGrey(node, true);
+    copyMarks(old, node);
     if (old.parent) old.parent.addChildAt(node, old.parent.getChildIndex(old));
     old.removeFromParent();
     this.node = node;

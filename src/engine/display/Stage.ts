@@ -5,9 +5,9 @@ import { resources } from '../resource/ResourceManager.ts';
 import { Sheet } from '../resource/Sheet.ts';
 import { curtain } from './Curtain.ts';
 import { Group } from './Group.ts';
-import { teachGrey } from './grey.ts';
 import { hasChanged } from './hasChanged.ts';
 import { Label } from './Label.ts';
+import { teachMarks } from './marks.ts';
 import type { Part, Size } from './Part.ts';
 import { paintLabels } from './paintLabels.ts';
 import { fitted, type ScaleMode } from './scaling.ts';
@@ -73,7 +73,7 @@ export class Stage extends Group {
       preference: 'webgl',
       skipExtensionImports: true,
     } as never);
-    teachGrey(renderer);
+    teachMarks(renderer);
     this.renderer = renderer;
     this.canvas = canvas;
     Sheet.uploadWith((source) => {

@@ -1,5 +1,6 @@
 /** Runs within the client: reads what it draws, so that the bare drawing library can be given the same. */
 import { type Container, NineSliceSprite, Sprite, type Texture } from 'pixi.js';
+import { isMarked } from '#engine/display/marks.ts';
 
 /** What is drawn of one sprite in a frame. */
 export interface Look {
@@ -45,7 +46,7 @@ export function lookOf(sprite: Sprite | NineSliceSprite, map: Container): Look {
     scaleY: (place.scaleY * (maxY - minY)) / height,
     rotation: place.rotation,
     alpha,
-    blendMode: sprite.groupBlendMode,
+    blendMode: isMarked(sprite, 'glow') ? 'add' : sprite.groupBlendMode,
   };
 }
 

@@ -1,0 +1,95 @@
+import {
+  type Container,
+  colorBitGl,
+  compileHighShaderGlProgram,
+  DefaultBatcher,
+  generateTextureBatchBitGl,
+  roundPixelsBitGl,
+  type WebGLRenderer,
+} from '../pixi.ts';
+
+/**
+ * Grey pictures and lights are drawn in one go with all others. A filter would draw each grey one on a canvas of its own
+ * first, in every frame, and a list of locked things has dozens; a blend mode would end the batch before and after each
+ * light. The drawing library sends a number with each picture that says whether it keeps to whole pixels (0 or 1), which
+ * nothing here does: the marks are its next bits.
+ */
+const bits = { grey: 2, glow: 4 } as const;
+export type Mark = keyof typeof bits;
+
+const markBit = {
+  name: 'mark-bit',
+  vertex: {
+    header: 'out float vGrey; out float vGlow;',
+    main: `
+      vGlow = aTextureIdAndRound.x >= ${bits.glow}. ? 1. : 0.;
+      vGrey = aTextureIdAndRound.x - vGlow * ${bits.glow}. >= ${bits.grey}. ? 1. : 0.;
+    `,
+  },
+  fragment: {
+    header: 'in float vGrey; in float vGlow;',
+    // Colours come multiplied with their alpha: without it they are added to what is below.
+    end: `
+      finalColor.rgb = mix(finalColor.rgb, vec3(min(dot(finalColor.rgb, vec3(0.42)), finalColor.a)), vGrey);
+      finalColor.a *= 1. - vGlow;
+    `,
+  },
+};
+
+/** To be called once, before the first frame. */
+export function teachMarks({ limits }: WebGLRenderer): void {
+  const maxTextures = limits.maxBatchableTextures;
+  // All batches share its shader.
+  const batcher = new DefaultBatcher({ maxTextures });
+  const parts = [colorBitGl, generateTextureBatchBitGl(maxTextures), roundPixelsBitGl, markBit];
+  batcher.shader.glProgram = compileHighShaderGlProgram({ name: 'batch', bits: parts });
+  batcher.destroy();
+}
+
+interface View extends Container {
+  _roundPixels?: number;
+  readonly _gpuData: Readonly<Record<number, { roundPixels: number } | null>>;
+  onViewUpdate(): void;
+}
+
+/** What nodes are marked with themselves, not by what holds them. */
+const own = new WeakMap<Container, number>();
+
+function marksOf(node: Container | null): number {
+  let marks = 0;
+  for (let at = node; at; at = at.parent) marks |= own.get(at) ?? 0;
+  return marks;
+}
+
+function paint(node: Container, held: number): void {
+  const marks = held | (own.get(node) ?? 0);
+  const view = node as View;
+  if (view._roundPixels !== undefined) {
+    view._roundPixels = marks;
+    for (const data of Object.values(view._gpuData)) if (data) data.roundPixels = marks;
+    view.onViewUpdate();
+  }
+  node.off('childAdded', joined).off('childRemoved', left);
+  if (marks > 0) node.on('childAdded', joined).on('childRemoved', left);
+  for (const child of node.children) paint(child, marks);
+}
+
+const joined = (child: Container): void => paint(child, marksOf(child.parent));
+const left = (child: Container): void => paint(child, 0);
+
+/** With everything in it, also what comes later. */
+export function setMark(node: Container, mark: Mark, isOn: boolean): void {
+  const before = own.get(node) ?? 0;
+  const marks = isOn ? before | bits[mark] : before & ~bits[mark];
+  if (marks === before) return;
+  own.set(node, marks);
+  paint(node, marksOf(node.parent));
+}
+
+/** For a node that takes the other's place, before it does. */
+export function copyMarks(from: Container, to: Container): void {
+  for (const mark of ['grey', 'glow'] as const) setMark(to, mark, ((own.get(from) ?? 0) & bits[mark]) > 0);
+}
+
+/** Whether it is drawn so, by itself or by what holds it. */
+export const isMarked = (node: Container, mark: Mark): boolean => (marksOf(node) & bits[mark]) > 0;
