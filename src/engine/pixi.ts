@@ -9,6 +9,7 @@ import 'pixi.js/graphics';
 import 'pixi.js/mesh';
 import 'pixi.js/sprite-nine-slice';
 
+export type { Batch, BatchableQuadElement, Batcher, InstructionSet, Renderer, RenderPipe } from 'pixi.js';
 export {
   Bounds,
   Container,
@@ -21,6 +22,7 @@ export {
   generateTextureBatchBitGl,
   ImageSource,
   Matrix,
+  multiplyColors,
   NineSliceSprite,
   Point,
   Rectangle,
@@ -29,5 +31,6 @@ export {
   Sprite,
   Texture,
   TextureSource,
+  ViewContainer,
   WebGLRenderer,
 } from 'pixi.js';

@@ -1,20 +1,13 @@
-import { setMark } from '../display/marks.ts';
-import { type Container, Point, Sprite, Texture } from '../pixi.ts';
-import { resources } from '../resource/ResourceManager.ts';
+import type { Container } from '../pixi.ts';
+import { Collage } from './Collage.ts';
 import type { Sequence } from './Film.ts';
 import type { Pose, Track } from './Track.ts';
 
-/** What shows one track. */
-interface Layer {
+/** A point of an animation in which the client hangs parts. */
+interface Slot {
   readonly track: Track;
   readonly node: Container;
-  /** The cells of its picture; none for a slot. */
-  readonly textures: readonly Texture[];
 }
-
-/** Sprites for reuse: effects come and go all the time, and each has a dozen of them. */
-const idle: Sprite[] = [];
-const mostIdle = 1000;
 
 /** One for all: it is written and read at once. */
 const pose: Pose = { x: 0, y: 0, scaleX: 1, scaleY: 1, turn: 0, alpha: 1 };
@@ -25,13 +18,12 @@ export function conceal(node: Container): void {
   node.scale.set(0);
 }
 
-/** The nodes in which an animation is seen: one for each track, in their order. */
+/** The nodes in which an animation is seen: its pictures, and its slots between them. */
 export class Layers {
   private readonly root: Container;
   private readonly slot: (name: string) => Container;
-  private layers: readonly Layer[] = [];
-  /** Hidden above the others until an animation of the film has more tracks: coming and going costs more than waiting. */
-  private spares: Sprite[] = [];
+  private readonly collages: Collage[] = [];
+  private slots: readonly Slot[] = [];
   private sequence: Sequence | undefined;
   /** What was drawn last is right from the one time up to the other. */
   private drawnAt = 0;
@@ -46,29 +38,35 @@ export class Layers {
     if (sequence === this.sequence) return;
     this.sequence = sequence;
     this.restsUntil = 0;
-    const sprites = [...this.sprites(), ...this.spares];
-    for (const { node } of this.layers) conceal(node);
-    this.layers = sequence?.tracks.map((track) => this.layer(track, sprites)) ?? [];
-    this.spares = sequence ? sprites : [];
-    if (!sequence) for (const sprite of sprites) free(sprite);
-    this.layers.forEach(({ node }, at) => {
-      if (this.root.children[at] !== node) this.root.addChildAt(node, at);
-    });
+    for (const { node } of this.slots) conceal(node);
+    this.slots = [];
+    if (sequence) this.layOut(sequence);
+    else for (const collage of this.collages) collage.clear();
   }
 
-  /** Goes on with the sprites that are there. */
-  private layer(track: Track, sprites: Sprite[]): Layer {
-    if (track.slot !== undefined) return { track, node: this.slot(track.slot), textures: [] };
-    const picture = resources.picture(track.picture ?? '');
-    const textures = picture?.textures ?? [Texture.EMPTY];
-    const [texture] = textures as [Texture];
-    const [x, y] = picture?.anchor ?? [texture.width / 2, texture.height / 2];
-    const node = sprites.shift() ?? idle.pop() ?? new Sprite();
-    node.texture = texture;
-    node.anchor.set(x / texture.width, y / texture.height);
-    node.tint = track.tint;
-    setMark(node, 'glow', track.add);
-    return { track, node, textures };
+  /** Pictures between two slots lie in one collage. */
+  private layOut({ tracks }: Sequence): void {
+    const nodes: Container[] = [];
+    const slots: Slot[] = [];
+    const runs: Track[][] = [[]];
+    for (const track of tracks) {
+      if (track.slot === undefined) runs.at(-1)?.push(track);
+      else {
+        slots.push({ track, node: this.slot(track.slot) });
+        runs.push([]);
+      }
+    }
+    while (this.collages.length < runs.length) this.collages.push(new Collage());
+    this.collages.forEach((collage, at) => {
+      collage.show(runs[at] ?? []);
+      nodes.push(collage);
+      const slot = slots[at];
+      if (slot) nodes.push(slot.node);
+    });
+    this.slots = slots;
+    nodes.forEach((node, at) => {
+      if (this.root.children[at] !== node) this.root.addChildAt(node, at);
+    });
   }
 
   /** Whether it looks different from what was drawn last. Soldiers change a few times in a second, and there are many. */
@@ -79,7 +77,8 @@ export class Layers {
   draw(time: number): void {
     this.drawnAt = time;
     this.restsUntil = Number.POSITIVE_INFINITY;
-    for (const { track, node, textures } of this.layers) {
+    for (const collage of this.collages) this.restsUntil = Math.min(this.restsUntil, collage.read(time));
+    for (const { track, node } of this.slots) {
       this.restsUntil = Math.min(this.restsUntil, track.restsUntil(time));
       if (!track.read(time, pose)) {
         conceal(node);
@@ -89,33 +88,11 @@ export class Layers {
       node.scale.set(pose.scaleX, pose.scaleY);
       node.rotation = pose.turn;
       node.alpha = pose.alpha;
-      if (textures.length > 1) (node as Sprite).texture = textures[track.cellAt(time)] as Texture;
     }
   }
 
   /** Whether a picture is seen at this point. */
   hit(x: number, y: number): boolean {
-    return this.sprites().some((sprite) => {
-      sprite.updateLocalTransform();
-      const { minX, maxX, minY, maxY } = sprite.visualBounds;
-      const point = sprite.localTransform.applyInverse(new Point(x, y));
-      return sprite.alpha > 0 && point.x >= minX && point.x <= maxX && point.y >= minY && point.y <= maxY;
-    });
+    return this.collages.some(({ pieces }) => pieces.some((piece) => piece.covers(x, y)));
   }
-
-  private sprites(): Sprite[] {
-    return this.layers.flatMap(({ node }) => (node instanceof Sprite ? node : []));
-  }
-}
-
-/** Frees the sprites that wait for their next use. */
-export function freeIdleSprites(): void {
-  for (const sprite of idle.splice(0)) sprite.destroy();
-}
-
-function free(sprite: Sprite): void {
-  sprite.removeFromParent();
-  sprite.texture = Texture.EMPTY;
-  if (idle.length < mostIdle) idle.push(sprite);
-  else sprite.destroy();
 }

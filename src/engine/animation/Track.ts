@@ -25,6 +25,7 @@ const eases = {
 export class Track {
   readonly picture: string | undefined;
   readonly slot: string | undefined;
+  /** Blue, green, red: the order in which the drawing library mixes them. */
   readonly tint: number;
   readonly add: boolean;
   private readonly keys: Float64Array;
@@ -39,7 +40,8 @@ export class Track {
   constructor({ picture, slot, tint = '#ffffff', add = false, ease, cells = [0], rate = 0, keys }: MotionPart) {
     this.picture = picture;
     this.slot = slot;
-    this.tint = Number.parseInt(tint.slice(1), 16);
+    const [, red = '', green = '', blue = ''] = /^#(..)(..)(..)$/.exec(tint) ?? [];
+    this.tint = Number.parseInt(blue + green + red, 16);
     this.add = add;
     this.keys = Float64Array.from(
       keys.flatMap(([time, x, y, scaleX, scaleY, turn, alpha]) => {

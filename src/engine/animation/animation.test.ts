@@ -7,12 +7,13 @@ import { Image } from '../display/Image.ts';
 import { stage } from '../display/Stage.ts';
 import { toStage } from '../input/touch.ts';
 import { Log, type LogEntry } from '../Log.ts';
-import { Sprite } from '../pixi.ts';
 import type { AnimationFile, Motion, ResourceConfig } from '../resource/config.ts';
 import { resources } from '../resource/ResourceManager.ts';
 import { Animation } from './Animation.ts';
+import { Collage, type Piece } from './Collage.ts';
 import { Film } from './Film.ts';
 import { loadFilm, unloadFilm } from './films.ts';
+import type { Pose } from './Track.ts';
 
 const config: ResourceConfig = {
   groups: {},
@@ -93,6 +94,16 @@ function heard(play: () => void, ...steps: number[]): string[] {
   });
 }
 
+const piecesOf = (node: unknown): Piece[] => (node instanceof Collage ? node.pieces.filter(({ track }) => track) : []);
+
+/** Where its pictures and slots stand, from below to above. */
+const posesOf = ({ node }: Animation): Pose[] =>
+  node.children.flatMap((child) => {
+    if (child instanceof Collage) return piecesOf(child).map(({ pose }) => pose);
+    const { x, y, scale, rotation: turn, alpha } = child;
+    return { x, y, scaleX: scale.x, scaleY: scale.y, turn, alpha };
+  });
+
 test('all parts of the kit’s animations are where its own player has them', () => {
   const { patterns = [], ...tables } = animationNames();
   const names = [...Object.values(tables).flat(), ...patterns.filter((_, at) => at % 20 === 0)];
@@ -110,10 +121,10 @@ test('all parts of the kit’s animations are where its own player has them', ()
         player.step(motion.time * share);
         animation.advance(motion.time * share);
         const wanted = new Map(player.sprites().map((sprite) => [sprite.part, sprite]));
-        animation.node.children.forEach((node, part) => {
+        posesOf(animation).forEach((pose, part) => {
           const { x = 0, y = 0, scaleX = 0, scaleY = 0, turn = 0, alpha = 0 } = wanted.get(part) ?? {};
-          const gaps = [node.alpha - alpha, node.scale.x - scaleX, node.scale.y - scaleY];
-          if (alpha > 0) gaps.push(node.x - x, node.y - y, Math.sin(((node.angle - turn) * Math.PI) / 180));
+          const gaps = [pose.alpha - alpha, pose.scaleX - scaleX, pose.scaleY - scaleY];
+          if (alpha > 0) gaps.push(pose.x - x, pose.y - y, Math.sin(pose.turn - (turn * Math.PI) / 180));
           if (gaps.some((gap) => Math.abs(gap) > 0.001)) faults.push(`${name} ${action} ${part} at ${player.time}`);
           compared++;
         });
@@ -162,7 +173,7 @@ test('time can be slowed and stopped; off the stage only what has an end goes on
 });
 
 test('cells follow one another, and touches hit what is drawn', () => {
-  const cell = () => (effect.node.children[0] as Sprite).texture.frame.x / 10;
+  const cell = () => (piecesOf(effect.node.children[0])[0]?.texture.frame.x ?? 0) / 10;
   effect.play('walk', 1);
   const seen = [0, 100, 100, 100, 100].map((time) => {
     clock.advance(time);
@@ -190,7 +201,7 @@ test('a slot shows what the client hangs in, between the pictures and with its m
   effect.hang('prize', prize);
   clock.advance(100);
   expect(toStage(prize)).toMatchObject({ x: 20, y: 35 });
-  expect(effect.node.children.map((node) => node instanceof Sprite)).toEqual([true, false, true]);
+  expect(effect.node.children.map((node) => piecesOf(node).length)).toEqual([1, 0, 1]);
   clock.advance(1);
   expect(effect.node.children[1]?.alpha).toBe(0);
 });

@@ -14,16 +14,16 @@ import {
  * light. The drawing library sends a number with each picture that says whether it keeps to whole pixels (0 or 1), which
  * nothing here does: the marks are its next bits.
  */
-const bits = { grey: 2, glow: 4 } as const;
-export type Mark = keyof typeof bits;
+export const markBits = { grey: 2, glow: 4 } as const;
+export type Mark = keyof typeof markBits;
 
 const markBit = {
   name: 'mark-bit',
   vertex: {
     header: 'out float vGrey; out float vGlow;',
     main: `
-      vGlow = aTextureIdAndRound.x >= ${bits.glow}. ? 1. : 0.;
-      vGrey = aTextureIdAndRound.x - vGlow * ${bits.glow}. >= ${bits.grey}. ? 1. : 0.;
+      vGlow = aTextureIdAndRound.x >= ${markBits.glow}. ? 1. : 0.;
+      vGrey = aTextureIdAndRound.x - vGlow * ${markBits.glow}. >= ${markBits.grey}. ? 1. : 0.;
     `,
   },
   fragment: {
@@ -80,7 +80,7 @@ const left = (child: Container): void => paint(child, 0);
 /** With everything in it, also what comes later. */
 export function setMark(node: Container, mark: Mark, isOn: boolean): void {
   const before = own.get(node) ?? 0;
-  const marks = isOn ? before | bits[mark] : before & ~bits[mark];
+  const marks = isOn ? before | markBits[mark] : before & ~markBits[mark];
   if (marks === before) return;
   own.set(node, marks);
   paint(node, marksOf(node.parent));
@@ -88,8 +88,8 @@ export function setMark(node: Container, mark: Mark, isOn: boolean): void {
 
 /** For a node that takes the other's place, before it does. */
 export function copyMarks(from: Container, to: Container): void {
-  for (const mark of ['grey', 'glow'] as const) setMark(to, mark, ((own.get(from) ?? 0) & bits[mark]) > 0);
+  for (const mark of ['grey', 'glow'] as const) setMark(to, mark, ((own.get(from) ?? 0) & markBits[mark]) > 0);
 }
 
 /** Whether it is drawn so, by itself or by what holds it. */
-export const isMarked = (node: Container, mark: Mark): boolean => (marksOf(node) & bits[mark]) > 0;
+export const isMarked = (node: Container, mark: Mark): boolean => (marksOf(node) & markBits[mark]) > 0;

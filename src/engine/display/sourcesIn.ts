@@ -1,11 +1,15 @@
 import type { Container, Texture, TextureSource } from '../pixi.ts';
 
+interface Drawn {
+  readonly texture?: Texture;
+  /** Of a collage. */
+  readonly pieces?: readonly { readonly texture: Texture }[];
+}
+
 /** The images of which a node or anything in it has a picture, also where that is hidden at present. */
-export function sourcesIn(
-  node: Container & { texture?: Texture },
-  found = new Set<TextureSource>(),
-): Set<TextureSource> {
+export function sourcesIn(node: Container & Drawn, found = new Set<TextureSource>()): Set<TextureSource> {
   if (node.texture) found.add(node.texture.source);
+  for (const { texture } of node.pieces ?? []) found.add(texture.source);
   for (const child of node.children) sourcesIn(child, found);
   return found;
 }

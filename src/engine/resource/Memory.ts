@@ -3,7 +3,7 @@ import { Files } from './Files.ts';
 import { Sheet } from './Sheet.ts';
 
 /** Milliseconds for which a sheet stays after it was last shown or asked for: screens are often opened again at once. */
-const grace = 3000;
+const grace = 10_000;
 
 /** Keeps the memory of decoded pictures within bounds. */
 export class Memory extends Files {

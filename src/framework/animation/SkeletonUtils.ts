@@ -1,4 +1,3 @@
-import { freeIdleSprites } from '#engine/animation/Layers.ts';
 import { registerClass } from '#engine/classes.ts';
 import { UIEffects } from './UIEffects.ts';
 
@@ -9,7 +8,6 @@ export class SkeletonUtils extends UIEffects {
   /** Frees what nobody holds, however recently it was used. */
   destroyRes(): void {
     for (const [name, factory] of this.mcFactoryList) if (!this.refList.get(name)) this.forget(factory);
-    freeIdleSprites();
   }
 }
 

@@ -70,7 +70,7 @@ async function prepare(): Promise<CityBench> {
   const sprites = spritesIn(node);
   const looks = () => sprites.map((sprite) => lookOf(sprite, node));
   let last = looks();
-  const [sunlight] = spritesIn(map.sunlight.node) as Sprite[];
+  const sunlight = spritesIn(map.sunlight.node)[0]?.node as Sprite | undefined;
   const cover = Object.assign(new Sprite(sunlight?.texture), { width: stage.width, height: stage.height });
   const bare = new Bare(last, cover);
   const changes: (readonly [number, Look])[][] = [];

@@ -44,7 +44,7 @@ export function bareFrame(frame: number): void {
 
 /** Plays so many frames of the client and notes what `shown` draws. Gives the most sprites that were drawn at once. */
 export function record(shown: Part, frames: number): number {
-  const twins = new Map<Container, { readonly sprite: Sprite; look?: Look }>();
+  const twins = new Map<object, { readonly sprite: Sprite; look?: Look }>();
   /** Textures of texts go when the client paints others. */
   const lasting = (look: Look, isText: boolean): Look => (isText ? { ...look, texture: Texture.WHITE } : look);
   let last: Sprite[] = [];
@@ -54,10 +54,10 @@ export function record(shown: Part, frames: number): number {
     const changes: [Sprite, Look][] = [];
     const texts = new Set<Container>(partsOf(stage).flatMap((part) => (part instanceof Label ? part.node : [])));
     const order = spritesIn(shown.node).map((drawn) => {
-      const twin = twins.get(drawn) ?? { sprite: new Sprite() };
-      const look = lasting(lookOf(drawn, stage.node), texts.has(drawn));
+      const twin = twins.get(drawn.key) ?? { sprite: new Sprite() };
+      const look = lasting(lookOf(drawn, stage.node), texts.has(drawn.node));
       if (!twin.look || !same(look, twin.look)) changes.push([twin.sprite, look]);
-      twins.set(drawn, Object.assign(twin, { look }));
+      twins.set(drawn.key, Object.assign(twin, { look }));
       return twin.sprite;
     });
     const isSame = order.length === last.length && order.every((sprite, at) => sprite === last[at]);

@@ -1,5 +1,6 @@
 /** Runs within the client: reads what it draws, so that the bare drawing library can be given the same. */
 import { type Container, NineSliceSprite, Sprite, type Texture } from 'pixi.js';
+import { Collage, type Piece } from '#engine/animation/Collage.ts';
 import { isMarked } from '#engine/display/marks.ts';
 
 /** What is drawn of one sprite in a frame. */
@@ -14,20 +15,36 @@ export interface Look {
   readonly blendMode: Container['blendMode'];
 }
 
+/** One picture that is drawn, and the node that draws it. */
+export interface Drawn {
+  readonly node: Container;
+  /** Of a collage. */
+  readonly piece?: Piece;
+  /** The same for one picture in all frames. */
+  readonly key: object;
+}
+
 const isDrawn = (node: Container): node is Sprite | NineSliceSprite =>
   (node instanceof Sprite || node instanceof NineSliceSprite) && node.texture.width > 1;
 
-/** All sprites that can be seen, from below to above. */
-export function spritesIn(node: Container): (Sprite | NineSliceSprite)[] {
-  if (!node.visible) return [];
-  return [...(isDrawn(node) ? [node] : []), ...node.children.flatMap((child) => spritesIn(child as Container))];
+function drawnBy(node: Container): Drawn[] {
+  if (node instanceof Collage) return node.pieces.flatMap((piece) => (piece.track ? { node, piece, key: piece } : []));
+  return isDrawn(node) ? [{ node, key: node }] : [];
 }
 
-/** Where a sprite stands within `map`, whatever groups hold it. */
-export function lookOf(sprite: Sprite | NineSliceSprite, map: Container): Look {
-  let alpha = 1;
-  const place = { x: 0, y: 0, scaleX: 1, scaleY: 1, rotation: 0 };
-  for (let at: Container = sprite; at !== map && at.parent; at = at.parent) {
+/** All pictures that can be seen, from below to above. */
+export function spritesIn(node: Container): Drawn[] {
+  if (!node.visible) return [];
+  return [...drawnBy(node), ...node.children.flatMap((child) => spritesIn(child as Container))];
+}
+
+/** Where a picture stands within `map`, whatever groups hold it. */
+export function lookOf({ node, piece }: Drawn, map: Container): Look {
+  const sprite = node as Sprite | NineSliceSprite;
+  const { x = 0, y = 0, scaleX = 1, scaleY = 1, turn: rotation = 0 } = piece?.pose ?? {};
+  let alpha = piece?.pose.alpha ?? 1;
+  const place = { x, y, scaleX, scaleY, rotation };
+  for (let at = node; at !== map && at.parent; at = at.parent) {
     const { position, pivot, scale } = at;
     place.x = (place.x - pivot.x) * scale.x + position.x;
     place.y = (place.y - pivot.y) * scale.y + position.y;
@@ -36,17 +53,17 @@ export function lookOf(sprite: Sprite | NineSliceSprite, map: Container): Look {
     place.rotation += at.rotation;
     alpha *= at.alpha;
   }
-  const { minX, minY, maxX, maxY } = sprite.bounds;
-  const { width, height } = sprite.texture;
+  const { texture, bounds } = piece ?? sprite;
+  const { minX, minY, maxX, maxY } = bounds;
   return {
-    texture: sprite.texture,
+    texture,
     x: place.x + minX * place.scaleX,
     y: place.y + minY * place.scaleY,
-    scaleX: (place.scaleX * (maxX - minX)) / width,
-    scaleY: (place.scaleY * (maxY - minY)) / height,
+    scaleX: (place.scaleX * (maxX - minX)) / texture.width,
+    scaleY: (place.scaleY * (maxY - minY)) / texture.height,
     rotation: place.rotation,
     alpha,
-    blendMode: isMarked(sprite, 'glow') ? 'add' : sprite.groupBlendMode,
+    blendMode: piece?.track?.add || isMarked(node, 'glow') ? 'add' : node.groupBlendMode,
   };
 }
 

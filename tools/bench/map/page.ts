@@ -1,6 +1,6 @@
 /** Runs within the client: the world map as it draws it, and the bare drawing library playing the same frames. */
 import '../../../src/main.ts';
-import { type Container, type NineSliceSprite, Sprite } from 'pixi.js';
+import { type Container, Sprite } from 'pixi.js';
 import { clock } from '#engine/clock.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
@@ -50,15 +50,15 @@ function repeat(step: Step): void {
 
 /** Notes the frames of a movement, with the sprites that come and go, and gives them as the bare library plays them. */
 function bareCopyOf(step: Step, map: Container, signs: Container): Step {
-  const indices = new Map<Sprite | NineSliceSprite, number>();
+  const indices = new Map<object, number>();
   const [first, last]: Look[][] = [[], []];
   let lastOrder = '';
   const played = Array.from({ length: frames }, (_, frame) => {
     step(frame);
     const changes: [number, Look][] = [];
     const order = spritesIn(map).map((sprite) => {
-      const [index, look] = [indices.get(sprite) ?? indices.size, lookOf(sprite, map)];
-      indices.set(sprite, index);
+      const [index, look] = [indices.get(sprite.key) ?? indices.size, lookOf(sprite, map)];
+      indices.set(sprite.key, index);
       if (!last[index] || !same(look, last[index])) changes.push([index, look]);
       first[index] ??= look;
       last[index] = look;
