@@ -73,7 +73,9 @@ export class Piece implements BatchableQuadElement {
   }
 
   private hide(): void {
-    Object.assign(this.pose, { scaleX: 0, scaleY: 0, alpha: 0 });
+    this.pose.alpha = 0;
+    this.pose.scaleX = 0;
+    this.pose.scaleY = 0;
     this.place.set(0, 0, 0, 0, 0, 0);
     this.isHidden = true;
     this.hasMoved = true;
@@ -92,9 +94,11 @@ export class Piece implements BatchableQuadElement {
     }
     this.isHidden = false;
     const { x, y, scaleX, scaleY, turn } = pose;
-    const [cos, sin] = turn === 0 ? [1, 0] : [Math.cos(turn), Math.sin(turn)];
+    const cos = turn === 0 ? 1 : Math.cos(turn);
+    const sin = turn === 0 ? 0 : Math.sin(turn);
     this.place.set(cos * scaleX, sin * scaleX, -sin * scaleY, cos * scaleY, x, y);
-    if (textures.length > 1) this.take(textures[track.cellAt(time)] as Texture);
+    const texture = textures[textures.length > 1 ? track.cellAt(time) : 0] as Texture;
+    if (texture !== this.texture) this.take(texture);
     this.hasMoved = true;
     return this.restsUntil;
   }
