@@ -104,17 +104,21 @@ export class ListMoves<Entry> extends withSkin(Component, CommonListBaseSkin) {
     this.setScrollV(this.scContent.mostY);
   }
 
-  /** Lets the view begin with an entry, once others have had their say in this frame. Grids stay where they are. */
+  /**
+   * Lets the view begin with an entry, once others have had their say in this frame. Grids stay where they are. It goes there
+   * before the next frame is drawn, so that an opening screen is put together only once; and again a frame later, for entries
+   * that come with that frame.
+   */
   scrollToItem(entry: Entry | undefined): void {
     if (entry === undefined) return;
     this.scContent.halt();
-    this.itemList.visible = false;
+    this.itemList.covered = true;
     const show = () => {
       if (this.node.destroyed) return;
       this.scrollToItem2(entry);
-      this.itemList.visible = true;
+      this.itemList.covered = false;
     };
-    App.TimerManager.doFrame(2, 1, show, this);
+    App.TimerManager.doFrame(1, 2, show, this);
   }
 
   scrollToItem2(entry: Entry | undefined): void {

@@ -27,12 +27,11 @@ export class Button extends Control {
   private faces: readonly [normal: string, pressed?: string, disabled?: string] = [''];
   private kitColour: ButtonColour | undefined;
   private readonly picture = this.add(new Image());
-  private readonly contents = this.add(
-    Object.assign(new Group(), { gap: 6, align: 'center', cross: 'center' } as const),
-  );
-  private readonly word = this.contents.add(
-    Object.assign(new Label('', 'c button'), { left: 0, right: 0, top: 0, bottom: 0, visible: false }),
-  );
+  /** What stands on the picture. Arrows and signs have nothing there. */
+  private contents: Group | undefined;
+  private word: Label | undefined;
+  private wordLook = 'c button';
+  private wordOutline: Colour | undefined;
   private before: Image | undefined;
   private cost: { readonly icon: Image; readonly amount: Label } | undefined;
   private given: Price | undefined;
@@ -62,27 +61,48 @@ export class Button extends Control {
   }
 
   get label(): string {
-    return this.word.text;
+    return this.word?.text ?? '';
   }
   set label(text: string | number) {
-    this.word.text = text;
-    this.word.visible = text !== '';
+    if (text === '' && !this.word) return;
+    const word = this.word ?? this.newWord();
+    word.text = text;
+    word.visible = text !== '';
+  }
+
+  private newWord(): Label {
+    const word = new Label('', this.wordLook);
+    if (this.wordOutline !== undefined) word.outlineColour = this.wordOutline;
+    const price = this.cost ? this.holder.indexOf(this.cost.icon) : undefined;
+    this.word = this.holder.add(Object.assign(word, { left: 0, right: 0, top: 0, bottom: 0 }), price);
+    return word;
+  }
+
+  private get holder(): Group {
+    this.contents ??= this.add(
+      Object.assign(new Group(), { gap: 6, align: 'center', cross: 'center' } as const),
+      this.indexOf(this.picture) + 1,
+    );
+    return this.contents;
   }
 
   /** How the word looks, for buttons with a picture of their own. */
   set look(words: string) {
-    this.word.look = words;
+    this.wordLook = words;
+    if (this.word) this.word.look = words;
   }
 
   /** Colour of the line round its letters. */
   set outline(colour: Colour) {
-    this.word.outlineColour = colour;
+    this.wordOutline = colour;
+    if (this.word) this.word.outlineColour = colour;
   }
 
   /** Name of a picture before the word. */
   set icon(name: string) {
-    this.contents.flow = 'row';
-    this.before ??= this.contents.add(new Image(), 0);
+    if (name === '' && !this.before) return;
+    this.holder.flow = 'row';
+    this.before ??= this.holder.add(new Image(), 0);
     this.before.source = name;
     this.before.visible = name !== '';
   }
@@ -93,8 +113,8 @@ export class Button extends Control {
   set price(price: Price | undefined) {
     this.given = price;
     if (price) {
-      this.contents.flow = 'row';
-      this.cost ??= { icon: this.contents.add(new Image()), amount: this.contents.add(new Label('', 'button')) };
+      this.holder.flow = 'row';
+      this.cost ??= { icon: this.holder.add(new Image()), amount: this.holder.add(new Label('', 'button')) };
       this.cost.icon.source = price.icon;
       this.cost.amount.text = price.amount;
     }
@@ -104,12 +124,14 @@ export class Button extends Control {
 
   /** Sizes of words and pictures for this button; a long word gets what the price leaves. */
   private fit(width: number, height: number): void {
+    const { contents, word } = this;
+    if (!contents) return;
     const small = height < low;
-    for (const text of [this.word, this.cost?.amount]) if (text) text.size = small ? 20 : 23;
+    for (const text of [word, this.cost?.amount]) if (text) text.size = small ? 20 : 23;
     for (const icon of [this.before, this.cost?.icon]) if (icon) icon.width = small ? 28 : 32;
-    if (this.contents.flow !== 'row') return;
-    const others = this.contents.children.filter((part) => part !== this.word && part.visible);
-    this.word.maxWidth = others.reduce((room, part) => room - 6 - part.measure(part.wished(0, 0).width).width, width);
+    if (contents.flow !== 'row' || !word) return;
+    const others = contents.children.filter((part) => part !== word && part.visible);
+    word.maxWidth = others.reduce((room, part) => room - 6 - part.measure(part.wished(0, 0).width).width, width);
   }
 
   protected override stateChanged(): void {
@@ -121,7 +143,7 @@ export class Button extends Control {
     this.isGreyedOut = isGreyedOut;
     if (this.kitColour) {
       const look = `button ${this.enabled ? this.kitColour : 'off'}`;
-      this.word.look = `c ${look}`;
+      this.look = `c ${look}`;
       if (this.cost) this.cost.amount.look = this.enabled && this.given?.lacking ? `${look} bad` : look;
     }
     this.invalidate();
@@ -137,6 +159,6 @@ export class Button extends Control {
     const down = this.pressed ? sink : 0;
     // The kit's pressed pictures are drawn lower by themselves, and all of its buttons have a thick lower edge.
     this.picture.arrange(0, this.faces[1] ? 0 : down, width, height);
-    this.contents.arrange(6, down, width - 12, this.kitColour ? height - 5 : height);
+    this.contents?.arrange(6, down, width - 12, this.kitColour ? height - 5 : height);
   }
 }

@@ -10,7 +10,8 @@ const size = 28;
 
 /** The mark that something can be done or claimed. Without a place it sits on the upper right corner of its holder. */
 export class RedDot extends Group {
-  private readonly picture = this.add(new Image('ui/dot'));
+  /** Most dots are never seen, and have none. */
+  private picture: Image | undefined;
   private count: Label | undefined;
   private shown: Dot = true;
 
@@ -31,12 +32,29 @@ export class RedDot extends Group {
     if (this.count) this.count.text = text;
   }
 
+  override get visible(): boolean {
+    return super.visible;
+  }
+  override set visible(visible: boolean) {
+    super.visible = visible;
+    this.draw();
+  }
+
+  override setOnStage(onStage: boolean): void {
+    super.setOnStage(onStage);
+    this.draw();
+  }
+
+  private draw(): void {
+    if (this.onStage && this.visible) this.picture ??= this.add(new Image('ui/dot'), 0);
+  }
+
   protected override measureContent(): Size {
     return { width: size, height: size };
   }
 
   protected override arranged(width: number, height: number): void {
-    this.picture.arrange(0, 0, width, height);
+    this.picture?.arrange(0, 0, width, height);
     this.count?.arrange(0, 0, width, height);
   }
 }

@@ -1,8 +1,9 @@
 import type { TouchEvent, TouchType } from '../input/touch.ts';
 import { Texture } from '../pixi.ts';
-import { type ArrangedText, alike, arrangeText, fitLine, type Line } from '../text/arrangeText.ts';
+import { arrangeOnce, fitOnce } from '../text/arrangeOnce.ts';
+import { type ArrangedText, alike, type Line } from '../text/arrangeText.ts';
 import type { Colour } from '../text/colour.ts';
-import { lookOf, type TextStyle } from '../text/looks.ts';
+import { changedStyle, lookOf, type TextStyle } from '../text/looks.ts';
 import { parseMarkup } from '../text/markup.ts';
 import { bleed } from '../text/paintText.ts';
 import type { TextRun } from '../text/TextRun.ts';
@@ -89,7 +90,7 @@ export class Label extends Part {
     if (words === this.lookWords) return;
     this.lookWords = words;
     this.base = lookOf(words);
-    this.restyle({});
+    this.restyle(this.changes);
   }
 
   get colour(): Colour {
@@ -131,8 +132,10 @@ export class Label extends Part {
   }
 
   private restyle(change: Partial<TextStyle>): void {
-    this.changes = { ...this.changes, ...change };
-    this.style = { ...this.base, ...this.changes };
+    if (change !== this.changes) this.changes = { ...this.changes, ...change };
+    const style = changedStyle(this.base, this.changes);
+    if (style === this.style) return;
+    this.style = style;
     this.changed();
   }
 
@@ -158,19 +161,19 @@ export class Label extends Part {
   /** Mostly a label gets the width for which it was measured. */
   private wrapped(width: number | undefined): ArrangedText {
     if (!this.lines || this.lines.width !== width)
-      this.lines = { width, text: arrangeText(this.runs, this.style, width, this.limit) };
+      this.lines = { width, text: arrangeOnce(this.runs, this.style, width, this.limit) };
     return this.lines.text;
   }
 
   /** In one line, however long it is. */
   private whole(): ArrangedText {
-    this.lines ??= { width: undefined, text: arrangeText(this.runs, this.style) };
+    this.lines ??= { width: undefined, text: arrangeOnce(this.runs, this.style) };
     return this.lines.text;
   }
 
   protected override arranged(width: number): void {
     const { runs, style, shrink } = this;
-    const text = style.lines ? this.wrapped(width) : fitLine(runs, style, width, shrink, this.whole());
+    const text = style.lines ? this.wrapped(width) : fitOnce(runs, style, width, shrink, this.whole());
     // A label that only moves in its box is not painted again.
     if (!this.arrangedText || !alike(text, this.arrangedText)) this.arrangedText = text;
     this.snap();

@@ -10,7 +10,7 @@ import { hasChanged } from './hasChanged.ts';
 import { Label } from './Label.ts';
 import { teachMarks } from './marks.ts';
 import type { Part, Size } from './Part.ts';
-import { paintLabels } from './paintLabels.ts';
+import { forgetPainted, paintLabels } from './paintLabels.ts';
 import { fitted, type ScaleMode } from './scaling.ts';
 import { sourcesIn } from './sourcesIn.ts';
 import { waitingLabels } from './waitingLabels.ts';
@@ -145,6 +145,7 @@ export class Stage extends Group {
 
   /** Texts are painted for one density and for the fonts that were there: both may change. */
   repaintTexts(): void {
+    forgetPainted();
     for (const label of labelsIn(this)) label.remeasure();
   }
 

@@ -9,8 +9,9 @@ import type { Label } from './Label.ts';
 /** Between two texts, so that none shows at the edge of another. */
 const gap = 2;
 
+/** A text and all labels that show it. */
 interface Painting {
-  readonly label: Label;
+  readonly labels: Label[];
   readonly text: ArrangedText;
   readonly width: number;
   readonly height: number;
@@ -18,13 +19,48 @@ interface Painting {
   y: number;
 }
 
-function paintingOf(label: Label, sight: InSight, density: number): Painting[] {
-  const origin = sight.placeOf(label);
-  const text = origin && label.textToPaint(density, origin);
-  if (!text || text.width === 0 || typeof document === 'undefined') return [];
-  const edge = bleed(label.style) * 2;
-  const [width, height] = [Math.ceil((text.width + edge) * density), Math.ceil((text.height + edge) * density)];
-  return [{ label, text, width, height, x: 0, y: 0 }];
+/** Where a text was painted that labels may show again. */
+interface Painted {
+  readonly strip: TextStrip;
+  readonly frame: Rectangle;
+}
+
+let painted = new WeakMap<ArrangedText, Painted>();
+
+/** The next time all texts are painted anew. */
+export function forgetPainted(): void {
+  painted = new WeakMap();
+  TextStrip.freeIdle();
+}
+
+function show(label: Label, { strip, frame }: Painted, density: number): void {
+  label.showPainted(new Texture({ source: strip.source, frame }), strip, density);
+  strip.add(label, frame.width * frame.height * density * density);
+}
+
+/** What has to be painted for these labels. Texts that are there already are shown at once. */
+function paintingsFor(labels: readonly Label[], sight: InSight, density: number): Painting[] {
+  const paintings = new Map<ArrangedText, Painting>();
+  for (const label of labels) {
+    const origin = sight.placeOf(label);
+    const text = origin && label.textToPaint(density, origin);
+    if (!text || text.width === 0 || typeof document === 'undefined') continue;
+    const known = painted.get(text);
+    if (known?.strip.isOpen) {
+      show(label, known, density);
+      continue;
+    }
+    const painting = paintings.get(text);
+    if (painting) {
+      painting.labels.push(label);
+      continue;
+    }
+    const edge = bleed(label.style) * 2;
+    const width = Math.ceil((text.width + edge) * density);
+    const height = Math.ceil((text.height + edge) * density);
+    paintings.set(text, { labels: [label], text, width, height, x: 0, y: 0 });
+  }
+  return [...paintings.values()];
 }
 
 /** Puts them into rows, the highest first, and begins a new strip where one is full. */
@@ -50,9 +86,9 @@ function paintStrip(places: readonly Painting[], density: number, renderer: WebG
   const height = Math.max(...places.map((place) => place.y + place.height));
   // The first version of WebGL takes only whole canvases.
   const context = clearCanvas(width, height, renderer?.context.webGLVersion === 2);
-  for (const { label, text, x, y } of places) {
+  for (const { labels, text, x, y } of places) {
     context.setTransform(density, 0, 0, density, x, y);
-    paintText(context, text, label.style);
+    paintText(context, text, (labels[0] as Label).style);
   }
   const source = new ImageSource({
     resource: context.canvas,
@@ -72,12 +108,12 @@ export function paintLabels(labels: readonly Label[], density: number, renderer:
   const changes = labels.flatMap((label) => (label.adapted && sight.placeOf(label) && label.adapted()) ?? []);
   for (const change of changes) change();
   if (changes.length > 0) sight = new InSight();
-  for (const places of arranged(labels.flatMap((label) => paintingOf(label, sight, density)))) {
+  for (const places of arranged(paintingsFor(labels, sight, density))) {
     const strip = paintStrip(places, density, renderer);
-    for (const { label, width, height, x, y } of places) {
-      const frame = new Rectangle(x / density, y / density, width / density, height / density);
-      label.showPainted(new Texture({ source: strip.source, frame }), strip, density);
-      strip.add(label, width * height);
+    for (const { labels, text, width, height, x, y } of places) {
+      const place = { strip, frame: new Rectangle(x / density, y / density, width / density, height / density) };
+      painted.set(text, place);
+      for (const label of labels) show(label, place, density);
     }
   }
 }

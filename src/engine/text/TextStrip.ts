@@ -6,29 +6,71 @@ export interface Shown {
   redraw(): void;
 }
 
+/** Pixels of all strips that are kept though nobody shows their texts: those of a few screens. */
+const mostIdle = 2 * 2 ** 20;
+/** The last to be left is the last here. */
+const idle = new Set<TextStrip>();
+
 /**
- * A picture with all texts that were painted for one frame: a picture for each would cost more than the painting. It is
- * freed when none of them is shown any more.
+ * A picture with all texts that were painted for one frame: a picture for each would cost more than the painting. When none of
+ * them is shown any more it stays for a while, since screens are often opened again.
  */
 export class TextStrip {
   /** With the pixels that each takes. */
   private readonly texts = new Map<Shown, number>();
   private used = 0;
+  /** Its last texts have been asked to leave. */
+  private isLeft = false;
+  private isFreed = false;
 
   constructor(readonly source: ImageSource) {}
+
+  private get pixels(): number {
+    return this.source.pixelWidth * this.source.pixelHeight;
+  }
+
+  /** Whether others may show its texts, too. */
+  get isOpen(): boolean {
+    return !this.isLeft && !this.isFreed;
+  }
 
   add(text: Shown, pixels: number): void {
     this.texts.set(text, pixels);
     this.used += pixels;
+    idle.delete(this);
   }
 
   forget(text: Shown): void {
     this.used -= this.texts.get(text) ?? 0;
     this.texts.delete(text);
-    if (this.texts.size === 0) this.source.destroy();
+    if (this.texts.size === 0) this.rest();
     // A few texts must not keep the room of many: they move to the next strip.
-    else if (this.used < (this.source.pixelWidth * this.source.pixelHeight) / 8) {
+    else if (!this.isLeft && this.used < this.pixels / 8) {
+      this.isLeft = true;
       for (const other of this.texts.keys()) other.redraw();
     }
+  }
+
+  private rest(): void {
+    this.isLeft = false;
+    idle.add(this);
+    let pixels = 0;
+    for (const strip of idle) pixels += strip.pixels;
+    for (const strip of idle) {
+      if (pixels <= mostIdle) return;
+      pixels -= strip.pixels;
+      strip.free();
+    }
+  }
+
+  private free(): void {
+    idle.delete(this);
+    this.isFreed = true;
+    this.source.destroy();
+  }
+
+  /** Frees all that are kept for later: they are painted for another density, or lost with the graphics card's memory. */
+  static freeIdle(): void {
+    for (const strip of idle) strip.free();
   }
 }

@@ -62,6 +62,22 @@ const onDark: Readonly<Record<string, Colour>> = { muted: '#b9c4c0', good: '#96e
 
 const known = new Map<string, TextStyle>();
 
+/** By what they change, and what they change there. */
+const changed = new WeakMap<TextStyle, Map<string, TextStyle>>();
+
+/** One object for all who change the same: what was worked out or painted for one of them serves the others. */
+export function changedStyle(base: TextStyle, changes: Partial<TextStyle>): TextStyle {
+  const key = `${changes.size} ${changes.colour} ${changes.align} ${changes.outlineColour}`;
+  const styles = changed.get(base) ?? new Map<string, TextStyle>();
+  const known = styles.get(key);
+  if (known) return known;
+  // Sizes of texts that grow have no end.
+  if (styles.size >= 200) styles.clear();
+  const style = { ...base, ...changes };
+  changed.set(base, styles.set(key, style));
+  return style;
+}
+
 /**
  * The style that some words describe: `'b'`, `'c s muted'`, `'lit r x'`. Sizes: 20, `s` 17, `x` 15, `h` 24. Grounds: silk,
  * `night` for dark, `lit` for pictures. Meanings: `muted good bad link gilt`. `title` and `button` (`gold`, `off`) are for

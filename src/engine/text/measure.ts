@@ -23,6 +23,8 @@ const newPairs = () => ({
   title: { 700: new Map<number, number>(), 800: new Map<number, number>() },
 });
 let pairs = newPairs();
+/** Grows whenever widths that were measured before no longer hold. */
+export let widthsVersion = 0;
 /** Widths of all other texts. */
 const others = new Map<string, number>();
 const mostOthers = 5000;
@@ -61,6 +63,7 @@ export function forgetWidths(): void {
   pairs = newPairs();
   others.clear();
   currentFont = '';
+  widthsVersion++;
 }
 
 /** Chinese letters are as wide as high, others about half. */
@@ -74,6 +77,7 @@ let ruler: Ruler = typeof document === 'undefined' ? roughRuler : browserRuler;
 
 export function useRuler(other: Ruler): void {
   ruler = other;
+  widthsVersion++;
 }
 
 export const textWidth = (text: string, face: Face, size: number): number =>

@@ -1,12 +1,12 @@
 import { Group } from '#engine/display/Group.ts';
 import type { Image } from '#engine/display/Image.ts';
 import { Label } from '#engine/display/Label.ts';
-import type { Size } from '#engine/display/Part.ts';
+import type { Part, Size } from '#engine/display/Part.ts';
 import type { TextRun } from '#engine/text/TextRun.ts';
 import { App } from '#framework/App.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
 import { getEffByQuality, getFrameByQuality } from '../qualityLooks.ts';
-import { NameLabel } from './NameLabel.ts';
+import { Foot } from './Foot.ts';
 import type { NameColour } from './nameColour.ts';
 import { boxOf, fontSize, newPicture, newWords, type PictureName, type WordName } from './pieces.ts';
 
@@ -20,7 +20,7 @@ export interface Shown {
 
 const usualSide = 96;
 /** Of the two lines below the square, and how much wider than the square it is. */
-const foot = { height: 40, gap: 0, wider: 24 } as const;
+const footRoom = { height: 40, gap: 0, wider: 24 } as const;
 /** The glow runs within the frame: light that falls on silk is only a smear. */
 const glowShare = 0.8;
 
@@ -37,7 +37,8 @@ export class ThingIcon extends Group {
   private readonly pictures: Partial<Record<PictureName, Image>> = {};
   private readonly words: Partial<Record<WordName, Label>> = {};
   private readonly hidden = new Set<WordName>();
-  private line: NameLabel | undefined;
+  /** The line below the square. */
+  protected readonly foot = new Foot((label) => this.add(label));
   /** Holds the glow of rare things, and is as large as the icon for which that was drawn. */
   protected light: Group | undefined;
   private glowWanted: string | undefined;
@@ -75,11 +76,12 @@ export class ThingIcon extends Group {
     for (const picture of Object.values(this.pictures)) picture.grey = isFaded;
   }
 
-  /** Grounds lie below the frame, all other pictures below the words. */
+  /** Grounds lie below the frame, all other pictures below the words and marks. */
   private depthOf(name: PictureName): number | undefined {
     if (name === 'ground' || name === 'plate') return 0;
-    const firstWords = this.children.findIndex((part) => part instanceof Label);
-    return firstWords < 0 ? undefined : firstWords;
+    const pictures: Part[] = Object.values(this.pictures);
+    const others = this.children.findIndex((part) => part !== this.light && !pictures.includes(part));
+    return others < 0 ? undefined : others;
   }
 
   /** Words on the square; an empty text for none. */
@@ -109,12 +111,6 @@ export class ThingIcon extends Group {
     this.glow(hidesGlow ? 0 : quality);
   }
 
-  /** The line below the square. */
-  protected get foot(): NameLabel {
-    this.line ??= this.add(Object.assign(new NameLabel(), { visible: false }));
-    return this.line;
-  }
-
   /** Lets the icon glow as its quality does; 0 for not at all. */
   protected glow(quality: number): void {
     this.glowWanted = this.glowOf(quality);
@@ -133,8 +129,7 @@ export class ThingIcon extends Group {
   // ---- size ----
 
   private get room() {
-    const isNamed = this.line?.visible ?? false;
-    return isNamed ? { wide: foot.wider, high: foot.gap + foot.height } : { wide: 0, high: 0 };
+    return this.foot.visible ? { wide: footRoom.wider, high: footRoom.gap + footRoom.height } : { wide: 0, high: 0 };
   }
 
   /** Of the square. */
@@ -161,7 +156,7 @@ export class ThingIcon extends Group {
       if (part instanceof Label) part.size = fontSize(name as WordName, side);
       part.arrange(left + x, y, wide, high);
     }
-    this.line?.arrange(3, side + foot.gap, width - 6, foot.height);
+    this.foot.label?.arrange(3, side + footRoom.gap, width - 6, footRoom.height);
     if (!this.light) return;
     const inset = (side * (1 - glowShare)) / 2;
     this.light.scale = (side / usualSide) * glowShare;

@@ -4,5 +4,8 @@ const keyOf = (event: number) => `activity_${event}`;
 export const dailyMark = {
   isSet: (event: number): boolean => Number.parseInt(platform.getLocalDataByKey(keyOf(event)) ?? '', 10) === 1,
   set: (event: number): void => platform.saveLocalData(keyOf(event), 1),
-  clear: (event: number): void => platform.saveLocalData(keyOf(event), 2),
+  /** Writing takes a good part of a millisecond, and hubs ask for it whenever they open. */
+  clear(event: number): void {
+    if (platform.getLocalDataByKey(keyOf(event)) !== '2') platform.saveLocalData(keyOf(event), 2);
+  },
 };

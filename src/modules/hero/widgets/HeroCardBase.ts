@@ -3,7 +3,8 @@ import { ListDirection } from '#common/lists/ListDirection.ts';
 import { StarType } from '#common/look/IconUtils.ts';
 import { UIUtils } from '#common/look/UIUtils.ts';
 import { getResourcesStr } from '#common/text/amounts.ts';
-import { iconLabel, progressBar } from '#engine/controls/nodes.ts';
+import { iconLabel } from '#engine/controls/nodes.ts';
+import { ProgressBar } from '#engine/controls/ProgressBar.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
@@ -49,7 +50,6 @@ const HeroCardBaseSkin = skin(
     look: 'lit x gilt',
     align: 'center',
   }),
-  progressBar('pieceBar', { at: [14, 143, 104, 22], colour: 'gold', slideDuration: 0 }),
 );
 
 const [bright, dim] = [0xffffff, 0x828282];
@@ -57,6 +57,8 @@ const [bright, dim] = [0xffffff, 0x828282];
 /** A hero's card: with his score if he is the player's, else darkened and with his pieces. */
 export class HeroCardBase extends withSkin(Component, HeroCardBaseSkin) {
   override touchChildren = false;
+  /** Only cards of heroes who are not his have one. */
+  private pieceBar: ProgressBar | undefined;
 
   updateHero(hero: HeroData): void {
     this.make();
@@ -72,13 +74,19 @@ export class HeroCardBase extends withSkin(Component, HeroCardBaseSkin) {
     this.lvLb.text = hero.level;
     this.nameLb.textFlow = heroName(hero);
     this.combatLb.visible = isOwn;
-    this.pieceBar.visible = !isOwn;
+    if (this.pieceBar) this.pieceBar.visible = !isOwn;
     if (isOwn) this.combatLb.text = App.tr(10130, getResourcesStr(hero.getSc()));
-    else {
-      const held = getItemCount(hero.pieceid);
-      const label = App.tr(10098, held, hero.piece);
-      Object.assign(this.pieceBar, { maximum: hero.piece, value: Math.min(held, hero.piece), label });
-    }
+    else this.showPieces(hero);
+  }
+
+  private showPieces({ pieceid, piece }: HeroData): void {
+    const place = { left: 14, top: 143, width: 104, height: 22 };
+    this.pieceBar ??= this.add(
+      Object.assign(new ProgressBar(), { ...place, colour: 'gold', slideDuration: 0 } as const),
+    );
+    const held = getItemCount(pieceid);
+    const label = App.tr(10098, held, piece);
+    Object.assign(this.pieceBar, { maximum: piece, value: Math.min(held, piece), label });
   }
 
   showStar(star: number, meridiansNum: number): void {

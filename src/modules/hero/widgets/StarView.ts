@@ -1,37 +1,39 @@
 import { ListDirection } from '#common/lists/ListDirection.ts';
 import { IconUtils, StarType } from '#common/look/IconUtils.ts';
 import { UIUtils } from '#common/look/UIUtils.ts';
-import { Group } from '#engine/display/Group.ts';
-import { Image } from '#engine/display/Image.ts';
-import type { Size } from '#engine/display/Part.ts';
+import { PictureRow } from '#engine/display/PictureRow.ts';
 import { leaf } from '#engine/layout/node.ts';
 
 /** A row or column of stars. The first `strNum` are those that meridians have strengthened: set it before `num`. */
-export class StarView extends Group {
-  override touchChildren = false;
+export class StarView extends PictureRow {
   strNum = 0;
-  private count = 0;
+  private kind: StarType;
 
-  constructor(
-    public type: StarType = StarType.L,
-    public direction: ListDirection = ListDirection.horizontal,
-    private readonly spacing = 0,
-  ) {
-    super();
+  constructor(type: StarType = StarType.L, direction: ListDirection = ListDirection.horizontal, spacing = 0) {
+    super(UIUtils.getStarItemSizeByType(type), direction === ListDirection.vertical, spacing);
+    this.kind = type;
+  }
+
+  /** Set it before `num`. */
+  get type(): StarType {
+    return this.kind;
+  }
+  set type(type: StarType) {
+    this.kind = type;
+    this.cell = UIUtils.getStarItemSizeByType(type);
+  }
+
+  set direction(direction: ListDirection) {
+    this.down = direction === ListDirection.vertical;
   }
 
   get num(): number {
-    return this.count;
+    return this.sources.length;
   }
 
   set num(count: number) {
-    this.count = count;
-    while (this.children.length < count) this.add(new Image());
-    for (const [at, star] of (this.children as Image[]).entries()) {
-      star.source = at < this.strNum ? IconUtils.getStrStarByType(this.type) : IconUtils.getStarByType(this.type);
-      star.visible = at < count;
-    }
-    this.invalidate();
+    const [strong, plain] = [IconUtils.getStrStarByType(this.kind), IconUtils.getStarByType(this.kind)];
+    this.sources = Array.from({ length: count }, (_, at) => (at < this.strNum ? strong : plain));
   }
 
   showHero({ star, meridiansNum = 0 }: { readonly star: number; readonly meridiansNum?: number }): void {
@@ -41,23 +43,6 @@ export class StarView extends Group {
 
   close(): void {
     this.num = 0;
-  }
-
-  /** The gaps don't count. */
-  protected override measureContent(): Size {
-    const { width, height } = UIUtils.getStarItemSizeByType(this.type);
-    return this.direction === ListDirection.horizontal
-      ? { width: width * this.count, height }
-      : { width, height: height * this.count };
-  }
-
-  protected override arranged(): void {
-    const { width, height } = UIUtils.getStarItemSizeByType(this.type);
-    for (const [at, star] of this.children.entries()) {
-      const offset = at * (width + this.spacing);
-      if (this.direction === ListDirection.horizontal) star.arrange(offset, 0, width, height);
-      else star.arrange(0, offset, width, height);
-    }
   }
 }
 

@@ -1,0 +1,36 @@
+import { NameLabel } from './NameLabel.ts';
+import type { NameColour } from './nameColour.ts';
+
+/** The name below an icon. Most icons show none, and have no label for it. */
+export class Foot {
+  label: NameLabel | undefined;
+  private given: Parameters<NameLabel['show']> | undefined;
+  private letters: number | undefined;
+
+  constructor(private readonly add: (label: NameLabel) => unknown) {}
+
+  get visible(): boolean {
+    return this.label?.visible ?? false;
+  }
+  set visible(visible: boolean) {
+    if (visible && !this.label) {
+      const label = new NameLabel();
+      if (this.letters !== undefined) label.size = this.letters;
+      if (this.given) label.show(...this.given);
+      this.label = label;
+      this.add(label);
+    }
+    if (this.label) this.label.visible = visible;
+  }
+
+  /** Of its letters. */
+  set size(size: number) {
+    this.letters = size;
+    if (this.label) this.label.size = size;
+  }
+
+  show(text: string, quality: number | undefined, colour: NameColour): void {
+    this.given = [text, quality, colour];
+    this.label?.show(text, quality, colour);
+  }
+}

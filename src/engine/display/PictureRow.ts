@@ -1,0 +1,64 @@
+import { Container, Texture } from '../pixi.ts';
+import { resources } from '../resource/ResourceManager.ts';
+import { Part, type Size } from './Part.ts';
+import { Quad } from './Quad.ts';
+
+/**
+ * Small pictures of one size side by side, or one below the other: the stars of a hero. They are one part, because lists show
+ * hundreds of them.
+ */
+export class PictureRow extends Part {
+  override touchEnabled = false;
+  private names: readonly string[] = [];
+
+  constructor(
+    protected cell: Size = { width: 0, height: 0 },
+    protected down = false,
+    private readonly spacing = 0,
+  ) {
+    super(new Container());
+  }
+
+  protected get sources(): readonly string[] {
+    return this.names;
+  }
+  protected set sources(names: readonly string[]) {
+    const { node } = this;
+    this.names = names;
+    while (node.children.length > names.length) node.children.at(-1)?.destroy();
+    while (node.children.length < names.length) node.addChild(new Quad());
+    for (const [at, name] of names.entries()) {
+      const texture = resources.picture(name)?.texture;
+      (node.children[at] as Quad).texture = texture ?? Texture.EMPTY;
+      if (!texture) void this.load(name);
+    }
+    this.invalidate();
+  }
+
+  private async load(name: string): Promise<void> {
+    const picture = await resources.loadPicture(name);
+    if (!picture || this.node.destroyed) return;
+    for (const [at, other] of this.names.entries())
+      if (other === name) (this.node.children[at] as Quad).texture = picture.texture;
+  }
+
+  /** The gaps don't count. */
+  protected override measureContent(): Size {
+    const { cell, down, names } = this;
+    return down
+      ? { width: cell.width, height: cell.height * names.length }
+      : { width: cell.width * names.length, height: cell.height };
+  }
+
+  protected override arranged(): void {
+    const { cell, down, spacing, node } = this;
+    const step = spacing + (down ? cell.height : cell.width);
+    for (const [at, quad] of (node.children as Quad[]).entries())
+      quad.cover(down ? 0 : at * step, down ? at * step : 0, cell.width, cell.height);
+  }
+
+  override destroy(): void {
+    for (const quad of [...this.node.children]) quad.destroy();
+    super.destroy();
+  }
+}

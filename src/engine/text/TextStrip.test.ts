@@ -1,0 +1,30 @@
+import { expect, it } from 'vitest';
+import type { ImageSource } from '../pixi.ts';
+import { TextStrip } from './TextStrip.ts';
+
+const stripOf = (pixelWidth: number, pixelHeight: number) => {
+  const source = { pixelWidth, pixelHeight, isFreed: false, destroy: () => Object.assign(source, { isFreed: true }) };
+  return { source, strip: new TextStrip(source as unknown as ImageSource) };
+};
+
+it('keeps the latest strips that nobody shows, and asks a few last texts to leave a large one', () => {
+  const asked: string[] = [];
+  const label = (name: string) => ({ redraw: () => asked.push(name) });
+  const [title, button] = [label('title'), label('button')];
+  const strips = Array.from({ length: 4 }, () => stripOf(1024, 1024));
+  for (const { strip } of strips) {
+    strip.add(title, 900_000);
+    strip.add(button, 1000);
+    strip.forget(title);
+    expect([asked.splice(0), strip.isOpen]).toEqual([['button'], false]);
+    strip.forget(button);
+  }
+  expect(strips.map(({ source, strip }) => [source.isFreed, strip.isOpen])).toEqual([
+    [true, false],
+    [true, false],
+    [false, true],
+    [false, true],
+  ]);
+  TextStrip.freeIdle();
+  expect(strips.every(({ source }) => source.isFreed)).toBe(true);
+});
