@@ -24,6 +24,8 @@ const { FLATER, XXTE } = SocketConst;
 const longText = 1024;
 /** Milliseconds. */
 const defaultDelay = 3000;
+/** Names of requests that change nothing. */
+const readsOnly = /(?<!UN)LOAD/;
 const elsewhere = { id: -101, state: 204 };
 
 const requestNames: ReadonlyMap<number, string> = new Map(
@@ -36,6 +38,10 @@ export class Connection {
   readonly #link: Link;
   #key = '';
   #lord: Lord | undefined;
+  /** Requests that have come together and still wait for their turn. */
+  readonly #waiting: Frame[] = [];
+  /** Nothing has happened to the lord since he was last brought up to date. */
+  #isUpToDate = false;
   #everyMinute: Cancel | undefined;
 
   constructor(server: GameServer, link: Link) {
@@ -44,11 +50,14 @@ export class Connection {
   }
 
   receive(bytes: Uint8Array): void {
-    for (const frame of splitFrames(bytes)) this.#take(frame);
+    this.#waiting.push(...splitFrames(bytes));
+    for (let frame = this.#waiting.shift(); frame; frame = this.#waiting.shift()) this.#take(frame);
+    this.#isUpToDate = false;
   }
 
   /** The far side has gone. */
   closed(): void {
+    this.#waiting.length = 0;
     this.#everyMinute?.();
     if (this.#lord) this.#server.leave(this, this.#lord);
     this.#lord = undefined;
@@ -115,13 +124,16 @@ export class Connection {
       this.#server.realm.settle(lord);
       return lord.report();
     };
-    bringUpToDate();
+    if (!this.#isUpToDate) bringUpToDate();
+    this.#isUpToDate = true;
+    const reads = readsOnly.test(name);
     try {
       const body = answer(lord, request);
-      bringUpToDate();
+      // A login asks for fifty things at once: what their replies may have brought about is told before the last one.
+      if (!reads || this.#waiting.length === 0) bringUpToDate();
       return body;
     } catch (error) {
-      if (bringUpToDate()) Log.error(`${name} has changed something before it was refused`);
+      if (bringUpToDate() && !reads) Log.error(`${name} has changed something before it was refused`);
       throw error;
     }
   }

@@ -178,7 +178,7 @@ export class Lord {
   }
 
   /** Does something a little later, if he still plays then: what it changes is told as ever. */
-  later(milliseconds: number, call: () => void): void {
+  later(milliseconds: number, call: () => void): Cancel {
     const cancel = clock.after(milliseconds, () => {
       this.#planned.delete(cancel);
       if (!this.send) return;
@@ -186,6 +186,10 @@ export class Lord {
       this.report();
     });
     this.#planned.add(cancel);
+    return () => {
+      this.#planned.delete(cancel);
+      cancel();
+    };
   }
 
   /** Forgets all that was to be done `later`. */

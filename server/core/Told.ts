@@ -25,7 +25,7 @@ interface Facts {
 /** Remembers what the client knows of a lord's record and bag, and finds what has changed since. */
 export class Told {
   readonly #facts: Facts;
-  readonly #record = new Map<string, string>();
+  readonly #record = new Map<string, unknown>();
   readonly #items = new Map<number, number>();
   #more: ItemUpdate = {};
 
@@ -73,8 +73,9 @@ export class Told {
     return changed.map(([id, c]) => ({ id, c }));
   }
 
-  /** A countdown has changed when its end has. */
-  #written(key: keyof AvatarInfo): string {
-    return JSON.stringify(isCountdown(key) ? this.#facts.due[key] : this.#facts.record[key]);
+  /** A value that differs when the client has to hear of it. A countdown has changed when its end has. */
+  #written(key: keyof AvatarInfo): unknown {
+    const value = isCountdown(key) ? this.#facts.due[key] : this.#facts.record[key];
+    return typeof value === 'object' ? JSON.stringify(value) : value;
   }
 }

@@ -11,7 +11,7 @@ export function joinServer(server: GameServer): () => void {
     const form = typeof body === 'string' ? body : utf8.decode(body);
     return utf8.encode(await server.http(new URL(url).pathname, form, host));
   };
-  // As on a real way, nothing arrives before the call that caused it has returned.
+  // As on a real way, nothing arrives before the call that caused it has returned, and what was sent at once arrives together.
   transport.socket = (_url, events) => {
     let isOpen = true;
     const soon = (call: () => void) => queueMicrotask(() => isOpen && call());
@@ -28,7 +28,9 @@ export function joinServer(server: GameServer): () => void {
         }),
     });
     soon(() => events.open());
-    return { send: (bytes) => soon(() => connection.receive(bytes)), close: end };
+    const sent: Uint8Array[] = [];
+    const deliver = () => connection.receive(Buffer.concat(sent.splice(0)));
+    return { send: (bytes) => sent.push(bytes) === 1 && soon(deliver), close: end };
   };
   return () => Object.assign(transport, { http, socket });
 }

@@ -47,8 +47,8 @@ interface Run {
   until: number;
   /** What he had done before it started. */
   readonly before: Deeds;
-  /** The live part of its body as he was told it last: each value as text. */
-  told: Readonly<Record<string, string>>;
+  /** The live part of its body as he was told it last, as text. */
+  told: string;
   /** What it has brought him since then. */
   gained: Reward[];
   readonly luck: Chance;
@@ -155,15 +155,16 @@ export function tellNews(lord: Lord, { event }: AnyEvent): void {
 
 // ---- bodies ----
 
-const live = (lord: Lord, { live }: EventRules): Readonly<Record<string, unknown>> => ({ ...live?.(lord) });
-
 /** What has changed since the lord was told last. */
 function news(lord: Lord, event: EventRules): object {
   const run = runOf(lord, event.id);
-  const now = Object.entries(live(lord, event));
-  const told = Object.fromEntries(now.map(([key, value]) => [key, JSON.stringify(value)]));
-  const changed = now.filter(([key]) => told[key] !== run.told[key]);
-  run.told = told;
+  const live = event.live?.(lord) ?? {};
+  const text = JSON.stringify(live);
+  // All events are asked at each request, and hardly one has news.
+  if (text === run.told && run.gained.length === 0) return {};
+  const told = JSON.parse(run.told);
+  const changed = Object.entries(live).filter(([key, value]) => JSON.stringify(value) !== JSON.stringify(told[key]));
+  run.told = text;
   const ob = run.gained.splice(0);
   return { ...Object.fromEntries(changed), ...(ob.length > 0 && { ob }) };
 }
@@ -172,7 +173,7 @@ function bodyOf(lord: Lord, event: EventRules): EventBody {
   const run = runOf(lord, event.id);
   const { start, end } = spanOf(lord, { event });
   const { phase, times } = run;
-  run.told = {};
+  run.told = '{}';
   return {
     id: event.id,
     ty: end < never ? 1 : 3,
@@ -197,7 +198,7 @@ function newRun(lord: Lord, { id, isPermanent, ...rules }: EventRules, given?: P
     start: lord.now,
     until: isPermanent && !given ? never : lord.now + times.runs,
     before: new Deeds(lord.deeds),
-    told: {},
+    told: '{}',
     gained: [],
     luck: chanceFrom(id),
   };

@@ -92,8 +92,9 @@ function meets({ record }: Lord, palace: number, condition: string | number | un
 
 /** Of a building, or of the highest plot of its kind. */
 export function levelOf(lord: Lord, building: number): number {
-  const levels = [...lord.of(city).buildings.values()].flatMap(({ tid, lv }) => (tid === building ? lv : []));
-  return Math.max(0, ...levels);
+  let level = 0;
+  for (const { tid, lv } of lord.of(city).buildings.values()) if (tid === building && lv > level) level = lv;
+  return level;
 }
 
 /** What a level of reform costs, and its two bonuses, as shares of 1. */

@@ -28,7 +28,7 @@ export const heroes: GameModule<Roster> = {
     own: new Map(startingHeroes(lord).map((hero) => [hero.id, hero])),
     lineUps: new Map(startingLineUps(lord).map((lineUp) => [lineUp.id, lineUp])),
     sheets: new Map(),
-    buffs: '',
+    buffs: buffsOf(lord),
     isLoaded: false,
   }),
 
@@ -95,18 +95,21 @@ export const heroes: GameModule<Roster> = {
   /** Buffs that come or go change the heroes. */
   settle(lord) {
     const roster = lord.of(heroes);
-    const buffs = [...lord.of(buff).ends.keys()].join();
+    const buffs = buffsOf(lord);
     if (buffs === roster.buffs) return;
     const before = new Map(roster.sheets);
     roster.buffs = buffs;
     roster.sheets.clear();
+    if (!roster.isLoaded) return;
     const touched = allHeroes(lord).filter((hero) => before.get(hero.id)?.score !== sheetOf(lord, hero).score);
-    const records = roster.isLoaded ? touched.map((hero) => recordOf(lord, hero)) : [];
+    const records = touched.map((hero) => recordOf(lord, hero));
     if (records.length > 0) lord.change('uh', records);
   },
 
   power: (lord) => allHeroes(lord).reduce((sum, hero) => sum + sheetOf(lord, hero).score, 0),
 };
+
+const buffsOf = (lord: Lord): string => [...lord.of(buff).ends.keys()].join();
 
 export const allHeroes = (lord: Lord): Hero[] => [...lord.of(heroes).own.values()];
 

@@ -1,3 +1,4 @@
+import type { Cancel } from '#engine/clock.ts';
 import { MissionType } from '#framework/ids/MissionType.ts';
 import { boxesAt } from '#modules/mission/mission/dailyBoxes.ts';
 import { claimedAlready } from '#modules/mission/mission/MissionConst.ts';
@@ -20,6 +21,8 @@ interface Tasks extends Claims {
   readonly hasSkippedOpening: boolean;
   /** Absent until his client has loaded the tasks. */
   known: Known | undefined;
+  /** Takes back the news that are to be told in a moment. */
+  dropNews?: Cancel;
 }
 
 const { firstStage, lookAtHeroes, secondStage, lastStage } = OpeningQuests;
@@ -85,8 +88,10 @@ export const mission: GameModule<Tasks> = {
 
   /** After the reply to what has moved a task: its popup must not come before the deed. */
   settle(lord) {
-    if (!lord.of(mission).known) return;
-    lord.later(0, () => {
+    const state = lord.of(mission);
+    if (!state.known) return;
+    state.dropNews?.();
+    state.dropNews = lord.later(0, () => {
       const update = news(lord);
       if (Object.keys(update).length > 0) lord.push('MISSION_UPDATE_PUSH', update);
     });

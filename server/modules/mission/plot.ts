@@ -1,3 +1,4 @@
+import type { Cancel } from '#engine/clock.ts';
 import type { ChapterRecord, TargetRecord } from '#modules/mission/plot/messages.ts';
 import { ClientPlotId } from '#modules/mission/plot/PlotConst.ts';
 import type { GameModule } from '../../core/GameModule.ts';
@@ -15,6 +16,8 @@ interface Story {
   hasLooked: boolean;
   /** Absent until his client has loaded the story. */
   known: Known | undefined;
+  /** Takes back the news that are to be told in a moment. */
+  dropNews?: Cancel;
 }
 
 const [underWay, reached, taken] = [0, 1, 2];
@@ -65,8 +68,10 @@ export const plot: GameModule<Story> = {
 
   /** After the reply to what has moved the story. */
   settle(lord) {
-    if (!lord.of(plot).known) return;
-    lord.later(0, () => {
+    const state = lord.of(plot);
+    if (!state.known) return;
+    state.dropNews?.();
+    state.dropNews = lord.later(0, () => {
       const hasOpened = openNext(lord);
       const c = news(lord);
       if (hasOpened) lord.push('PLOT_DATA_PUSH', { c, o: 1, i: lord.of(plot).chapter });
