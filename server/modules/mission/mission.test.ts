@@ -2,10 +2,12 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { ClientMissionId } from '#modules/mission/mission/MissionConst.ts';
 import { loadTables } from '#resource/tables/load.ts';
+import { Mode } from '#resource/tables/src/ids/goals.ts';
 import { OpeningQuests } from '#resource/tables/src/ids/stages.ts';
 import { Player } from '#tests/support/Player.ts';
 import { GameServer } from '../../core/GameServer.ts';
 import { Reason } from '../../core/refuse.ts';
+import { campaign } from '../modes/campaign/campaign.ts';
 import { plot } from './plot.ts';
 
 const tables = await loadTables();
@@ -39,11 +41,14 @@ test('the ids of main tasks rise with their order, and the daily ones are worth 
 });
 
 test.each(['mid', 'poor', 'rich'])(
-  '%s has a main task to do without a lesson, and something to claim',
+  '%s has a main task to do without a lesson, something to claim, and a battle of his story to win',
   async (account) => {
     const { mn, ac = [], c } = await enter(account);
     expect([mn?.ok, server.tables.row('mission_base', mn?.id ?? 0)?.guide]).toEqual([0, undefined]);
     expect([ac.some(({ ok }) => ok), c?.t, player.pushes('PLOT_DATA_PUSH')]).toEqual([true, 0, []]);
+    const battle = server.tables.rows('plot_base').find(({ cid, type }) => cid === c?.i && type === Mode.stage);
+    const chapter = server.tables.number('dragon_base', Number(battle?.goal), 'chapterid');
+    expect(server.lord.of(campaign).chapter(chapter)).toBeDefined();
   },
 );
 

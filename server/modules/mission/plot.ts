@@ -1,9 +1,12 @@
 import type { Cancel } from '#engine/clock.ts';
 import type { ChapterRecord, TargetRecord } from '#modules/mission/plot/messages.ts';
 import { ClientPlotId } from '#modules/mission/plot/PlotConst.ts';
+import type { Row } from '#resource/tables/load.ts';
+import { Mode } from '#resource/tables/src/ids/goals.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
+import { campaign } from '../modes/campaign/campaign.ts';
 import { mission } from './mission.ts';
 import { Known, progressOf } from './progress.ts';
 
@@ -24,11 +27,13 @@ const [underWay, reached, taken] = [0, 1, 2];
 
 /** The story's chapters. Their targets move with the goals of all modules. */
 export const plot: GameModule<Story> = {
-  state({ situation, tables, record }) {
-    const latest = tables.rows('plot_chapter').findLast(({ condition }) => Number(condition) <= record.lv);
-    const chapter = situation === 'new' ? 0 : Number(latest?.id ?? 0);
-    return { chapter, isTaken: false, claimed: new Set(), hasLooked: false, known: undefined };
-  },
+  state: (lord) => ({
+    chapter: lord.situation === 'new' ? 0 : chapterReached(lord),
+    isTaken: false,
+    claimed: new Set(),
+    hasLooked: false,
+    known: undefined,
+  }),
 
   goals: { look: (lord) => (lord.of(plot).hasLooked ? 1 : 0) },
 
@@ -79,6 +84,20 @@ export const plot: GameModule<Story> = {
     });
   },
 };
+
+/** Where the story of a lord of long standing has come to: his campaign has come as far, or he could not go on. */
+function chapterReached(lord: Lord): number {
+  const { tables, record } = lord;
+  const stages = tables.rows('plot_base').filter(({ type }) => type === Mode.stage);
+  const isWithinReach = (chapter: Row) =>
+    stages.every(({ cid, goal }) => {
+      return cid !== chapter.id || lord.of(campaign).chapter(tables.number('dragon_base', Number(goal), 'chapterid'));
+    });
+  const reached = tables
+    .rows('plot_chapter')
+    .findLast((chapter) => Number(chapter.condition) <= record.lv && isWithinReach(chapter));
+  return Number(reached?.id ?? 0);
+}
 
 function targetsOf(lord: Lord): TargetRecord[] {
   const { chapter, claimed } = lord.of(plot);

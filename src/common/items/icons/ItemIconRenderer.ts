@@ -63,7 +63,8 @@ class EntryIcon extends ThingIcon {
     this.show('shard', tabType === bookPiece && !BookUtil.isUniversalPiece(item.id));
     this.show('fresh', entry.isNew);
     this.show('chosen', entry.selected || entry.selectedId === item.id);
-    this.show('ground', entry.showBg);
+    // It would reach into the name.
+    this.show('ground', entry.showBg && !showName);
     this.foot.visible = showName;
   }
 

@@ -19,8 +19,8 @@ export interface Shown {
 }
 
 const usualSide = 96;
-/** Of the two lines below the square, and how much wider than the square it is. */
-const footRoom = { height: 40, gap: 0, wider: 24 } as const;
+/** Of the two lines below the square, clear of the chosen one's frame, and how much wider than the square it is. */
+const footRoom = { height: 40, gap: 2, wider: 24 } as const;
 /** The glow runs within the frame: light that falls on silk is only a smear. */
 const glowShare = 0.8;
 

@@ -12,7 +12,7 @@ const kinds = {
   ground: ['ui/panel-light', (side: number): Box => [-8, -8, side + 16, side + 16]],
   /** Behind the line below. */
   plate: ['ui/plate', (side: number): Box => [-12, side, side + 24, 42]],
-  chosen: ['ui/slot-chosen', (side: number): Box => [-6, -6, side + 12, side + 12]],
+  chosen: ['ui/slot-chosen', (side: number): Box => [-4, -4, side + 8, side + 8]],
   fresh: ['badge/tag-new', (side: number): Box => [-8, -4, side * 0.54, side * 0.3]],
   /** Only a piece of the thing. */
   shard: ['v1_img_x_suipian_png', (side: number): Box => [side * 0.05, side * 0.05, side * 0.3, side * 0.3]],

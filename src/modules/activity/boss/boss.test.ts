@@ -103,22 +103,22 @@ test('the fallen boss takes no coins; his rewards are claimed once', async () =>
 
 test('before the boss comes the player is warned, once, until he is there', async () => {
   const open = vi.spyOn(App.ViewManager, 'open');
-  push({ cd: 70_000, cds: [], cdt: [] });
+  push({ cd: 20_000, cds: [], cdt: [] });
   await client.wait(0);
   expect(isOpen(BossWarn)).toBe(false);
-  push({ cd: 62_000 });
+  push({ cd: 12_000 });
   client.server.push('BOSS_WARNING_PUSH', {});
-  push({ cd: 50_000 });
-  push({ cd: 49_000 });
+  push({ cd: 9000 });
+  push({ cd: 8000 });
   await client.wait(0);
   expect(open.mock.calls.filter(([view]) => view === BossWarn)).toHaveLength(1);
-  await client.wait(49_600);
+  await client.wait(8600);
   expect(isOpen(BossWarn)).toBe(false);
 });
 
 test('lords who may not fight the boss yet hear nothing of him', async () => {
   vi.spyOn(AvatarUtil, 'getIsSysOpen').mockReturnValue(false);
-  push({ cd: 20_000, cds: [], cdt: [] });
+  push({ cd: 5000, cds: [], cdt: [] });
   client.server.push('BOSS_WARNING_PUSH', {});
   await client.wait(0);
   expect(isOpen(BossWarn)).toBe(false);

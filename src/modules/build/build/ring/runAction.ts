@@ -93,6 +93,7 @@ const screens: Readonly<Record<number, ViewId>> = {
   [BuildId.PRISON]: ViewConst.PrisonMain,
   [BuildId.PALACE]: ViewConst.OfficialMain,
   [BuildId.HEROS]: ViewConst.RecruitHeroView,
+  [BuildId.TACTICALCENTER]: ViewConst.WarHallView,
   [BuildId.FEATHER]: ViewConst.FeatherMain,
   [BuildId.DEVICES]: ViewConst.DevicesMainView,
 };
