@@ -38,6 +38,11 @@ export class InSight {
     return isSeen ? sight : undefined;
   }
 
+  /** Whether it is hidden, by itself or by what holds it, and not just beyond an edge. */
+  isHidden(part: Part): boolean {
+    return !part.visible || part.covered || (part.parent !== undefined && !this.within(part.parent));
+  }
+
   /** What holds for the contents of a group. */
   private within(group: Group): Sight | undefined {
     if (this.groups.has(group)) return this.groups.get(group);

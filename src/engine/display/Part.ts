@@ -3,6 +3,7 @@ import type { Container } from '../pixi.ts';
 import { Anchored } from './Anchored.ts';
 import type { Group } from './Group.ts';
 import { copyMarks, setMark } from './marks.ts';
+import { waitingLabels } from './waitingLabels.ts';
 
 /** A distance in the stage's units, or a share of the parent such as '50%'. */
 export type Length = number | `${number}%`;
@@ -196,6 +197,7 @@ export abstract class Part extends Anchored<PartEvents> {
   set visible(value: boolean) {
     if (this.node.visible === value) return;
     this.node.visible = value;
+    if (value) waitingLabels.lookAgain();
     if (this.inLayout && !this.keepsRoom) this.parent?.invalidate();
   }
 
@@ -205,6 +207,7 @@ export abstract class Part extends Anchored<PartEvents> {
   }
   set covered(value: boolean) {
     this.node.renderable = !value;
+    if (!value) waitingLabels.lookAgain();
   }
 
   /** Multiplied with the part's colours, and with those of its children. */

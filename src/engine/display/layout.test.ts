@@ -3,6 +3,8 @@ import { Fill } from './Fill.ts';
 import { Group } from './Group.ts';
 import { Label } from './Label.ts';
 import type { Part } from './Part.ts';
+import { stage } from './Stage.ts';
+import { waitingLabels } from './waitingLabels.ts';
 
 const boxOf = (part: Part) => [part.x, part.y, part.width, part.height];
 
@@ -95,4 +97,17 @@ describe('texts', () => {
     expect(text.height).toBeGreaterThan(60);
     expect(below.y).toBe(text.height);
   });
+});
+
+it.each(['visible', 'covered'] as const)('a text that changed while hidden (%s) is painted when it shows', (how) => {
+  const [group, label] = [stage.add(holder({})), new Label('Open')];
+  group.add(label);
+  const paint = vi.spyOn(label, 'textToPaint');
+  group[how] = how === 'covered';
+  stage.draw();
+  expect([waitingLabels.has(label), paint.mock.calls.length]).toEqual([false, 0]);
+  group[how] = how === 'visible';
+  stage.draw();
+  expect(paint).toHaveBeenCalledOnce();
+  group.destroy();
 });

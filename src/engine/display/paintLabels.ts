@@ -5,6 +5,7 @@ import { bleed, paintText } from '../text/paintText.ts';
 import { TextStrip } from '../text/TextStrip.ts';
 import { InSight } from './InSight.ts';
 import type { Label } from './Label.ts';
+import { waitingLabels } from './waitingLabels.ts';
 
 /** Between two texts, so that none shows at the edge of another. */
 const gap = 2;
@@ -43,6 +44,7 @@ function paintingsFor(labels: readonly Label[], sight: InSight, density: number)
   const paintings = new Map<ArrangedText, Painting>();
   for (const label of labels) {
     const origin = sight.placeOf(label);
+    if (!origin && sight.isHidden(label)) waitingLabels.putAside(label);
     const text = origin && label.textToPaint(density, origin);
     if (!text || text.width === 0 || typeof document === 'undefined') continue;
     const known = painted.get(text);

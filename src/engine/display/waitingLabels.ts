@@ -1,4 +1,25 @@
 import type { Label } from './Label.ts';
 
+/** Where nobody sees them: what a hidden screen holds costs no frame anything. */
+const aside = new Set<Label>();
+
 /** Labels on the stage whose text changed since it was painted. */
-export const waitingLabels = new Set<Label>();
+class WaitingLabels extends Set<Label> {
+  override delete(label: Label): boolean {
+    return aside.delete(label) || super.delete(label);
+  }
+
+  /** Something that holds the label is hidden. */
+  putAside(label: Label): void {
+    super.delete(label);
+    aside.add(label);
+  }
+
+  /** Something that was hidden shows now, and perhaps labels within. */
+  lookAgain(): void {
+    for (const label of aside) this.add(label);
+    aside.clear();
+  }
+}
+
+export const waitingLabels = new WaitingLabels();
