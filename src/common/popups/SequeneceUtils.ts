@@ -67,7 +67,8 @@ class Popups extends PopupQueue {
     this.showSequenceFunc(ShowSeqType.AvartarLvup, () => this.show(ViewConst.VipUpgrade, level), { viplv: level });
   }
 
-  showAvatarUnLockView(data: PreviewRow): void {
+  /** Without its `desc`, which would say that the system is still to come. */
+  showAvatarUnLockView({ desc: _, ...data }: PreviewRow): void {
     this.showSequenceFunc(ShowSeqType.UnlockModel, () => this.show(ViewConst.PreviewDetail, data), data);
   }
 

@@ -42,7 +42,7 @@ export class EquipIconBase extends ThingIcon {
     this.foot.visible = below !== 'nothing';
     if (!this.data || below === 'nothing') return;
     const { name = '', quality } = this.data;
-    this.foot.show(below === 'name' ? name : (attributeOf(this.data) ?? ''), quality, this.colour);
+    this.foot.show((below === 'attribute' && attributeOf(this.data)) || name, quality, this.colour);
   }
 
   showNormal(): void {

@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Group } from '#engine/display/Group.ts';
+import { Label } from '#engine/display/Label.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { App } from '#framework/App.ts';
@@ -7,8 +8,10 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { PackEff } from '#framework/ids/PackEff.ts';
 import { PackItemTab } from '#framework/ids/PackItemTab.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { EquipUtils } from '#modules/equip/equip/EquipUtils.ts';
 import { HeroConst } from '#modules/hero/hero/HeroConst.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
+import { partsOf } from '#tests/support/screen.ts';
 import { standIn } from '#tests/support/standIn.ts';
 import { DataIdKind } from '../DataIdKind.ts';
 import { ItemConfig } from '../ItemConfig.ts';
@@ -56,6 +59,11 @@ test('one renderer shows things of all kinds, one after the other', async () => 
   ]);
   icon.data = { item: { id: 40_001, c: 1 } };
   expect(icon.comp).toBeInstanceOf(EquipIconBase);
+  // New gear has no attributes yet.
+  icon.data = { item: { id: 40_001, c: 1 }, showAttr: true };
+  expect(
+    partsOf(icon).some((part) => part instanceof Label && part.text === EquipUtils.createEquipVo(40_001)?.name),
+  ).toBe(true);
   icon.data = { item: { id: 200_000, c: 1 }, rtRed: true };
   expect([icon.comp, icon.children]).toEqual([undefined, []]);
 });

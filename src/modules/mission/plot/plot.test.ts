@@ -142,9 +142,10 @@ test('the lesson of a target with its own rebels ends when the target is reached
   expect([App.NewGuideManager?.getCurrStepId(), client.find('guideFinger')]).toEqual([undefined, undefined]);
 });
 
-test('the preview of a system starts its lesson when it closes', async () => {
+test('a system that opens is told as new, and its lesson starts when the preview closes', async () => {
   await start({});
-  SequeneceUtils.showAvatarUnLockView({ name: 'Palace', icon: '', guide: 41_000 });
+  SequeneceUtils.showAvatarUnLockView({ name: 'Palace', icon: '', desc: 'Lord level 1', guide: 41_000 });
+  expect(App.ViewManager.getOpenView(ViewConst.PreviewDetail)?.titleImg.source).toBe('gnkq_font_gnkq_png');
   await client.tap('cover');
   await client.wait(500);
   expect([App.NewGuideManager?.getCurrStepId(), await tapFinger(client)]).toEqual([41_000, true]);
