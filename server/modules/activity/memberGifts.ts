@@ -42,8 +42,8 @@ export const memberGift: EventModule<{ yGet: number; dayGet: number }> = eventMo
     id: ActivityIds.QQKJ_GIFT,
     isPermanent: true,
     conf: () => ({
-      ...{ nob: listed(pack), np: 'event/memberGifts', nt1: 'A welcome for members', nt2: 'Once, and at once' },
-      ...{ dob: listed(ofTheDay), dp: 'event/memberDailyGift', dt1: 'For members by the year', dt2: 'Every day anew' },
+      ...{ nob: listed(pack), np: 'bg_member_welcome_jpg', nt1: 'A welcome for members', nt2: 'Once, and at once' },
+      ...{ dob: listed(ofTheDay), dp: 'bg_member_daily_jpg', dt1: 'For members by the year', dt2: 'Every day anew' },
     }),
     live: (lord) => ({ ...lord.of(memberGift), yhas: lord.of(members).yv }),
   },
