@@ -6,6 +6,11 @@ export const whole = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 /** For what darkens the stage behind a view: also the notch of a tall screen, below which the view begins. */
 export const wholeStage = { ...whole, top: -50 } as const;
 
+/** More than the widest window leaves beside a screen. */
+const wideMargin = 4000;
+/** For the ground of a screen without a frame, which on a desktop is narrower than the stage. */
+export const besideScreen = { ...wholeStage, left: -wideMargin, right: -wideMargin } as const;
+
 /** The picture of a frame behind all that stands in its holder. */
 export const frame = (source: string) => image({ source, ...whole });
 

@@ -2,7 +2,7 @@ import { button, tapGroup } from '#common/nodes.ts';
 import { progressBar } from '#engine/controls/nodes.ts';
 import { Plane } from '#engine/display/Plane.ts';
 import { textInput } from '#engine/input/nodes.ts';
-import { frame, preset, whole, wholeStage } from '#engine/layout/furniture/place.ts';
+import { besideScreen, frame, preset, whole, wholeStage } from '#engine/layout/furniture/place.ts';
 import { box, leaf, skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -15,9 +15,6 @@ const night = '#0f1c24';
 /** The middle of the field, which lies in the middle of the screen, and the ground round it. */
 const middle = { x: 320, y: 600 };
 const ground = { x: -180, y: -520, width: 1000, height: 2200 };
-
-/** More than the widest window leaves beside the screen. */
-const wideMargin = 4000;
 
 const glow = preset(image, { centerX: 0, centerY: 0, anchorX: '50%', anchorY: '50%', alpha: 0 });
 
@@ -134,7 +131,7 @@ const testTools = group(
 export const FightViewSkin = skin(
   {},
   // On a desktop the screen is narrower than the stage, and the city beside it would take taps.
-  fill('rectBg', { colour: night, touchEnabled: true, ...wholeStage, left: -wideMargin, right: -wideMargin }),
+  fill('rectBg', { colour: night, touchEnabled: true, ...besideScreen }),
   group('fieldGrp', { ...wholeStage }, field),
   top,
   foot,

@@ -1,5 +1,6 @@
+import { night } from '#common/dialogs/cover.ts';
 import { button, tapGroup } from '#common/nodes.ts';
-import { whole, wholeStage } from '#engine/layout/furniture/place.ts';
+import { besideScreen, whole, wholeStage } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -9,7 +10,7 @@ const layer = { ...whole, touchChildren: false } as const;
 
 export const GuideChapterSkin = skin(
   { width: '100%', height: '100%' },
-  fill({ colour: '#0f1c24', ...wholeStage }),
+  fill({ colour: night, ...besideScreen }),
   group(
     { ...wholeStage, clip: true },
     group(
