@@ -1,6 +1,7 @@
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { button } from '#common/nodes.ts';
 import { skin } from '#engine/layout/node.ts';
+import { group } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -14,7 +15,13 @@ const HeroAttrSkin = skin(
   tabSize,
   attributePanel('attributes'),
   button('detailBtn', { colour: 'blue', label: tr(10113), at: [0, 226, 250, 56] }),
-  tabFoot('footGp', ...experienceParts(346), footButton('lvUpBtn', { label: tr(10167) })),
+  tabFoot(
+    'footGp',
+    ...experienceParts(346),
+    footButton('lvUpBtn', { label: tr(10167) }),
+    // The finger stands beside its middle, on the button.
+    group('fingerGp', { at: [128, 0, 436, 80], touchEnabled: false, touchChildren: false }),
+  ),
 );
 
 /** The first tab of a hero's page: his attributes and his level. */
@@ -29,7 +36,7 @@ export class HeroAttrView extends viewOf(HeroAttrSkin)<HeroController> {
       const hero = this.controller.model.getCurHero();
       if (hero) App.ViewManager.open(ViewConst.AttributeDetailView, hero);
     });
-    fingerWaitsAt(this.footGp, 'heroAttr_add_btn');
+    fingerWaitsAt(this.fingerGp, 'heroAttr_add_btn');
   }
 
   override open(): void {
