@@ -9,8 +9,17 @@ import 'pixi.js/graphics';
 import 'pixi.js/mesh';
 import 'pixi.js/sprite-nine-slice';
 
-export type { Batch, BatchableQuadElement, Batcher, InstructionSet, Renderer, RenderPipe } from 'pixi.js';
+export type {
+  Batch,
+  BatchableQuadElement,
+  Instruction,
+  InstructionSet,
+  Renderer,
+  RenderPipe,
+  StencilMask,
+} from 'pixi.js';
 export {
+  Batcher,
   Bounds,
   Container,
   colorBitGl,
@@ -29,8 +38,10 @@ export {
   RenderTexture,
   roundPixelsBitGl,
   Sprite,
+  StencilMaskPipe,
   Texture,
   TextureSource,
+  UniformGroup,
   ViewContainer,
   WebGLRenderer,
 } from 'pixi.js';

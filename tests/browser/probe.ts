@@ -155,6 +155,30 @@ const probe = {
     return [first, kept, without, again, restored, grey];
   },
 
+  /**
+   * Whether a white area shows at points of a board, which several clips cut off: one to the right, one above, one the corner
+   * and the last one, which lies deeper than the shader can clip, the left side. Then the same when the board has moved.
+   */
+  clipped(points: readonly (readonly [x: number, y: number])[]): boolean[] {
+    const board = stage.add(Object.assign(new Group(), { width: 300, height: 300 }));
+    board.add(Object.assign(new Fill('#000000'), { width: 300, height: 300 }));
+    let inner: Group = board;
+    for (const [left, top, clipCorner] of [
+      [-100, 0, 0],
+      [0, 100, 0],
+      [0, -100, 80],
+      [150, 0, 0],
+    ])
+      inner = inner.add(Object.assign(new Group(), { left, top, clipCorner, width: 300, height: 300, clip: true }));
+    inner.add(Object.assign(new Fill('#ffffff'), { left: -300, top: -300, width: 900, height: 900 }));
+    const look = () => points.map(([x, y]) => colourAt(board.x + x, board.y + y) === '255,255,255,255');
+    const seen = look();
+    Object.assign(board, { x: 200, y: 300 });
+    seen.push(...look());
+    board.destroy();
+    return seen;
+  },
+
   /** Empties texts one after the other: the drawing library must let go of each, although others are empty already. */
   emptied(): void {
     const board = stage.add(new Group());

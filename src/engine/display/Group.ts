@@ -1,4 +1,5 @@
-import { Container, Graphics } from '../pixi.ts';
+import { Container } from '../pixi.ts';
+import { ClipShape } from './clips.ts';
 import { type Flow, type FlowRules, flows } from './flow.ts';
 import { Part, type Size } from './Part.ts';
 
@@ -14,7 +15,7 @@ export class Group extends Part {
     cross: 'start',
     columns: undefined,
   };
-  private clipShape: Graphics | undefined;
+  private clipShape: ClipShape | undefined;
   private clipDrawn = '';
   /** False: the group is touched as a whole, if at all. */
   touchChildren = true;
@@ -165,7 +166,7 @@ export class Group extends Part {
   set clip(value: boolean) {
     if (value === this.clip) return;
     if (value) {
-      this.clipShape = new Graphics();
+      this.clipShape = new ClipShape();
       this.clipDrawn = '';
       this.node.addChild(this.clipShape);
       this.node.mask = this.clipShape;
@@ -186,7 +187,7 @@ export class Group extends Part {
     // Drawing it makes the drawing library sort all parts anew, and many groups are arranged in every frame.
     if (!this.clipShape || shape === this.clipDrawn) return;
     this.clipDrawn = shape;
-    this.clipShape.clear().roundRect(0, 0, boxWidth, boxHeight, clipCorner).fill(0xffffff);
+    this.clipShape.fit(boxWidth, boxHeight, clipCorner);
   }
 
   /** For groups that move or change as a whole above much that stands still: maps, contents of lists. */

@@ -5,6 +5,7 @@ import { Container, extensions, WebGLRenderer } from '../pixi.ts';
 import { resources } from '../resource/ResourceManager.ts';
 import { Sheet } from '../resource/Sheet.ts';
 import { curtain } from './Curtain.ts';
+import { teachClips } from './clips.ts';
 import { Group } from './Group.ts';
 import { hasChanged } from './hasChanged.ts';
 import { Label } from './Label.ts';
@@ -76,6 +77,7 @@ export class Stage extends Group {
       skipExtensionImports: true,
     } as never);
     teachMarks(renderer);
+    teachClips(renderer, this.node);
     this.renderer = renderer;
     this.canvas = canvas;
     Sheet.uploadWith((source) => {

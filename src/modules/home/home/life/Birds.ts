@@ -1,4 +1,5 @@
 import type { Group } from '#engine/display/Group.ts';
+import { seen } from '#engine/display/Stage.ts';
 import { App } from '#framework/App.ts';
 import { MovieClipEx } from '#framework/animation/MovieClipEx.ts';
 import { cityPlan } from '#modules/build/build/cityPlan.ts';
@@ -22,7 +23,7 @@ export class Birds {
   private next = 0;
 
   constructor(
-    layer: Group,
+    private readonly layer: Group,
     private readonly strolls: Strolls,
   ) {
     this.birds = Array.from({ length: pairs }, () =>
@@ -31,13 +32,18 @@ export class Birds {
   }
 
   open(): void {
-    if (App.TimerManager.isExists(this.launch, this)) return;
+    if (App.TimerManager.isExists(this.launchNext, this)) return;
     this.launch();
-    App.TimerManager.doTimer(interval, 0, this.launch, this);
+    App.TimerManager.doTimer(interval, 0, this.launchNext, this);
   }
 
   close(): void {
-    App.TimerManager.remove(this.launch, this);
+    App.TimerManager.remove(this.launchNext, this);
+  }
+
+  /** Under a screen that covers the map all birds stay where they are. */
+  private launchNext(): void {
+    if (seen(this.layer)) this.launch();
   }
 
   private launch(): void {

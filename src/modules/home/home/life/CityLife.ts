@@ -28,7 +28,7 @@ export class CityLife {
   readonly harbour: Harbour;
   readonly patrols: Patrols;
   private readonly standing: Standing;
-  private readonly strolls = new Strolls();
+  private readonly strolls: Strolls;
   private readonly birds: Birds;
   private readonly daylight: Daylight;
   private readonly formations: readonly Formation[];
@@ -36,6 +36,7 @@ export class CityLife {
   constructor(layers: LifeLayers, standing: Standing) {
     const { harbourGroup, sceneryGroup, duskGroup, bubbleGroup, birdsGroup, sunlight } = layers;
     this.standing = standing;
+    this.strolls = new Strolls(birdsGroup);
     this.harbour = new Harbour(harbourGroup, bubbleGroup);
     this.patrols = new Patrols(standing, bubbleGroup, this.strolls);
     this.birds = new Birds(birdsGroup, this.strolls);

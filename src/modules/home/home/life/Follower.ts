@@ -1,4 +1,5 @@
 import type { Part } from '#engine/display/Part.ts';
+import { seen } from '#engine/display/Stage.ts';
 import { App } from '#framework/App.ts';
 import type { Soldier } from './Soldier.ts';
 
@@ -18,12 +19,16 @@ export class Follower {
     this.soldier = soldier;
     this.step();
     this.part.visible = true;
-    App.TimerManager.doTimer(interval, 0, this.step, this);
+    App.TimerManager.doTimer(interval, 0, this.keepUp, this);
   }
 
   stop(): void {
     this.soldier = undefined;
-    App.TimerManager.remove(this.step, this);
+    App.TimerManager.remove(this.keepUp, this);
+  }
+
+  private keepUp(): void {
+    if (this.soldier && seen(this.soldier)) this.step();
   }
 
   private step(): void {

@@ -1,4 +1,6 @@
+import type { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
+import { seen } from '#engine/display/Stage.ts';
 import { App } from '#framework/App.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 
@@ -13,9 +15,11 @@ interface Stroll {
   readonly arrived: () => void;
 }
 
-/** Moves all who are on their way somewhere over the map. While the map is closed they stand still. */
+/** Moves all who are on their way somewhere over the map. While the map is closed or covered they stand still. */
 export class Strolls {
   private readonly strolls = new Map<Part, Stroll>();
+
+  constructor(private readonly map: Group) {}
 
   open(): void {
     App.TimerManager.doTimer(interval, 0, this.step, this);
@@ -31,6 +35,7 @@ export class Strolls {
   }
 
   private step(elapsed: number): void {
+    if (!seen(this.map)) return;
     // Who is sent on takes his next steps later: after a long pause he would arrive again and again for ever.
     for (const [part, stroll] of [...this.strolls]) {
       stroll.passed += elapsed;

@@ -1,5 +1,6 @@
 import type { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
+import { seen } from '#engine/display/Stage.ts';
 
 /** Half the width of somebody who walks. */
 const reach = 25;
@@ -47,6 +48,7 @@ export class Standing {
    * has all that is on the map put together anew.
    */
   order(): void {
+    if (!seen(this.layer)) return;
     const { children } = this.layer;
     for (const walker of this.walkers) {
       const { x, y } = walker;
