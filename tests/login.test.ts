@@ -222,10 +222,11 @@ describe('in the game', () => {
     server.fault('delay', 'ACCOUNT_LOGIN_REQ', 500);
     lose();
     await client.wait(1000);
-    // Still under the key of the login before: the server can't read it.
+    // There is no key yet under which the server could read it.
     const early = App.Socket.send({ type: ProtoType.AVATAR_LOAD_REQ, body: {} });
     await client.wait(1000);
     expect([logins(), early.waiting, App.readyNotify]).toEqual([2, false, true]);
+    expect(client.logged.filter((text) => text.includes('cannot read'))).toEqual([]);
   });
 
   test('another server has a first scene of its own, also after a lost connection', async () => {

@@ -9,19 +9,22 @@ import type { AvatarInfo } from '#modules/avatar/profile/messages.ts';
 import { balances } from '#server/core/balances.ts';
 import { chanceFrom, oneOf } from '#server/core/drops.ts';
 import { GameServer } from '#server/core/GameServer.ts';
+import type { Lord } from '#server/core/Lord.ts';
 import { openingsOf, openView } from '#tools/gallery/views.ts';
 import { startClient } from './support/client.ts';
 import { slowLine } from './support/lag.ts';
 import { lend } from './support/lend.ts';
 import { loadedModel, lordRecord } from './support/models.ts';
-import { RandomPlayer } from './support/RandomPlayer.ts';
+import { isPrologue, RandomPlayer } from './support/RandomPlayer.ts';
 import { tablesWith } from './support/tables.ts';
 
 const seed = Number(process.env.SEED ?? 1);
-const taps = Number(process.env.TAPS ?? 300);
+const taps = Number(process.env.TAPS ?? 200);
 /** Moves from one view that is opened for the player to his way home. */
 const round = 15;
 const lags = [0, 0, 100, 400, 900];
+/** Shows a moment of a duel from which only the server leads on, and that has no such duel. */
+const withoutExit = 'KingBattleHeroSelect.over';
 /** What is said while a connection is replaced. */
 const ofReconnect = /次重连|avatarInfo is null/;
 
@@ -32,31 +35,45 @@ const countsOf = (record: AvatarInfo, items: Iterable<readonly [number, number]>
 const clientCounts = () =>
   countsOf(lordRecord(), loadedModel(ControllerConst.Pack).packData?.item.map(({ id, c }) => [id, c] as const) ?? []);
 
-test.each(['mid', 'poor', 'rich'])(
+/** What the client counts otherwise than the server. */
+function differences({ record, items }: Lord): string[] {
+  const [mine, its]: Record<string, unknown>[] = [clientCounts(), countsOf(record, items)];
+  const ids = Object.keys({ ...mine, ...its }).filter((id) => mine?.[id] !== its?.[id]);
+  return ids.map((id) => `${id} is ${mine?.[id]}, not ${its?.[id]}`);
+}
+
+/** Two faults that differ only in numbers are one. */
+const withoutNumbers = (text: string): string => text.replace(/\d+/g, '#');
+
+test.each(['mid', 'poor', 'rich', 'new', 'wenzhao'])(
   'random play as %s logs no error, always leads home, and keeps the counts of the server',
   async (account) => {
     const chance = chanceFrom(seed * 1000 + account.charCodeAt(0));
     lend(Math, { random: chanceFrom(seed) });
     const server = new GameServer({ tables: await tablesWith(), seed });
     const line = slowLine(server);
-    const client = await startClient({ server, account });
-    const player = new RandomPlayer(client, chance);
-    const story = () => `SEED=${seed}, after:\n${player.moves.slice(-25).join('\n')}\n`;
-    const expectNoError = () =>
-      expect(
-        client.logged.splice(0).filter((text) => !ofReconnect.test(text)),
-        story(),
-      ).toEqual([]);
+    const start = () => startClient({ server, account, tutorial: account !== 'new' });
+    let client = await start();
+    const player = new RandomPlayer(chance);
+    const findings = new Map<string, string>();
+    const note = (fault: string) => {
+      const story = `${fault}\nSEED=${seed}, after:\n${player.moves.slice(-40).join('\n')}\n`;
+      const known = withoutNumbers(fault);
+      if (!findings.has(known)) findings.set(known, story);
+    };
+    const noteErrors = () => {
+      for (const text of client.logged.splice(0)) if (!ofReconnect.test(text)) note(text);
+    };
     const loseConnection = () => {
       player.moves.push('lose the connection');
       server.fault('close');
     };
 
-    for (let done = 0; done < taps; done += round) {
+    while (player.taps < taps) {
       line.lag = oneOf(lags, chance) ?? 0;
       const before = JSON.stringify(clientCounts());
-      const opening = openingsOf(oneOf(App.ViewManager.registered, chance)?.key ?? 0)[0];
-      if (opening && chance() < 0.85) {
+      const opening = oneOf(openingsOf(oneOf(App.ViewManager.registered, chance)?.key ?? 0), chance);
+      if (opening && opening.name !== withoutExit && !isPrologue() && chance() < 0.85) {
         player.moves.push(`open ${opening.name}, with a lag of ${line.lag}`);
         openView(opening);
       }
@@ -70,19 +87,37 @@ test.each(['mid', 'poor', 'rich'])(
         if (luck < 0.01 && !isLost) {
           isLost = true;
           loseConnection();
-        } else if (luck < 0.1) await player.drag();
-        else if (luck > 0.25 || !player.type()) player.tap();
+        } else if (luck < 0.1) await player.drag(client);
+        else if (luck < 0.2) player.follow();
+        else if (luck > 0.3 || !player.type()) player.tap();
         await client.wait(oneOf([0, 50, 150, 500], chance) ?? 0);
-        expectNoError();
+        if (chance() < 0.001) {
+          player.moves.push('wait ten minutes');
+          await client.wait(600_000);
+        }
+        noteErrors();
       }
 
       line.lag = 0;
       await client.wait(isLost ? 3000 : 1000);
-      expect(await player.goHome(), `No way home. ${story()}`).toBe(true);
+      const isHome = await player.goHome(client);
       await client.wait(50);
-      expectNoError();
-      expect(clientCounts(), story()).toEqual(countsOf(server.lord.record, server.lord.items));
+      noteErrors();
+      if (!isHome) {
+        note(`No way home from ${player.whereabouts()}`);
+        client = await start();
+        continue;
+      }
+      // A battle may have been asked for just now.
+      if (differences(server.lord).length > 0) await client.wait(100);
+      const wrong = differences(server.lord);
+      if (wrong.length > 0) {
+        note(`Wrong counts: ${wrong.join()}`);
+        loseConnection();
+        await client.wait(3000);
+      }
     }
+    expect([...findings.values()].join('\n')).toBe('');
   },
-  60_000 + taps * 100,
+  60_000 + taps * 1000,
 );

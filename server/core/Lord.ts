@@ -192,6 +192,14 @@ export class Lord {
     };
   }
 
+  /** The same for what every login plans anew: with the next one the plan of this one is void, or they would add up. */
+  laterInLogin(milliseconds: number, call: () => void): void {
+    const { send } = this;
+    this.later(milliseconds, () => {
+      if (this.send === send) call();
+    });
+  }
+
   /** Forgets all that was to be done `later`. */
   dropPlans(): void {
     for (const cancel of this.#planned) cancel();

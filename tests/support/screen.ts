@@ -14,11 +14,15 @@ export function partNamed(group: Group, name: string): Part | undefined {
   return undefined;
 }
 
-/** All visible parts in a group, however deep. */
-export const partsOf = (group: Group): Part[] =>
-  group.children
-    .filter(({ visible }) => visible)
-    .flatMap((child) => [child, ...(child instanceof Group ? partsOf(child) : [])]);
+/** All visible parts in a group, however deep. `found` takes them. */
+export function partsOf(group: Group, found: Part[] = []): Part[] {
+  for (const child of group.children) {
+    if (!child.visible) continue;
+    found.push(child);
+    if (child instanceof Group) partsOf(child, found);
+  }
+  return found;
+}
 
 const isWithin = (part: Part | undefined, holder: Part): boolean =>
   part !== undefined && (part === holder || isWithin(part.parent, holder));

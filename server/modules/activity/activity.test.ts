@@ -39,6 +39,20 @@ test('what changes in an event is told once: by the reply, or by a push', async 
   expect(told.filter(({ id }) => id === DAILY_CLOCK)).toEqual([{ id: DAILY_CLOCK, day: 16 }]);
 });
 
+test('gifts of the alliance come no faster after several logins', async () => {
+  const enter = async () => {
+    const player = await Player.enter(server, 'mid');
+    player.ask('AVATAR_LOAD_REQ', {});
+    clock.advance(1000);
+    return player;
+  };
+  (await enter()).ask('LEAGUE_QUICK_JOIN_REQ', {});
+  await enter();
+  const player = await enter();
+  clock.advance(46_000);
+  expect(effects(player).filter(({ id }) => id === ActivityIds.BLESSSHARE_ACT)).toHaveLength(1);
+});
+
 test('goals of an event count from its start', async () => {
   await Player.enter(server, 'mid');
   const { lord } = server;

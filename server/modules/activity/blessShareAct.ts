@@ -58,7 +58,7 @@ function share(lord: Lord, tid: number, from: string): Gift {
 
 /** Somebody in his alliance tops up from time to time. */
 function planNext(lord: Lord): void {
-  lord.later(pause * 1000, () => {
+  lord.laterInLogin(pause * 1000, () => {
     const members = [...(leagueOf(lord)?.members.values() ?? [])].filter(({ id }) => id !== lord.record.id);
     const giver = members[lord.of(blessShareAct).lastId % members.length];
     if (giver && isRunning(lord, blessShareAct)) {

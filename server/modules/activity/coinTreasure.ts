@@ -66,7 +66,7 @@ function ripen(lord: Lord): void {
 }
 
 /** Not only when he next asks for something: he may be looking at the box. */
-const planNext = (lord: Lord) => lord.later(rest * 1000, () => ripen(lord));
+const planNext = (lord: Lord) => lord.laterInLogin(rest * 1000, () => ripen(lord));
 
 export const coinTreasure: EventModule<Treasure> = eventModule({
   event: {

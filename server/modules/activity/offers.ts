@@ -24,7 +24,7 @@ function next(lord: Lord): void {
   const visits = lord.of(peddler);
   const make = Object.values(offers)[visits.made];
   if (!make) return;
-  lord.later(pause * 1000, () => {
+  lord.laterInLogin(pause * 1000, () => {
     visits.made += 1;
     make(lord);
     next(lord);

@@ -187,7 +187,7 @@ export const teamWar: GameModule<TeamWar> = {
   /** Somebody looks for others as soon as he plays. */
   loaded(lord) {
     const tid = chaptersFor(lord).at(-1);
-    if (tid !== undefined) lord.later(20_000, () => invite(lord, tid));
+    if (tid !== undefined) lord.laterInLogin(20_000, () => invite(lord, tid));
   },
 };
 

@@ -161,10 +161,12 @@ export class MessageCenter extends BaseClass {
     return [...this.channels.values()].some(({ requests }) => requests.length > 0);
   }
 
-  /** No reply will come for what this sender has sent: its requests and their listeners are dropped. */
-  forgetRequests(sender: unknown): void {
+  /** No reply will come for what this sender has sent, or for one request: it is dropped with its listeners. */
+  forgetRequests(sender: unknown, only?: ServerRequest): void {
     for (const channel of this.channels.values()) {
-      for (const waiting of channel.requests) if (waiting.sender === sender) channel.end(waiting);
+      for (const waiting of channel.requests) {
+        if (waiting.sender === sender && (!only || waiting.request === only)) channel.end(waiting);
+      }
     }
   }
 

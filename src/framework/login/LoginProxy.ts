@@ -48,6 +48,7 @@ export class LoginProxy extends BaseProxy<LoginController> {
   /** Connects in place of any earlier connection, and logs the role in as soon as the way is open. */
   connect(address: string): void {
     this.attempt++;
+    App.ProxyUserKey = '';
     // An attempt that never opened a connection still waits for one: it must not log in on this.
     this.removeServerMsg(SocketConst.SOCKET_CONNECT, this.logIn);
     App.TimerManager.doTimer(loginTime, 1, this.tooLate, this);

@@ -22,6 +22,9 @@ export abstract class ByteArrayMsg {
     }
   }
 
+  /** False while the server could not read it. */
+  abstract canSend(message: SocketMessage): boolean;
+
   send(socket: WebSocketClient, message: SocketMessage): void {
     socket.send(this.encode(message));
   }

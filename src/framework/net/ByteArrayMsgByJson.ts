@@ -30,6 +30,11 @@ export class ByteArrayMsgByJson extends ByteArrayMsg {
     }
   }
 
+  /** A timer may ask for something between the new connection and the login on it. */
+  override canSend({ type }: SocketMessage): boolean {
+    return Number(type) === ProtoType.ACCOUNT_LOGIN_REQ || this.key() !== '';
+  }
+
   /** The account login comes before there is a key. */
   override encode({ type, body }: SocketMessage): Uint8Array<ArrayBuffer> {
     const id = Number(type);

@@ -53,7 +53,8 @@ export class Socket extends BaseClass {
 
   /**
    * A request that equals the newest one of its name is not sent while that one waits, unless it is marked `always`: a
-   * second tap must not pay again. Without an open connection the request is lost: nothing waits for its reply.
+   * second tap must not pay again. Without an open connection, or before its login, the request is lost: nothing waits for
+   * its reply.
    */
   send(message: SocketMessage): ServerRequest {
     const center = MessageCenter.getInstance();
@@ -66,8 +67,9 @@ export class Socket extends BaseClass {
       if (silence === this.silence && ++silence.missed >= mostMissed) this.lose();
     };
     const request = center.expectReply(key, this, { content, patience: replyTime, missed });
-    if (this._socket && this._isConnecting) this._msg.send(this._socket, message);
-    else this.forgetRequests();
+    if (!this._socket || !this._isConnecting) this.forgetRequests();
+    else if (this._msg.canSend(message)) this._msg.send(this._socket, message);
+    else center.forgetRequests(this, request);
     return request;
   }
 

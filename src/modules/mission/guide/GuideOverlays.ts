@@ -125,13 +125,14 @@ export class GuideOverlays extends BaseClass {
   posTick(): void {
     const finger = this.guideFinger;
     const control = finger?.getFingerUi();
-    if (!finger?.parent || !control?.onStage) {
+    const middle = control?.onStage && middleOf(control);
+    // Asked last: a list that is arranged for its middle may withdraw the control, and take the finger off.
+    if (!finger?.parent || !control || !middle) {
       this.hideGudieFinger();
       this.endFingerTick();
       return;
     }
     const id = finger.getFingerId() ?? 0;
-    const middle = middleOf(control);
     const offset = GuideConst.getGuideFUiPos(id);
     // The player taps where the finger is, so no offset may lead it off its control.
     const aside = Math.min(offset.x, control.width / 4);
