@@ -64,10 +64,11 @@ export class Emitter<Events extends object> {
 
   private register(type: keyof Events, call: (event: never) => void, owner: unknown, once: boolean): this {
     this.registrations ??= new Map();
-    const list = this.registrations.get(type) ?? [];
-    if (!list.some((each) => each.call === call && each.owner === owner)) {
+    const list = this.registrations.get(type);
+    // Screens register hundreds while they open, nearly always the first of their kind.
+    if (!list) this.registrations.set(type, [{ call, owner, once }]);
+    else if (!list.some((each) => each.call === call && each.owner === owner))
       this.registrations.set(type, [...list, { call, owner, once }]);
-    }
     return this;
   }
 }

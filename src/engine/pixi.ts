@@ -7,10 +7,10 @@ import './navigator.ts';
 import 'pixi.js/filters';
 import 'pixi.js/graphics';
 import 'pixi.js/mesh';
-import 'pixi.js/sprite-nine-slice';
 
 export type {
   Batch,
+  BatchableMeshElement,
   BatchableQuadElement,
   Instruction,
   InstructionSet,
@@ -32,7 +32,6 @@ export {
   ImageSource,
   Matrix,
   multiplyColors,
-  NineSliceSprite,
   Point,
   Rectangle,
   RenderTexture,

@@ -12,6 +12,7 @@ const sides = {
   right: { rotation: 0, across: 1, down: 0 },
 } as const;
 type Side = keyof typeof sides;
+const sideNames = Object.keys(sides) as readonly Side[];
 
 export interface ArrowLooks {
   /** Name of a picture that points right. */
@@ -25,9 +26,11 @@ export interface ArrowLooks {
   readonly offsets?: Readonly<Partial<Record<Side, readonly [right: number, down: number]>>>;
 }
 
-/** Whether contents lie beyond that edge of the view. Less than a pixel is nothing. */
-export const hasMore = ({ scrollX, scrollY, mostX, mostY }: Scroller, side: Side): boolean =>
-  ({ up: scrollY, down: mostY - scrollY, left: scrollX, right: mostX - scrollX })[side] >= 1;
+/** Less than a pixel is nothing. */
+const isMore = (distance: number): boolean => distance >= 1;
+
+/** Whether contents lie beyond that edge of the view. */
+export const hasMore = (scroller: Scroller, side: Side): boolean => isMore(scroller.beyond[side]);
 
 /**
  * An arrow on each side of a scroller or list while more lies there. A tap on it moves on by one view.
@@ -89,8 +92,9 @@ export class PageArrows {
     const { scroller, looks } = this;
     const { parent } = scroller;
     if (!parent || !scroller.onStage) return;
-    for (const side of Object.keys(sides) as Side[]) {
-      if (!hasMore(scroller, side)) {
+    const { beyond } = scroller;
+    for (const side of sideNames) {
+      if (!isMore(beyond[side])) {
         const known = this.made[side];
         if (known) known.visible = false;
         continue;
@@ -101,8 +105,9 @@ export class PageArrows {
       const { across, down } = sides[side];
       const inset = -out - (looks.outwards ?? 0) / 2;
       const [right, lower] = looks.offsets?.[side] ?? [0, 0];
-      arrow.x = scroller.x + scroller.width / 2 + across * (scroller.width / 2 - inset) + right;
-      arrow.y = scroller.y + scroller.height / 2 + down * (scroller.height / 2 - inset) + lower;
+      const { x, y, width, height } = scroller;
+      arrow.x = x + width / 2 + across * (width / 2 - inset) + right;
+      arrow.y = y + height / 2 + down * (height / 2 - inset) + lower;
     }
   }
 

@@ -1,14 +1,15 @@
 import { Texture } from '../pixi.ts';
 import { type Colour, numberColour } from '../text/colour.ts';
 import { Part, type Size } from './Part.ts';
-import { Quad } from './Quad.ts';
+import type { Quad } from './Quad.ts';
+import { newQuad } from './spareNodes.ts';
 
 /** A plain rectangle of one colour: lines, covers. */
 export class Fill extends Part {
   declare node: Quad;
 
   constructor(colour: Colour = 0) {
-    super(new Quad(Texture.WHITE));
+    super(newQuad(Texture.WHITE));
     this.colour = colour;
   }
 

@@ -1,7 +1,8 @@
-import { Container } from '../pixi.ts';
+import type { Container } from '../pixi.ts';
 import { ClipShape } from './clips.ts';
 import { type Flow, type FlowRules, flows } from './flow.ts';
 import { Part, type Size } from './Part.ts';
+import { newGroupNode } from './spareNodes.ts';
 
 /** Holds other parts and places them: by their own anchors, or one after the other as `flow` says. */
 export class Group extends Part {
@@ -20,7 +21,7 @@ export class Group extends Part {
   /** False: the group is touched as a whole, if at all. */
   touchChildren = true;
 
-  constructor(node: Container = new Container()) {
+  constructor(node: Container = newGroupNode()) {
     super(node);
   }
 

@@ -1,11 +1,13 @@
 import { type Cancel, clock } from '../clock.ts';
-import { NineSliceSprite, Texture } from '../pixi.ts';
+import { Texture } from '../pixi.ts';
 import { resources } from '../resource/ResourceManager.ts';
 import type { Picture } from '../resource/Sheet.ts';
 import { curtain } from './Curtain.ts';
+import { Frame } from './Frame.ts';
 import { faceOf } from './faceOf.ts';
 import { Part, type Size } from './Part.ts';
 import { Quad } from './Quad.ts';
+import { newFrame, newQuad } from './spareNodes.ts';
 
 /** Milliseconds in which a picture appears that has come too late for its screen. */
 export const fadeTime = 150;
@@ -23,7 +25,7 @@ export class Image extends Part {
   private stopFade: Cancel | undefined;
 
   constructor(source = '') {
-    super(new Quad());
+    super(newQuad());
     this.source = source;
   }
 
@@ -84,11 +86,10 @@ export class Image extends Part {
     const [sides, ends] = picture?.slice ?? [0, 0];
     if (sides === 0 && ends === 0) {
       if (this.node instanceof Quad) this.node.texture = texture;
-      else this.replaceNode(new Quad(texture));
+      else this.replaceNode(newQuad(texture));
     } else {
-      const insets = { leftWidth: sides, rightWidth: sides, topHeight: ends, bottomHeight: ends };
-      if (this.node instanceof NineSliceSprite) Object.assign(this.node, { texture, ...insets });
-      else this.replaceNode(new NineSliceSprite({ texture, ...insets }));
+      if (!(this.node instanceof Frame)) this.replaceNode(newFrame());
+      (this.node as Frame).show(texture, sides, ends);
     }
     this.stretch();
   }
@@ -112,6 +113,6 @@ export class Image extends Part {
   private stretch(): void {
     const { node, boxWidth, boxHeight } = this;
     if (node instanceof Quad) node.cover(0, 0, boxWidth, boxHeight);
-    else if (node instanceof NineSliceSprite) Object.assign(node, { width: boxWidth, height: boxHeight });
+    else if (node instanceof Frame) node.resize(boxWidth, boxHeight);
   }
 }

@@ -10,7 +10,8 @@ import type { TextRun } from '../text/TextRun.ts';
 import type { TextStrip } from '../text/TextStrip.ts';
 import type { Place } from './InSight.ts';
 import { Part, type Size } from './Part.ts';
-import { Quad } from './Quad.ts';
+import type { Quad } from './Quad.ts';
+import { newQuad } from './spareNodes.ts';
 import { waitingLabels } from './waitingLabels.ts';
 
 declare module './Part.ts' {
@@ -50,7 +51,7 @@ export class Label extends Part {
   private origin: Place = { x: 0, y: 0 };
 
   constructor(text = '', look = '') {
-    super(new Quad());
+    super(newQuad());
     this.look = look;
     this.text = text;
   }

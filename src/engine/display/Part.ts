@@ -3,6 +3,7 @@ import type { Container } from '../pixi.ts';
 import { Anchored } from './Anchored.ts';
 import type { Group } from './Group.ts';
 import { copyMarks, setMark } from './marks.ts';
+import { giveBack, goneNode } from './spareNodes.ts';
 import { waitingLabels } from './waitingLabels.ts';
 
 /** A distance in the stage's units, or a share of the parent such as '50%'. */
@@ -262,12 +263,17 @@ export abstract class Part extends Anchored<PartEvents> {
 
   /** Size that the part wishes within a parent of that size; a side without wish is absent. */
   wished(parentWidth: number | undefined, parentHeight: number | undefined): Wish {
+    return { width: this.widthIn(parentWidth), height: this.heightIn(parentHeight) };
+  }
+
+  widthIn(parentWidth: number | undefined): number | undefined {
     const width = lengthOf(this.wishedWidth, parentWidth);
+    return width === undefined ? undefined : limited(width, this.minWidth, this.maxWidth);
+  }
+
+  heightIn(parentHeight: number | undefined): number | undefined {
     const height = lengthOf(this.wishedHeight, parentHeight);
-    return {
-      width: width === undefined ? undefined : limited(width, this.minWidth, this.maxWidth),
-      height: height === undefined ? undefined : limited(height, this.minHeight, this.maxHeight),
-    };
+    return height === undefined ? undefined : limited(height, this.minHeight, this.maxHeight);
   }
 
   /** The size for the sides that are not fixed yet. */
@@ -376,13 +382,15 @@ export abstract class Part extends Anchored<PartEvents> {
     if (old.parent) old.parent.addChildAt(node, old.parent.getChildIndex(old));
     old.removeFromParent();
     this.node = node;
-    old.destroy();
+    giveBack(old);
   }
 
   /** Frees the part for good. Whoever holds it lets go of it first. */
   destroy(): void {
     this.removeFromParent();
     this.offAll();
-    this.node.destroy();
+    const { node } = this;
+    this.node = goneNode;
+    giveBack(node);
   }
 }

@@ -1,7 +1,8 @@
-import { Container, Texture } from '../pixi.ts';
+import { Texture } from '../pixi.ts';
 import { resources } from '../resource/ResourceManager.ts';
 import { Part, type Size } from './Part.ts';
-import { Quad } from './Quad.ts';
+import type { Quad } from './Quad.ts';
+import { giveBack, newGroupNode, newQuad } from './spareNodes.ts';
 
 /**
  * Small pictures of one size side by side, or one below the other: the stars of a hero. They are one part, because lists show
@@ -16,7 +17,7 @@ export class PictureRow extends Part {
     protected down = false,
     private readonly spacing = 0,
   ) {
-    super(new Container());
+    super(newGroupNode());
   }
 
   protected get sources(): readonly string[] {
@@ -25,8 +26,8 @@ export class PictureRow extends Part {
   protected set sources(names: readonly string[]) {
     const { node } = this;
     this.names = names;
-    while (node.children.length > names.length) node.children.at(-1)?.destroy();
-    while (node.children.length < names.length) node.addChild(new Quad());
+    while (node.children.length > names.length) giveBack(node.children.at(-1) as Quad);
+    while (node.children.length < names.length) node.addChild(newQuad());
     for (const [at, name] of names.entries()) {
       const texture = resources.picture(name)?.texture;
       (node.children[at] as Quad).texture = texture ?? Texture.EMPTY;
@@ -58,7 +59,7 @@ export class PictureRow extends Part {
   }
 
   override destroy(): void {
-    for (const quad of [...this.node.children]) quad.destroy();
+    for (const quad of [...this.node.children]) giveBack(quad);
     super.destroy();
   }
 }

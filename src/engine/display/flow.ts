@@ -79,21 +79,25 @@ const free: FlowKind = {
     return { width: right, height: bottom };
   },
   arrange(children, _rules, width, height) {
+    // Without an object for each size: a screen that opens comes by here a thousand times.
     for (const child of children) {
+      let wide = child.widthIn(width);
+      let high = child.heightIn(height);
       if (!child.inLayout) {
-        const wish = child.wished(width, height);
-        const size = child.sized(wish.width, wish.height);
-        child.arrange(undefined, undefined, size.width, size.height);
+        if (wide === undefined || high === undefined) ({ width: wide, height: high } = child.sized(wide, high));
+        child.arrange(undefined, undefined, wide, high);
         continue;
       }
-      const size = sizeIn(child, width, height);
-      const { left, right, centerX, top, bottom, centerY } = child;
-      child.arrange(
-        start(lengthOf(left, width), lengthOf(right, width), lengthOf(centerX, width), width, size.width),
-        start(lengthOf(top, height), lengthOf(bottom, height), lengthOf(centerY, height), height, size.height),
-        size.width,
-        size.height,
-      );
+      const left = lengthOf(child.left, width);
+      const right = lengthOf(child.right, width);
+      const top = lengthOf(child.top, height);
+      const bottom = lengthOf(child.bottom, height);
+      wide ??= between(left, right, width);
+      high ??= between(top, bottom, height);
+      if (wide === undefined || high === undefined) ({ width: wide, height: high } = child.sized(wide, high));
+      const x = start(left, right, lengthOf(child.centerX, width), width, wide);
+      const y = start(top, bottom, lengthOf(child.centerY, height), height, high);
+      child.arrange(x, y, wide, high);
     }
   },
 };

@@ -16,6 +16,9 @@ declare module '../display/Part.ts' {
   }
 }
 
+/** By code, after which more are to be expected. */
+const fewJumps = 5;
+
 export type Direction = 'vertical' | 'horizontal' | 'both' | 'none';
 
 /**
@@ -35,6 +38,7 @@ export class Scroller<Contents extends Group = Group> extends Holder<Contents> {
   );
   private readonly finger = new Drag(this, this.motion);
   private stage: Stage | undefined;
+  private jumps = 0;
   private way: Direction | undefined;
   private shownBars: readonly [across: ScrollBar, down: ScrollBar] | undefined;
 
@@ -118,6 +122,18 @@ export class Scroller<Contents extends Group = Group> extends Holder<Contents> {
     return this.motion.down.most;
   }
 
+  /** How far the contents reach beyond each edge of the view. */
+  get beyond(): Readonly<Record<'up' | 'down' | 'left' | 'right', number>> {
+    this.settle();
+    const { across, down } = this.motion;
+    return {
+      up: down.position,
+      down: down.most - down.position,
+      left: across.position,
+      right: across.most - across.position,
+    };
+  }
+
   /** Sets both positions with one `scroll` event: nobody sees the point between. */
   jumpTo(x: number, y: number): void {
     if (this.node.destroyed) return;
@@ -184,8 +200,9 @@ export class Scroller<Contents extends Group = Group> extends Holder<Contents> {
     const y = 0 - Math.round(down.position * pixels) / pixels;
     if (position.x === x && position.y === y) return;
     position.set(x, y);
-    // From now on moving the contents costs nothing, however much stands in them.
-    this.contents.ownLayer = true;
+    // From now on moving the contents costs nothing, however much stands in them. A screen that opens only puts them where they
+    // begin: a layer would have it put together twice.
+    if (this.motion.active || this.strays || ++this.jumps > fewJumps) this.contents.ownLayer = true;
     if (this.motion.active) this.showBars();
     this.emit('scroll');
   }

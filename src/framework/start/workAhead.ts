@@ -1,4 +1,5 @@
 import { stage } from '#engine/display/Stage.ts';
+import { prepareNodes } from '#engine/display/spareNodes.ts';
 import { whenIdle } from '#engine/idle.ts';
 import { canvasesAhead } from '#engine/text/canvases.ts';
 import type { Face } from '#engine/text/fonts.ts';
@@ -19,9 +20,14 @@ const digits = [...'0123456789 ,.:/+-%KM'];
 /** Lines that are measured in one go, without a frame being late. */
 const lot = 300;
 
+const makeNodes = (): void => {
+  if (prepareNodes()) whenIdle(makeNodes);
+};
+
 /** What the first screens would have to wait for is done while the player looks at his city. */
 export function workAhead(): void {
   for (const job of canvasesAhead) whenIdle(job);
+  whenIdle(makeNodes);
   for (const look of looks) whenIdle(() => paintAhead(look, stage.density));
   const numbers = digits.map((one) => digits.map((other) => one + other).join(''));
   const lines = [...numbers, ...Object.values(App.localStrings).join('\n').split('\n')];

@@ -1,6 +1,7 @@
 /** Runs within the client: reads what it draws, so that the bare drawing library can be given the same. */
-import { type Container, NineSliceSprite, Sprite, type Texture } from 'pixi.js';
+import { type Container, Sprite, type Texture } from 'pixi.js';
 import { Collage, type Piece } from '#engine/animation/Collage.ts';
+import { Frame } from '#engine/display/Frame.ts';
 import { isMarked } from '#engine/display/marks.ts';
 
 /** What is drawn of one sprite in a frame. */
@@ -24,8 +25,8 @@ export interface Drawn {
   readonly key: object;
 }
 
-const isDrawn = (node: Container): node is Sprite | NineSliceSprite =>
-  (node instanceof Sprite || node instanceof NineSliceSprite) && node.texture.width > 1;
+const isDrawn = (node: Container): node is Sprite | Frame =>
+  (node instanceof Sprite || node instanceof Frame) && node.texture.width > 1;
 
 function drawnBy(node: Container): Drawn[] {
   if (node instanceof Collage) return node.pieces.flatMap((piece) => (piece.track ? { node, piece, key: piece } : []));
@@ -40,7 +41,7 @@ export function spritesIn(node: Container): Drawn[] {
 
 /** Where a picture stands within `map`, whatever groups hold it. */
 export function lookOf({ node, piece }: Drawn, map: Container): Look {
-  const sprite = node as Sprite | NineSliceSprite;
+  const sprite = node as Sprite | Frame;
   const { x = 0, y = 0, scaleX = 1, scaleY = 1, turn: rotation = 0 } = piece?.pose ?? {};
   let alpha = piece?.pose.alpha ?? 1;
   const place = { x, y, scaleX, scaleY, rotation };

@@ -15,9 +15,9 @@ export class ItemIconBase extends ThingIcon {
   private asPiece = false;
   private colour: NameColour;
 
-  constructor() {
-    super();
-    this.on('removed', () => this.selected(false));
+  override setOnStage(onStage: boolean): void {
+    super.setOnStage(onStage);
+    if (!onStage) this.selected(false);
   }
 
   setData(item: Drop): void {

@@ -20,9 +20,11 @@ export class ItemIconView extends AnyIcon {
   constructor() {
     super();
     this.foot.visible = true;
-    this.on('removed', () => {
-      this.touchHandler = undefined;
-    });
+  }
+
+  override setOnStage(onStage: boolean): void {
+    super.setOnStage(onStage);
+    if (!onStage) this.touchHandler = undefined;
   }
 
   update(id: number, count: number | string = '', hidesGlow = false, colour?: NameColour): void {

@@ -48,7 +48,11 @@ export class ThingIcon extends Group {
     super();
     this.show('frame', getFrameByQuality());
     this.on('tap', this.tapped, this);
-    this.on('added', this.shine, this).on('removed', this.shine, this);
+  }
+
+  override setOnStage(onStage: boolean): void {
+    super.setOnStage(onStage);
+    this.shine();
   }
 
   // ---- for the icons of each kind ----
