@@ -23,6 +23,13 @@ const story = () => loadedModel(ControllerConst.Plot).getPlotVo();
 const quest = () => loadedModel(ControllerConst.Mission).getCurAgencyTask();
 const steps = () => [...GuideConfig.getAllGuideData().values()];
 
+/** Some lessons only tell what to do, and have no finger for it. */
+function isShown(target: number): boolean {
+  let step = steps().find(({ plotid }) => plotid === target);
+  while (step && !step.fingerId) step = GuideConfig.getGuideData(step.nextStep);
+  return step !== undefined;
+}
+
 const hasLessonsLeft = () => steps().some(({ missionId = 0 }) => missionId >= (quest()?.id ?? 0));
 const hasStoryLeft = () => story().chapId < lastChapter || (story().chapId === lastChapter && !story().isTake);
 
@@ -52,7 +59,7 @@ async function goOn(client: Client, prefersStory: boolean): Promise<string> {
   else if (prefersStory && open[0]) {
     const [id] = open;
     const { type, ...row } = tables.row('plot_base', id) ?? {};
-    if (steps().some(({ plotid }) => plotid === id)) await tapTarget(client, targets.indexOf(id));
+    if (isShown(id)) await tapTarget(client, targets.indexOf(id));
     else await doByHimself(client, { ...row, mode: type });
     return `target ${id}`;
   } else if (task && (task.isFinished || !(await doByHimself(client, tables.row('mission_base', task.id) ?? {})))) {

@@ -16,7 +16,7 @@ export class SoldierTalk {
 
   /** `mayTalk`: whether there is room for a bubble over a soldier. */
   constructor(
-    layer: Group,
+    private readonly layer: Group,
     private readonly squads: readonly Soldier[],
     private readonly mayTalk: (soldier: Soldier) => boolean,
   ) {
@@ -43,6 +43,8 @@ export class SoldierTalk {
       return;
     }
     if (!hasTip) return;
+    // The signs over the roofs that came since then would hide his words.
+    this.layer.add(this.bubble);
     this.follower.follow(soldier);
     App.TimerManager.doTimer(time('talkShow'), 1, this.hide, this);
   }

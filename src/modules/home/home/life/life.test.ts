@@ -51,9 +51,11 @@ test('soldiers talk now and then, and when they are tapped; under the quiz sign 
     seen.push(bubble.visible);
   }
   expect(seen).toEqual([false, true, false, true]);
+  map.bubbleGroup.add(new Image(''));
   squad.emit('tap', {} as never);
   await client.wait(1000);
   expect([Math.abs(bubble.x - squad.x) < 5, bubble.visible]).toEqual([true, true]);
+  expect(map.bubbleGroup.children.at(-1)).toBe(bubble);
 
   const quiz = { open: 1, notify: () => undefined };
   standIn(ControllerConst.Answer, quiz);
