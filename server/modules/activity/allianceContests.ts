@@ -10,14 +10,9 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { rankingOf, rankScores } from '../chat/rank.ts';
 import { checkMember, ownMember } from '../league/membership.ts';
-import { checkOver, claimPlace, headStart, type Standing, tiersIn } from './contests.ts';
+import { checkOver, claimPrize, headStart, noPrize, type Prize, type Standing, tiersIn } from './contests.ts';
 import { type AnyEvent, answer, doneSince, type EventModule, eventModule, spanOf } from './events.ts';
-import { amountsOf } from './stages.ts';
-
-interface Prize {
-  hasPrize: boolean;
-  end: Standing | undefined;
-}
+import { amountsOf, claimOnce } from './stages.ts';
 
 /** What all alliances get for their places, whatever the contest. */
 const tiersOf = (lord: Lord) => tiersIn(lord.tables.text('camp_init', 'pointRankAwards', 'value'));
@@ -35,15 +30,12 @@ function prizeTold(lord: Lord, event: EventModule<Prize>) {
   return { r: hasPrize ? 1 : end && isLate(lord, event) ? 2 : 0, rank: end?.place ?? 0 };
 }
 
-function claimPrize(lord: Lord, event: EventModule<Prize>) {
-  const state = lord.of(event);
-  const { place } = checkOver(state.end);
+function claim(lord: Lord, event: EventModule<Prize>) {
+  const prize = lord.of(event);
+  checkOver(prize.end);
   checkMember(lord);
-  if (state.hasPrize) refuse(Reason.alreadyClaimed);
-  if (isLate(lord, event)) refuse(Reason.tooLate);
-  const ob = claimPlace(lord, tiersOf(lord), place);
-  state.hasPrize = true;
-  return answer(lord, event, { ob });
+  if (!prize.hasPrize && isLate(lord, event)) refuse(Reason.tooLate);
+  return answer(lord, event, { ob: claimPrize(lord, prize, tiersOf(lord)) });
 }
 
 // ---- honour ----
@@ -78,8 +70,8 @@ export const leagueHornour: EventModule<Prize> = eventModule({
     }),
     ended: (lord) => void Object.assign(lord.of(leagueHornour), { end: settle(lord, RankIds.LEAGUEHONOUR) }),
   },
-  state: () => ({ hasPrize: false, end: undefined }),
-  requests: { UNIONGLORY_REQ: (lord) => claimPrize(lord, leagueHornour) },
+  state: noPrize,
+  requests: { UNIONGLORY_REQ: (lord) => claim(lord, leagueHornour) },
 });
 
 rankScores[RankIds.LEAGUEHONOUR] = (lord) =>
@@ -95,8 +87,8 @@ export const leagueStrength: EventModule<Prize> = eventModule({
     live: (lord) => ({ ...prizeTold(lord, leagueStrength), score: lord.of(leagueStrength).end?.score ?? 0 }),
     ended: (lord) => void Object.assign(lord.of(leagueStrength), { end: settle(lord, RankIds.LEAGUE) }),
   },
-  state: () => ({ hasPrize: false, end: undefined }),
-  requests: { UNIONSTRENGTH_REQ: (lord) => claimPrize(lord, leagueStrength) },
+  state: noPrize,
+  requests: { UNIONSTRENGTH_REQ: (lord) => claim(lord, leagueStrength) },
 });
 
 // ---- contribution ----
@@ -152,18 +144,16 @@ export const unionAct: EventModule<Prize & { claimed: number[]; since: number }>
     ended: (lord) => void Object.assign(lord.of(unionAct), { end: settle(lord, RankIds.UNIONACT) }),
   },
 
-  state: ({ now }) => ({ hasPrize: false, end: undefined, claimed: [], since: now }),
+  state: ({ now }) => ({ ...noPrize(), claimed: [], since: now }),
 
   requests: {
     UNION_ACT_REQ(lord, { id }) {
       const { claimed } = lord.of(unionAct);
       const goal = targetsOf(lord).find(({ type }) => type === id) ?? refuse(Reason.unknown);
-      if (goal.claimed) refuse(Reason.alreadyClaimed);
-      if (goal.now < goal.target) refuse(Reason.notReached);
-      claimed.push(id);
+      claimOnce(claimed, id, goal.now >= goal.target);
       return answer(lord, unionAct, { ob: lord.gain(amountsOf(rewards)) });
     },
-    UNION_ACT_RANK_REQ: (lord) => claimPrize(lord, unionAct),
+    UNION_ACT_RANK_REQ: (lord) => claim(lord, unionAct),
   },
 });
 

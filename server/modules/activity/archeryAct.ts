@@ -6,16 +6,13 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { oneOf } from '../../core/drops.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
-import { answer, type EventModule, eventModule } from './events.ts';
-import { amountsOf } from './stages.ts';
-import { firstTurns, turnsEarned } from './turns.ts';
+import { answer, doneSince, type EventModule, eventModule } from './events.ts';
+import { amountsOf, claimOnce } from './stages.ts';
+import { type DailyBox, openBox, rewardsByCount, type Turns, turnsFor, turnsLeft } from './turns.ts';
 
-interface Archery {
-  readonly first: number;
-  shots: number;
+interface Archery extends Turns, DailyBox {
   /** Counts of shots whose rewards were claimed. */
   claimed: string[];
-  hasOpenedBox: boolean;
 }
 
 /** From the nearest target to the farthest. */
@@ -37,26 +34,14 @@ const reach = {
 } as const;
 
 /** Rewards by the count of shots. */
-const counts: Readonly<Record<string, Reward[]>> = Object.fromEntries(
-  [5, 10, 20, 40, 80].map((shots, at) => [
-    shots,
-    [
-      { k: Resources.coin, v: 30 * (at + 1) },
-      { k: at < 3 ? Items.recruitToken : Items.grandRecruitToken, v: 1 + (at % 3) },
-      { k: Items.promotionSeal, v: 2 * (at + 1) },
-    ],
-  ]),
-);
+const counts = rewardsByCount([5, 10, 20, 40, 80], Items.promotionSeal, 2);
 const box: Reward[] = [
   { k: Resources.coin, v: 20 },
   { k: Items.stamina10, v: 1 },
   { k: Items.woodenChest, v: 1 },
 ];
 
-const shotsLeft = (lord: Lord): number => {
-  const { first, shots } = lord.of(archeryAct);
-  return first + turnsEarned(lord, archeryAct) - shots;
-};
+const shotsLeft = (lord: Lord): number => turnsLeft(lord, archeryAct, 'quests', 1);
 
 export const archeryAct: EventModule<Archery> = eventModule({
   event: {
@@ -64,9 +49,9 @@ export const archeryAct: EventModule<Archery> = eventModule({
     whenOver: ['SHOOT_COUNT_REQ'],
     conf: () => ({ awardConf: counts, signConf: box, victoryConf: targets }),
     live(lord) {
-      const { shots: hasShootTime, claimed, hasOpenedBox } = lord.of(archeryAct);
+      const { used: hasShootTime, claimed, hasOpenedBox } = lord.of(archeryAct);
       return {
-        timeConf: turnsEarned(lord, archeryAct),
+        timeConf: doneSince(lord, archeryAct, 'quests'),
         sTime: shotsLeft(lord),
         hasShootTime,
         count: Object.fromEntries(claimed.map((shots) => [shots, 1])),
@@ -75,7 +60,7 @@ export const archeryAct: EventModule<Archery> = eventModule({
     },
   },
 
-  state: (lord) => ({ first: firstTurns(lord), shots: 0, claimed: [], hasOpenedBox: false }),
+  state: (lord) => ({ ...turnsFor(lord), claimed: [], hasOpenedBox: false }),
 
   requests: {
     SHOOT_REQ(lord, { type }) {
@@ -85,7 +70,7 @@ export const archeryAct: EventModule<Archery> = eventModule({
       const within = Object.keys(targets).filter((target) => Number(target) >= from && Number(target) <= to);
       const sid = Number(oneOf(within, chance));
       const isCrit = chance() < luck;
-      lord.of(archeryAct).shots += 1;
+      lord.of(archeryAct).used += 1;
       return answer(lord, archeryAct, {
         sid,
         isCrit: Number(isCrit),
@@ -94,19 +79,14 @@ export const archeryAct: EventModule<Archery> = eventModule({
     },
 
     SHOOT_COUNT_REQ(lord, { count }) {
-      const { shots, claimed } = lord.of(archeryAct);
+      const { used, claimed } = lord.of(archeryAct);
       const reward = counts[count] ?? refuse(Reason.unknown);
-      if (claimed.includes(count)) refuse(Reason.alreadyClaimed);
-      if (shots < Number(count)) refuse(Reason.notReached);
-      claimed.push(count);
+      claimOnce(claimed, count, used >= Number(count));
       return answer(lord, archeryAct, { ob: lord.gain(amountsOf(reward)) });
     },
 
     SHOOT_SIGN_REQ(lord) {
-      const state = lord.of(archeryAct);
-      if (state.hasOpenedBox) refuse(Reason.alreadyClaimed);
-      state.hasOpenedBox = true;
-      return answer(lord, archeryAct, { ob: lord.gain(amountsOf(box)) });
+      return answer(lord, archeryAct, { ob: openBox(lord, lord.of(archeryAct), box) });
     },
   },
 

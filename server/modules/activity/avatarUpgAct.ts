@@ -4,6 +4,7 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
+import { claimOnce } from './stages.ts';
 
 const levels = [5, 10, 15, 20, 25, 30, 35, 40, 50, 60, 70, 80];
 
@@ -27,9 +28,7 @@ export const avatarUpgAct: EventModule<{ claimed: number[] }> = eventModule({
     AVATARUP_GETREWARD_REQ(lord, { target }) {
       const { claimed } = lord.of(avatarUpgAct);
       if (!levels.includes(target)) refuse(Reason.unknown);
-      if (claimed.includes(target)) refuse(Reason.alreadyClaimed);
-      if (lord.record.lv < target) refuse(Reason.notReached);
-      claimed.push(target);
+      claimOnce(claimed, target, lord.record.lv >= target);
       return answer(lord, avatarUpgAct, { o: lord.gain(rewardOf(target)) });
     },
   },

@@ -18,13 +18,13 @@ import { huntOf } from '../world/armies/hunt.ts';
 import type { Place } from '../world/land/Place.ts';
 import { removePlace } from '../world/places.ts';
 import { worldOf } from '../world/surroundings.ts';
-import { checkOver, claimPlace, type Standing, settle, tiersIn } from './contests.ts';
+import { claimPrize, noPrize, type Prize, settle, tiersIn } from './contests.ts';
 import { announce, answer, type EventModule, eventModule, isRunning, spanOf } from './events.ts';
 import { groupIn, newBoss, settingOf } from './hunts/hunting.ts';
 import { clearPrey, type Offset, putNear } from './hunts/prey.ts';
-import { amountsOf, rewardsOf } from './stages.ts';
+import { amountsOf, claimOnce, rewardsOf } from './stages.ts';
 
-interface Campaign {
+interface Campaign extends Prize {
   /** 1 to 3; 0 for none. */
   camp: number;
   claimed: number[];
@@ -33,8 +33,6 @@ interface Campaign {
   fights: number;
   beaten: number;
   score: { vanguards: number; generals: number; alliance: number };
-  hasPrize: boolean;
-  end: Standing | undefined;
   /** Those who still stand on the map, by their ids. */
   generals: Map<number, Place>;
 }
@@ -207,7 +205,8 @@ export const campBattle: EventModule<Campaign> = eventModule({
   },
 
   state: () => ({
-    ...{ camp: 0, claimed: [], vanguards: 0, fights: 0, beaten: 0, hasPrize: false, end: undefined },
+    ...noPrize(),
+    ...{ camp: 0, claimed: [], vanguards: 0, fights: 0, beaten: 0 },
     ...{ score: { vanguards: 0, generals: 0, alliance: 0 }, generals: new Map() },
   }),
 
@@ -232,9 +231,7 @@ export const campBattle: EventModule<Campaign> = eventModule({
     CAMPCONFRONTATIONACT_MISSION_GET_REQ(lord, { tid }) {
       const state = lord.of(campBattle);
       const row = lord.tables.row('camp_mission', tid) ?? refuse(Reason.unknown);
-      if (state.claimed.includes(tid)) refuse(Reason.alreadyClaimed);
-      if ((Number(row.type) === 1 ? state.vanguards : state.fights) < Number(row.num)) refuse(Reason.notReached);
-      state.claimed.push(tid);
+      claimOnce(state.claimed, tid, (Number(row.type) === 1 ? state.vanguards : state.fights) >= Number(row.num));
       return answer(lord, campBattle, { ob: lord.gain(amountsOf(rewardsOf(row.reward))) });
     },
 
@@ -244,12 +241,9 @@ export const campBattle: EventModule<Campaign> = eventModule({
     },
 
     CAMPCONFRONTATIONACT_PERSONRANK_AWARD_REQ(lord) {
-      const state = lord.of(campBattle);
-      const { place } = checkOver(state.end);
-      if (state.hasPrize) refuse(Reason.alreadyClaimed);
-      const ob = claimPlace(lord, tiersIn(lord.tables.text('camp_init', 'persRankAwards', 'value')), place);
-      state.hasPrize = true;
-      return answer(lord, campBattle, { ob });
+      return answer(lord, campBattle, {
+        ob: claimPrize(lord, lord.of(campBattle), tiersIn(lord.tables.text('camp_init', 'persRankAwards', 'value'))),
+      });
     },
   },
 

@@ -7,6 +7,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { type Amount, pairs } from '../../core/Tables.ts';
 import { type AnyEvent, answer, type EventModule, eventModule } from './events.ts';
+import { claimOnce } from './stages.ts';
 
 /** Gifts for what a player does on his channel, each of them once. */
 
@@ -216,9 +217,7 @@ export const savedGame: EventModule<{ r: number; c: number; took: number[] }> = 
       const steps = lord.tables.rows('activity_collection');
       const at = steps.findIndex((row) => Number(row.type) === Number(type));
       if (at < 0) refuse(Reason.unknown);
-      if (took.includes(type)) refuse(Reason.alreadyClaimed);
-      if ([r, c][at] !== 1) refuse(Reason.notReached);
-      took.push(type);
+      claimOnce(took, type, [r, c][at] === 1);
       return answer(lord, savedGame, { ob: lord.gain(pairs(String(steps[at]?.pid))) });
     },
   },

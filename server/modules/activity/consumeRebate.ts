@@ -2,7 +2,7 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { answer, doneSince, type EventModule, eventModule } from './events.ts';
-import { amountsOf, stagesOf } from './stages.ts';
+import { amountsOf, claimOnce, stagesOf } from './stages.ts';
 
 interface Rebate {
   /** What he has spent before the event counts for him. */
@@ -30,9 +30,7 @@ export const consumeRebate: EventModule<Rebate> = eventModule({
       const { claimed } = lord.of(consumeRebate);
       const stage = stagesOf(lord, 'activity_consume').find(({ target }) => target === consume);
       if (!stage) return refuse(Reason.unknown);
-      if (claimed.includes(consume)) refuse(Reason.alreadyClaimed);
-      if (spent(lord) < consume) refuse(Reason.notReached);
-      claimed.push(consume);
+      claimOnce(claimed, consume, spent(lord) >= consume);
       return answer(lord, consumeRebate, { ob: lord.gain(amountsOf(stage.rewards)) });
     },
   },

@@ -14,6 +14,14 @@ export interface Standing {
   readonly place: number;
 }
 
+/** A contest's part of a lord: the prize is for the place that he has when it ends. */
+export interface Prize {
+  hasPrize: boolean;
+  end: Standing | undefined;
+}
+
+export const noPrize = (): Prize => ({ hasPrize: false, end: undefined });
+
 /** The rewards by places of a cell such as `1-1,2:1350;30002:8|2-3,…`. */
 export const tiersIn = (cell: string): TierRecord[] =>
   cell.split('|').map((tier) => {
@@ -33,6 +41,15 @@ export const settle = (lord: Lord, type: RankIds): Standing => ({
 export function claimPlace(lord: Lord, tiers: readonly TierRecord[], place = 0): Reward[] {
   const tier = tiers.find(({ r }) => Number(r.k) <= place && place <= Number(r.v)) ?? refuse(Reason.notReached);
   return lord.gain(amountsOf(tier.items));
+}
+
+/** The same at the end of a contest, once. */
+export function claimPrize(lord: Lord, prize: Prize, tiers: readonly TierRecord[]): Reward[] {
+  const { place } = checkOver(prize.end);
+  if (prize.hasPrize) refuse(Reason.alreadyClaimed);
+  const won = claimPlace(lord, tiers, place);
+  prize.hasPrize = true;
+  return won;
 }
 
 /** Refuses what can only be claimed when the event is over. */

@@ -5,7 +5,7 @@ import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
 import { announce, answer, type EventModule, eventModule } from './events.ts';
-import { paidBefore } from './stages.ts';
+import { claimOnce, paidBefore } from './stages.ts';
 
 interface Day {
   day: number;
@@ -48,9 +48,7 @@ export const dayPay: EventModule<Day> = eventModule({
     DAYPAY_REQ(lord, { id }) {
       const { claimed } = lord.of(dayPay);
       if (!targets.includes(id)) refuse(Reason.unknown);
-      if (claimed.includes(id)) refuse(Reason.alreadyClaimed);
-      if (today(lord) < id) refuse(Reason.notReached);
-      claimed.push(id);
+      claimOnce(claimed, id, today(lord) >= id);
       return answer(lord, dayPay, { ob: lord.gain(rewardOf(id)) });
     },
   },

@@ -13,6 +13,7 @@ import { type Amount, pairs, sumOf } from '../../core/Tables.ts';
 import { placeIn, rankScores } from '../chat/rank.ts';
 import { post } from '../mail/mailbox.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
+import { claimOnce } from './stages.ts';
 
 interface Game {
   board: Cell[];
@@ -151,9 +152,7 @@ export const eliminateGame: EventModule<Game> = eventModule({
       const { claimed, done } = lord.of(eliminateGame);
       const [, type, value, award] =
         fieldsOf(column(lord, 'mission'), '|').find(([task]) => Number(task) === id) ?? refuse(Reason.unknown);
-      if (claimed.includes(id)) refuse(Reason.alreadyClaimed);
-      if ((done[Number(type)] ?? 0) < Number(value)) refuse(Reason.notReached);
-      claimed.push(id);
+      claimOnce(claimed, id, (done[Number(type)] ?? 0) >= Number(value));
       return answer(lord, eliminateGame, { ob: lord.gain(String(award)) });
     },
   },

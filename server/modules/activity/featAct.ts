@@ -3,14 +3,12 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { rankScores } from '../chat/rank.ts';
-import { checkOver, claimPlace, headStart, type Standing, settle, tiersOf } from './contests.ts';
+import { claimPrize, headStart, noPrize, type Prize, settle, tiersOf } from './contests.ts';
 import { answer, doneSince, type EventModule, eventModule } from './events.ts';
-import { amountsOf, stagesOf } from './stages.ts';
+import { amountsOf, claimOnce, stagesOf } from './stages.ts';
 
-interface Contest {
+interface Contest extends Prize {
   claimed: number[];
-  hasPrize: boolean;
-  end: Standing | undefined;
 }
 
 const table = 'activity_feat';
@@ -32,25 +30,18 @@ export const featAct: EventModule<Contest> = eventModule({
     ended: (lord) => void Object.assign(lord.of(featAct), { end: settle(lord, RankIds.FeatRank) }),
   },
 
-  state: () => ({ claimed: [], hasPrize: false, end: undefined }),
+  state: () => ({ ...noPrize(), claimed: [] }),
 
   requests: {
     MILITARY_STAGE_REQ(lord, { num }) {
       const { claimed } = lord.of(featAct);
       const stage = stagesOf(lord, table).find(({ target }) => target === num) ?? refuse(Reason.unknown);
-      if (claimed.includes(num)) refuse(Reason.alreadyClaimed);
-      if (meritOf(lord) < num) refuse(Reason.notReached);
-      claimed.push(num);
+      claimOnce(claimed, num, meritOf(lord) >= num);
       return answer(lord, featAct, { ob: lord.gain(amountsOf(stage.rewards)) });
     },
 
     MILITARY_RANK_REQ(lord) {
-      const state = lord.of(featAct);
-      const { place } = checkOver(state.end);
-      if (state.hasPrize) refuse(Reason.alreadyClaimed);
-      const ob = claimPlace(lord, tiersOf(lord, table), place);
-      state.hasPrize = true;
-      return answer(lord, featAct, { ob });
+      return answer(lord, featAct, { ob: claimPrize(lord, lord.of(featAct), tiersOf(lord, table)) });
     },
   },
 });

@@ -6,12 +6,10 @@ import { sample } from '../../core/drops.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
-import { amountsOf } from './stages.ts';
-import { firstTurns, turnsEarned } from './turns.ts';
+import { amountsOf, claimOnce } from './stages.ts';
+import { rewardsByCount, type Turns, turnsFor, turnsLeft } from './turns.ts';
 
-interface Treasure {
-  readonly first: number;
-  used: number;
+interface Treasure extends Turns {
   claimed: number[];
 }
 
@@ -39,19 +37,12 @@ const fail: Reward[] = [
 ];
 
 /** Rewards by the points that were used. */
-const award = [5, 10, 20, 40, 80].map((k, at) => ({
-  k,
-  v: [
-    { k: Resources.coin, v: 30 * (at + 1) },
-    { k: at < 3 ? Items.recruitToken : Items.grandRecruitToken, v: 1 + (at % 3) },
-    { k: Items.starStone, v: at + 1 },
-  ],
+const award = Object.entries(rewardsByCount([5, 10, 20, 40, 80], Items.starStone, 1)).map(([k, v]) => ({
+  k: Number(k),
+  v,
 }));
 
-const pointsOf = (lord: Lord): number => {
-  const { first, used } = lord.of(getTreasureAct);
-  return first + turnsEarned(lord, getTreasureAct, quests) - used;
-};
+const pointsOf = (lord: Lord): number => turnsLeft(lord, getTreasureAct, 'quests', quests);
 
 export const getTreasureAct: EventModule<Treasure> = eventModule({
   event: {
@@ -64,7 +55,7 @@ export const getTreasureAct: EventModule<Treasure> = eventModule({
     },
   },
 
-  state: (lord) => ({ first: firstTurns(lord), used: 0, claimed: [] }),
+  state: (lord) => ({ ...turnsFor(lord), claimed: [] }),
 
   requests: {
     CHESTACT_MERRO_REQ(lord, { cost }) {
@@ -80,9 +71,7 @@ export const getTreasureAct: EventModule<Treasure> = eventModule({
     CHESTACT_GETAWARD_REQ(lord, { itergral }) {
       const { used, claimed } = lord.of(getTreasureAct);
       const goal = award.find(({ k }) => k === itergral) ?? refuse(Reason.unknown);
-      if (claimed.includes(goal.k)) refuse(Reason.alreadyClaimed);
-      if (used < goal.k) refuse(Reason.notReached);
-      claimed.push(goal.k);
+      claimOnce(claimed, goal.k, used >= goal.k);
       return answer(lord, getTreasureAct, { ob: lord.gain(amountsOf(goal.v)) });
     },
   },

@@ -8,7 +8,7 @@ import { Reason, refuse } from '../../core/refuse.ts';
 import { levelOf } from '../build/city.ts';
 import { type AnyEvent, answer, type EventModule, eventModule, isRunning, spanOf } from './events.ts';
 import { progressIn } from './goals.ts';
-import { amountsOf, stagesOf } from './stages.ts';
+import { amountsOf, claimOnce, stagesOf } from './stages.ts';
 
 /** Events that are lists of goals. */
 
@@ -22,9 +22,7 @@ const countOf = (lord: Lord, event: AnyEvent, { mode, target, num }: Row): numbe
 function claim(lord: Lord, event: EventModule<Claims>, table: string, goal: number, count = countOf): Reward[] {
   const row = lord.tables.row(table, goal) ?? refuse(Reason.unknown);
   const { claimed } = lord.of(event);
-  if (claimed.includes(goal)) refuse(Reason.alreadyClaimed);
-  if (count(lord, event, row) < Number(row.num)) refuse(Reason.notReached);
-  claimed.push(goal);
+  claimOnce(claimed, goal, count(lord, event, row) >= Number(row.num));
   return lord.open(Number(row.dropid));
 }
 
@@ -98,9 +96,7 @@ export const palaceUpg: EventModule<Claims> = eventModule({
     PALACEUP_GETREWARD_REQ(lord, { target }) {
       const { claimed } = lord.of(palaceUpg);
       const stage = stagesOf(lord, 'activity_palace').find((each) => each.target === target) ?? refuse(Reason.unknown);
-      if (claimed.includes(target)) refuse(Reason.alreadyClaimed);
-      if (levelOf(lord, Buildings.palace) < target) refuse(Reason.notReached);
-      claimed.push(target);
+      claimOnce(claimed, target, levelOf(lord, Buildings.palace) >= target);
       return answer(lord, palaceUpg, { o: lord.gain(amountsOf(stage.rewards)) });
     },
   },

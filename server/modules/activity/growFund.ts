@@ -5,7 +5,7 @@ import { Reason, refuse } from '../../core/refuse.ts';
 import { pairs } from '../../core/Tables.ts';
 import { levelOf } from '../build/city.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
-import { amountsOf, partsOf, sells, usualProduct } from './stages.ts';
+import { amountsOf, claimOnce, partsOf, sells, usualProduct } from './stages.ts';
 
 interface Fund {
   isBought: boolean;
@@ -56,10 +56,8 @@ export const growFund: EventModule<Fund> = eventModule({
       const { isBought, claimed } = lord.of(growFund);
       const target = targets(lord).find(({ id }) => id === taskId);
       if (!target) return refuse(Reason.unknown);
-      if (claimed.includes(taskId)) refuse(Reason.alreadyClaimed);
       const level = target.kind === ofPalace ? levelOf(lord, Buildings.palace) : lord.record.lv;
-      if (!isBought || level < target.level) refuse(Reason.notReached);
-      claimed.push(taskId);
+      claimOnce(claimed, taskId, isBought && level >= target.level);
       return answer(lord, growFund, { ob: lord.gain(amountsOf(target.rewards)) });
     },
 
@@ -67,9 +65,7 @@ export const growFund: EventModule<Fund> = eventModule({
       const { opened, buyers } = lord.of(growFund);
       const box = boxes(lord).find(({ id }) => id === taskId);
       if (!box) return refuse(Reason.unknown);
-      if (opened.includes(taskId)) refuse(Reason.alreadyClaimed);
-      if (buyers < box.lords) refuse(Reason.notReached);
-      opened.push(taskId);
+      claimOnce(opened, taskId, buyers >= box.lords);
       return answer(lord, growFund, { ob: lord.gain(amountsOf(box.rewards)) });
     },
   },

@@ -4,6 +4,7 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
+import { claimOnce } from './stages.ts';
 
 interface Fund {
   isBought: boolean;
@@ -54,9 +55,7 @@ export const loginFund: EventModule<Fund> = eventModule({
     REGISTER_RECEIVE_AWARD_REQ(lord, { d }) {
       const fund = lord.of(loginFund);
       if (!days.includes(d)) refuse(Reason.unknown);
-      if (fund.claimed.includes(d)) refuse(Reason.alreadyClaimed);
-      if (!fund.isBought || d > fund.days) refuse(Reason.notReached);
-      fund.claimed.push(d);
+      claimOnce(fund.claimed, d, fund.isBought && d <= fund.days);
       return answer(lord, loginFund, { ob: lord.gain(rewardOf(d)) });
     },
   },

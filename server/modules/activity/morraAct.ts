@@ -5,16 +5,13 @@ import { Items, speedUp } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
-import { answer, type EventModule, eventModule } from './events.ts';
-import { amountsOf } from './stages.ts';
-import { firstTurns, turnsEarned } from './turns.ts';
+import { answer, doneSince, type EventModule, eventModule } from './events.ts';
+import { amountsOf, claimOnce } from './stages.ts';
+import { type DailyBox, openBox, rewardsByCount, type Turns, turnsFor, turnsLeft } from './turns.ts';
 
-interface Morra {
-  readonly first: number;
-  games: number;
+interface Morra extends Turns, DailyBox {
   points: number;
   claimed: number[];
-  hasOpenedBox: boolean;
 }
 
 /** Points for a victory, and for anything else. */
@@ -32,21 +29,9 @@ const daily: Reward[] = [
   { k: Items.orders5, v: 1 },
   { k: Items.woodenChest, v: 1 },
 ];
-const rewards: Readonly<Record<string, Reward[]>> = Object.fromEntries(
-  [20, 50, 100, 200, 400].map((points, at) => [
-    points,
-    [
-      { k: Resources.coin, v: 30 * (at + 1) },
-      { k: at < 3 ? Items.recruitToken : Items.grandRecruitToken, v: 1 + (at % 3) },
-      { k: Items.skillManual, v: 2 * (at + 1) },
-    ],
-  ]),
-);
+const rewards = rewardsByCount([20, 50, 100, 200, 400], Items.skillManual, 2);
 
-const gamesLeft = (lord: Lord): number => {
-  const { first, games } = lord.of(morraAct);
-  return first + turnsEarned(lord, morraAct) - games;
-};
+const gamesLeft = (lord: Lord): number => turnsLeft(lord, morraAct, 'quests', 1);
 
 export const morraAct: EventModule<Morra> = eventModule({
   event: {
@@ -55,11 +40,11 @@ export const morraAct: EventModule<Morra> = eventModule({
     conf: () => ({ wp, fp, daily, reward: rewards }),
     live(lord) {
       const { points: p, claimed: t, hasOpenedBox } = lord.of(morraAct);
-      return { p, t, g: gamesLeft(lord), n: turnsEarned(lord, morraAct), d: Number(hasOpenedBox) };
+      return { p, t, g: gamesLeft(lord), n: doneSince(lord, morraAct, 'quests'), d: Number(hasOpenedBox) };
     },
   },
 
-  state: (lord) => ({ first: firstTurns(lord), games: 0, points: 0, claimed: [], hasOpenedBox: false }),
+  state: (lord) => ({ ...turnsFor(lord), points: 0, claimed: [], hasOpenedBox: false }),
 
   requests: {
     MORRA_GAME_REQ(lord, { g }) {
@@ -67,7 +52,7 @@ export const morraAct: EventModule<Morra> = eventModule({
       if (![0, 1, 2].includes(g)) refuse(Reason.unknown);
       if (gamesLeft(lord) < 1) refuse(Reason.noTriesLeft);
       const { k, step, gift } = endings[Math.floor(lord.realm.chance() * endings.length)] ?? endings[0];
-      state.games += 1;
+      state.used += 1;
       state.points += k === MorraResult.won ? wp : fp;
       const v = ((g + step) % shapes) as MorraType;
       return answer(lord, morraAct, { w: { k, v }, ob: lord.gain([gift]) });
@@ -76,17 +61,12 @@ export const morraAct: EventModule<Morra> = eventModule({
     MORRA_POINT_REQ(lord, { p }) {
       const { points, claimed } = lord.of(morraAct);
       const reward = rewards[p] ?? refuse(Reason.unknown);
-      if (claimed.includes(p)) refuse(Reason.alreadyClaimed);
-      if (points < p) refuse(Reason.notReached);
-      claimed.push(p);
+      claimOnce(claimed, p, points >= p);
       return answer(lord, morraAct, { ob: lord.gain(amountsOf(reward)) });
     },
 
     MORRA_DAILY_REQ(lord) {
-      const state = lord.of(morraAct);
-      if (state.hasOpenedBox) refuse(Reason.alreadyClaimed);
-      state.hasOpenedBox = true;
-      return answer(lord, morraAct, { ob: lord.gain(amountsOf(daily)) });
+      return answer(lord, morraAct, { ob: openBox(lord, lord.of(morraAct), daily) });
     },
   },
 

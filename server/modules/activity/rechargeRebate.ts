@@ -3,7 +3,7 @@ import { cents } from '#resource/tables/src/economy.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { answer, type EventModule, eventModule, isRunning } from './events.ts';
-import { amountsOf, paidBefore, partsOf } from './stages.ts';
+import { amountsOf, claimOnce, paidBefore, partsOf } from './stages.ts';
 
 interface Rebate {
   /** Each top-up, in cents. */
@@ -35,9 +35,7 @@ export const rechargeRebate: EventModule<Rebate> = eventModule({
       const { topUps, claimed } = lord.of(rechargeRebate);
       const gift = giftsOf(lord).find(({ id }) => id === targe);
       if (!gift) return refuse(Reason.unknown);
-      if (claimed.includes(targe)) refuse(Reason.alreadyClaimed);
-      if (!topUps.includes(gift.amount)) refuse(Reason.notReached);
-      claimed.push(targe);
+      claimOnce(claimed, targe, topUps.includes(gift.amount));
       return answer(lord, rechargeRebate, { ob: lord.gain(amountsOf(gift.rewards)) });
     },
   },

@@ -5,6 +5,7 @@ import { Resources } from '#resource/tables/src/ids/resources.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Amount } from '../../core/Tables.ts';
 import { answer, type EventModule, eventModule, isRunning } from './events.ts';
+import { claimOnce } from './stages.ts';
 
 interface Signs {
   signed: number;
@@ -45,9 +46,7 @@ export const rechargeSign: EventModule<Signs> = eventModule({
     RECHARGESIGN_REWARD_REQ(lord, { day }) {
       const { signed, claimed } = lord.of(rechargeSign);
       if (!days.includes(day)) refuse(Reason.unknown);
-      if (claimed.includes(day)) refuse(Reason.alreadyClaimed);
-      if (day > signed) refuse(Reason.notReached);
-      claimed.push(day);
+      claimOnce(claimed, day, day <= signed);
       return answer(lord, rechargeSign, { ob: lord.gain(rewardOf(day)) });
     },
   },

@@ -2,7 +2,7 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { answer, doneSince, type EventModule, eventModule } from './events.ts';
-import { amountsOf, paidBefore, stagesOf } from './stages.ts';
+import { amountsOf, claimOnce, paidBefore, stagesOf } from './stages.ts';
 
 const paid = (lord: Lord) => paidBefore(lord) + doneSince(lord, redBag, 'topUp');
 
@@ -23,9 +23,7 @@ export const redBag: EventModule<{ opened: number[] }> = eventModule({
       const { opened } = lord.of(redBag);
       const envelope = stagesOf(lord, 'activity_redbag').find((each) => String(each.target) === target);
       if (!envelope) return refuse(Reason.unknown);
-      if (opened.includes(envelope.target)) refuse(Reason.alreadyClaimed);
-      if (paid(lord) < envelope.target) refuse(Reason.notReached);
-      opened.push(envelope.target);
+      claimOnce(opened, envelope.target, paid(lord) >= envelope.target);
       return answer(lord, redBag, { ob: lord.gain(amountsOf(envelope.rewards)) });
     },
   },

@@ -7,6 +7,7 @@ import { checkCount, Reason, refuse } from '../../core/refuse.ts';
 import { type Amount, pairs } from '../../core/Tables.ts';
 import { citizensOf } from '../chat/people.ts';
 import { announce, answer, type EventModule, eventModule } from './events.ts';
+import { claimOnce } from './stages.ts';
 
 interface Friend {
   readonly acc: string;
@@ -93,9 +94,7 @@ function welcome(lord: Lord, since = lord.now): void {
 
 function claim(taken: number[], list: readonly Tier[], target: number, reached: number): readonly Amount[] {
   const [, ...rewards] = list.find(([t]) => t === target) ?? refuse(Reason.unknown);
-  if (taken.includes(target)) refuse(Reason.alreadyClaimed);
-  if (reached < target) refuse(Reason.notReached);
-  taken.push(target);
+  claimOnce(taken, target, reached >= target);
   return rewards;
 }
 

@@ -1,6 +1,7 @@
 import type { Reward } from '#framework/net/Messages.ts';
 import type { Row } from '#resource/tables/load.ts';
 import type { Lord } from '../../core/Lord.ts';
+import { Reason, refuse } from '../../core/refuse.ts';
 import { type Amount, pairs } from '../../core/Tables.ts';
 
 /** What the rewards of several events need: `30001:5;2:100` in the tables, `{ k, v }` in messages. */
@@ -20,6 +21,13 @@ export const partsOf = (cell: string | number | undefined): { numbers: number[];
 /** Rewards by the amounts that they take, from the table of an event. */
 export const stagesOf = (lord: Lord, table: string): { target: number; rewards: Reward[] }[] =>
   partsOf(lord.tables.text(table, 1, 'stages')).map(({ numbers: [target = 0], rewards }) => ({ target, rewards }));
+
+/** Notes that a lord claims something, or refuses: only what he has reached, and nothing twice. */
+export function claimOnce<Key>(claimed: Key[], key: Key, isReached: boolean): void {
+  if (claimed.includes(key)) refuse(Reason.alreadyClaimed);
+  if (!isReached) refuse(Reason.notReached);
+  claimed.push(key);
+}
 
 /** Whether a product was paid for that a cell such as `0:31;2:231` names, on whichever channel. */
 export const sells = (cell: string | number | undefined, { pid }: Row): boolean =>

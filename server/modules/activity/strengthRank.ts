@@ -3,14 +3,12 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { rankingOf } from '../chat/rank.ts';
-import { checkOver, claimPlace, type Standing, settle, tiersOf } from './contests.ts';
+import { claimPrize, noPrize, type Prize, settle, tiersOf } from './contests.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
-import { amountsOf, rewardsOf, stagesOf } from './stages.ts';
+import { amountsOf, claimOnce, rewardsOf, stagesOf } from './stages.ts';
 
-interface Contest {
+interface Contest extends Prize {
   claimed: number[];
-  hasPrize: boolean;
-  end: Standing | undefined;
 }
 
 const table = 'activity_strengthrank';
@@ -35,26 +33,20 @@ export const strengthRank: EventModule<Contest> = eventModule({
     ended: (lord) => void Object.assign(lord.of(strengthRank), { end: settle(lord, RankIds.STRENGTH) }),
   },
 
-  state: () => ({ claimed: [], hasPrize: false, end: undefined }),
+  state: () => ({ ...noPrize(), claimed: [] }),
 
   requests: {
     SCORERANK_TARGETAWARD_REQ(lord, { target }) {
       const { claimed } = lord.of(strengthRank);
       const stage = stagesOf(lord, table).find((each) => each.target === target) ?? refuse(Reason.unknown);
-      if (claimed.includes(target)) refuse(Reason.alreadyClaimed);
-      if (lord.record.s < target) refuse(Reason.notReached);
-      claimed.push(target);
+      claimOnce(claimed, target, lord.record.s >= target);
       return answer(lord, strengthRank, { ob: lord.gain(amountsOf(stage.rewards)) });
     },
 
     SCORERANK_RANKAWARD_REQ(lord) {
-      const state = lord.of(strengthRank);
-      const { place } = checkOver(state.end);
-      if (state.hasPrize) refuse(Reason.alreadyClaimed);
-      const isAmongThem = place > 0 && place <= lastPlace(lord);
-      const ob = isAmongThem ? claimPlace(lord, tiersOf(lord, table), place) : lord.gain(amountsOf(consolation(lord)));
-      state.hasPrize = true;
-      return answer(lord, strengthRank, { ob });
+      const others = { r: { k: 0, v: Number.POSITIVE_INFINITY }, items: consolation(lord) };
+      const tiers = [...tiersOf(lord, table), others];
+      return answer(lord, strengthRank, { ob: claimPrize(lord, lord.of(strengthRank), tiers) });
     },
 
     SCORERANK_LOADFIRST_REQ(lord) {

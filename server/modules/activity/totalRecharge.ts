@@ -2,7 +2,7 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { answer, doneSince, type EventModule, eventModule } from './events.ts';
-import { amountsOf, paidBefore, stagesOf } from './stages.ts';
+import { amountsOf, claimOnce, paidBefore, stagesOf } from './stages.ts';
 
 const paid = (lord: Lord) => paidBefore(lord) + doneSince(lord, totalRecharge, 'topUp');
 
@@ -23,9 +23,7 @@ export const totalRecharge: EventModule<{ claimed: number[] }> = eventModule({
       const { claimed } = lord.of(totalRecharge);
       const stage = stagesOf(lord, 'activity_addrecharge').find((each) => each.target === target);
       if (!stage) return refuse(Reason.unknown);
-      if (claimed.includes(target)) refuse(Reason.alreadyClaimed);
-      if (paid(lord) < target) refuse(Reason.notReached);
-      claimed.push(target);
+      claimOnce(claimed, target, paid(lord) >= target);
       return answer(lord, totalRecharge, { ob: lord.gain(amountsOf(stage.rewards)) });
     },
   },

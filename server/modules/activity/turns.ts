@@ -1,19 +1,19 @@
+import type { Reward } from '#framework/net/Messages.ts';
+import { Items } from '#resource/tables/src/ids/items.ts';
+import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { DeedName } from '../../core/Deeds.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import type { Situation } from '../../core/situations.ts';
-import { type AnyEvent, doneSince, type EventModule } from './events.ts';
+import { doneSince, type EventModule } from './events.ts';
+import { amountsOf } from './stages.ts';
 
 /** Turns with which a game begins: who has ruled for longer can play at once. */
 const atFirst: Readonly<Record<Situation, number>> = { new: 1, poor: 0, mid: 12, rich: 200 };
 
-export const firstTurns = ({ situation }: Lord): number => atFirst[situation];
+const firstTurns = ({ situation }: Lord): number => atFirst[situation];
 
-/** Turns that daily quests have brought since the start; `quests` of them are needed for one. */
-export const turnsEarned = (lord: Lord, event: AnyEvent, quests = 1): number =>
-  Math.floor(doneSince(lord, event, 'quests') / quests);
-
-/** Turns of a lottery that spending or topping up brings. */
+/** Turns of a game that spending, topping up or daily quests bring. */
 export interface Turns {
   /** Those with which he began. */
   readonly given: number;
@@ -37,4 +37,28 @@ export function useTurns(lord: Lord, event: EventModule<Turns>, times: number, d
   checkTimes(times);
   if (turnsLeft(lord, event, deed, each) < times) refuse(Reason.noTriesLeft);
   lord.of(event).used += times;
+}
+
+/** What playing often brings, by the count that it takes. */
+export const rewardsByCount = (counts: readonly number[], thing: number, each: number): Record<string, Reward[]> =>
+  Object.fromEntries(
+    counts.map((count, at) => [
+      count,
+      [
+        { k: Resources.coin, v: 30 * (at + 1) },
+        { k: at < 3 ? Items.recruitToken : Items.grandRecruitToken, v: 1 + (at % 3) },
+        { k: thing, v: each * (at + 1) },
+      ],
+    ]),
+  );
+
+/** A chest that is there for everybody once a day. */
+export interface DailyBox {
+  hasOpenedBox: boolean;
+}
+
+export function openBox(lord: Lord, state: DailyBox, rewards: readonly Reward[]): Reward[] {
+  if (state.hasOpenedBox) refuse(Reason.alreadyClaimed);
+  state.hasOpenedBox = true;
+  return lord.gain(amountsOf(rewards));
 }

@@ -14,6 +14,7 @@ import { driveAway } from '../../world/places.ts';
 import { worldOf } from '../../world/surroundings.ts';
 import { tiersIn } from '../contests.ts';
 import type { AnyEvent } from '../events.ts';
+import { claimOnce } from '../stages.ts';
 import { type Foe, type Offset, putNear, rowFor } from './prey.ts';
 
 /** What the hunts on the world map have in common. */
@@ -47,9 +48,7 @@ export function countKills(hunter: Hunter, kills: number): void {
 /** Gives the reward of a goal, or refuses. */
 export function claimGoal(lord: Lord, hunter: Hunter, table: string, id: number): Reward[] {
   const row = lord.tables.row(table, id) ?? refuse(Reason.unknown);
-  if (hunter.claimed.includes(id)) refuse(Reason.alreadyClaimed);
-  if (hunter.kills < Number(row.num)) refuse(Reason.notReached);
-  hunter.claimed.push(id);
+  claimOnce(hunter.claimed, id, hunter.kills >= Number(row.num));
   return lord.gain(String(row.reward));
 }
 
