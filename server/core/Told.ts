@@ -65,12 +65,14 @@ export class Told {
 
   #changedItems(): ItemCount[] {
     const { items } = this.#facts;
-    const changed = [...items].filter(([id, count]) => count !== (this.#items.get(id) ?? 0));
-    for (const [id, count] of changed) {
-      this.#items.set(id, count);
-      if (count === 0) items.delete(id);
+    const changed: ItemCount[] = [];
+    for (const [id, c] of items) {
+      if (c === (this.#items.get(id) ?? 0)) continue;
+      changed.push({ id, c });
+      this.#items.set(id, c);
+      if (c === 0) items.delete(id);
     }
-    return changed.map(([id, c]) => ({ id, c }));
+    return changed;
   }
 
   /** A value that differs when the client has to hear of it. A countdown has changed when its end has. */

@@ -1,6 +1,7 @@
 import { Buffs } from '#resource/tables/src/ids/buffs.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
+import { once } from '../../core/once.ts';
 import type { Tables } from '../../core/Tables.ts';
 
 interface Running {
@@ -71,11 +72,10 @@ export function endBuff(lord: Lord, id: number): void {
 
 type Effect = readonly [type: number, of: number, value: number];
 /** Reading them from the tables each time would cost half of every minute's work. */
-const effectsByTables = new WeakMap<Tables, Map<number, Effect[]>>();
+const effectsByTables = once((_tables: Tables) => new Map<number, Effect[]>());
 
 function effectsOf(tables: Tables, buffId: number): readonly Effect[] {
-  const known = effectsByTables.get(tables) ?? new Map<number, Effect[]>();
-  effectsByTables.set(tables, known);
+  const known = effectsByTables(tables);
   const effects = known.get(buffId) ?? readEffects(tables, buffId);
   known.set(buffId, effects);
   return effects;

@@ -1,5 +1,6 @@
 import { type Chance, chanceFrom, oneOf } from '../../core/drops.ts';
 import type { Lord } from '../../core/Lord.ts';
+import { once } from '../../core/once.ts';
 import type { Realm } from '../../core/Realm.ts';
 import type { Tables } from '../../core/Tables.ts';
 import type { Alliance } from '../world/land/Place.ts';
@@ -23,14 +24,6 @@ export interface Person {
 const [firstId, crowd] = [900_001, 70];
 /** A neighbour's id is this and the key of his city's tile. */
 const neighbourIds = 1_000_000;
-
-function once<Key extends object, State>(make: (key: Key) => State): (key: Key) => State {
-  const states = new WeakMap<Key, State>();
-  return (key) => {
-    if (!states.has(key)) states.set(key, make(key));
-    return states.get(key) as State;
-  };
-}
 
 /** State that all lords of a server share: `const boardOf = perRealm(() => [])`. */
 export const perRealm = <State>(make: (realm: Realm) => State) => once(make);

@@ -8,6 +8,7 @@ import type { GodsuitAttachRow, GodsuitChainRow, GodsuitRow, GodsuitSuitRow } fr
 import { regaliaId } from '#resource/tables/src/ids/gear.ts';
 import { byWeight, type Chance } from '../../core/drops.ts';
 import type { Lord } from '../../core/Lord.ts';
+import { once } from '../../core/once.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 import { type Amount, pairs, type Tables } from '../../core/Tables.ts';
 import { Stock } from './Stock.ts';
@@ -60,8 +61,10 @@ export function rollLines(tables: Tables, count: number, chance: Chance): Refine
   });
 }
 
-const attachOf = (tables: Tables) =>
-  Object.fromEntries(tables.rows('godsuit_attach').map((row) => [row.id, row])) as unknown as Rows<GodsuitAttachRow>;
+const attachOf = once(
+  (tables: Tables) =>
+    Object.fromEntries(tables.rows('godsuit_attach').map((row) => [row.id, row])) as unknown as Rows<GodsuitAttachRow>,
+);
 
 /** What all that is worn gives, with its suits and stars. */
 export function godsuitBonuses(tables: Tables, { stock, worn, refined }: Wardrobe): AttrValue[] {

@@ -1,4 +1,5 @@
 import { HeroRules } from '#modules/hero/hero/HeroRules.ts';
+import { once } from '../../core/once.ts';
 import type { Tables } from '../../core/Tables.ts';
 
 /** A lord's hero. Whoever changes him calls `changed` of `heroes.ts`. */
@@ -43,13 +44,7 @@ export const newHero = (tables: Tables, id: number): Hero => ({
   d: 0,
 });
 
-const rulesByTables = new WeakMap<Tables, HeroRules>();
-
-export function rulesOf(tables: Tables): HeroRules {
-  const rules = rulesByTables.get(tables) ?? new HeroRules((table, key) => tables.row(table, key));
-  rulesByTables.set(tables, rules);
-  return rules;
-}
+export const rulesOf = once((tables: Tables) => new HeroRules((table, key) => tables.row(table, key)));
 
 /** The ids in a column of his row of `hero_base`. */
 export const listOf = (tables: Tables, hero: number, column: 'baseskill' | 'meridians' | 'fetterid'): number[] =>

@@ -70,18 +70,22 @@ function openSkills(tables: Tables, hero: Hero): Sheet['skills'] {
   }));
 }
 
-function bonusOn(attribute: number, bonuses: readonly AttrValue[]): [plain: number, share: number] {
-  const of = (kind: AttrType) =>
-    bonuses.reduce((all, { attr, type, value }) => all + (attr === attribute && type === kind ? value : 0), 0);
-  return [of(AttrType.VAL), of(AttrType.PERCENT)];
+/** The sums of the bonuses on each attribute. */
+function summed(bonuses: readonly AttrValue[]): Map<number, { plain: number; share: number }> {
+  const sums = new Map<number, { plain: number; share: number }>();
+  for (const { attr, type, value } of bonuses) {
+    const sum = sums.get(attr) ?? { plain: 0, share: 0 };
+    if (type === AttrType.VAL) sum.plain += value;
+    if (type === AttrType.PERCENT) sum.share += value;
+    sums.set(attr, sum);
+  }
+  return sums;
 }
 
 /** A hero's attributes at a position of the formation, with its charts. Their shares are of what he has by himself. */
 export function attributesAt(lord: Lord, { own, total }: Sheet, position: number): Map<number, number> {
-  const bonuses = lord.realm.positionGear(lord, position);
   const attributes = new Map(total);
-  for (const { attr } of bonuses) {
-    const [plain, share] = bonusOn(attr, bonuses);
+  for (const [attr, { plain, share }] of summed(lord.realm.positionGear(lord, position))) {
     attributes.set(attr, (total.get(attr) ?? 0) + plain + Math.floor(product(own.get(attr) ?? 0, share)));
   }
   return attributes;
@@ -94,15 +98,15 @@ export function reckon(lord: Lord, hero: Hero): Sheet {
   const own = ownAttributes(tables, hero, figures);
   const ofKind = effectOfKind[tables.number('hero_info', hero.id, 'kind')] ?? 0;
   const gear = lord.realm.heroGear(lord, hero.id);
-  const bonuses = gear.flatMap((each) => each.bonuses);
+  const bonuses = summed(gear.flatMap((each) => each.bonuses));
   const [forAll, forKind] = [bonusesOf(lord, EffectTypeIds.AllHero), bonusesOf(lord, ofKind)];
   const raised = (id: number) => {
-    const [plain, share] = bonusOn(id, bonuses);
+    const { plain, share } = bonuses.get(id) ?? { plain: 0, share: 0 };
     const value = (own.get(id) ?? 0) + plain;
     const buff = share + (forAll.get(id) ?? 0) + (forKind.get(id) ?? 0);
     return shares.includes(id) ? value + buff : value * (1 + buff);
   };
-  const total = new Map([...own.keys(), ...bonuses.map(({ attr }) => attr)].map((id) => [id, raised(id)]));
+  const total = new Map([...own.keys(), ...bonuses.keys()].map((id) => [id, raised(id)]));
   const charms = gear.flatMap((each) => each.charms ?? []);
   const skills = openSkills(tables, hero);
   // Every level counts like an open skill, as with monsters.

@@ -15,7 +15,7 @@ import { heroOf, recordOf } from '../../hero/heroes.ts';
 import { buyGood, type Goods, luckOf, newGoods, renewGoods } from '../goods.ts';
 import { attack, suffer, topFights } from './fights.ts';
 import { lastPlace } from './holders.ts';
-import { holderAt, opponentAt, placesNear, powerOfLineUp, rankRow, standing, takePlace } from './ladder.ts';
+import { nameAt, opponentAt, placesNear, powerOfLineUp, rankRow, standing, takePlace } from './ladder.ts';
 
 interface Arena extends Goods {
   c: number;
@@ -144,7 +144,7 @@ export const arena: GameModule<Arena> = {
     const yls = state.lucky.map(({ k: lr, v: li }) => ({
       lr,
       li,
-      ln: lr === r ? lord.record.n : holderAt(lord, lr).name,
+      ln: nameAt(lord, lr),
     }));
     Object.assign(state, newGoods(lord, table), {
       yr: r,
@@ -162,7 +162,7 @@ export const arena: GameModule<Arena> = {
   requests: {
     ARENA_LOAD_REQ(lord) {
       const { reports } = lord.of(arena);
-      const ans = Array.from({ length: 100 }, (_, at) => rankRow(lord, at + 1).n ?? '');
+      const ans = Array.from({ length: 100 }, (_, at) => nameAt(lord, at + 1));
       return { ...told(lord), ans, myba: lineUpTold(lord), mrp: reports };
     },
 

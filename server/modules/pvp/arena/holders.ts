@@ -1,5 +1,6 @@
 import { chanceFrom, oneOf } from '../../../core/drops.ts';
 import type { Lord } from '../../../core/Lord.ts';
+import { once } from '../../../core/once.ts';
 import type { Person } from '../../chat/people.ts';
 import { citizensOf, madeUpName, strangers } from '../../chat/people.ts';
 import type { Army } from '../../fight/battle/Army.ts';
@@ -88,12 +89,11 @@ export function lineUpOf({ tables }: Pick<Lord, 'tables'>, seed: number): string
     .join(';');
 }
 
-const known = new WeakMap<Lord['realm'], Map<number, Holder>>();
+const holdersByTables = once((_tables: Lord['tables']) => new Map<number, Holder>());
 
 /** Seats are the places as they were at first. */
 export function holderOf(lord: Lord, seat: number): Holder {
-  const holders = known.get(lord.realm) ?? new Map<number, Holder>();
-  known.set(lord.realm, holders);
+  const holders = holdersByTables(lord.tables);
   const holder = holders.get(seat) ?? holderAt(lord, seat);
   holders.set(seat, holder);
   return holder;
@@ -111,6 +111,6 @@ function holderAt(lord: Lord, seat: number): Holder {
   const person = personAt(lord, seat);
   const { id, name, level, head } = person;
   const heroes = id > wanderers && id <= wanderers + lastPlace ? Math.round(level * lag) : level;
-  const muster = () => madeUpArmy(tables, lineUpOf(lord, seat), heroes, { id, name, head, level });
+  const muster = () => madeUpArmy(tables, lineUpOf({ tables }, seat), heroes, { id, name, head, level });
   return new Holder(name, level, person, undefined, muster, weigh);
 }

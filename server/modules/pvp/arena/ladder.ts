@@ -45,6 +45,9 @@ export const standing: GameModule<Standing> = {
 export const holderAt = (lord: Lord, place: number): Holder =>
   holderOf(lord, lord.of(standing).seats.get(place) ?? place);
 
+export const nameAt = (lord: Lord, place: number): string =>
+  place === lord.of(standing).r ? lord.record.n : holderAt(lord, place).name;
+
 /** He beats the holder of a place above him. */
 export function takePlace(lord: Lord, place: number): void {
   const state = lord.of(standing);

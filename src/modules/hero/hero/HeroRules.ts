@@ -80,13 +80,15 @@ export class HeroRules extends GrowthSteps {
   }
 
   /** What the qualities and stars that a hero has left behind add, with all their exercises and soul points. */
-  passedBonuses({ id, quality, star }: Standing): Pair[] {
-    const bonuses: Pair[] = [];
-    for (let left = 1; left < quality; left++) {
-      bonuses.push(...this.qualityBonus(id, left + 1), ...this.exerciseBonuses(this.exercises(id).get(left) ?? []));
-    }
-    const stars = star > 1 ? this.soulPoints(id).slice(0, star - 1) : [];
-    return [...bonuses, ...stars.flat()];
+  passedBonuses({ id, quality, star }: Standing): readonly Pair[] {
+    return this.once(`passed ${id} ${quality} ${star}`, () => {
+      const bonuses: Pair[] = [];
+      for (let left = 1; left < quality; left++) {
+        bonuses.push(...this.qualityBonus(id, left + 1), ...this.exerciseBonuses(this.exercises(id).get(left) ?? []));
+      }
+      const stars = star > 1 ? this.soulPoints(id).slice(0, star - 1) : [];
+      return [...bonuses, ...stars.flat()];
+    });
   }
 
   exerciseBonuses(exercises: readonly number[]): Pair[] {

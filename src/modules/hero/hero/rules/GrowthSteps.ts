@@ -94,7 +94,7 @@ export class GrowthSteps {
     return entries.map((entry) => entry.split(/[,:]/).map(Number));
   }
 
-  private once<Value>(key: string, parse: () => Value): Value {
+  protected once<Value>(key: string, parse: () => Value): Value {
     if (!this.parsed.has(key)) this.parsed.set(key, parse());
     return this.parsed.get(key) as Value;
   }
