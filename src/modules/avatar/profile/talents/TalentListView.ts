@@ -75,7 +75,7 @@ export class TalentListView extends viewOf(TalentListViewSkin)<AvatarController>
   private showChosen(): void {
     const { isActive, level, talent = 0 } = this;
     const { name = '', desc = '' } = AvatarConfig.getTalentShowById(talent) ?? {};
-    this.descLb.textFlow = [{ text: `${name}：`, colour: gilt }, { text: desc }];
+    this.descLb.textFlow = [{ text: name + App.tr('：'), colour: gilt }, { text: desc }];
     this.descLb.visible = isActive;
     this.tipLb.text = App.tr(10233);
     this.tipLb.visible = !isActive;
