@@ -28,7 +28,8 @@ declare module './Part.ts' {
 const mostDensity = 3;
 
 export const seen = (part: Part): boolean => {
-  for (let at: Part | undefined = part; at; at = at.parent) if (!at.visible || at.covered) return false;
+  // Not by their own getters: this is asked for dozens of parts in every frame.
+  for (let at: Part | undefined = part; at; at = at.parent) if (!at.node.visible || !at.node.renderable) return false;
   return true;
 };
 

@@ -22,7 +22,9 @@ export class Timeline {
   running = true;
   paused = false;
   readonly target: Target;
-  private readonly loop: boolean;
+  protected readonly loop: boolean;
+  /** It only moves its target, and calls nobody. */
+  protected isSilent = true;
   private readonly steps: Step[] = [];
   /** What the target had before; a loop returns to it. */
   private readonly before: Record<string, unknown> = {};
@@ -74,6 +76,7 @@ export class Timeline {
   }
 
   call<Values extends unknown[]>(call: (...values: Values) => unknown, owner?: unknown, ...values: Values): this {
+    this.isSilent = false;
     return this.add(0, () => {
       try {
         call.apply(owner, values);

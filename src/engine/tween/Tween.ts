@@ -1,4 +1,6 @@
 import { type Cancel, clock } from '../clock.ts';
+import { Part } from '../display/Part.ts';
+import { seen } from '../display/Stage.ts';
 import { Log } from '../Log.ts';
 import { Timeline } from './Timeline.ts';
 
@@ -90,9 +92,14 @@ export class Tween extends Timeline {
     this.running = false;
   }
 
+  /** What pulses or swings without end need not do so below a screen that covers it. It makes up for the time afterwards. */
+  private get isUnseen(): boolean {
+    return this.loop && this.isSilent && !this.onChange && this.target instanceof Part && !seen(this.target);
+  }
+
   /** The time has moved on to `now`. */
   tick(now: number): void {
-    if (!this.running || this.paused) return;
+    if (!this.running || this.paused || this.isUnseen) return;
     const elapsed = now - this.seenAt;
     this.seenAt = now;
     try {

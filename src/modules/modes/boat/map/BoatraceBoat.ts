@@ -119,6 +119,16 @@ export class BoatraceBoat extends withSkin(Component, BoatraceBoatSkin) {
     else App.SkeletonUtils?.removeEffect(this.body, ink);
   }
 
+  /** Whether the hull can touch a square with that upper left corner: most are far away, and this is asked in every frame. */
+  isNear(corner: Spot | undefined, side: number): boolean {
+    const { place } = this.info ?? {};
+    if (!corner || !place) return false;
+    const [width = 0, length = 0] = DragonBoatConfig.boatVolume;
+    const reach = width + length;
+    const isBeside = (at: number, from: number) => at >= from - reach && at <= from + side + reach;
+    return isBeside(place.x, corner.x) && isBeside(place.y, corner.y);
+  }
+
   /** The hull as it lies on the river now. */
   getRect(): Polygon {
     const [width = 0, length = 0] = DragonBoatConfig.boatVolume;

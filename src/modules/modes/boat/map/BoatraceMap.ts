@@ -14,7 +14,7 @@ import type { BoatUpdate, Spot } from '../messages.ts';
 import { type BoatLook, BoatraceBoat, inkSkill } from './BoatraceBoat.ts';
 import { BoatraceMapBlock, blockSize, type TileSet } from './BoatraceMapBlock.ts';
 import { BoatraceUseSkillView } from './BoatraceUseSkillView.ts';
-import { BoatraceLight, BoatraceObstacle, BoatraceReward, BoatraceTag } from './floats.ts';
+import { BoatraceLight, BoatraceObstacle, BoatraceReward, BoatraceTag, rewardSide } from './floats.ts';
 
 /** From the upper end of the river down. */
 const strips: readonly TileSet[] = ['SET_405_420', 'SET_405_622', 'SET_405_458'];
@@ -30,6 +30,8 @@ export class BoatraceMap extends Group {
   private readonly useSkillPanel = this.gOther.add(new BoatraceUseSkillView());
   private maps: BoatraceMapBlock[] = [];
   private readonly rewards: BoatraceReward[] = [];
+  /** Where these are. */
+  private dumplings: readonly Spot[] = [];
   private readonly obstacles: BoatraceObstacle[] = [];
   private readonly boats = new Map<number, BoatraceBoat>();
   /** The boat that the view follows: the lord's own. */
@@ -78,6 +80,7 @@ export class BoatraceMap extends Group {
   }
 
   refresh(dumplings: readonly Spot[]): void {
+    this.dumplings = dumplings;
     placeAll(this.rewards, dumplings, () => this.gObject.add(new BoatraceReward()));
   }
 
@@ -154,7 +157,7 @@ export class BoatraceMap extends Group {
 
   /** Only the captain's client tells when his boat has come to a dumpling: once for each. */
   private testReward(boat: BoatraceBoat): void {
-    const found = this.rewards.find((reward) => reward.test(boat));
+    const found = this.rewards.find((reward, at) => boat.isNear(this.dumplings[at], rewardSide) && reward.test(boat));
     if (found && found !== this.lastReward)
       App.ControllerManager.applyFunc(ControllerConst.Boat, DragonBoatConst.BOAT_RAWARD_REQ);
     this.lastReward = found;

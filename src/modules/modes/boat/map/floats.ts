@@ -3,18 +3,19 @@ import { Tween } from '#engine/tween/Tween.ts';
 import type { BoatraceBoat } from './BoatraceBoat.ts';
 import { type Polygon, SAT_SIMPLE } from './sat.ts';
 
-const side = 72;
+/** Of a dumpling's box. */
+export const rewardSide = 72;
 
 /** A dumpling that a boat can take. */
 export class BoatraceReward extends Image {
   constructor() {
     super('v1_bg_zongzi_png');
-    Object.assign(this, { width: side, height: side });
+    Object.assign(this, { width: rewardSide, height: rewardSide });
   }
 
   getRect(): Polygon {
     const { x, y } = this;
-    const [right, bottom] = [x + side, y + side];
+    const [right, bottom] = [x + rewardSide, y + rewardSide];
     return [
       { x, y },
       { x: right, y },
