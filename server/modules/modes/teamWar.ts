@@ -184,8 +184,11 @@ export const teamWar: GameModule<TeamWar> = {
     lord.push('TEAMWAR_PUSH', triesOf(lord));
   },
 
-  /** Somebody looks for others as soon as he plays. */
+  /** Somebody looks for others as soon as he plays. What his team waited for while he was away begins anew. */
   loaded(lord) {
+    const { team, starts } = lord.of(teamWar);
+    if (team) awaitOthers(lord);
+    for (const option of ['full', 'time'] as const) startAfter(lord, option, !!starts[option]);
     const tid = chaptersFor(lord).at(-1);
     if (tid !== undefined) lord.laterInLogin(20_000, () => invite(lord, tid));
   },
@@ -254,7 +257,7 @@ function enter(lord: Lord, team: TeamRecord): TeamwarUpdate {
 /** One after the other joins until the team is complete. */
 function awaitOthers(lord: Lord): void {
   const uid = lord.of(teamWar).team?.uid;
-  lord.later(arrival, () => {
+  lord.laterInLogin(arrival, () => {
     const { team } = lord.of(teamWar);
     if (!team || team.uid !== uid || team.vos.length >= complete) return;
     const next = peersOf(lord, team.tid).find(({ id }) => !team.vos.some(({ aid }) => aid === id));

@@ -81,7 +81,10 @@ export const centralPlains: GameModule<Plains> = {
   },
 
   loaded(lord) {
-    const { result, phase, deeds } = lord.of(centralPlains);
+    const state = lord.of(centralPlains);
+    const { result, phase, deeds } = state;
+    // What was to be told while he was away never was.
+    state.isTelling = false;
     if (phase === Open && deeds.bats > 0) Object.assign(result, placesOf(lord));
   },
 

@@ -107,9 +107,12 @@ test('a team and its room outlast a lost connection, and the list of reports is 
   await lobby();
   await client.tap('createBtn');
   const { uid } = war().vo ?? {};
+  client.server.fault('delay', 'ACCOUNT_LOGIN_REQ', 4000);
   client.server.fault('close');
-  await client.wait(6000);
+  await client.wait(8000);
   expect([war().vo?.uid, isOpen(TeamwarReadyView)]).toEqual([uid, [true]]);
+  // The others join though he was away when the first was to come.
+  await until(() => war().vo?.vos.length === 3);
   App.ViewManager.close(TeamwarReadyView);
   App.ViewManager.open(TeamwarMainView, ViewConst.TeamwarReportView);
   await client.wait(200);
