@@ -159,6 +159,10 @@ export class HeadEntries extends HeadPlayer {
     this.taskItem?.onTaskHandler();
   }
 
+  followMainQuest(): void {
+    this.taskItem?.followMainQuest();
+  }
+
   /** The player comes back from a chapter that he has won. */
   setTaskFingerGuide(): void {
     this.taskItem?.cancleTaskFingerGuide();

@@ -121,6 +121,15 @@ export class HomeTaskView extends withSkin(Component, HomeTaskSkin) {
     else if (task) this.follow(task);
   }
 
+  /** Leads to the main quest, also while the line shows the story. */
+  followMainQuest(): void {
+    const quest = MissionUtil.getCurAgencyTask();
+    if (!quest) return;
+    this.cancleTaskFingerGuide();
+    App.NewGuideManager?.showNewGuideByTask(true);
+    this.follow(quest);
+  }
+
   private follow({ id, state, linked }: MissionVo): void {
     if (state !== MissionState.CanGet) ShowUtils.jump(linked);
     else App.ControllerManager.applyFunc(ControllerConst.Mission, MissionConst.MISSION_FINISH_REQ, id);

@@ -49,6 +49,19 @@ test('the story comes before quests, also while its next chapter is locked', asy
   ]);
 });
 
+test('a stage that waits for the main quest leads to it, while the line shows the story', async () => {
+  const jump = vi.spyOn(ShowUtils, 'jump').mockReturnValue(undefined);
+  const improveSkill = 10035;
+  await push('MISSION_FINISH_RES', { id: 10020, ty: 1, mn: { id: improveSkill, pg: 0, tt: 1 } });
+  if (App.NewGuideManager) vi.spyOn(App.NewGuideManager, 'getCurrTaskId').mockReturnValue(improveSkill);
+  await push('PLOT_DATA_PUSH', { c: { i: 2, ts: [{ i: 201, t: 0 }] } });
+  expect(texts()[0]).toBe('Win stage 2-5 of the campaign');
+  App.ViewManager.open(ViewConst.ChapterPost, 101);
+  await client.wait(1000);
+  await client.tap('headGp');
+  expect([jump.mock.lastCall, App.ViewManager.isOpen(ViewConst.ChapterPost)]).toEqual([[['1', '1']], false]);
+});
+
 test('a new lord who does nothing is shown his quest, and for a moment a hint, if nothing else is open', async () => {
   const pointedAt = () => App.NewGuideManager?.guideFinger?.getFingerUi()?.name;
   await skipLessons();
