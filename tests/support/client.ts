@@ -86,6 +86,8 @@ export async function startClient({
         if (left <= step) break;
       }
       await settle();
+      // As for the frame that a player would see now: lists have their rows.
+      stage.settle();
     },
 
     /** Logs in and enters the server that is proposed, until the player stands in his city. */

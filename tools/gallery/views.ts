@@ -73,14 +73,19 @@ const alike = (one: string, other: string): number => {
 export function viewNamed(wanted: string): Opening[] {
   const id = (ViewConst as Readonly<Record<string, number>>)[wanted.split('.')[0] as string];
   const isKnown = () => id !== undefined && App.ViewManager.isRegister(id);
-  // A page is known once the view that holds it was made, which is mostly one of a similar name.
-  const others = App.ViewManager.registered
-    .map(({ key }) => ({ key, likeness: alike(names.get(key) ?? '', wanted) }))
-    .sort((a, b) => b.likeness - a.likeness);
-  for (const { key } of others) {
-    if (isKnown() || id === undefined) break;
-    openView(openingsOf(key)[0] as Opening);
-    App.ViewManager.close(key);
+  const { ActivityMain, WelfareMain } = ViewConst;
+  const isInHub = id !== undefined && eventOf(id) !== undefined;
+  const likenessOf = (key: number) =>
+    isInHub && (key === ActivityMain || key === WelfareMain) ? 1000 : alike(names.get(key) ?? '', wanted);
+  // A page is known once the view that holds it was made: an event's hub, or mostly one of a similar name.
+  const tried = new Set<number>();
+  while (id !== undefined && !isKnown()) {
+    const others = App.ViewManager.registered.map(({ key }) => key).filter((key) => !tried.has(key));
+    const [likest] = others.sort((a, b) => likenessOf(b) - likenessOf(a));
+    if (likest === undefined) break;
+    tried.add(likest);
+    openView(openingsOf(likest)[0] as Opening);
+    App.ViewManager.close(likest);
   }
   if (isKnown()) return openingsOf(id as number).filter(({ name }) => name.startsWith(wanted));
   return App.ViewManager.registered.filter(({ view }) => view === wanted).flatMap(({ key }) => openingsOf(key));

@@ -72,9 +72,12 @@ const bench = {
   },
 
   /** Name of the view whose turn it is; nothing after the last one. */
-  next(): string | undefined {
+  async next(): Promise<string | undefined> {
     opening = views.next().value ?? undefined;
     if (opening) given = argumentsOf(opening);
+    // What was opened in search of a page is still to be answered and freed, and would count for the view.
+    await pause(replyTime);
+    for (let times = 0; times < 3; times++) frame(300);
     return opening?.name;
   },
 

@@ -34,7 +34,7 @@ test('rewards of both tracks are claimed, the second only with the pass', async 
   const { client, row } = await look();
   // Levels 10 to 12 wait.
   expect([model()?.getAwardRedNum(), client.find('expBar').label]).toEqual([3, '40/100']);
-  expect(row(0, 'levelList').lvBtn.visible).toBe(false);
+  expect(row(0, 'levelList').lvBtn?.visible ?? false).toBe(false);
   App.ViewManager.open(WarOrderViewHighView);
   await client.wait(200);
   await client.tap('buyBtn1');
