@@ -107,7 +107,11 @@ function paintStrip(places: readonly Painting[], density: number, renderer: WebG
 /** Paints the texts of labels that can be seen, `density` pixels a unit. */
 export function paintLabels(labels: readonly Label[], density: number, renderer: WebGLRenderer | undefined): void {
   let sight = new InSight();
-  const changes = labels.flatMap((label) => (label.adapted && sight.placeOf(label) && label.adapted()) ?? []);
+  const changes: (() => void)[] = [];
+  for (const label of labels) {
+    const change = label.adapted && sight.placeOf(label) && label.adapted();
+    if (change) changes.push(change);
+  }
   for (const change of changes) change();
   if (changes.length > 0) sight = new InSight();
   for (const places of arranged(paintingsFor(labels, sight, density))) {

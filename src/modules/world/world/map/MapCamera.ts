@@ -22,7 +22,7 @@ export abstract class MapCamera extends Scroller {
   readonly totalWidth = LEFT_MARGIN + WorldConfig.DIAMOND_WIDTH + RIGHT_MARGIN;
   readonly totalHeight = TOP_MARGIN + WorldConfig.DIAMOND_HEIGHT + BOTTOM_MARGIN;
   /** The middle of the screen, as a map position and as a tile. */
-  protected readonly center = { x: 0, y: 0 };
+  readonly center = { x: 0, y: 0 };
   protected centerDotPos = { row: 0, col: 0 };
   /** What the screen shows, and the same cut at the diamond's box on the left and above. */
   protected readonly screenRect = emptyRect();

@@ -8,6 +8,8 @@ export class MarchFollower {
   /** Whether an army of the player's was in it when following began. */
   private isMeJoinByTaskMove = false;
   private readonly place = { x: 0, y: 0 };
+  /** Of the screen, when the march was there. */
+  private readonly middle = { x: Number.NaN, y: Number.NaN };
 
   constructor(private readonly camera: MapCamera) {}
 
@@ -27,8 +29,12 @@ export class MarchFollower {
       this.stop();
       return;
     }
-    march.getMovePos(this.place);
-    this.camera.jumpToMapPos(this.place.x, this.place.y);
+    const { place, middle, camera } = this;
+    const { x, y } = place;
+    march.getMovePos(place);
+    if (place.x === x && place.y === y && camera.center.x === middle.x && camera.center.y === middle.y) return;
+    camera.jumpToMapPos(place.x, place.y);
+    Object.assign(middle, { x: camera.center.x, y: camera.center.y });
   }
 
   readonly stop = (): void => {

@@ -15,6 +15,9 @@ import { isOutward, LineType, TaskMovePushMt } from '../WorldEnums.ts';
 import { isOutOfSight, timedCopyOf } from './copyOf.ts';
 import type { MarchRecord } from './wire.ts';
 
+/** Of a way, in map units: less than a pixel of the screen. */
+const step = 0.25;
+
 /** A march that the player can see, his own or another's. */
 export class TaskMovePush extends timedCopyOf<MarchRecord>() {
   /** Pictures of its lords. */
@@ -60,12 +63,18 @@ export class TaskMovePush extends timedCopyOf<MarchRecord>() {
     this.uuid = u.find(({ k }) => k === i)?.v;
   }
 
-  /** Where it is now. Who asks every frame gives a point to write into. */
+  /**
+   * Where it is now, in steps too small to be seen: most marches need several frames for one, and nothing of them is drawn
+   * anew meanwhile. Who asks every frame gives a point to write into.
+   */
   getMovePos(point = { x: 0, y: 0 }): Point {
     const { startMapPos: start, endMapPos: end } = this;
-    const share = isOutward(this.s) ? this.getCdPercent() : 1 - this.getCdPercent();
-    point.x = start.x + (end.x - start.x) * share;
-    point.y = start.y + (end.y - start.y) * share;
+    const [across, down] = [end.x - start.x, end.y - start.y];
+    const steps = Math.ceil((Math.abs(across) + Math.abs(down)) / step) || 1;
+    const passed = Math.round(this.getCdPercent() * steps) / steps;
+    const share = isOutward(this.s) ? passed : 1 - passed;
+    point.x = start.x + across * share;
+    point.y = start.y + down * share;
     return point;
   }
 

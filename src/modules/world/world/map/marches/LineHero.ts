@@ -27,6 +27,8 @@ const arrowPause = 200;
 /** The column of one march: the hero, a figure for each kind of troops, and the lords' portraits. It has them only in view. */
 export class LineHero {
   private readonly point = { x: 0, y: 0 };
+  /** Where its figures were put last. */
+  private readonly drawn = { x: Number.NaN, y: Number.NaN };
   /** Its direction in degrees, and as a step of one pixel. */
   private angle = Number.NaN;
   private readonly ahead = { x: 0, y: 0 };
@@ -68,10 +70,15 @@ export class LineHero {
   }
 
   private heroShow(march: TaskMovePush): void {
-    const { mcList, point, ahead } = this;
-    if (mcList.length === 0) this.makeFigures(march);
-    for (let place = 0; place < mcList.length; place++)
-      mcList[place].setPosition(point.x - ahead.x * distanceOf(place), point.y - ahead.y * distanceOf(place));
+    const { mcList, point, drawn, ahead } = this;
+    const isNew = mcList.length === 0;
+    if (isNew) this.makeFigures(march);
+    if (isNew || point.x !== drawn.x || point.y !== drawn.y) {
+      for (let place = 0; place < mcList.length; place++)
+        mcList[place].setPosition(point.x - ahead.x * distanceOf(place), point.y - ahead.y * distanceOf(place));
+      drawn.x = point.x;
+      drawn.y = point.y;
+    }
 
     if (march.getHeadList().length > 0) {
       this.head ??= this.barracks.heads.pop();
