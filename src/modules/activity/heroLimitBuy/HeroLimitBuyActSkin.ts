@@ -24,7 +24,7 @@ export const HeroLimitBuyActSkin = skin(
       image('markImg', { at: [418, 352, 44, 44] }),
       image('shuxingImg', { at: [468, 352, 44, 44] }),
       label('shuxingLab', { at: [440, 394, 100, 22], look: 'c lit x' }),
-      commonList('heroList', { at: [8, 8, 100, 404], row: HeroLimitBuyHeroItem, gap: 6 }),
+      commonList('heroList', { at: [8, 8, 100, 388], row: HeroLimitBuyHeroItem, gap: 6 }),
     ),
     group(
       { at: [34, 494, 524, 140] },
