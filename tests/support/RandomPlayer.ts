@@ -8,6 +8,7 @@ import { App } from '#framework/App.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { typeName } from '#framework/kit/typeName.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
 import { type Chance, oneOf } from '#server/core/drops.ts';
 import type { Client } from './client.ts';
 import { partsOf } from './screen.ts';
@@ -93,7 +94,9 @@ export class RandomPlayer {
   }
 
   private exit(): Part | undefined {
-    return partsOf(stage).findLast((part) => exits.test(part.name) && isReachable(part));
+    const isInWorld = App.SceneManager.getCurrScene() === SceneConsts.WORLD;
+    const leadsOut = ({ name }: Part) => exits.test(name) || (isInWorld && name === 'city');
+    return partsOf(stage).findLast((part) => leadsOut(part) && isReachable(part));
   }
 
   private anywhere(): { x: number; y: number } {
@@ -119,10 +122,13 @@ function pathOf(part: Part): string {
 /** A new lord sees nothing but the first chapter before he has ended it. Until then its map is his home. */
 export const isPrologue = (): boolean => App.SceneManager.getCurrScene() === SceneConsts.GUIDECHAPTER;
 
-const isOnHomeMap = (): boolean =>
-  isPrologue()
-    ? App.ViewManager.registered.every(({ key }) => key === ViewConst.GuideChapter || !App.ViewManager.isOpen(key))
+const isOnHomeMap = (): boolean => {
+  const { registered } = App.ViewManager;
+  const shows = ({ key }: (typeof registered)[number]) => App.ViewManager.getOpenView(key as ViewId)?.onStage;
+  return isPrologue()
+    ? registered.every((view) => view.key === ViewConst.GuideChapter || !shows(view))
     : App.SceneManager.getCurrScene() === SceneConsts.HOME && !App.ViewManager.isOtherView();
+};
 
 const isHome = (): boolean =>
   isOnHomeMap() &&
