@@ -6,7 +6,7 @@ import type { Colour } from '../text/colour.ts';
 import { changedStyle, lookOf, type TextStyle } from '../text/looks.ts';
 import { parseMarkup } from '../text/markup.ts';
 import { bleed } from '../text/paintText.ts';
-import type { TextRun } from '../text/TextRun.ts';
+import { sameRuns, type TextRun } from '../text/TextRun.ts';
 import type { TextStrip } from '../text/TextStrip.ts';
 import type { Place } from './InSight.ts';
 import { Part, type Size } from './Part.ts';
@@ -71,6 +71,8 @@ export class Label extends Part {
     return this.runs;
   }
   set textFlow(runs: readonly TextRun[]) {
+    // Screens write all their texts again at each notice, and mostly the same ones.
+    if (sameRuns(runs, this.runs)) return;
     this.runs = runs;
     this.plain = runs.map((run) => run.text).join('');
     this.changed();

@@ -25,6 +25,7 @@ export class PictureRow extends Part {
   }
   protected set sources(names: readonly string[]) {
     const { node } = this;
+    if (names.length === this.names.length && names.every((name, at) => name === this.names[at])) return;
     this.names = names;
     while (node.children.length > names.length) giveBack(node.children.at(-1) as Quad);
     while (node.children.length < names.length) node.addChild(newQuad());

@@ -111,3 +111,15 @@ it.each(['visible', 'covered'] as const)('a text that changed while hidden (%s) 
   expect(paint).toHaveBeenCalledOnce();
   group.destroy();
 });
+
+it('a text that is written again as it stands is neither placed nor painted anew', () => {
+  const label = stage.add(new Label());
+  const write = (colour: string) => {
+    label.textFlow = [{ text: 'Level 7', colour }];
+    return waitingLabels.has(label);
+  };
+  write('#2a8a4c');
+  stage.draw();
+  expect([write('#2a8a4c'), write('#c4301f')]).toEqual([false, true]);
+  label.destroy();
+});

@@ -11,3 +11,18 @@ export interface TextRun {
   /** Makes the run tappable: the label's `link` event carries this text. */
   readonly link?: string;
 }
+
+/** Whether two texts read and look the same. */
+export const sameRuns = (one: readonly TextRun[], other: readonly TextRun[]): boolean =>
+  one.length === other.length &&
+  one.every((run, at) => {
+    const { text, colour, size, underline, picture, link } = other[at] as TextRun;
+    return (
+      run.text === text &&
+      run.colour === colour &&
+      run.size === size &&
+      run.underline === underline &&
+      run.picture === picture &&
+      run.link === link
+    );
+  });
