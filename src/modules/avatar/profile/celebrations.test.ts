@@ -36,7 +36,7 @@ test('each level is celebrated by itself, with the values before and after it', 
   for (const lv of [40, 41]) client.server.push('AVATAR_LVUP_PUSH', { lv, ob: [{ k: 2, v: lv }] });
   await client.wait(1000);
   const texts = () => ['numberLb', 'levelLb', 'energyLb', 'mostLb', 'mostNextLb'].map((name) => client.find(name).text);
-  expect(texts()).toEqual(['40', 'Level 39', `Stamina: ${energy - 28}`, 'Most stamina: 159', '160']);
+  expect(texts()).toEqual(['40', 'Level 39', `Stamina: ${energy - 28}`, 'Stamina limit: 159', '160']);
   await client.tap('sureBtn');
   await client.wait(1000);
   expect(texts().slice(0, 2)).toEqual(['41', 'Level 40']);

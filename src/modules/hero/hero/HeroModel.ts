@@ -12,6 +12,7 @@ import { OwnHeroes } from './model/OwnHeroes.ts';
 import { byCarryOfShares, shareTroops } from './model/troopShares.ts';
 import { gear } from './neighbours.ts';
 import type { HeroData } from './records/HeroData.ts';
+import { holds } from './rules/needs.ts';
 
 function marked(heroes: HeroData[], selected: number): HeroData[] {
   for (const hero of heroes) hero.isSelected = hero.id === selected;
@@ -112,9 +113,11 @@ export class HeroModel extends OwnHeroes {
   getTotalHeroCount = (): number => Object.values(HeroConfig.info).filter(({ show }) => Number(show) === 1).length;
   getFakeHeroExpData = HeroUtils.getFakeHeroExpData;
 
-  /** Own heroes who can grow, and others whose pieces are complete. */
+  /** Own heroes who can grow, and others whose pieces are complete. The city asks before any screen needs those records. */
   getHeroRedNum(): number {
-    return [...this.heroList, ...this.getMissing()].filter((hero) => hero.isShowRed()).length;
+    const rows = Object.values(HeroConfig.info).filter(({ id }) => !this.isRecruitedHeroById(id));
+    const ready = rows.filter(({ pieceid, piece }) => holds({ id: pieceid, num: piece }));
+    return ready.length + this.heroList.filter((hero) => hero.isShowRed()).length;
   }
 
   // ---- lists for screens ----
