@@ -1,3 +1,6 @@
+import type { ItemUpdate } from '#modules/items/bag/messages.ts';
+import type { Holding } from '../../core/GameModule.ts';
+import type { Lord } from '../../core/Lord.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
 
 /** A lord's pieces of one kind of gear, by their uids. */
@@ -30,3 +33,19 @@ export class Stock<Piece extends { readonly u: string }> {
     this.#pieces.delete(uid);
   }
 }
+
+type PieceKey = 'ue' | 'uar' | 'uai';
+
+/** Ids of which each one gained is a piece by itself: `add` makes it, and the client is told of it under that key. */
+export const piecesOf = <Key extends PieceKey>(
+  ids: Holding['ids'],
+  table: string,
+  key: Key,
+  add: (lord: Lord, id: number) => NonNullable<ItemUpdate[Key]>[number],
+): Holding => ({
+  ids,
+  gain(lord, id, amount) {
+    if (!lord.tables.row(table, id)) return;
+    lord.change(key, Array.from({ length: amount }, () => add(lord, id)) as NonNullable<ItemUpdate[Key]>);
+  },
+});

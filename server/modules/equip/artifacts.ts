@@ -11,7 +11,7 @@ import { Reason, refuse } from '../../core/refuse.ts';
 import { share } from '../chat/board.ts';
 import { heroOf } from '../hero/heroes.ts';
 import { feed, grow, worthOf } from './feeding.ts';
-import { Stock } from './Stock.ts';
+import { piecesOf, Stock } from './Stock.ts';
 import { startingArtifacts } from './starting.ts';
 import { putOn, refit, takeOff } from './wearing.ts';
 
@@ -90,16 +90,7 @@ export const artifacts: GameModule<Stock<Artifact>> = {
   },
 
   holds: [
-    {
-      ids: [70_001, 79_998],
-      gain(lord, id, amount) {
-        if (!lord.tables.row('artifact_base', id)) return;
-        lord.change(
-          'uai',
-          Array.from({ length: amount }, () => lord.of(artifacts).add(newArtifact(lord, id))),
-        );
-      },
-    },
+    piecesOf([70_001, 79_998], 'artifact_base', 'uai', (lord, id) => lord.of(artifacts).add(newArtifact(lord, id))),
   ],
 
   heroGear(lord, hero) {

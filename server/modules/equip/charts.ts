@@ -17,7 +17,7 @@ import { effectsOf } from '../activity/events.ts';
 import { armorFoster } from '../activity/gearSales.ts';
 import { share } from '../chat/board.ts';
 import { feed, grow, worthOf } from './feeding.ts';
-import { Stock } from './Stock.ts';
+import { piecesOf, Stock } from './Stock.ts';
 import { startingCharts } from './starting.ts';
 
 /** `pos`: the position that wears it, 0 for none. */
@@ -114,18 +114,7 @@ export const charts: GameModule<Library> = {
     },
   },
 
-  holds: [
-    {
-      ids: [80_011, 80_998],
-      gain(lord, id, amount) {
-        if (!lord.tables.row('armor_base', id)) return;
-        lord.change(
-          'uar',
-          Array.from({ length: amount }, () => stockOf(lord).add(newChart(lord, id))),
-        );
-      },
-    },
-  ],
+  holds: [piecesOf([80_011, 80_998], 'armor_base', 'uar', (lord, id) => stockOf(lord).add(newChart(lord, id)))],
 
   /** A suit raises only the attributes of the charts that are worn there, as the client shows it. */
   positionGear(lord, position) {

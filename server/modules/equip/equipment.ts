@@ -11,7 +11,7 @@ import { rulesOf } from '../hero/Hero.ts';
 import { heroOf } from '../hero/heroes.ts';
 import { bonusesOf, type Equipment, kindOfPiece, ladderOfPiece, raiseBase, rollPiece } from './equipmentPieces.ts';
 import { feed, grow, worthOf } from './feeding.ts';
-import type { Stock } from './Stock.ts';
+import { piecesOf, type Stock } from './Stock.ts';
 import { startingEquipment } from './starting.ts';
 import { putOn, refit, takeOff } from './wearing.ts';
 
@@ -103,16 +103,9 @@ export const equipment: GameModule<Armoury> = {
   },
 
   holds: [
-    {
-      ids: [40_001, 49_998],
-      gain(lord, id, amount) {
-        if (!lord.tables.row('equip_ebase', id)) return;
-        lord.change(
-          'ue',
-          Array.from({ length: amount }, () => stockOf(lord).add(rollPiece(lord, id, lord.realm.chance))),
-        );
-      },
-    },
+    piecesOf([40_001, 49_998], 'equip_ebase', 'ue', (lord, id) =>
+      stockOf(lord).add(rollPiece(lord, id, lord.realm.chance)),
+    ),
   ],
 
   heroGear: (lord, hero) => ({

@@ -16,11 +16,10 @@ import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { HeroConfig } from '#modules/hero/hero/HeroConfig.ts';
 import { buyOrder } from './buyOrder.ts';
-import { labourOf } from './labourOf.ts';
 import type { CaptureVo } from './messages.ts';
 import { CaptiveStatus, PrisonConst } from './PrisonConst.ts';
 import type { PrisonController } from './PrisonController.ts';
-import { prisonerHead, ransomButton, showRansom, showShare, thirdButton } from './prisonerParts.ts';
+import { prisonerHead, ransomButton, showPrisoner, showShare, thirdButton } from './prisonerParts.ts';
 
 const CaptiveOperateViewSkin = skin(
   { width: '100%', height: '100%' },
@@ -73,15 +72,9 @@ export class CaptiveOperateView extends viewOf(CaptiveOperateViewSkin)<PrisonCon
   private refresh(): void {
     const captive = this.controller.model.getCaptureById(this.captureId);
     if (!captive) return;
-    const { ava, lg, st, cr } = captive;
-    this.card.updateCapture(captive);
-    this.line1Lb.text = App.tr(11112, ava.v);
-    this.line2Lb.text = App.tr(11113, lg?.v ?? App.tr(11117));
-    this.line3Lb.text = st === CaptiveStatus.CORVEE ? App.tr(11118, labourOf(captive)) : App.tr(11114, App.tr(11119));
-    this.line4Lb.text = App.tr(11115);
-    showRansom(this.ransomLb, captive, 2);
-    this.ransomBtn.label = App.tr(cr === 1 ? 11137 : 11136);
-    this.showMeans(st);
+    showPrisoner(this, captive, { lord: 11112, labour: 11118, decimals: 2 });
+    this.ransomBtn.label = App.tr(captive.cr === 1 ? 11137 : 11136);
+    this.showMeans(captive.st);
   }
 
   private showMeans(status: number): void {

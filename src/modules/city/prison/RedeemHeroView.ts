@@ -14,11 +14,10 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import { WorldConst } from '#modules/world/world/WorldConst.ts';
-import { labourOf } from './labourOf.ts';
 import type { CaptureVo } from './messages.ts';
-import { CaptiveStatus, PrisonConst, RedeemType } from './PrisonConst.ts';
+import { PrisonConst, RedeemType } from './PrisonConst.ts';
 import type { PrisonController } from './PrisonController.ts';
-import { prisonerHead, ransomButton, showRansom } from './prisonerParts.ts';
+import { prisonerHead, ransomButton, showPrisoner } from './prisonerParts.ts';
 
 const RedeemHeroViewSkin = skin(
   { width: '100%', height: '100%' },
@@ -72,13 +71,8 @@ export class RedeemHeroView extends viewOf(RedeemHeroViewSkin)<PrisonController>
   private refresh(): void {
     const captured = this.controller.model.getCaptivedById(this.captureId);
     if (!captured) return;
-    const { ava, lg, st, cr, rs } = captured;
-    this.card.updateCapture(captured);
-    this.line1Lb.text = App.tr(11140, ava.v);
-    this.line2Lb.text = App.tr(11113, lg?.v ?? App.tr(11117));
-    this.line3Lb.text = st === CaptiveStatus.CORVEE ? App.tr(20174, labourOf(captured)) : App.tr(11114, App.tr(11119));
-    this.line4Lb.text = App.tr(11115);
-    showRansom(this.ransomLb, captured, 1);
+    const { cr, rs } = captured;
+    showPrisoner(this, captured, { lord: 11140, labour: 20174, decimals: 1 });
     this.leftBtn.label = App.tr(cr === 1 ? 11119 : 11129);
     this.leftBtn.grey = cr === 1 && !!rs && !ItemUtils.isItemEnough(rs.k, rs.v);
     const { k, v } = this.forcePrice;

@@ -6,9 +6,12 @@ import type { IconLabel } from '#engine/controls/IconLabel.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
 import type { Label } from '#engine/display/Label.ts';
 import { frame, preset } from '#engine/layout/furniture/place.ts';
+import type { Merged } from '#engine/layout/node.ts';
 import { group, label } from '#engine/layout/nodes.ts';
 import { App } from '#framework/App.ts';
+import { labourOf } from './labourOf.ts';
 import type { CaptureVo } from './messages.ts';
+import { CaptiveStatus } from './PrisonConst.ts';
 import { prisonerCard } from './PrisonerCardView.ts';
 
 /** What the windows about a captive and about a captured hero have in common. */
@@ -34,10 +37,29 @@ export const ransomButton = preset(button, { colour: 'blue', at: [376, 232, 170,
 
 export const [enough, lacking] = ['0x2a8a4c', '0xc4301f'] as const;
 
-export function showRansom(label: IconLabel, { cr, rs }: CaptureVo, decimals: number): void {
+function showRansom(label: IconLabel, { cr, rs }: CaptureVo, decimals: number): void {
   const ransom = cr === 1 ? rs : undefined;
   const text = ransom ? getResourcesStr(ransom.v, decimals) : App.tr(11117);
   Object.assign(label, { icon: ransom ? ItemConfig.getItemIcon(ransom.k) : '', text });
+}
+
+/** Ids of the words that differ, and how exactly the ransom is told. */
+interface PrisonerWords {
+  readonly lord: number;
+  readonly labour: number;
+  readonly decimals: number;
+}
+
+/** Fills `prisonerHead`. */
+export function showPrisoner(window: Merged<typeof prisonerHead>, captive: CaptureVo, words: PrisonerWords): void {
+  const { ava, lg, st } = captive;
+  window.card.updateCapture(captive);
+  window.line1Lb.text = App.tr(words.lord, ava.v);
+  window.line2Lb.text = App.tr(11113, lg?.v ?? App.tr(11117));
+  window.line3Lb.text =
+    st === CaptiveStatus.CORVEE ? App.tr(words.labour, labourOf(captive)) : App.tr(11114, App.tr(11119));
+  window.line4Lb.text = App.tr(11115);
+  showRansom(window.ransomLb, captive, words.decimals);
 }
 
 export const showShare = (label: Label, words: number, count: number, most: number, isGood: boolean): void => {
