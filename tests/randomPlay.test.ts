@@ -23,8 +23,8 @@ const taps = Number(process.env.TAPS ?? 200);
 /** Moves from one view that is opened for the player to his way home. */
 const round = 15;
 const lags = [0, 0, 100, 400, 900];
-/** Shows a moment of a duel from which only the server leads on, and that has no such duel. */
-const withoutExit = 'KingBattleHeroSelect.over';
+/** A moment of a duel from which only the server leads on, and a new lord's map, which ends with its chapter. */
+const withoutExit = /^(KingBattleHeroSelect\.over|GuideChapter)/;
 /** What is said while a connection is replaced. */
 const ofReconnect = /次重连|avatarInfo is null/;
 
@@ -73,7 +73,7 @@ test.each(['mid', 'poor', 'rich', 'new', 'wenzhao'])(
       line.lag = oneOf(lags, chance) ?? 0;
       const before = JSON.stringify(clientCounts());
       const opening = oneOf(openingsOf(oneOf(App.ViewManager.registered, chance)?.key ?? 0), chance);
-      if (opening && opening.name !== withoutExit && !isPrologue() && chance() < 0.85) {
+      if (opening && !withoutExit.test(opening.name) && !isPrologue() && chance() < 0.85) {
         player.moves.push(`open ${opening.name}, with a lag of ${line.lag}`);
         openView(opening);
       }
