@@ -4,7 +4,7 @@ import { chanceFrom } from '../../core/drops.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Situation } from '../../core/situations.ts';
 import { rulesOf } from '../hero/Hero.ts';
-import { heroOf } from '../hero/heroes.ts';
+import { allHeroes } from '../hero/heroes.ts';
 import { type Equipment, raiseBase, rollPiece } from './equipmentPieces.ts';
 import { Stock } from './Stock.ts';
 
@@ -31,8 +31,8 @@ const ofTwoWeeks: readonly Outfit[] = [
   [0, sixParts, 1, 0],
 ];
 const outfits: Readonly<Record<Situation, readonly Outfit[]>> = {
-  // The lesson on strengthening needs a worn piece, and something cheap to feed it with.
-  new: [[heroId('xuChu'), [GearPart.weapon], 2, 0], spareSpear, spareSpear, spareSpear],
+  // The lesson on strengthening needs a worn piece, and something cheap to feed it with. Zhao Yun joins with the first task.
+  new: [[zhaoYun, [GearPart.weapon], 2, 0], spareSpear, spareSpear, spareSpear],
   mid: ofTwoWeeks,
   poor: ofTwoWeeks,
   rich: [
@@ -49,7 +49,8 @@ export function startingEquipment(lord: Lord): Stock<Equipment> {
   // Not the realm's luck: that would change with whoever has logged in before.
   const chance = chanceFrom(1);
   for (const [w, parts, quality, sl, suit] of outfits[lord.situation]) {
-    const isOpen = (part: number) => !w || heroOf(lord, w).quality >= (rulesOf(lord.tables).gearOpening(part) ?? 1);
+    const { quality: reached = 1 } = allHeroes(lord).find(({ id }) => id === w) ?? {};
+    const isOpen = (part: number) => !w || reached >= (rulesOf(lord.tables).gearOpening(part) ?? 1);
     for (const part of parts.filter(isOpen)) {
       const piece = stock.add({ ...rollPiece(lord, gearId(part, quality), chance), w, sl, ...(suit && { suit }) });
       raiseBase(lord, piece, sl);

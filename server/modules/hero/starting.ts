@@ -28,12 +28,11 @@ const ofTwoWeeks: readonly (readonly [hero: number, progress: Progress])[] = [
 /** A rich lord has still to win these. */
 const strangers = [heroId('luBu'), heroId('diaochan'), heroId('huaTuo'), heroId('mengHuo')];
 
-function progressOf({ situation, tables }: Lord): readonly (readonly [number, Progress])[] {
-  if (situation === 'new')
-    return [
-      [heroId('xuChu'), {}],
-      [heroId('huangZhong'), {}],
-    ];
+/** They come with the first task. */
+const firstTwo = [heroId('zhaoYun'), heroId('caiYan')];
+
+function progressOf({ situation, tables, record }: Lord): readonly (readonly [number, Progress])[] {
+  if (situation === 'new') return record.preface === 0 ? [] : firstTwo.map((id) => [id, {}]);
   if (situation !== 'rich') return ofTwoWeeks;
   const first = ofTwoWeeks.map(([id]) => id);
   const others = tables.rows('hero_info').map(({ id }) => Number(id));

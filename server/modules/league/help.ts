@@ -91,6 +91,15 @@ function madeUpCall(lord: Lord): void {
   call.hn.push(...others.slice(0, Math.floor(chance() * (most - 1))).map(({ id }) => id));
 }
 
+/** A made-up member who has called gets another helper, and room is made for the next call. */
+function helpEachOther(lord: Lord): void {
+  const members = [...(leagueOf(lord)?.members.values() ?? [])].filter(({ person }) => !person().lord);
+  for (const { helped, aid, hn } of callsOf(lord).calls) {
+    const next = members.find(({ id }) => id !== aid && !hn.includes(id));
+    if (!helped && next) hn.push(next.id);
+  }
+}
+
 /** Members help each other with what they build and study. */
 export const help: GameModule = {
   requests: {
@@ -133,6 +142,8 @@ export const help: GameModule = {
     // The first ones are there when he comes.
     const isFirst = state.nextAt === 0;
     state.nextAt = lord.now + pause;
+    if (!isFirst) helpEachOther(lord);
+    state.calls = state.calls.filter((call) => !isDone(call));
     for (let at = 0; at < (isFirst ? 3 : 1) && state.calls.length < crowd; at++) madeUpCall(lord);
     if (!isFirst) tellAll(lord);
   },

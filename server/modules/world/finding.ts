@@ -90,7 +90,7 @@ export const finding: GameModule = {
 export const placeAt = (lord: Lord, tile: Point): Place => worldOf(lord).land.at(tile) ?? refuse(Reason.nothingThere);
 
 /** The nearest rebels of a level. Where there are none within reach, some come: nobody shall be stuck on the ladder. */
-function rebelsNear(lord: Lord, from: Point, level: number, reach: number): Place {
+export function rebelsNear(lord: Lord, from: Point, level: number, reach: number): Place {
   const { land } = worldOf(lord);
   const tid = Number(
     lord.tables.rows('world_rebel').find((row) => row.level === level)?.id ?? refuse(Reason.nothingThere),

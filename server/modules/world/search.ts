@@ -4,6 +4,7 @@ import type { DotRecord } from '#modules/world/world/records/wire.ts';
 import { SearchKind } from '#resource/tables/src/ids/world.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import { Reason, refuse } from '../../core/refuse.ts';
+import { rebelsNear } from './finding.ts';
 import { distance } from './land/Place.ts';
 import { worldOf } from './surroundings.ts';
 
@@ -40,6 +41,10 @@ export const search: GameModule<{ shown: number; levels: Record<string, Reward> 
         .map(({ dot }) => dot)
         .filter(isWanted)
         .sort((a, b) => distance(a, { x, y }) - distance(b, { x, y }));
+      const next = worldOf(lord).beaten + 1;
+      // The next ones of the ladder are found wherever he lives.
+      if (all.length === 0 && type === SearchKind.rebel && min <= next && next <= max)
+        all.push(rebelsNear(lord, { x, y }, next, reach).dot);
       const from = r === 1 || state.shown >= all.length ? 0 : state.shown;
       state.shown = from + batch;
       state.levels[type] = { k: min, v: max };
