@@ -76,7 +76,10 @@ beforeEach(() => {
     {
       [HomeConst.MOVE_TO_BUILD]: ({ id }) => void seen.push(['move', id]),
       [HomeConst.changeCityOrWorld]: note('scene'),
-      [HomeConst.setOnceOpenHomeBaseViewCB]: () => void seen.push(['ship later']),
+      [HomeConst.setOnceOpenHomeBaseViewCB]: (call: () => void) => {
+        seen.push(['once there']);
+        call();
+      },
     },
   );
   standIn(ControllerConst.Battle, { getChapterDataById: (id: number) => ({ isLocked: id === 9 }) });
@@ -92,23 +95,20 @@ test.each<[string, (number | string)[], unknown[][]]>([
   ['a hero', [1, ViewMapingIndex.HeroAttr, 20005], [['open', ViewConst.HeroDetail, ViewConst.HeroAttr]]],
   ['the city', [1, ViewMapingIndex.HomeBase], [['go home'], ['scene', 0]]],
   ['the world', [1, ViewMapingIndex.WorldBase], [['scene', 1]]],
-  ['the ship', [1, ViewMapingIndex.WharfPos], [['go home'], ['ship later'], ['scene', 0]]],
-  ['the ship', [5], [['ship later'], ['scene', 0]]],
+  ['the ship', [1, ViewMapingIndex.WharfPos], [['go home'], ['once there'], ['scene', 0]]],
+  ['the ship', [5], [['once there'], ['scene', 0]]],
   ['a shop that is closed', [1, '37'], [['toast', tables.tips_hint?.[1]?.content]]],
   ['the other shop', [1, ViewMapingIndex.ShopNormal], [['open', ViewConst.ShopMain, ShopType.NORMAL]]],
   ['a building that is missing', [1, ViewMapingIndex.FeatherSet], [['toast', `build house ${BuildId.FEATHER}`]]],
   ['a race that rests', [1, ViewMapingIndex.Boat], [['toast', '30 s']]],
   ['nowhere', [1, 9999], []],
-  ['the locked harbour', [2, WHARF], [['move', WHARF]]],
+  ['the locked harbour', [2, WHARF], [['once there'], ['move', WHARF], ['scene', 0]]],
   ['the locked harbour by its id', [4, WHARF], [['toast', `locked ${WHARF}`]]],
   ['a locked building', [2, ARENA], [['toast', `locked ${ARENA}`]]],
   [
-    'a building',
+    'a building, from out in the world',
     ['4', String(PALACE)],
-    [
-      ['move', PALACE],
-      ['actions', PALACE],
-    ],
+    [['once there'], ['move', PALACE], ['actions', PALACE], ['scene', 0]],
   ],
   ['a plot without a building', [4, WOOD], [['toast', 'no plot']]],
   ['a chapter', [3, 8], [['open', ViewConst.ChapterPost, 8]]],

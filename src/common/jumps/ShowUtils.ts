@@ -83,7 +83,7 @@ export const ShowUtils = {
 
   /** The city shows its harbour, also if the player is out in the world. */
   moveToShip(): void {
-    if (!showShip()) App.ControllerManager.applyFunc(ControllerConst.Home, HomeConst.changeCityOrWorld, 0);
+    if (!showShip()) enterCity();
   },
 };
 
@@ -109,8 +109,11 @@ function goTo(building: BuildVo, notBuilt: string, isHarbour = false): void {
   if (!building.isCreated) Toast.showTipsDownToUp(notBuilt);
   else if (building.isLock && !isHarbour) Toast.showTipsDownToUp(building.getLockTips());
   else {
-    App.ControllerManager.applyFunc(ControllerConst.Home, HomeConst.MOVE_TO_BUILD, building);
-    if (!isHarbour) App.ControllerManager.applyFunc(ControllerConst.Build, BuildConst.OPEN_ACTION_BUTTON, building);
+    const show = () => {
+      App.ControllerManager.applyFunc(ControllerConst.Home, HomeConst.MOVE_TO_BUILD, building);
+      if (!isHarbour) App.ControllerManager.applyFunc(ControllerConst.Build, BuildConst.OPEN_ACTION_BUTTON, building);
+    };
+    if (!whenInCity(show)) enterCity();
     closeLists();
   }
 }
@@ -120,14 +123,17 @@ function toShip(): void {
   closeLists();
 }
 
-/** False if the city has to open first; then it does so by itself. */
-function showShip(): boolean {
-  const show = () => App.ViewManager.getOpenView(ViewConst.HomeBase)?.moveToShip();
+const enterCity = () => App.ControllerManager.applyFunc(ControllerConst.Home, HomeConst.changeCityOrWorld, 0);
+
+/** False if the player is out in the world: then it waits until the city opens. */
+function whenInCity(call: () => void): boolean {
   const isThere = App.ViewManager.isOpen(ViewConst.HomeBase);
-  if (isThere) show();
-  else App.ControllerManager.applyFunc(ControllerConst.Home, HomeConst.setOnceOpenHomeBaseViewCB, show);
+  if (isThere) call();
+  else App.ControllerManager.applyFunc(ControllerConst.Home, HomeConst.setOnceOpenHomeBaseViewCB, call);
   return isThere;
 }
+
+const showShip = () => whenInCity(() => App.ViewManager.getOpenView(ViewConst.HomeBase)?.moveToShip());
 
 /** Where most links stand. */
 function closeLists(): void {
