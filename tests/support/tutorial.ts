@@ -53,10 +53,10 @@ export async function followFingers(client: Client, ...fingers: readonly Finger[
   spy.mockRestore();
 }
 
-/** One move of a player who taps only what he is shown, and a second to see what comes of it. Gives what he has tapped. */
-export async function tapWhatIsShown(client: Client): Promise<string | undefined> {
+/** One move of a player who taps only what he is shown, and a moment to see what comes of it. Gives what he has tapped. */
+export async function tapWhatIsShown(client: Client, moment = 1000): Promise<string | undefined> {
   const { part, name } = whatIsShown() ?? {};
   if (part) touch(part);
-  await client.wait(1000);
+  await client.wait(moment);
   return name;
 }

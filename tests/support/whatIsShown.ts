@@ -1,13 +1,15 @@
 import { Control } from '#engine/controls/Control.ts';
 import type { Part } from '#engine/display/Part.ts';
+import { toStage } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { partNamed } from './screen.ts';
+import { isFree, partNamed } from './screen.ts';
 
 /** By open view: the part of it that asks for a tap without any finger. The uppermost views come first. */
 const obvious = [
   [ViewConst.RecruitShowHeroView, 'tipLb'],
   [ViewConst.Fight, 'dialogLb'],
+  [ViewConst.Fight, 'jumpBtn'],
   [ViewConst.BattleSuccess, 'closeBtn'],
   [ViewConst.BattleFail, 'closeBtn'],
   [ViewConst.ChapterPass, 'jumpBtn'],
@@ -31,13 +33,20 @@ export function whatIsShown(): { part: Part; name: string } | undefined {
   const { guideFinger: finger, newGuideDialog: dialog } = App.NewGuideManager ?? {};
   const asking = obvious.flatMap(([view, name]) => {
     const open = App.ViewManager.getOpenView(view);
-    return (open && partNamed(open, name)) ?? [];
+    const part = open && partNamed(open, name);
+    return part && (!(part instanceof Control) || part.enabled) ? part : [];
   });
   const hub = hubs.map((view) => App.ViewManager.getOpenView(view)).find(Boolean);
   const close = hub && !finger?.visible ? partNamed(hub, 'backBtn') : undefined;
-  const part = dialog?.onStage
-    ? dialog.dialogLb
-    : (close ?? asking.find((each) => !(each instanceof Control) || each.enabled));
+  // Several may be open, one above the other.
+  const candidates = [...(close ? [close] : []), ...asking];
+  const part = dialog?.onStage ? dialog.dialogLb : (candidates.find(isUppermost) ?? candidates[0]);
   if (part) return { part, name: part.name };
   return finger?.visible ? { part: finger, name: `finger at ${finger.getFingerUi()?.name}` } : undefined;
+}
+
+/** Whether a tap on its middle would reach it. */
+export function isUppermost(part: Part): boolean {
+  const { x, y } = toStage(part, part.width / 2, part.height / 2);
+  return isFree(part, x, y);
 }

@@ -2,94 +2,127 @@ import { expect, test } from 'vitest';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { HomeConst } from '#modules/home/home/HomeConst.ts';
+import type { Row } from '#resource/tables/load.ts';
 import { worldOf } from '#server/modules/world/surroundings.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
+import { isRightPlace } from '#tests/support/lord/places.ts';
+import { tapMainTask, tapTarget } from '#tests/support/lord/tasks.ts';
+import { bringHome } from '#tests/support/lord/world.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { doByHimself } from '#tests/support/ownWork.ts';
-import { partsOf } from '#tests/support/screen.ts';
 import { tapWhatIsShown } from '#tests/support/tutorial.ts';
 import { GuideConfig } from './guide/GuideConfig.ts';
-import { PlotTagRenderer } from './plot/chapter/PlotTagRenderer.ts';
 import { PlotConfig } from './plot/PlotConfig.ts';
 
 /** A lord who claims nothing within so many of his turns is stuck. */
 const patience = 250;
-/** Seconds for which he waits to be shown something. */
+/** While he is taught he waits so many seconds to be shown something. */
 const boredAfter = 4;
-/** The story's fourth chapter waits for a level that the lessons don't bring. */
-const lastChapter = 3;
+/** The first chapters have lessons of their own. */
+const lastTaught = 3;
+/** What a player does not know may lie above what he taps: then he closes it. */
+const mostTaps = 4;
+
+/** How far he is led: some hours of play more bring nothing that is new. */
+const goal = { chapter: 8, task: 10_090 } as const;
 
 const story = () => loadedModel(ControllerConst.Plot).getPlotVo();
 const quest = () => loadedModel(ControllerConst.Mission).getCurAgencyTask();
 const steps = () => [...GuideConfig.getAllGuideData().values()];
 
-/** Some lessons only tell what to do, and have no finger for it. */
-function isShown(target: number): boolean {
-  let step = steps().find(({ plotid }) => plotid === target);
-  while (step && !step.fingerId) step = GuideConfig.getGuideData(step.nextStep);
-  return step !== undefined;
+const isTaught = () => {
+  const next = quest()?.id ?? Number.POSITIVE_INFINITY;
+  return story().chapId <= lastTaught || steps().some(({ missionId = 0 }) => missionId >= next);
+};
+const hasStoryLeft = () => story().chapId < goal.chapter || (story().chapId === goal.chapter && !story().isTake);
+const hasTasksLeft = () => (quest()?.id ?? Number.POSITIVE_INFINITY) < goal.task;
+
+/** What he has set out to do, and where "Go" has led nowhere or elsewhere. */
+interface Way {
+  readonly begun: Set<unknown>;
+  readonly wrong: string[];
 }
 
-const hasLessonsLeft = () => steps().some(({ missionId = 0 }) => missionId >= (quest()?.id ?? 0));
-const hasStoryLeft = () => story().chapId < lastChapter || (story().chapId === lastChapter && !story().isTake);
-
-/** Taps the button of a target in the story's screen. */
-async function tapTarget(client: Client, index: number): Promise<void> {
-  const view = App.ViewManager.open(ViewConst.PlotView, false);
-  await client.wait(600);
-  const rows = view ? partsOf(view).filter((part) => part instanceof PlotTagRenderer) : [];
-  await client.tap(rows.find((row) => row.index === index)?.goBtn ?? 'the target’s button');
+/** Follows a task's "Go" when he begins with it, and comes back. */
+async function begin(client: Client, { begun, wrong }: Way, row: Row, go: () => Promise<void>): Promise<void> {
+  if (begun.has(row.id)) return;
+  // The first time an offer may come up above it, or the building hands over the troops that wait there.
+  for (let times = 0; times < 3 && !isRightPlace(row); times++) {
+    App.ViewManager.closeScenceUi();
+    await go();
+    for (let looks = 0; looks < 10 && !isRightPlace(row); looks++) await client.wait(100);
+  }
+  // A battle that has waited for other popups comes first.
+  if (App.ViewManager.isOpen(ViewConst.Fight)) return;
+  begun.add(row.id);
+  if (!isRightPlace(row)) wrong.push(`${row.id}: ${row.describe}`);
+  const { Home } = ControllerConst;
+  if (!App.ViewManager.isOpen(ViewConst.HomeBase))
+    App.ControllerManager.applyFunc(Home, HomeConst.changeCityOrWorld, 0);
+  await client.wait(300);
+  App.ViewManager.closeScenceUi();
 }
 
 /** Nothing is shown: he turns to the story's next target, or to his main task. Gives what he has chosen. */
-async function goOn(client: Client, prefersStory: boolean): Promise<string> {
+async function goOn(client: Client, way: Way, prefersStory: boolean): Promise<string> {
   const { tables } = client.server.lord;
   App.ViewManager.closeScenceUi();
-  // His armies are on their way.
   if (worldOf(client.server.lord).armies.size > 0) {
-    await client.wait(120_000);
+    await bringHome(client);
     return 'waits';
   }
-  const targets = hasStoryLeft() && !story().isTake ? (PlotConfig.getChapTags(story().chapId) ?? []) : [];
+  const targets = story().isTake ? [] : (PlotConfig.getChapTags(story().chapId) ?? []);
   const open = targets.filter((id) => !story().targets.get(id)?.alrdyTake);
   const reached = open.find((id) => story().targets.get(id)?.canTake);
   const task = quest();
   if (targets.length > 0 && open.length === 0) App.ViewManager.open(ViewConst.PlotView, false);
   else if (reached) await tapTarget(client, targets.indexOf(reached));
-  else if (prefersStory && open[0]) {
+  else if ((prefersStory || !task) && open[0]) {
     const [id] = open;
     const { type, ...row } = tables.row('plot_base', id) ?? {};
-    if (isShown(id)) await tapTarget(client, targets.indexOf(id));
-    else await doByHimself(client, { ...row, mode: type });
+    const target = { ...row, mode: type };
+    const go = () => tapTarget(client, targets.indexOf(id));
+    const hasLesson = steps().some(({ plotid }) => plotid === id);
+    if (!hasLesson) await begin(client, way, target, go);
+    // A lesson may end before its goal is reached.
+    if ((hasLesson && !way.begun.has(id)) || !(await doByHimself(client, target))) await go();
+    way.begun.add(id);
     return `target ${id}`;
-  } else if (task && (task.isFinished || !(await doByHimself(client, tables.row('mission_base', task.id) ?? {})))) {
+  } else if (task) {
+    const row = tables.row('mission_base', task.id) ?? {};
+    if (!row.guide && !task.isFinished) await begin(client, way, row, () => tapMainTask(client));
+    if (!task.isFinished && (await doByHimself(client, row))) return `task ${task.id}`;
     // The task bar starts the lesson again, and the task's row leads to its screen.
     App.ViewManager.getOpenView(ViewConst.HomeHead)?.onTaskHandler();
-    App.ViewManager.open(ViewConst.MissionMain);
-    await client.wait(600);
-    const list = App.ViewManager.getOpenView(ViewConst.MissionBase);
-    await client.tap((list && partsOf(list).find(({ name }) => name === 'taskBtn')) ?? 'the task’s button');
+    await tapMainTask(client);
   }
   return 'own move';
 }
 
-test('a lord who follows every lesson gets through all of them, and through three chapters of the story', async () => {
+test('a new lord gets through all lessons, and by himself far into the main tasks and the story', async () => {
   const client = await startClient({ account: 'wenzhao', tutorial: true });
+  const way: Way = { begun: new Set(), wrong: [] };
   const moves: string[] = [];
   const claims = () =>
     ['MISSION_FINISH_REQ', 'PLOT_TAKE_TARGET_AWARD_REQ'].flatMap((name) => client.server.requests(name)).length;
-  for (let waited = 0, idle = 0, turn = 0; waited < patience && (hasLessonsLeft() || hasStoryLeft()); waited++) {
+  const isFighting = () => App.ViewManager.isOpen(ViewConst.Fight);
+  for (let waited = 0, idle = 0, turn = 0; waited < patience && (hasTasksLeft() || hasStoryLeft()); waited++) {
     const claimed = claims();
-    const where = `level ${client.server.lord.record.lv}, task ${quest()?.id}, step ${App.NewGuideManager?.getCurrStepId()}`;
-    let move = await tapWhatIsShown(client);
-    idle = move || story().chapId < 2 || App.ViewManager.isOpen(ViewConst.Fight) ? 0 : idle + 1;
-    if (idle >= boredAfter) [move, idle] = [await goOn(client, turn++ % 2 === 0), 0];
+    const where = `level ${client.server.lord.record.lv}, task ${quest()?.id}`;
+    const needsTime = isTaught();
+    let move = await tapWhatIsShown(client, needsTime ? 1000 : 200);
+    idle = move || story().chapId < 2 || isFighting() ? 0 : idle + 1;
+    if (idle >= (needsTime ? boredAfter : 1)) [move, idle] = [await goOn(client, way, turn++ % 2 === 0), 0];
     if (claims() > claimed) waited = 0;
-    if (move) moves.push(`${where}: ${move}`);
+    if (!move) continue;
+    moves.push(`${where}: ${move}`);
+    if (moves.slice(-mostTaps).every((each) => each === moves.at(-1))) App.ViewManager.closeScenceUi();
   }
-  expect([hasLessonsLeft(), hasStoryLeft()], `The last moves:\n${moves.slice(-12).join('\n')}`).toEqual([false, false]);
+  expect([hasTasksLeft(), hasStoryLeft()], `The last moves:\n${moves.slice(-12).join('\n')}`).toEqual([false, false]);
+  expect(way.wrong).toEqual([]);
   expect(client.logged).toEqual([]);
-}, 240_000);
+}, 900_000);
 
 test.each(['Level Up', 'Skills', 'Gear', 'Bonds', 'Gather', 'Campaign', 'Rebels', 'Daily Quests', 'Friends'])(
   'the lesson "%s" of how to play leads a middling lord to its end',
