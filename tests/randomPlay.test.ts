@@ -23,8 +23,8 @@ const taps = Number(process.env.TAPS ?? 200);
 /** Moves from one view that is opened for the player to his way home. */
 const round = 15;
 const lags = [0, 0, 100, 400, 900];
-/** A moment of a duel from which only the server leads on, and a new lord's map, which ends with its chapter. */
-const withoutExit = /^(KingBattleHeroSelect\.over|GuideChapter)/;
+/** Moments of a duel from which only the server leads on, and a new lord's map, which ends with its chapter. */
+const withoutExit = /^(KingBattleHeroSelect\.over|GuideChapter|Embattle\.KINGBATTLE)/;
 /** What is said while a connection is replaced. */
 const ofReconnect = /次重连|avatarInfo is null/;
 
