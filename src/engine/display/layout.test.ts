@@ -123,3 +123,14 @@ it('a text that is written again as it stands is neither placed nor painted anew
   expect([write('#2a8a4c'), write('#c4301f')]).toEqual([false, true]);
   label.destroy();
 });
+
+it('a text that changed while hidden waits no more once it is gone', () => {
+  const group = stage.add(holder({ visible: false }));
+  const label = new Label('Open');
+  group.add(label);
+  stage.draw();
+  label.text = 'Closed';
+  label.removeFromParent();
+  expect([...waitingLabels]).not.toContain(label);
+  group.destroy();
+});

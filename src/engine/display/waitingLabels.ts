@@ -6,7 +6,9 @@ const aside = new Set<Label>();
 /** Labels on the stage whose text changed since it was painted. */
 class WaitingLabels extends Set<Label> {
   override delete(label: Label): boolean {
-    return aside.delete(label) || super.delete(label);
+    // One that was put aside and has changed since is in both.
+    const wasAside = aside.delete(label);
+    return super.delete(label) || wasAside;
   }
 
   /** Something that holds the label is hidden. */
