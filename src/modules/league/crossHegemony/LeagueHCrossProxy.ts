@@ -23,7 +23,7 @@ export class LeagueHCrossProxy extends WarProxy<CrossState, LeagueHCrossControll
     void this.request('COSSUPREMACY_REPORT_REQ', { type, count, size }, this.addPage);
   loadRoster = (lid: number) => void this.requestAlways('COSSUPREMACY_LOADLEG_REQ', { lid }, this.keepRoster(lid));
   watch = (st: 0 | 1) => void this.requestAlways('COSSUPREMACY_WINDOW_REQ', { st });
-  watchReports = (t: LeagueHWar) => void this.requestAlways('COSSUPREMACY_RPTWINDOW_REQ', { t });
+  watchReports = (t: LeagueHWar) => this.send('COSSUPREMACY_RPTWINDOW_REQ', { t });
   share = (rid: number, c: 1 | 2) => void this.request('COSSUPREMACY_RPTSHARE_REQ', { rid, c }, this.shared(c));
 }
 

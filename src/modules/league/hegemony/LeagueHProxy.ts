@@ -2,7 +2,7 @@ import { say } from '#common/tips/say.ts';
 import { registerClass } from '#engine/classes.ts';
 import type { LeagueHReward, LeagueHWar } from './LeagueHConst.ts';
 import type { LeagueHController } from './LeagueHController.ts';
-import type { HegemonyState } from './messages.ts';
+import type { BattlePage, HegemonyState } from './messages.ts';
 import { WarProxy } from './war/WarProxy.ts';
 
 export class LeagueHProxy extends WarProxy<HegemonyState, LeagueHController> {
@@ -26,10 +26,12 @@ export class LeagueHProxy extends WarProxy<HegemonyState, LeagueHController> {
   loadReports = (type: LeagueHWar, count: number, size = 10) =>
     void this.request('HEGEMONY_REPORT_REQ', { type, count, size }, this.addPage);
   loadRoster = (lid: number) => void this.requestAlways('HEGEMONY_LOADLEG_REQ', { lid }, this.keepRoster(lid));
-  /** The reply may bring battles. */
-  watch = (st: 0 | 1) =>
-    void this.requestAlways('HEGEMONY_WINDOW_REQ', { st }, (page) => this.model.leagueHReportLoadRes(page));
-  watchReports = (t: LeagueHWar) => void this.requestAlways('HEGEMONY_RPTWINDOW_REQ', { t });
+  /** The reply may bring battles. Its state means nothing: the player did not ask for anything. */
+  watch = (st: 0 | 1) => {
+    const take = (page: BattlePage) => this.model.leagueHReportLoadRes(page);
+    this.requestAlways('HEGEMONY_WINDOW_REQ', { st }, take, (_state, reply) => take((reply.body ?? {}) as BattlePage));
+  };
+  watchReports = (t: LeagueHWar) => this.send('HEGEMONY_RPTWINDOW_REQ', { t });
   share = (rid: number, c: 1 | 2) => void this.request('HEGEMONY_RPTSHARE_REQ', { rid, c }, this.shared(c));
 }
 

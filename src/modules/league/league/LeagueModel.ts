@@ -117,7 +117,8 @@ export class LeagueModel extends LeagueFeatures {
 
   clearBeInvitationVo(): void {
     this.beInvitationList = [];
-    App.ViewManager.close(ViewConst.LeagueBeInvitationItem);
+    // Nothing closes a view of its layer.
+    App.ViewManager.getOpenView(ViewConst.LeagueBeInvitationItem)?.hide();
     App.ViewManager.close(ViewConst.LeagueBeInvitation);
   }
 

@@ -134,6 +134,14 @@ describe('a lord without an alliance', () => {
       false,
     ]);
   });
+
+  test('is no longer shown invitations once he has joined another alliance', async () => {
+    await client.wait(21_000);
+    const notice = () => App.ViewManager.getOpenView(ViewConst.LeagueBeInvitationItem)?.noticeGp.visible;
+    expect(notice()).toBe(true);
+    await steps('quickBtn');
+    expect([isOpen(ViewConst.LeagueView), notice()]).toEqual([true, false]);
+  });
 });
 
 test.each<[RequestName, readonly Step[], object]>([

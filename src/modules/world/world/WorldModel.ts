@@ -27,6 +27,7 @@ const listeners = [
   ViewConst.LeagueMine,
   ViewConst.LeagueBuildCreate,
   ViewConst.LeagueBartizan,
+  ViewConst.LeagueDepot,
   ViewConst.leagueWar,
   ViewConst.PlayerCityInfo,
   ViewConst.MailReportAttkDetail,

@@ -188,6 +188,18 @@ test('a tower names those whom it has hit, with what it did to their heroes', as
   expect([isOpen(ViewConst.ArmyDetail), client.logged]).toEqual([true, []]);
 });
 
+test.each([
+  ['tower', ViewConst.LeagueBartizan, ViewDotType.bartizan],
+  ['depot', ViewConst.LeagueDepot, ViewDotType.depot],
+] as const)('the screen of a %s goes with the building', async (_what, view, kind) => {
+  const site = siteOf(kind);
+  await open(view, site);
+  expect(isOpen(view)).toBe(true);
+  client.server.push('DISAPPEARDOT_PUSH', { x: site.x, y: site.y });
+  await client.wait(100);
+  expect(isOpen(view)).toBe(false);
+});
+
 describe('the depot', () => {
   const pile = (id: number) => client.find('list').itemList.rowAt(depotResources.indexOf(id as never));
   const choose = (id: number, count: number) => {
