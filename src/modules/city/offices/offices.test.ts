@@ -46,6 +46,8 @@ test('an officer trains troops faster by what the preview has promised, until he
   await client.wait(100);
   const promised = client.find('effectValueLb').text;
   const hid = heroes().ofHeroId;
+  client.server.fault('close');
+  await client.wait(4000);
   await client.tap('okBtn');
   expect([sent('BUILD_OFFICER_SET_REQ'), heroes().getHeroById(hid)?.ifc]).toEqual([[{ oid: 11, hid }], 1]);
   expect(rows().rowAt(0).valueLb.text).toBe(promised);

@@ -123,6 +123,8 @@ test('filters count once they are confirmed, and empty the choice', async () => 
   };
   await filter('btnClose');
   expect(counts()).toEqual([all - 1, 1]);
+  client.server.fault('close');
+  await client.wait(4000);
   await filter('okBtn');
   expect(counts()).toEqual([passing(artifact, ProScreenBtnType.star_1).length, 0]);
 });

@@ -38,6 +38,9 @@ const PirateSkin = skin(
   ),
 );
 
+/** `st` of the ship. */
+const docked = 1;
+
 /** The pirates of a docked ship. */
 export class PirateView extends viewOf(PirateSkin)<ShipController> {
   private readonly clock = new Ticker(
@@ -61,7 +64,11 @@ export class PirateView extends viewOf(PirateSkin)<ShipController> {
   override open(): void {
     super.open();
     this.updateByModel();
-    this.clock.start(new Countdown(this.controller.model.getEndTime() / 1000));
+    const { model } = this.controller;
+    const left = model.st === docked ? model.getEndTime() : 0;
+    this.clock.start(new Countdown(left / 1000));
+    // Its time may have run out during a battle, which leads back here.
+    if (left <= 0) App.ViewManager.closeView(this);
   }
 
   override updateByModel(): void {

@@ -50,6 +50,9 @@ test('when its time has run out the ship takes all windows along, and does not d
   expect([isOpen(PirateView), moves()?.shipOut, icon()]).toEqual([false, true, undefined]);
   await client.wait(12_000);
   expect([moves()?.shipOut, model.st, icon()]).toEqual([false, 2, undefined]);
+  // A battle that was watched meanwhile leads back to it.
+  App.ViewManager.open(PirateView);
+  expect(isOpen(PirateView)).toBe(false);
 });
 
 test('pirates: only those who still stand can be fought, and a refused attack holds no popups back', async () => {

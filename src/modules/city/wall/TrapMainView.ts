@@ -1,5 +1,5 @@
 import { costType } from '#common/alerts/costType.ts';
-import { fingerAt } from '#common/guide.ts';
+import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { getMore } from '#common/items/getMore.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
@@ -62,7 +62,7 @@ export class TrapMainView extends viewOf(TrapMainSkin)<CityWallController> {
     this.addBtn.on('tap', this.addOne, this);
     this.makeBtn.on('tap', this.makeInTime, this);
     this.finishBtn.on('tap', this.makeAtOnce, this);
-    fingerAt(this.makeBtn, 'citytrap_create_btn');
+    fingerWaitsAt(this.makeBtn, 'citytrap_create_btn');
   }
 
   override open(): void {
@@ -198,6 +198,7 @@ export class TrapMainView extends viewOf(TrapMainSkin)<CityWallController> {
   private makeInTime(): void {
     if (!this.canPay()) return;
     this.applyFunc(CityWallConst.BUILD_PRODUCE_TRAP_REQ, this.trapType, this.makeNum, 1);
+    fingerTapped('citytrap_create_btn');
     App.ViewManager.closeView(this);
   }
 
