@@ -83,7 +83,7 @@ export abstract class ActivityBaseModel<Vo extends ActivityVo = ActivityVo> exte
 
   /** It has ended, or has left because there was nothing more to take. */
   private get isOver(): boolean {
-    return this.hasEnded || (this.openState && !this.isExist);
+    return this.hasEnded || this.actData?.actState === 2 || (this.openState && !this.isExist);
   }
 
   setOpen(isOpen: boolean, isNew: boolean): void {

@@ -46,6 +46,12 @@ test('an event starts, ends, leaves and comes back while the lord plays', async 
   expect(await step(() => phases.remove(lord, CHICKEN))).toEqual([false, false, 0, 2, 7, false, false]);
   // Nothing of the last run is left.
   expect(await step(() => phases.start(lord, CHICKEN))).toEqual([true, true, 1, 1, 0, true, true]);
+  // Nor when it was over already as he logged in.
+  phases.end(lord, CHICKEN);
+  client.server.fault('close');
+  await client.wait(6000);
+  await step(() => lord.push('ACTIVITY_EFFECT_PUSH', { id: CHICKEN, kbn: 7 }));
+  expect(await step(() => phases.start(lord, CHICKEN))).toEqual([true, true, 1, 1, 0, true, true]);
 });
 
 test.each<[what: string, found: () => unknown, wanted: unknown]>([
