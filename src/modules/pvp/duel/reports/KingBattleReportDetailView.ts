@@ -1,4 +1,5 @@
 import { dateAndTime } from '#common/time/dates.ts';
+import { Image } from '#engine/display/Image.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -28,9 +29,14 @@ function sideOf(side: KingBattleAvatarVo): VersusSide {
 /** A king's duel. */
 export class KingBattleReportDetailView extends ReportFrame<KingBattleController> {
   private report!: KingBattleReportVo;
+  /** Over a duel of others: how it went for each of them. */
+  private readonly marks = [{ left: 54 }, { right: 54 }].map((side) =>
+    Object.assign(new Image(), { top: 172, width: 150, height: 48, ...side }),
+  );
 
   protected override childrenCreated(): void {
     super.childrenCreated();
+    for (const mark of this.marks) this.fullDlg.add(mark);
     this.fullDlg.setBackHandler(this.goBack, this);
     this.replayBtn.on('tap', this.replay, this);
   }
@@ -41,12 +47,20 @@ export class KingBattleReportDetailView extends ReportFrame<KingBattleController
     this.clear(fromShare);
     this.report = report;
     this.showOutcome(report.getIsWin());
+    for (const mark of this.marks) mark.visible = !isOwn;
+    if (!isOwn) this.showWinner(report.getIsWin());
     this.offer({ share: isOwn, replay: true });
     const names = [isOwn ? App.tr(10741) : mvo.name, dvo.name];
     this.titleLb.markup = names.map((name) => escapeMarkup(name)).join(' – ');
     this.sendTimeLb.text = dateAndTime(ot);
     this.scrCont.add(new ArenaReportAtkDetailUserView(report, sideOf(mvo), sideOf(dvo), true));
     this.addArmies({ offF: mf, defeF: df }, true, true);
+  }
+
+  private showWinner(isLeft: boolean): void {
+    this.titleImg.source = isLeft ? 'v1_bg_slbj2_png' : 'v1_bg_sbbj2_png';
+    for (const [at, mark] of this.marks.entries())
+      mark.source = isLeft === (at === 0) ? 'v1_font_shengli_b_png' : 'v1_font_shibai_b_png';
   }
 
   override close(): void {
