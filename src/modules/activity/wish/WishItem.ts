@@ -6,7 +6,7 @@ import type { Reward } from '#framework/net/Messages.ts';
 
 const WishItemSkin = skin(
   { width: 128, height: 142 },
-  image('chosenImg', { source: 'ui/slot-chosen', at: [10, -6, 108, 108], visible: false }),
+  image('chosenImg', { source: 'ui/slot-chosen', at: [11, -7, 106, 104], visible: false }),
   namedIcon('iconView', { at: [4, 0, 120, 136], canTouch: false }),
   image('gouImg', { source: 'ui/met', at: [84, 4, 36, 36], visible: false }),
 );
