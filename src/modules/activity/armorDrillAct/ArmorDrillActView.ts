@@ -57,7 +57,7 @@ export class ArmorDrillActView extends viewOf(ArmorDrillActSkin) {
     if (!event) return;
     this.head.show(event);
     this.decLb.textFlow = StringUtils.formatTextFlow(event.describe);
-    this.goBtn.enabled = event.getActivityLeftCD() > 0;
+    this.goBtn.enabled = !event.isTimeUp();
   }
 
   private go(): void {

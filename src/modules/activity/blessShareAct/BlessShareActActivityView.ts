@@ -55,7 +55,7 @@ export class BlessShareActActivityView extends viewOf(PacksSkin) {
     const event = record();
     if (!event) return;
     const [large, ...others] = event.conf;
-    this.buyBtn.enabled = event.getActivityLeftCD() > 0;
+    this.buyBtn.enabled = !event.isTimeUp();
     this.largeGrp.visible = !!large;
     if (large) {
       this.largeImg.source = large.icon;

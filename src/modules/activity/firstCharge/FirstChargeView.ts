@@ -99,10 +99,10 @@ export class FirstChargeView extends viewOf(FirstChargeViewSkin) {
   }
 
   /** What comes with the first chapter shines as long as the palace is low enough for it. */
-  private updateBox({ award }: FirstChargeChapter, isTaken: boolean): void {
-    this.boxGrp.visible = award !== undefined;
+  private updateBox({ sec, award }: FirstChargeChapter, isTaken: boolean): void {
+    this.boxGrp.visible = sec === 1 && !!award;
     removeLight(this.lightGrp);
-    if (!award) return;
+    if (sec !== 1 || !award) return;
     const isLate = (modelOf(ControllerConst.Build)?.getBuildNowLv(BuildId.PALACE) ?? 0) >= award.k;
     this.boxImg.source = isTaken ? 'v1_box2_meiritehui_png' : 'v1_box1_meiritehui_png';
     this.boxImg.grey = !isTaken && isLate;

@@ -8,6 +8,9 @@ import { RebateVo } from './RebateVo.ts';
 const { RebateMainView, DjRebateView, HhbateView, CzRebateView } = ViewConst;
 
 export class RebateModel extends ActivityBaseModel<RebateVo> {
+  /** The body that comes next puts the event into the lord's list. */
+  private isListing = false;
+
   constructor() {
     super(ActivityIds.REBATE_ACT, RebateVo, RebateMainView, DjRebateView, HhbateView, CzRebateView);
   }
@@ -18,11 +21,18 @@ export class RebateModel extends ActivityBaseModel<RebateVo> {
     this.actData = undefined;
   }
 
+  override setOpen(isOpen: boolean, isNew: boolean): void {
+    super.setOpen(isOpen, isNew);
+    this.isListing = isOpen;
+  }
+
   override updateActivityByServer(body: RebateBody | undefined): void {
     super.updateActivityByServer(body);
+    const { isListing } = this;
+    this.isListing = false;
     const { confs = [] } = this.actData ?? {};
     // Nothing was left to buy, and all has given back.
-    if (confs.length > 0 && confs.every(({ closeCd, taskId }) => !closeCd && this.hasGetGiftById(taskId)))
+    if (!isListing && confs.length > 0 && confs.every(({ closeCd, taskId }) => !closeCd && this.hasGetGiftById(taskId)))
       this.isExist = false;
   }
 

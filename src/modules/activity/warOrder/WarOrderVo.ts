@@ -69,14 +69,20 @@ export class WarOrderVo extends ActivityVo {
 
   // ---- rewards ----
 
+  isReached(level: number): boolean {
+    return level <= (this.level ?? -1);
+  }
+
+  /** Where there is nothing to get, it counts as taken, also ahead of the lord. */
   getBaseAwardState(level: number): WarOrderAwardState {
-    if (level > (this.level ?? -1)) return NotGet;
-    return this.ls.includes(level) || !WarOrderConfig.getVerLevel(level)?.award ? HasGet : CanGet;
+    if (!WarOrderConfig.getVerLevel(level)?.award) return HasGet;
+    if (!this.isReached(level)) return NotGet;
+    return this.ls.includes(level) ? HasGet : CanGet;
   }
 
   getLvAwardState(level: number): WarOrderAwardState {
-    if (level > (this.level ?? -1)) return NotGet;
     if (!WarOrderConfig.getVerLevel(level)?.exaward) return HasGet;
+    if (!this.isReached(level)) return NotGet;
     if (!this.isBought) return NotGetOfBuy;
     return this.us.includes(level) ? HasGet : CanGet;
   }

@@ -113,13 +113,19 @@ test('quests count what the lord does in their week, and raise the pass', async 
 test('states of rewards: empty ones never wait, and what could be had with the pass comes first', async () => {
   await startClient({
     account: 'mid',
-    tables: { warorder_level: { 1002: { id: 1002, ver: 1, level: 2, exp: 100, award: '', exaward: '2:5' } } },
+    tables: {
+      warorder_level: {
+        1002: { id: 1002, ver: 1, level: 2, exp: 100, award: '', exaward: '2:5' },
+        1020: { id: 1020, ver: 1, level: 20, exp: 100, award: '', exaward: '' },
+      },
+    },
   });
   push({ level: 3, ls: [0], us: [], type: 3 });
   const record = model()?.actData;
   expect([0, 1, 2, 4].map((level) => record?.getBaseAwardState(level))).toEqual([HasGet, CanGet, HasGet, NotGet]);
   expect([0, 4].map((level) => record?.getLvAwardState(level))).toEqual([NotGetOfBuy, NotGet]);
   expect(record?.getAwardSortInfo()[4]).toMatchObject({ level: 4, auxiliarySort: 2 });
+  expect(record?.getAwardSortInfo().at(-1)).toMatchObject({ level: 20, auxiliarySort: 3 });
   // Another version has no rows, and harms nobody.
   push({ parVer: 7 });
   expect([record?.getAwardSortInfo(), model()?.getRedNum()]).toEqual([[], expect.any(Number)]);

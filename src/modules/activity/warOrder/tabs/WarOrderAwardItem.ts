@@ -6,6 +6,7 @@ import { label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { passOf } from '../passOf.ts';
 import { WarOrderConfig } from '../WarOrderConfig.ts';
 import { AwardsType, WarOrderAwardState, WarOrderConst } from '../WarOrderConst.ts';
 import type { LevelAwards } from '../WarOrderVo.ts';
@@ -34,7 +35,7 @@ export class WarOrderAwardItem extends rowOf(WarOrderAwardItemSkin)<LevelAwards>
     const { level, baseAward, lvAward } = this.data;
     const { nextExp = 0, baseAward: free = [], lvAward: paid = [] } = WarOrderConfig.getLevelInfo(level) ?? {};
     this.levelLb.text = level;
-    this.tipLb.text = baseAward === CanGet || baseAward === HasGet ? App.tr(20918) : App.tr(20919, nextExp);
+    this.tipLb.text = passOf()?.isReached(level) ? App.tr(20918) : App.tr(20919, nextExp);
     if (baseAward === CanGet) this.baseBtn ??= this.newButton(AwardsType.Base, 228);
     if (this.baseBtn) this.baseBtn.visible = baseAward === CanGet;
     this.baseList.width = baseAward === CanGet ? narrow : wide;
