@@ -1,4 +1,5 @@
 import type { FunctionId } from '#framework/BaseController.ts';
+import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 
 type Without = FunctionId<() => void>;
 
@@ -10,7 +11,7 @@ export const KingBattleConst = {
   /** Looks for a rival. */
   KINGBATTLE_MATE_REQ: 3 as Without,
   KINGBATTLE_CHOICE_HERO_REQ: 4 as FunctionId<(hero: number, side: HeroPosType) => void>,
-  KINGBATTLE_EXCEPTION_HANDLING_REQ: 5 as FunctionId<(kind: KINGBATTLE_EXP) => void>,
+  KINGBATTLE_EXCEPTION_HANDLING_REQ: 5 as FunctionId<(kind: KINGBATTLE_EXP) => ServerRequest>,
   /** Claims the reward for so many duels. */
   KINGBATTLE_GETAWAED_REQ: 6 as FunctionId<(duels: number) => void>,
   /** The duels of the top lords. */

@@ -6,13 +6,16 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
+import { GameServer } from '#server/core/GameServer.ts';
 import { mailbox } from '#server/modules/mail/mailbox.ts';
 import { bloodWar } from '#server/modules/pvp/bloodWar/bloodWar.ts';
 import { duel } from '#server/modules/pvp/duel/duel.ts';
 import { endSeason } from '#server/modules/pvp/seasons.ts';
-import type { Client } from '#tests/support/client.ts';
+import { type Client, startClient } from '#tests/support/client.ts';
+import { slowLine } from '#tests/support/lag.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { startLord } from '#tests/support/startLord.ts';
+import { tablesWith } from '#tests/support/tables.ts';
 import { toasts } from '#tests/support/taps.ts';
 import { KingBattleConfig } from './KingBattleConfig.ts';
 import { HeroPosType, KINGBATTLE_EXP, KingBattleHeroState } from './KingBattleConst.ts';
@@ -112,6 +115,22 @@ test('the search asks at its seconds, for beginners once more, and ends by itsel
   await open(view.KingBattleMain);
   await client.tap('botBtn');
   expect([said, isWaiting()]).toEqual([[App.tr(10752)], false]);
+});
+
+test('on a slow line the next search begins after the answer to the cancelled one, which would end it', async () => {
+  const server = new GameServer({ tables: await tablesWith() });
+  const line = slowLine(server);
+  client = await startClient({ server, account: 'mid' });
+  App.ViewManager.closeScenceUi();
+  await open(view.KingBattleMain);
+  line.lag = 800;
+  await client.tap('botBtn');
+  await client.tap('cancelBtn');
+  expect([isWaiting(), client.find('botBtn').enabled]).toEqual([false, false]);
+  await client.wait(1000);
+  await client.tap('botBtn');
+  await client.wait(1000);
+  expect(isWaiting()).toBe(true);
 });
 
 test.each<[string, DuelState, unknown]>([
