@@ -30,6 +30,8 @@ async function look(view: ViewId, event?: number, account = 'mid') {
 test('a login gift is claimed, and the channel hears who came back on the second day', async () => {
   const { client, row } = await look(WelfareMain, LOGIN_ACT);
   const told = vi.spyOn(platform, 'fireEvent');
+  // A second tap before the reply.
+  App.ControllerManager.applyFunc(ControllerConst.LoginAct, LoginActConst.LOGIN_ACT_TAKE_REQ, 2);
   await client.tap(row(1).getBtn);
   expect(client.server.requests('LOGIN_ACT_TAKE_REQ')).toEqual([{ day: 2 }]);
   const { COLLECT, UPDATEROLE } = FireEventType;

@@ -1,5 +1,6 @@
 import { CollectConst } from '#boot/platform/CollectConst.ts';
 import { FireEventType } from '#boot/platform/FireEventType.ts';
+import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
 import type { LoginActController } from './LoginActController.ts';
 
@@ -23,8 +24,12 @@ const points: Readonly<Record<number, () => unknown>> = {
 };
 
 export class LoginActProxy extends ActivityBaseProxy<LoginActController> {
-  take = (day: number) => {
+  private claim: { readonly day: number; readonly request: ServerRequest } | undefined;
+
+  take = (day: number): void => {
+    // A second tap claims nothing, so the channel must not hear of it.
+    if (this.claim?.day === day && this.claim.request.waiting) return;
     points[day]?.();
-    this.act('LOGIN_ACT_TAKE_REQ', { day });
+    this.claim = { day, request: this.act('LOGIN_ACT_TAKE_REQ', { day }) };
   };
 }

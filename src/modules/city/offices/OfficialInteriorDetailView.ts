@@ -72,7 +72,6 @@ const giftsOf = ({ interior }: HeroData) =>
 /** Looks for the right hero for an office of the city. */
 export class OfficialInteriorDetailView extends viewOf(OfficialInteriorDetailSkin)<OfficialController> {
   private office: OfficerRow | undefined;
-  private hero = 0;
   /** The chosen hero has an office already, and stays there. */
   private isSilent = false;
 
@@ -95,11 +94,6 @@ export class OfficialInteriorDetailView extends viewOf(OfficialInteriorDetailSki
     this.refresh();
   }
 
-  /** The new model knows of no choice. */
-  override dataReloaded(): void {
-    this.choose(this.hero, this.isSilent);
-  }
-
   override close(): void {
     super.close();
     this.list.refreshList([]);
@@ -109,8 +103,7 @@ export class OfficialInteriorDetailView extends viewOf(OfficialInteriorDetailSki
   private choose(hero: number, isSilent: boolean): void {
     const { heroes } = this;
     if (!heroes) return;
-    this.hero = hero || (heroes.getHerosOfficialDetailView()[0]?.id ?? 0);
-    heroes.ofHeroId = this.hero;
+    heroes.ofHeroId = hero || (heroes.getHerosOfficialDetailView()[0]?.id ?? 0);
     this.isSilent = isSilent;
     this.refresh();
   }

@@ -34,6 +34,11 @@ export class HeroModel extends OwnHeroes {
   constructor(controller?: BaseController) {
     super(controller);
     this.addListenerView(...listeners);
+    // The screens that show these heroes stay open through a reconnect.
+    const before: unknown = controller?.model;
+    if (!(before instanceof HeroModel)) return;
+    const { curHeroId, curUnHeroId, curOfHeroId } = before;
+    Object.assign(this, { curHeroId, curUnHeroId, curOfHeroId });
   }
 
   override clear(): void {
@@ -96,7 +101,7 @@ export class HeroModel extends OwnHeroes {
 
   /** Selects the first hero while none is selected. */
   getCurHero(): HeroData | undefined {
-    if (!this.curHeroId && this.heroList[0]) this.heroId = this.heroList[0].id;
+    if (!this.getHeroById(this.curHeroId) && this.heroList[0]) this.heroId = this.heroList[0].id;
     return this.getHeroById(this.curHeroId);
   }
 
