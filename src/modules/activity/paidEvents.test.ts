@@ -241,6 +241,19 @@ test('a rebate packet is bought, waits, gives back once, and is then done', asyn
   expect([shown(), lord.record.g - gold]).toEqual([['Claimed', false, 'The wait is over'], 20]);
 });
 
+test('rebate packets leave with the news that all have given back, and are there when the event is listed again', async () => {
+  const { client, push } = await look(Ids.REBATE_ACT);
+  const model = modelOf(ControllerConst.RebateAct);
+  const conf = model?.actData?.confs.map(({ taskId, price, reward }) => ({ taskId, price, reward }));
+  const done = { conf, aw: [1, 2, 3] };
+  push(done);
+  await client.wait(100);
+  expect(model?.isExist).toBe(false);
+  client.server.push('ACTIVITY_START_PUSH', { id: Ids.REBATE_ACT, ...done });
+  await client.wait(100);
+  expect(model?.isExist).toBe(true);
+});
+
 test('a coin box can be taken when the server says so; news of one box leaves the time of the others alone', async () => {
   const waiting = { day: 4, coin: 12.6, state: 2, time: 90_000 };
   const { client, push, row } = await look(Ids.COIN_TREASURE, { boxes: [waiting] });
