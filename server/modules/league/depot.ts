@@ -3,6 +3,7 @@ import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { DepotUpdate } from '#modules/league/league/messages.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { balances } from '../../core/balances.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
@@ -105,6 +106,8 @@ function store(lord: Lord, goods: readonly Amount[]): void {
   const state = lord.of(depot);
   if (state.today + load > limit('everydaydepot', Effects.depotDaily)) refuse(Reason.noTriesLeft);
   if (loadIn(lord, [...goodsOf(lord)]) + load > limit('totaldepot', Effects.depotRoom)) refuse(Reason.notReached);
+  // What is protected at home stays there.
+  if (goods.some(([id, count]) => count > lord.record[balances[id]])) refuse(Reason.resources);
   lord.pay(goods);
   state.today += load;
 }

@@ -35,11 +35,9 @@ export const ItemUtils = {
 
   isItemEnough: (id: number | string, amount: number): boolean => getItemCount(id) >= amount,
 
-  /** For what can't be paid with protected resources. */
-  isUnprotectedResEnough(id: number, amount: number): boolean {
-    const info = modelOf(ControllerConst.Avatar)?.avatarInfo;
-    return (info?.[unprotected[id] ?? ''] ?? 0) >= amount;
-  },
+  /** What can be robbed of a resource. Some things can't be paid with the protected part. */
+  getUnprotectedRes: (id: number): number => modelOf(ControllerConst.Avatar)?.avatarInfo?.[unprotected[id] ?? ''] ?? 0,
+  isUnprotectedResEnough: (id: number, amount: number): boolean => ItemUtils.getUnprotectedRes(id) >= amount,
 
   isHadHeroExpItem: (): boolean =>
     [ItemIds.JUNIOREXP, ItemIds.MIDDLEEXP, ItemIds.SENIOREXP].some((id) => getItemCount(id) > 0),

@@ -242,6 +242,9 @@ describe('the depot', () => {
     await client.wait(100);
     // Silver weighs five times as much as wood.
     expect([choose(SILVER_COIN, 60), choose(WOOD, 400), choose(SILVER_COIN, 100)]).toEqual([60, 200, 60]);
+    // What is protected in the city can't be stored.
+    Object.assign(lordRecord(), { w: 30, pw: 9000 });
+    expect(choose(WOOD, 100)).toBe(30);
     client.server.push('LEAGUE_DEPOT_UPDATE_PUSH', { mrs: [], mdr: daily + 500, tdr: 0 });
     await client.wait(100);
     expect([pile(WOOD).count.most, client.find('sendBtn').enabled]).toEqual([0, false]);

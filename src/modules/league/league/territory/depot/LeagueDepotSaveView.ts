@@ -1,4 +1,4 @@
-import { getItemCount } from '#common/items/held.ts';
+import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { getResourcesStr } from '#common/text/amounts.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
@@ -36,9 +36,10 @@ export class LeagueDepotSaveView extends depotChooser(LeagueDepotSaveItem, { ord
       });
   }
 
-  protected getOwned = (id: number): number => getItemCount(id);
-  protected getMost = (id: number): number => Math.min(getItemCount(id), getResByCarry(id, this.todayRemainSave));
-  protected override getLimit = (id: number): number => Math.min(getItemCount(id), this.getCurrRemain(id));
+  /** What is protected at home stays there. */
+  protected getOwned = (id: number): number => ItemUtils.getUnprotectedRes(id);
+  protected getMost = (id: number): number => Math.min(this.getOwned(id), getResByCarry(id, this.todayRemainSave));
+  protected override getLimit = (id: number): number => Math.min(this.getOwned(id), this.getCurrRemain(id));
 
   /** How much of a resource still fits beside what is chosen of the others. */
   getCurrRemain(id: number): number {
