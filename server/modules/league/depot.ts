@@ -1,3 +1,4 @@
+import { product, sum } from '#common/text/decimals.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { DepotUpdate } from '#modules/league/league/messages.ts';
@@ -101,7 +102,7 @@ function add(lord: Lord, id: number, count: number): void {
 
 function store(lord: Lord, goods: readonly Amount[]): void {
   const limit = (column: string, effect: number) =>
-    Math.floor(Number(lord.tables.rows('league_depot')[0][column]) * (1 + bonus(lord, effect)));
+    Math.floor(product(Number(lord.tables.rows('league_depot')[0][column]), sum(1, bonus(lord, effect))));
   const load = loadIn(lord, goods);
   const state = lord.of(depot);
   if (state.today + load > limit('everydaydepot', Effects.depotDaily)) refuse(Reason.noTriesLeft);

@@ -1,5 +1,6 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { getResourcesStr } from '#common/text/amounts.ts';
+import { product, sum } from '#common/text/decimals.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -9,7 +10,7 @@ import { LeagueDepotSaveItem } from './LeagueDepotSaveItem.ts';
 
 function raised(limit: number, effect: number): number {
   const bonus = modelOf(ControllerConst.Buff)?.getBuffAddByEffectType(effect) ?? 0;
-  return bonus > 0 ? Math.floor(limit * (1 + bonus)) : limit;
+  return bonus > 0 ? Math.floor(product(limit, sum(1, bonus))) : limit;
 }
 
 /** A member chooses what he stores in the depot. It takes only so much each day, and in all. */
