@@ -94,11 +94,11 @@ function castsOf(lord: Lord) {
     return player ? player === lord || player.of(arena).heroes.some(Boolean) : armies.has(id);
   });
   const { heroes, troops } = lord.of(arena);
-  const placed = heroes.flatMap((hero, at) => (hero ? at + 1 : []));
+  const before = (at: number) => heroes.slice(0, at).filter(Boolean).length;
   return {
     cs: members.map((member) => castOf(lord, member)).sort((a, b) => (b.sc ?? 0) - (a.sc ?? 0)),
     tm: [...heroes],
-    tmt: Object.fromEntries(placed.map((position, at) => [position, troops[at] ?? 0])),
+    tmt: heroes.map((hero, at) => (hero ? (troops[before(at)] ?? 0) : 0)),
   };
 }
 

@@ -52,9 +52,9 @@ export interface ArenaUpdate {
   rlm?: number[];
   /** The team of the defender who was looked at. */
   ft?: Wire.CastHeroRecord[];
-  /** The player's own team: heroes from position 1 on, and their troops by position. */
+  /** The player's own team: heroes from position 1 on, and their troops at the same places. */
   tm?: number[];
-  tmt?: Record<number, number>;
+  tmt?: number[];
 }
 
 export interface LeagueShopUpdate {

@@ -61,7 +61,7 @@ export class LeagueArenaData {
     if (tm) this.myDefenceHero = tm;
     if (tmt)
       this.myDefenceHeroSoldiers = Object.fromEntries(
-        this.myDefenceHero.flatMap((hero, at) => (hero ? [[hero, tmt[at + 1]]] : [])),
+        this.myDefenceHero.flatMap((hero, at) => (hero ? [[hero, tmt[at]]] : [])),
       );
   }
 

@@ -138,7 +138,7 @@ test('the arena keeps the player first, and marks only fights that others began 
     return arena?.getRedNum();
   });
   expect([marks, arena?.getLatestAttack()?.uid]).toEqual([[0, 0, 1], 2]);
-  arena?.updateLeagueArenaData({ tm: [11, 0, 13, 0, 0, 0], tmt: { 1: 100, 2: 5, 3: 300 } });
+  arena?.updateLeagueArenaData({ tm: [11, 0, 13, 0, 0, 0], tmt: [100, 5, 300] });
   expect([11, 13].map((hero) => arena?.getMyDefenceHeroSoldier(hero))).toEqual([100, 300]);
 });
 
