@@ -57,7 +57,7 @@ export class PirateAttackDetailView extends viewOf(PirateAttackDetailSkin)<ShipC
     this.pirates = pirates;
     const { id, mod, mstID, rk } = pirates;
     const crew = NpcConfig.getGroup(mod);
-    this.nameLb.text = App.tr(7313, crew?.name, crew?.npclevel);
+    this.nameLb.text = App.tr(7313, crew?.name, crew?.level);
     this.troopLb.text = App.tr(7314, getCountSplitStr(NpcConfig.getGroupScore(mod, mstID)));
     Object.assign(this.headSlot, { icon: `v1_img_tx_npc${heads[id - 1] ?? heads[0]}_png`, rank: rk + 1 });
     const { toShow } = this.controller.model;

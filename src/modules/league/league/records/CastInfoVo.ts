@@ -23,6 +23,6 @@ export class CastInfoVo {
     fillNonEmpty(this, record, { aid: 'aid', icon: 'ic', wig: 'wi', name: 'nm' });
     fillPresent(this, record, { isNpc: 'isNpc', lv: 'lv', score: 'sc', myself: 'myself' });
     const group = this.isNpc === 1 ? NpcConfig.getGroup(this.aid) : undefined;
-    if (group) Object.assign(this, { icon: group.icon, name: group.name, lv: group.npclevel });
+    if (group) Object.assign(this, { icon: group.icon, name: group.name, lv: group.level });
   }
 }

@@ -23,7 +23,7 @@ export class FighterInfoVo {
     this.name = group?.name ?? n ?? '';
     this.job = of ?? LeagueJobId.level1;
     this.isNpc = isNpc;
-    this.lv = group?.npclevel ?? lv ?? 0;
+    this.lv = group?.level ?? lv ?? 0;
     this.vipLv = vipLv;
     this.icon = group?.icon ?? ic ?? 0;
     this.wig = wig;

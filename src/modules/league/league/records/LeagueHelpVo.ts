@@ -26,7 +26,7 @@ export class LeagueHelpVo {
     fillNonEmpty(this, record, { type: 'type', qid: 'qid', name: 'name', totalHelpNum: 'cns' });
     fillNonEmpty(this.avatarRes, record, { id: 'aid', n: 'n', icon: 'icon', lv: 'lv' });
     const group = record.isNpc === 1 ? NpcConfig.getGroup(record.aid) : undefined;
-    if (group) Object.assign(this.avatarRes, { n: group.name, icon: group.icon, lv: group.npclevel });
+    if (group) Object.assign(this.avatarRes, { n: group.name, icon: group.icon, lv: group.level });
   }
 
   getIsFullHelpNum = (): boolean => this.hadHelps.length >= this.totalHelpNum;

@@ -3,6 +3,8 @@ import { clock } from '#engine/clock.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
+import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
+import { CityWarMsg } from '#modules/world/world/records/CityWarMsg.ts';
 import { CityWarType } from '#modules/world/world/WorldConst.ts';
 import { joinAlliance } from '#tests/support/alliance.ts';
 import { startClient } from '#tests/support/client.ts';
@@ -10,6 +12,9 @@ import { loadedModel, lordRecord } from '#tests/support/models.ts';
 import { LeagueConfig } from '../LeagueConfig.ts';
 import { LeagueConst } from '../LeagueConst.ts';
 import { LeagueBuildType } from '../LeagueEnums.ts';
+import { CastInfoVo } from './CastInfoVo.ts';
+import { FighterInfoVo } from './LeagueArenaReportVo.ts';
+import { LeagueHelpVo } from './LeagueHelpVo.ts';
 import { LeagueVo } from './LeagueVo.ts';
 import type { ArenaSideRecord } from './wire.ts';
 
@@ -140,6 +145,19 @@ test('the arena keeps the player first, and marks only fights that others began 
   expect([marks, arena?.getLatestAttack()?.uid]).toEqual([[0, 0, 1], 2]);
   arena?.updateLeagueArenaData({ tm: [11, 0, 13, 0, 0, 0], tmt: [100, 5, 300] });
   expect([11, 13].map((hero) => arena?.getMyDefenceHeroSoldier(hero))).toEqual([100, 300]);
+});
+
+test('armies of the computer show the level of their group, not that of its monsters', () => {
+  const group = Object.values(NpcConfig.groups).find(({ level, npclevel }) => level !== npclevel);
+  const { id = 0, level } = group ?? {};
+  const war = { wid: 1, t: CityWarType.Single, tt: WorldTaskType.city, sx: 1, sy: 1, tx: 2, ty: 2 };
+  const shown = [
+    new CastInfoVo({ aid: id, isNpc: 1 }).lv,
+    new LeagueHelpVo({ id: 1, type: 1, aid: id, isNpc: 1 }).avatarRes.lv,
+    new FighterInfoVo({ id, isNpc: 1, troops: 1 }).lv,
+    new CityWarMsg({ ...war, snpc: id }).slv,
+  ];
+  expect(shown).toEqual([level, level, level, level]);
 });
 
 test('the buildings may be told before the alliance', () => {

@@ -46,7 +46,7 @@ export class WorldQueueItemDInvadeW extends WorldQueueItemData {
     super(wave);
     const invaders = NpcConfig.getGroup(InvadeConfig.npc[wave.npc]?.groups ?? 0);
     const giveUp = () => askWorld(WorldConst.INVADE_GIVEUP_REQ);
-    this.describe(invaders?.name ?? '', invaders?.npclevel, { x: wave.tx, y: wave.ty }, queueIcons.enemy);
+    this.describe(invaders?.name ?? '', invaders?.level, { x: wave.tx, y: wave.ty }, queueIcons.enemy);
     this.doBtn = queueButton('doGiveUpInvideWar', 3122, () => confirmFirst(3101, giveUp));
   }
 }
@@ -54,8 +54,8 @@ export class WorldQueueItemDInvadeW extends WorldQueueItemData {
 export class WorldQueueItemDLRsbMsg extends WorldQueueItemData {
   constructor(strike: RebelStrikesMsg) {
     super(strike);
-    const { name = '', npclevel } = NpcConfig.getGroup(strike.npcId ?? 0) ?? {};
-    this.describe(name, npclevel, strike.point, queueIcons.march);
+    const { name = '', level } = NpcConfig.getGroup(strike.npcId ?? 0) ?? {};
+    this.describe(name, level, strike.point, queueIcons.march);
     this.checkBtn = defendButton();
     this.doBtn = queueButton('doAskHelpRStrikesMsg', 3123, () => askForHelp(79, name, strike.tid));
   }

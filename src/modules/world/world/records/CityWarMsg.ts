@@ -29,7 +29,7 @@ export class CityWarMsg extends timedCopyOf<Omit<WarRecord, 'dot' | 'swms' | 'dw
 
   update({ dot, swms, dwms, ...record }: WarRecord): void {
     const monsters = record.snpc === undefined ? undefined : NpcConfig.getGroup(record.snpc);
-    this.copy(monsters ? { ...record, sa: monsters.icon, sn: monsters.name, slv: monsters.npclevel } : record);
+    this.copy(monsters ? { ...record, sa: monsters.icon, sn: monsters.name, slv: monsters.level } : record);
     this.sight = new Countdown(record.et);
     if (dot && this.dot) this.dot.update(dot);
     else this.dot = dot && new ViewDotMsg(dot, getDotKeyByViewDotMsg(dot));
