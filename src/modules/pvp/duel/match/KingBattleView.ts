@@ -10,6 +10,7 @@ import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -30,6 +31,8 @@ const endsWait: readonly Notice[] = [
 export class KingBattleView extends viewOf(KingBattleViewSkin)<KingBattleController> {
   isWaiting = false;
   private waited = 0;
+  /** Its answer ends any wait, so the next one begins after it. */
+  private leaving: ServerRequest | undefined;
   private dial: Image | undefined;
 
   protected override childrenCreated(): void {
@@ -103,8 +106,8 @@ export class KingBattleView extends viewOf(KingBattleViewSkin)<KingBattleControl
     this.showWait();
   }
 
-  private except(kind: KINGBATTLE_EXP): void {
-    this.applyFunc(KingBattleConst.KINGBATTLE_EXCEPTION_HANDLING_REQ, kind);
+  private except(kind: KINGBATTLE_EXP): ServerRequest | undefined {
+    return this.applyFunc(KingBattleConst.KINGBATTLE_EXCEPTION_HANDLING_REQ, kind);
   }
 
   private endWait(): void {
@@ -116,14 +119,15 @@ export class KingBattleView extends viewOf(KingBattleViewSkin)<KingBattleControl
   private leaveWait(): void {
     if (!this.isWaiting) return;
     this.endWait();
-    this.except(KINGBATTLE_EXP.LEAVE_MATCH);
+    this.leaving = this.except(KINGBATTLE_EXP.LEAVE_MATCH);
+    void this.leaving?.done().then(() => this.isShow() && this.showWait());
     this.showWait();
   }
 
   private showWait(): void {
     const { isWaiting } = this;
     this.waitGrp.visible = isWaiting;
-    this.botBtn.enabled = !isWaiting;
+    this.botBtn.enabled = !isWaiting && !this.leaving?.waiting;
     if (!isWaiting) {
       for (const place of [this.effect1, this.effect2]) App.SkeletonUtils?.removeEffect(place, search);
       this.dial?.destroy();
