@@ -415,3 +415,11 @@ test('a jump opens the tab and the hero that it names', async () => {
   await client.wait(200);
   expect([isOpen(HeroSkill), row('skillList', 0).data.hid]).toEqual([true, maChao]);
 });
+
+test('the hero whose page is open stays the same through a reconnect', async () => {
+  await page('mid', xuChu, HeroAttr);
+  const name = client.find('nameLb').text;
+  client.server.fault('close');
+  await client.wait(4000);
+  expect([loadedModel(ControllerConst.Hero).getCurHero()?.id, client.find('nameLb').text]).toEqual([xuChu, name]);
+});
