@@ -51,7 +51,7 @@ export class ArenaController extends BaseController<ArenaModel> {
   private bindRanks(): void {
     const { proxy } = this;
     this.registerFunc(ArenaConst.ARENA_LOOK_RANK_REQ, proxy.loadRanks);
-    this.registerFunc(ArenaConst.clearArenaRanks, () => this.model.clearRanks());
+    this.registerFunc(ArenaConst.clearArenaRanks, proxy.clearRanks);
     this.registerFunc(ArenaConst.ARENA_LOOK_LUCK_REQ, proxy.loadLuckyRanks);
     this.registerFunc(ArenaConst.ARENA_LOAD_REPORT_REQ, proxy.loadReports);
     this.registerFunc(ArenaConst.ARENA_RECORD_READ_REQ, proxy.read);

@@ -22,6 +22,7 @@ const placeHasChanged = 512;
 /** What the arena asks of the server, and what its answers do. */
 export class ArenaProxy extends BaseProxy<ArenaController> {
   private challenge: ServerRequest | undefined;
+  private rankPage: ServerRequest | undefined;
 
   constructor(controller: ArenaController) {
     super(controller);
@@ -134,10 +135,18 @@ export class ArenaProxy extends BaseProxy<ArenaController> {
     if (this.model.getIsRankBot()) return;
     const { rankOnce: size } = ArenaConfig;
     const page = this.model.getCurRankPage() + 1;
-    this.request('ARENA_LOOK_RANK_REQ', { page, size }, (rows, key) => {
+    const request = this.request('ARENA_LOOK_RANK_REQ', { page, size }, (rows, key) => {
+      if (request !== this.rankPage) return;
       this.model.refreshArenaRanks(rows);
       this.model.notify(key);
     });
+    this.rankPage = request;
+  };
+
+  /** The next list begins with the first page: one that is still on its way is not kept. */
+  clearRanks = (): void => {
+    this.rankPage = undefined;
+    this.model.clearRanks();
   };
 
   loadLuckyRanks = () =>

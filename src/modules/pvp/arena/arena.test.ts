@@ -6,10 +6,14 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
-import type { Client } from '#tests/support/client.ts';
+import { GameServer } from '#server/core/GameServer.ts';
+import { type Client, startClient } from '#tests/support/client.ts';
+import { slowLine } from '#tests/support/lag.ts';
 import { loadedModel, lordRecord } from '#tests/support/models.ts';
 import { startLord } from '#tests/support/startLord.ts';
+import { tablesWith } from '#tests/support/tables.ts';
 import { toasts } from '#tests/support/taps.ts';
+import { ArenaConst } from './ArenaConst.ts';
 import type { ArenaModel } from './ArenaModel.ts';
 import type { ArenaState } from './messages.ts';
 import { ArenaFightRepotRes } from './records/ArenaFightRepotRes.ts';
@@ -174,6 +178,21 @@ test('after a lost connection an open page asks again for what only it loads', a
   for (let second = 0; second < 30 && loadedModel(ControllerConst.Arena) === model; second++) await client.wait(1000);
   await client.wait(2000);
   expect(loadedModel(ControllerConst.Arena).ranks).toHaveLength(20);
+});
+
+test('a page of the ranking that comes after its list was closed is not the first one of the next list', async () => {
+  const server = new GameServer({ tables: await tablesWith() });
+  const line = slowLine(server);
+  client = await startClient({ server, account: 'mid' });
+  await open(view.ArenaMain, view.ArenaRankMain);
+  line.lag = 800;
+  App.ControllerManager.applyFunc(ControllerConst.Arena, ArenaConst.ARENA_LOOK_RANK_REQ);
+  App.ViewManager.close(view.ArenaMain);
+  await client.wait(1000);
+  await open(view.ArenaMain, view.ArenaRankMain);
+  expect(loadedModel(ControllerConst.Arena).ranks.map(({ r }) => r)).toEqual(
+    Array.from({ length: 20 }, (_, at) => at + 1),
+  );
 });
 
 test('what a message leaves out stays, or becomes empty', async () => {
