@@ -58,7 +58,9 @@ function drawLucky(lord: Lord): Reward[] {
 
 /** What the client merges. What was bought always comes, or it would forget that. */
 function told(lord: Lord): ArenaState {
-  const { r, tsc } = lord.of(standing);
+  const place = lord.of(standing);
+  place.tsc = powerOfLineUp(lord);
+  const { r, tsc } = place;
   const { c, vc, itg, rfn, rf, la, ra, yr, get, lucky, yls, shop, bought, readyAt } = lord.of(arena);
   return {
     c,
@@ -169,12 +171,13 @@ export const arena: GameModule<Arena> = {
     ARENA_SET_BATTLEARRAY_REQ(lord, { hids }) {
       lordArmy(lord, hids);
       const state = lord.of(standing);
-      Object.assign(state, { hids, tsc: powerOfLineUp(lord, hids), r: state.r || lastPlace });
+      Object.assign(state, { hids, r: state.r || lastPlace });
       return { ...told(lord), myba: lineUpTold(lord) };
     },
 
     ARENA_LOAD_ARENAVIEW_REQ(lord) {
       const state = lord.of(arena);
+      if (powerOfLineUp(lord) !== lord.of(standing).tsc) lord.push('ARENA_UPDATE_PUSH', told(lord));
       if (state.near.length === 0) state.near = placesNear(lord, lord.of(standing).r);
       if (!state.wasAttacked && lord.of(standing).hids && lord.of(standing).r < lastPlace) {
         state.wasAttacked = true;

@@ -11,7 +11,7 @@ import { type Holder, holderOf, lastPlace } from './holders.ts';
 interface Standing {
   /** The lord's place; 0 for none. */
   r: number;
-  /** Who defends it, as `position:hero;…`, and their power. */
+  /** Who defends it, as `position:hero;…`, and their power as the client was told it last. */
   hids: string;
   tsc: number;
   /** Where places have changed: whose seat it was. */
@@ -28,16 +28,19 @@ function usualLineUp(lord: Lord): string {
   return rows.flatMap((row, back) => row.map(({ id }, at) => `${back * 3 + at + 1}:${id}`)).join(';');
 }
 
-/** Rounded up: less than his heroes' scores would count as a line-up that could be stronger. */
-export const powerOfLineUp = (lord: Lord, hids: string): number =>
-  Math.ceil(pairs(hids).reduce((sum, [, hero]) => sum + sheetOf(lord, heroOf(lord, hero)).score, 0));
+/**
+ * Power of those who defend his place, as it is by now: heroes grow. Rounded up: less than their scores would count as a
+ * line-up that could be stronger.
+ */
+export const powerOfLineUp = (lord: Lord): number =>
+  Math.ceil(pairs(lord.of(standing).hids).reduce((sum, [, hero]) => sum + sheetOf(lord, heroOf(lord, hero)).score, 0));
 
 /** The lord's place in the arena, and who defends it. */
 export const standing: GameModule<Standing> = {
   state(lord) {
     const r = startingPlaces[lord.situation];
     const hids = r ? usualLineUp(lord) : '';
-    return { r, hids, tsc: powerOfLineUp(lord, hids), seats: new Map() };
+    return { r, hids, tsc: 0, seats: new Map() };
   },
 };
 

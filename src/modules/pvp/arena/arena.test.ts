@@ -57,6 +57,8 @@ test('a newcomer chooses who defends his place, and gets the last one', async ()
 test('a challenge: line-up, battle, result, its report and the way back, the reward of a new place', async () => {
   await start('rich');
   await open(view.ArenaMain);
+  // His best defend his place already.
+  expect(model.getHasHigherScore()).toBe(false);
   const rival = model.shows[0];
   await client.tap(row('showList').challengeBtn);
   await client.wait(300);
