@@ -1,7 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { stage } from '#engine/display/Stage.ts';
 import { App } from '#framework/App.ts';
+import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ChatMsgType } from '#modules/chat/chat/ChatConst.ts';
+import { followMessage } from '#modules/chat/chat/list/followMessage.ts';
+import type { ChatMsg } from '#modules/chat/chat/messages.ts';
 import { mailbox } from '#server/modules/mail/mailbox.ts';
 import { openBoatRace } from '#server/modules/modes/boatRace/boatRace.ts';
 import { startClient } from '#tests/support/client.ts';
@@ -93,7 +98,9 @@ test('a lord gathers a crew, rows out, steers, draws a skill and uses it, comes 
   expect(model().getMyBoat()?.getSkillCD()).toBeGreaterThan(14);
 
   await client.wait(250_000);
-  expect(App.ViewManager.isOpen(ViewConst.BoatraceResultView)).toBe(true);
+  stage.touches.begin(5, 5);
+  stage.touches.end(5, 5);
+  expect(App.ViewManager.isOpen(ViewConst.BoatraceResultView), 'after a tap beside it').toBe(true);
   await client.tap('backBtn');
   expect([App.ViewManager.isOpen(ViewConst.BoatraceMainView), sent('QUIT').length]).toEqual([false, 1]);
   // It ends although nobody looks on any more, and pays for the places of crew and server.
@@ -159,6 +166,13 @@ test('the end of the start countdown brings the race in once', async () => {
   await push({ st: 0, rcd: 3 });
   await client.wait(8000);
   expect(loads()).toBe(before + 1);
+});
+
+test('an invitation to a race that is over is forgotten', async () => {
+  await push({ st: -1 });
+  followMessage({ c: ChatChannel.WORLD, t: ChatMsgType.SHARE, temp: 98, s: 77 } as ChatMsg);
+  await openRace();
+  expect(sent('JOIN_TEAM')).toEqual([]);
 });
 
 test('an invitation is followed at once, but not from the river; after a lost connection the race is loaded again', async () => {

@@ -36,12 +36,17 @@ function isRunning(screen: keyof typeof events): boolean {
   return !isHidden && !!(event?.openState && event.isExist && event.actData);
 }
 
-/** False while the player may not race again. The race's screen asks to join the captain when it opens. */
-function joinCrew(captain: number | undefined): boolean {
+/** The race's screen asks to join the captain as it opens. Not while the player may not race again. */
+function joinCrew(screen: number, message: ChatMsg): void {
   const race = modelOf(ControllerConst.Boat);
-  if (race?.ncd) say(20847, race.ncd);
-  else if (race) race.capId = captain;
-  return !race?.ncd;
+  if (race?.ncd) {
+    say(20847, race.ncd);
+    return;
+  }
+  if (race) race.capId = message.s;
+  jumpTo(screen, message);
+  // Where there is no race, he must not join unasked when he looks at the next one.
+  if (race) race.capId = undefined;
 }
 
 function jumpTo(screen: number, { f }: ChatMsg): void {
@@ -66,6 +71,7 @@ function loadShared(kind: number, { c, id = 0 }: ChatMsg): void {
 export function followMessage(message: ChatMsg): void {
   const row = ChatConfig.templateOf(message);
   if (row?.jump) {
-    if (row.id !== crewInvitation || joinCrew(message.s)) jumpTo(Number(row.jump), message);
+    if (row.id === crewInvitation) joinCrew(Number(row.jump), message);
+    else jumpTo(Number(row.jump), message);
   } else if (row?.type) loadShared(row.type, message);
 }

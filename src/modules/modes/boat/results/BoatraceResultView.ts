@@ -31,6 +31,8 @@ const BoatraceResultSkin = skin(
 export class BoatraceResultView extends viewOf(BoatraceResultSkin)<DragonBoatController> {
   protected override childrenCreated(): void {
     this.dlg.setCloseHandler(() => this.closeSelf());
+    // A tap beside it would take him out of the race.
+    this.dlg.rectBg.offAll(this.dlg);
     this.backBtn.on('tap', this.closeSelf, this);
     this.btnRestart.on('tap', () => {
       App.ViewManager.getOpenView(ViewConst.BoatraceView)?.sceneToStart();
