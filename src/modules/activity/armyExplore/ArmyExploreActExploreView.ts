@@ -45,8 +45,9 @@ export class ArmyExploreActExploreView extends viewOf(ArmyExploreActExploreSkin)
   private found: ArmyExploreActBody | undefined;
 
   protected override childrenCreated(): void {
-    this.oneBtn.onDraw = () => explore(false);
-    this.tenBtn.onDraw = () => explore(true);
+    // Not while ruins light up: what was found there would never be shown.
+    this.oneBtn.onDraw = () => !this.found && explore(false);
+    this.tenBtn.onDraw = () => !this.found && explore(true);
     this.clickRect.on('tap', this.openGetRewardView, this);
   }
 

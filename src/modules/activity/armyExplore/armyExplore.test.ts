@@ -23,6 +23,8 @@ async function look(coins = 5000) {
 test('ruins light up until two seconds are over; two draws are free, all others are paid for', async () => {
   const { client, sent } = await look();
   await client.tap('oneBtn');
+  // Does nothing while they do.
+  await client.tap('oneBtn');
   await client.wait(1900);
   expect(isOpen(ArmyExploreActGetReward)).toBe(false);
   await client.wait(1500);
