@@ -4,6 +4,7 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
@@ -245,6 +246,9 @@ describe('the depot', () => {
     // What is protected in the city can't be stored.
     Object.assign(lordRecord(), { w: 30, pw: 9000 });
     expect(choose(WOOD, 100)).toBe(30);
+    Object.assign(lordRecord(), { w: 20 });
+    loadedModel(ControllerConst.Avatar).notify(ProtoType.ITEM_UPDATE_PUSH);
+    expect(rows().find(({ id }: { id: number }) => id === WOOD).chosen).toBe(20);
     client.server.push('LEAGUE_DEPOT_UPDATE_PUSH', { mrs: [], mdr: daily + 500, tdr: 0 });
     await client.wait(100);
     expect([pile(WOOD).count.most, client.find('sendBtn').enabled]).toEqual([0, false]);

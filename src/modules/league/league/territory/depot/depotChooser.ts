@@ -126,6 +126,8 @@ export function depotChooser(row: RowClass<DepotChoice>, { order, about, send }:
     }
 
     protected draw(): void {
+      // There may be less now than when it was chosen.
+      for (const [id, count] of this.chosen) this.choose(id, count);
       this.list.refreshList(
         depotResources.map((id) => ({
           ...{ id, stored: this.getStored(id), owned: this.getOwned(id), most: this.getMost(id) },
