@@ -9,7 +9,6 @@ import { App } from '#framework/App.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { jumpToTile } from '#modules/world/world/askWorld.ts';
 import { WorldConfig } from '#modules/world/world/WorldConfig.ts';
-import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 import type { MemberMine } from '../messages.ts';
 
 export interface MineEntry {
@@ -52,7 +51,7 @@ export class LeagueActMineItem extends rowOf(LeagueActMineItemSkin)<MineEntry> {
   protected override dataChanged(): void {
     const { vo, time } = this.data;
     const site = WorldConfig.getMine(vo.mTid);
-    this.iconImg.source = WorldUtils.getSearchData(site?.type ?? 0).source;
+    this.iconImg.source = site?.icon ?? '';
     this.nameLb.text = `${site?.name ?? ''} Lv.${site?.level ?? ''}`;
     this.peopleLb.markup = App.tr(20549, App.tr(vo.people === room ? bad : good, vo.people), room);
     this.stateLb.markup = stateOf(vo);
