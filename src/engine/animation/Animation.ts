@@ -1,6 +1,7 @@
 import { Group } from '../display/Group.ts';
 import type { Part, Size } from '../display/Part.ts';
 import { seen } from '../display/Stage.ts';
+import { Collage } from './Collage.ts';
 import type { Film } from './Film.ts';
 import { conceal, Layers } from './Layers.ts';
 import { Playhead, type Tell } from './Playhead.ts';
@@ -25,13 +26,12 @@ export class Animation extends Group {
   timeScale = 1;
   /** Milliseconds between two looks at it. Flags and soldiers with eight pictures a second need no sixty. */
   interval = 0;
-  private waited = 0;
   private played: Film | undefined;
   private readonly head = new Playhead();
-  private readonly layers = new Layers(this.node, (name) => this.slot(name).node);
+  private readonly layers = new Layers(this.node as Collage, (name) => this.slot(name).node);
 
   constructor(film?: Film) {
-    super();
+    super(new Collage());
     this.inLayout = false;
     this.film = film;
     this.name = film?.name ?? '';
@@ -111,11 +111,7 @@ export class Animation extends Group {
   }
 
   advance(milliseconds: number): void {
-    this.waited += milliseconds;
-    if (this.waited < this.interval) return;
-    const passed = this.waited * this.timeScale;
-    this.waited = 0;
-    this.head.step(passed, this.tell);
+    this.head.step(milliseconds * this.timeScale, this.tell);
     const { playing } = this.head;
     // The end stays, whether or not anybody sees it come.
     if (!playing || (this.onStage && this.layers.hasChanged(this.head.time) && seen(this))) this.draw();

@@ -135,6 +135,8 @@ export class Collage extends ViewContainer {
 
   constructor() {
     super({});
+    // Above its own pictures.
+    this.allowChildren = true;
   }
 
   show(tracks: readonly Track[]): void {

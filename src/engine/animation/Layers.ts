@@ -18,20 +18,21 @@ export function conceal(node: Container): void {
   node.scale.set(0);
 }
 
-/** The nodes in which an animation is seen: its pictures, and its slots between them. */
+/** The nodes in which an animation is seen: its pictures, and its slots between them. The lowest pictures lie in the root itself. */
 export class Layers {
-  private readonly root: Container;
+  private readonly root: Collage;
   private readonly slot: (name: string) => Container;
-  private readonly collages: Collage[] = [];
+  private readonly collages: Collage[];
   private slots: readonly Slot[] = [];
   private sequence: Sequence | undefined;
   /** What was drawn last is right from the one time up to the other. */
   private drawnAt = 0;
   private restsUntil = 0;
 
-  constructor(root: Container, slot: (name: string) => Container) {
+  constructor(root: Collage, slot: (name: string) => Container) {
     this.root = root;
     this.slot = slot;
+    this.collages = [root];
   }
 
   show(sequence: Sequence | undefined): void {
@@ -59,7 +60,7 @@ export class Layers {
     while (this.collages.length < runs.length) this.collages.push(new Collage());
     this.collages.forEach((collage, at) => {
       collage.show(runs[at] ?? []);
-      nodes.push(collage);
+      if (collage !== this.root) nodes.push(collage);
       const slot = slots[at];
       if (slot) nodes.push(slot.node);
     });

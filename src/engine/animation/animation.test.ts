@@ -98,7 +98,7 @@ const piecesOf = (node: unknown): Piece[] => (node instanceof Collage ? node.pie
 
 /** Where its pictures and slots stand, from below to above. */
 const posesOf = ({ node }: Animation): Pose[] =>
-  node.children.flatMap((child) => {
+  [node, ...node.children].flatMap((child) => {
     if (child instanceof Collage) return piecesOf(child).map(({ pose }) => pose);
     const { x, y, scale, rotation: turn, alpha } = child;
     return { x, y, scaleX: scale.x, scaleY: scale.y, turn, alpha };
@@ -173,7 +173,7 @@ test('time can be slowed and stopped; off the stage only what has an end goes on
 });
 
 test('cells follow one another, and touches hit what is drawn', () => {
-  const cell = () => (piecesOf(effect.node.children[0])[0]?.texture.frame.x ?? 0) / 10;
+  const cell = () => (piecesOf(effect.node)[0]?.texture.frame.x ?? 0) / 10;
   effect.play('walk', 1);
   const seen = [0, 100, 100, 100, 100].map((time) => {
     clock.advance(time);
@@ -201,9 +201,9 @@ test('a slot shows what the client hangs in, between the pictures and with its m
   effect.hang('prize', prize);
   clock.advance(100);
   expect(toStage(prize)).toMatchObject({ x: 20, y: 35 });
-  expect(effect.node.children.map((node) => piecesOf(node).length)).toEqual([1, 0, 1]);
+  expect([effect.node, ...effect.node.children].map((node) => piecesOf(node).length)).toEqual([1, 0, 1]);
   clock.advance(1);
-  expect(effect.node.children[1]?.alpha).toBe(0);
+  expect(effect.node.children[0]?.alpha).toBe(0);
 });
 
 test('a film that is loading keeps its file, though the last other film in it is unloaded meanwhile', async () => {

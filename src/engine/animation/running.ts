@@ -1,6 +1,8 @@
 import { type Cancel, clock } from '../clock.ts';
 
 interface Runner {
+  /** Milliseconds that pass at least before it advances again. */
+  readonly interval: number;
   advance(milliseconds: number): void;
 }
 
@@ -11,6 +13,7 @@ let stopFrames: Cancel | undefined;
 function frame(): void {
   const now = clock.now();
   for (const [runner, since] of runners) {
+    if (now - since < runner.interval) continue;
     runners.set(runner, now);
     runner.advance(now - since);
   }

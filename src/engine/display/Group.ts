@@ -20,6 +20,8 @@ export class Group extends Part {
   private clipDrawn = '';
   /** False: the group is touched as a whole, if at all. */
   touchChildren = true;
+  /** Neither the boxes of its children nor its own depend on each other. */
+  readonly isLoose: boolean = false;
 
   constructor(node: Container = newGroupNode()) {
     super(node);
@@ -43,7 +45,7 @@ export class Group extends Part {
     const at = Math.max(0, Math.min(index, this.parts.length));
     this.parts.splice(at, 0, child);
     this.node.addChildAt(child.node, at + this.ownNodes());
-    if (from < 0 || this.rules.flow !== 'free') this.invalidate();
+    if (from < 0 || this.rules.flow !== 'free') this.contentChanged();
     if (from < 0) {
       child.joined();
       child.setOnStage(this.onStage);
@@ -57,7 +59,7 @@ export class Group extends Part {
     this.parts.splice(at, 1);
     child.parent = undefined;
     child.node.removeFromParent();
-    this.invalidate();
+    this.contentChanged();
     child.setOnStage(false);
   }
 
@@ -105,6 +107,11 @@ export class Group extends Part {
   }
 
   // ---- layout ----
+
+  /** A child has come, has gone, or wishes another box. */
+  contentChanged(): void {
+    this.invalidate();
+  }
 
   /** 'free': every child by its own anchors. Else one after the other. */
   get flow(): Flow {

@@ -150,7 +150,10 @@ export class Label extends Part {
   private changed(): void {
     this.arrangedText = undefined;
     this.lines = undefined;
-    this.invalidate();
+    // In a box of a given size it concerns nobody else: clocks tick on every screen.
+    if (!this.dirty && typeof this.wishedWidth === 'number' && typeof this.wishedHeight === 'number')
+      this.natural = undefined;
+    else this.invalidate();
     this.redraw();
   }
 
@@ -211,6 +214,7 @@ export class Label extends Part {
   textToPaint(density: number, origin: Place): ArrangedText | undefined {
     this.origin = origin;
     this.settle();
+    if (!this.arrangedText) this.arranged(this.boxWidth);
     waitingLabels.delete(this);
     if (this.painted && this.painted === this.arrangedText) {
       this.cover(density);

@@ -84,7 +84,7 @@ export abstract class Part extends Anchored<PartEvents> {
   private anchorAtX: Length = 0;
   private anchorAtY: Length = 0;
   /** Natural sizes by what was given; several, because a holder asks first without and then with a width. */
-  private natural: Natural[] | undefined;
+  protected natural: Natural[] | undefined;
   private greyed = false;
 
   constructor(node: Container) {
@@ -239,7 +239,7 @@ export abstract class Part extends Anchored<PartEvents> {
     this.natural = undefined;
     if (this.dirty && (!this.parent || this.parent.dirty)) return;
     this.dirty = true;
-    this.parent?.invalidate();
+    this.parent?.contentChanged();
   }
 
   /** The natural size where one or both sides are already fixed. */
@@ -306,11 +306,11 @@ export abstract class Part extends Anchored<PartEvents> {
   /** The box is known: place what is inside. */
   protected arranged(_width: number, _height: number): void {}
 
-  /** Works out all sizes that are still open, from the outermost holder down. */
+  /** Works out all sizes that are still open, from the outermost holder down on which they depend. */
   settle(): void {
     let top: Part = this;
     let open = this.dirty;
-    while (top.parent) {
+    while (top.parent && !top.parent.isLoose) {
       top = top.parent;
       open ||= top.dirty;
     }

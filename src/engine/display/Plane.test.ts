@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { Fill } from './Fill.ts';
 import { Group } from './Group.ts';
 import { Plane } from './Plane.ts';
+import { stage } from './Stage.ts';
 
 const fills = (holder: Group, props: object = {}) =>
   Array.from({ length: 5 }, () => holder.add(Object.assign(new Fill(), { width: 10 }, props)));
@@ -21,6 +22,18 @@ test('on a plane only the part that has changed is arranged', () => {
   gone.destroy();
   changed.width = 30;
   expect([changed.width, sibling.width, arranged.mock.calls]).toEqual([30, 10, []]);
+});
+
+test('what comes onto a plane is arranged before the next frame, and nothing that holds the plane', () => {
+  const holder = stage.add(new Group());
+  const plane = holder.add(new Plane());
+  stage.draw();
+  const arranged = vi.spyOn(holder, 'arrange');
+  const [part] = fills(plane);
+  const placed = vi.spyOn(part, 'arrange');
+  stage.draw();
+  expect([arranged.mock.calls.length, placed.mock.calls.length]).toEqual([0, 1]);
+  holder.destroy();
 });
 
 test('children are drawn in the order of their depths, equal ones as before', () => {

@@ -1,11 +1,22 @@
 import { Group } from './Group.ts';
 import type { Part, Size } from './Part.ts';
 
+/** On which something has to be arranged before the next frame. */
+const changed = new Set<Plane>();
+
+export function arrangePlanes(): void {
+  const planes = [...changed];
+  changed.clear();
+  for (const plane of planes) if (!plane.node.destroyed) plane.arrangeAlone();
+}
+
 /**
  * A point round which things are placed by `x` and `y` alone: the layers of a battlefield. It takes no room and has no
  * layout, so that hundreds of children may come, go, hide and move without their siblings being arranged anew.
  */
 export class Plane extends Group {
+  override readonly isLoose = true;
+
   constructor() {
     super();
     this.inLayout = false;
@@ -14,6 +25,13 @@ export class Plane extends Group {
   override add<Child extends Part>(child: Child, index?: number): Child {
     child.inLayout = false;
     return super.add(child, index);
+  }
+
+  /** Not told to what holds the plane: a whole screen would be arranged for each soldier that comes. */
+  override contentChanged(): void {
+    if (this.dirty) return;
+    this.dirty = true;
+    changed.add(this);
   }
 
   protected override measureContent(): Size {

@@ -12,6 +12,7 @@ import { hasChanged } from './hasChanged.ts';
 import { Label } from './Label.ts';
 import { teachMarks } from './marks.ts';
 import type { Part, Size } from './Part.ts';
+import { arrangePlanes } from './Plane.ts';
 import { forgetPainted, paintLabels } from './paintLabels.ts';
 import { fitted, type ScaleMode } from './scaling.ts';
 import { sourcesIn } from './sourcesIn.ts';
@@ -156,6 +157,11 @@ export class Stage extends Group {
   /** Puts the texts of what has come to rest on whole pixels again. */
   snapTexts(part: Part): void {
     for (const label of labelsIn(part)) label.snap();
+  }
+
+  override settle(): void {
+    super.settle();
+    arrangePlanes();
   }
 
   // ---- frames ----

@@ -1,8 +1,9 @@
-import { Container, Rectangle, Texture } from '../pixi.ts';
+import { Rectangle, Texture } from '../pixi.ts';
 import { resources } from '../resource/ResourceManager.ts';
 import { Part, type Size } from './Part.ts';
 import { Quad } from './Quad.ts';
 import { stage } from './Stage.ts';
+import { newQuad } from './spareNodes.ts';
 
 /** The graphics card repeats only whole images, and with the first version of WebGL none of ours. */
 const wraps = ({ source, frame, orig }: Texture): boolean =>
@@ -23,13 +24,14 @@ function repeated({ source, frame, orig, trim }: Texture, times: number): Textur
  * one go with its neighbours; where the graphics card can't repeat the picture, one for each copy.
  */
 export class Strip extends Part {
+  declare node: Quad;
   override touchEnabled = false;
   private name_ = '';
   private texture: Texture | undefined;
   private row: Texture | undefined;
 
   constructor(source = '') {
-    super(new Container());
+    super(newQuad());
     this.source = source;
   }
 
@@ -61,12 +63,12 @@ export class Strip extends Part {
     const copies = texture && step.width > 0 ? Math.floor(width / step.width) : 0;
     this.row = texture && copies > 0 && wraps(texture) ? repeated(texture, copies) : undefined;
     const [count, length] = this.row ? [1, copies * step.width] : [copies, step.width];
-    while (node.children.length > count) node.children.at(-1)?.destroy();
-    while (node.children.length < count) node.addChild(new Quad());
-    for (const [at, copy] of (node.children as Quad[]).entries()) {
-      copy.texture = this.row ?? texture ?? Texture.EMPTY;
-      copy.cover(at * length, 0, length, step.height);
-    }
+    for (const copy of [...node.children]) copy.destroy();
+    node.texture = (count > 0 && (this.row ?? texture)) || Texture.EMPTY;
+    node.cover(0, 0, length, step.height);
+    // The first copy holds the others.
+    node.allowChildren = count > 1;
+    for (let at = 1; at < count; at++) node.addChild(new Quad(node.texture)).cover(at * length, 0, length, step.height);
     old?.destroy();
   }
 

@@ -124,6 +124,24 @@ it('a text that is written again as it stands is neither placed nor painted anew
   label.destroy();
 });
 
+it('a text that changes in a box of a given size is placed in it, and nothing beside it', () => {
+  const label = Object.assign(new Label('7'), { width: 200, height: 30 });
+  const neighbour = fill({ width: 10, height: 10 });
+  const group = stage.add(holder({}, label, neighbour));
+  stage.draw();
+  const [short, paint, arrange] = [
+    label.measure().width,
+    vi.spyOn(label, 'textToPaint'),
+    vi.spyOn(neighbour, 'arrange'),
+  ];
+  label.text = '7,000,000';
+  stage.draw();
+  expect(paint.mock.results[0]?.value.width).toBeGreaterThan(short);
+  expect(label.measure().width).toBeGreaterThan(short);
+  expect(arrange).not.toHaveBeenCalled();
+  group.destroy();
+});
+
 it('a text that changed while hidden waits no more once it is gone', () => {
   const group = stage.add(holder({ visible: false }));
   const label = new Label('Open');

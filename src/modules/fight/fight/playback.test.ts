@@ -197,7 +197,7 @@ describe('a unit', () => {
     const { mc, heroInfo } = unit(2);
     mc.release();
     mc.initData(heroInfo, LD, () => unit(2).doStand());
-    expect(Reflect.get(mc, 'figure').node.children.length).toBeGreaterThan(0);
+    expect(Reflect.get(mc, 'figure').node.pieces.length).toBeGreaterThan(0);
   });
 
   test('numbers rise one after the other, in their fonts', async () => {

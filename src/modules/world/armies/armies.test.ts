@@ -38,7 +38,7 @@ test('an army that is under way starts there, and hides with its line when it ar
   const { board, army, arrived, line, column } = march(50, 0, { total: 10 });
   expect([column.x, line.width]).toEqual([30, 69]);
   await client.wait(3900);
-  expect([arrived.mock.calls.length, line.node.children.length]).toEqual([0, 3]);
+  expect([arrived.mock.calls.length, 1 + line.node.children.length]).toEqual([0, 3]);
   await client.wait(200);
   expect([arrived.mock.calls.length, column.visible, line.visible]).toEqual([1, false, false]);
   army.release();
