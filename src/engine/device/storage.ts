@@ -4,7 +4,8 @@ const memory = new Map<string, string>();
 /** Calls the page's storage, which browsers may refuse to a page in a frame, in private windows, or when it is full. */
 function stored<Result>(use: (storage: Storage) => Result): Result | undefined {
   try {
-    return use(localStorage);
+    // Node has none: an error thrown at every read would slow all tests.
+    return globalThis.localStorage && use(localStorage);
   } catch {
     return undefined;
   }
