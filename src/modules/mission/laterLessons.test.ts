@@ -4,6 +4,9 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { HomeConst } from '#modules/home/home/HomeConst.ts';
 import type { Row } from '#resource/tables/load.ts';
+import { Buildings } from '#resource/tables/src/ids/buildings.ts';
+import { Mode } from '#resource/tables/src/ids/goals.ts';
+import { levelOf } from '#server/modules/build/city.ts';
 import { worldOf } from '#server/modules/world/surroundings.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { isRightPlace } from '#tests/support/lord/places.ts';
@@ -24,9 +27,6 @@ const lastTaught = 3;
 /** What a player does not know may lie above what he taps: then he closes it. */
 const mostTaps = 4;
 
-/** How far he is led: some hours of play more bring nothing that is new. */
-const goal = { chapter: 8, task: 10_090 } as const;
-
 const story = () => loadedModel(ControllerConst.Plot).getPlotVo();
 const quest = () => loadedModel(ControllerConst.Mission).getCurAgencyTask();
 const steps = () => [...GuideConfig.getAllGuideData().values()];
@@ -35,8 +35,8 @@ const isTaught = () => {
   const next = quest()?.id ?? Number.POSITIVE_INFINITY;
   return story().chapId <= lastTaught || steps().some(({ missionId = 0 }) => missionId >= next);
 };
-const hasStoryLeft = () => story().chapId < goal.chapter || (story().chapId === goal.chapter && !story().isTake);
-const hasTasksLeft = () => (quest()?.id ?? Number.POSITIVE_INFINITY) < goal.task;
+/** The city's line tells of it. */
+const hasStoryLeft = () => loadedModel(ControllerConst.Plot).getHomeShowPlotTag() !== undefined;
 
 /** What he has set out to do, and where "Go" has led nowhere or elsewhere. */
 interface Way {
@@ -47,6 +47,8 @@ interface Way {
 /** Follows a task's "Go" when he begins with it, and comes back. */
 async function begin(client: Client, { begun, wrong }: Way, row: Row, go: () => Promise<void>): Promise<void> {
   if (begun.has(row.id)) return;
+  // Without the hall, a message says that it is to be built.
+  if (row.mode === Mode.wings && levelOf(client.server.lord, Buildings.featherHall) === 0) return;
   // The first time an offer may come up above it, or the building hands over the troops that wait there.
   for (let times = 0; times < 3 && !isRightPlace(row); times++) {
     App.ViewManager.closeScenceUi();
@@ -76,8 +78,11 @@ async function goOn(client: Client, way: Way, prefersStory: boolean): Promise<st
   const open = targets.filter((id) => !story().targets.get(id)?.alrdyTake);
   const reached = open.find((id) => story().targets.get(id)?.canTake);
   const task = quest();
-  if (targets.length > 0 && open.length === 0) App.ViewManager.open(ViewConst.PlotView, false);
-  else if (reached) await tapTarget(client, targets.indexOf(reached));
+  if (targets.length > 0 && open.length === 0) {
+    App.ViewManager.open(ViewConst.PlotView, false);
+    return `chapter ${story().chapId}`;
+  }
+  if (reached) await tapTarget(client, targets.indexOf(reached));
   else if ((prefersStory || !task) && open[0]) {
     const [id] = open;
     const { type, ...row } = tables.row('plot_base', id) ?? {};
@@ -100,14 +105,14 @@ async function goOn(client: Client, way: Way, prefersStory: boolean): Promise<st
   return 'own move';
 }
 
-test('a new lord gets through all lessons, and by himself far into the main tasks and the story', async () => {
+test('a new lord gets through all lessons, and by himself to the end of the main tasks and the story', async () => {
   const client = await startClient({ account: 'wenzhao', tutorial: true });
   const way: Way = { begun: new Set(), wrong: [] };
   const moves: string[] = [];
   const claims = () =>
     ['MISSION_FINISH_REQ', 'PLOT_TAKE_TARGET_AWARD_REQ'].flatMap((name) => client.server.requests(name)).length;
   const isFighting = () => App.ViewManager.isOpen(ViewConst.Fight);
-  for (let waited = 0, idle = 0, turn = 0; waited < patience && (hasTasksLeft() || hasStoryLeft()); waited++) {
+  for (let waited = 0, idle = 0, turn = 0; waited < patience && (quest() || hasStoryLeft()); waited++) {
     const claimed = claims();
     const where = `level ${client.server.lord.record.lv}, task ${quest()?.id}`;
     const needsTime = isTaught();
@@ -119,7 +124,11 @@ test('a new lord gets through all lessons, and by himself far into the main task
     moves.push(`${where}: ${move}`);
     if (moves.slice(-mostTaps).every((each) => each === moves.at(-1))) App.ViewManager.closeScenceUi();
   }
-  expect([hasTasksLeft(), hasStoryLeft()], `The last moves:\n${moves.slice(-12).join('\n')}`).toEqual([false, false]);
+  expect([quest(), hasStoryLeft()], `The last moves:\n${moves.slice(-12).join('\n')}`).toEqual([undefined, false]);
+  // The city, its line and the list of tasks do without a main task.
+  App.ViewManager.getOpenView(ViewConst.HomeHead)?.onTaskHandler();
+  App.ViewManager.open(ViewConst.MissionMain);
+  await client.wait(1000);
   expect(way.wrong).toEqual([]);
   expect(client.logged).toEqual([]);
 }, 900_000);

@@ -14,6 +14,7 @@ import { allHeroes } from '#server/modules/hero/heroes.ts';
 import type { Client } from '../client.ts';
 import { build } from './city.ts';
 import { recruitTen } from './heroes.ts';
+import { sleepUntilTomorrow } from './modes.ts';
 import { afford, ask, hurry } from './purse.ts';
 
 const { Artifact, Feather, Hero } = ControllerConst;
@@ -39,14 +40,17 @@ export async function giveRelic(client: Client): Promise<void> {
   if (relic && best) await ask(client, Artifact, ArtifactConst.ARTIFACT_PUT_ON_REQ, relic.u, best.id);
 }
 
-/** Those that he finds in the Feather Hall. */
+/** Those that he finds in the Feather Hall, which has a few fragments a day. */
 export async function giveWings(client: Client): Promise<void> {
   const { lord } = client.server;
   if (levelOf(lord, Buildings.featherHall) === 0) return build(client, Buildings.featherHall);
-  const [wing] = lord.of(feathers).wings.all;
+  const { wings, souls } = lord.of(feathers);
+  const [wing] = wings.all;
   const [hero] = allHeroes(lord);
   if (wing && hero) return ask(client, Feather, FeatherConst.FEATHER_WEAR_REQ, { uid: wing.u, hid: hero.id });
   await afford(client, [[Resources.silver, 100_000]], hurry);
   await ask(client, Feather, FeatherConst.FEATHER_BUY_REQ, true, 1);
+  const found = souls.all.length;
   await ask(client, Feather, FeatherConst.FEATHER_IDENTIFY_REQ, false);
+  if (wings.all.length === 0 && souls.all.length === found) await sleepUntilTomorrow(client);
 }

@@ -18,12 +18,13 @@ import { afford, ask } from './purse.ts';
 
 const { Hero: heroModule } = ControllerConst;
 
-/** Those at home on whom care is best spent: the rarest, then the strongest. */
-function team({ server: { lord } }: Client, count = 6, isFit = (_hero: Hero) => true): Hero[] {
-  const rarity = ({ id }: Hero) => lord.tables.number('hero_info', id, 'star');
+const mostHeroes = 6;
+
+/** Those at home on whom care is best spent: who has most stars, then the strongest. */
+function team({ server: { lord } }: Client, count = mostHeroes, isFit = (_hero: Hero) => true): Hero[] {
   return allHeroes(lord)
     .filter((hero) => !hero.w && !hero.c && !hero.d && isFit(hero))
-    .toSorted((a, b) => rarity(b) - rarity(a) || sheetOf(lord, b).score - sheetOf(lord, a).score)
+    .toSorted((a, b) => b.star - a.star || sheetOf(lord, b).score - sheetOf(lord, a).score)
     .slice(0, count);
 }
 
@@ -41,14 +42,16 @@ export async function recruitTen(client: Client): Promise<void> {
   await ask(client, heroModule, HeroConst.RECRUIT_HERO_REQ, RecruitTypes.Recruit4);
 }
 
-/** Writes all his letters to one hero: whom he has with few stars, or else somebody new. */
+/** Writes all his letters to one hero: whom he has with few stars, or else somebody new, until he has a full team. */
 async function writeLetters(client: Client): Promise<void> {
   const { lord } = client.server;
   const letters = lord.count(Items.heroShardChoice);
   if (letters === 0) return;
   const shards = lord.tables.pairs('item_base', Items.heroShardChoice, 'param').map(([id]) => id);
   const guests = lord.tables.rows('hero_info').filter(({ pieceid }) => shards.includes(Number(pieceid)));
-  const starsOf = ({ id }: Row) => allHeroes(lord).find((hero) => hero.id === id)?.star ?? 3.5;
+  const heroOfRow = ({ id }: Row) => allHeroes(lord).find((hero) => hero.id === id);
+  const isFull = allHeroes(lord).filter(({ star }) => star > 3).length >= mostHeroes;
+  const starsOf = (row: Row) => heroOfRow(row)?.star ?? (isFull ? Number.POSITIVE_INFINITY : 3.5);
   const [guest] = guests.toSorted((a, b) => starsOf(a) - starsOf(b));
   const { id, pieceid, piece } = guest ?? {};
   await ask(
@@ -61,6 +64,8 @@ async function writeLetters(client: Client): Promise<void> {
   );
   if (lord.count(Number(id)) === 0 && lord.count(Number(pieceid)) >= Number(piece))
     await ask(client, heroModule, HeroConst.HERO_COMPOUND_REQ, Number(id));
+  const hero = guest && heroOfRow(guest);
+  if (hero) await raiseStar(client, hero);
 }
 
 /** An army that may bring gear does not set out while the bag is full. */

@@ -33,7 +33,7 @@ export async function strikeBoss(client: Client): Promise<void> {
 }
 
 /** The device sleeps, too. */
-async function sleepUntilTomorrow(client: Client): Promise<void> {
+export async function sleepUntilTomorrow(client: Client): Promise<void> {
   clock.advance(86_400_000);
   await client.wait(1000);
 }

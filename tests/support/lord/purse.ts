@@ -35,6 +35,9 @@ const packs: Readonly<Record<number, Amount>> = {
   [Resources.order]: [Items.orders5, 5],
 };
 
+/** Whatever he lacks he will need again soon. */
+const stock = 4;
+
 /** Coins that shorten any single work. */
 export const hurry = 10_000;
 
@@ -53,7 +56,7 @@ export async function afford(client: Client, price: readonly Amount[], spare = 0
     const missing = amount - lord.count(id);
     if (missing <= 0 || id === Resources.coin) continue;
     const [item, load] = packs[id] ?? [id, 1];
-    const count = Math.ceil(missing / load);
+    const count = stock * Math.ceil(missing / load);
     await haveCoins(client, lord.tables.number('item_base', item, 'price') * count);
     if (item === id) await ask(client, ControllerConst.Pack, PackConst.ITEM_BACKPACK_BUY_REQ, `${item}:${count}`);
     else await ask(client, ControllerConst.Pack, PackConst.ITEM_BACKPACK_USE_REQ, `${item}:${count}`, 2);

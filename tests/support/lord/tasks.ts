@@ -11,9 +11,10 @@ import { partsOf } from '../screen.ts';
 import { tapWhatIsShown } from '../tutorial.ts';
 import { isUppermost } from '../whatIsShown.ts';
 
-/** Taps a button as soon as nothing lies above it. */
-async function tapWhenFree(client: Client, find: () => Part | undefined): Promise<void> {
+/** Taps a button as soon as nothing lies above it, unless there is no need for it any more. */
+async function tapWhenFree(client: Client, find: () => Part | undefined, isWanted = () => true): Promise<void> {
   for (let tries = 0; tries < 50; tries++) {
+    if (!isWanted()) return;
     const part = find();
     if (part && isUppermost(part)) return client.tap(part);
     await tapWhatIsShown(client, 100);
@@ -33,9 +34,14 @@ export const tapTarget = (client: Client, index: number) =>
     return rows.find((row) => row.index === index)?.goBtn;
   });
 
+/** The window that tells of a finished task may claim it before, and there is none after the last. */
 export const tapMainTask = (client: Client) =>
-  tapWhenFree(client, () => {
-    const rows = shown(ViewConst.MissionMain).filter((part) => part instanceof MissionItemRender);
-    const main = MissionUtil.getCurAgencyTask()?.id;
-    return rows.find(({ data }) => 'task' in data && data.task.id === main)?.taskBtn;
-  });
+  tapWhenFree(
+    client,
+    () => {
+      const rows = shown(ViewConst.MissionMain).filter((part) => part instanceof MissionItemRender);
+      const main = MissionUtil.getCurAgencyTask()?.id;
+      return rows.find(({ data }) => 'task' in data && data.task.id === main)?.taskBtn;
+    },
+    () => MissionUtil.getCurAgencyTask() !== undefined,
+  );
