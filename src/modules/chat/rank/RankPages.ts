@@ -29,7 +29,8 @@ export class RankPages extends BaseModel {
 
   addPage({ as, me, tp, currPage, allPage }: RankPage): void {
     if (as) this.as = [...(this.as ?? []), ...as].sort((a, b) => a.r - b.r);
-    this.me = me;
+    // Below 0 the player has no place either, and all screens ask for 0.
+    this.me = me && { ...me, r: Math.max(0, me.r) };
     this.tp = tp ?? this.tp;
     this.currPage = currPage ?? this.currPage;
     this.allPage = allPage ?? this.allPage;

@@ -49,6 +49,12 @@ test('a page that comes after its screen has closed is not held for the next scr
   expect([held().currPage, held().as?.length]).toEqual([1, 20]);
 });
 
+test('a place below 0 is none', async () => {
+  client.server.answer('RANK_LOOK_REQ', { body: { tp: RankIds.STRENGTH, me: { r: -1 } } });
+  await look(RankIds.STRENGTH);
+  expect(held().getMyRank()?.r).toBe(0);
+});
+
 test('the score of the stages follows the campaign', async () => {
   const { passed } = client.server.lord.of(campaign);
   passed.clear();
