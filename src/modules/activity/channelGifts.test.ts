@@ -245,6 +245,12 @@ test('a member has a mark on his head as soon as the space has answered, and a s
   expect(client.find('huangzuan')?.visible).toBe(true);
   await client.tap('QQYellowBtn');
   expect(App.ViewManager.isOpen(ViewConst.QQKJGiftView)).toBe(true);
+  // The space is not asked again when the event begins anew.
+  const event = { id: ActivityIds.QQKJ_GIFT };
+  client.server.push('ACTIVITY_END_PUSH', event);
+  client.server.push('ACTIVITY_START_PUSH', event);
+  await client.wait(50);
+  expect([gift.openState, gift.actData?.vipData]).toEqual([true, member]);
 });
 
 test('gifts for levels: those that were claimed stand last, and an empty list forgets them', async () => {

@@ -198,14 +198,16 @@ test.each<[update: PlainsUpdate, canBreakOut: boolean]>([
   expect(model().ktwObj[1]).toBe(canBreakOut);
 });
 
-test('pushes redraw at most twice a second, and a new sign-up forgets the last result', async () => {
+test('pushes redraw at most twice a second, and a new sign-up forgets the last battle', async () => {
+  model().updateData({ s: BattleEnd, as: { own: { uid: 'own', i: 2, p: 1, s: ArmyState.shou, hm: {} } } });
+  expect(model().getArmyIDList(1)).toEqual([2]);
   const notify = vi.spyOn(model(), 'notify');
   for (let each = 0; each < 3; each++) {
     client.server.push('PLAINS_UPDATE_PUSH', { s: SignStart, lw: 2, lm: 2, cd: 30 });
     await client.wait(100);
   }
   const told = () => notify.mock.calls.filter(([key]) => key === ProtoType.PLAINS_UPDATE_PUSH).length;
-  expect([told(), model().lw, model().lm]).toEqual([1, 0, 0]);
+  expect([told(), model().lw, model().lm, model().getArmyIDList(1)]).toEqual([1, 0, 0, []]);
   await client.wait(600);
   expect([told(), model().getCdByKey(model().cd, 'cd') <= 30]).toEqual([2, true]);
   await client.wait(40_000);

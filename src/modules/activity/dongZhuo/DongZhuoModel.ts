@@ -29,9 +29,9 @@ export class DongZhuoModel extends HuntModel<DongZhuoActRes> {
     return this.getWarNum() + summonsOwned() + this.getRewardNum();
   }
 
-  /** `ofBoss`: for the tab of Dong Zhuo alone. */
+  /** The event's start has no dot of its own. `ofBoss`: for the tab of Dong Zhuo alone. */
   override getRedNum(ofBoss = false): number {
-    if (!ofBoss) return super.getRedNum();
+    if (!ofBoss) return this.getDayLoginRed() + (this.openState ? this.getTodo() : 0);
     if (!this.openState || this.isAtKillLimit()) return 0;
     return this.getWarNum() + summonsOwned() + this.getDayLoginRed();
   }

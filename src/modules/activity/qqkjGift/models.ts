@@ -5,7 +5,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Reward } from '#framework/net/Messages.ts';
-import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
+import { ActivityBaseModel, type EventStart } from '../activity/ActivityBaseModel.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
 import type { LevelGift, QQKJEverydayGiftBody, QQKJGiftBody, QQKJUpgradeGiftBody } from './messages.ts';
 
@@ -42,6 +42,13 @@ export class QQKJGiftVo extends ActivityVo {
 export class QQKJGiftModel extends ActivityBaseModel<QQKJGiftVo> {
   constructor() {
     super(ActivityIds.QQKJ_GIFT, QQKJGiftVo, ViewConst.QQKJGiftView);
+  }
+
+  /** The space tells of the player once a login: that outlives a run of the event. */
+  override beginAnew(push: EventStart): void {
+    const vipData = membership();
+    super.beginAnew(push);
+    if (vipData) this.updateActivityByServer({ vipData });
   }
 
   override getRedNum(): number {
