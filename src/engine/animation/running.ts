@@ -12,11 +12,12 @@ let stopFrames: Cancel | undefined;
 
 function frame(): void {
   const now = clock.now();
-  for (const [runner, since] of runners) {
-    if (now - since < runner.interval) continue;
+  // Not `for … of`, which makes a new array for each of them.
+  runners.forEach((since, runner) => {
+    if (now - since < runner.interval) return;
     runners.set(runner, now);
     runner.advance(now - since);
-  }
+  });
   if (runners.size > 0) return;
   stopFrames?.();
   stopFrames = undefined;

@@ -34,6 +34,8 @@ export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
   private camera!: Camera;
   private ring!: ActionRing;
   private isNeedRefreshAll = false;
+  /** Places of buildings that have changed below a screen that covers the city. */
+  private readonly changed = new Set<number>();
   private wasInLeague = false;
 
   /** All layers of the map, which are scrolled and scaled as one. */
@@ -129,14 +131,27 @@ export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
       // Members can ask for help with any building.
       if (this.wasInLeague === LeagueUtil.isHave()) return;
       this.wasInLeague = LeagueUtil.isHave();
-      this.buildings.refresh();
+      this.refresh('all');
       return;
     }
     const places = concerned(name, message, details[0]);
-    this.buildings.refresh(places === 'all' ? undefined : places);
+    this.refresh(places);
     if (name !== 'BuildModel') return;
     if (places !== 'all' && details[1]) this.celebrate(places[0]);
     this.buildings.pointAtQuarry();
+  }
+
+  private refresh(places: readonly number[] | 'all'): void {
+    const changed = places === 'all' ? this.buildings.places : places;
+    if (this.visible) this.buildings.refresh(changed);
+    else for (const place of changed) this.changed.add(place);
+  }
+
+  override setVisible(visible: boolean): void {
+    super.setVisible(visible);
+    if (!visible || this.changed.size === 0) return;
+    this.buildings.refresh(this.changed);
+    this.changed.clear();
   }
 
   private celebrate(place = 0): void {

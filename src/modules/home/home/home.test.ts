@@ -121,6 +121,13 @@ test('a change is drawn where it belongs', () => {
   expect(places(() => modelOfCity().notify(BuildConst.BUILD_INFO_REFRESH, 1005))).toEqual([1005]);
   expect(places(() => player?.notify(ProtoType.AVATAR_UPDATE_PUSH, { exp: 1 }))).toEqual([BuildCell.BOOK]);
   expect(places(() => player?.notify(ProtoType.AVATAR_UPDATE_PUSH, { v: 5 }))).toEqual([4, 5, 6, 7, BuildCell.BOOK]);
+  // Below a screen that covers the city it waits.
+  const changeBelow = () => {
+    for (const place of [1005, BuildCell.ARENA, 1005]) modelOfCity().notify(BuildConst.BUILD_INFO_REFRESH, place);
+  };
+  map.setVisible(false);
+  expect(places(changeBelow)).toEqual([]);
+  expect(places(() => map.setVisible(true))).toEqual([BuildCell.ARENA, 1005]);
 });
 
 test('over a building stands what saves time, then what can be collected', async () => {

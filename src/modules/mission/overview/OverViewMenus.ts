@@ -55,6 +55,11 @@ export class OverViewMenus {
     return { isShow: rows.length > 0, red: rows.some(({ red }) => red) };
   }
 
+  /** Instead of asking for all rows while nobody sees the answer: what the player has seen may end, and come back as new. */
+  static forgetGone(): void {
+    for (const row of OverViewMenus.overViewMenu.flat()) if (row.checked) isShown(row);
+  }
+
   /** The player has seen it all. */
   static setOverViewChecked(): void {
     for (const row of OverViewMenus.overViewMenu.flat()) Object.assign(row, { checked: true, red: false });

@@ -57,6 +57,31 @@ test('the bar asks once a frame, and its dot goes when the panel has been seen',
   expect([App.ViewManager.isOpen(ViewConst.OverView), client.find('overViewGp').dot]).toEqual([false, false]);
 });
 
+test('what has been seen, and ends and comes back below a screen that covers the bar, is new again', async () => {
+  const client = await startClient({ account: 'mid' });
+  const quiz = Object.assign(loadedModel(ControllerConst.OverView), { s: 2 });
+  standIn(ControllerConst.Answer, quiz);
+  await client.wait(100);
+  const asked = vi.spyOn(GuideConfig, 'getOverViewIsShow');
+  GuideConfig.setOverViewChecked();
+  const bar = App.ViewManager.getOpenView(ViewConst.HomeHead);
+  const dots = [];
+  for (const during of [2, 1]) {
+    bar?.setVisible(false);
+    for (const s of [during, 2]) {
+      quiz.s = s;
+      loadedModel(ControllerConst.Shop).notify();
+      await client.wait(50);
+    }
+    bar?.setVisible(true);
+    dots.push([client.find('overViewGp').dot, asked.mock.calls.length]);
+  }
+  expect(dots).toEqual([
+    [false, 1],
+    [true, 2],
+  ]);
+});
+
 test('a row leads by its step before its link, by its link before its id', async () => {
   await startClient({ account: 'poor' });
   const row = { id: 21, menu1id: 1, menu: '', menu2id: 1, menu2: '', sequence: 1 };

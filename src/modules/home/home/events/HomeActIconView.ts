@@ -32,12 +32,20 @@ export class HomeActIconView extends viewOf(HomeActIconSkin) {
   override open(): void {
     super.open();
     this.moveGp.top = top + menuInset();
-    this.doEnterAnim();
+    this.setVisible(true);
+    this.updateViews();
   }
 
   doEnterAnim(): void {
+    const wasVisible = this.visible;
     this.setVisible(true);
-    this.updateViews();
+    if (wasVisible) this.updateSoon();
+    else this.updateViews();
+  }
+
+  /** With the next frame, once for all events that tell of themselves until then. */
+  private updateSoon(): void {
+    if (!App.TimerManager.isExists(this.updateViews, this)) App.TimerManager.doFrame(1, 1, this.updateViews, this);
   }
 
   doCloseAnim(): void {
@@ -84,12 +92,14 @@ export class HomeActIconView extends viewOf(HomeActIconSkin) {
     }
   }
 
+  /** What has changed below a screen that covers them is shown when they come back. */
   override updateByModel(): void {
-    this.updateViews();
+    if (this.visible) this.updateSoon();
   }
 
   override close(): void {
     super.close();
+    App.TimerManager.remove(this.updateViews, this);
     this.clearActIcons();
     this.doCloseAnim();
   }

@@ -1,7 +1,6 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { ShowUtils } from '#common/jumps/ShowUtils.ts';
 import { App } from '#framework/App.ts';
-import type { BaseModel } from '#framework/BaseModel.ts';
 import { ActivityType } from '#framework/ids/ActivityType.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
@@ -13,7 +12,6 @@ import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { shipLeave } from '#modules/city/ship/ShipConst.ts';
 import { ShipIconView } from '#modules/city/ship/ShipIconView.ts';
 import { GuideConfig } from '#modules/mission/guide/GuideConfig.ts';
-import { isEventModel } from '../bars/models.ts';
 import type { HomeActIconView } from '../events/HomeActIconView.ts';
 import { HomeTaskView } from '../task/HomeTaskView.ts';
 import { HeadPlayer } from './HeadPlayer.ts';
@@ -34,6 +32,8 @@ export class HeadEntries extends HeadPlayer {
   actOpened = true;
   protected ship: ShipIconView | undefined;
   protected taskItem: HomeTaskView | undefined;
+  /** What has to be shown anew. */
+  private readonly due = new Set<() => void>();
 
   override updateByAvatarModel(): void {
     super.updateByAvatarModel();
@@ -42,18 +42,16 @@ export class HeadEntries extends HeadPlayer {
 
   // ---- events ----
 
-  /** With one event only the dot of its hub is looked at. */
-  updateByActivityModel(model?: BaseModel): void {
+  updateByActivityModel(): void {
     this.actOpened = isOpen(SystemId.eventHub);
     if (!this.actOpened) return;
-    const type = model && isEventModel(model) ? model.actType : undefined;
-    for (const [hub, button] of [
-      [ActivityType.ACTIVITY, this.activity],
-      [ActivityType.WELFARE, this.welfare],
-    ] as const) {
-      if (type === undefined || type === hub) button.dot = this.eventsOf(hub).some(({ red }) => red > 0);
-    }
+    this.activity.dot = this.hasNews(ActivityType.ACTIVITY);
+    this.welfare.dot = this.hasNews(ActivityType.WELFARE);
     if (!platform.enableFunc(FunctionID.QQKJ)) this.updateByAvatarModel();
+  }
+
+  private hasNews(hub: ActivityType): boolean {
+    return this.eventsOf(hub).some(({ red }) => red > 0);
   }
 
   eventsOf(hub: ActivityType) {
@@ -85,6 +83,7 @@ export class HeadEntries extends HeadPlayer {
   override setVisible(visible: boolean): void {
     const changes = visible !== this.visible;
     super.setVisible(visible);
+    if (changes && visible) this.catchUp();
     if (changes && App.ViewManager.isOpen(ViewConst.HomeActIconView) && !this.unfoldBtn.visible)
       this.openHomeActIconView();
   }
@@ -130,16 +129,31 @@ export class HeadEntries extends HeadPlayer {
     this.helpBtn.visible = !!league?.getLeague() && !!league.helpData?.isHasHelp();
   }
 
-  /** With the next frame: it asks some 25 models, and many of them may tell of a change in one frame. */
+  /** It asks some 25 models, and many of them may tell of a change in one frame. */
   updateOverViewBtnShow(): void {
-    if (!App.TimerManager.isExists(this.showOverViewBtn, this))
-      App.TimerManager.doFrame(1, 1, this.showOverViewBtn, this);
+    this.soon(this.showOverViewBtn);
   }
 
   private showOverViewBtn(): void {
     const { isShow, red } = (isOpen(SystemId.overview) && GuideConfig.getOverViewIsShow()) || nothing;
     this.overViewGp.visible = isShow;
     this.overViewGp.dot = red;
+  }
+
+  /** With the next frame, once for all that has changed until then. Below a screen that covers the bar it waits. */
+  protected soon(step: () => void): void {
+    this.due.add(step);
+    if (!App.TimerManager.isExists(this.catchUp, this)) App.TimerManager.doFrame(1, 1, this.catchUp, this);
+  }
+
+  private catchUp(): void {
+    if (!this.visible) {
+      if (isOpen(SystemId.overview)) GuideConfig.forgetGone();
+      return;
+    }
+    const steps = [...this.due];
+    this.due.clear();
+    for (const step of steps) step.call(this);
   }
 
   /** The line of quests is there while there is anything to tell. */

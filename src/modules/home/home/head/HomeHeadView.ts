@@ -74,12 +74,15 @@ export class HomeHeadView extends HeadEntries {
   override updateByModel(model: BaseModel, notice?: Notice): void {
     const module = modules.find((name) => isModelOf(model, name));
     if (module) notices[module]?.(this, notice);
-    else if (isEventModel(model) || isModelOf(model, 'Activity')) {
-      this.updateByActivityModel(model);
-      this.updateZuan();
-      if (this.currentState === 'city') this.openHomeActIconView();
-    }
+    else if (isEventModel(model) || isModelOf(model, 'Activity')) this.soon(this.eventsChanged);
     this.updateOverViewBtnShow();
+  }
+
+  /** Some hundred events tell of themselves after a reconnect. */
+  private eventsChanged(): void {
+    this.updateByActivityModel();
+    this.updateZuan();
+    if (this.currentState === 'city') this.openHomeActIconView();
   }
 
   override close(): void {

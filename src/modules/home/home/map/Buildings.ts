@@ -32,7 +32,11 @@ export class Buildings {
     return this.sprites.values();
   }
 
-  refresh(places: Iterable<number> = this.sprites.keys()): void {
+  get places(): Iterable<number> {
+    return this.sprites.keys();
+  }
+
+  refresh(places = this.places): void {
     for (const place of places) this.at(place)?.updateViews();
   }
 

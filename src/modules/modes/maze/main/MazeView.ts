@@ -37,6 +37,8 @@ export class MazeView extends viewOf(MazeViewSkin)<MazeController> {
   /** The chapter whose figures are on stage. */
   private cid: number | undefined;
   private autoAtk = false;
+  /** The chapter and the time that stand over the fight. */
+  private named = '';
   /** Attacks of the heroes that the server has not answered. Besides, the heroes rest when one was refused. */
   private cdInterval = 0;
   /** The last way into a chapter. */
@@ -135,10 +137,14 @@ export class MazeView extends viewOf(MazeViewSkin)<MazeController> {
     for (const [at, item] of this.skillItems.entries()) if (skills[at]) item.setCurData(skills[at]);
   }
 
+  /** Called all the time: only another second, or another chapter, is written. */
   private drawName(): void {
     const { model } = this;
-    const name = model.getCurChapter()?.name ?? '';
     const left = model.getTLeft();
+    const shown = `${model.cid} ${left}`;
+    if (shown === this.named) return;
+    this.named = shown;
+    const name = model.getCurChapter()?.name ?? '';
     this.desLabel.text = left === undefined ? name : App.tr(6001, name, clockTime(left));
   }
 
