@@ -168,6 +168,19 @@ test('the end of the start countdown brings the race in once', async () => {
   expect(loads()).toBe(before + 1);
 });
 
+test('after a lost connection the rewards show the own time again', async () => {
+  await openRace();
+  App.ViewManager.open(ViewConst.BoatraceMainView, ViewConst.BoatraceRewardView);
+  const place = { pr: 2, prs: [{ i: own(), r: 2, n: '', t: 140 }] };
+  client.server.answer('BOAT_LOAD_PERSONAL_RANK_REQ', { body: place });
+  client.server.fault('close');
+  App.ControllerManager.applyFunc(ControllerConst.Boat, DragonBoatConst.BOAT_LOAD_REQ);
+  await vi.waitFor(async () => {
+    await client.wait(1000);
+    expect(client.find('myTimeLb').text).toContain('02:20');
+  }, 30_000);
+});
+
 test('an invitation to a race that is over is forgotten', async () => {
   await push({ st: -1 });
   followMessage({ c: ChatChannel.WORLD, t: ChatMsgType.SHARE, temp: 98, s: 77 } as ChatMsg);

@@ -85,6 +85,10 @@ export class BoatraceRewardView extends viewOf(BoatraceRewardSkin)<DragonBoatCon
     this.changeTab(1);
   }
 
+  override dataReloaded(): void {
+    this.applyFunc(this.ranking.load);
+  }
+
   private changeTab(tab: number): void {
     this.secTabView.openSeclect(tab);
     this.applyFunc(this.ranking.load);
