@@ -22,7 +22,8 @@ export abstract class OfferItem extends rowOf(GoodSkin)<Offer> {
     this.nameLb.text = ItemConfig.getItemName(item.id);
     this.itemView.update(item.id, item.c);
     this.haveLb.text = App.tr(10613, formatStock(getItemCount(item.id)));
-    this.grey = hadBuy;
+    // Not the panel below them: grey silk is white.
+    for (const part of [this.nameLb, this.itemView, this.haveLb]) part.grey = hadBuy;
     this.buyBtn.enabled = !hadBuy;
     this.buyBtn.label = hadBuy ? App.tr(7725) : '';
     this.buyBtn.price = hadBuy

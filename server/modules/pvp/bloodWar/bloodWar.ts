@@ -61,9 +61,8 @@ const groupsOf = (stage: Row): number[] => String(stage.monsters).split(';').map
 
 function lineupTold(lord: Lord, group: number, hn: number): LineupRecord {
   const { units } = monsterArmy(lord.tables, group);
-  // His leader, or else whoever stands in the middle.
-  const first = units.find(({ pos }) => pos === 2) ?? units[0];
-  return { id: first.hid, gid: group, hn, ms: units.map(({ pos: k, hid: v }) => ({ k, v })) };
+  const id = Number(lord.tables.row('npc_groups', group)?.front);
+  return { id, gid: group, hn, ms: units.map(({ pos: k, hid: v }) => ({ k, v })) };
 }
 
 function stageTold(lord: Lord, id: number) {

@@ -35,7 +35,7 @@ class NanmanShopItem extends rowOf(GoodSkin)<NanmanGood> {
     this.nameLb.text = ItemConfig.getItemName(itemId);
     this.itemView.update(itemId, num);
     this.haveLb.text = App.tr(5102, left);
-    this.grey = left <= 0;
+    for (const part of [this.nameLb, this.itemView, this.haveLb]) part.grey = left <= 0;
     this.buyBtn.enabled = left > 0;
     const lacking = getItemCount(costId) < money;
     this.buyBtn.price = { icon: ItemConfig.getItemIcon(costId) ?? '', amount: formatCount(money), lacking };

@@ -33,11 +33,11 @@ export abstract class TimedOfferView extends viewOf(SupplyActSkin) {
 
   override updateByModel(): void {
     const record = modelOf(this.module)?.actData;
-    const { disPrice, orgPrice, discount, reward = [] } = record?.conf ?? {};
+    const { disPrice, orgPrice, discount = 10, reward = [] } = record?.conf ?? {};
     this.dlg.title = record?.name ?? '';
     const price = disPrice?.[0];
     this.buyBtn.price = price && { icon: ItemConfig.getItemIcon(price.k) ?? '', amount: getCountSplitStr(price.v) };
-    this.descLb.text = App.tr(1498, getCountSplitStr(orgPrice?.[0]?.v ?? 0), discount);
+    this.descLb.text = App.tr(1498, getCountSplitStr(orgPrice?.[0]?.v ?? 0), 100 - 10 * discount);
     this.itemList.data = reward.map(({ k: id, v: c }) => ({ item: { id, c }, showNum: true, showName: true }));
     this.clock.start(new Countdown(record?.getActivateCD()));
   }

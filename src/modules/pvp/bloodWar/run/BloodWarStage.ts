@@ -74,8 +74,8 @@ const BloodWarStageSkin = skin(
   group(
     'bossGp',
     { ...stagePlace, clip: true, clipCorner: 8 },
-    image({ source: 'hero/stage-5', left: -100, right: -100, top: 0, bottom: 0 }),
-    image('heroImg', { centerX: 0, bottom: 0, width: 520 }),
+    image({ source: 'hero/stage-5', centerX: 0, top: 0, bottom: 0 }),
+    image('heroImg', { centerX: 0, bottom: 0, height: '82%' }),
     image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 240 }),
     label('bossNameLb', { left: 0, right: 0, bottom: 158, height: 46, look: 'title', size: 34 }),
     label('vLb', { left: 24, width: 120, bottom: 100, height: 44, look: 'lit h b' }),
@@ -157,7 +157,7 @@ export class BloodWarStage extends withSkin(Component, BloodWarStageSkin) {
     const monster = lineup && NpcConfig.getMonster(lineup.id);
     this.vLb.text = lineup ? sidesOf(lineup) : '';
     this.bossNameLb.text = monster?.name ?? '';
-    this.heroImg.source = monster?.img ?? monster?.icon ?? '';
+    this.heroImg.source = monster?.img || monster?.icon || '';
     this.lbGet.text = App.tr(7820, ChallengeConfig.getNumber('hardStarRate'));
   }
 
