@@ -4,6 +4,8 @@ export type Colour = number | string;
 export function cssColour(colour: Colour): string {
   if (typeof colour === 'number') return `#${colour.toString(16).padStart(6, '0')}`;
   if (/^[\da-f]{6}$/i.test(colour)) return `#${colour}`;
+  // A number that was put into a text. Browsers ignore such a colour, and paint with the one before.
+  if (/^\d{7,8}$/.test(colour)) return cssColour(Number(colour));
   return colour.startsWith('0x') || colour.startsWith('0X') ? `#${colour.slice(2).padStart(6, '0')}` : colour;
 }
 

@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { arrangeText, fitLine } from './arrangeText.ts';
+import { cssColour } from './colour.ts';
 import { lookOf } from './looks.ts';
 import { escapeMarkup, parseMarkup } from './markup.ts';
 
@@ -50,6 +51,10 @@ describe('markup', () => {
     const name = `<b>&'"`;
     expect(parseMarkup(`<u>${escapeMarkup(name)}</u>`)).toEqual([{ text: name, underline: true }]);
   });
+});
+
+it.each([0xbf4949, '0xbf4949', '#bf4949', 'bf4949', '12536137'])('the browser can read the colour %s', (colour) => {
+  expect(cssColour(colour)).toBe('#bf4949');
 });
 
 it.each([

@@ -50,7 +50,7 @@ const armies = [
   own(4, { s: ArmyState.walk, cd: 12, path: { k: 4, v: 2 } }),
   ...[0, 1, 2, 3, 4, 5].map(other),
 ];
-const place = 'the Middle Point';
+const place = 'Middle Point';
 const battle: PlainsUpdate = {
   ...{ s: BattleIn, fcd: 312, camp: 1, lm: 1, bats: 7, k: 4, m: 6200, bos: 1, cop: 2, aivos },
   pm: {
