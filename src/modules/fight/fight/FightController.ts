@@ -77,6 +77,8 @@ export class FightController extends BaseController<FightModel> {
     if (this.battles.length === 0) this.battles.push(testMode);
     for (const view of before) App.ViewManager.close(view);
     App.NewGuideManager?.hideFinger();
+    // Most modes hold the queue from their request on. For the others popups would lie over the battle.
+    if (SequeneceUtils.getIsSequeneceFree()) SequeneceUtils.showSequenceFunc(ShowSeqType.Fight);
     App.ViewManager.open(ViewConst.Fight);
   }
 

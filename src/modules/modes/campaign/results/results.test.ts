@@ -12,6 +12,7 @@ import { heroId } from '#resource/tables/src/ids/index.ts';
 import type { Client } from '#tests/support/client.ts';
 import { lordRecord } from '#tests/support/models.ts';
 import { startLord } from '#tests/support/startLord.ts';
+import { PrewarDrillConst } from '../../drill/PrewarDrillConst.ts';
 import { BattleConst } from '../BattleConst.ts';
 import type { BattleHeroIcon } from './BattleHeroIcon.ts';
 import type { BattleSuccessView } from './BattleSuccessView.ts';
@@ -70,6 +71,21 @@ test('the post map stays closed for a popup that offers a hero', async () => {
   await shown({ i: 101 });
   await client.tap('closeBtn');
   expect(App.ViewManager.isOpen(ViewConst.ChapterPost)).toBe(false);
+});
+
+test('a popup that comes during a battle shows after its result, also in modes that do not hold the queue', async () => {
+  const fight = { bi: 102, hids: `2:${heroId('weiYan')}` };
+  App.ControllerManager.applyFunc(ControllerConst.WarDrill, PrewarDrillConst.DRILL_CHALLENGE_REQ, fight);
+  await client.wait(500);
+  SequeneceUtils.showVipUpgradeView(3);
+  const { Fight, BattleFail, VipUpgrade } = ViewConst;
+  const open = () => [Fight, BattleFail, VipUpgrade].filter((view) => App.ViewManager.isOpen(view));
+  expect(open()).toEqual([Fight]);
+  controllerOf(ControllerConst.Fight)?.endBattle();
+  await client.wait(1000);
+  expect(open()).toEqual([BattleFail]);
+  await client.tap('closeBtn');
+  expect(open()).toEqual([VipUpgrade]);
 });
 
 test('the report of a defeat names its post, plays the battle again, and leads back to the result', async () => {
