@@ -86,7 +86,8 @@ export const maze: GameModule<Labyrinth> = {
         lord.later(until - now, () => lord.push('MAZE_FIGHT_UP_PUSH', { atk: state.tapDamage(clock.date()) }));
       const blow =
         skill === Skill.arrows && state.isFighting ? hit(lord, state.tapDamage(now) * Number(row.value)) : {};
-      return { ...blow, ...state.resting(now), atk: state.tapDamage(now) };
+      const t = state.isFighting ? state.ends - now : 0;
+      return { ...blow, ...state.resting(now), atk: state.tapDamage(now), t };
     },
     MAZE_SKILL_EXPIRE_REQ: (lord) => lord.of(maze).resting(clock.date()),
 

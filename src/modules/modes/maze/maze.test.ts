@@ -4,6 +4,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
+import { Skill } from '#server/modules/modes/maze/Labyrinth.ts';
 import { maze as serverMaze } from '#server/modules/modes/maze/maze.ts';
 import type { Client } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
@@ -141,4 +142,13 @@ test('an enemy who falls as the player leaves does not call him back', async () 
   view.updateByModel(maze(), ProtoType.MAZE_BOSS_KILL_PUSH, 1);
   await client.wait(100);
   expect([client.server.requests('MAZE_START_FIGHT_REQ').at(-1), maze().cid]).toEqual([{ c: 12 }, 12]);
+});
+
+test('a skill that gives the heroes more time shows on their clock', async () => {
+  await enter();
+  client.server.lord.of(serverMaze).level = 80;
+  const before = maze().getTLeft() ?? 0;
+  App.ControllerManager.applyFunc(ControllerConst.Maze, MazeConst.MAZE_SKILL_USE_REQ, Skill.frozenSand);
+  await client.wait(0);
+  expect(maze().getTLeft()).toBe(before + 15);
 });
