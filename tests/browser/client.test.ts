@@ -74,8 +74,10 @@ test('a new player enters, looks around, loses the connection and comes back', a
   const [red, green, blue] = grey.split(',');
   expect([red, red, red, again === grey]).toEqual([red, green, blue, false]);
   const [within, right, above, corner, left] = ['[120, 150]', '[220, 150]', '[120, 80]', '[190, 290]', '[40, 150]'];
-  const clipped = await page.evaluate(`probe.clipped([${[within, right, above, corner, left]}])`);
-  expect(clipped).toEqual([true, false, false, false, false, true, false, false, false, false]);
+  for (const layer of [undefined, 0, 1, 2, 3]) {
+    const clipped = await page.evaluate(`probe.clipped([${[within, right, above, corner, left]}], ${layer})`);
+    expect(clipped).toEqual([true, false, false, false, false, true, false, false, false, false]);
+  }
   await page.evaluate('probe.emptied()');
   const logged = await page.evaluate<string[]>('game.logged');
   expect(logged.filter((text) => !usual.test(text))).toEqual([]);

@@ -158,18 +158,22 @@ const probe = {
   /**
    * Whether a white area shows at points of a board, which several clips cut off: one to the right, one above, one the corner
    * and the last one, which lies deeper than the shader can clip, the left side. Then the same when the board has moved.
+   * The clip of that number has a layer of its own, as what scrolls has.
    */
-  clipped(points: readonly (readonly [x: number, y: number])[]): boolean[] {
+  clipped(points: readonly (readonly [x: number, y: number])[], layer?: number): boolean[] {
     const board = stage.add(Object.assign(new Group(), { width: 300, height: 300 }));
     board.add(Object.assign(new Fill('#000000'), { width: 300, height: 300 }));
     let inner: Group = board;
-    for (const [left, top, clipCorner] of [
+    for (const [at, [left, top, clipCorner]] of [
       [-100, 0, 0],
       [0, 100, 0],
       [0, -100, 80],
       [150, 0, 0],
-    ])
-      inner = inner.add(Object.assign(new Group(), { left, top, clipCorner, width: 300, height: 300, clip: true }));
+    ].entries()) {
+      const ownLayer = at === layer;
+      const look = { left, top, clipCorner, width: 300, height: 300, clip: true, ownLayer };
+      inner = inner.add(Object.assign(new Group(), look));
+    }
     inner.add(Object.assign(new Fill('#ffffff'), { left: -300, top: -300, width: 900, height: 900 }));
     const look = () => points.map(([x, y]) => colourAt(board.x + x, board.y + y) === '255,255,255,255');
     const seen = look();

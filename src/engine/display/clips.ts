@@ -19,13 +19,16 @@ const deepest = 3;
 /** Vectors of the shader that describe a clip. */
 const vectors = 3;
 
+/** One for all: it is written and read at once. */
+const standing = new Matrix();
+
 /** What cuts off a group: a box, perhaps with round corners. */
 export class ClipShape extends Graphics {
   private boxWidth = 0;
   private boxHeight = 0;
   private corner = 0;
   private place = 0;
-  /** As the shader knows it. */
+  /** Where it stands on the stage, as the shader knows it. */
   private readonly described = new Matrix();
   private holder: number | undefined;
 
@@ -45,13 +48,14 @@ export class ClipShape extends Graphics {
   }
 
   /**
-   * Writes for the shader where a point of the render group lies from the box's middle, half of the box without its corners,
-   * their radius, and the clip that holds this one. False if all that is there already.
+   * Writes for the shader where a point of the stage lies from the box's middle, half of the box without its corners, their
+   * radius, and the clip that holds this one. False if all that is there already.
    */
   describe(data: Float32Array, holder: number): boolean {
-    const { relativeGroupTransform, described, boxWidth, boxHeight, corner } = this;
-    if (holder === this.holder && described.equals(relativeGroupTransform)) return false;
-    described.copyFrom(relativeGroupTransform);
+    const { relativeGroupTransform, parentRenderGroup, described, boxWidth, boxHeight, corner } = this;
+    standing.appendFrom(relativeGroupTransform, parentRenderGroup.worldTransform);
+    if (holder === this.holder && described.equals(standing)) return false;
+    described.copyFrom(standing);
     this.holder = holder;
     const { a, b, c, d, tx, ty } = described;
     const size = a * d - b * c;
@@ -73,7 +77,7 @@ const vertex = (clips: number) => `
     int from = int(clip + 0.5) * ${vectors};
     vec4 across = uClips[from];
     vec4 down = uClips[from + 1];
-    vec3 corner = vec3(aPosition, 1.);
+    vec3 corner = uWorldTransformMatrix * vec3(aPosition, 1.);
     at = vec2(dot(across.xyz, corner), dot(down.xyz, corner));
     box = vec3(across.w, down.w, uClips[from + 2].x);
     return uClips[from + 2].y;
@@ -111,6 +115,8 @@ const mainOf = (source: string | undefined, name: string) => source?.replace('vo
 /** Number of the clip that holds what is put into a batch at present. */
 let holder = 0;
 
+type RenderGroup = Container['renderGroup'];
+
 interface Clipped {
   clip?: number;
 }
@@ -141,15 +147,17 @@ interface Cuts extends Instruction {
 
 /**
  * Lets the shader of all batches clip: a stencil ends the batch four times for each clip, and costs more than all that is
- * drawn in it. It is still used for what the shader can't do: lists with a render group of their own, and too many clips.
+ * drawn in it. It is still used where there are too many clips.
  */
 class ClipPipe extends StencilMaskPipe {
   /** By their slots; the first is that of what is not clipped. */
   private readonly shapes: (ClipShape | undefined)[] = [undefined];
   private readonly uniforms: UniformGroup;
   private readonly data: Float32Array;
-  /** Those that are open while a scene is put together, with 0 for a stencil. */
-  private readonly open: number[] = [];
+  /** Those that are open while a render group is put together, with 0 for a stencil. */
+  private open: number[] = [];
+  /** Those that are open where a render group stands: it is put together by itself, after the one that holds it. */
+  private readonly around = new WeakMap<InstructionSet, readonly number[]>();
   private readonly cuts = new WeakMap<InstructionSet, { readonly at: number; readonly cuts: Cuts }>();
   private last = 0;
 
@@ -180,7 +188,25 @@ class ClipPipe extends StencilMaskPipe {
 
   override pop(mask: StencilMask, container: Container, instructions: InstructionSet): void {
     if (this.open.pop() === 0) super.pop(mask, container, instructions);
-    else holder = this.open.findLast((slot) => slot > 0) ?? 0;
+    else this.findHolder();
+  }
+
+  private findHolder(): void {
+    holder = this.open.findLast((slot) => slot > 0) ?? 0;
+  }
+
+  /** A render group stands where the one that is put together now has come to. */
+  meet(group: RenderGroup): void {
+    const { open, around } = this;
+    const before = around.get(group.instructionSet) ?? [];
+    if (before.length === open.length && before.every((slot, at) => slot === open[at])) return;
+    around.set(group.instructionSet, [...open]);
+    group.structureDidChange = true;
+  }
+
+  begin(instructions: InstructionSet): void {
+    this.open = [...(this.around.get(instructions) ?? [])];
+    this.findHolder();
   }
 
   override execute(instruction: Instruction): void {
@@ -188,14 +214,8 @@ class ClipPipe extends StencilMaskPipe {
     else super.execute(instruction as Parameters<StencilMaskPipe['execute']>[0]);
   }
 
-  /** What has a render group of its own is put together by itself, and knows nothing of this clip. */
   private canClip(container: Container): boolean {
-    if (this.open.filter((slot) => slot > 0).length >= deepest || !this.isShown(container)) return false;
-    const group = container.renderGroup ?? container.parentRenderGroup;
-    return !group.renderGroupChildren.some(({ root }) => {
-      for (let at = root.parent; at; at = at.parent) if (at === container) return true;
-      return false;
-    });
+    return this.open.filter((slot) => slot > 0).length < deepest && this.isShown(container);
   }
 
   private isShown(node: Container): boolean {
@@ -253,5 +273,16 @@ export function teachClips(renderer: WebGLRenderer, root: Container): void {
     fragment: `${mainOf(program.fragment, 'paintPixel')}${fragment}`,
   });
   teachBatches();
-  renderPipes.stencilMask = new ClipPipe(renderer, root, most, batcher);
+  const clips = new ClipPipe(renderer, root, most, batcher);
+  renderPipes.stencilMask = clips;
+  const { batch, renderGroup } = renderPipes;
+  const [buildStart, addRenderGroup] = [batch.buildStart.bind(batch), renderGroup.addRenderGroup.bind(renderGroup)];
+  batch.buildStart = (instructions) => {
+    buildStart(instructions);
+    clips.begin(instructions);
+  };
+  renderGroup.addRenderGroup = (group, instructions) => {
+    clips.meet(group);
+    addRenderGroup(group, instructions);
+  };
 }
