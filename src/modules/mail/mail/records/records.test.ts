@@ -3,6 +3,7 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { clock } from '#engine/clock.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import { TeamType } from '#modules/modes/teamwar/TeamwarConst.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { sampleMail } from '#tests/support/sampleReports.ts';
@@ -118,7 +119,10 @@ test('an invitation lapses by its first receipt', async () => {
   expect(mail.getLiRes()?.isDis()).toBe(true);
 });
 
-test('in a rally the troops left count against a lord’s largest start on that side', () => {
+test.each([
+  ['a rally', 'a lord’s largest start on that side', undefined, [0.6, 0.25, 0]],
+  ['a team war', 'the start of the same fight', TeamType.teamwar, [0.6, 0.5, 0]],
+])('in %s the troops left count against %s', (_, __, team, left) => {
   const fight = (attacker: number, tx: number, tl: number) => ({
     off: { id: attacker },
     offF: [{ id: 1 }],
@@ -126,15 +130,12 @@ test('in a rally the troops left count against a lord’s largest start on that 
     defeF: [{ id: 2, tx, tl }],
   });
   const rows = rallyRows(
-    new ReportMsg({ id: 1, f: [fight(1, 1000, 400), fight(2, 600, 350), fight(3, 250, 250)] }),
+    new ReportMsg({ id: 1, f: [fight(1, 1000, 400), fight(2, 500, 250), fight(3, 250, 250)] }),
     true,
     false,
+    team,
   );
-  expect(rows.map(({ atk, def }) => [atk.troops, def.troops])).toEqual([
-    [0, 0.6],
-    [0, 0.25],
-    [0, 0],
-  ]);
+  expect(rows.map(({ atk, def }) => [atk.troops, def.troops])).toEqual(left.map((share) => [0, share]));
 });
 
 test.each([

@@ -20,13 +20,17 @@ const MailReportTeamAttackSkin = skin(
   group('listGp', { width: 564, flow: 'column', gap: 10 }),
 );
 
-/** What a lord has left after a fight counts against the most with which he began any fight on that side. */
-export function rallyRows(rp: ReportMsg, blo: boolean, fromShare: boolean): RallyFight[] {
+/**
+ * What a lord has left after a fight counts against the most with which he began any fight on that side; in a team war
+ * against what he began this very fight with.
+ */
+export function rallyRows(rp: ReportMsg, blo: boolean, fromShare: boolean, team?: TeamType): RallyFight[] {
   const fights = rp.getFightTop() ?? [];
   const sideOf = (fight: FightVo, side: 'off' | 'defe') => {
     const start = (one: FightVo) => (side === 'off' ? one.getAtkTroops() : one.getDefTroops());
     const avo = fight[side];
-    const most = Math.max(...fights.filter((one) => one[side].id === avo.id).map(start));
+    const counted = team === TeamType.teamwar ? [fight] : fights.filter((one) => one[side].id === avo.id);
+    const most = Math.max(...counted.map(start));
     const left = start(fight) - (side === 'off' ? fight.getAtkLose() : fight.getDefLose());
     return { troops: most ? left / most : 0, name: avo.n, ln: avo.ln, avo };
   };
@@ -42,6 +46,6 @@ export class MailReportTeamAttackView extends withSkin(Component, MailReportTeam
     super();
     this.make();
     const Row = team === TeamType.teamwar ? TeamwarRpDetailItem : LeagueArenaResultItemView;
-    for (const row of rallyRows(report, isOwnAttack, fromShare)) this.listGp.add(new Row()).data = row;
+    for (const row of rallyRows(report, isOwnAttack, fromShare, team)) this.listGp.add(new Row()).data = row;
   }
 }
