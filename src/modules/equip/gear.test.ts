@@ -408,6 +408,14 @@ test.each([
   expect(client.find('placeLb').text).toBe(App.tr(20401, selected));
 });
 
+test('a relic whose details stay open through a reconnect still shows its lock', async () => {
+  await open(ViewConst.ArtifactDetail, relicOf(guanYu), ArtifactMode.BAG);
+  client.server.fault('close');
+  await client.wait(4000);
+  await taps('lockGrp', 'lockGrp');
+  expect(sent('ARTIFACT_LOCK_REQ')).toMatchObject([{ type: 1 }, { type: 2 }]);
+});
+
 test('a slot opens as soon as the lord reaches its level', async () => {
   await open(ViewConst.ArmorBuildView);
   await taps('slot3');

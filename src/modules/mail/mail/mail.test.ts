@@ -95,6 +95,14 @@ describe('the inbox', () => {
     ]);
   });
 
+  test('a mail that stays open through a reconnect still shows that it is claimed', async () => {
+    await tap(row(0));
+    client.server.fault('close');
+    await client.wait(4000);
+    await tap('getBtn');
+    expect([sent('MAIL_ATTACHE_OBTAIN_REQ').length, client.find('getBtn').enabled]).toEqual([1, false]);
+  });
+
   test('of the alliance’s mails one can complain', async () => {
     const at = model.getMailList().findIndex((mail) => mail.getSenderType() === MailSenderType.ALLIANCE);
     await tap(row(at), 'informBtn', 'cb1', 'sureBtn');

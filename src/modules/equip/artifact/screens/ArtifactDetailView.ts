@@ -9,6 +9,7 @@ import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ShareType } from '#framework/ids/ShareType.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
@@ -47,7 +48,10 @@ export class ArtifactDetailView extends viewOf(ArtifactDetailViewSkin) {
   }
 
   override updateByModel(_model: BaseModel, notice?: Notice): void {
-    if (notice === ProtoType.ARTIFACT_LOCK_RES) this.updateView();
+    if (notice !== ProtoType.ARTIFACT_LOCK_RES || !this.isOwn) return;
+    // Since a reconnect the model has another record of it.
+    this.artifact = modelOf(ControllerConst.Artifact)?.getArtifactVo(this.artifact.u) ?? this.artifact;
+    this.updateView();
   }
 
   private get isOwn(): boolean {

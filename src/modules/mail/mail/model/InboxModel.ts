@@ -82,7 +82,7 @@ export class InboxModel extends BaseModel {
     return gone > 0;
   }
 
-  private mailOf(id: number): MailMsg | undefined {
+  mailOf(id: number): MailMsg | undefined {
     return this.mails.find((mail) => mail.getId() === id);
   }
 

@@ -52,7 +52,10 @@ export class MailDetailView extends viewOf(MailDetailViewSkin)<MailController> {
   }
 
   override updateByModel(_model: BaseModel, notice?: Notice): void {
-    if (this.mail && notice === ProtoType.MAIL_ATTACHE_OBTAIN_RES) this.updateByMailMsg(this.mail);
+    if (!this.mail || notice !== ProtoType.MAIL_ATTACHE_OBTAIN_RES) return;
+    // Since a reconnect the inbox has another record of it.
+    this.mail = this.controller.model.mailOf(this.mail.getId()) ?? this.mail;
+    this.updateByMailMsg(this.mail);
   }
 
   private showAttachments(attached: readonly Reward[]): void {
