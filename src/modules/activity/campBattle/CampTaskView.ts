@@ -35,7 +35,7 @@ export class CampTaskItem extends AwardRow<CampTaskRow> {
       App.ControllerManager.applyFunc(ControllerConst.CampBattle, CampBattleConst.CAMP_TASK_REQ, id);
       return;
     }
-    App.NewGuideManager?.showNewGuideByZJRebelGo(step);
+    App.NewGuideManager?.showNewGuideByZJRebelGo(step, true);
     ShowUtils.jumpToDlg(linked);
   }
 }

@@ -22,6 +22,7 @@ import { Player } from '#tests/support/Player.ts';
 import { standIn } from '#tests/support/standIn.ts';
 import { taps, toasts } from '#tests/support/taps.ts';
 import { SocialConst } from '../social/SocialConst.ts';
+import { ChatConfig } from './ChatConfig.ts';
 import { ChatConst, ChatMsgType } from './ChatConst.ts';
 import type { ChatMsgGroup } from './list/ChatMsgGroup.ts';
 import type { PublicChatItem } from './list/PublicChatItem.ts';
@@ -226,6 +227,7 @@ describe('writing', () => {
 });
 
 test('a horn from the bag runs three times although its repeats fall into its runs, and then the next one runs', async () => {
+  vi.spyOn(ChatConfig, 'getHornDataByType').mockReturnValue({ ...ChatConfig.horn[1], gaptime: 5 });
   useItem(30007);
   await client.wait(300);
   client.find('contentInput').type('To arms');
@@ -303,6 +305,21 @@ test('the banner of a daily task leads to the daily tasks', async () => {
   expect([ViewConst.MissionDaily, ViewConst.Announcement].map((view) => App.ViewManager.isOpen(view))).toEqual([
     true,
     false,
+  ]);
+});
+
+test('of two quests that are done at once, the banner tells long enough of both', async () => {
+  store().announcementList.length = 0;
+  for (const msg of ['First', 'Second']) store().addAnnouncementVo({ msg, t: 1 });
+  const read = [];
+  for (const time of [1500, 1000]) {
+    await client.wait(time);
+    const { text, alpha } = App.ViewManager.getOpenView(ViewConst.Announcement)?.contentLb ?? {};
+    read.push([text, alpha]);
+  }
+  expect(read).toEqual([
+    ['First', 1],
+    ['Second', 1],
   ]);
 });
 
