@@ -1,6 +1,5 @@
 import { Group } from '../display/Group.ts';
 import type { Part, Size } from '../display/Part.ts';
-import { seen } from '../display/Stage.ts';
 import { Collage } from './Collage.ts';
 import type { Film } from './Film.ts';
 import { conceal, Layers } from './Layers.ts';
@@ -26,6 +25,7 @@ export class Animation extends Group {
   timeScale = 1;
   /** Milliseconds between two looks at it. Flags and soldiers with eight pictures a second need no sixty. */
   interval = 0;
+  advancedTo = 0;
   private played: Film | undefined;
   private readonly head = new Playhead();
   private readonly layers = new Layers(this.node as Collage, (name) => this.slot(name).node);
@@ -114,7 +114,7 @@ export class Animation extends Group {
     this.head.step(milliseconds * this.timeScale, this.tell);
     const { playing } = this.head;
     // The end stays, whether or not anybody sees it come.
-    if (!playing || (this.onStage && this.layers.hasChanged(this.head.time) && seen(this))) this.draw();
+    if (!playing || (this.onStage && this.layers.hasChanged(this.head.time) && this.isSeen)) this.draw();
     if (!playing) this.run();
   }
 

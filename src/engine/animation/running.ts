@@ -3,21 +3,22 @@ import { type Cancel, clock } from '../clock.ts';
 interface Runner {
   /** Milliseconds that pass at least before it advances again. */
   readonly interval: number;
+  /** The time up to which it has advanced. */
+  advancedTo: number;
   advance(milliseconds: number): void;
 }
 
-/** What moves, with the time up to which it has. */
-const runners = new Map<Runner, number>();
+const runners = new Set<Runner>();
 let stopFrames: Cancel | undefined;
 
 function frame(): void {
   const now = clock.now();
-  // Not `for … of`, which makes a new array for each of them.
-  runners.forEach((since, runner) => {
-    if (now - since < runner.interval) return;
-    runners.set(runner, now);
-    runner.advance(now - since);
-  });
+  for (const runner of runners) {
+    const passed = now - runner.advancedTo;
+    if (passed < runner.interval) continue;
+    runner.advancedTo = now;
+    runner.advance(passed);
+  }
   if (runners.size > 0) return;
   stopFrames?.();
   stopFrames = undefined;
@@ -27,7 +28,8 @@ function frame(): void {
 export function setRunning(runner: Runner, runs: boolean): void {
   if (!runs) runners.delete(runner);
   else if (!runners.has(runner)) {
-    runners.set(runner, clock.now());
+    runner.advancedTo = clock.now();
+    runners.add(runner);
     stopFrames ??= clock.onFrame(frame);
   }
 }

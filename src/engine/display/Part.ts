@@ -6,6 +6,9 @@ import { copyMarks, setMark } from './marks.ts';
 import { giveBack, goneNode } from './spareNodes.ts';
 import { waitingLabels } from './waitingLabels.ts';
 
+/** Grows when something may have come into view or gone out of it. */
+let changesOfSight = 0;
+
 /** A distance in the stage's units, or a share of the parent such as '50%'. */
 export type Length = number | `${number}%`;
 
@@ -86,6 +89,9 @@ export abstract class Part extends Anchored<PartEvents> {
   /** Natural sizes by what was given; several, because a holder asks first without and then with a width. */
   protected natural: Natural[] | undefined;
   private greyed = false;
+  private wasSeen = true;
+  /** What `changesOfSight` was then. */
+  private lookedAt = -1;
 
   constructor(node: Container) {
     super();
@@ -198,6 +204,7 @@ export abstract class Part extends Anchored<PartEvents> {
   set visible(value: boolean) {
     if (this.node.visible === value) return;
     this.node.visible = value;
+    changesOfSight++;
     if (value) waitingLabels.lookAgain();
     if (this.inLayout && !this.keepsRoom) this.parent?.invalidate();
   }
@@ -208,7 +215,20 @@ export abstract class Part extends Anchored<PartEvents> {
   }
   set covered(value: boolean) {
     this.node.renderable = !value;
+    changesOfSight++;
     if (!value) waitingLabels.lookAgain();
+  }
+
+  /**
+   * Whether it and all that hold it are visible and not covered. Each keeps its answer until something changes: this is asked
+   * for dozens of parts in every frame.
+   */
+  get isSeen(): boolean {
+    if (this.lookedAt === changesOfSight) return this.wasSeen;
+    this.lookedAt = changesOfSight;
+    const { visible, renderable } = this.node;
+    this.wasSeen = visible && renderable && (this.parent?.isSeen ?? true);
+    return this.wasSeen;
   }
 
   /** Multiplied with the part's colours, and with those of its children. */
@@ -357,6 +377,7 @@ export abstract class Part extends Anchored<PartEvents> {
   setOnStage(onStage: boolean): void {
     if (this.onStage === onStage) return;
     this.onStage = onStage;
+    changesOfSight++;
     this.emit(onStage ? 'added' : 'removed');
   }
 

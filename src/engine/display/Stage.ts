@@ -28,12 +28,6 @@ declare module './Part.ts' {
 /** More pixels than this for one unit cost time and can't be seen. */
 const mostDensity = 3;
 
-export const seen = (part: Part): boolean => {
-  // Not by their own getters: this is asked for dozens of parts in every frame.
-  for (let at: Part | undefined = part; at; at = at.parent) if (!at.node.visible || !at.node.renderable) return false;
-  return true;
-};
-
 function* labelsIn(part: Part): Generator<Label> {
   if (part instanceof Label) yield part;
   else if (part instanceof Group) for (const child of part.children) yield* labelsIn(child);

@@ -1,6 +1,6 @@
 import { type Cancel, clock } from '../clock.ts';
 import type { Part } from '../display/Part.ts';
-import { type Stage, seen } from '../display/Stage.ts';
+import type { Stage } from '../display/Stage.ts';
 import { cssColour } from '../text/colour.ts';
 import { cssFont } from '../text/fonts.ts';
 import type { TextStyle } from '../text/looks.ts';
@@ -43,7 +43,7 @@ export function openField(part: Part, stage: Stage, settings: FieldSettings): Na
 
   let placed = '';
   const place = () => {
-    if (!seen(part)) return close();
+    if (!part.isSeen) return close();
     const scale = canvas.clientWidth / stage.width;
     const from = toStage(part);
     const to = toStage(part, part.width, part.height);

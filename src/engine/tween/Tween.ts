@@ -1,6 +1,5 @@
 import { type Cancel, clock } from '../clock.ts';
 import { Part } from '../display/Part.ts';
-import { seen } from '../display/Stage.ts';
 import { Log } from '../Log.ts';
 import { Timeline } from './Timeline.ts';
 
@@ -94,7 +93,7 @@ export class Tween extends Timeline {
 
   /** What pulses or swings without end need not do so below a screen that covers it. It makes up for the time afterwards. */
   private get isUnseen(): boolean {
-    return this.loop && this.isSilent && !this.onChange && this.target instanceof Part && !seen(this.target);
+    return this.loop && this.isSilent && !this.onChange && this.target instanceof Part && !this.target.isSeen;
   }
 
   /** The time has moved on to `now`. */

@@ -1,5 +1,4 @@
 import type { Group } from '#engine/display/Group.ts';
-import { seen } from '#engine/display/Stage.ts';
 import { App } from '#framework/App.ts';
 import { MovieClipEx } from '#framework/animation/MovieClipEx.ts';
 import { cityPlan } from '#modules/build/build/cityPlan.ts';
@@ -43,7 +42,7 @@ export class Birds {
 
   /** Under a screen that covers the map all birds stay where they are. */
   private launchNext(): void {
-    if (seen(this.layer)) this.launch();
+    if (this.layer.isSeen) this.launch();
   }
 
   private launch(): void {

@@ -1,5 +1,4 @@
 import type { Part } from '#engine/display/Part.ts';
-import { seen } from '#engine/display/Stage.ts';
 import { App } from '#framework/App.ts';
 import type { Soldier } from './Soldier.ts';
 
@@ -28,7 +27,7 @@ export class Follower {
   }
 
   private keepUp(): void {
-    if (this.soldier && seen(this.soldier)) this.step();
+    if (this.soldier?.isSeen) this.step();
   }
 
   private step(): void {

@@ -1,6 +1,5 @@
 import type { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
-import { seen } from '#engine/display/Stage.ts';
 import { App } from '#framework/App.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 
@@ -35,7 +34,7 @@ export class Strolls {
   }
 
   private step(elapsed: number): void {
-    if (!seen(this.map)) return;
+    if (!this.map.isSeen) return;
     // Who is sent on takes his next steps later: after a long pause he would arrive again and again for ever.
     for (const [part, stroll] of [...this.strolls]) {
       stroll.passed += elapsed;

@@ -1,6 +1,5 @@
 import type { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
-import { seen } from '#engine/display/Stage.ts';
 
 /** Half the width of somebody who walks. */
 const reach = 25;
@@ -48,7 +47,7 @@ export class Standing {
    * has all that is on the map put together anew.
    */
   order(): void {
-    if (!seen(this.layer)) return;
+    if (!this.layer.isSeen) return;
     const { children } = this.layer;
     for (const walker of this.walkers) {
       const { x, y } = walker;
