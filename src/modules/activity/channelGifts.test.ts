@@ -242,6 +242,7 @@ test('a member has a mark on his head as soon as the space has answered, and a s
   const gift = loadedModel(ControllerConst.QQKJGift);
   gift.updateActivityByServer({ vipData: member });
   gift.notify();
+  await client.wait(50);
   expect(client.find('huangzuan')?.visible).toBe(true);
   await client.tap('QQYellowBtn');
   expect(App.ViewManager.isOpen(ViewConst.QQKJGiftView)).toBe(true);
