@@ -28,7 +28,7 @@ export class WarLineHeroHead extends withSkin(Component, WarLineHeroHeadSkin) {
     this.headList = headList;
     this.headIndex = 0;
     this.updateView();
-    App.TimerManager.doTimer(turn, 0, this.changeHead, this);
+    if (headList.length > 1) App.TimerManager.doTimer(turn, 0, this.changeHead, this);
   }
 
   private changeHead(): void {
@@ -50,5 +50,6 @@ export class WarLineHeroHead extends withSkin(Component, WarLineHeroHeadSkin) {
     this.headImg.source = icon;
     this.headImg.visible = icon !== '';
     this.lab.textFlow = StringUtils.formatTextFlow(lab);
+    this.lab.visible = lab !== '';
   }
 }

@@ -17,9 +17,6 @@ class TappedPlane extends Plane {
 
 const layer = (holder: Group): Plane => holder.add(Object.assign(new Plane(), { touchChildren: false }));
 
-/** Marches change in every frame: drawn apart, they do not have the land and its objects put together anew. */
-const apart = (group: Plane): Plane => Object.assign(group, { ownLayer: true });
-
 const mark = (holder: Group, source: string, anchorX: number, anchorY: number): Image =>
   holder.add(Object.assign(new Image(source), { anchorX, anchorY, visible: false }));
 
@@ -50,9 +47,11 @@ export class MapGroups {
   readonly flag = layer(this.diamond);
   readonly dotUp = layer(this.diamond);
   readonly protect = layer(this.diamond);
-  readonly lines = apart(layer(this.diamond));
-  readonly figures = apart(this.diamond.add(new Plane()));
-  readonly heads = apart(layer(this.diamond));
+  /** They change in every frame: drawn apart, they do not have the land and its objects put together anew. */
+  private readonly marches = this.diamond.add(Object.assign(new Plane(), { ownLayer: true }));
+  readonly lines = layer(this.marches);
+  readonly figures = this.marches.add(new Plane());
+  readonly heads = layer(this.marches);
   readonly arrow = layer(this.diamond);
   readonly top = layer(this.diamond);
   readonly dotArrow = mark(this.diamond, 'v1_img_xuanzhong_png', 30.5, 52);
