@@ -33,8 +33,8 @@ const { up, mid, down, home } = CentralPlainsPoint;
 
 /** Milliseconds after each drawing in which nothing was told. */
 const poll = 3000;
-/** Colours of the words of a line whose number stands out less. */
-const grey = 11_184_810;
+/** Of a line that asks for its colours: it looks like the others. */
+const cream = '0xfbf1d8';
 /** Height of the lines below the map. */
 const below = 232;
 
@@ -217,7 +217,7 @@ export class CentralPlainsGameView extends viewOf(CentralPlainsGameSkin)<Central
       App.tr(20791, campName(camp)),
       App.tr(20792, `${all > 0 ? Math.floor((now / all) * 100) : 0}%`),
       App.tr(20793, formatCount(m)),
-      App.tr(20785, grey, grey, k),
+      App.tr(20785, cream, cream, k),
       App.tr(20795, bats),
     ];
   }
@@ -231,7 +231,7 @@ export class CentralPlainsGameView extends viewOf(CentralPlainsGameSkin)<Central
       App.tr(20791, campName(camp)),
       App.tr(20830, ndac, ac),
       App.tr(20831, formatCount(ops)),
-      App.tr(20785, grey, grey, k ? `${k} (${n})` : 0),
+      App.tr(20785, cream, cream, k ? `${k} (${n})` : 0),
       App.tr(20795, bats),
     ];
   }

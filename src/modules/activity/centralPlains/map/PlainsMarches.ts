@@ -1,5 +1,4 @@
 import type { Plane } from '#engine/display/Plane.ts';
-import { App } from '#framework/App.ts';
 import { HeroConfig } from '#modules/hero/hero/HeroConfig.ts';
 import { WorldArmyGroup } from '#modules/world/armies/WorldArmyGroup.ts';
 import type { CentralPlainsArmyVo } from '../CentralPlainsArmyVo.ts';
@@ -61,7 +60,7 @@ export class PlainsMarches {
   tell(model: CentralPlainsModel): void {
     for (const { uid, cd, hm = {} } of Object.values(model.playerArmys)) {
       const icon = HeroConfig.getInfo(Object.values(hm)[0]?.i ?? 0)?.icon;
-      const lab = App.tr(1419, `${model.getCdByKey(cd, uid)}s`);
+      const lab = `${model.getCdByKey(cd, uid)}s`;
       this.own.get(uid)?.updateHeroHead({ lab, ...(icon && { icon }) });
     }
   }
