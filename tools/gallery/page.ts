@@ -92,8 +92,9 @@ const gallery = {
     // Celebrations show all they have after a second.
     await wait(1100);
     resources.reloadShown();
-    // An animation asks for its pictures only when its file has come.
+    // An animation asks for its pictures only when its file has come, a list when its rows are laid out.
     do {
+      stage.settle();
       await resources.idle();
       await new Promise((done) => setTimeout(done));
     } while (resources.isBusy);
