@@ -93,10 +93,14 @@ export class RandomPlayer {
     return undefined;
   }
 
+  /** Any of them: a button that cancels something may stay, where the window's own one leads out. */
   private exit(): Part | undefined {
     const isInWorld = App.SceneManager.getCurrScene() === SceneConsts.WORLD;
     const leadsOut = ({ name }: Part) => exits.test(name) || (isInWorld && name === 'city');
-    return partsOf(stage).findLast((part) => leadsOut(part) && isReachable(part));
+    return oneOf(
+      partsOf(stage).filter((part) => leadsOut(part) && isReachable(part)),
+      this.chance,
+    );
   }
 
   private anywhere(): { x: number; y: number } {
