@@ -78,6 +78,13 @@ export class March {
     if (marches.delete(this.id)) this.#tell();
   }
 
+  /** Shows those who watch the map a battle of its leader's army, which is known by its own id there. */
+  showFight({ x, y }: Point): void {
+    const { i, u } = this.marchers;
+    const uuid = u?.find(({ k }) => k === i)?.v ?? this.id;
+    if (worldOf(this.lord).isWatching) this.lord.push('WORLD_FIGHT_PUSH', { x, y, uuid });
+  }
+
   /** Whether its line may cross one of the blocks. */
   touches(blocks: ReadonlySet<number>): boolean {
     const { from, to } = this;

@@ -32,7 +32,7 @@ function readyDefenders(lord: Lord): Army {
 /** A foe has reached the lord's city. A peace shield turns him away. Tells whether the city has held. */
 export function defend(lord: Lord, foe: Army, march: March): boolean {
   if (shieldOf(lord) > 0) return true;
-  const { city, home, isWatching } = worldOf(lord);
+  const { city, home } = worldOf(lord);
   const battle = fight(lord.realm, foe, readyDefenders(lord));
   const losses = lossesIn(lord, battle.defender);
   lord.pay(losses);
@@ -41,7 +41,7 @@ export function defend(lord: Lord, foe: Army, march: March): boolean {
   lord.pay(lost.map(({ k, v }) => [k, v]));
   const before = lord.record.pro;
   if (battle.won) lord.record.pro = Math.floor(before * (1 - burnt));
-  if (isWatching) lord.push('WORLD_FIGHT_PUSH', { ...home, uuid: march.id });
+  march.showFight(home);
   tellPlace(lord, city);
   if (foe.id) meetEnemy(lord, foe.id);
   fileReport(lord, {

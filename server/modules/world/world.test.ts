@@ -102,6 +102,7 @@ describe('armies', () => {
     expect([lord.record.shas, troops()]).toEqual([orders - 20, before - 12_000]);
 
     clock.advance(tcd * second + 10);
+    expect(player.pushes('WORLD_FIGHT_PUSH')).toEqual([{ x: target.x, y: target.y, uuid: u }]);
     expect(player.pushes('DISAPPEARDOT_PUSH')).toEqual([{ x: target.x, y: target.y }]);
     expect(player.pushes('VIEWDOT_PUSH')).toMatchObject([{ v: { t: ViewDotType.rebel, tid: 1 } }]);
     expect(lord.deeds.count('rebels', 1)).toBe(10);

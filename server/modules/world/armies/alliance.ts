@@ -60,9 +60,8 @@ const strike = (cost: Errand['cost']): Errand => ({
   sent: ({ lord }) => endShield(lord),
 
   arrive(army) {
-    const { lord, target } = army;
-    const { x, y } = target.dot;
-    if (target.neighbour && worldOf(lord).isWatching) lord.push('WORLD_FIGHT_PUSH', { x, y, uuid: army.march.id });
+    const { target } = army;
+    if (target.neighbour) army.march.showFight(target.dot);
     if (!drivesOff(army)) return army.goHome();
     target.neighbour = undefined;
     stayAtSite(army);

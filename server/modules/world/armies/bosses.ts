@@ -64,10 +64,10 @@ export function bossOf({ lasts, group, struck, changed, fell, ...errand }: Boss)
     ...errand,
     arrive(army, place = army.target) {
       const { lord } = army;
-      const { x, y, tid = 0 } = place.dot;
+      const { tid = 0 } = place.dot;
       const foe = guardOf(lord.tables, group(lord, place));
       const battle = army.attack(foe);
-      if (worldOf(lord).isWatching) lord.push('WORLD_FIGHT_PUSH', { x, y, uuid: army.march.id });
+      army.march.showFight(place.dot);
       const drop = errand.table ? lord.tables.number(errand.table, tid, 'dropid') : 0;
       if (battle.won) army.spoils.push(...drawDrop(lord.tables, drop, lord.realm.chance));
       struck?.(army);

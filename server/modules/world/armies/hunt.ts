@@ -31,7 +31,7 @@ export const huntOf = ({ won, cost = 'singleMonsterCost', ...prey }: Prey): Erra
 
   arrive(army) {
     const { lord, target, order } = army;
-    const { x, y, tid = 0 } = target.dot;
+    const { tid = 0 } = target.dot;
     const column = (name: string) => lord.tables.number(prey.table, tid, name);
     const loot = (drop: string) => army.spoils.push(...drawDrop(lord.tables, column(drop), lord.realm.chance));
     const foe = monsterArmy(lord.tables, column('group'));
@@ -41,7 +41,7 @@ export const huntOf = ({ won, cost = 'singleMonsterCost', ...prey }: Prey): Erra
     while (battles.length < times && battles.at(-1)?.won !== false) battles.push(army.attack(foe));
     const victories = battles.filter((battle) => battle.won).length;
     for (let left = victories; left > 0; left--) loot('dropid');
-    if (worldOf(lord).isWatching) lord.push('WORLD_FIGHT_PUSH', { x, y, uuid: army.march.id });
+    army.march.showFight(target.dot);
     if (victories > 0) won(army, victories, loot);
     // A defeat ends the row, and the orders for its other fights were not used.
     if (battles.length < times) lord.gain(lord.tables.pairs('world_init', cost, 'value'), times - battles.length);

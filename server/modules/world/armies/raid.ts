@@ -47,7 +47,7 @@ export const raid: Errand = {
         Math.floor(Math.min(loadOf(army, id) / loot.length, unprotectedGoods(neighbour.level)));
       const gained = battle.won ? loot.map((k) => ({ k, v: share(k) })) : [];
       army.spoils.push(...gained.map(({ k, v }) => [k, v] as const));
-      if (worldOf(lord).isWatching) lord.push('WORLD_FIGHT_PUSH', { x: dot.x, y: dot.y, uuid: army.march.id });
+      army.march.showFight(dot);
       const before = dot.pro ?? 0;
       if (battle.won) {
         lord.did('plunder');

@@ -71,10 +71,10 @@ export const stormOf = (
 
   arrive(army, place = army.target) {
     const { lord } = army;
-    const { x, y, tid = 0 } = place.dot;
+    const { tid = 0 } = place.dot;
     const foe = monsterArmy(lord.tables, lord.tables.number(table, tid, 'group'));
     const battle = army.attack(foe);
-    if (worldOf(lord).isWatching) lord.push('WORLD_FIGHT_PUSH', { x, y, uuid: army.march.id });
+    army.march.showFight(place.dot);
     if (battle.won) {
       army.spoils.push(...drawDrop(lord.tables, lord.tables.number(table, tid, 'dropid'), lord.realm.chance));
       if (won) won(army);

@@ -106,7 +106,7 @@ declare module '#framework/net/Messages.ts' {
     /** Any tile of the object. */
     DISAPPEARDOT_PUSH: Point;
     LEAGUE_FORCE_PUSH: { lds?: Wire.LandRecord[] };
-    /** The tile of a battle, and the march that fights it. */
+    /** The tile of a battle, and the army that fights it: of a rally that of its leader. */
     WORLD_FIGHT_PUSH: Point & { uuid: number };
 
     WORLD_LOADMARCHBLOCK_REQ: { bids: string };

@@ -57,7 +57,7 @@ export class SearchNewView extends viewOf(SearchNewViewSkin)<WorldController> {
 
   changeTab(tab: SearchKind): void {
     if (tab === this.type) return;
-    if (tab === activityRebel) fingerTapped('world_search_target');
+    if (tab === activityRebel) fingerTapped('activity_rebel_tab_btn');
     this.type = tab;
     this.tabList.openSeclect(tab);
     this.setRange(tab, false);
