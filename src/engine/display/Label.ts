@@ -220,8 +220,9 @@ export class Label extends Part {
       this.cover(density);
       return undefined;
     }
-    this.release();
-    return this.arrangedText;
+    const { arrangedText: text } = this;
+    this.release(text !== undefined && text.width > 0 && text.height > 0);
+    return text;
   }
 
   /** The text has been painted, with the room round it. */
@@ -267,15 +268,15 @@ export class Label extends Part {
     return { left: 0, center: (width - line.width) / 2, right: width - line.width }[this.style.align];
   }
 
-  /** Frees what was painted. */
-  release(): void {
+  /** Frees what was painted. `isReplaced`: another text is shown before the next frame is drawn. */
+  release(isReplaced = false): void {
     waitingLabels.delete(this);
     this.painted = undefined;
     const { texture } = this.node;
     if (texture === Texture.EMPTY) return;
     this.node.texture = Texture.EMPTY;
     // Where another text is empty already, the drawing library would go on to draw with what may be freed here.
-    if (this.node.parentRenderGroup) this.node.parentRenderGroup.structureDidChange = true;
+    if (!isReplaced && this.node.parentRenderGroup) this.node.parentRenderGroup.structureDidChange = true;
     texture.destroy();
     this.strip?.forget(this);
     this.strip = undefined;

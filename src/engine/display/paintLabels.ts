@@ -92,6 +92,14 @@ function paintStrip(places: readonly Painting[], density: number, renderer: WebG
     context.setTransform(density, 0, 0, density, x, y);
     paintText(context, text, (labels[0] as Label).style);
   }
+  const known = renderer?.context.webGLVersion === 2 ? TextStrip.takeSmall() : undefined;
+  if (renderer && known) {
+    known.resource = context.canvas;
+    // Of another size, or it would be written only where the canvas fits.
+    renderer.texture.getGlSource(known).width = 0;
+    if (!known.resize(width / density, height / density, density)) known.emit('update', known);
+    return new TextStrip(known);
+  }
   const source = new ImageSource({
     resource: context.canvas,
     resolution: density,

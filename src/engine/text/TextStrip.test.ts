@@ -28,3 +28,18 @@ it('keeps the latest strips that nobody shows, and asks a few last texts to leav
   TextStrip.freeIdle();
   expect(strips.every(({ source }) => source.isFreed)).toBe(true);
 });
+
+it('gives away the picture of a small strip that was left last, and no larger one', () => {
+  const label = { redraw: () => undefined };
+  const taken = [64, 1024].map((size) => {
+    const { source, strip } = stripOf(size, size);
+    strip.add(label, 100);
+    strip.forget(label);
+    return [TextStrip.takeSmall() === (source as unknown), strip.isOpen, source.isFreed];
+  });
+  expect(taken).toEqual([
+    [true, false, false],
+    [false, true, false],
+  ]);
+  TextStrip.freeIdle();
+});

@@ -8,6 +8,8 @@ export interface Shown {
 
 /** Pixels of all strips that are kept though nobody shows their texts: those of a few screens. */
 const mostIdle = 2 * 2 ** 20;
+/** Of the strip of a clock or a count, painted by itself whenever it changes. */
+const mostSmall = 2 ** 14;
 /** The last to be left is the last here. */
 const idle = new Set<TextStrip>();
 
@@ -67,6 +69,18 @@ export class TextStrip {
     idle.delete(this);
     this.isFreed = true;
     this.source.destroy();
+  }
+
+  /**
+   * The picture of the strip that was left last, if that was a small one: what changes all the time is painted onto the same
+   * picture, or the drawing library would sort all parts anew for another one.
+   */
+  static takeSmall(): ImageSource | undefined {
+    const last = [...idle].at(-1);
+    if (!last || last.pixels > mostSmall) return undefined;
+    idle.delete(last);
+    last.isFreed = true;
+    return last.source;
   }
 
   /** Frees all that are kept for later: they are painted for another density, or lost with the graphics card's memory. */
