@@ -30,11 +30,17 @@ const pause = 8;
 /** The lord's allies fight beside him: so many of his victories end the guards, so many of his blows the wall. */
 const [guardWaves, wallBlows] = [3, 4];
 
+/** Seconds that reinforcements of the guards march. Who is quick has driven the guards away by then. */
+const reliefTime = 60;
+
 /** The fight for one system city: first its guards or its holders' armies, then its wall. */
 export class Siege {
   /** The lord's, as they have arrived. */
   readonly armies = new Set<FieldArmy>();
   private defenders: Party[];
+  private isReliefComing = false;
+  /** Foes that each army has beaten. */
+  private readonly victories = new Map<FieldArmy, number>();
   private readonly row: Row;
 
   constructor(
@@ -95,6 +101,7 @@ export class Siege {
     const { dot } = place;
     const less = (left = 0, whole: unknown, parts: number) => Math.max(0, left - Math.ceil(Number(whole) / parts));
     if (dot.nps) {
+      this.callRelief();
       if (this.fight(army, { army: monsterArmy(lord.tables, Number(row.group)) }))
         dot.nps = less(dot.nps, row.armynum, guardWaves);
     } else if (this.defenders.length > 0) {
@@ -105,14 +112,35 @@ export class Siege {
     }
   }
 
+  /** One band at a time. What it brings is only one wave of guards. */
+  private callRelief(): void {
+    const { lord, place, row } = this;
+    const { dot } = place;
+    if (this.isReliefComing) return;
+    this.isReliefComing = true;
+    lord.push('CITY_NPC_PUSH', { cid: dot.s ?? 0, cd: reliefTime });
+    worldOf(lord).agenda.after(reliefTime, () => {
+      this.isReliefComing = false;
+      const most = Number(row.armynum);
+      if (dot.nps) dot.nps = Math.min(most, dot.nps + Math.ceil(most / guardWaves));
+      this.tell();
+    });
+  }
+
   private fight(army: FieldArmy, foe: Party): boolean {
     const { lord, place, row } = this;
     const own = { army: army.army, alliance: worldOf(lord).alliance };
     const battle = army.attack(foe.army);
     warOf(lord).merit += Math.ceil(battle.defender.lost / 10);
     reportWarBattle(lord, { ...place.dot, name: String(row.name) }, [own, foe], battle);
-    if (!battle.won) army.goHome();
-    return battle.won;
+    if (!battle.won) {
+      army.goHome();
+      return false;
+    }
+    const kn = (this.victories.get(army) ?? 0) + 1;
+    this.victories.set(army, kn);
+    lord.push('CITY_KILL_PUSH', { kn });
+    return true;
   }
 
   private capture(): void {

@@ -24,7 +24,12 @@ export interface Party {
   readonly alliance?: Alliance | undefined;
 }
 
-function keepReport(lord: Lord, city: Point & { name: string }, parties: readonly [Party, Party], battle: Outcome) {
+function keepReport(
+  lord: Lord,
+  city: Point & { name: string; s?: number },
+  parties: readonly [Party, Party],
+  battle: Outcome,
+) {
   const [off, defe] = parties.map(({ army, alliance }) => ({
     ...(army.id === lord.record.id ? sideOfLord(lord) : sideOfArmy(army)),
     ...ofAlliance(alliance),
@@ -46,9 +51,9 @@ function keepReport(lord: Lord, city: Point & { name: string }, parties: readonl
 }
 
 export function reportWarBattle(...battle: Parameters<typeof keepReport>): void {
-  const [lord] = battle;
+  const [lord, { s: cid }] = battle;
   const { record: vo, lids, aids } = keepReport(...battle);
-  lord.push('WORLD_CITYWARACT_PUSH', warUpdateOf(lord));
+  lord.push('WORLD_CITYWARACT_PUSH', { ...warUpdateOf(lord), ...(cid && { cid }) });
   if (warOf(lord).readsReports) lord.push('WORLDCITY_REPLAY_PUSH', { vo, lids, aids });
 }
 

@@ -48,7 +48,10 @@ async function start() {
 test('an army takes a county, stands in its battleground, and goes home when the war ends', async () => {
   const { client, lord, send, county } = await start();
   const task = await send(WorldTaskType.theworld, county.dot);
-  await client.wait(task.getCd() + 70_000);
+  await client.wait(task.getCd() + 3000);
+  const reinforcements = worldModel().getCityNpcPush(county.dot.s ?? 0);
+  expect(reinforcements?.getMovePer()).toBeCloseTo(0.95);
+  await client.wait(67_000);
   expect(county.dot).toMatchObject({ lid: openAlliance, fc: 0, nps: 0 });
 
   App.ViewManager.open(ViewConst.SysCityWar, new ViewDotMsg(county.dot, 0));
