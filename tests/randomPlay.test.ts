@@ -10,7 +10,7 @@ import { balances } from '#server/core/balances.ts';
 import { chanceFrom, oneOf } from '#server/core/drops.ts';
 import { GameServer } from '#server/core/GameServer.ts';
 import type { Lord } from '#server/core/Lord.ts';
-import { openingsOf, openView } from '#tools/gallery/views.ts';
+import { argumentsOf, type Opening, openingsOf, openView } from '#tools/gallery/views.ts';
 import { startClient } from './support/client.ts';
 import { slowLine } from './support/lag.ts';
 import { lend } from './support/lend.ts';
@@ -40,6 +40,15 @@ function differences({ record, items }: Lord): string[] {
   const [mine, its]: Record<string, unknown>[] = [clientCounts(), countsOf(record, items)];
   const ids = Object.keys({ ...mine, ...its }).filter((id) => mine?.[id] !== its?.[id]);
   return ids.map((id) => `${id} is ${mine?.[id]}, not ${its?.[id]}`);
+}
+
+/** Nothing if the lord lacks what it shows: he may wear all his gear. */
+function argumentsFor(opening: Opening): readonly unknown[] | undefined {
+  try {
+    return argumentsOf(opening);
+  } catch {
+    return undefined;
+  }
 }
 
 /** Two faults that differ only in numbers are one. */
@@ -75,7 +84,8 @@ test.each(['mid', 'poor', 'rich', 'new', 'wenzhao'])(
       const opening = oneOf(openingsOf(oneOf(App.ViewManager.registered, chance)?.key ?? 0), chance);
       if (opening && !withoutExit.test(opening.name) && !isPrologue() && chance() < 0.85) {
         player.moves.push(`open ${opening.name}, with a lag of ${line.lag}`);
-        openView(opening);
+        const given = argumentsFor(opening);
+        if (given) openView(opening, given);
       }
       // An opening may make up what the lord owns. A new load puts that right.
       let isLost = JSON.stringify(clientCounts()) !== before;
