@@ -7,7 +7,6 @@ import { Plane } from '#engine/display/Plane.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import { FlyBitmapLb, NumberFont } from '../effects/floaters.ts';
-import { LivePool } from '../effects/LivePool.ts';
 import { FightHeroName } from './FightHeroName.ts';
 
 /** The half of a `FightHeroBase` that is not the figure: its place, name, title, tap area and rising numbers. */
@@ -18,7 +17,8 @@ export class FigureSigns {
   private titleLab: Label | undefined;
   private clickG: Group | undefined;
   private clickHandler: (() => unknown) | undefined;
-  private readonly numbers = new LivePool(FlyBitmapLb);
+  /** Those that have risen and faded. They stay, unseen: who comes and goes has the drawing library sort all parts anew. */
+  private readonly numbers: FlyBitmapLb[] = [];
 
   setView(parent: Group): void {
     parent.add(this.content);
@@ -90,7 +90,8 @@ export class FigureSigns {
   }
 
   protected flyNumber(text: string, { x, y }: Point): void {
-    const number = this.content.add(Object.assign(this.numbers.pop(), { x, y, alpha: 1, scale: 1 }));
+    const number = this.numbers.pop() ?? this.content.add(new FlyBitmapLb());
+    Object.assign(number, { x, y, alpha: 1 });
     number.setString(text, NumberFont.damage);
     Tween.get(number)
       .to({ y: y - 22 }, 170)
@@ -102,8 +103,7 @@ export class FigureSigns {
 
   /** For good. */
   release(): void {
-    for (const number of this.numbers.live) Tween.remove(number);
-    this.numbers.dispose();
+    for (const part of this.content.children) Tween.remove(part);
     this.content.destroy();
   }
 }

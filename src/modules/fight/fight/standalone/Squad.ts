@@ -102,7 +102,7 @@ export class Squad {
     const start = { x: to.x + place.x, y: to.y + place.y };
     Tween.remove(shot);
     shot.initData(this.recruits[at]?.kind === HeroKind.Archer ? arrow : fire, () => {
-      shot.visible = true;
+      shot.alpha = 1;
       shot.setPosition(start.x, start.y);
       shot.rotation = (Math.atan2(target.y - start.y, target.x - start.x) * 180) / Math.PI;
       shot.gotoAction(launch, 1);
@@ -110,7 +110,8 @@ export class Squad {
         .to({ ...target }, 200)
         .call(() => shot.gotoAction('bf_2', 1))
         .wait(10)
-        .call(() => Object.assign(shot, { visible: false }));
+        // Not `visible`: the drawing library would sort all parts anew for each shot.
+        .call(() => Object.assign(shot, { alpha: 0 }));
     });
   }
 
