@@ -48,12 +48,16 @@ export class ShopMainView extends viewOf(ShopMainSkin)<ShopController> {
 
   override open(shop: ShopType = NORMAL, kind: GoodKind = GoodKind.RES): void {
     super.open();
-    this.applyFunc(ShopConst.HONORSHOP_LOAD_REQ);
+    this.dataReloaded();
     this.tabList.openSeclect(shop);
     this.goodBtns.openSeclect(kind);
     // Its reply shows them.
     if (this.model.isNeedRefreshRed()) this.applyFunc(ShopConst.SHOP_TIME_RED_REQ);
     this.draw();
+  }
+
+  override dataReloaded(): void {
+    this.applyFunc(ShopConst.HONORSHOP_LOAD_REQ);
   }
 
   override updateByModel(model: BaseModel): void {

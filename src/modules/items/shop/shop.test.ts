@@ -71,6 +71,15 @@ test('goods are bought in the shop that shows them, whatever has the same number
   expect([sent('HONORSHOP_BUY_REQ').length, sent('SHOP_BUY_REQ'), said]).toEqual([2, [], []]);
 });
 
+test('the honour goods are there again after the connection was lost', async () => {
+  open(ShopMain, HONOR);
+  await client.wait(100);
+  const before = client.find('jgList').listData.length;
+  client.server.fault('close');
+  await client.wait(7000);
+  expect([before > 0, client.find('jgList').listData.length]).toEqual([true, before]);
+});
+
 test('the timed shop: its wares, a free refresh, and no way in while it is closed', async () => {
   open(ShopMain, TIMELIMIT);
   await client.wait(100);
