@@ -113,7 +113,7 @@ describe('armies', () => {
       [TaskState.back, tcd],
       [TaskState.back, 0],
     ]);
-    expect(player.pushes('REMOVETASK_PUSH')).toEqual([{ u }]);
+    expect(player.pushes('REMOVETASK_PUSH')).toEqual([]);
     const wounded = [...lord.of(hospital).wounded.values()].reduce((sum, count) => sum + count, 0);
     expect(troops() + wounded).toBe(before);
     expect(allHeroes(lord).filter(({ w }) => w)).toEqual([]);

@@ -124,6 +124,7 @@ export class FieldArmy {
   /** At once, from wherever it is. */
   comeHome(): void {
     const { lord } = this;
+    const hasReturned = this.state === TaskState.back && this.march.left === 0;
     this.stay?.leave();
     this.stay = undefined;
     this.march.end();
@@ -136,7 +137,8 @@ export class FieldArmy {
     this.tellHeroes(false);
     lord.gain(troopsIn(lord, this.army));
     if (ob.length > 0) lord.push('WORLDTASK_OB_PUSH', { ob });
-    lord.push('REMOVETASK_PUSH', { u: this.id });
+    // The client sees a way home end by itself, and then tells the player.
+    if (!hasReturned) lord.push('REMOVETASK_PUSH', { u: this.id });
   }
 
   tell(): void {
