@@ -32,7 +32,7 @@ const ProductResolveMainSkin = skin(
   { width: '100%', height: '100%' },
   buttonList('kindTabs', {
     tabType: TabType.SECTAB,
-    names: [tr(9068), tr(9069), tr(9070), tr(10644), tr(20547), tr(20725), tr(21018)],
+    names: [tr(9068), tr(9065), tr(9070), tr(10644), tr(20547), tr(20725), tr(21018)],
     views: [item, equip, book, artifact, armor, feather, godsuit],
     at: [38, 180, 564, 52],
   }),

@@ -24,7 +24,8 @@ export const HomeHeadSkin = skin(
   group(
     'upperGrp',
     { left: 0, right: 0, top: 0, bottom: 0 },
-    fill({ colour: night, alpha: 0.94, left: 0, right: 0, top: 0, height: 64 }),
+    // Between its parts a finger would else reach the buildings behind it.
+    fill({ colour: night, alpha: 0.94, left: 0, right: 0, top: 0, height: 64, touchEnabled: true }),
     image({ source: 'ui/shade-top', left: 0, right: 0, top: 64, height: 84 }),
     group(
       'topGrp',

@@ -3,6 +3,8 @@ import { formatStock } from '#common/text/numbers.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { touchedAt } from '#engine/input/touch.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
@@ -39,6 +41,16 @@ function model(module: keyof typeof ControllerConst, members: object) {
   standIn(ControllerConst[module], made);
   return made;
 }
+
+test('a tap between the parts of a bar does not reach the buildings behind it', async () => {
+  await startClient({ account: 'mid' });
+  const lowest = stage.height - 20;
+  const taken = [
+    [300, 20],
+    [96, lowest],
+  ].map(([x = 0, y = 0]) => touchedAt(stage, x, y)?.constructor.name);
+  expect(taken).toEqual(['Fill', 'Fill']);
+});
 
 test('the bars open anew at each entry, and nothing of them is there twice', async () => {
   const client = await startClient({ account: 'mid' });

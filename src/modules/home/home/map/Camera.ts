@@ -9,8 +9,8 @@ import { Ground } from './Ground.ts';
 
 const [least, most] = [1, 2];
 const zoomTime = 200;
-/** What the bars cover of the map: above, where a building would be hidden, and below. */
-const bars = { top: 100, bottom: 220 } as const;
+/** What the bars cover of the map: above, where a building would be hidden, and below; with the signs in the lower corners. */
+const bars = { top: 100, bottom: 220, corners: 288 } as const;
 /** So far the map can be scrolled past its lower edge: else the bars would hide the rings of the last buildings. */
 const below = 64;
 /** From the top of the screen to the map's upper edge. */
@@ -108,7 +108,7 @@ export class Camera {
     const [left, top] = [ring.x * scale - scroller.scrollX, building.y * scale - scroller.scrollY];
     const bottom = (ring.y + ring.height) * scale - scroller.scrollY;
     const isAside = left < 0 || left + ring.width * scale > scroller.width;
-    const isCovered = top < bars.top || bottom > scroller.height - bars.bottom;
+    const isCovered = top < bars.top || bottom > scroller.height - bars.corners;
     if (!isAside && !isCovered) return;
     scroller.glideTo({
       ...(isAside && { x: (building.x + building.width / 2) * scale - scroller.width / 2 }),
