@@ -12,7 +12,7 @@ const zoomTime = 200;
 /** What the bars cover of the map: above, where a building would be hidden, and below; with the signs in the lower corners. */
 const bars = { top: 100, bottom: 220, corners: 288 } as const;
 /** So far the map can be scrolled past its lower edge: else the bars would hide the rings of the last buildings. */
-const below = 64;
+const below = 132;
 /** From the top of the screen to the map's upper edge. */
 const above = 88;
 const [mapWidth = 0, mapHeight = 0] = cityPlan.size;
