@@ -18,7 +18,7 @@ export interface AltarBattleRow {
 
 // biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class AltarConfig {
-  static chapter: Rows<{ readonly backpic: string; readonly desc: string }> = {};
+  static chapter: Rows<{ readonly name: string; readonly backpic: string; readonly desc: string }> = {};
   static base: Rows<AltarBattleRow> = {};
   /** The battles of each altar, in their order. */
   static AltarObj: Readonly<Record<number, readonly number[] | undefined>> = {};

@@ -16,7 +16,8 @@ const AltarJoinItemSkin = skin(
     { ...whole, clip: true, clipCorner: 8 },
     image('img', { ...whole }),
     fill('rectMask', { colour: '#0f1c24', alpha: 0.62, ...whole }),
-    label('lab', { at: [24, 50, 300, 100], look: 'lit lines', mostLines: 4 }),
+    label('nameLab', { at: [24, 26, 300, 40], look: 'title', size: 28, align: 'left' }),
+    label('lab', { at: [24, 70, 300, 92], look: 'lit lines', mostLines: 4 }),
   ),
 );
 
@@ -28,7 +29,9 @@ export class AltarJoinItem extends rowOf(AltarJoinItemSkin)<AltarType> {
   });
 
   protected override dataChanged(): void {
-    this.img.source = AltarConfig.getChapterData(this.data)?.backpic ?? '';
+    const altar = AltarConfig.getChapterData(this.data);
+    this.img.source = altar?.backpic ?? '';
+    this.nameLab.text = altar?.name ?? '';
     this.clock.start(modelOf(ControllerConst.Altar)?.getTime(this.data) ?? new Countdown(0));
   }
 }
