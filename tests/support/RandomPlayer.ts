@@ -15,8 +15,8 @@ import { partsOf } from './screen.ts';
 import { whatIsShown } from './whatIsShown.ts';
 
 const words = ['0', '7', '99999999999', '-1', ' ', 'Cao Cao', '曹操', '<u>&"{0}', '😀'.repeat(40)];
-/** What a player who wants out taps first. */
-const exits = /close|back|cancel|skip|enterBtn/i;
+/** What a player who wants out taps first. From a server that is closed only another one leads on. */
+const exits = /close|back|cancel|skip|enterBtn|selectServerBar|LoginServerItem/i;
 
 /** Plays with a finger and no plan. It knows no screen, so it plays on those that are still to come. */
 export class RandomPlayer {
@@ -96,7 +96,7 @@ export class RandomPlayer {
   /** Any of them: a button that cancels something may stay, where the window's own one leads out. */
   private exit(): Part | undefined {
     const isInWorld = App.SceneManager.getCurrScene() === SceneConsts.WORLD;
-    const leadsOut = ({ name }: Part) => exits.test(name) || (isInWorld && name === 'city');
+    const leadsOut = (part: Part) => exits.test(part.name || typeName(part)) || (isInWorld && part.name === 'city');
     return oneOf(
       partsOf(stage).filter((part) => leadsOut(part) && isReachable(part)),
       this.chance,
