@@ -165,6 +165,8 @@ export class CentralPlainsGameView extends viewOf(CentralPlainsGameSkin)<Central
     const [isUp, isMid, isDown] = [up, mid, down].map(
       (point) => isBattle && !!ways[point] && model.getArmyIDList(point).length > 0,
     );
+    // They pulse only while there is something in them: a field on which nothing moves is not drawn again.
+    this.glowGrp.visible = this.wayGrp.visible = !!(isUp || isMid || isDown);
     this.upImg.visible = this.upMidImg.visible = !!isUp;
     this.midImg.visible = this.midUpImg.visible = this.midDownImg.visible = !!isMid;
     this.downImg.visible = this.downMidImg.visible = !!isDown;
