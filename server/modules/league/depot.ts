@@ -12,6 +12,7 @@ import { type Amount, pairs } from '../../core/Tables.ts';
 import { bonus } from '../avatar/buff.ts';
 import type { Person } from '../chat/people.ts';
 import { FieldArmy } from '../world/armies/FieldArmy.ts';
+import type { Place } from '../world/land/Place.ts';
 import { wayTime } from '../world/March.ts';
 import { worldOf } from '../world/surroundings.ts';
 import { bringGoods } from '../world/visitors.ts';
@@ -52,9 +53,11 @@ export const depot: GameModule<{ today: number }> = {
       if (goods.length === 0 || ids.size < goods.length || goods.some(([id]) => !kinds.includes(id)))
         refuse(Reason.unknown);
       for (const [, count] of goods) checkCount(count);
-      const place =
-        buildingsOf(lord).find(({ dot }) => dot.t === ViewDotType.depot && dot.cpl === 1) ??
-        refuse(Reason.nothingThere);
+      const league = worldOf(lord).alliance?.id;
+      const isOpen = ({ dot: { t, cpl, lid } }: Place) =>
+        t === ViewDotType.depot && cpl === 1 && !!lid && lid === league;
+      // Also one far from his city, which he has found on the map.
+      const place = [...buildingsOf(lord), ...worldOf(lord).land.places].find(isOpen) ?? refuse(Reason.nothingThere);
       const saves = type === 16;
       if (saves) store(lord, goods);
       else take(lord, goods);

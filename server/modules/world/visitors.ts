@@ -141,8 +141,8 @@ function reliefComes(lord: Lord, seconds = usualWay): void {
 /** What the lord has taken out of his alliance's depot. */
 export function bringGoods(lord: Lord, depot: DotRecord, goods: readonly Amount[], seconds: number): void {
   const { goods: convoys } = lord.of(visitors);
-  const { id: i, n } = lord.record;
-  const march = approach(lord, depot, { i, n, mt: TaskMovePushMt.ldepot });
+  // Nobody leads it, so nobody can call it back: the client asks whose goods it carries.
+  const march = approach(lord, depot, { i: 0, mt: TaskMovePushMt.ldepot });
   bring(lord, march, goods, seconds, convoys, () => lord.push('WORLD_LEAGUE_DEPOT_PUSH', { depotMsgs: told(convoys) }));
 }
 

@@ -1,4 +1,4 @@
-import { ArmyOrderKind, isOutward, TaskState } from '#modules/world/world/WorldEnums.ts';
+import { ArmyOrderKind, isOutward, TaskMovePushMt, TaskState } from '#modules/world/world/WorldEnums.ts';
 import { Items } from '#resource/tables/src/ids/items.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
@@ -6,6 +6,7 @@ import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
 import { madeUpArmy } from '../../fight/battle/lineUps.ts';
 import { heroOf, recordOf } from '../../hero/heroes.ts';
+import { ofAlliance } from '../land/Place.ts';
 import type { March } from '../March.ts';
 import { worldOf } from '../surroundings.ts';
 
@@ -50,7 +51,13 @@ export const orders: GameModule = {
     },
 
     WORLD_LOOK_MARCHLINE_REQ(lord, { mid }) {
-      const { n = '', lv = 0, ln } = marchOf(lord, mid).marchers;
+      const { marchers } = marchOf(lord, mid);
+      const carriesHisGoods = marchers.mt === TaskMovePushMt.ldepot;
+      const {
+        n = '',
+        lv = 0,
+        ln,
+      } = carriesHisGoods ? { ...lord.record, ...ofAlliance(worldOf(lord).alliance) } : marchers;
       return { tn: n, tlv: lv, ...(ln && { tln: ln }) };
     },
   },
