@@ -5,9 +5,11 @@ import type { Group } from '#engine/display/Group.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
+import { lord } from '#modules/avatar/profile/config/tables.ts';
 import { city } from '#server/modules/build/city.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import type { TableRows } from '#tests/support/tables.ts';
@@ -73,6 +75,23 @@ describe('a new lord', () => {
     expect([model.getSecondQueueOpenType(), model.getHasFreeWorkingQueue()]).toEqual([1, true]);
     await client.tap('createBtn');
     expect(model.buildUpdingList.map(({ location }) => location)).toEqual([barracks, farm]);
+  });
+
+  test('sees the finger at what holds him up, and at the buttons only when nothing does', async () => {
+    GuideConst.isOpen = true;
+    const guide = App.NewGuideManager;
+    const isLed = () => Boolean(guide?.getFingerUi(GuideConst.build_create_btn));
+    controller.openBuildUpgradeView(at(farm), 'create');
+    await client.wait(100);
+    expect([isLed(), guide?.guideFinger?.getFingerUi()]).toEqual([true, undefined]);
+    const { w, pw } = lord() ?? {};
+    client.server.push('ITEM_UPDATE_PUSH', { ua: { w: 0, pw: 0 } });
+    await client.wait(100);
+    const panels = (client.find('costs') as unknown as Group).children;
+    expect([isLed(), panels.includes(guide?.guideFinger?.getFingerUi() as never)]).toEqual([false, true]);
+    client.server.push('ITEM_UPDATE_PUSH', { ua: { w, pw } });
+    await client.wait(100);
+    expect([isLed(), guide?.guideFinger?.getFingerUi()]).toEqual([true, undefined]);
   });
 
   test('asks the server once a second to end a work, also after the page has slept', async () => {

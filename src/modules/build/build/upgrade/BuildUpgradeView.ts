@@ -8,6 +8,7 @@ import { getCountSplitStr } from '#common/text/amounts.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { registerClass } from '#engine/classes.ts';
+import type { Part } from '#engine/display/Part.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
@@ -32,7 +33,7 @@ import { isMet } from '../records/upgrade.ts';
 import { portraitOf } from '../showData.ts';
 import { BuildUpgradeSkin } from './BuildUpgradeSkin.ts';
 import { stagePlaces } from './stagePlaces.ts';
-import { checkBuilders, checkConditions, markConditions, timeAndPrice } from './upgradeRules.ts';
+import { checkBuilders, checkConditions, hintAt, markConditions, timeAndPrice } from './upgradeRules.ts';
 
 /** Notice of the channel that tells when a building is finished. */
 const finishNotice = 13;
@@ -47,9 +48,6 @@ export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> 
   private conditions: readonly Condition[] = [];
 
   protected override childrenCreated(): void {
-    fingerWaitsAt(this.upgradeBtn, 'build_lvup_btn');
-    fingerWaitsAt(this.createBtn, 'build_create_btn');
-    fingerWaitsAt(this.finishBtn, 'build_immediate_btn');
     this.fullDlg.hideBackgroundImg();
     this.fullDlg.setCloseHandler(() => this.onClickClose());
     this.bind(this.finishBtn, this.finishAtOnce);
@@ -70,8 +68,8 @@ export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> 
     this.createBtn.visible = mode === 'create';
     this.upgradeBtn.visible = mode !== 'create';
     WxUtils.createWxSubscribe(this.wxNoticeGp, finishNotice);
-    this.updateView();
     App.ViewManager.closeScenceUi(this);
+    this.updateView();
   }
 
   getCurBuildData(): BuildVo | undefined {
@@ -147,6 +145,7 @@ export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> 
     this.conditionList.visible = others.length > 0;
     this.costs.show(costs.map(({ id, num }) => [id, Math.ceil(num)]));
     this.costs.visible = costs.length > 0;
+    for (const [index, each] of costs.entries()) hintAt(this.costs.children[index] as Part, each);
   }
 
   /** Long lists of conditions scroll, so that the building stays in view. */
@@ -173,8 +172,13 @@ export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> 
     for (const button of [this.createBtn, this.upgradeBtn]) button.enabled = isReady && hasBuilder;
   }
 
+  /** The tutorial points at the buttons only while nothing holds the player up; else at what does. */
   private guideDeal(): void {
-    if (App.ViewManager.currOpenNum('UI_Main') > 1 || !markConditions(this.conditions)) return;
+    if (App.ViewManager.currOpenNum('UI_Main') > 1) return;
+    const isFree = markConditions(this.conditions);
+    fingerWaitsAt(this.upgradeBtn, isFree && 'build_lvup_btn');
+    fingerWaitsAt(this.createBtn, isFree && 'build_create_btn');
+    fingerWaitsAt(this.finishBtn, isFree && 'build_immediate_btn');
   }
 
   // ---- what it does ----

@@ -2,11 +2,11 @@ import { fingerAt } from '#common/guide.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
-import { App } from '#framework/App.ts';
 import type { Condition } from '../records/Condition.ts';
 import { ConditionItemSkin } from './ConditionItemSkin.ts';
 import { looksOf, timeLeft } from './conditionRows.ts';
 import { follow } from './conditionWays.ts';
+import { hintAt } from './upgradeRules.ts';
 
 /** Widths in a page, and in a window. */
 const widths = { page: 564, window: 524 };
@@ -31,7 +31,7 @@ export class ConditionItemView extends rowOf(ConditionItemSkin)<Condition> {
     this.ticker.start(left > 0 ? new Countdown(left) : undefined);
     if (left <= 0) this.show(0);
     fingerAt(this.clickBtn, this.data.newguide);
-    this.hint();
+    hintAt(this.clickBtn, this.data);
   }
 
   private show(left: number): void {
@@ -44,15 +44,6 @@ export class ConditionItemView extends rowOf(ConditionItemSkin)<Condition> {
     this.clickBtn.visible = !isMet && way !== '';
     this.clickBtn.label = way;
     this.clickBtn.colour = colour ?? 'blue';
-  }
-
-  /** A new player sees what holds him up. */
-  private hint(): void {
-    const { noItemGuide, guideBreak } = this.data;
-    if (noItemGuide) return;
-    const guide = App.NewGuideManager;
-    if (guideBreak) guide?.setFingerInUi(this.clickBtn, true);
-    else if (guide?.guideFinger?.getFingerUi() === this.clickBtn) guide.hideGudieFinger();
   }
 
   private onBtnClick(): void {
