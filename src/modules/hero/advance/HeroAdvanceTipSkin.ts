@@ -1,6 +1,7 @@
 import { button, popupDlg } from '#common/nodes.ts';
 import { line } from '#engine/layout/furniture/blocks.ts';
 import { popupButtons } from '#engine/layout/furniture/feet.ts';
+import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -80,6 +81,10 @@ export const HeroAdvanceTipSkin = skin(
     group('attrGp', { at: [32, 350, 456, 250] }),
     label('skillLb', { at: [32, 606, 456, 34], look: 'c night h gilt' }),
     popupButtons(button('closeBtn', { label: tr(10100), alpha: 0 })),
-    label({ centerX: 0, bottom: -44, look: 'lit s', text: tr(10152), touchEnabled: false }),
+    group(
+      { centerX: 0, bottom: -52, width: 220, height: 36, touchEnabled: false },
+      frame('ui/plate'),
+      label({ ...whole, look: 'c night s', text: tr(10152) }),
+    ),
   ),
 );
