@@ -36,4 +36,6 @@ export const servers: readonly ServerEntry[] = [
 export const newest = servers[0] as ServerEntry;
 /** Where lords that are no newcomers have their cities. */
 export const settled = servers[2] as ServerEntry;
+/** What stands beside the names of its lords. */
+export const ownServer = `S${settled.id}`;
 export const isClosed = ({ label }: ServerEntry): boolean => label.includes('3');

@@ -3,6 +3,7 @@ import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import type { Fill } from '#modules/chat/chat/ChatConst.ts';
 import { ChatMsgType } from '#modules/chat/chat/ChatConst.ts';
 import type { ChatMsg, Contact, SharedThing } from '#modules/chat/chat/messages.ts';
+import { ownServer } from '../../account/servers.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Realm } from '../../core/Realm.ts';
@@ -31,7 +32,7 @@ export const blacklist: GameModule<Set<number>> = { state: () => new Set() };
 
 export function contactOf({ id, name, vip, frame, head, alliance, lord }: Person): Contact {
   const t = lord?.record.title ?? 0;
-  return { aid: id, n: name, v: vip, w: frame, i: head, t, ln: alliance?.name ?? '', lo: 0, ava: { sn: 'S1' } };
+  return { aid: id, n: name, v: vip, w: frame, i: head, t, ln: alliance?.name ?? '', lo: 0, ava: { sn: ownServer } };
 }
 
 /** His job in the alliance, which stands before his name there. */

@@ -1,5 +1,6 @@
 import { RankIds } from '#framework/ids/RankIds.ts';
 import type { RankPage, RankVo } from '#modules/chat/rank/messages.ts';
+import { ownServer } from '../../account/servers.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import type { Realm } from '../../core/Realm.ts';
@@ -129,7 +130,7 @@ function rowOf(realm: Realm, person: Person, type: number, key: string, ofPlayer
   const { id, name, level, head, vip, power, alliance, lord } = person;
   const score = scoreOf(realm, person, type, key, ofPlayer);
   return {
-    ...{ r: 0, i: id, n: name, l: level, icon: head, vipLv: vip, p: power, zzl: power, srv: 'S1' },
+    ...{ r: 0, i: id, n: name, l: level, icon: head, vipLv: vip, p: power, zzl: power, srv: ownServer },
     ...(alliance && { tn: alliance.name }),
     ...(alliance && type === RankIds.ZhangJiao && { tnn: `[${alliance.name}] ${name}` }),
     ...(type === RankIds.ImperialCourtWeekRank || type === RankIds.ImperialCourtAllRank ? { js: killsFor(score) } : {}),
@@ -148,6 +149,6 @@ function allianceRows(lord: Lord, lords: readonly RankVo[], type: number, key: s
     const score = type === RankIds.LEAGUE ? league.power : members.reduce((total, row) => total + Number(row[key]), 0);
     const emblem = { fg: league.flag, tt: league.totem };
     const leader = league.leader?.person().name ?? '';
-    return { r: 0, i: id, tn: name, n: leader, srv: 'S1', ...emblem, tp: league.power, [key]: score };
+    return { r: 0, i: id, tn: name, n: leader, srv: ownServer, ...emblem, tp: league.power, [key]: score };
   });
 }

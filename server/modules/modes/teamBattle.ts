@@ -2,6 +2,7 @@ import { clock } from '#engine/clock.ts';
 import { RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
 import type { FightRecord } from '#modules/mail/mail/records/wire.ts';
 import type { MemberRecord, TeamRecord, TeamReportRecord } from '#modules/modes/teamwar/messages.ts';
+import { ownServer } from '../../account/servers.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { citizensOf, type Person } from '../chat/people.ts';
 import type { Army } from '../fight/battle/Army.ts';
@@ -28,12 +29,12 @@ const heroesOf = ({ units }: Army): MemberRecord['heros'] =>
 export const memberOf = (lord: Lord, person: Person): MemberRecord => {
   const { id, name, level, power, head, frame, vip } = person;
   const heros = heroesOf(armyOf(lord, person));
-  return { aid: id, n: name, level, sname: 'S1', s: power, icon: head, wig: frame, v: vip, heros };
+  return { aid: id, n: name, level, sname: ownServer, s: power, icon: head, wig: frame, v: vip, heros };
 };
 
 export function memberOfLord(lord: Lord, hids: string): MemberRecord {
   const { id, n, lv, s, icon, wig, v } = lord.record;
-  return { aid: id, n, level: lv, sname: 'S1', s, icon, wig, v, heros: heroesOf(lordArmy(lord, hids)) };
+  return { aid: id, n, level: lv, sname: ownServer, s, icon, wig, v, heros: heroesOf(lordArmy(lord, hids)) };
 }
 
 /** What the stars of a chapter ask, by the key of the condition. */
@@ -51,7 +52,7 @@ export function battle(lord: Lord, team: TeamRecord, hids: string): TeamReportRe
     const person = citizensOf(lord.realm).find(({ id }) => id === aid);
     const army = person ? armyOf(lord, person) : lordArmy(lord, hids);
     const outcome = fight(lord.realm, army, foe);
-    const side = { ...(person ? sideOfArmy(army) : sideOfLord(lord)), sn: 'S1' };
+    const side = { ...(person ? sideOfArmy(army) : sideOfLord(lord)), sn: ownServer };
     f.push(fightRecord(lord, outcome, side, sideOfArmy(whole)));
     sum.lost += outcome.attacker.fallen;
     sum.time += outcome.time / 1000;

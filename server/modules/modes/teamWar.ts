@@ -4,6 +4,7 @@ import type { MessageBody } from '#framework/net/Messages.ts';
 import { ChatMsgType, SharedKind } from '#modules/chat/chat/ChatConst.ts';
 import type { PlaceRecord, TeamRecord, TeamReportRecord, TeamwarUpdate } from '#modules/modes/teamwar/messages.ts';
 import { BattleType } from '#modules/modes/teamwar/TeamwarConst.ts';
+import { ownServer } from '../../account/servers.ts';
 import type { GameModule } from '../../core/GameModule.ts';
 import type { Lord } from '../../core/Lord.ts';
 import { checkCount, Reason, refuse } from '../../core/refuse.ts';
@@ -206,9 +207,9 @@ function triesOf(lord: Lord): TeamwarUpdate {
 /** Of last week: the three best, and the lord. */
 function placesOf(lord: Lord): PlaceRecord[] {
   const { place, isTaken } = lord.of(teamWar);
-  const own = { r: place, n: lord.record.n, sname: 'S1', self: 1, claimed: Number(isTaken) };
+  const own = { r: place, n: lord.record.n, sname: ownServer, self: 1, claimed: Number(isTaken) };
   const best = citizensOf(lord.realm).slice(0, 3);
-  const first = best.map(({ name }, at) => (at + 1 === place ? own : { r: at + 1, n: name, sname: 'S1' }));
+  const first = best.map(({ name }, at) => (at + 1 === place ? own : { r: at + 1, n: name, sname: ownServer }));
   return place > best.length ? [...first, own] : first;
 }
 

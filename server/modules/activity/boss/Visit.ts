@@ -1,6 +1,7 @@
 import { clock } from '#engine/clock.ts';
 import { BossBloodFlyType } from '#modules/activity/boss/BossConst.ts';
 import type { BossHit, BossRank, BossUpdate } from '#modules/activity/boss/messages.ts';
+import { ownServer } from '../../../account/servers.ts';
 import { chanceFrom } from '../../../core/drops.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import type { Realm } from '../../../core/Realm.ts';
@@ -96,13 +97,13 @@ export class Visit {
         id,
         r: 0,
         name,
-        sn: 'S1',
+        sn: ownServer,
         at: Math.floor(best.attacks * share),
         d: Math.floor(this.troops * best.share * share),
       };
     });
     const lords = [...this.deeds].map(([id, deeds]): BossRank => {
-      return { id, r: 0, name: this.realm.lords.get(id)?.record.n ?? '', sn: 'S1', ...deeds };
+      return { id, r: 0, name: this.realm.lords.get(id)?.record.n ?? '', sn: ownServer, ...deeds };
     });
     return [...others, ...lords]
       .filter((row) => (row[by] ?? 0) > 0)

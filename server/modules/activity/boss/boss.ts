@@ -2,6 +2,7 @@ import type { BossFight, BossUpdate } from '#modules/activity/boss/messages.ts';
 import { FightType } from '#modules/fight/fight/FightConst.ts';
 import { RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
 import { Drops } from '#resource/tables/src/ids/drops.ts';
+import { ownServer } from '../../../account/servers.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
@@ -144,9 +145,9 @@ function lastBlowOf({ tables }: Lord, { army }: Visit): number {
 }
 
 function slayerOf(lord: Lord, { slayer, number }: Visit): BossUpdate['k'] {
-  if (slayer) return { h: pairs(slayer.of(boss).hids)[0]?.[1] ?? 0, n: slayer.record.n, sn: 'S1' };
+  if (slayer) return { h: pairs(slayer.of(boss).hids)[0]?.[1] ?? 0, n: slayer.record.n, sn: ownServer };
   const { id, name } = citizensOf(lord.realm)[number % 20];
-  return { h: pairs(lineUpOf(lord, id))[0][1], n: name, sn: 'S1' };
+  return { h: pairs(lineUpOf(lord, id))[0][1], n: name, sn: ownServer };
 }
 
 /** Citizens who send a hero each, three for the front and three for the back. */

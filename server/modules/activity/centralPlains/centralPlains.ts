@@ -3,6 +3,7 @@ import { CentralPlainsState, TaskType } from '#modules/activity/centralPlains/Ce
 import type { CentralPlainsHighestKillVo, PlainsUpdate } from '#modules/activity/centralPlains/messages.ts';
 import { Effects } from '#resource/tables/src/ids/buffs.ts';
 import { Resources } from '#resource/tables/src/ids/resources.ts';
+import { ownServer } from '../../../account/servers.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
@@ -75,7 +76,7 @@ export const centralPlains: GameModule<Plains> = {
       result: {
         ...(isVeteran ? { lw: camp, lm: camp } : { lw: 1, lm: 0 }),
         ...{ mr: 0, kr: 0 },
-        hkivo: { ico: best.head, v: best.vip, sn: 'S1', hkn: best.name, hk: 21 },
+        hkivo: { ico: best.head, v: best.vip, sn: ownServer, hkn: best.name, hk: 21 },
       },
     };
   },
@@ -262,7 +263,7 @@ function close(lord: Lord): void {
   Object.assign(result, {
     ...{ lw, lm: field ? field.camp : 0 },
     ...(field ? placesOf(lord) : { mr: 0, kr: 0 }),
-    ...(best && { hkivo: { ico: best.head, v: best.vip, sn: 'S1', hkn: best.name, hk } }),
+    ...(best && { hkivo: { ico: best.head, v: best.vip, sn: ownServer, hkn: best.name, hk } }),
   });
 }
 

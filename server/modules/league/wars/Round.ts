@@ -1,10 +1,11 @@
 import type { RankVo } from '#modules/chat/rank/messages.ts';
 import type { RpTargetType } from '#modules/mail/mail/RpTargetType.ts';
+import { ownServer } from '../../../account/servers.ts';
 import type { Realm } from '../../../core/Realm.ts';
 import type { Person } from '../../chat/people.ts';
 import type { League } from '../League.ts';
 import { type Bout, type Entry, fightOut } from './contest.ts';
-import { ownServer, type Team, teamOf } from './teams.ts';
+import { type Team, teamOf } from './teams.ts';
 
 interface Standing<Of> {
   readonly of: Of;

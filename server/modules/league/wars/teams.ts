@@ -1,3 +1,4 @@
+import { ownServer } from '../../../account/servers.ts';
 import type { Realm } from '../../../core/Realm.ts';
 import { comradesOf, type Person } from '../../chat/people.ts';
 import type { League } from '../League.ts';
@@ -16,8 +17,7 @@ export interface Team {
   readonly size: number;
 }
 
-export const ownServer = 'S1';
-const otherServers = ['S2', 'S3', 'S4'];
+const otherServers = ['S4', 'S6', 'S8'];
 export const servers = [ownServer, ...otherServers];
 
 /** Made-up alliances of other servers count from here on, and each has lords of its own. */

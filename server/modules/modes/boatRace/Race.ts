@@ -1,6 +1,6 @@
 import { clock } from '#engine/clock.ts';
 import type { BoatRecord, BoatUpdate, RowerRecord, Spot } from '#modules/modes/boat/messages.ts';
-import { newest } from '../../../account/servers.ts';
+import { servers as all, settled } from '../../../account/servers.ts';
 import { type Chance, chanceFrom, oneOf, sample } from '../../../core/drops.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import type { Realm } from '../../../core/Realm.ts';
@@ -16,12 +16,7 @@ const [waiting, rivals] = [7, 19];
 const [stagger, thought] = [9000, 2500];
 
 /** That of the lords, and others. */
-const servers = [
-  newest,
-  { id: 901, name: 'S2 White Horse Ford' },
-  { id: 902, name: 'S3 Red Cliffs' },
-  { id: 903, name: 'S4 Tiger Pass' },
-] as const;
+const servers = [settled, ...all.filter(({ id }) => [4, 6, 8].includes(id))];
 
 export interface Crew {
   /** The first of them is the captain. */
@@ -182,11 +177,11 @@ export class Race {
   placeOf({ record: { id } }: Lord): { pr: number; sr: number } {
     const { prs, srs } = this.places();
     const pr = prs.find(({ i }) => i === id)?.r ?? 0;
-    return { pr, sr: srs.find(({ n }) => n === newest.name)?.r ?? 0 };
+    return { pr, sr: srs.find(({ n }) => n === settled.name)?.r ?? 0 };
   }
 }
 
-const serverOf = ({ server }: { readonly server: number }) => servers[server] ?? newest;
+const serverOf = ({ server }: { readonly server: number }) => servers[server] ?? settled;
 
 const spotsOf = (text: string): Spot[] =>
   text.split(';').map((pair) => {

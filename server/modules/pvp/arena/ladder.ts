@@ -1,6 +1,7 @@
 import { AttrIds } from '#framework/ids/AttrIds.ts';
 import type { RankVo } from '#modules/chat/rank/messages.ts';
 import type { ArenaOpponent, ArenaSide } from '#modules/pvp/arena/messages.ts';
+import { ownServer } from '../../../account/servers.ts';
 import type { GameModule } from '../../../core/GameModule.ts';
 import type { Lord } from '../../../core/Lord.ts';
 import { pairs } from '../../../core/Tables.ts';
@@ -98,11 +99,11 @@ export function rankRow(lord: Lord, r: number): RankVo {
   const { record } = lord;
   if (r === lord.of(standing).r) {
     const { id, n, lv, icon, v } = record;
-    return { r, i: id, n, l: lv, icon, vipLv: v, srv: 'S1', p: lord.of(standing).tsc };
+    return { r, i: id, n, l: lv, icon, vipLv: v, srv: ownServer, p: lord.of(standing).tsc };
   }
   const { name, level, power, person, group } = holderAt(lord, r);
   const who = person ? { i: person.id, icon: person.head, vipLv: person.vip } : { npc: group ?? 0 };
-  return { r, n: name, l: level, srv: 'S1', p: power, ...who };
+  return { r, n: name, l: level, srv: ownServer, p: power, ...who };
 }
 
 /** Four places above his own; who stands at the top finds them below. */
