@@ -26,7 +26,7 @@ const lags = [0, 0, 100, 400, 900];
 /** Moments of a duel from which only the server leads on, and a new lord's map, which ends with its chapter. */
 const withoutExit = /^(KingBattleHeroSelect\.over|GuideChapter|Embattle\.KINGBATTLE)/;
 /** What is said while a connection is replaced. */
-const ofReconnect = /次重连|avatarInfo is null/;
+const ofReconnect = /次重连|avatarInfo is null|^Http1 try again/;
 
 const countsOf = (record: AvatarInfo, items: Iterable<readonly [number, number]>) => ({
   ...Object.fromEntries(Object.values(balances).map((key) => [key, record[key]])),
