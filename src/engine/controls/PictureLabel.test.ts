@@ -16,3 +16,12 @@ test('a label that its `maxWidth` narrows wraps, and its pictures follow their g
   ]);
   expect([label.width, label.height]).toEqual([100, 175]);
 });
+
+test('in a box of a given size the pictures follow another text, too', () => {
+  const label = Object.assign(new PictureLabel(), { width: 300, height: 40 });
+  const placeAfter = (text: string) => {
+    label.textFlow = [{ text }, { text: '', picture: 'chat/smile', size: 40 }];
+    return label.children[1]?.x;
+  };
+  expect([placeAfter('一'), placeAfter('一二三')]).toEqual([20, 60]);
+});

@@ -25,14 +25,18 @@ export class PictureLabel extends Group {
       this.pictures[at] ??= this.add(Object.assign(new Image(), { inLayout: false }));
       this.pictures[at].source = source;
     }
+    // The words tell nobody of another text in the same box.
+    this.invalidate();
   }
 
   set look(words: string) {
     this.words.look = words;
+    this.invalidate();
   }
 
   set mostLines(lines: number) {
     this.words.mostLines = lines;
+    this.invalidate();
   }
 
   protected override measureContent(width: number | undefined): Size {

@@ -150,9 +150,9 @@ export class Label extends Part {
   private changed(): void {
     this.arrangedText = undefined;
     this.lines = undefined;
-    // In a box of a given size it concerns nobody else: clocks tick on every screen.
-    if (!this.dirty && typeof this.wishedWidth === 'number' && typeof this.wishedHeight === 'number')
-      this.natural = undefined;
+    // In a box that does not depend on the text it concerns nobody else: clocks tick on every screen.
+    const isBoxGiven = typeof this.wishedWidth === 'number' && typeof this.wishedHeight === 'number';
+    if (!this.dirty && (isBoxGiven || !this.wasMeasured)) this.natural = undefined;
     else this.invalidate();
     this.redraw();
   }
@@ -214,7 +214,7 @@ export class Label extends Part {
   textToPaint(density: number, origin: Place): ArrangedText | undefined {
     this.origin = origin;
     this.settle();
-    if (!this.arrangedText) this.arranged(this.boxWidth);
+    this.placedText();
     waitingLabels.delete(this);
     if (this.painted && this.painted === this.arrangedText) {
       this.cover(density);
@@ -243,6 +243,12 @@ export class Label extends Part {
     node.cover(onPixel(x - edge, origin.x), onPixel(y - edge, origin.y), width, height);
   }
 
+  /** Another text in the same box is placed only when somebody asks for it. */
+  private placedText(): ArrangedText | undefined {
+    if (!this.arrangedText) this.arranged(this.boxWidth);
+    return this.arrangedText;
+  }
+
   /** Where the text stands in the label's box. */
   private corner(text: ArrangedText): { x: number; y: number } {
     const room = this.boxWidth - text.width;
@@ -252,7 +258,7 @@ export class Label extends Part {
 
   /** Where the runs that are pictures have their gaps in the label's box, as it was last arranged. */
   pictureGaps(): PictureGap[] {
-    const text = this.arrangedText;
+    const text = this.placedText();
     if (!text) return [];
     const corner = this.corner(text);
     return text.lines.flatMap((line) =>
@@ -295,7 +301,7 @@ export class Label extends Part {
 
   /** The link at a point of the label, with a little room round the letters. */
   linkAt(x: number, y: number): string | undefined {
-    const text = this.arrangedText;
+    const text = this.placedText();
     if (!text) return undefined;
     const corner = this.corner(text);
     for (const line of text.lines) {

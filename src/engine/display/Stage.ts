@@ -187,7 +187,7 @@ export class Stage extends Group {
 
   private prepare(): void {
     this.settle();
-    paintLabels([...waitingLabels], this.density, this.renderer);
+    if (waitingLabels.size > 0) paintLabels([...waitingLabels], this.density, this.renderer);
   }
 
   private render(): void {
