@@ -197,7 +197,14 @@ function recordOfWar(lord: Lord, war: War): WarRecord {
     (army) => army.target === target && army.state === TaskState.garrison,
   );
   return {
-    ...{ wid: id, mid: march?.id ?? 0, t, tt, ws: march ? 0 : 1, cd: secondsUntil(ends), tcd: length },
+    ...{
+      wid: id,
+      mid: march?.id ?? 0,
+      t,
+      tt,
+      ws: march ? 0 : 1,
+      ...(march?.times ?? { cd: secondsUntil(ends), tcd: length }),
+    },
     ...{ sid: attacker.lord.id, sn: attacker.lord.name, slv: attacker.lord.level, sa: attacker.lord.head, sat: 1 },
     ...{ sx: attacker.place.dot.x, sy: attacker.place.dot.y },
     ...(attacker.lord.alliance && { sl: attacker.lord.alliance.id, sC: attacker.lord.alliance.name }),
@@ -371,16 +378,17 @@ function setOut(lord: Lord, war: War, seconds: number): void {
     ics: [...(marchers.ics ?? []), ...others.map(({ head }) => head), ...(own ? [lord.record.icon] : [])],
   });
   Object.assign(war, { march, ends: worldOf(lord).agenda.now + seconds, length: seconds });
-  // An army that is still on its way to the leader turns round when it finds him gone.
-  if (own?.state === TaskState.waitbattle)
-    own.stayAs({ state: TaskState.go, told: () => ({ ...march.times, mid: march.id }), leave: () => leave(lord, war) });
-  else war.own = undefined;
   march.walk(TaskState.go, seconds, () => {
     lord.of(rallies).wars.delete(war.id);
     if (war.own) strike(lord, war, war.own);
     march.walk(TaskState.back, seconds, () => {});
     tell(lord);
   });
+  // An army that is still on its way to the leader turns round when it finds him gone.
+  if (own?.state === TaskState.waitbattle) {
+    own.stayAs({ state: TaskState.go, told: () => ({ ...march.times, mid: march.id }), leave: () => leave(lord, war) });
+    own.rally = march;
+  } else war.own = undefined;
   tell(lord);
 }
 

@@ -32,6 +32,8 @@ export class FieldArmy {
   readonly spoils: Amount[] = [];
   /** Those who have joined its rally. */
   readonly allies: Army[] = [];
+  /** That of another's rally, with which it is on its way. */
+  rally: March | undefined;
   private stay: Stay | undefined;
   /** What its record says all the way. */
   private readonly facts: Omit<TaskRecord, 's'>;
@@ -63,6 +65,11 @@ export class FieldArmy {
       ...{ tx: x, ty: y, tt: t, tid, ...named },
       ...{ a: order.hids, sc, ttrp: army.units.map(({ hid, trp }) => ({ k: hid, v: trp })) },
     };
+  }
+
+  /** On which the map shows it. */
+  get marchShown(): March {
+    return this.rally ?? this.march;
   }
 
   get state(): TaskState {
@@ -103,6 +110,7 @@ export class FieldArmy {
   };
 
   stayAs(stay: Stay): void {
+    this.rally = undefined;
     this.stay = stay;
     this.march.end();
     this.tell();
@@ -115,7 +123,7 @@ export class FieldArmy {
     // A speed-up shortens one leg: from its target the army has the whole way home.
     const hasArrived = march.left === 0 && march.total > 0;
     const total = hasArrived ? this.seconds : march.total;
-    this.stay = undefined;
+    this.stay = this.rally = undefined;
     stay?.leave();
     march.walk(TaskState.back, total, () => this.comeHome(), total - march.left);
     this.tell();

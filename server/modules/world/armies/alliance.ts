@@ -61,7 +61,7 @@ const strike = (cost: Errand['cost']): Errand => ({
 
   arrive(army) {
     const { target } = army;
-    if (target.neighbour) army.march.showFight(target.dot);
+    if (target.neighbour) army.marchShown.showFight(target.dot);
     if (!drivesOff(army)) return army.goHome();
     target.neighbour = undefined;
     stayAtSite(army);

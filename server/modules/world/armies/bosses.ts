@@ -67,7 +67,7 @@ export function bossOf({ lasts, group, struck, changed, fell, ...errand }: Boss)
       const { tid = 0 } = place.dot;
       const foe = guardOf(lord.tables, group(lord, place));
       const battle = army.attack(foe);
-      army.march.showFight(place.dot);
+      army.marchShown.showFight(place.dot);
       const drop = errand.table ? lord.tables.number(errand.table, tid, 'dropid') : 0;
       if (battle.won) army.spoils.push(...drawDrop(lord.tables, drop, lord.realm.chance));
       struck?.(army);

@@ -41,7 +41,7 @@ export const huntOf = ({ won, cost = 'singleMonsterCost', ...prey }: Prey): Erra
     while (battles.length < times && battles.at(-1)?.won !== false) battles.push(army.attack(foe));
     const victories = battles.filter((battle) => battle.won).length;
     for (let left = victories; left > 0; left--) loot('dropid');
-    army.march.showFight(target.dot);
+    army.marchShown.showFight(target.dot);
     if (victories > 0) won(army, victories, loot);
     // A defeat ends the row, and the orders for its other fights were not used.
     if (battles.length < times) lord.gain(lord.tables.pairs('world_init', cost, 'value'), times - battles.length);

@@ -28,9 +28,9 @@ export const orders: GameModule = {
       const army = worldOf(lord).armies.get(taskUUID) ?? refuse(Reason.armyHome);
       if (orderNumber === ArmyOrderKind.speedUp) {
         const share = speedUps[costItem] ?? refuse(Reason.unknown);
-        if (army.march.left === 0) refuse(Reason.tooLate);
+        if (army.marchShown.left === 0) refuse(Reason.tooLate);
         useOrBuy(lord, costItem, ifbuy);
-        army.march.hasten(share);
+        army.marchShown.hasten(share);
         army.tell();
       } else if (orderNumber === ArmyOrderKind.recall) {
         if (army.state === TaskState.back) refuse(Reason.alreadyDone);

@@ -47,7 +47,7 @@ export const raid: Errand = {
         Math.floor(Math.min(loadOf(army, id) / loot.length, unprotectedGoods(neighbour.level)));
       const gained = battle.won ? loot.map((k) => ({ k, v: share(k) })) : [];
       army.spoils.push(...gained.map(({ k, v }) => [k, v] as const));
-      army.march.showFight(dot);
+      army.marchShown.showFight(dot);
       const before = dot.pro ?? 0;
       if (battle.won) {
         lord.did('plunder');

@@ -74,7 +74,7 @@ export const stormOf = (
     const { tid = 0 } = place.dot;
     const foe = monsterArmy(lord.tables, lord.tables.number(table, tid, 'group'));
     const battle = army.attack(foe);
-    army.march.showFight(place.dot);
+    army.marchShown.showFight(place.dot);
     if (battle.won) {
       army.spoils.push(...drawDrop(lord.tables, lord.tables.number(table, tid, 'dropid'), lord.realm.chance));
       if (won) won(army);

@@ -1,11 +1,13 @@
 import { beforeEach, expect, test } from 'vitest';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { LWarCategory } from '#framework/ids/LWarCategory.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
+import { speedUp } from '#modules/world/world/armyOrders.ts';
 import { worldModel } from '#modules/world/world/neighbours.ts';
 import type { CityWarMsg } from '#modules/world/world/records/CityWarMsg.ts';
 import type { WarRecord } from '#modules/world/world/records/wire.ts';
@@ -82,6 +84,13 @@ test('a member joins a rally, leaves it, joins again and gets his share', async 
   App.ControllerManager.applyFunc(ControllerConst.League, LeagueConst.LEAGUE_LOAD_WARS_REQ, warId);
   await client.wait(300);
   await taps(client, 'doBtn', 'sendBtn');
+  while (task()?.s !== TaskState.waitbattle) await client.wait(1000);
+  while (task()?.s === TaskState.waitbattle) await client.wait(1000);
+  const left = () => task()?.getCd() ?? 0;
+  const before = left();
+  speedUp(task()?.u ?? 0, ItemIds.FASTER_MOVE, false);
+  await client.wait(100);
+  expect([before > 30_000, left() > 0 && left() < 0.55 * before]).toEqual([true, true]);
   await client.wait(600_000);
   App.ControllerManager.applyFunc(ControllerConst.League, LeagueConst.LEAGUE_LOAD_WARS_REQ);
   await client.wait(300);
