@@ -205,6 +205,16 @@ test('what the level-up shows beforehand comes true', async () => {
   expect(gain).toBeGreaterThan(0);
 });
 
+test('news of heroes leaves the number of books that the player has chosen, until his hero has grown', async () => {
+  await page('mid', xuChu, HeroAttr);
+  await tap('lvUpBtn', 'book2', 'reduceBtn');
+  client.server.push('STORE_UPDATE_PUSH', { cf: 1 });
+  await client.wait(0);
+  expect(client.find('count').value).toBe(5);
+  await tap('useBtn');
+  expect(client.find('count').value).toBe(client.find('count').most);
+});
+
 test('a celebration that is closed early leaves nothing moving, and the hero keeps his new star', async () => {
   const hero = await page('mid', zhaoYun, HeroStarSoul);
   await client.tap('mainBtn');

@@ -14,6 +14,7 @@ import { numbersOf } from '#modules/mission/guide/GuideVo.ts';
 import { HeroConst } from '../hero/HeroConst.ts';
 import type { HeroController } from '../hero/HeroController.ts';
 import { HeroUtils } from '../hero/HeroUtils.ts';
+import type { HeroData } from '../hero/records/HeroData.ts';
 import { heroName } from '../widgets/heroName.ts';
 import { shownAttributes } from './AttributePanel.ts';
 import { HeroLvUpSkin } from './HeroLvUpSkin.ts';
@@ -21,10 +22,13 @@ import { HeroLvUpSkin } from './HeroLvUpSkin.ts';
 const books = [ItemIds.JUNIOREXP, ItemIds.MIDDLEEXP, ItemIds.SENIOREXP] as const;
 const mostAtOnce = 100;
 const isHeld = (item: number) => getItemCount(item) > 0;
+const progressOf = (hero: HeroData | undefined) => [hero?.id, hero?.level, hero?.exp].join();
 
 /** Feeds books of experience to the selected hero, and shows beforehand what they will bring. */
 export class HeroLvUpView extends viewOf(HeroLvUpSkin)<HeroController> {
   private curItemId: number = ItemIds.JUNIOREXP;
+  /** The hero, and how far he was, when a count was proposed for him. */
+  private proposedFor = '';
 
   private get icons() {
     return [this.book0, this.book1, this.book2];
@@ -62,14 +66,18 @@ export class HeroLvUpView extends viewOf(HeroLvUpSkin)<HeroController> {
     for (const [at, book] of books.entries()) this.icons[at]?.update(book, getItemCount(book), true);
     const item = isHeld(this.curItemId) ? this.curItemId : (books.find(isHeld) ?? this.curItemId);
     if (changed === model && hero) this.heroList.refreshList(model.getHerosInDetailView());
-    // What the bag reports leaves the count as the player set it.
-    if (changed === model || item !== this.curItemId) this.choose(item);
-    else this.showUse();
+    // Whatever else has changed leaves the count as the player set it: he may be about to tap the button.
+    if (item !== this.curItemId || progressOf(hero) !== this.proposedFor) this.choose(item);
+    else {
+      this.showUse();
+      this.preview();
+    }
   }
 
   private choose(item: number, count = 0): void {
     const hero = this.controller.model.getCurHero();
     this.curItemId = item;
+    this.proposedFor = progressOf(hero);
     for (const icon of this.icons) icon.selectItem = icon.itemId === item;
     if (!hero) return;
     const useful = HeroUtils.getHeroLvUpItemMaxNum(item, HeroUtils.getHNeedHeroExpTpMaxLv(hero.level, hero.exp));
