@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
+import { SearchCategory } from '#framework/ids/SearchCategory.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { CityWarType } from '#modules/world/world/WorldConst.ts';
@@ -73,6 +74,15 @@ test('only leaders choose a camp; then its foes stand around, and fall', async (
   clock.advance(6000);
   const state = lord.of(campBattle);
   expect([state.camp > 0, state.generals.size]).toEqual([true, 9]);
+
+  // Who is too weak for them is led to plain rebels.
+  const found = player.ask('WORLD_FINDPOINTS_REQ', {
+    lv: 2,
+    cType: SearchCategory.threeCamp,
+    cs: 1,
+    ...worldOf(lord).home,
+  });
+  expect(found.body.ty).toBe(ViewDotType.rebel);
 
   /** The state of the reply, and how many orders it took. */
   const attack = (type: WorldTaskType, t: ViewDotType, isRally = false, kn = 1) => {

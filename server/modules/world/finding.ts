@@ -104,6 +104,7 @@ const eventRebels: Readonly<Record<number, ViewDotType | undefined>> = {
   [SearchCategory.dz_rebel]: ViewDotType.dz_rebel,
   [SearchCategory.zj_rebel]: ViewDotType.zj_rebel,
   [SearchCategory.nm_rebel]: ViewDotType.nm_rebel,
+  [SearchCategory.threeCamp]: ViewDotType.threeCamp,
 };
 
 /** Nothing while their event does not run, or if it has none of that level. */
