@@ -28,7 +28,7 @@ export function gearState(hero: HeroData, kind: number): SlotState {
 
 export function gearTapped(hero: HeroData, kind: number): void {
   const worn = gear.equips()?.getEquipByHeroId(hero.id)?.[kind];
-  if (hero.quality < openingOf(kind)) say(10032, openingOf(kind));
+  if (hero.quality < openingOf(kind)) say(10032, HeroUtils.getQualityPlusStr(openingOf(kind)));
   else if (worn) App.ViewManager.open(ViewConst.EquipInfoView, worn.u, hero.id);
   else App.ViewManager.open(ViewConst.EquipsListView, { kind, heroId: hero.id });
 }
