@@ -120,6 +120,12 @@ export abstract class Part extends Anchored<PartEvents> {
     if (this.inLayout) this.parent?.childMoved();
   }
 
+  /** Both at once: half the work for what moves in every frame. */
+  standAt(x: number, y: number): void {
+    this.node.position.set(x, y);
+    if (this.inLayout) this.parent?.childMoved();
+  }
+
   get width(): number {
     this.settle();
     return this.boxWidth;

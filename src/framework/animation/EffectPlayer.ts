@@ -76,8 +76,7 @@ export abstract class EffectPlayer extends Animation {
   }
 
   setPosition(x: number, y: number): void {
-    this.x = x;
-    this.y = y;
+    this.standAt(x, y);
   }
 
   private giveUp(): void {

@@ -88,7 +88,6 @@ export abstract class LineBase {
   private place(): void {
     if (!this.lineImg) return;
     const along = this.pinnedAt + this.movePixel;
-    this.lineImg.x = this.startPos.x + along * this.ahead.x;
-    this.lineImg.y = this.startPos.y + along * this.ahead.y;
+    this.lineImg.standAt(this.startPos.x + along * this.ahead.x, this.startPos.y + along * this.ahead.y);
   }
 }

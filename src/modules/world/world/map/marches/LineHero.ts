@@ -83,8 +83,7 @@ export class LineHero {
     if (march.getHeadList().length > 0) {
       this.head ??= this.barracks.heads.pop();
       this.head.initData(march.getHeadList());
-      this.head.x = point.x;
-      this.head.y = point.y - headAbove;
+      this.head.standAt(point.x, point.y - headAbove);
     } else this.hideHead();
 
     if (clock.now() - this.reqArrowTimer < arrowPause) return;
