@@ -14,7 +14,7 @@ import { leaguesOf } from '../league/leagues.ts';
 import { checkMember, leagueOf } from '../league/membership.ts';
 import { bossOf } from '../world/armies/bosses.ts';
 import type { Errand } from '../world/armies/Errand.ts';
-import { huntOf } from '../world/armies/hunt.ts';
+import { finds, huntOf } from '../world/armies/hunt.ts';
 import type { Place } from '../world/land/Place.ts';
 import { removePlace } from '../world/places.ts';
 import { worldOf } from '../world/surroundings.ts';
@@ -91,13 +91,6 @@ function layFoes(lord: Lord): void {
     lord.of(campBattle).generals.set(at + 1, general);
   }
 }
-
-/** One of each thing that the table promises. */
-const finds = (lord: Lord, table: string, { dot }: Place): Amount[] =>
-  lord.tables
-    .text(table, dot.tid ?? 0, 'show')
-    .split(';')
-    .map((id) => [Number(id), 1]);
 
 export const campErrands: Partial<Record<WorldTaskType, Errand>> = {
   [WorldTaskType.threeCamp]: huntOf({

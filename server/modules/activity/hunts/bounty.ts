@@ -9,7 +9,7 @@ import { rankMore, rankScores } from '../../chat/rank.ts';
 import { secondsUntil } from '../../world/Agenda.ts';
 import { troopsOfGroup } from '../../world/armies/bosses.ts';
 import type { Errand } from '../../world/armies/Errand.ts';
-import { huntOf } from '../../world/armies/hunt.ts';
+import { finds, huntOf, isFirstVictory, tellVictories } from '../../world/armies/hunt.ts';
 import type { Place } from '../../world/land/Place.ts';
 import { removePlace } from '../../world/places.ts';
 import { worldOf } from '../../world/surroundings.ts';
@@ -150,11 +150,13 @@ export const bountyErrands: Partial<Record<WorldTaskType, Errand>> = {
     check(lord) {
       if (lord.of(bounty).caught >= settingOf(lord, 'wanted_init', 'killLimit')) refuse(Reason.noTriesLeft);
     },
-    won({ lord, target }, _victories, loot) {
+    won({ lord, target, spoils }, _victories, loot) {
       const state = lord.of(bounty);
       const type = lord.tables.number('wanted_npc', target.dot.tid ?? 0, 'type') as Type;
       const man = state.men.get(target);
-      loot('firstreward');
+      if (isFirstVictory(lord, target.dot.tid ?? 0)) loot('firstreward');
+      else spoils.push(...finds(lord, 'wanted_npc', target));
+      tellVictories(lord);
       removePlace(lord, target);
       state.caught += 1;
       state.kills[type] += 1;

@@ -62,6 +62,23 @@ test.each([
   },
 );
 
+test('an outlaw who is caught again brings no second first reward, and the client knows', async () => {
+  const { player, lord, foes, attack } = await enter();
+  const catchOne = () => {
+    for (const { dot } of foes(ViewDotType.imperialCourt)) dot.tid = 1001;
+    attack(Task.imperialCourt, ViewDotType.imperialCourt, false);
+    clock.advance(10 * minutes);
+    return player
+      .pushes('WORLDTASK_OB_PUSH')
+      .at(-1)
+      ?.ob?.map(({ k }) => k);
+  };
+  const promised = lord.tables.text('wanted_npc', 1001, 'show').split(';').map(Number);
+  expect(catchOne()).not.toEqual(promised);
+  expect(player.pushes('MAX_REBELLV_PUSH').at(-1)?.ifks).toContain(1001);
+  expect(catchOne()).toEqual(promised);
+});
+
 test('Dong Zhuo is called to a free tile, falls to a rally and those who go on, and comes only so often', async () => {
   const { player, lord, foes, attack } = await enter();
   const { home } = worldOf(lord);

@@ -1,10 +1,12 @@
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { drawDrop } from '../../../core/drops.ts';
+import type { Lord } from '../../../core/Lord.ts';
 import { Reason, refuse } from '../../../core/refuse.ts';
-import { sumOf } from '../../../core/Tables.ts';
+import { type Amount, sumOf } from '../../../core/Tables.ts';
 import { findsOf } from '../../activity/events.ts';
 import type { Outcome } from '../../fight/battle/Army.ts';
 import { monsterArmy } from '../../fight/battle/monsters.ts';
+import type { Place } from '../land/Place.ts';
 import { driveAway } from '../places.ts';
 import { fileReport } from '../reports.ts';
 import { worldOf } from '../surroundings.ts';
@@ -16,6 +18,13 @@ interface Prey extends Pick<Errand, 'target' | 'check' | 'isRepeatable'>, Partia
   readonly table: string;
   won(army: FieldArmy, victories: number, loot: (column: string) => void): void;
 }
+
+/** One of each thing that the row of a foe promises. */
+export const finds = (lord: Lord, table: string, { dot }: Place): Amount[] =>
+  lord.tables
+    .text(table, dot.tid ?? 0, 'show')
+    .split(';')
+    .map((id) => [Number(id), 1]);
 
 /** Rebels are beaten level by level, also those of events. */
 export const byLevel =
@@ -51,6 +60,19 @@ export const huntOf = ({ won, cost = 'singleMonsterCost', ...prey }: Prey): Erra
   },
 });
 
+/** Notes the victory over foes of that row. Each kind has ids of its own. */
+export function isFirstVictory(lord: Lord, row: number): boolean {
+  const { firstKills } = worldOf(lord);
+  if (firstKills.includes(row)) return false;
+  firstKills.push(row);
+  return true;
+}
+
+export function tellVictories(lord: Lord): void {
+  const { beaten, firstKills } = worldOf(lord);
+  lord.push('MAX_REBELLV_PUSH', { ml: beaten, ifks: firstKills });
+}
+
 export const hunt = huntOf({
   target: ViewDotType.rebel,
   table: 'world_rebel',
@@ -61,14 +83,11 @@ export const hunt = huntOf({
     const world = worldOf(lord);
     const { tid = 0 } = target.dot;
     const level = lord.tables.number('world_rebel', tid, 'level');
-    if (!world.firstKills.includes(tid)) {
-      world.firstKills.push(tid);
-      loot('firstreward');
-    }
+    if (isFirstVictory(lord, tid)) loot('firstreward');
     for (let left = victories; left > 0; left--) spoils.push(...findsOf(lord));
     world.beaten = Math.max(world.beaten, level);
     lord.did('rebels', victories, level);
     driveAway(lord, target);
-    lord.push('MAX_REBELLV_PUSH', { ml: world.beaten, ifks: world.firstKills });
+    tellVictories(lord);
   },
 });

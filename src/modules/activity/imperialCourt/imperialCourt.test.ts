@@ -16,7 +16,7 @@ async function start() {
   };
   return { client, model, tell, bounties: () => model.imperialcourtVo };
 }
-const man = (id: number, trp: number, rTid = 1) => ({ id, rTid, x: 80 + id, y: 390, trp, ztrp: 1000 });
+const man = (id: number, trp: number, rTid = 1001) => ({ id, rTid, x: 80 + id, y: 390, trp, ztrp: 1000 });
 
 test('a hunt that is days away, near, on and over', async () => {
   const { client, tell, model } = await start();
@@ -44,7 +44,7 @@ test('a hunt that is days away, near, on and over', async () => {
 test('wanted men stand by their ways, the caught ones last, and lead to the map', async () => {
   const { client, tell, bounties } = await start();
   await tell({ isEnd: true });
-  await tell({ e: 700, dots: [man(1, 0), man(30, 1), man(2, 900), man(3, 5, 7)] });
+  await tell({ e: 700, dots: [man(1, 0), man(30, 1), man(2, 900), man(3, 5, 1007)] });
   expect(
     bounties()
       ?.getMonsterData(1)

@@ -206,7 +206,7 @@ test('a stockade that is too strong leads to weaker rebels; an outlaw at the lim
   const said = toasts();
   const kn = Number(ImperialCourtConfig.getInitValue('killLimit'));
   loadedModel(ControllerConst.ImperialCourt).updateData({ kn });
-  App.ViewManager.open(ViewConst.ImperialCourtRebelView, dotNear({ t: ViewDotType.imperialCourt, tid: 1 }));
+  App.ViewManager.open(ViewConst.ImperialCourtRebelView, dotNear({ t: ViewDotType.imperialCourt, tid: 1001 }));
   await client.tap('atkOrSearchBtn');
   expect([said, App.ViewManager.isOpen(ViewConst.ImperialCourtRebelView)]).toEqual([[App.tr(20264)], true]);
 });

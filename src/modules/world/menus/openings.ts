@@ -122,7 +122,7 @@ export const openings: Openings = {
   PlayerCityMeInfo: () => [card()],
   CampView: () => [dotNear({ t: ViewDotType.camp, tid: 1 })],
   ThreeCountryView: () => [dotNear({ t: ViewDotType.threeCamp, tid: 101 })],
-  ImperialCourtRebelView: () => [dotNear({ t: ViewDotType.imperialCourt, tid: 1 })],
+  ImperialCourtRebelView: () => [dotNear({ t: ViewDotType.imperialCourt, tid: 1001 })],
   ThreeCountryBossView: () => [dotNear({ t: ViewDotType.threeBoss, tid: 11, extCd: 4000 })],
   SnowmanRebelView() {
     const dots = { n: 2, a: 3, ...near(), trp: 120_000, ztrp: 180_000 };
