@@ -47,6 +47,14 @@ test.each([
   expect([isOpen(ItemDetailView), client.server.requests('ITEM_BACKPACK_USE_REQ')]).toEqual([false, requests]);
 });
 
+test('the details tell how much the player has, of what he can have', () => {
+  const heldOf = (id: number) => {
+    open(ItemDetailView, id);
+    return client.find('haveLb').text;
+  };
+  expect([heldOf(ResourceConst.COIN), heldOf(ResourceConst.HEROEXP)]).toEqual(['You have 5,000', '']);
+});
+
 test('outside the bag nothing is used; from the alliance’s store only who may share can do so', async () => {
   const opens = vi.spyOn(App.ViewManager, 'open');
   for (const mayShare of [false, true]) {

@@ -28,8 +28,9 @@ export class ItemHead extends withSkin(Component, ItemHeadSkin) {
     this.itemIcon.update(id, count);
     this.nameLb.text = name;
     this.qualityLb.text = quality > 0 ? App.tr(firstQuality + quality - 1) : '';
-    const isCounted = counted.includes(ItemConfig.getDataIdKind(id));
-    this.haveLb.text = isCounted ? App.tr(10613, StringUtils.getCountSplitStr(getItemCount(id))) : '';
+    // Not a number for what the player’s record does not keep, such as experience for heroes.
+    const held = counted.includes(ItemConfig.getDataIdKind(id)) ? getItemCount(id) : Number.NaN;
+    this.haveLb.text = Number.isNaN(held) ? '' : App.tr(10613, StringUtils.getCountSplitStr(held));
     this.descLb.text = desc;
     this.getLb.visible = withSource && get !== '';
     this.getLb.text = App.tr(10619, get);

@@ -9,7 +9,6 @@ import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
-import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { GoodKind } from '#framework/ids/GoodKind.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
@@ -20,7 +19,7 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { ShopConst } from './ShopConst.ts';
 import type { ShopController } from './ShopController.ts';
 import { ShopMainSkin } from './ShopMainSkin.ts';
-import { ShopModel } from './ShopModel.ts';
+import type { ShopModel } from './ShopModel.ts';
 
 const { NORMAL, HONOR, TIMELIMIT } = ShopType;
 const closedHint = 1;
@@ -60,9 +59,9 @@ export class ShopMainView extends viewOf(ShopMainSkin)<ShopController> {
     this.applyFunc(ShopConst.HONORSHOP_LOAD_REQ);
   }
 
-  override updateByModel(model: BaseModel): void {
-    if (model instanceof ShopModel) this.draw();
-    else this.showBalances();
+  /** Prices may be in the player's reach now, or out of it. */
+  override updateByModel(): void {
+    this.draw();
   }
 
   changeShopType(shop: ShopType): void {

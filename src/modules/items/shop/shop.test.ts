@@ -8,6 +8,7 @@ import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ShopType } from '#framework/ids/ShopType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
+import { CurrencyConst } from '#modules/avatar/currency/CurrencyConst.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel, lordRecord } from '#tests/support/models.ts';
@@ -54,6 +55,23 @@ test('several of a normal good are bought at once, as many as the player can pay
   expect(sent('SHOP_BUY_REQ')).toEqual([{ pid: good.id, num: 100 }]);
   expect(shows).toHaveBeenCalledWith([{ k: good.item, v: 100 }]);
   expect([client.find('coinPurse').words.text, client.logged]).toEqual(['4,500', []]);
+});
+
+test('prices beyond the player’s reach come into it when he changes gold into coins', async () => {
+  client.server.push('AVATAR_UPDATE_PUSH', { gc: 1 });
+  open(ShopMain);
+  open(ShopQuickBuy, { shopType: 1 });
+  open(BuyShopGood, { shopType: NORMAL, good: ShopConfig.getBase(401) });
+  await client.wait(100);
+  const areLacking = () => [
+    client.find('goodList').itemList.rowAt(0).buyBtn.price.lacking,
+    client.find('list').itemList.rowAt(0).useBtn.price.lacking,
+    client.find('cost').touchEnabled,
+  ];
+  expect(areLacking()).toEqual([true, true, true]);
+  App.ControllerManager.applyFunc(ControllerConst.Currency, CurrencyConst.AVATAR_CURRENCY_CONVERSION_REQ, 5);
+  await client.wait(100);
+  expect(areLacking()).toEqual([false, false, false]);
 });
 
 test('goods are bought in the shop that shows them, whatever has the same number elsewhere', async () => {
