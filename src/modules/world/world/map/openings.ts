@@ -95,7 +95,7 @@ export const openings: Openings = {
     foe(Kind.rebel, 6, at(-1, -7)),
     foe(Kind.rebelBoss, 1, at(1, -3), { iw: 1 }),
     foe(Kind.camp, 3, at(-1, 1)),
-    foe(Kind.imperialCourt, 7, at(2, 2)),
+    foe(Kind.imperialCourt, 1007, at(2, 2)),
     foe(Kind.snowman, 1, at(0, 6)),
   ]),
   'WorldBase.hunts': objects(() => [
