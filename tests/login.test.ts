@@ -229,6 +229,19 @@ describe('in the game', () => {
     expect(client.logged.filter((text) => text.includes('cannot read'))).toEqual([]);
   });
 
+  test('who chooses a server while the connection is being replaced is not led back into the game', async () => {
+    const client = await startClient({ server, account: 'mid' });
+    server.fault('delay', 'ACCOUNT_LOGIN_REQ', 2000);
+    lose();
+    await client.wait(1000);
+    boot.chooseServer?.(LoginUtil.accountData?.plserver.find(({ id }) => id === 9));
+    await client.wait(10_000);
+    expect([scene(), tip()]).toEqual([SceneConsts.SELECTSERVER, undefined]);
+    await client.tap('enterBtn');
+    await client.wait(100);
+    expect([scene(), player().id]).toEqual([SceneConsts.HOME, server.lordOf('mid', 9).record.id]);
+  });
+
   test('another server has a first scene of its own, also after a lost connection', async () => {
     const client = await startClient({ server, account: 'mid' });
     lose();

@@ -70,6 +70,11 @@ export class LoginProxy extends BaseProxy<LoginController> {
     App.Socket.close();
   }
 
+  /** A lost connection is being replaced. When that is done, the player is back in his game. */
+  get isReplacing(): boolean {
+    return !App.StageUtils.getUIStage().touchChildren;
+  }
+
   /** The player's data is there: he may play, and a connection that is lost from now on has all its tries again. */
   loaded(): void {
     App.StageUtils.getUIStage().touchChildren = true;

@@ -44,7 +44,10 @@ export class Main extends Group {
     client.tr = App.tr;
     client.loginRole = () => App.ControllerManager.applyFunc(ControllerConst.Login, LoginConst.ROLE_LOGIN_REQ);
     client.leaveRole = () => this.login?.leave();
-    client.chooseServer = (server) => App.SceneManager.runScene(SceneConsts.SELECTSERVER, server);
+    client.chooseServer = (server) => {
+      if (this.login?.isReplacing) this.login.leave();
+      App.SceneManager.runScene(SceneConsts.SELECTSERVER, server);
+    };
     this.once('added', this.onAddToStage, this);
     this.on('LOGIN_COMPLETE', this.loginComplete, this);
     this.on('DATA_LOAD_COMPLETE', this.prepareScene, this);
