@@ -81,7 +81,7 @@ export class Stage extends Group {
       renderer.texture.initSource(source);
       this.isStale = true;
     });
-    clock.every(1000, () => resources.sweep());
+    clock.every(3000, () => resources.sweep());
     this.listen(canvas);
     this.readWindow();
     const frame = () => {

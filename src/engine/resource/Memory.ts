@@ -15,7 +15,7 @@ export class Memory extends Files {
     return this.loadedSheets().reduce((sum, { sheet }) => sum + sheet.bytes, 0);
   }
 
-  /** To be called every second or so. What is on the stage, or held by a group, stays whatever it costs. */
+  /** To be called every few seconds. What is on the stage, or held by a group, stays whatever it costs. */
   sweep(): void {
     const [now, shown, loaded] = [clock.now(), this.shown(), this.loadedSheets()];
     for (const { sheet } of loaded) if (shown.has(sheet.source)) sheet.lastUsed = now;
