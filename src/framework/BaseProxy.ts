@@ -1,4 +1,5 @@
 import { registerClass } from '#engine/classes.ts';
+import { Control } from '#engine/controls/Control.ts';
 import { encryptedFields } from '#engine/net/form.ts';
 import { App } from './App.ts';
 import type { BaseController, FunctionId, ModuleFunction } from './BaseController.ts';
@@ -116,7 +117,9 @@ export class BaseProxy<Controller extends BaseController = BaseController> {
       key,
       byState(key, accepted, refused ?? (this.lasting.has(key) ? undefined : showRefusal)),
     );
-    return this.sendSocketMsg(message);
+    const request = this.sendSocketMsg(message);
+    if (!message.always) void Control.tapping?.paleUntil(request.done());
+    return request;
   }
 
   // ---- by key and without types: for connection events and the account server ----
