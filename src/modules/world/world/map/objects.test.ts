@@ -31,6 +31,7 @@ test('every kind of object has a picture and a label', async () => {
     [Kind.depot]: 401,
     [Kind.threeCamp]: 101,
     [Kind.threeBoss]: 11,
+    [Kind.imperialCourt]: 1001,
   };
   for (const t of Object.values(Kind)) {
     const tile = (t === Kind.systemCity && WorldConfig.getCityStartDotPos(1)) || here;
