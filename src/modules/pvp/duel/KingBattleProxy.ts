@@ -52,7 +52,8 @@ export class KingBattleProxy extends BaseProxy<KingBattleController> {
 
   // ---- the duel ----
 
-  search = () => this.request('KINGBATTLE_MATE_REQ', {});
+  /** Also when he has given up a search that the server has not answered yet. */
+  search = () => this.requestAlways('KINGBATTLE_MATE_REQ', {});
   choose = (hid: number, loc: HeroPosType) => this.request('KINGBATTLE_CHOICE_HERO_REQ', { hid, loc });
   lineUp = (hids: string) => this.request('KINGBATTLE_EMBATTLE_REQ', { hids });
 

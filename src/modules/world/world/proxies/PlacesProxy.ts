@@ -37,7 +37,7 @@ export class PlacesProxy extends BaseProxy<WorldController> {
   sendDotMsgTwoReq = (x: number, y: number) => this.request('WORLD_DOTMSGTWO_REQ', { x, y });
   sendLoadAvaReq = (lookaid: number, extra?: object) =>
     this.request('WORLD_LOADAVA_REQ', { lookaid }, (card) => openCard(card, extra));
-  sendWroldZanReq = (zid: number) => this.request('WORLD_ZAN_REQ', { zid });
+  sendWroldZanReq = (zid: number) => this.requestAlways('WORLD_ZAN_REQ', { zid });
   getWorldPositionReq = (aid: number) =>
     this.request('WORLD_GET_POSITION_REQ', { aid }, ({ x, y }) => {
       this.applyFunc(WorldConst.JUMP_TO_WROLD, { x, y, type: ViewDotType.playerCity });
