@@ -15,8 +15,8 @@ import { partsOf } from './screen.ts';
 import { whatIsShown } from './whatIsShown.ts';
 
 const words = ['0', '7', '99999999999', '-1', ' ', 'Cao Cao', '曹操', '<u>&"{0}', '😀'.repeat(40)];
-/** What a player who wants out taps first. From a server that is closed only another one leads on. */
-const exits = /close|back|cancel|skip|enterBtn|selectServerBar|LoginServerItem/i;
+/** What a player who wants out taps first. He may be asked whether he is sure, and a closed server leads nowhere. */
+const exits = /close|back|cancel|skip|okBtn|enterBtn|selectServerBar|LoginServerItem/i;
 
 /** Plays with a finger and no plan. It knows no screen, so it plays on those that are still to come. */
 export class RandomPlayer {
