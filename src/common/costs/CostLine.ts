@@ -3,18 +3,12 @@ import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { Label } from '#engine/display/Label.ts';
 import { App } from '#framework/App.ts';
-import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { getMore } from '../items/getMore.ts';
 import { getCountSplitStr } from '../text/amounts.ts';
 import { costOf } from './costOf.ts';
+import { hearGains } from './hearGains.ts';
 
-/** What tells of all that the player gains and spends. */
-const changes = [ProtoType.ITEM_UPDATE_PUSH, ProtoType.AVATAR_UPDATE_PUSH] as const;
-
-/**
- * One cost in a line, with what the player owns. If that is too little it is red, and a tap leads to where there is more:
- * when he comes back with it, the line shows it by itself.
- */
+/** One cost in a line, with what the player owns. If that is too little it is red, and a tap leads to where there is more. */
 export class CostLine extends Group {
   private id = 0;
   private amount = 0;
@@ -28,12 +22,7 @@ export class CostLine extends Group {
     super();
     Object.assign(this, { flow: 'row', gap: 8, align: 'center', cross: 'center' } as const);
     this.on('tap', () => getMore(this.id));
-    this.on('added', () => {
-      for (const change of changes) App.MessageCenter.addListener(change, this.refresh, this);
-    });
-    this.on('removed', () => {
-      for (const change of changes) App.MessageCenter.removeListener(change, this.refresh, this);
-    });
+    hearGains(this, () => this.refresh());
   }
 
   set night(isNight: boolean) {

@@ -3,6 +3,7 @@ import { Cost } from '#engine/controls/Cost.ts';
 import { Group } from '#engine/display/Group.ts';
 import { getMore } from '../items/getMore.ts';
 import { costOf } from './costOf.ts';
+import { hearGains } from './hearGains.ts';
 
 type PanelCost = readonly [id: number, amount: number, except?: string];
 
@@ -17,6 +18,7 @@ export class CostPanels extends Group {
   constructor() {
     super();
     Object.assign(this, { flow: 'row', gap: 12 } as const);
+    hearGains(this, () => this.refresh());
   }
 
   get enough(): boolean {

@@ -4,6 +4,7 @@ import { toStage } from '#engine/input/touch.ts';
 import { Log } from '#engine/Log.ts';
 import { App } from '#framework/App.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import '#framework/start/services.ts';
@@ -55,14 +56,20 @@ test('costs that are lacking lead to where there is more', () => {
   expect([costs.enough, costs.width]).toEqual([true, 132]);
 });
 
-test('a line is red until the player has enough', () => {
+test('costs lead to more only until the player comes back with enough', () => {
   const open = vi.spyOn(App.ViewManager, 'open').mockReturnValue(undefined);
   const line = stage.add(Object.assign(new CostLine(), { width: 400, height: 60 }));
+  const panels = stage.add(Object.assign(new CostPanels(), { y: 60 }));
   line.show(COIN, 1200);
-  expect(line.enough).toBe(false);
-  tap(200, 30);
-  expect(open.mock.calls).toEqual([[CurrencyConversion]]);
+  panels.show([[COIN, 1200]]);
+  const tapBoth = () => {
+    tap(200, 30);
+    tap(20, 80);
+  };
+  tapBoth();
+  expect(open.mock.calls).toEqual([[CurrencyConversion], [CurrencyConversion]]);
   held[COIN] = 1200;
-  line.refresh();
-  expect(line.enough).toBe(true);
+  App.MessageCenter.dispatch(ProtoType.AVATAR_UPDATE_PUSH);
+  tapBoth();
+  expect([line.enough, open.mock.calls.length]).toEqual([true, 2]);
 });

@@ -2,6 +2,7 @@ import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { PackEff } from '#framework/ids/PackEff.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
+import { hearGains } from '../../costs/hearGains.ts';
 import { getCountSplitStr } from '../../text/amounts.ts';
 import { getItemCount } from '../held.ts';
 import { ItemConfig } from '../ItemConfig.ts';
@@ -19,6 +20,7 @@ interface Usable {
 export class ItemListUseRender extends rowOf(ItemOfferSkin)<Usable> {
   protected override childrenCreated(): void {
     this.useBtn.on('tap', this.use, this);
+    hearGains(this, () => this.dataChanged());
   }
 
   protected override dataChanged(): void {

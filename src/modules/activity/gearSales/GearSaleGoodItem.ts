@@ -1,3 +1,4 @@
+import { hearGains } from '#common/costs/hearGains.ts';
 import { GoodSkin } from '#common/goods/GoodSkin.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
@@ -16,6 +17,7 @@ export abstract class GearSaleGoodItem extends rowOf(GoodSkin)<SoldGood> {
 
   protected override childrenCreated(): void {
     this.buyBtn.on('tap', this.buy, this);
+    hearGains(this, () => this.dataChanged());
   }
 
   protected override dataChanged(): void {

@@ -11,7 +11,6 @@ export class CurrencyModel extends BaseModel {
     const { TimeLimitRecAct, TimeLimitRecAct2, TimeLimitRecAct3, ArmyExploreActExplore } = ViewConst;
     this.addListenerView(CurrencyConversion, SetGameView, RecruitAwardView, CommGetRewardView);
     this.addListenerView(TimeLimitRecAct, TimeLimitRecAct2, TimeLimitRecAct3, ArmyExploreActExplore);
-    this.addListenerView(ViewConst.ShopQuickBuy, ViewConst.ItemListUse);
   }
 }
 

@@ -1,3 +1,4 @@
+import { hearGains } from '#common/costs/hearGains.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemOfferSkin } from '#common/items/ItemOfferSkin.ts';
@@ -15,6 +16,7 @@ export class ShopQuickBuyItem extends rowOf(ItemOfferSkin)<QuickRow> {
 
   protected override childrenCreated(): void {
     this.useBtn.on('tap', this.buy, this);
+    hearGains(this, () => this.dataChanged());
   }
 
   protected override dataChanged(): void {

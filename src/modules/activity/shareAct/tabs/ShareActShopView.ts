@@ -1,4 +1,5 @@
 import { str2kv1 } from '#common/cells/pairs.ts';
+import { hearGains } from '#common/costs/hearGains.ts';
 import { GoodSkin } from '#common/goods/GoodSkin.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
@@ -57,6 +58,10 @@ const ShareActShopSkin = skin(
 
 /** What share coins buy. */
 export class ShareActShopView extends viewOf(ShareActShopSkin) {
+  protected override childrenCreated(): void {
+    hearGains(this, () => this.updateByModel());
+  }
+
   override open(): void {
     super.open();
     this.updateByModel();

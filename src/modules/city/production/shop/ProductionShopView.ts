@@ -1,3 +1,4 @@
+import { hearGains } from '#common/costs/hearGains.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { commonList } from '#common/lists/nodes.ts';
@@ -65,6 +66,7 @@ export class ProductionShopView extends viewOf(ProductShopSkin) {
       if (category !== this.category) this.show(category as ProShopCategroy);
     };
     this.refreshBtn.on('tap', () => this.applyFunc(ProductionConst.PRODUCTION_SHOP_REFRESH_REQ, this.category));
+    hearGains(this.refreshBtn, () => this.showPrice());
   }
 
   override open(category: ProShopCategroy = itemShop): void {
@@ -81,12 +83,17 @@ export class ProductionShopView extends viewOf(ProductShopSkin) {
     this.category = category;
     const workshop = ProductionConfig.getWorkshop();
     const wares = ProductionConfig.getShopListByIdAndType(category, workshop?.shopIds ?? []);
-    const [currency, price] = ProductionConfig.getPriceByNum(workshop?.getNowRefreshNum(category));
     this.kindTabs.openSeclect(category);
     showPurses([this.secondPurse, this.firstPurse], currenciesOfShop[category]);
     this.wares.refreshList(wares);
     this.emptyGp.visible = wares.length === 0;
     this.refreshBtn.label = App.tr(10447).trim();
+    this.showPrice();
+  }
+
+  private showPrice(): void {
+    const refreshes = ProductionConfig.getWorkshop()?.getNowRefreshNum(this.category);
+    const [currency, price] = ProductionConfig.getPriceByNum(refreshes);
     this.refreshBtn.price = {
       icon: ItemConfig.getItemIcon(currency) ?? '',
       amount: formatCount(Number(price)),
