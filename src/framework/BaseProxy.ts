@@ -1,5 +1,4 @@
 import { registerClass } from '#engine/classes.ts';
-import { Control } from '#engine/controls/Control.ts';
 import { encryptedFields } from '#engine/net/form.ts';
 import { App } from './App.ts';
 import type { BaseController, FunctionId, ModuleFunction } from './BaseController.ts';
@@ -117,9 +116,7 @@ export class BaseProxy<Controller extends BaseController = BaseController> {
       key,
       byState(key, accepted, refused ?? (this.lasting.has(key) ? undefined : showRefusal)),
     );
-    const request = this.sendSocketMsg(message);
-    if (!message.always) void Control.tapping?.paleUntil(request.done());
-    return request;
+    return this.sendSocketMsg(message);
   }
 
   // ---- by key and without types: for connection events and the account server ----

@@ -1,4 +1,3 @@
-import { clock } from '../clock.ts';
 import { Group } from '../display/Group.ts';
 import type { TouchEvent, TouchType } from '../input/touch.ts';
 import { type Dot, RedDot } from './RedDot.ts';
@@ -16,16 +15,11 @@ declare module '../display/Part.ts' {
 
 /** Smaller areas are hard to hit. */
 const leastTouch = 56;
-/** Milliseconds after which a player begins to wonder whether his tap has counted. */
-const patience = 300;
-const pale = 0.6;
 
 /** Whatever the player presses. It is touched as a whole, on an area that a finger can hit even if less is drawn. */
 export class Control extends Group {
   /** Plays the sound of a tap. The game sets it once for all controls. */
   static tapSound: ((control: Control) => void) | undefined;
-  /** Whose tap is being answered. */
-  static tapping: Control | undefined;
 
   override touchChildren = false;
   private isEnabled = true;
@@ -79,27 +73,8 @@ export class Control extends Group {
       return;
     }
     if (type !== 'touchMove') this.press(type === 'touchBegin');
-    if (type !== 'tap') {
-      super.touched(type, event);
-      return;
-    }
-    this.tapped();
-    Control.tapping = this;
-    try {
-      super.touched(type, event);
-    } finally {
-      Control.tapping = undefined;
-    }
-  }
-
-  /** It pales while what its tap has asked for is on a slow way. */
-  async paleUntil(settled: Promise<unknown>): Promise<void> {
-    const cancel = clock.after(patience, () => {
-      if (this.onStage && this.alpha === 1) this.alpha = pale;
-    });
-    await settled;
-    cancel();
-    if (this.alpha === pale) this.alpha = 1;
+    if (type === 'tap') this.tapped();
+    super.touched(type, event);
   }
 
   override takesTouch(x: number, y: number): boolean {

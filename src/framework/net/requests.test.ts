@@ -1,10 +1,7 @@
 import { zlibSync } from 'fflate';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock.ts';
-import { Control } from '#engine/controls/Control.ts';
-import { stage } from '#engine/display/Stage.ts';
 import { transport } from '#engine/net/transport.ts';
-import { press } from '#tests/support/screen.ts';
 import { App } from '../App.ts';
 import { BaseController } from '../BaseController.ts';
 import { BaseProxy } from '../BaseProxy.ts';
@@ -108,25 +105,6 @@ test.each<[string, () => void, string[]]>([
   expect(heard).toEqual([]);
   clock.advance(1);
   expect([heard, App.Socket.isConnecting()]).toEqual([expected, expected.length === 0]);
-});
-
-test('a button pales while its answer is long in coming', async () => {
-  const button = stage.add(Object.assign(new Control(), { width: 100, height: 60 }));
-  button.on('tap', () => proxy.buy(1));
-  const looks = async (delay: number) => {
-    press(button);
-    clock.advance(delay);
-    const { alpha } = button;
-    reply(buy);
-    await new Promise((soon) => setTimeout(soon));
-    clock.advance(1000);
-    return [alpha < 1, button.alpha];
-  };
-  expect([await looks(100), await looks(500)]).toEqual([
-    [false, 1],
-    [true, 1],
-  ]);
-  button.destroy();
 });
 
 test('a second tap gets the waiting request, and the reply is handled once', () => {
