@@ -1,5 +1,6 @@
 import type { Colour } from './colour.ts';
 import { boxOf } from './fonts.ts';
+import { litColour } from './litColour.ts';
 import type { TextStyle } from './looks.ts';
 import { textWidth } from './measure.ts';
 import type { TextRun } from './TextRun.ts';
@@ -44,7 +45,7 @@ const pieceOf = (text: string, size: number, run: TextRun, { colour }: TextStyle
   x: 0,
   width: 0,
   size,
-  colour: run.colour ?? colour,
+  colour: run.colour === undefined ? colour : litColour(run.colour, colour),
   run,
 });
 

@@ -72,3 +72,9 @@ it.each([
   // A pattern that tries every stretch again takes many seconds for so many letters.
   expect(performance.now() - start).toBeLessThan(1000);
 });
+
+it('paints a red for silk lighter within a light text, which stands on dark ground', () => {
+  const [night, silk] = ['night', ''].map((look) => arrangeText([{ text: '3', colour: '0xbf4949' }], lookOf(look)));
+  expect(silk?.lines[0]?.pieces[0]?.colour).toBe('0xbf4949');
+  expect(night?.lines[0]?.pieces[0]?.colour).toBe('#ff7171');
+});
