@@ -1,6 +1,7 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { buttonList, fullDlg } from '#common/nodes.ts';
 import type { Part } from '#engine/display/Part.ts';
+import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -26,6 +27,7 @@ const CollectPointMainSkin = skin(
     'dlg',
     { title: tr(3166) },
     buttonList('tabList', { names: [tr(3158), tr(3159), tr(3160), tr(3161)], views: [all, tab, friend, enemy] }),
+    emptyNote('emptyGp', { top: 180, icon: 'icon/flag', title: tr('还没有收藏'), line: '' }),
     commonList('list', { row: CollectPointItemRender, gap: 5, ...between(180) }),
     footer(
       84,
@@ -46,6 +48,7 @@ export class CollectPointMainView extends viewOf(CollectPointMainSkin)<WorldCont
 
   override open(kind: CpCategory = all): void {
     super.open();
+    this.emptyGp.visible = false;
     this.shareMenu.hide();
     this.tabList.openSeclect(kind);
     this.applyFunc(WorldConst.WORLD_COLLETPOINTLOAD_REQ);
@@ -65,6 +68,7 @@ export class CollectPointMainView extends viewOf(CollectPointMainSkin)<WorldCont
     const bookmarks = this.controller.model.getCollectPointList(kind);
     const share = (tile: Point, button: Part) => this.shareMenu.showFor(tile, button);
     this.list.refreshList(bookmarks.map((bookmark) => ({ bookmark, share })));
+    this.emptyGp.visible = bookmarks.length === 0;
     this.lbNum.text = App.tr(3164, bookmarks.length);
     this.descLb.text = App.tr(kind !== all && bookmarks.length === 0 ? 21347 + kind : 21355);
   }
