@@ -47,7 +47,7 @@ const OfficialInteriorDetailSkin = skin(
     label('effectValueLb', { at: value(248), look: 'b r' }),
     heading({ at: [34, 312], width: 524 }, tr(7016)),
     commonList('list', {
-      at: [22, 356, 548, 398],
+      at: [12, 356, 568, 398],
       row: HeroIconView,
       tileLayout: true,
       itemWidth: 100,

@@ -47,7 +47,7 @@ export const HeroDetailSkin = skin(
           equipSlot('slot6'),
         ),
         equipSlot('relicSlot', { right: 12, bottom: 10 }),
-        medal('shareBtn', 'icon/share', tr(4003), 410),
+        medal('shareBtn', 'icon/share', tr(4003), 418),
       ),
     ),
     buttonList('tabs', { left: 34, bottom: tabsBottom }),

@@ -41,7 +41,7 @@ const HeroStageSkin = skin(
   ),
   iconLabel('combatLb', { right: 14, top: 12, height: 32, icon: 'icon/attack', look: 'lit gilt' }),
   iconLabel('natureLb', { left: 96, top: 62, height: 30, iconSize: 30, look: 'lit s' }),
-  starView('stars', { centerX: -12, bottom: 2 }),
+  starView('stars', { centerX: -16, bottom: 2 }),
 );
 
 /** The picture at the head of a hero's pages: he himself before the colour of his rarity, with name, stars and score. */
