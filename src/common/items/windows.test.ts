@@ -47,12 +47,15 @@ test.each([
   expect([isOpen(ItemDetailView), client.server.requests('ITEM_BACKPACK_USE_REQ')]).toEqual([false, requests]);
 });
 
-test('the details tell how much the player has, of what he can have', () => {
+test('the details tell how much the player has now, of what he can have', async () => {
   const heldOf = (id: number) => {
     open(ItemDetailView, id);
     return client.find('haveLb').text;
   };
-  expect([heldOf(ResourceConst.COIN), heldOf(ResourceConst.HEROEXP)]).toEqual(['You have 5,000', '']);
+  expect([heldOf(ResourceConst.HEROEXP), heldOf(ResourceConst.COIN)]).toEqual(['', 'You have 5,000']);
+  client.server.push('AVATAR_UPDATE_PUSH', { gc: 7 });
+  await client.wait(0);
+  expect(client.find('haveLb').text).toBe('You have 7');
 });
 
 test('outside the bag nothing is used; from the alliance’s store only who may share can do so', async () => {
