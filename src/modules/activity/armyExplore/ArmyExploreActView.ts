@@ -37,11 +37,14 @@ declare module '#framework/view/Screens.ts' {
 
 const type = RankIds.ArmyExploreActRank;
 const model = () => modelOf(ControllerConst.ArmyExploreAct);
-const placeText = (place: number) => (place > 0 ? App.tr(20160, place) : App.tr(20161));
+/** The line tells the place; the first three have their medal, too. */
+const ownPlaceOf = (place: number) => ({
+  place: place <= 3 ? place : 0,
+  name: place > 0 ? App.tr(20160, place) : App.tr(20161),
+});
 
 export class ArmyExploreActRankView extends rankPage(type, (me) => ({
-  place: me?.r ?? 0,
-  name: placeText(me?.r ?? 0),
+  ...ownPlaceOf(me?.r ?? 0),
   score: App.tr(20162, model()?.actData?.itl ?? 0),
   tip: App.tr(20166, model()?.actData?.condition ?? 0),
 })) {}
@@ -95,7 +98,7 @@ export class ArmyExploreActAwardView extends viewOf(ArmyExploreActAwardSkin) {
       // The dots hang on the place.
       if (model()?.getawaRed() !== before) model()?.notify();
     }
-    this.own.show({ place: event.myRank, name: placeText(event.myRank) });
+    this.own.show(ownPlaceOf(event.myRank));
     this.listGrp.refreshList([...event.reward]);
   }
 

@@ -4,7 +4,7 @@ import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ActivityRankAwardItemSkin } from './ActivityRankAwardItemSkin.ts';
-import { showAwardState } from './awardState.ts';
+import { awardsWidth, showAwardState } from './awardState.ts';
 
 export interface RankAwardRow {
   readonly award: RankAward;
@@ -36,8 +36,9 @@ export class ActivityRankAwardItem extends rowOf(ActivityRankAwardItemSkin)<Rank
     this.rankLb.text = titleStr ?? App.tr(3447, hasMedal ? '   ' : `${rank1}-${rank2 ?? rank1}`);
     this.nameLb.textFlow = StringUtils.formatTextFlow(nameStr);
     this.tipLb.textFlow = StringUtils.formatTextFlow(tipStr);
-    this.itemGroup.show(items);
     showAwardState(isBarred ? AwardState.CAN_GET : awardState, this.getBtn, this.imgGot, getBtnStr);
+    this.itemGroup.width = awardsWidth(this.getBtn, this.imgGot);
+    this.itemGroup.show(items);
     if (isBarred) this.getBtn.enabled = false;
   }
 

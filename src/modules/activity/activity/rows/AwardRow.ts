@@ -4,7 +4,7 @@ import { StringUtils } from '#common/text/StringUtils.ts';
 import { type ItemRenderer, rowOf } from '#engine/scroll/ItemRenderer.ts';
 import type { AwardState } from '#framework/ids/AwardState.ts';
 import { ActivityAwardItemSkin } from './ActivityAwardItemSkin.ts';
-import { showAwardState } from './awardState.ts';
+import { awardsWidth, showAwardState } from './awardState.ts';
 
 /** What a row says of a reward. */
 export interface Award {
@@ -37,10 +37,11 @@ abstract class Row extends rowOf(ActivityAwardItemSkin)<unknown> implements Nest
   protected showAward({ titleLb = '', tipLb = '', award, awardState, getBtn, stamp }: Award): void {
     this.titleLb.textFlow = StringUtils.formatTextFlow(titleLb);
     this.tipLb.textFlow = StringUtils.formatTextFlow(tipLb);
-    if (this.isTall) this.height = height + this.listGrp.wrap(award.length);
-    this.listGrp.show(award);
     showAwardState(awardState, this.getBtn, this.stateImg, getBtn, this.keepsButton);
     if (stamp && this.stateImg.visible) this.stateImg.source = stamp;
+    this.listGrp.width = awardsWidth(this.getBtn, this.stateImg);
+    if (this.isTall) this.height = height + this.listGrp.wrap(award.length);
+    this.listGrp.show(award);
   }
 
   scrollerFinish(): void {

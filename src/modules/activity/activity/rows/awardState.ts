@@ -8,6 +8,9 @@ const stamps: Partial<Record<AwardState, string>> = {
   [AwardState.HAVE_GOT]: 'v1_img_yilingqu_png',
 };
 
+/** Width of the rewards in a row: where neither button nor stamp stands beside them, they have the whole row. */
+export const awardsWidth = (button: Button, stamp: Image) => (button.visible || stamp.visible ? 400 : 536);
+
 /**
  * A reward that can be claimed has a button, and one that leads to where it is earned; all others have a stamp or nothing.
  * `keepsButton`: for one that was claimed the button stays and says so.
