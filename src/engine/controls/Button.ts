@@ -37,6 +37,8 @@ export class Button extends Control {
   private given: Price | undefined;
   /** Grey for want of a picture for `disabled`. */
   private isGreyedOut = false;
+  /** Greyed by its owner, in one of the kit's colours. */
+  private isDimmed = false;
 
   get colour(): ButtonColour | undefined {
     return this.kitColour;
@@ -53,6 +55,16 @@ export class Button extends Control {
   set face(name: string) {
     this.kitColour = undefined;
     this.setFaces(name);
+  }
+
+  /** A grey button still takes taps. In the kit's colours it looks like a disabled one. */
+  override get grey(): boolean {
+    return this.isDimmed || super.grey;
+  }
+  override set grey(value: boolean) {
+    this.isDimmed = value && this.kitColour !== undefined;
+    super.grey = value && !this.isDimmed;
+    if (this.kitColour) this.stateChanged();
   }
 
   setFaces(normal: string, pressed?: string, disabled?: string): void {
@@ -136,15 +148,16 @@ export class Button extends Control {
 
   protected override stateChanged(): void {
     const [normal, pressed = normal, disabled = normal] = this.faces;
-    this.picture.source = this.enabled ? (this.pressed ? pressed : normal) : disabled;
+    const isLit = this.enabled && !this.isDimmed;
+    this.picture.source = isLit ? (this.pressed ? pressed : normal) : disabled;
     // Only when that changes: an owner may grey a button that still takes taps, and a press must not colour it again.
     const isGreyedOut = !this.enabled && disabled === normal;
     if (isGreyedOut !== this.isGreyedOut) this.grey = isGreyedOut;
     this.isGreyedOut = isGreyedOut;
     if (this.kitColour) {
-      const look = `button ${this.enabled ? this.kitColour : 'off'}`;
+      const look = `button ${isLit ? this.kitColour : 'off'}`;
       this.look = `c ${look}`;
-      if (this.cost) this.cost.amount.look = this.enabled && this.given?.lacking ? `${look} bad` : look;
+      if (this.cost) this.cost.amount.look = isLit && this.given?.lacking ? `${look} bad` : look;
     }
     this.invalidate();
   }
