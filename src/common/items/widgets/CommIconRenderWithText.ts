@@ -13,7 +13,7 @@ interface Cell extends IconCell {
 /** An icon with a line below it: how likely it is, or what is needed. */
 export class CommIconRenderWithText extends ItemRenderer<Cell> {
   private readonly commIcon = this.add(new CommIconRender());
-  private readonly lab = this.add(new Label('', 'c lit s'));
+  private readonly lab = this.add(new Label('', 'c s muted'));
 
   constructor() {
     super();
