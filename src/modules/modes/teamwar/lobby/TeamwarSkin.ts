@@ -11,8 +11,8 @@ import { TeamwarChapterItem } from './TeamwarChapterItem.ts';
 export const TeamwarSkin = skin(
   { width: '100%', height: '100%' },
   label({ left: 42, right: 42, top: 176, height: 28, look: 's muted', text: tr(20931) }),
-  label('numLb', { left: 42, top: 210, width: 190, height: 48, look: 'b' }),
-  button('addBtn', { face: 'ui/sign-plus', left: 226, top: 206, width: 56, height: 56 }),
+  label('numLb', { left: 42, top: 210, width: 126, height: 48, look: 'b' }),
+  button('addBtn', { face: 'ui/sign-plus', left: 172, top: 206, width: 56, height: 56 }),
   timer('cdLb', { right: 42, top: 210, width: 290, height: 48, align: 'end' }),
   commonList('itemList', { ...between(268), row: TeamwarChapterItem, gap: 8 }),
   footer(

@@ -42,6 +42,7 @@ export class TeamwarReportView extends viewOf(TeamwarReportSkin)<TeamwarControll
   override updateByModel(): void {
     const reports = this.controller.model.getRptVoList();
     this.nullLb.visible = reports.length === 0;
+    this.readBtn.grey = this.nullLb.visible;
     this.list.refreshList(reports);
   }
 

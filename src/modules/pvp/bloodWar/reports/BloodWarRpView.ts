@@ -52,6 +52,7 @@ export class BloodWarRpView extends viewOf(BloodReportSkin)<BloodWarController> 
     const reports = sortedBy(this.controller.model.bloodWar.mrp, ({ ot }) => -ot);
     this.list.refreshList(reports);
     this.nullGrp.visible = reports.length === 0;
+    this.readBtn.grey = this.nullGrp.visible;
   }
 
   private show(report: ChallengeFightRepotRes): void {

@@ -20,6 +20,9 @@ export interface FightCard {
   readonly isAction: boolean;
 }
 
+/** Widths of the line with the stars. */
+const [besideChest, wholeColumn] = [130, 216];
+
 const BloodWarSmallItemSkin = skin(
   { width: 564, height: 212 },
   group(
@@ -34,7 +37,7 @@ const BloodWarSmallItemSkin = skin(
       image('ornamentImg', { at: [168, 4, 214] }),
       label('lbName', { at: [168, 46, 216, 28], look: 'c b', leastScale: 0.75 }),
       label('vLb', { at: [168, 74, 216, 40], look: 'c h b' }),
-      label('lbGet', { at: [168, 120, 130, 56], look: 'c b' }),
+      label('lbGet', { at: [168, 120, wholeColumn, 56], look: 'c b' }),
       group(
         'boxGp',
         { at: [288, 112, 92, 72] },
@@ -71,6 +74,7 @@ export class BloodWarSmallItemView extends rowOf(BloodWarSmallItemSkin)<FightCar
     this.imgBbg.source = `xz_baoxiangdi${pad}_png`;
     this.boxGp.visible = bloodWar.cinfo?.treasure === kind;
     this.foeGp.visible = !!lineup;
+    this.lbGet.width = this.boxGp.visible ? besideChest : wholeColumn;
     this.lbGet.text = App.tr(7820, ChallengeConfig.getNumber(rate));
     this.vLb.text = lineup ? sidesOf(lineup) : '';
     this.lbName.text = App.tr(7823, monster?.name ?? '');

@@ -77,7 +77,7 @@ const BloodWarStageSkin = skin(
     image({ source: 'hero/stage-5', centerX: 0, top: 0, bottom: 0 }),
     image('heroImg', { centerX: 0, bottom: 0, height: '82%' }),
     image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 240 }),
-    label('bossNameLb', { left: 0, right: 0, bottom: 158, height: 46, look: 'title', size: 34 }),
+    label('bossNameLb', { left: 0, right: 0, top: 24, height: 46, look: 'title', size: 34 }),
     label('vLb', { left: 24, width: 120, bottom: 100, height: 44, look: 'lit h b' }),
     label('lbGet', { right: 24, width: 160, bottom: 100, height: 44, look: 'lit r b' }),
     button('chaBtn', { colour: 'red', label: tr(3247), centerX: 0, bottom: 24, width: 250, height: 60 }),
