@@ -19,6 +19,8 @@ const formats: Readonly<Record<number, (score: number) => string>> = {
   [RankIds.BattleRank]: formatCount,
   [RankIds.CampBattleRank]: formatCount,
   [RankIds.CampAlliances]: formatCount,
+  [RankIds.CentralPlainsFeat]: formatCount,
+  [RankIds.EliminateGameRank]: formatStock,
 };
 
 /** Wanted men whom a lord has caught: rare, epic, legendary. */

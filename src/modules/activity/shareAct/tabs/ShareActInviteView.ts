@@ -47,7 +47,7 @@ export class ShareActInviteView extends viewOf(ShareActInviteSkin) {
     const record = modelOf(ControllerConst.ShareAct)?.actData;
     if (!record) return;
     this.list.refreshList(record.getInviteInfo());
-    this.tipLb.text = App.tr(12161, record.invConf.map(({ t }) => App.tr(12162, t)).join('、'));
+    this.tipLb.text = App.tr(12161, record.invConf.map(({ t }) => App.tr(12162, t)).join(App.tr('、')));
     this.share.show(record);
   }
 }
