@@ -159,7 +159,7 @@ test('the ranking names the lord’s place, and his range of places has the only
   App.ViewManager.open(AnswerMain, AnswerRankView);
   await client.wait(100);
   const place = quiz().r;
-  expect([client.find('myRankLb').text, client.find('inputGp')]).toEqual([`My place: ${place}`, undefined]);
+  expect([client.find('myRankLb').text, client.find('inputGp')]).toEqual([`Your place: ${place}`, undefined]);
   App.ViewManager.open(AnswerMain, AnswerRewardView);
   await client.wait(100);
   await client.tap('getBtn');
@@ -172,7 +172,7 @@ test('the ranking names the lord’s place, and his range of places has the only
   App.ViewManager.open(AnswerMain, AnswerRewardView);
   await client.wait(100);
   expect([client.find('lbRank').text, client.find('getBtn'), client.find('imgGot')]).toEqual([
-    ...['My place: none yet', undefined, undefined],
+    ...['Your place: none yet', undefined, undefined],
   ]);
 });
 

@@ -14,7 +14,7 @@ export const quizRanks = {
   forget: () => App.ControllerManager.applyFunc(ControllerConst.Rank, RankConst.clearRankInfo),
   entries: () => modelOf(ControllerConst.Rank)?.getRankListDatas() ?? [],
   me: () => modelOf(ControllerConst.Rank)?.getMyRank(),
-  /** "My place: 5", or that there is none. */
+  /** "Your place: 5", or that there is none. */
   line: (place = 0): string => (place > 0 ? App.tr(7120, place) : App.tr(7130)),
 };
 
