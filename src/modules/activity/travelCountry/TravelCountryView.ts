@@ -60,7 +60,6 @@ function goalRows(): ActivityAward[] {
 export class TravelTaskView extends rewardsTab(ActivityAwardItem, goalRows) {}
 
 export class TravelRankView extends rankPage(RankIds.TravelCountryRank, (me) => ({
-  place: me?.r ?? 0,
   name: me?.r ? App.tr(12012, me.r) : App.tr(20161),
   score: App.tr(20237, formatStock(Number(me?.lg ?? 0))),
   tip: model()?.actData?.row?.rankdesc ?? '',
