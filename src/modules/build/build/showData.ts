@@ -53,6 +53,8 @@ const canvases: Readonly<Record<number, Canvas>> = {
   [BuildCell.BUSINESSSHIP]: [280, 200, 140, 120],
 };
 
+export const plateHeight = 26;
+
 /** The ring hangs below the name plate, so that the building stays in view. */
 export const ring = { width: 480, height: 140, top: 22 } as const;
 /** How much of the map's lower end the bars of the home screen always cover. */
@@ -134,7 +136,8 @@ export function getBuildShowDataByCell(building: Standing): BuildShowData | unde
     spaceImg: isPlot || building.showEmpty === 1 ? cityPlan.empty : '',
     ...{ spaceX, spaceY, spaceW, spaceH },
     addClickGp: true,
-    clickGpAttr: { x: tapX, y: tapY, width, height },
+    // Players tap the name, too.
+    clickGpAttr: { x: tapX, y: tapY, width, height: Math.max(height, plate[1] + plateHeight - tapY) },
     plate,
     get sign(): Spot {
       return [sign[0] ?? 0, sign[lookOf(building)] ?? sign[1] ?? 0];

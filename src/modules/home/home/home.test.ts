@@ -2,6 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { Toast } from '#common/tips/Toast.ts';
 import { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { toStage, touchedAt } from '#engine/input/touch.ts';
 import type { Scroller } from '#engine/scroll/Scroller.ts';
 import { App } from '#framework/App.ts';
 import { BuildCell } from '#framework/ids/BuildCell.ts';
@@ -14,6 +16,7 @@ import { BuildConst } from '#modules/build/build/BuildConst.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { BuildActionLayerView } from '#modules/build/build/ring/BuildActionLayerView.ts';
+import { plateHeight } from '#modules/build/build/showData.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { standIn } from '#tests/support/standIn.ts';
@@ -92,6 +95,15 @@ test('buildings answer a tap with their buttons or with what they wait for', asy
   expect(said.mock.calls).toEqual([[at(BuildCell.TECHNOLOGY).getLockTips()]]);
   await tapBuilding(1019);
   expect([said.mock.calls.length, hasRing()]).toEqual([1, false]);
+});
+
+test('the name of a building takes its taps', async () => {
+  map.moveToBuild(at(BuildCell.HEROS));
+  await client.wait(0);
+  const { clickGpAttr, plate = [] } = at(BuildCell.HEROS).showData ?? {};
+  const partAt = (x?: number, y?: number) => map.buildUpGroup.children.find((part) => part.x === x && part.y === y);
+  const { x, y } = toStage(partAt(...plate) as Part, 0, plateHeight - 2);
+  expect(touchedAt(stage, x, y)).toBe(partAt(clickGpAttr?.x, clickGpAttr?.y));
 });
 
 test('the bars hide nothing of a ring, also at the lower edge of the map', async () => {

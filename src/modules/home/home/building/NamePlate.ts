@@ -2,8 +2,8 @@ import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { Label } from '#engine/display/Label.ts';
 import type { Part } from '#engine/display/Part.ts';
+import { plateHeight } from '#modules/build/build/showData.ts';
 
-const height = 26;
 /** Room beside the name, and the badge with the level, which overlaps the plate. */
 const sides = 18;
 const badge = { width: 32, height: 29, overlap: 2 };
@@ -21,8 +21,8 @@ export class NamePlate extends Group {
   constructor() {
     super();
     Object.assign(this, { width: 0, height: 0, inLayout: false });
-    this.plate.height = height;
-    this.words.height = height;
+    this.plate.height = plateHeight;
+    this.words.height = plateHeight;
   }
 
   private put<Child extends Part>(child: Child, x: number, y: number): Child {
