@@ -28,4 +28,9 @@ export class ProsperityBar extends withSkin(Component, ProsperityBarSkin) {
     Tween.remove(this.redImg);
     if (on) Tween.get(this.redImg, { loop: true }).to({ alpha: 0.5 }, 750).to({ alpha: 1 }, 750);
   }
+
+  override destroy(): void {
+    Tween.remove(this.redImg);
+    super.destroy();
+  }
 }
