@@ -101,6 +101,7 @@ export class ResourceCell extends withSkin(Component, ResourceCellSkin) {
 
   override destroy(): void {
     this.stop();
+    Tween.remove(this.glowImg);
     super.destroy();
   }
 }
