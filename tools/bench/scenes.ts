@@ -1,5 +1,9 @@
 /** What the scenes of modes and events cost on the main thread while they move, beside the bare drawing library. */
 import { join } from 'node:path';
+import { CentralPlainsState } from '#modules/activity/centralPlains/CentralPlainsConst.ts';
+import type { Lord } from '#server/core/Lord.ts';
+import { centralPlains, setPlainsPhase } from '#server/modules/activity/centralPlains/centralPlains.ts';
+import { allHeroes } from '#server/modules/hero/heroes.ts';
 import { Player } from '../player.ts';
 import { root } from '../prepare.mjs';
 import { type Figure, type Measure, middle } from './kit/Figure.ts';
@@ -15,9 +19,18 @@ const scenes = [
   'PassKillGeneralMain.walk',
 ] as const;
 
+/** The battlefield asks the server again and again: without a battle nothing would march there. */
+function beginBattle(lord: Lord): void {
+  setPlainsPhase(lord, CentralPlainsState.SignStart);
+  for (const [at, { id }] of allHeroes(lord).slice(0, 3).entries())
+    lord.of(centralPlains).signed.set(at + 1, `1:${id}`);
+  setPlainsPhase(lord, CentralPlainsState.BattleIn);
+}
+
 async function costOfScene(player: Player, scene: string): Promise<Figure[]> {
   const page = await player.open();
   await player.enter(page, 'rich');
+  if (scene === 'CentralPlainsGameView') beginBattle(player.server.lord);
   await page.addScriptTag({ type: 'module', url: 'bench.js' });
   const { sprites, frames } = await page.evaluate<{ sprites: number; frames: number }>(`scene.prepare('${scene}')`);
   const costOf = await stopwatchOf(page);
