@@ -99,7 +99,7 @@ export class ButtonList<Key = number> extends TabLayout<Key> {
     App.SoundManager?.playEffect(SoundConst.button_effect);
   }
 
-  /** Closes the view that was opened here last. */
+  /** Closes the view that was opened here last. The pages of a screen need no such call: they close with it. */
   release(): void {
     const view = Number(this.curView);
     if (this.viewKind && App.ViewManager.isOpen(view)) App.ViewManager.close(view);

@@ -35,11 +35,6 @@ export class BossMainView extends viewOf(BossMainSkin)<BossController> {
   override updateByModel(): void {
     this.tabs.updateBtnRedPoint(BossReward, this.controller.model.getRedNum(true));
   }
-
-  override close(): void {
-    this.tabs.release();
-    super.close();
-  }
 }
 
 registerClass('BossMainView', BossMainView);

@@ -50,11 +50,6 @@ export class CentralPlainsMainView extends viewOf(KingBattleMainSkin)<CentralPla
     this.tabs.updateBtnRedPoint(join, model.getJoinViewRed());
     this.tabs.updateBtnRedPoint(awards, model.getAwardViewRed());
   }
-
-  override close(): void {
-    this.tabs.release();
-    super.close();
-  }
 }
 
 registerClass('CentralPlainsMainView', CentralPlainsMainView);

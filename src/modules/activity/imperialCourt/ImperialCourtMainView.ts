@@ -37,9 +37,4 @@ export class ImperialCourtMainView extends viewOf(ImperialCourtMainSkin)<Imperia
     this.tabs.updateBtnRedPoint(targets, model.getLimitRedDot());
     this.tabs.updateBtnRedPoint(week, model.getRewardRedDot());
   }
-
-  override close(): void {
-    this.tabs.release();
-    super.close();
-  }
 }

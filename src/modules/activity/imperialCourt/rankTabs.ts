@@ -121,9 +121,4 @@ export class ImperialCourtRankView extends viewOf(
   override updateByModel(): void {
     this.tabList.updateBtnRedPoint(rewards, this.controller.model.getRewardRedDot());
   }
-
-  override close(): void {
-    this.tabList.release();
-    super.close();
-  }
 }

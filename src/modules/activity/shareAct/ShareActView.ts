@@ -78,7 +78,6 @@ export class ShareActView extends viewOf(ShareActSkin) {
     App.ViewManager.registerSub(ShareAct, ShareActInvite, { ShareActInviteView }, this.pageGp);
     App.ViewManager.registerSub(ShareAct, ShareActRedPack, { ShareActRedPackView }, this.pageGp);
     App.ViewManager.registerSub(ShareAct, ShareActShop, { ShareActShopView }, this.pageGp);
-    this.tabs.onSelectHandler = (tab) => this.tabs.openSeclectView(tab);
     this.inviteBtn.on('tap', () => shareGame(event()?.actData?.sv));
     this.head.over = () => event()?.notify();
   }
@@ -125,10 +124,5 @@ export class ShareActView extends viewOf(ShareActSkin) {
     this.inviteGp.visible = false;
     this.tabsGp.visible = true;
     this.tabs.openSeclectView(ShareActAcc);
-  }
-
-  override close(): void {
-    this.tabs.release();
-    super.close();
   }
 }

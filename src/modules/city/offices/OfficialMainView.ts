@@ -48,11 +48,6 @@ export class OfficialMainView extends viewOf(OfficialMainSkin)<OfficialControlle
     this.tabs.updateBtnRedPoint(OfficialInterior, Number(model.isInterior()));
     this.tabs.updateBtnRedPoint(OfficialMilitary, Number(model.isMilitary()));
   }
-
-  override close(): void {
-    super.close();
-    this.tabs.release();
-  }
 }
 
 registerClass('OfficialMainView', OfficialMainView);

@@ -39,9 +39,4 @@ export class GodsuitMainView extends viewOf(GodsuitMainSkin)<GodsuitController> 
     this.tabs.updateBtnRedPoint(wearing, model.isGodsuitRedDot());
     this.tabs.updateBtnRedPoint(composing, model.getMakeRedDot());
   }
-
-  override close(): void {
-    this.tabs.release();
-    super.close();
-  }
 }

@@ -27,7 +27,6 @@ export class LeagueHegemonyView extends viewOf(LeagueHegemonySkin)<WarController
     fullDlg.title = App.tr(title);
     if (help) fullDlg.setHelpJumpIndex(help);
     tabList.views = pages.map(([id]) => id);
-    tabList.onSelectHandler = (page) => tabList.openSeclectView(page);
     for (const [id, view] of pages) App.ViewManager.registerSub<ViewId>(screen, id, view, pageGp);
   }
 
@@ -45,7 +44,6 @@ export class LeagueHegemonyView extends viewOf(LeagueHegemonySkin)<WarController
   }
 
   override close(): void {
-    this.tabList.release();
     this.applyFunc(this.controller.war.ask.window, 0);
     super.close();
   }

@@ -47,11 +47,6 @@ export class InvadeActivityView extends viewOf(InvadeActivityViewSkin)<InvadeCon
     this.dataReloaded();
   }
 
-  override close(): void {
-    this.tabList.release();
-    super.close();
-  }
-
   override dataReloaded(): void {
     this.applyFunc(InvadeConst.INVADE_LOAD_REQ);
   }

@@ -50,9 +50,4 @@ export class BoatraceMainView extends viewOf(BoatraceMainSkin)<DragonBoatControl
     if (this.controller.model.mt.length === 0) handler();
     else App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(20848), handler });
   }
-
-  override close(): void {
-    this.tabs.release();
-    super.close();
-  }
 }

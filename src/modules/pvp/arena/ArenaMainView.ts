@@ -38,7 +38,6 @@ export class ArenaMainView extends viewOf(ArenaMainSkin)<ArenaController> {
     App.ViewManager.registerSub(ArenaMain, ArenaRankMain, { ArenaRankMainView }, page);
     App.ViewManager.registerSub(ArenaMain, ArenaRewardMain, { ArenaRewardMainView }, page);
     App.ViewManager.registerSub(ArenaMain, ArenaShop, { ArenaShopView }, page);
-    this.tabList.onSelectHandler = (tab) => this.tabList.openSeclectView(tab);
   }
 
   /** Who has nobody to defend his place chooses that line-up first. */
@@ -52,11 +51,6 @@ export class ArenaMainView extends viewOf(ArenaMainSkin)<ArenaController> {
       arenaData: { myba: {} },
     });
     App.ViewManager.open(ArenaSetEmBattleGuide);
-  }
-
-  override close(): void {
-    this.tabList.release();
-    super.close();
   }
 
   override updateByModel(): void {

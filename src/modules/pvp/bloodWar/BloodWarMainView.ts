@@ -49,11 +49,6 @@ export class BloodWarMainView extends viewOf(BloodWarMainSkin)<BloodWarControlle
     this.updateByModel();
   }
 
-  override close(): void {
-    this.btnList.release();
-    super.close();
-  }
-
   /** Behind the choice of a chapter lies the country. */
   override updateByModel(): void {
     const { model } = this.controller;

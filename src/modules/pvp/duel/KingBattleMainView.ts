@@ -52,11 +52,6 @@ export class KingBattleMainView extends viewOf(KingBattleMainSkin)<KingBattleCon
     this.fullDlg.bgImgStr = tab === KingBattle ? 'v1_bg_wzdj_beijing_jpg' : 'v1_bg_zhubeijing_png';
   }
 
-  override close(): void {
-    this.tabList.release();
-    super.close();
-  }
-
   override updateByModel(): void {
     this.tabList.updateBtnRedPoint(KingBattlePrize, this.controller.model.getSegmentAwardNum());
   }

@@ -35,9 +35,4 @@ export abstract class TabsPage<Controller extends BaseController> extends viewOf
   protected showTab(tab: ViewId): void {
     this.tabList.openSeclectView(tab, tab);
   }
-
-  override close(): void {
-    this.tabList.release();
-    super.close();
-  }
 }

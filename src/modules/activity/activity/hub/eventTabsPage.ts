@@ -48,9 +48,4 @@ export const eventTabsPage = (
       const event = model()?.actData;
       if (event) this.head.show(event, this.line);
     }
-
-    override close(): void {
-      this.tabs.release();
-      super.close();
-    }
   };

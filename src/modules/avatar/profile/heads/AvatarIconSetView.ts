@@ -13,17 +13,10 @@ export class AvatarIconSetView extends viewOf(AvatarIconSetSkin)<AvatarControlle
     ViewManager.registerSub(own, ViewConst.AvatarIconsListView, { AvatarIconsListView }, this.pageGrp);
     ViewManager.registerSub(own, ViewConst.AvatarBoxsListView, { AvatarBoxsListView }, this.pageGrp);
     ViewManager.registerSub(own, ViewConst.AvatarTitleListView, { AvatarTitleListView }, this.pageGrp);
-    this.tabs.onSelectHandler = (page) => this.tabs.openSeclectView(page);
   }
 
   override open(): void {
     super.open();
-    this.tabs.openSeclect(ViewConst.AvatarIconsListView);
     this.tabs.openSeclectView(ViewConst.AvatarIconsListView);
-  }
-
-  override close(): void {
-    super.close();
-    this.tabs.release();
   }
 }

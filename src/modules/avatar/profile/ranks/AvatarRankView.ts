@@ -17,23 +17,16 @@ export class AvatarRankView extends viewOf(AvatarRankSkin)<AvatarController> {
     const { AvatarRankView: own, AvatarRankListView: ranks, AvatarRankRewardView: rewards } = ViewConst;
     ViewManager.registerSub(own, ranks, { AvatarRankListView }, this.pageGrp);
     ViewManager.registerSub(own, rewards, { AvatarRankRewardView }, this.pageGrp);
-    this.tabs.onSelectHandler = (page) => this.tabs.openSeclectView(page);
   }
 
   override open(): void {
     super.open();
-    this.tabs.openSeclect(ViewConst.AvatarRankListView);
     this.tabs.openSeclectView(ViewConst.AvatarRankListView);
     this.refresh();
   }
 
   override updateByModel(): void {
     this.refresh();
-  }
-
-  override close(): void {
-    super.close();
-    this.tabs.release();
   }
 
   private refresh(): void {

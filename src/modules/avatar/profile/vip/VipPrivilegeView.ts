@@ -94,7 +94,6 @@ export class VipPrivilegeView extends viewOf(VipPrivilegeSkin)<AvatarController>
 
   override close(): void {
     super.close();
-    this.tabs.release();
     // The city's bars show the same dots.
     this.controller.model.notify();
   }

@@ -39,9 +39,4 @@ export class DevicesMainView extends viewOf(DevicesMainSkin)<DevicesController> 
     this.tabs.updateBtnRedPoint(slots, model.isDevicesViewRedDot());
     this.tabs.updateBtnRedPoint(draws, model.isRecruitRedDot());
   }
-
-  override close(): void {
-    this.tabs.release();
-    super.close();
-  }
 }

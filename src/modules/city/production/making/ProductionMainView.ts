@@ -42,7 +42,6 @@ export class ProductionMainView extends viewOf(ProductionMainSkin)<ProductionCon
   }
 
   override close(): void {
-    this.tabs.release();
     this.controller.model.cleanScreenData();
     super.close();
   }

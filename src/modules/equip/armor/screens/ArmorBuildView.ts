@@ -38,9 +38,4 @@ export class ArmorBuildView extends viewOf(ArmorBuildViewSkin) {
   tabChange(page: number): void {
     this.tabList.openSeclectView(page);
   }
-
-  override close(): void {
-    this.tabList.release();
-    super.close();
-  }
 }

@@ -70,11 +70,6 @@ export class BookStrengReformView extends viewOf(BookStrengthSkin)<BookControlle
     this.showPanel(panel ?? BookStreng);
   }
 
-  override close(): void {
-    this.tabs.release();
-    super.close();
-  }
-
   override updateByModel(model: BaseModel, notice?: Notice): void {
     this.book = BookUtil.getOneBookByUid(this.book.uid) ?? this.book;
     this.draw();

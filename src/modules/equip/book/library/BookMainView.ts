@@ -36,11 +36,6 @@ export class BookMainView extends viewOf(BookMainSkin)<BookController> {
     this.showDot();
   }
 
-  override close(): void {
-    this.tabs.release();
-    super.close();
-  }
-
   override updateByModel(model: BaseModel, notice?: Notice): void {
     this.showDot();
     // The pages hear only the books' model, but silver, materials and the lord's level decide their marks and locks.

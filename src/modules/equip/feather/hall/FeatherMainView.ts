@@ -37,11 +37,6 @@ export class FeatherMainView extends viewOf(FeatherMainSkin)<FeatherController> 
     this.openSelectView(page, argument);
   }
 
-  override close(): void {
-    this.tabs.release();
-    super.close();
-  }
-
   openSelectView(page: number, argument?: number): void {
     this.tabs.openSeclectView(page, argument);
   }

@@ -21,9 +21,4 @@ export class GsGmStarView extends viewOf(GsGmStarSkin) {
     super.open();
     this.tabs.openSeclectView(page);
   }
-
-  override close(): void {
-    this.tabs.release();
-    super.close();
-  }
 }

@@ -29,18 +29,12 @@ export class LeagueActiveView extends viewOf(LeagueActiveSkin)<LeagueController>
     this.setResGp('release_leagueact');
     App.ViewManager.registerSub(LeagueActive, LeagueActTask, { LeagueActTaskView }, this.contentGp);
     App.ViewManager.registerSub(LeagueActive, LeagueActRes, { LeagueActResView }, this.contentGp);
-    this.tabList.onSelectHandler = (tab) => this.tabList.openSeclectView(tab);
   }
 
   override open(tab: ViewId = LeagueActTask): void {
     super.open();
     this.tabList.openSeclectView(tab);
     this.updateByModel();
-  }
-
-  override close(): void {
-    this.tabList.release();
-    super.close();
   }
 
   override dataReloaded(): void {

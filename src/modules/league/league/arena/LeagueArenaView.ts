@@ -30,7 +30,6 @@ export class LeagueArenaView extends viewOf(LeagueArenaMainSkin)<LeagueControlle
     App.ViewManager.registerSub(LeagueArena, LeagueArenaTeam, { LeagueArenaTeamView }, this.contentGp);
     App.ViewManager.registerSub(LeagueArena, LeagueArenaResult, { LeagueArenaResultView }, this.contentGp);
     this.fullDlg.setCloseNewGudie('leaguearean_close_btn');
-    this.tabList.onSelectHandler = (tab) => this.tabList.openSeclectView(tab);
   }
 
   /** With `leadsBack` 1 the back button leads to the alliance's home. */
@@ -43,11 +42,6 @@ export class LeagueArenaView extends viewOf(LeagueArenaMainSkin)<LeagueControlle
     this.fullDlg.setBackHandler(leadsBack === 1 ? back : null);
     this.tabList.openSeclectView(tab);
     this.updateByModel();
-  }
-
-  override close(): void {
-    this.tabList.release();
-    super.close();
   }
 
   override updateByModel(): void {

@@ -48,11 +48,6 @@ export class MailReportView extends viewOf(MailReportViewSkin)<MailController> {
     this.showBox(view ?? tabs.find(({ red }) => red())?.view ?? MailReportAtk);
   }
 
-  override close(): void {
-    this.boxTabs.release();
-    super.close();
-  }
-
   override updateByModel(): void {
     for (const { view, red } of tabs) this.boxTabs.updateBtnRedPoint(view, red());
   }

@@ -18,18 +18,12 @@ export class MailView extends viewOf(MailViewSkin)<MailController> {
     App.ViewManager.registerSub(Mail, MailReport, { MailReportView }, this.pageGrp);
     App.ViewManager.registerSub(Mail, MailInbox, { MailInboxView }, this.pageGrp);
     App.ViewManager.registerSub(Mail, MailSave, { MailSaveView }, this.pageGrp);
-    this.tabs.onSelectHandler = (tab) => this.tabs.openSeclectView(tab);
   }
 
   override open(tab: typeof MailReport | typeof MailInbox | typeof MailSave = MailReport): void {
     super.open();
     this.dataReloaded();
     this.tabs.openSeclectView(tab);
-  }
-
-  override close(): void {
-    this.tabs.release();
-    super.close();
   }
 
   override dataReloaded(): void {

@@ -36,7 +36,6 @@ export class MazeRewardView extends viewOf(MazeRewardSkin)<MazeController> {
     App.ViewManager.registerSub(MazeReward, MazeStageReward, { MazeStageRewardView }, contentGroup);
     App.ViewManager.registerSub(MazeReward, MazeSubReward, { MazeSubRewardView }, contentGroup);
     App.ViewManager.registerSub(MazeReward, MazeRank, { MazeRankView }, contentGroup);
-    this.btnList.onSelectHandler = (tab) => this.btnList.openSeclectView(tab);
   }
 
   override open(tab: number = MazeStageReward): void {

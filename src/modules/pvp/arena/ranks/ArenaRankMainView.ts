@@ -17,16 +17,10 @@ export class ArenaRankMainView extends viewOf(
   protected override childrenCreated(): void {
     App.ViewManager.registerSub(ArenaRankMain, ranking, { ArenaRankView }, this.contentGroup);
     App.ViewManager.registerSub(ArenaRankMain, luckyPlaces, { ArenaLuckyRankView }, this.contentGroup);
-    this.tabList.onSelectHandler = (tab) => this.tabList.openSeclectView(tab);
   }
 
   override open(tab: ViewId = ranking): void {
     super.open();
     this.tabList.openSeclectView(tab);
-  }
-
-  override close(): void {
-    this.tabList.release();
-    super.close();
   }
 }

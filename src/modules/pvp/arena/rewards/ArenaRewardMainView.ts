@@ -18,18 +18,12 @@ export class ArenaRewardMainView extends viewOf(subTabs([tr(10409), tr(10410), t
     App.ViewManager.registerSub(ArenaRewardMain, ofScore, { ArenaScoreRewardView }, page);
     App.ViewManager.registerSub(ArenaRewardMain, ofPlaces, { ArenaRankRewardView }, page);
     App.ViewManager.registerSub(ArenaRewardMain, ofLuck, { ArenaLuckyRewardView }, page);
-    this.tabList.onSelectHandler = (tab) => this.tabList.openSeclectView(tab);
   }
 
   override open(tab: ViewId = ofScore): void {
     super.open();
     this.tabList.openSeclectView(tab);
     this.updateByModel();
-  }
-
-  override close(): void {
-    this.tabList.release();
-    super.close();
   }
 
   override updateByModel(): void {

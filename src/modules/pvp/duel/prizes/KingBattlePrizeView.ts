@@ -102,18 +102,12 @@ export class KingBattlePrizeView extends viewOf(
   protected override childrenCreated(): void {
     App.ViewManager.registerSub(KingBattlePrize, SegmentPrize, { SegmentPrizeView }, this.contentGroup);
     App.ViewManager.registerSub(KingBattlePrize, SegmentPrizeRank, { SegmentRankPrizeView }, this.contentGroup);
-    this.tabList.onSelectHandler = (tab) => this.tabList.openSeclectView(tab);
   }
 
   override open(): void {
     super.open();
     this.tabList.openSeclectView(SegmentPrize);
     this.updateByModel();
-  }
-
-  override close(): void {
-    this.tabList.release();
-    super.close();
   }
 
   override updateByModel(): void {
