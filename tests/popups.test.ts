@@ -1,13 +1,15 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { ShowSeqType } from '#common/popups/ShowSeqType.ts';
 import { Toast } from '#common/tips/Toast.ts';
+import { stage } from '#engine/display/Stage.ts';
 import { TextInput } from '#engine/input/TextInput.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { type Opening, openingsOf, openView } from '#tools/gallery/views.ts';
 import { type Client, startClient } from './support/client.ts';
 
 const { EmojiView, HelpDetailView, ResLoadingBarView, ScoreFly, SubmitAlertView, CommonTipView } = ViewConst;
@@ -41,6 +43,24 @@ test('emojis go into the field as long as it has room, and a tap beside them clo
   App.ViewManager.open(EmojiView, field, field);
   expect(client.find('grpDlg').y).toBe(0);
 });
+
+const { LoginGiveHero, PackEquipFilter, WorldQueue } = ViewConst;
+test.each([EmojiView, LoginGiveHero, PackEquipFilter, WorldQueue])(
+  'view %i closes at a tap beside it, also behind the notch and at the foot of a tall phone',
+  async (view) => {
+    const { width, height } = stage.windowSize;
+    onTestFinished(() => stage.setWindowSize(width, height));
+    stage.setWindowSize(640, 1385);
+    for (const y of [5, 1380]) {
+      openView(openingsOf(view)[0] as Opening);
+      await client.wait(500);
+      expect(isOpen(view)).toBe(true);
+      stage.touches.begin(5, y);
+      stage.touches.end(5, y);
+      expect(isOpen(view), `after a tap at ${y}`).toBe(false);
+    }
+  },
+);
 
 test('the power rolls to its new value and goes by itself, or leaves nothing when it is closed', async () => {
   const seen = new Set<string>();

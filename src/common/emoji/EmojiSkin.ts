@@ -1,11 +1,11 @@
-import { frame, whole } from '#engine/layout/furniture/place.ts';
+import { everywhere, frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group } from '#engine/layout/nodes.ts';
 
 /** A panel that stands over the button that opens it. */
 export const EmojiSkin = skin(
   { width: '100%', height: '100%' },
-  group('grpMain', { touchEnabled: true, ...whole }),
+  group('grpMain', { ...everywhere, touchEnabled: true }),
   group(
     'grpDlg',
     { centerX: 0, bottom: 160, width: 520, height: 304, touchEnabled: true },

@@ -3,7 +3,7 @@ import { commonList } from '#common/lists/nodes.ts';
 import { button, fullDlg, selectSortView, tapGroup } from '#common/nodes.ts';
 import { switchRow } from '#engine/controls/nodes.ts';
 import { heading } from '#engine/layout/furniture/blocks.ts';
-import { frame, whole } from '#engine/layout/furniture/place.ts';
+import { everywhere, frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -53,7 +53,7 @@ export const CityDefendSkin = skin(
     group(
       'selectOrderViewGp',
       { ...whole, visible: false },
-      group('hideBg', { ...whole, touchEnabled: true }),
+      group('hideBg', { ...everywhere, touchEnabled: true }),
       group(
         { at: [38, 244, 380, 226] },
         frame('ui/popup'),

@@ -2,7 +2,7 @@ import { commonList } from '#common/lists/nodes.ts';
 import { button, buttonList, fullDlg, selectSortView } from '#common/nodes.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
-import { whole } from '#engine/layout/furniture/place.ts';
+import { everywhere, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -26,7 +26,7 @@ export const HeroMainSkin = skin(
     group(
       'sortGp',
       { ...whole, visible: false },
-      group('sortCatcher', { ...whole, touchEnabled: true }),
+      group('sortCatcher', { ...everywhere, touchEnabled: true }),
       selectSortView('sortMenu', { right: 40, bottom: 128 }),
     ),
   ),

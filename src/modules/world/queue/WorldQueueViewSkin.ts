@@ -1,7 +1,7 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { buttonList, tapGroup } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
-import { frame, whole } from '#engine/layout/furniture/place.ts';
+import { everywhere, frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -13,7 +13,7 @@ const { MINE, ALLIANCE, EMENY } = WorldQueueTabType;
 /** A panel at the right edge, in the place of the bottom bar's buttons. */
 export const WorldQueueViewSkin = skin(
   { width: '100%', height: '100%' },
-  group('bgGroup', { ...whole, touchEnabled: true }),
+  group('bgGroup', { ...everywhere, touchEnabled: true }),
   group(
     'moveGroup',
     { right: 0, bottom: 226, width: queueRow.width + 28, touchEnabled: true },

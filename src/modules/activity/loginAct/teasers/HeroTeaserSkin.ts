@@ -1,5 +1,5 @@
 import { button } from '#common/nodes.ts';
-import { frame } from '#engine/layout/furniture/place.ts';
+import { everywhere, frame } from '#engine/layout/furniture/place.ts';
 import { bare } from '#engine/layout/furniture/surfaces.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
@@ -12,7 +12,7 @@ export const HeroTeaserSkin = skin(
   bare(
     1000,
     0.82,
-    image('imgBg', { left: 0, right: 0, top: 0, bottom: 0, touchEnabled: true }),
+    group('imgBg', { ...everywhere, touchEnabled: true }),
     image({ source: 'ui/rays', centerX: 0, top: -90, width: 800, height: 800 }),
     image('heroBgImg', { centerX: 0, top: 20, height: 600 }),
     image('attrImg', { left: 40, top: 60, width: 120 }),

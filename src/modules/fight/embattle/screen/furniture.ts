@@ -1,7 +1,7 @@
 import { button, tapGroup } from '#common/nodes.ts';
 import { line, view } from '#engine/layout/furniture/blocks.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
-import { frame, preset, whole } from '#engine/layout/furniture/place.ts';
+import { everywhere, frame, preset, whole } from '#engine/layout/furniture/place.ts';
 import type { LayoutNode } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -93,7 +93,8 @@ export const covers = group(
   { ...whole },
   group(
     'flowGroup',
-    { ...whole, touchEnabled: true },
+    { ...whole },
+    group({ ...everywhere, touchEnabled: true }),
     group('flowMenuGroup', { right: 38, bottom: 242, width: 235, height: 248 }, frame('ui/popup')),
   ),
   group('noTouchGroup', { ...whole, touchEnabled: true }),

@@ -1,4 +1,4 @@
-import { frame, whole } from '#engine/layout/furniture/place.ts';
+import { everywhere, frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
 
@@ -31,5 +31,5 @@ export const FightDialogueSkin = skin(
     label('smallNameLb', { look: 'b s bad', at: [112, 14, 248, 24] }),
     label('smallTalkLb', { look: 'lines s', at: [112, 40, 248], mostLines: 3 }),
   ),
-  group('bgGp', { ...whole, touchEnabled: true }),
+  group('bgGp', { ...everywhere, touchEnabled: true }),
 );

@@ -1,8 +1,8 @@
 import { button, buttonList } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
-import { frame, whole } from '#engine/layout/furniture/place.ts';
+import { everywhere, frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { fill, group, image, label } from '#engine/layout/nodes.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 
 const side = 54;
@@ -42,7 +42,7 @@ const option = <const Name extends string, const Arrow extends string>(name: Nam
 /** The orders of the bag, over their button. */
 export const PackEquipFilterViewSkin = skin(
   { width: '100%', height: '100%' },
-  fill('maskRect', { colour: '#000000', alpha: 0, touchEnabled: true, ...whole }),
+  group('maskRect', { ...everywhere, touchEnabled: true }),
   group(
     'menuGrp',
     { width: 200, height: 246, touchEnabled: true },

@@ -5,7 +5,7 @@ import { textInput } from '#engine/input/nodes.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
-import { frame, whole } from '#engine/layout/furniture/place.ts';
+import { everywhere, frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -46,7 +46,7 @@ const LeagueJoinViewSkin = skin(
         button('quickBtn', { colour: 'gold', label: tr(5257) }),
       ),
     ),
-    group('sortCover', { ...whole, touchEnabled: true, visible: false }),
+    group('sortCover', { ...everywhere, touchEnabled: true, visible: false }),
     group(
       'sortGp',
       { right: 30, top: 166, width: 292, height: 224, visible: false, touchEnabled: true },
