@@ -89,6 +89,11 @@ const gallery = {
     later.Toast?.closeAllTips();
     await wait(50);
     pictures.get(name)?.();
+    if (App.SceneManager.isChanging) {
+      // The first picture of the world only leads there: what it puts on the map would go with the old scene.
+      while (App.SceneManager.isChanging) await wait(50);
+      pictures.get(name)?.();
+    }
     // Celebrations show all they have after a second.
     await wait(1100);
     resources.reloadShown();
