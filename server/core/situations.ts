@@ -133,7 +133,8 @@ export const standings: Readonly<Record<Situation, Standing>> = {
     gold: 1_000_000,
     coins: 10_000_000,
     resources: 50_000_000,
-    troops: 500_000,
+    // His barracks hold 87,000, and he must have room to train.
+    troops: 70_000,
     currencies: 1_000_000,
     merit: 5_000_000,
     items: ({ effecttype }) => fewOf[Number(effecttype)] ?? 999,

@@ -7,6 +7,9 @@ import type { Alliance } from '../world/land/Place.ts';
 import { alliances } from '../world/land/Settler.ts';
 import { worldOf } from '../world/surroundings.ts';
 
+/** About the power of a lord who has everything, so that players can measure themselves with those who are made up. */
+export const greatestPower = 900_000;
+
 /** Somebody with whom a lord can talk, and whom he can befriend or outrank. */
 export interface Person {
   readonly id: number;
@@ -58,13 +61,14 @@ export const citizensOf = perTables((tables): readonly Person[] => {
     head: Number(heads[at % heads.length].id),
     frame: 1,
     vip: Math.max(0, 12 - Math.floor(at / 4)),
-    power: Math.round(9_000_000 * 0.9 ** (at + chance() / 2)),
+    power: Math.round(greatestPower * 0.9 ** (at + chance() / 2)),
     alliance: at % 9 === 8 ? undefined : alliances[at % 9],
   }));
 });
 
 /** Ids of the lords whom only their alliance knows: a hundred for each alliance, the first hundred for those without one. */
 const comradeIds = 910_000;
+const greatestComrade = 500_000;
 
 /** Such lords of one alliance, as many as it can have. They are made when somebody first asks for them, the strongest first. */
 export const comradesOf = perTables((tables) => {
@@ -78,11 +82,11 @@ export const comradesOf = perTables((tables) => {
     if (comrades.length > 0) return comrades;
     const first = comradeIds + 100 * alliance;
     const chance = chanceFrom(first);
-    const best = 5_000_000 * 0.96 ** alliance;
+    const best = greatestComrade * 0.96 ** alliance;
     const made = Array.from({ length: 100 }, (_, at): Person => {
       const power = Math.round(best * 0.95 ** (at + chance()));
       const name = parts.map((each) => oneOf(each, chance) ?? '').join('');
-      const level = Math.max(8, Math.round(12 + 80 * (power / 5_000_000) ** 0.4));
+      const level = Math.max(8, Math.round(12 + 80 * (power / greatestComrade) ** 0.4));
       const head = Number(heads[at % heads.length].id);
       return { id: first + at, name, level, head, frame: 1, vip: at % 5, power, alliance: undefined };
     });

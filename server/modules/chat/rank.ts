@@ -9,7 +9,7 @@ import { type Amount, pairs } from '../../core/Tables.ts';
 import { leaguesOf } from '../league/leagues.ts';
 import { worldOf } from '../world/surroundings.ts';
 import type { Person } from './people.ts';
-import { everybodyOf } from './people.ts';
+import { everybodyOf, greatestPower } from './people.ts';
 
 /** A player's score by the type of ranking. The module that keeps one puts itself in; without it he has no place. */
 export const rankScores: Record<number, ((lord: Lord) => number) | undefined> = {
@@ -115,7 +115,7 @@ function scoreOf(realm: Realm, person: Person, type: number, key: string, ofPlay
   if (lord) return ofPlayer?.(lord) ?? 0;
   const own = crowdScores[type];
   if (own) return own(realm, person);
-  const share = power / 9_000_000;
+  const share = power / greatestPower;
   return Math.ceil((bestOfType[type] ?? bestScores[key] ?? 90_000) * (key === 't' ? share : share ** 0.4));
 }
 

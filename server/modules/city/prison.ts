@@ -158,11 +158,12 @@ const pearlsFor = ({ tables }: Lord, { level, star, quality }: Hero): number => 
 
 const priceFor = ({ lv, sr }: CaptureVo) => ({ k: Resources.wood, v: Math.floor(400 * lv * sr) });
 
-/** In every state that there is; a rich lord has every cell taken. */
+/** In every state that there is; a rich lord has every cell taken, so that nobody has escaped from him. */
 function firstCaptives(lord: Lord): CaptureVo[] {
   if (lord.situation === 'new' || lord.situation === 'poor') return [];
-  const states = [CUSTODY, CUSTODY, CORVEE, ESCORT, ESCAPE];
-  const count = lord.situation === 'rich' ? cells(lord, 'captive') : states.length;
+  const isRich = lord.situation === 'rich';
+  const states = [CUSTODY, CUSTODY, CORVEE, ESCORT, isRich ? CUSTODY : ESCAPE];
+  const count = isRich ? cells(lord, 'captive') : states.length;
   const people = citizensOf(lord.realm);
   const shown = lord.tables.rows('hero_info').filter(({ show }) => Number(show) === 1);
   return Array.from({ length: count }, (_, at): CaptureVo => {

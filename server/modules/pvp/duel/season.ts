@@ -55,7 +55,7 @@ const sideOf = ({ name, level, head: icon, frame: wid, vip: vipLv }: Person, win
 
 /** Victories and defeats of somebody who is made up. */
 function winsOf({ power }: Person): [number, number] {
-  const won = 6 + Math.ceil((power / 100_000) ** 0.8);
+  const won = 6 + Math.ceil((power / 10_000) ** 0.8);
   return [won, Math.round(won * 0.7)];
 }
 
