@@ -24,7 +24,7 @@ const ArtifactIconBigBaseSkin = skin(
     whole,
     image('kindImg', { at: [8, 8, 30, 30] }),
     label('effectLb', { at: [112, 40, 152, 22], look: 'lit x gilt' }),
-    group({ at: [112, 64, 142, 25], alpha: 0.35 }, ...marks('v1_img_xx_png')),
+    group({ at: [112, 64, 142, 25], alpha: 0.35 }, ...marks('ui/star-empty')),
     group('gradeBar', { at: [112, 64, 0, 25], clip: true }, ...marks('v1_img_xxl_png')),
     label('wearerLb', { at: [112, 91, 152, 22], look: 'lit x', leastScale: 0.75 }),
   ),
