@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { client as boot } from '#boot/client.ts';
 import { LoginUtil } from '#boot/LoginUtil.ts';
 import type { LoginTipView } from '#boot/views/LoginTipView.ts';
+import { Toast } from '#common/tips/Toast.ts';
 import { Backdrop } from '#engine/controls/Backdrop.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
@@ -179,19 +180,24 @@ describe('in the game', () => {
     expect(logins()).toBe(2);
   });
 
-  test("from the loss of the connection to the end of the next load the game's screens take no tap", async () => {
+  test("from the loss of the connection to the end of the next load the game's screens take no tap, and say why", async () => {
     const client = await startClient({ server, account: 'mid' });
     App.ViewManager.open(ViewConst.ShopMain);
     await client.wait(500);
     server.fault('delay', 'ITEM_LOAD_DATA_REQ', 2000);
     lose();
-    for (const time of [100, 2000]) {
+    const told = vi.spyOn(Toast, 'rise');
+    for (const [before, time] of [100, 2000].entries()) {
       await client.wait(time);
+      expect(told, 'nothing is said without a tap').toHaveBeenCalledTimes(before);
       await expect(client.tap('backBtn')).rejects.toThrow('nothing there takes a touch');
+      stage.touches.begin(320, 500);
+      stage.touches.end(320, 500);
+      expect(told).toHaveBeenLastCalledWith(App.tr(1668));
     }
     await client.wait(1000);
     await client.tap('backBtn');
-    expect(App.ViewManager.isOpen(ViewConst.ShopMain)).toBe(false);
+    expect([App.ViewManager.isOpen(ViewConst.ShopMain), told.mock.calls.length]).toEqual([false, 2]);
   });
 
   test('who logs in on another device is not thrown out again', async () => {

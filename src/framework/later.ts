@@ -19,7 +19,7 @@ export interface Later {
     mvst: string;
     mvsp: string;
   };
-  Toast: { closeAllTips(): void };
+  Toast: { closeAllTips(): void; rise(text: string): void };
   /** Why the server refuses, by the state of its reply. */
   TipsConfig: { getTipContent(state: number): string | undefined };
   /** The queue of popups that must not overlap. */

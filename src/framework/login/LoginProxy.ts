@@ -3,8 +3,10 @@ import { LoginUtil } from '#boot/LoginUtil.ts';
 import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { RecordConst } from '#boot/platform/RecordConst.ts';
 import { registerClass } from '#engine/classes.ts';
+import type { TouchEvent } from '#engine/input/touch.ts';
 import { App } from '../App.ts';
 import { BaseProxy } from '../BaseProxy.ts';
+import { later } from '../later.ts';
 import type { ServerMessage } from '../net/ServerMessage.ts';
 import { SocketConst } from '../net/SocketConst.ts';
 import { recordData } from '../start/recordData.ts';
@@ -78,6 +80,7 @@ export class LoginProxy extends BaseProxy<LoginController> {
   /** The player's data is there: he may play, and a connection that is lost from now on has all its tries again. */
   loaded(): void {
     App.StageUtils.getUIStage().touchChildren = true;
+    App.StageUtils.getStage().off('tap', this.tapped, this);
     const { accountData } = LoginUtil;
     if (accountData && accountData !== this.replaced) accountData.reconnectNum = 0;
   }
@@ -134,6 +137,7 @@ export class LoginProxy extends BaseProxy<LoginController> {
   private onDisconn(): void {
     // Until `loaded` the game's screens stand over old or empty models. The boot's views do not lie on this stage.
     App.StageUtils.getUIStage().touchChildren = false;
+    App.StageUtils.getStage().on('tap', this.tapped, this);
     App.TimerManager.remove(this.tooLate, this);
     const lost = this.attempt;
     const decide = () => {
@@ -142,6 +146,11 @@ export class LoginProxy extends BaseProxy<LoginController> {
     };
     App.TimerManager.doTimer(pause, 1, decide, decide);
     this.reconnHandler ??= App.TimerManager.doTimer(patience, 1, this.tellLoss, this);
+  }
+
+  /** A lost connection is replaced in silence. Only who taps meanwhile is told why nothing happens. */
+  private tapped({ target }: TouchEvent): void {
+    if (target === App.StageUtils.getStage()) later.Toast?.rise(App.tr(1668));
   }
 
   private tellLoss(): void {
