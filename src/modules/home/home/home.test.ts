@@ -1,5 +1,6 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { Toast } from '#common/tips/Toast.ts';
+import { device } from '#engine/device/device.ts';
 import { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
@@ -18,6 +19,7 @@ import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { BuildActionLayerView } from '#modules/build/build/ring/BuildActionLayerView.ts';
 import { plateHeight } from '#modules/build/build/showData.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
+import { lend } from '#tests/support/lend.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import { standIn } from '#tests/support/standIn.ts';
 import { modelOfResearch } from '../research/modelOfResearch.ts';
@@ -80,6 +82,26 @@ test('only for a screen that covers it the map passes its edge', () => {
   expect(scroller.scrollY).toBe(0);
   map.moveToBuild(at(BuildCell.PALACE), false, 600);
   expect(scroller.scrollY).toBeLessThan(0);
+});
+
+test('on a desktop another window keeps the middle of the city, and shows nothing beyond it', () => {
+  const { width, height } = stage.windowSize;
+  onTestFinished(() => stage.setWindowSize(width, height));
+  lend(device, { isWebPage: true, isMobile: false });
+  stage.setWindowSize(1280, 800);
+  map.moveToBuild(at(BuildCell.HEROS));
+  const fromMiddle = () => (spotOf(BuildCell.HEROS)[0] ?? 0) - scroller.width / 2;
+  const before = fromMiddle();
+  for (const [wide, high] of [
+    [700, 900],
+    [1024, 768],
+    [1280, 800],
+  ] as const) {
+    stage.setWindowSize(wide, high);
+    expect(Math.abs(fromMiddle() - before)).toBeLessThan(2);
+  }
+  stage.setWindowSize(1600, 500);
+  expect([scroller.scrollX, Math.round(scroller.contents.width)]).toEqual([0, scroller.width]);
 });
 
 test('buildings answer a tap with their buttons or with what they wait for', async () => {

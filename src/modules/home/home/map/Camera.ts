@@ -7,7 +7,7 @@ import type { Point, Rect } from '#framework/kit/MathUtils.ts';
 import { cityPlan } from '#modules/build/build/cityPlan.ts';
 import { Ground } from './Ground.ts';
 
-const [least, most] = [1, 2];
+const most = 2;
 const zoomTime = 200;
 /** What the bars cover of the map: above, where a building would be hidden, and below; with the signs in the lower corners. */
 const bars = { top: 100, bottom: 220, corners: 288 } as const;
@@ -34,7 +34,6 @@ export class Camera {
   ) {
     this.map = scroller.contents;
     this.ground = new Ground(floor);
-    this.fit();
     this.resized();
     const [x = 0, y = 0] = cityPlan.start;
     // In a wide window the same place is in the middle; in a low one the barracks, which he builds first, stay above the bars.
@@ -44,10 +43,19 @@ export class Camera {
     scroller.on('scroll', this.moved, this);
   }
 
+  /** What was in the middle of the view stays there. */
   private resized(): void {
-    const { scroller } = this;
+    const { scroller, view, scale } = this;
+    const [x, y] = [(scroller.scrollX + view.width / 2) / scale, (scroller.scrollY + view.height / 2) / scale];
     this.view = { width: scroller.width, height: scroller.height };
-    this.place(scroller.scrollX, scroller.scrollY, true);
+    this.scale = Math.max(this.least, scale);
+    this.fit();
+    this.place(x * this.scale - scroller.width / 2, y * this.scale - scroller.height / 2, true);
+  }
+
+  /** The widest windows would show what lies beyond the map. */
+  private get least(): number {
+    return Math.max(1, this.view.width / mapWidth);
   }
 
   get scale(): number {
@@ -55,7 +63,7 @@ export class Camera {
   }
   set scale(value: number) {
     const { map, focus } = this;
-    const scale = within(value, least, most);
+    const scale = within(value, this.least, most);
     map.scale = scale;
     if (focus) this.place(focus.on.x * scale - focus.at.x, focus.on.y * scale - focus.at.y, focus.clamps);
   }
@@ -146,7 +154,7 @@ export class Camera {
   /** As the player finds his city whenever he comes back. */
   reset(): void {
     this.stop();
-    this.scale = least;
+    this.scale = this.least;
     this.fit();
     this.place(this.scroller.scrollX, this.scroller.scrollY, true);
   }
