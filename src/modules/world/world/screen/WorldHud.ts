@@ -9,7 +9,6 @@ import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { menuInset } from '#modules/home/home/bars/channel.ts';
-import { fitBar } from '#modules/home/home/bars/fitBar.ts';
 import { boxMeets } from '../map/geometry.ts';
 import { WorldConfig } from '../WorldConfig.ts';
 import type { WorldController } from '../WorldController.ts';
@@ -62,7 +61,6 @@ export class WorldHud extends viewOf(WorldViewSkin)<WorldController> {
     // The view begins below a notch; the map and its menus have their middle in that of the stage.
     this.worldGroup.top = this.dotMenuGroup.top = -this.y;
     this.hudGroup.top = menuInset();
-    fitBar(this.hudGroup);
     const { x, y } = toStage(this.cityArrowImg, this.cityArrowImg.width / 2, this.cityArrowImg.height / 2);
     this.arrowAt = { x: x / WORLD_SCALE, y: y / WORLD_SCALE };
   }

@@ -16,7 +16,7 @@ export const WorldViewSkin = skin(
   group('worldGroup', whole),
   group(
     'hudGroup',
-    { top: 0, bottom: 0 },
+    whole,
     tapGroup(
       'cityArrowGroup',
       { at: [12, 136, 70, 92] },
