@@ -1,13 +1,16 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { LoginUtil } from '#boot/LoginUtil.ts';
 import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
 import { clock } from '#engine/clock.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
+import { lend } from '#tests/support/lend.ts';
 import { standInView } from '#tests/support/standIn.ts';
 import '#engine/controls/register.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { toStage } from '#engine/input/touch.ts';
 import { Log } from '#engine/Log.ts';
+import { wholeStage } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group } from '#engine/layout/nodes.ts';
 import '#engine/layout/register.ts';
@@ -25,8 +28,13 @@ import '../register.ts';
 import { CommonDlgSkin } from '../theme/CommonDlgSkin.ts';
 import { BasePanelSkin } from '../theme/FullDlgSkin.ts';
 import { TipsConfig } from '../tips/TipsConfig.ts';
+import { sideGround } from './SideGround.ts';
 
-const PageSkin = skin({}, fullDlg('dlg', { title: 'Bag' }, group('inside', { at: [38, 112, 100, 40] })));
+const PageSkin = skin(
+  {},
+  sideGround('ground', wholeStage),
+  fullDlg('dlg', { title: 'Bag' }, group('inside', { at: [38, 112, 100, 40] })),
+);
 const BuildDetailSkin = skin({}, fullDlg('dlg', { title: 'Farm', overCity: true }));
 const WindowSkin = skin({}, commonDlg('dlg', { title: 'Buy', dlgHeight: 400, currentState: 'hasBottom' }));
 addSkins({ BasePanelSkin, CommonDlgSkin });
@@ -128,4 +136,19 @@ test('a window closes by its sign, by a tap beside it and by its button', () => 
   dlg.setOKEnable(false);
   tap(dlg.btnOK);
   expect([told.length, views().closeNowView(), views().isOpen(Equip)]).toEqual([3, true, false]);
+});
+
+test('on a desktop the scene of a screen fills the stage beside it, also in another window', () => {
+  lend(LoginUtil, { isOverIpa: true });
+  onTestFinished(() => stage.setContentSize(640, 1138));
+  const { dlg, ground } = views().open(Mail) as unknown as Page;
+  const reach = (part: Part) => [toStage(part).x, toStage(part, part.width).x];
+  for (const width of [1820, 1500]) {
+    stage.setContentSize(width, 3000);
+    expect([dlg.rectBg, ground].map(reach)).toEqual([
+      [0, width],
+      [0, width],
+    ]);
+    expect([toStage(dlg).x, dlg.width]).toEqual([(width - 640) / 2, 640]);
+  }
 });

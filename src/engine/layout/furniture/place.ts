@@ -8,9 +8,6 @@ export const wholeStage = { ...whole, top: -50 } as const;
 
 /** More than the widest window leaves beside a screen. */
 const wideMargin = 4000;
-/** For the ground of a screen without a frame, which on a desktop is narrower than the stage. */
-export const besideScreen = { ...wholeStage, left: -wideMargin, right: -wideMargin } as const;
-
 /** For what takes the taps beside a menu or a popup: reaches all edges of the window from wherever it stands. */
 export const everywhere = { left: -wideMargin, right: -wideMargin, top: -wideMargin, bottom: -wideMargin } as const;
 

@@ -85,6 +85,7 @@ export class FightView extends viewOf(FightViewSkin)<FightController> implements
     this.testTools.prevRpt = report;
     this.bgImg.source = report?.bs || usualGround;
     this.smallBgImg.source = `small_${this.bgImg.source}`;
+    this.rectBg.source = this.bgImg.source;
     if (report?.log && platform.enableFunc(FunctionID.DISABLE_FIGHT_TEST)) Log.trace(report.log);
     const playback = report && new Playback(this, report, this.controller.viewData);
     this.playback = playback;

@@ -1,8 +1,9 @@
+import { sideGround } from '#common/dialogs/SideGround.ts';
 import { button, tapGroup } from '#common/nodes.ts';
 import { progressBar } from '#engine/controls/nodes.ts';
 import { Plane } from '#engine/display/Plane.ts';
 import { textInput } from '#engine/input/nodes.ts';
-import { besideScreen, frame, preset, whole, wholeStage } from '#engine/layout/furniture/place.ts';
+import { frame, preset, whole, wholeStage } from '#engine/layout/furniture/place.ts';
 import { box, leaf, skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -130,8 +131,7 @@ const testTools = group(
 
 export const FightViewSkin = skin(
   {},
-  // On a desktop the screen is narrower than the stage, and the city beside it would take taps.
-  fill('rectBg', { colour: night, touchEnabled: true, ...besideScreen }),
+  sideGround('rectBg', wholeStage),
   group('fieldGrp', { ...wholeStage }, field),
   top,
   foot,

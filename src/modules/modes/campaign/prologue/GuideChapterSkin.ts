@@ -1,8 +1,8 @@
-import { night } from '#common/dialogs/cover.ts';
+import { sideGround } from '#common/dialogs/SideGround.ts';
 import { button, tapGroup } from '#common/nodes.ts';
-import { besideScreen, whole, wholeStage } from '#engine/layout/furniture/place.ts';
+import { whole, wholeStage } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { fill, group, image, label } from '#engine/layout/nodes.ts';
+import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { prologue } from './places.ts';
 
@@ -10,7 +10,7 @@ const layer = { ...whole, touchChildren: false } as const;
 
 export const GuideChapterSkin = skin(
   { width: '100%', height: '100%' },
-  fill({ colour: night, ...besideScreen }),
+  sideGround({ source: prologue.map.source, ...wholeStage }),
   group(
     { ...wholeStage, clip: true },
     group(
