@@ -10,15 +10,17 @@ interface Tabs {
   readonly names: readonly string[];
   /** Ids of the views that the tabs open in `pageGp`. */
   readonly views: readonly number[];
+  /** Of the screen. 0 where all pages are lists: a lower stage shortens them, and nothing has to be scaled down. */
+  readonly leastHeight?: number;
 }
 
 /** A page that only holds tabs: each opens a view of its own. */
-export const tabbedPage = ({ title, help, names, views }: Tabs) =>
+export const tabbedPage = ({ title, help, names, views, leastHeight = 1138 }: Tabs) =>
   skin(
     { width: '100%', height: '100%' },
     fullDlg(
       'dlg',
-      { title, leastHeight: 1138, ...(help !== undefined && { help }) },
+      { title, leastHeight, ...(help !== undefined && { help }) },
       buttonList('tabs', { names, views }),
       group('pageGp', whole),
     ),

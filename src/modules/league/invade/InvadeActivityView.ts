@@ -1,7 +1,4 @@
-import { buttonList, fullDlg } from '#common/nodes.ts';
-import { whole } from '#engine/layout/furniture/place.ts';
-import { skin } from '#engine/layout/node.ts';
-import { group } from '#engine/layout/nodes.ts';
+import { tabbedPage } from '#common/dialogs/tabbedPage.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -20,29 +17,27 @@ const {
   InvadeActivityAward: rewards,
 } = ViewConst;
 
-const InvadeActivityViewSkin = skin(
-  { width: '100%', height: '100%' },
-  fullDlg(
-    'fullDlg',
-    { title: tr(3030), help: ViewMapingIndex.LeagueShiLian },
-    buttonList('tabList', { names: [tr(3000), tr(3001), tr(3002)], views: [about, ranks, rewards] }),
-    group('contentGroup', whole),
-  ),
-);
+const InvadeActivityViewSkin = tabbedPage({
+  title: tr(3030),
+  help: ViewMapingIndex.LeagueShiLian,
+  names: [tr(3000), tr(3001), tr(3002)],
+  views: [about, ranks, rewards],
+  leastHeight: 0,
+});
 
 /** The invasion trial: how it goes, its ranking and its rewards. */
 export class InvadeActivityView extends viewOf(InvadeActivityViewSkin)<InvadeController> {
   protected override childrenCreated(): void {
     this.setResGp('release_invade');
-    const { contentGroup: page } = this;
-    App.ViewManager.registerSub(holder, about, { InvadeActivityIntroduceView }, page);
-    App.ViewManager.registerSub(holder, ranks, { InvadeActivityRankView }, page);
-    App.ViewManager.registerSub(holder, rewards, { InvadeActivityAwardView }, page);
+    const { pageGp } = this;
+    App.ViewManager.registerSub(holder, about, { InvadeActivityIntroduceView }, pageGp);
+    App.ViewManager.registerSub(holder, ranks, { InvadeActivityRankView }, pageGp);
+    App.ViewManager.registerSub(holder, rewards, { InvadeActivityAwardView }, pageGp);
   }
 
   override open(): void {
     super.open();
-    this.tabList.openSeclectView(about);
+    this.tabs.openSeclectView(about);
     this.updateByModel();
     this.dataReloaded();
   }
@@ -53,6 +48,6 @@ export class InvadeActivityView extends viewOf(InvadeActivityViewSkin)<InvadeCon
 
   override updateByModel(): void {
     const { model } = this.controller;
-    this.tabList.updateBtnRedPoint(rewards, Number(model.getIsCanGetRankAward() || model.getIsCanGetAward()));
+    this.tabs.updateBtnRedPoint(rewards, Number(model.getIsCanGetRankAward() || model.getIsCanGetAward()));
   }
 }

@@ -30,7 +30,7 @@ const page = () => App.ViewManager.getOpenView(InvadeActivity);
 async function open(view?: number): Promise<void> {
   App.ViewManager.open(InvadeActivity);
   await client.wait(300);
-  if (view) page()?.tabList.openSeclectView(view);
+  if (view) page()?.tabs.openSeclectView(view);
   await client.wait(300);
 }
 

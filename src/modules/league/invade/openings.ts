@@ -28,7 +28,7 @@ const withTrial = (update: InvadeUpdate, show: () => unknown = () => {}) => ({
 });
 
 const page = (view: number, tab?: number) => () => {
-  App.ViewManager.getOpenView(InvadeActivity)?.tabList.openSeclectView(view);
+  App.ViewManager.getOpenView(InvadeActivity)?.tabs.openSeclectView(view);
   if (tab) App.ViewManager.getOpenView(InvadeActivityAward)?.changeTab(tab);
 };
 

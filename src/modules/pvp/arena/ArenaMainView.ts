@@ -1,7 +1,4 @@
-import { buttonList, fullDlg } from '#common/nodes.ts';
-import { whole } from '#engine/layout/furniture/place.ts';
-import { skin } from '#engine/layout/node.ts';
-import { group } from '#engine/layout/nodes.ts';
+import { tabbedPage } from '#common/dialogs/tabbedPage.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -19,31 +16,29 @@ import { ArenaShopView } from './shop/ArenaShopView.ts';
 const { ArenaMain, ArenaChallenge, ArenaRankMain, ArenaRewardMain, ArenaShop, ArenaSetEmBattleGuide } = ViewConst;
 const tabs = [ArenaChallenge, ArenaRankMain, ArenaRewardMain, ArenaShop] as const;
 
-const ArenaMainSkin = skin(
-  { width: '100%', height: '100%' },
-  fullDlg(
-    'fullDlg',
-    { title: tr(10415), help: ViewMapingIndex.Arena },
-    group('contentGroup', whole),
-    buttonList('tabList', { names: [tr(10401), tr(10403), tr(10404), tr(10402)], views: tabs }),
-  ),
-);
+const ArenaMainSkin = tabbedPage({
+  title: tr(10415),
+  help: ViewMapingIndex.Arena,
+  names: [tr(10401), tr(10403), tr(10404), tr(10402)],
+  views: tabs,
+  leastHeight: 0,
+});
 
 /** The arena: challenges, ranking, rewards and its shop. */
 export class ArenaMainView extends viewOf(ArenaMainSkin)<ArenaController> {
   protected override childrenCreated(): void {
     this.setResGp('release_arena');
-    const { contentGroup: page } = this;
-    App.ViewManager.registerSub(ArenaMain, ArenaChallenge, { ArenaChallengeView }, page);
-    App.ViewManager.registerSub(ArenaMain, ArenaRankMain, { ArenaRankMainView }, page);
-    App.ViewManager.registerSub(ArenaMain, ArenaRewardMain, { ArenaRewardMainView }, page);
-    App.ViewManager.registerSub(ArenaMain, ArenaShop, { ArenaShopView }, page);
+    const { pageGp } = this;
+    App.ViewManager.registerSub(ArenaMain, ArenaChallenge, { ArenaChallengeView }, pageGp);
+    App.ViewManager.registerSub(ArenaMain, ArenaRankMain, { ArenaRankMainView }, pageGp);
+    App.ViewManager.registerSub(ArenaMain, ArenaRewardMain, { ArenaRewardMainView }, pageGp);
+    App.ViewManager.registerSub(ArenaMain, ArenaShop, { ArenaShopView }, pageGp);
   }
 
   /** Who has nobody to defend his place chooses that line-up first. */
   override open(tab: ViewId = ArenaChallenge, ...args: unknown[]): void {
     super.open();
-    this.tabList.openSeclectView(tab, ...args);
+    this.tabs.openSeclectView(tab, ...args);
     this.updateByModel();
     if (this.controller.model.isHadSetUpArray()) return;
     this.applyControllerFunc(ControllerConst.Embattle, EmbattleConst.openEmbattleView, {
@@ -54,6 +49,6 @@ export class ArenaMainView extends viewOf(ArenaMainSkin)<ArenaController> {
   }
 
   override updateByModel(): void {
-    for (const tab of tabs) this.tabList.updateBtnRedPoint(tab, this.controller.model.getRedNum(tab), 2);
+    for (const tab of tabs) this.tabs.updateBtnRedPoint(tab, this.controller.model.getRedNum(tab), 2);
   }
 }

@@ -1,7 +1,4 @@
-import { buttonList, fullDlg } from '#common/nodes.ts';
-import { whole } from '#engine/layout/furniture/place.ts';
-import { skin } from '#engine/layout/node.ts';
-import { group } from '#engine/layout/nodes.ts';
+import { tabbedPage } from '#common/dialogs/tabbedPage.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -16,29 +13,24 @@ import { KingBattleShopView } from './prizes/KingBattleShopView.ts';
 
 const { KingBattleMain, KingBattle, KingBattleRank, KingBattlePrize, KingBattleShop } = ViewConst;
 
-const KingBattleMainSkin = skin(
-  { width: '100%', height: '100%' },
-  fullDlg(
-    'fullDlg',
-    { title: tr(10723), help: ViewMapingIndex.KingBattle },
-    group('contentGroup', whole),
-    buttonList('tabList', {
-      names: [tr(10701), tr(10702), tr(10703), tr(10402)],
-      views: [KingBattle, KingBattleRank, KingBattlePrize, KingBattleShop],
-    }),
-  ),
-);
+const KingBattleMainSkin = tabbedPage({
+  title: tr(10723),
+  help: ViewMapingIndex.KingBattle,
+  names: [tr(10701), tr(10702), tr(10703), tr(10402)],
+  views: [KingBattle, KingBattleRank, KingBattlePrize, KingBattleShop],
+  leastHeight: 0,
+});
 
 /** The king's duel: the search for a rival, ranking, rewards and its shop. */
 export class KingBattleMainView extends viewOf(KingBattleMainSkin)<KingBattleController> {
   protected override childrenCreated(): void {
     this.setResGp('release_kingbattle');
-    const { contentGroup: page } = this;
-    App.ViewManager.registerSub(KingBattleMain, KingBattle, { KingBattleView }, page);
-    App.ViewManager.registerSub(KingBattleMain, KingBattleRank, { KingBattleRankView }, page);
-    App.ViewManager.registerSub(KingBattleMain, KingBattlePrize, { KingBattlePrizeView }, page);
-    App.ViewManager.registerSub(KingBattleMain, KingBattleShop, { KingBattleShopView }, page);
-    this.tabList.onSelectHandler = (tab) => this.showTab(tab as ViewId);
+    const { pageGp } = this;
+    App.ViewManager.registerSub(KingBattleMain, KingBattle, { KingBattleView }, pageGp);
+    App.ViewManager.registerSub(KingBattleMain, KingBattleRank, { KingBattleRankView }, pageGp);
+    App.ViewManager.registerSub(KingBattleMain, KingBattlePrize, { KingBattlePrizeView }, pageGp);
+    App.ViewManager.registerSub(KingBattleMain, KingBattleShop, { KingBattleShopView }, pageGp);
+    this.tabs.onSelectHandler = (tab) => this.showTab(tab as ViewId);
   }
 
   override open(tab: ViewId = KingBattle, detail?: unknown): void {
@@ -48,11 +40,11 @@ export class KingBattleMainView extends viewOf(KingBattleMainSkin)<KingBattleCon
   }
 
   private showTab(tab: ViewId, detail?: unknown): void {
-    this.tabList.openSeclectView(tab, detail);
-    this.fullDlg.bgImgStr = tab === KingBattle ? 'v1_bg_wzdj_beijing_jpg' : 'v1_bg_zhubeijing_png';
+    this.tabs.openSeclectView(tab, detail);
+    this.dlg.bgImgStr = tab === KingBattle ? 'v1_bg_wzdj_beijing_jpg' : 'v1_bg_zhubeijing_png';
   }
 
   override updateByModel(): void {
-    this.tabList.updateBtnRedPoint(KingBattlePrize, this.controller.model.getSegmentAwardNum());
+    this.tabs.updateBtnRedPoint(KingBattlePrize, this.controller.model.getSegmentAwardNum());
   }
 }

@@ -1,7 +1,4 @@
-import { buttonList, fullDlg } from '#common/nodes.ts';
-import { whole } from '#engine/layout/furniture/place.ts';
-import { skin } from '#engine/layout/node.ts';
-import { group } from '#engine/layout/nodes.ts';
+import { tabbedPage } from '#common/dialogs/tabbedPage.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -12,22 +9,19 @@ import { ArmorPackView } from './ArmorPackView.ts';
 
 const tabs = [ViewConst.ArmorView, ViewConst.ArmorDepotView] as const;
 
-const ArmorBuildViewSkin = skin(
-  { width: '100%', height: '100%' },
-  fullDlg(
-    'dlg',
-    { title: tr(4100), help: ViewMapingIndex.Armor, leastHeight: 1138 },
-    buttonList('tabList', { names: [tr(4100), tr(4101)], views: tabs }),
-    group('contentGrp', whole),
-  ),
-);
+const ArmorBuildViewSkin = tabbedPage({
+  title: tr(4100),
+  help: ViewMapingIndex.Armor,
+  names: [tr(4100), tr(4101)],
+  views: tabs,
+});
 
 /** The frame of the positions' page and of the bag of charts. */
 export class ArmorBuildView extends viewOf(ArmorBuildViewSkin) {
   protected override childrenCreated(): void {
     this.setResGp('release_armor');
-    App.ViewManager.registerSub(ViewConst.ArmorBuildView, tabs[0], { ArmorView }, this.contentGrp);
-    App.ViewManager.registerSub(ViewConst.ArmorBuildView, tabs[1], { ArmorPackView }, this.contentGrp);
+    App.ViewManager.registerSub(ViewConst.ArmorBuildView, tabs[0], { ArmorView }, this.pageGp);
+    App.ViewManager.registerSub(ViewConst.ArmorBuildView, tabs[1], { ArmorPackView }, this.pageGp);
   }
 
   override open(page: number = ViewConst.ArmorView): void {
@@ -36,6 +30,6 @@ export class ArmorBuildView extends viewOf(ArmorBuildViewSkin) {
   }
 
   tabChange(page: number): void {
-    this.tabList.openSeclectView(page);
+    this.tabs.openSeclectView(page);
   }
 }

@@ -1,6 +1,4 @@
-import { buttonList, fullDlg } from '#common/nodes.ts';
-import { skin } from '#engine/layout/node.ts';
-import { group } from '#engine/layout/nodes.ts';
+import { tabbedPage } from '#common/dialogs/tabbedPage.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -14,15 +12,12 @@ import { BookModel } from '../BookModel.ts';
 import { BookStorageView } from './BookStorageView.ts';
 import { BookView } from './BookView.ts';
 
-const BookMainSkin = skin(
-  { width: '100%', height: '100%' },
-  fullDlg(
-    'dlg',
-    { title: tr(7252), help: ViewMapingIndex.BookMain, leastHeight: 1138 },
-    buttonList('tabs', { names: [tr(7201), tr(7202)], views: [ViewConst.Book, ViewConst.BookStorage] }),
-    group('pageGp', { left: 0, right: 0, top: 0, bottom: 0 }),
-  ),
-);
+const BookMainSkin = tabbedPage({
+  title: tr(7252),
+  help: ViewMapingIndex.BookMain,
+  names: [tr(7201), tr(7202)],
+  views: [ViewConst.Book, ViewConst.BookStorage],
+});
 
 /** The library: the books of each kind of troops, and those in store. */
 export class BookMainView extends viewOf(BookMainSkin)<BookController> {

@@ -1,7 +1,4 @@
-import { buttonList, fullDlg } from '#common/nodes.ts';
-import { whole } from '#engine/layout/furniture/place.ts';
-import { skin } from '#engine/layout/node.ts';
-import { group } from '#engine/layout/nodes.ts';
+import { tabbedPage } from '#common/dialogs/tabbedPage.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -14,15 +11,12 @@ import { FeatherStoreView } from './FeatherStoreView.ts';
 
 const { FeatherMain, FeatherBuy, FeatherSet, FeatherStore } = ViewConst;
 
-const FeatherMainSkin = skin(
-  { width: '100%', height: '100%' },
-  fullDlg(
-    'dlg',
-    { title: tr(20753), help: ViewMapingIndex.FeatherBuy, leastHeight: 1138 },
-    buttonList('tabs', { names: [tr(20724), tr(20725), tr(12077)], views: [FeatherBuy, FeatherSet, FeatherStore] }),
-    group('pageGp', whole),
-  ),
-);
+const FeatherMainSkin = tabbedPage({
+  title: tr(20753),
+  help: ViewMapingIndex.FeatherBuy,
+  names: [tr(20724), tr(20725), tr(12077)],
+  views: [FeatherBuy, FeatherSet, FeatherStore],
+});
 
 /** The Feather Hall: summons, the wings of each hero, and the depot. */
 export class FeatherMainView extends viewOf(FeatherMainSkin)<FeatherController> {

@@ -1,7 +1,4 @@
-import { buttonList, fullDlg } from '#common/nodes.ts';
-import { whole } from '#engine/layout/furniture/place.ts';
-import { skin } from '#engine/layout/node.ts';
-import { group } from '#engine/layout/nodes.ts';
+import { tabbedPage } from '#common/dialogs/tabbedPage.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -13,27 +10,24 @@ import { LeagueActTaskView } from './LeagueActTaskView.ts';
 
 const { LeagueActive, LeagueActTask, LeagueActRes } = ViewConst;
 
-const LeagueActiveSkin = skin(
-  { width: '100%', height: '100%' },
-  fullDlg(
-    'fullDlg',
-    { title: tr(5295) },
-    group('contentGp', whole),
-    buttonList('tabList', { names: [tr(5100), tr(5101)], views: [LeagueActTask, LeagueActRes] }),
-  ),
-);
+const LeagueActiveSkin = tabbedPage({
+  title: tr(5295),
+  names: [tr(5100), tr(5101)],
+  views: [LeagueActTask, LeagueActRes],
+  leastHeight: 0,
+});
 
 /** What keeps the alliance busy, and what all have gathered for the common pool. */
 export class LeagueActiveView extends viewOf(LeagueActiveSkin)<LeagueController> {
   protected override childrenCreated(): void {
     this.setResGp('release_leagueact');
-    App.ViewManager.registerSub(LeagueActive, LeagueActTask, { LeagueActTaskView }, this.contentGp);
-    App.ViewManager.registerSub(LeagueActive, LeagueActRes, { LeagueActResView }, this.contentGp);
+    App.ViewManager.registerSub(LeagueActive, LeagueActTask, { LeagueActTaskView }, this.pageGp);
+    App.ViewManager.registerSub(LeagueActive, LeagueActRes, { LeagueActResView }, this.pageGp);
   }
 
   override open(tab: ViewId = LeagueActTask): void {
     super.open();
-    this.tabList.openSeclectView(tab);
+    this.tabs.openSeclectView(tab);
     this.updateByModel();
   }
 
@@ -42,6 +36,6 @@ export class LeagueActiveView extends viewOf(LeagueActiveSkin)<LeagueController>
   }
 
   override updateByModel(): void {
-    this.tabList.updateBtnRedPoint(LeagueActRes, Number(this.controller.model.getIsHaveCanGetRes()));
+    this.tabs.updateBtnRedPoint(LeagueActRes, Number(this.controller.model.getIsHaveCanGetRes()));
   }
 }

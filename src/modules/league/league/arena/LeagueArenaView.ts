@@ -1,7 +1,4 @@
-import { buttonList, fullDlg } from '#common/nodes.ts';
-import { whole } from '#engine/layout/furniture/place.ts';
-import { skin } from '#engine/layout/node.ts';
-import { group } from '#engine/layout/nodes.ts';
+import { tabbedPage } from '#common/dialogs/tabbedPage.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -14,22 +11,20 @@ import { LeagueArenaTeamView } from './LeagueArenaTeamView.ts';
 
 const { LeagueArena, LeagueArenaTeam, LeagueArenaResult } = ViewConst;
 
-const LeagueArenaMainSkin = skin(
-  { width: '100%', height: '100%' },
-  fullDlg(
-    'fullDlg',
-    { title: tr(5292), help: ViewMapingIndex.LeagueArean },
-    group('contentGp', whole),
-    buttonList('tabList', { names: [tr(5047), tr(5048)], views: [LeagueArenaTeam, LeagueArenaResult] }),
-  ),
-);
+const LeagueArenaMainSkin = tabbedPage({
+  title: tr(5292),
+  help: ViewMapingIndex.LeagueArean,
+  names: [tr(5047), tr(5048)],
+  views: [LeagueArenaTeam, LeagueArenaResult],
+  leastHeight: 0,
+});
 
 /** Where members of one alliance fight each other. */
 export class LeagueArenaView extends viewOf(LeagueArenaMainSkin)<LeagueController> {
   protected override childrenCreated(): void {
-    App.ViewManager.registerSub(LeagueArena, LeagueArenaTeam, { LeagueArenaTeamView }, this.contentGp);
-    App.ViewManager.registerSub(LeagueArena, LeagueArenaResult, { LeagueArenaResultView }, this.contentGp);
-    this.fullDlg.setCloseNewGudie('leaguearean_close_btn');
+    App.ViewManager.registerSub(LeagueArena, LeagueArenaTeam, { LeagueArenaTeamView }, this.pageGp);
+    App.ViewManager.registerSub(LeagueArena, LeagueArenaResult, { LeagueArenaResultView }, this.pageGp);
+    this.dlg.setCloseNewGudie('leaguearean_close_btn');
   }
 
   /** With `leadsBack` 1 the back button leads to the alliance's home. */
@@ -39,12 +34,12 @@ export class LeagueArenaView extends viewOf(LeagueArenaMainSkin)<LeagueControlle
       App.ViewManager.open(ViewConst.LeagueView);
       App.ViewManager.closeView(this);
     };
-    this.fullDlg.setBackHandler(leadsBack === 1 ? back : null);
-    this.tabList.openSeclectView(tab);
+    this.dlg.setBackHandler(leadsBack === 1 ? back : null);
+    this.tabs.openSeclectView(tab);
     this.updateByModel();
   }
 
   override updateByModel(): void {
-    this.tabList.updateBtnRedPoint(LeagueArenaResult, this.controller.model.arenaData?.getRedNum() ?? 0);
+    this.tabs.updateBtnRedPoint(LeagueArenaResult, this.controller.model.arenaData?.getRedNum() ?? 0);
   }
 }

@@ -1,7 +1,4 @@
-import { buttonList, fullDlg } from '#common/nodes.ts';
-import { whole } from '#engine/layout/furniture/place.ts';
-import { skin } from '#engine/layout/node.ts';
-import { group } from '#engine/layout/nodes.ts';
+import { tabbedPage } from '#common/dialogs/tabbedPage.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -19,25 +16,19 @@ const {
   SysCityWarActivityAward: awards,
 } = ViewConst;
 
-const SysCityWarActivityViewSkin = skin(
-  { width: '100%', height: '100%' },
-  fullDlg(
-    'fullDlg',
-    { title: tr(3417) },
-    buttonList('tabList', {
-      names: [tr(3431), tr(3432), tr(3433), tr(3434)],
-      views: [introduce, reports, ranks, awards],
-    }),
-    group('contentGroup', whole),
-  ),
-);
+const SysCityWarActivityViewSkin = tabbedPage({
+  title: tr(3417),
+  names: [tr(3431), tr(3432), tr(3433), tr(3434)],
+  views: [introduce, reports, ranks, awards],
+  leastHeight: 0,
+});
 
 /** The war for the system cities: its cities, reports, ranks and rewards, on one page each. */
 export class SysCityWarActivityView extends viewOf(SysCityWarActivityViewSkin)<WorldController> {
   protected override _resGroup = 'release_citywar';
 
   protected override childrenCreated(): void {
-    const [{ ViewManager }, holder, pages] = [App, ViewConst.SysCityWarActivity, this.contentGroup] as const;
+    const [{ ViewManager }, holder, pages] = [App, ViewConst.SysCityWarActivity, this.pageGp] as const;
     ViewManager.registerSub(holder, introduce, { SysCityWarActivityIntroduceView }, pages);
     ViewManager.registerSub(holder, reports, { SysCityWarActivityReportView }, pages);
     ViewManager.registerSub(holder, ranks, { SysCityWarActivityRankView }, pages);
@@ -47,16 +38,13 @@ export class SysCityWarActivityView extends viewOf(SysCityWarActivityViewSkin)<W
   /** What follows the page is handed on to it. */
   override open(page: number = introduce, ...args: unknown[]): void {
     super.open();
-    this.tabList.openSeclectView(page, ...args);
+    this.tabs.openSeclectView(page, ...args);
     this.controller.model.setCwoHasOpen();
     this.updateByModel();
   }
 
   override updateByModel(): void {
     const { model } = this.controller;
-    this.tabList.updateBtnRedPoint(
-      awards,
-      Number(model.getIsCanPersonalRankAward() || model.getIsCanLeagueRankAward()),
-    );
+    this.tabs.updateBtnRedPoint(awards, Number(model.getIsCanPersonalRankAward() || model.getIsCanLeagueRankAward()));
   }
 }
