@@ -1,5 +1,4 @@
 import { registerClasses } from '#engine/classes.ts';
-import type { Group } from '#engine/display/Group.ts';
 import { stageOf } from '#engine/display/Stage.ts';
 import { withSkin } from '#engine/layout/Component.ts';
 import { Ease } from '#engine/tween/Ease.ts';
@@ -15,10 +14,6 @@ export class CommonDlg extends withSkin(DlgFrame, 'CommonDlgSkin') {
   /** The button at the foot closes the dialog as well. */
   clickOKCloseDlg = true;
   private okHandler: (() => unknown) | undefined;
-
-  protected override get contents(): Group {
-    return this.grpContent;
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
@@ -48,15 +43,6 @@ export class CommonDlg extends withSkin(DlgFrame, 'CommonDlgSkin') {
   }
 
   // ---- looks ----
-
-  get title(): string {
-    this.make();
-    return this.titleLb.text;
-  }
-  set title(text: string) {
-    this.make();
-    this.titleLb.text = text;
-  }
 
   get dlgHeight(): number {
     this.make();

@@ -1,4 +1,5 @@
 import type { Group } from '#engine/display/Group.ts';
+import type { Label } from '#engine/display/Label.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { Component } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
@@ -18,6 +19,9 @@ export abstract class DlgFrame extends Component {
   private isReady = false;
   private closeHandler: Handler | undefined;
   protected backHandler: Handler | undefined;
+  // Named parts of the layouts.
+  protected abstract readonly titleLb: Label;
+  protected abstract readonly grpContent: Group;
 
   constructor() {
     super();
@@ -55,7 +59,14 @@ export abstract class DlgFrame extends Component {
     if (holder) App.ViewManager.closeView(holder);
   }
 
-  protected abstract get contents(): Group;
+  get title(): string {
+    this.make();
+    return this.titleLb.text;
+  }
+  set title(text: string) {
+    this.make();
+    this.titleLb.text = text;
+  }
 
   protected override childrenCreated(): void {
     this.isReady = true;
@@ -63,6 +74,6 @@ export abstract class DlgFrame extends Component {
 
   override add<Child extends Part>(child: Child, index?: number): Child {
     this.make();
-    return this.isReady ? this.contents.add(child, index) : super.add(child, index);
+    return this.isReady ? this.grpContent.add(child, index) : super.add(child, index);
   }
 }

@@ -1,6 +1,5 @@
 import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
 import { registerClasses } from '#engine/classes.ts';
-import type { Group } from '#engine/display/Group.ts';
 import { withSkin } from '#engine/layout/Component.ts';
 import { wholeStage } from '#engine/layout/furniture/place.ts';
 import { App } from '#framework/App.ts';
@@ -16,10 +15,6 @@ export class FullDlg extends withSkin(DlgFrame, 'BasePanelSkin') {
   overCity = false;
   /** Tab and entry of the help centre. */
   private helpData: { readonly fIndex: number; readonly sIndex: number } | undefined;
-
-  protected override get contents(): Group {
-    return this.grpContent;
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
@@ -60,15 +55,6 @@ export class FullDlg extends withSkin(DlgFrame, 'BasePanelSkin') {
   }
 
   // ---- looks ----
-
-  get title(): string {
-    this.make();
-    return this.titleLb.text;
-  }
-  set title(text: string) {
-    this.make();
-    this.titleLb.text = text;
-  }
 
   /** Name of the scene behind the page. */
   get bgImgStr(): string {

@@ -1,9 +1,10 @@
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
+import { showPrice } from '../costs/priceOf.ts';
 import { getItemCount } from '../items/held.ts';
 import { ItemConfig } from '../items/ItemConfig.ts';
 import { ItemUtils } from '../items/ItemUtils.ts';
-import { formatCount, formatStock } from '../text/numbers.ts';
+import { formatStock } from '../text/numbers.ts';
 import { say } from '../tips/say.ts';
 import { GoodSkin } from './GoodSkin.ts';
 import type { Offer } from './offers.ts';
@@ -24,15 +25,7 @@ export abstract class OfferItem extends rowOf(GoodSkin)<Offer> {
     this.haveLb.text = App.tr(10613, formatStock(getItemCount(item.id)));
     // Not the panel below them: grey silk is white.
     for (const part of [this.nameLb, this.itemView, this.haveLb]) part.grey = hadBuy;
-    this.buyBtn.enabled = !hadBuy;
-    this.buyBtn.label = hadBuy ? App.tr(7725) : '';
-    this.buyBtn.price = hadBuy
-      ? undefined
-      : {
-          icon: ItemConfig.getItemIcon(cost.id) ?? '',
-          amount: formatCount(cost.c),
-          lacking: getItemCount(cost.id) < cost.c,
-        };
+    showPrice(this.buyBtn, cost.id, cost.c, hadBuy ? App.tr(7725) : undefined);
   }
 
   private tryToBuy(): void {

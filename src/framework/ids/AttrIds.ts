@@ -29,3 +29,26 @@ export const AttrIds = {
   ATKSPEED: 317,
   VIOLENTTRA: 318,
 } as const;
+
+/** Short keys under which rows of tables hold attributes, in the order in which these are shown. */
+export const attributeKeys = {
+  trp: AttrIds.TROOPS,
+  phyatk: AttrIds.PHYATK,
+  magatk: AttrIds.TACTATK,
+  phydef: AttrIds.PHYDEF,
+  magdef: AttrIds.TACTDEF,
+  crit: AttrIds.VIOLENT,
+  tenacity: AttrIds.TENACITY,
+  dodge: AttrIds.DUCK,
+  hit: AttrIds.HITRATE,
+  block: AttrIds.PARRY,
+  burst: AttrIds.SUNDER,
+  ignorepd: AttrIds.ATKPHYDEF,
+  ignoremd: AttrIds.IGNORTACTDEF,
+  reduceph: AttrIds.IGNORATK,
+  reducemh: AttrIds.IGNORTACT,
+  addph: AttrIds.ATKADD,
+  addmh: AttrIds.TACTADD,
+  directhurt: AttrIds.ABSATK,
+  directdef: AttrIds.ABSDEF,
+} as const;

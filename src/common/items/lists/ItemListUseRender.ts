@@ -3,7 +3,7 @@ import { App } from '#framework/App.ts';
 import { PackEff } from '#framework/ids/PackEff.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { hearGains } from '../../costs/hearGains.ts';
-import { getCountSplitStr } from '../../text/amounts.ts';
+import { priceOf } from '../../costs/priceOf.ts';
 import { getItemCount } from '../held.ts';
 import { ItemConfig } from '../ItemConfig.ts';
 import { ItemOfferSkin } from '../ItemOfferSkin.ts';
@@ -33,9 +33,7 @@ export class ItemListUseRender extends rowOf(ItemOfferSkin)<Usable> {
     this.useBtn.enabled = !isCD;
     this.useBtn.colour = owned > 0 ? 'jade' : 'blue';
     this.useBtn.label = isCD ? App.tr(10244) : owned > 0 ? App.tr(10236) : '';
-    const icon = ItemConfig.getItemIcon(ResourceConst.COIN) ?? '';
-    const lacking = getItemCount(ResourceConst.COIN) < price;
-    this.useBtn.price = isCD || owned > 0 ? undefined : { icon, amount: getCountSplitStr(price), lacking };
+    this.useBtn.price = isCD || owned > 0 ? undefined : priceOf(ResourceConst.COIN, price);
   }
 
   private use(): void {

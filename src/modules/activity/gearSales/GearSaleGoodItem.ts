@@ -1,9 +1,8 @@
 import { hearGains } from '#common/costs/hearGains.ts';
+import { showPrice } from '#common/costs/priceOf.ts';
 import { GoodSkin } from '#common/goods/GoodSkin.ts';
-import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
-import { formatCount } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
@@ -22,19 +21,10 @@ export abstract class GearSaleGoodItem extends rowOf(GoodSkin)<SoldGood> {
 
   protected override dataChanged(): void {
     const { reward, disPrice, num, buyTimes } = this.data;
-    const isSoldOut = buyTimes >= num;
     this.nameLb.text = ItemConfig.getItemName(reward.k);
     this.itemView.update(reward.k, reward.v);
     this.haveLb.text = App.tr(1494, Math.max(0, num - buyTimes));
-    this.buyBtn.enabled = !isSoldOut;
-    this.buyBtn.label = isSoldOut ? App.tr(7725) : '';
-    this.buyBtn.price = isSoldOut
-      ? undefined
-      : {
-          icon: ItemConfig.getItemIcon(disPrice.k) ?? '',
-          amount: formatCount(disPrice.v),
-          lacking: getItemCount(disPrice.k) < disPrice.v,
-        };
+    showPrice(this.buyBtn, disPrice.k, disPrice.v, buyTimes >= num ? App.tr(7725) : undefined);
   }
 
   private buy(): void {

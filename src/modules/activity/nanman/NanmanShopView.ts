@@ -1,8 +1,9 @@
+import { priceOf } from '#common/costs/priceOf.ts';
 import { GoodSkin } from '#common/goods/GoodSkin.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { commonList } from '#common/lists/nodes.ts';
-import { formatCount, formatStock } from '#common/text/numbers.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { purse } from '#engine/controls/nodes.ts';
 import { purses } from '#engine/layout/furniture/blocks.ts';
@@ -37,8 +38,7 @@ class NanmanShopItem extends rowOf(GoodSkin)<NanmanGood> {
     this.haveLb.text = App.tr(5102, left);
     for (const part of [this.nameLb, this.itemView, this.haveLb]) part.grey = left <= 0;
     this.buyBtn.enabled = left > 0;
-    const lacking = getItemCount(costId) < money;
-    this.buyBtn.price = { icon: ItemConfig.getItemIcon(costId) ?? '', amount: formatCount(money), lacking };
+    this.buyBtn.price = priceOf(costId, money);
   }
 
   private buy(): void {

@@ -1,6 +1,6 @@
 import type { Pair } from '#common/cells/pairs.ts';
 import { type Rows, rowsOf } from '#common/cells/tables.ts';
-import { AttrIds } from '#framework/ids/AttrIds.ts';
+import { attributeKeys } from '#framework/ids/AttrIds.ts';
 import type { Tables } from '#framework/start/content.ts';
 
 export interface AttributeRow {
@@ -13,30 +13,7 @@ export interface AttributeRow {
   readonly show: number | string;
 }
 
-/** Short keys under which some rows hold attributes, in the order in which these are shown. */
-const keys = {
-  trp: AttrIds.TROOPS,
-  phyatk: AttrIds.PHYATK,
-  magatk: AttrIds.TACTATK,
-  phydef: AttrIds.PHYDEF,
-  magdef: AttrIds.TACTDEF,
-  crit: AttrIds.VIOLENT,
-  tenacity: AttrIds.TENACITY,
-  dodge: AttrIds.DUCK,
-  hit: AttrIds.HITRATE,
-  block: AttrIds.PARRY,
-  burst: AttrIds.SUNDER,
-  ignorepd: AttrIds.ATKPHYDEF,
-  ignoremd: AttrIds.IGNORTACTDEF,
-  reduceph: AttrIds.IGNORATK,
-  reducemh: AttrIds.IGNORTACT,
-  addph: AttrIds.ATKADD,
-  addmh: AttrIds.TACTADD,
-  directhurt: AttrIds.ABSATK,
-  directdef: AttrIds.ABSDEF,
-} as const;
-
-export type AttributeValues = Readonly<Partial<Record<keyof typeof keys, number>>>;
+export type AttributeValues = Readonly<Partial<Record<keyof typeof attributeKeys, number>>>;
 
 /** What heroes, gear and traps are measured by. */
 // biome-ignore lint/complexity/noStaticOnlyClass: the table, which a run shares
@@ -66,8 +43,8 @@ export class AttrConfig {
 
   /** What a record with short keys gives. */
   static parseAttr = (values: AttributeValues): Pair[] =>
-    (Object.keys(keys) as (keyof typeof keys)[]).flatMap((key) => {
+    (Object.keys(attributeKeys) as (keyof typeof attributeKeys)[]).flatMap((key) => {
       const v = values[key] ?? 0;
-      return v > 0 ? [{ k: keys[key], v }] : [];
+      return v > 0 ? [{ k: attributeKeys[key], v }] : [];
     });
 }

@@ -1,28 +1,10 @@
-import { AttrIds } from '#framework/ids/AttrIds.ts';
+import { attributeKeys } from '#framework/ids/AttrIds.ts';
 import type { FighterRow } from '../hero/rows.ts';
 
+const { trp: troop, ...others } = attributeKeys;
+
 /** The columns in which monsters have what heroes have as attributes. */
-export const attributeOfFigure = {
-  phyatk: AttrIds.PHYATK,
-  magatk: AttrIds.TACTATK,
-  phydef: AttrIds.PHYDEF,
-  magdef: AttrIds.TACTDEF,
-  troop: AttrIds.TROOPS,
-  crit: AttrIds.VIOLENT,
-  tenacity: AttrIds.TENACITY,
-  dodge: AttrIds.DUCK,
-  hit: AttrIds.HITRATE,
-  block: AttrIds.PARRY,
-  burst: AttrIds.SUNDER,
-  ignorepd: AttrIds.ATKPHYDEF,
-  ignoremd: AttrIds.IGNORTACTDEF,
-  reduceph: AttrIds.IGNORATK,
-  reducemh: AttrIds.IGNORTACT,
-  addph: AttrIds.ATKADD,
-  addmh: AttrIds.TACTADD,
-  directhurt: AttrIds.ABSATK,
-  directdef: AttrIds.ABSDEF,
-} as const;
+export const attributeOfFigure = { troop, ...others };
 
 export type FigureName = keyof typeof attributeOfFigure;
 export type NpcFigures = Readonly<Record<FigureName, number>>;

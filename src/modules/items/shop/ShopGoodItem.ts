@@ -1,9 +1,9 @@
 import { str2kv1 } from '#common/cells/pairs.ts';
+import { showPrice } from '#common/costs/priceOf.ts';
 import { GoodSkin } from '#common/goods/GoodSkin.ts';
 import { getItemCount } from '#common/items/held.ts';
-import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { product } from '#common/text/decimals.ts';
-import { formatCount, formatStock } from '#common/text/numbers.ts';
+import { formatStock } from '#common/text/numbers.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ShopType } from '#framework/ids/ShopType.ts';
@@ -32,19 +32,8 @@ export class ShopGoodItem extends rowOf(GoodSkin)<ShopGood> {
     this.itemView.updateShopGoodItem(good.item, good.icon, good.num, true);
     this.haveLb.text = App.tr(10613, formatStock(getItemCount(good.item)));
     this.saleImg.source = isTimed ? ribbonOf(good) : '';
-    this.showPrice(good, isSoldOut);
-  }
-
-  private showPrice({ cost }: GoodRow, isSoldOut: boolean): void {
-    const { k: id, v: amount } = str2kv1(cost);
-    const price = {
-      icon: ItemConfig.getItemIcon(id) ?? '',
-      amount: formatCount(amount),
-      lacking: getItemCount(id) < amount,
-    };
-    this.buyBtn.enabled = !isSoldOut;
-    this.buyBtn.label = isSoldOut ? App.tr(7725) : '';
-    this.buyBtn.price = isSoldOut ? undefined : price;
+    const { k: currency, v: price } = str2kv1(good.cost);
+    showPrice(this.buyBtn, currency, price, isSoldOut ? App.tr(7725) : undefined);
   }
 
   /** Normal goods can be bought several at once. */

@@ -1,9 +1,8 @@
 import { hearGains } from '#common/costs/hearGains.ts';
-import { getItemCount } from '#common/items/held.ts';
+import { priceOf } from '#common/costs/priceOf.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemOfferSkin } from '#common/items/ItemOfferSkin.ts';
 import { UIUtils } from '#common/look/UIUtils.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
 import { clock } from '#engine/clock.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { ShopType } from '#framework/ids/ShopType.ts';
@@ -26,8 +25,7 @@ export class ShopQuickBuyItem extends rowOf(ItemOfferSkin)<QuickRow> {
     this.nameLb.text = good.name;
     this.itemView.updateShopGoodItem(good.item, good.icon, good.num, true);
     this.descLb.text = ItemConfig.getItemData(good.item)?.desc ?? '';
-    const icon = ItemConfig.getItemIcon(id) ?? '';
-    this.useBtn.price = { icon, amount: getCountSplitStr(c), lacking: getItemCount(id) < c };
+    this.useBtn.price = priceOf(id, c);
   }
 
   /** A second tap right after the first is no wish to buy twice. */

@@ -1,5 +1,6 @@
 import { str2kv1 } from '#common/cells/pairs.ts';
 import { hearGains } from '#common/costs/hearGains.ts';
+import { priceOf } from '#common/costs/priceOf.ts';
 import { GoodSkin } from '#common/goods/GoodSkin.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
@@ -38,11 +39,7 @@ class ShareActShopItem extends rowOf(GoodSkin)<BaseGoodRow> {
     this.nameLb.text = App.tr(21001, name);
     this.itemView.update(item, num);
     this.haveLb.text = App.tr(10613, formatStock(getItemCount(item)));
-    this.buyBtn.price = {
-      icon: coinIcon(),
-      amount: formatCount(price),
-      lacking: getItemCount(ItemIds.SHAREFRI_COIN) < price,
-    };
+    this.buyBtn.price = priceOf(ItemIds.SHAREFRI_COIN, price);
   }
 }
 

@@ -1,10 +1,10 @@
 import { toPair } from '#common/cells/pairs.ts';
+import { showPrice } from '#common/costs/priceOf.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { nameColour } from '#common/items/icons/nameColour.ts';
 import { commIcon } from '#common/items/nodes.ts';
 import { button } from '#common/nodes.ts';
-import { formatCount } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -38,12 +38,7 @@ export class ProductBuyItemRender extends rowOf(ProductBuyItemSkin)<Ware> {
     const serverVo = ProductionConfig.getWorkshop()?.getEquipData(one.id) ?? undefined;
     this.nameLb.textFlow = [{ text: ItemConfig.getItemName(id), colour: nameColour(undefined, quality, true) }];
     this.itemView.data = { item: { id, c }, showNum: true, showLeftIcon: true, serverVo };
-    this.buyBtn.enabled = !isbuy;
-    this.buyBtn.label = isbuy ? App.tr(20885) : '';
-    const icon = ItemConfig.getItemIcon(currency) ?? '';
-    this.buyBtn.price = isbuy
-      ? undefined
-      : { icon, amount: formatCount(amount), lacking: getItemCount(currency) < amount };
+    showPrice(this.buyBtn, currency, amount, isbuy ? App.tr(20885) : undefined);
   }
 
   private buy(): void {

@@ -1,10 +1,8 @@
 import { hearGains } from '#common/costs/hearGains.ts';
-import { getItemCount } from '#common/items/held.ts';
-import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { priceOf } from '#common/costs/priceOf.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button, buttonList } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
-import { formatCount } from '#common/text/numbers.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
@@ -94,10 +92,6 @@ export class ProductionShopView extends viewOf(ProductShopSkin) {
   private showPrice(): void {
     const refreshes = ProductionConfig.getWorkshop()?.getNowRefreshNum(this.category);
     const [currency, price] = ProductionConfig.getPriceByNum(refreshes);
-    this.refreshBtn.price = {
-      icon: ItemConfig.getItemIcon(currency) ?? '',
-      amount: formatCount(Number(price)),
-      lacking: getItemCount(Number(currency)) < Number(price),
-    };
+    this.refreshBtn.price = priceOf(Number(currency), Number(price));
   }
 }

@@ -12,12 +12,10 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { buttonRow, narrowButton } from '../../widgets/detailParts.ts';
-import { signButton } from '../../widgets/SignButton.ts';
 import { GodsuitConst, GodsuitUpType } from '../GodsuitConst.ts';
 import type { GodsuitController } from '../GodsuitController.ts';
 import type { GodsuitVo } from '../GodsuitVo.ts';
-import { godsuitAttrs } from '../icons/GodsuitAttrItem.ts';
-import { godsuitInfo } from '../icons/GodsuitInfoItem.ts';
+import { pieceParts, showPiece } from './pieceParts.ts';
 
 const { Strength, Star } = GodsuitUpType;
 
@@ -29,14 +27,7 @@ const GodsuitDetailSkin = skin(
     windowMiddle(
       'midGrp',
       {},
-      group(
-        { width: 524, height: 144 },
-        godsuitInfo('info', { left: 0, top: 0 }),
-        signButton('shareGrp', { at: [448, 4], icon: 'icon/share', caption: tr(10510) }),
-      ),
-      godsuitAttrs('basis', {}),
-      godsuitAttrs('stars', {}),
-      godsuitAttrs('refined', {}),
+      ...pieceParts,
       group(
         { width: 524, height: 60, flow: 'row', gap: 13, align: 'center' },
         button('removeBtn', { ...narrowButton, colour: 'red', label: tr(4008) }),
@@ -90,11 +81,7 @@ export class GodsuitDetailView extends viewOf(GodsuitDetailSkin)<GodsuitControll
     const { godsuitVo: piece } = this;
     const { model } = this.controller;
     if (!piece) return;
-    const { position } = piece.conf;
-    this.info.show(piece, model.getWashScore(position));
-    this.basis.showAttrs(10111, model.getBasisAttr(piece));
-    this.stars.showAttrs(21034, model.getStarAttr(piece));
-    this.refined.showRefined(model.sts?.[position]?.polishs);
+    showPiece(this, piece, model, true);
     this.replaceBtn.dot = model.getReplaceRedDot(piece) > 0;
     this.strengBtn.dot = model.getStrengthRedDot(piece, Strength) > 0;
     this.starBtn.dot = model.getStrengthRedDot(piece, Star) > 0;

@@ -1,8 +1,8 @@
 import { str2kv1 } from '#common/cells/pairs.ts';
+import { showPrice } from '#common/costs/priceOf.ts';
 import { GoodSkin } from '#common/goods/GoodSkin.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { formatCount } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
@@ -25,20 +25,12 @@ export class LeagueShopItem extends rowOf(GoodSkin)<LeagueGood> {
   protected override dataChanged(): void {
     const { shop, hadBuy } = this.data;
     const { k: item, v: count } = str2kv1(shop.shopnum);
-    const isSoldOut = hadBuy >= shop.limittime;
+    const left = shop.limittime - hadBuy;
     this.name = `good${shop.id}`;
     this.nameLb.text = ItemConfig.getItemName(item);
     this.itemView.update(item, count);
-    this.haveLb.text = App.tr(5102, shop.limittime - hadBuy);
-    this.buyBtn.enabled = !isSoldOut;
-    this.buyBtn.label = isSoldOut ? App.tr(5273) : '';
-    this.buyBtn.price = isSoldOut
-      ? undefined
-      : {
-          icon: ItemConfig.getItemIcon(ResourceConst.LC) ?? '',
-          amount: formatCount(shop.dedicate),
-          lacking: getItemCount(ResourceConst.LC) < shop.dedicate,
-        };
+    this.haveLb.text = App.tr(5102, left);
+    showPrice(this.buyBtn, ResourceConst.LC, shop.dedicate, left > 0 ? undefined : App.tr(5273));
   }
 
   private buy(): void {
