@@ -11,9 +11,9 @@ import type { RankIds } from '#framework/ids/RankIds.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { RankVo } from '#modules/chat/rank/messages.ts';
 import type { RankEntry } from '#modules/chat/rank/RankPages.ts';
+import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts';
 import type { RankBand } from '#modules/world/world/tables/rankBands.ts';
 import { ownPlace } from '../activity/ranks/OwnPlace.ts';
-import { askForRanks, forgetRanks, ranking } from '../activity/ranks/rankPage.ts';
 import { ActivityRankAwardItem, type RankAwardRow } from '../activity/rows/ActivityRankAwardItem.ts';
 
 const PrizesSkin = skin(

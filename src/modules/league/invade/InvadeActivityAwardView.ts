@@ -11,11 +11,9 @@ import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
-import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { RankConst } from '#modules/chat/rank/RankConst.ts';
+import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts';
 import type { InvadeAward } from './InvadeActivityAwardItem.ts';
 import { InvadeActivityAwardItem } from './InvadeActivityAwardItem.ts';
 import { InvadeConfig } from './InvadeConfig.ts';
@@ -56,7 +54,7 @@ export class InvadeActivityAwardView extends viewOf(InvadeActivityAwardSkin)<Inv
     super.close();
     this.tab = 0;
     App.TimerManager.remove(this.askForPodium, this);
-    this.applyControllerFunc(ControllerConst.Rank, RankConst.clearRankInfo);
+    forgetRanks();
   }
 
   override dataReloaded(): void {
@@ -76,7 +74,7 @@ export class InvadeActivityAwardView extends viewOf(InvadeActivityAwardSkin)<Inv
     this.tabList.updateBtnRedPoint(lords, Number(tab === goals && model.getIsCanGetRankAward()));
     App.TimerManager.remove(this.askForPodium, this);
     if (tab !== goals) {
-      this.applyControllerFunc(ControllerConst.Rank, RankConst.clearRankInfo);
+      forgetRanks();
       this.askForPodium();
       App.TimerManager.doTimer(60_000, 0, this.askForPodium, this);
     }
@@ -85,7 +83,7 @@ export class InvadeActivityAwardView extends viewOf(InvadeActivityAwardSkin)<Inv
   }
 
   private askForPodium(): void {
-    this.applyControllerFunc(ControllerConst.Rank, RankConst.RANK_LOOK_REQ, rankTypes[this.tab], podium);
+    askForRanks(rankTypes[this.tab], podium);
   }
 
   private draw(): void {
@@ -116,7 +114,7 @@ export class InvadeActivityAwardView extends viewOf(InvadeActivityAwardSkin)<Inv
 
   private showPlaces(): void {
     const { model } = this.controller;
-    const ranks = modelOf(ControllerConst.Rank);
+    const ranks = ranking();
     const [isFinal, isOwn] = [model.getIsBalance(), this.tab === lords];
     const own = ranks?.getMyRank()?.r ?? 0;
     const place = isFinal ? own || App.tr(3015) : TipsConfig.getHelpContent(51);

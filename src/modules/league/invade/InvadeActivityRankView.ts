@@ -6,15 +6,13 @@ import { skin } from '#engine/layout/node.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
-import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { RankConfig } from '#modules/chat/rank/RankConfig.ts';
-import { RankConst } from '#modules/chat/rank/RankConst.ts';
 import { rankTable } from '#modules/chat/rank/RankTable.ts';
+import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts';
 import type { InvadeController } from './InvadeController.ts';
 import { standing } from './standing.ts';
 
@@ -49,7 +47,7 @@ export class InvadeActivityRankView extends viewOf(InvadeActivityRankSkin)<Invad
   override close(): void {
     super.close();
     this.type = 0;
-    this.applyControllerFunc(ControllerConst.Rank, RankConst.clearRankInfo);
+    forgetRanks();
   }
 
   override dataReloaded(): void {
@@ -65,18 +63,18 @@ export class InvadeActivityRankView extends viewOf(InvadeActivityRankSkin)<Invad
     this.type = type;
     this.tabList.openSeclect(type);
     this.table.rankType = type;
-    this.applyControllerFunc(ControllerConst.Rank, RankConst.clearRankInfo);
+    forgetRanks();
     this.showRows();
     this.table.list.scrollToTop();
     this.askForPage();
   }
 
   private askForPage(): void {
-    this.applyControllerFunc(ControllerConst.Rank, RankConst.RANK_LOOK_REQ, this.type, perPage);
+    askForRanks(this.type, perPage);
   }
 
   private showRows(): void {
-    const ranks = modelOf(ControllerConst.Rank);
+    const ranks = ranking();
     const own = ranks?.getMyRank();
     const [place, score] = this.type === lords ? [3011, 3012] : [3013, 3014];
     this.rankLb.text = App.tr(place, own?.r || App.tr(3015));

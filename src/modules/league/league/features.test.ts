@@ -275,7 +275,7 @@ describe('arena', () => {
       1,
       App.tr(5075, '4.5%'),
     ]);
-    client.find('contentGp').children[0].tabList.onSelectHandler(1);
+    client.find('pageGp').children[0].tabList.onSelectHandler(1);
     expect(model().arenaData?.getRedNum()).toBe(0);
   });
 });

@@ -2,16 +2,13 @@ import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { RankIds } from '#framework/ids/RankIds.ts';
-import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { RankVo } from '#modules/chat/rank/messages.ts';
-import { RankConst } from '#modules/chat/rank/RankConst.ts';
 import type { RankEntry } from '#modules/chat/rank/RankPages.ts';
 import { rankTable } from '#modules/chat/rank/RankTable.ts';
+import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts';
 import { type OwnPlaceLooks, ownPlace } from './OwnPlace.ts';
 
 /** A ranking below the tabs of an event, and the own place at its foot. */
@@ -21,11 +18,6 @@ export const rankPageSkin = (rankType: RankIds, top = 480) =>
     rankTable('table', { rankType, ...between(top) }),
     footer(84, ownPlace('own', { ...whole })),
   );
-
-export const ranking = () => modelOf(ControllerConst.Rank);
-export const askForRanks = (type: RankIds, size?: number) =>
-  App.ControllerManager.applyFunc(ControllerConst.Rank, RankConst.RANK_LOOK_REQ, type, size);
-export const forgetRanks = () => App.ControllerManager.applyFunc(ControllerConst.Rank, RankConst.clearRankInfo);
 
 interface PageOptions {
   readonly top?: number;

@@ -6,8 +6,8 @@ import { tr } from '#engine/layout/texts.ts';
 import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
 import type { RankIds } from '#framework/ids/RankIds.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { askForRanks, forgetRanks } from '#modules/chat/rank/ranking.ts';
 import { landBelow } from '../hub/LandBelow.ts';
-import { askForRanks, forgetRanks } from './rankPage.ts';
 
 const tabSkin = <Entry>(row: RowClass<Entry>, top: number, tip: number | undefined) =>
   skin(

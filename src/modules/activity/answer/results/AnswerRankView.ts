@@ -11,8 +11,9 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { podium, showPodium } from '#modules/chat/rank/podium.ts';
 import { rankTable } from '#modules/chat/rank/RankTable.ts';
+import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts';
 import type { AnswerController } from '../AnswerController.ts';
-import { quizRanks, shareQuiz } from './quizRanks.ts';
+import { quizPlace, shareQuiz } from './quizRanks.ts';
 
 const AnswerRankSkin = skin(
   { width: '100%', height: '100%' },
@@ -34,23 +35,23 @@ const AnswerRankSkin = skin(
 /** Who did best in the last quiz. */
 export class AnswerRankView extends viewOf(AnswerRankSkin)<AnswerController> {
   protected override childrenCreated(): void {
-    this.table.onMore = quizRanks.ask;
+    this.table.onMore = () => this.dataReloaded();
     this.shareBtn.on('tap', () => shareQuiz(this.shareBtn));
   }
 
   override open(): void {
     super.open();
-    quizRanks.ask();
+    askForRanks(RankIds.CrossAnswerRank);
   }
 
   override dataReloaded(): void {
-    quizRanks.ask();
+    askForRanks(RankIds.CrossAnswerRank);
   }
 
   override updateByModel(): void {
     const { cn, en } = this.controller.model;
-    const [entries, me] = [quizRanks.entries(), quizRanks.me()];
-    this.myRankLb.text = quizRanks.line(me?.r);
+    const [entries, me] = [ranking()?.getRankListDatas() ?? [], ranking()?.getMyRank()];
+    this.myRankLb.text = quizPlace(me?.r);
     this.scoreLb.text = me ? App.tr(7121, cn, en, me.kfa ?? 0) : '';
     this.mainGp.visible = entries.length > 0;
     this.emptyGp.visible = entries.length === 0;
@@ -60,6 +61,6 @@ export class AnswerRankView extends viewOf(AnswerRankSkin)<AnswerController> {
 
   override close(): void {
     super.close();
-    quizRanks.forget();
+    forgetRanks();
   }
 }

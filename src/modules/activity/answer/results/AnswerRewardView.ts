@@ -3,11 +3,13 @@ import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts';
 import { AnswerConfig } from '../AnswerConfig.ts';
 import type { AnswerController } from '../AnswerController.ts';
 import { AnswerRewardItem } from '../AnswerRewardItem.ts';
-import { quizRanks } from './quizRanks.ts';
+import { quizPlace } from './quizRanks.ts';
 
 const AnswerRewardSkin = skin(
   { width: '100%', height: '100%' },
@@ -19,20 +21,20 @@ const AnswerRewardSkin = skin(
 export class AnswerRewardView extends viewOf(AnswerRewardSkin)<AnswerController> {
   override open(): void {
     super.open();
-    quizRanks.ask();
+    askForRanks(RankIds.CrossAnswerRank);
     this.updateByModel();
   }
 
   override dataReloaded(): void {
-    quizRanks.ask();
+    askForRanks(RankIds.CrossAnswerRank);
   }
 
   override updateByModel(): void {
     const { model } = this.controller;
-    const entries = quizRanks.entries();
+    const entries = ranking()?.getRankListDatas() ?? [];
     const isOver = model.isQuestionOver();
-    const place = quizRanks.me()?.r ?? 0;
-    this.lbRank.text = quizRanks.line(isOver ? place : 0);
+    const place = ranking()?.getMyRank()?.r ?? 0;
+    this.lbRank.text = quizPlace(isOver ? place : 0);
     this.itemList.refreshList(
       AnswerConfig.answerRankAwards.map((award, at) => {
         const { rank1, rank2 = rank1 } = award;
@@ -48,6 +50,6 @@ export class AnswerRewardView extends viewOf(AnswerRewardSkin)<AnswerController>
 
   override close(): void {
     super.close();
-    quizRanks.forget();
+    forgetRanks();
   }
 }

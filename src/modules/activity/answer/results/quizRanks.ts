@@ -2,21 +2,12 @@ import type { Part } from '#engine/display/Part.ts';
 import { App } from '#framework/App.ts';
 import { CommonConst } from '#framework/ids/CommonConst.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { RankIds } from '#framework/ids/RankIds.ts';
 import { ShareType } from '#framework/ids/ShareType.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { RankConst } from '#modules/chat/rank/RankConst.ts';
 import { quizShare } from '../AnswerConst.ts';
 
-/** The ranking of the quiz, as the rank service holds it while one of its pages is open. */
-export const quizRanks = {
-  ask: () => App.ControllerManager.applyFunc(ControllerConst.Rank, RankConst.RANK_LOOK_REQ, RankIds.CrossAnswerRank),
-  forget: () => App.ControllerManager.applyFunc(ControllerConst.Rank, RankConst.clearRankInfo),
-  entries: () => modelOf(ControllerConst.Rank)?.getRankListDatas() ?? [],
-  me: () => modelOf(ControllerConst.Rank)?.getMyRank(),
-  /** "Your place: 5", or that there is none. */
-  line: (place = 0): string => (place > 0 ? App.tr(7120, place) : App.tr(7130)),
-};
+/** "Your place: 5", or that there is none. */
+export const quizPlace = (place = 0): string => (place > 0 ? App.tr(7120, place) : App.tr(7130));
 
 /** To the world or the alliance? `view`: the button that was tapped. */
 export function shareQuiz(view: Part): void {

@@ -6,7 +6,7 @@ import { skin } from '#engine/layout/node.ts';
 import { group, label } from '#engine/layout/nodes.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { askForRanks, forgetRanks, ranking } from '../../activity/ranks/rankPage.ts';
+import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts';
 import { type ActivityAward, ActivityAwardItem } from '../../activity/rows/ActivityAwardItem.ts';
 import { WaitingReward } from '../../activity/rows/WaitingReward.ts';
 import type { CentralPlainsController } from '../CentralPlainsController.ts';

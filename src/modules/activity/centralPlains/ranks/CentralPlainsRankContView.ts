@@ -6,14 +6,10 @@ import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-import { CommonConst } from '#framework/ids/CommonConst.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
-import { ShareType } from '#framework/ids/ShareType.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { rankTable } from '#modules/chat/rank/RankTable.ts';
-import { rankShareOf } from '#modules/chat/rank/rankTexts.ts';
-import { askForRanks, forgetRanks, ranking } from '../../activity/ranks/rankPage.ts';
+import { askForRanks, forgetRanks, ranking, sharePlace } from '#modules/chat/rank/ranking.ts';
 import type { CentralPlainsController } from '../CentralPlainsController.ts';
 import { ownPlaceTexts, rankingOf } from './ownPlace.ts';
 
@@ -61,11 +57,7 @@ export class CentralPlainsRankContView extends viewOf(CentralPlainsRankContSkin)
       say(20196);
       return;
     }
-    this.applyControllerFunc(ControllerConst.Common, CommonConst.SHOW_SHARE, {
-      view: this.shareBtn,
-      shareType: ShareType.RANK,
-      ...rankShareOf(this.type, me),
-    });
+    sharePlace(this.shareBtn, this.type, me);
   }
 
   override close(): void {

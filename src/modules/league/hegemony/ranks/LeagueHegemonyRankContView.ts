@@ -6,16 +6,11 @@ import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
 import { App } from '#framework/App.ts';
-import { CommonConst } from '#framework/ids/CommonConst.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
-import { ShareType } from '#framework/ids/ShareType.ts';
-import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
-import { RankConst } from '#modules/chat/rank/RankConst.ts';
 import { rankTable } from '#modules/chat/rank/RankTable.ts';
-import { rankShareOf } from '#modules/chat/rank/rankTexts.ts';
+import { askForRanks, forgetRanks, ranking, sharePlace } from '#modules/chat/rank/ranking.ts';
 import { LeagueHRank } from '../LeagueHConst.ts';
 import type { WarController } from '../war/War.ts';
 
@@ -64,7 +59,7 @@ export class LeagueHegemonyRankContView extends viewOf(LeagueHegemonyRankContSki
   }
 
   private askForPage(): void {
-    this.applyControllerFunc(ControllerConst.Rank, RankConst.RANK_LOOK_REQ, this.type);
+    askForRanks(this.type);
   }
 
   override dataReloaded(): void {
@@ -72,7 +67,7 @@ export class LeagueHegemonyRankContView extends viewOf(LeagueHegemonyRankContSki
   }
 
   override updateByModel(): void {
-    const ranks = modelOf(ControllerConst.Rank);
+    const ranks = ranking();
     const me = ranks?.getMyRank();
     if (!me) return;
     const { r, w, p, tp } = me;
@@ -84,22 +79,18 @@ export class LeagueHegemonyRankContView extends viewOf(LeagueHegemonyRankContSki
 
   /** An alliance goes by the name in its row. */
   private share(): void {
-    const ranks = modelOf(ControllerConst.Rank);
+    const ranks = ranking();
     const me = ranks?.getMyRank();
     if (!me || me.r <= 0) {
       say(20196);
       return;
     }
     const tn = ranks?.as?.findLast(({ r }) => r === me.r)?.tn ?? '';
-    this.applyControllerFunc(ControllerConst.Common, CommonConst.SHOW_SHARE, {
-      view: this.shareBtn,
-      shareType: ShareType.RANK,
-      ...rankShareOf(this.type, { ...me, tn }),
-    });
+    sharePlace(this.shareBtn, this.type, { ...me, tn });
   }
 
   override close(): void {
     super.close();
-    this.applyControllerFunc(ControllerConst.Rank, RankConst.clearRankInfo);
+    forgetRanks();
   }
 }

@@ -1,8 +1,6 @@
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { RankVo } from '#modules/chat/rank/messages.ts';
-import { RankConst } from '#modules/chat/rank/RankConst.ts';
+import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts';
 import { ModeRankSkin } from './ModeRankSkin.ts';
 
 /** The ranking of a mode as a tab of its page. A pull past the last row brings the next page. */
@@ -19,7 +17,7 @@ export abstract class ModeRankView extends viewOf(ModeRankSkin) {
 
   override open(): void {
     super.open();
-    this.applyControllerFunc(ControllerConst.Rank, RankConst.clearRankInfo);
+    forgetRanks();
     this.updateByModel();
     this.askForPage();
   }
@@ -30,17 +28,17 @@ export abstract class ModeRankView extends viewOf(ModeRankSkin) {
 
   override close(): void {
     super.close();
-    this.applyControllerFunc(ControllerConst.Rank, RankConst.clearRankInfo);
+    forgetRanks();
   }
 
   override updateByModel(): void {
-    const ranks = modelOf(ControllerConst.Rank);
+    const ranks = ranking();
     this.rankList.refreshList(ranks?.as ?? []);
     this.showOwn(ranks?.me);
   }
 
   private askForPage(): void {
-    this.applyControllerFunc(ControllerConst.Rank, RankConst.RANK_LOOK_REQ, this.rankType);
+    askForRanks(this.rankType);
   }
 
   /** Absent until the server has told it. */

@@ -4,14 +4,11 @@ import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { App } from '#framework/App.ts';
-import { CommonConst } from '#framework/ids/CommonConst.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
-import { ShareType } from '#framework/ids/ShareType.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { podium, showPodium } from '#modules/chat/rank/podium.ts';
 import { rankTable } from '#modules/chat/rank/RankTable.ts';
-import { rankShareOf } from '#modules/chat/rank/rankTexts.ts';
+import { sharePlace } from '#modules/chat/rank/ranking.ts';
 import { ArenaConfig } from '../ArenaConfig.ts';
 import { ArenaConst } from '../ArenaConst.ts';
 import type { ArenaController } from '../ArenaController.ts';
@@ -61,11 +58,7 @@ export class ArenaRankView extends viewOf(ArenaRankSkin)<ArenaController> {
 
   private share(): void {
     const { r } = this.controller.model;
-    this.applyControllerFunc(ControllerConst.Common, CommonConst.SHOW_SHARE, {
-      view: this.shareBtn,
-      shareType: ShareType.RANK,
-      ...rankShareOf(RankIds.ARENA, { r }),
-    });
+    sharePlace(this.shareBtn, RankIds.ARENA, { r });
   }
 
   override close(): void {

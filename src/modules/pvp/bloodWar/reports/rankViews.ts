@@ -6,19 +6,13 @@ import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
-import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AnswerRewardItem } from '#modules/activity/answer/AnswerRewardItem.ts';
-import { RankConst } from '#modules/chat/rank/RankConst.ts';
 import { rankTable } from '#modules/chat/rank/RankTable.ts';
+import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts';
 import type { BloodWarController } from '../BloodWarController.ts';
 import { ChallengeConfig } from '../ChallengeConfig.ts';
-
-const ranking = () => modelOf(ControllerConst.Rank);
-const ask = () => App.ControllerManager.applyFunc(ControllerConst.Rank, RankConst.RANK_LOOK_REQ, RankIds.WarRank);
-const forget = () => App.ControllerManager.applyFunc(ControllerConst.Rank, RankConst.clearRankInfo);
 
 const BloodWarRankSkin = skin(
   { width: '100%', height: '100%' },
@@ -33,7 +27,7 @@ const BloodWarRankSkin = skin(
 /** Who has the highest score. */
 export class BloodWarRankView extends viewOf(BloodWarRankSkin)<BloodWarController> {
   protected override childrenCreated(): void {
-    this.table.onMore = ask;
+    this.table.onMore = () => this.dataReloaded();
   }
 
   override open(): void {
@@ -43,7 +37,7 @@ export class BloodWarRankView extends viewOf(BloodWarRankSkin)<BloodWarControlle
   }
 
   override dataReloaded(): void {
-    ask();
+    askForRanks(RankIds.WarRank);
   }
 
   override updateByModel(): void {
@@ -54,7 +48,7 @@ export class BloodWarRankView extends viewOf(BloodWarRankSkin)<BloodWarControlle
 
   override close(): void {
     super.close();
-    forget();
+    forgetRanks();
   }
 }
 
@@ -77,7 +71,7 @@ export class BloodWarRewardView extends viewOf(BloodWarRewardSkin)<BloodWarContr
   }
 
   override dataReloaded(): void {
-    ask();
+    askForRanks(RankIds.WarRank);
   }
 
   override updateByModel(): void {
@@ -94,6 +88,6 @@ export class BloodWarRewardView extends viewOf(BloodWarRewardSkin)<BloodWarContr
 
   override close(): void {
     super.close();
-    forget();
+    forgetRanks();
   }
 }

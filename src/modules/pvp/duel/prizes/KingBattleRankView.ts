@@ -5,16 +5,11 @@ import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
-import { CommonConst } from '#framework/ids/CommonConst.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
-import { ShareType } from '#framework/ids/ShareType.ts';
-import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { podium, showPodium } from '#modules/chat/rank/podium.ts';
-import { RankConst } from '#modules/chat/rank/RankConst.ts';
 import { rankTable } from '#modules/chat/rank/RankTable.ts';
-import { rankShareOf } from '#modules/chat/rank/rankTexts.ts';
+import { askForRanks, forgetRanks, ranking, sharePlace } from '#modules/chat/rank/ranking.ts';
 import type { KingBattleController } from '../KingBattleController.ts';
 
 const KingBattleRankSkin = skin(
@@ -44,30 +39,26 @@ export class KingBattleRankView extends viewOf(KingBattleRankSkin)<KingBattleCon
   }
 
   override dataReloaded(): void {
-    this.applyControllerFunc(ControllerConst.Rank, RankConst.RANK_LOOK_REQ, RankIds.KingBattle);
+    askForRanks(RankIds.KingBattle);
   }
 
   override updateByModel(): void {
     const { r, tw } = this.controller.model;
     this.myRankLb.text = App.tr(10720, r > 0 ? r : App.tr(10734));
     this.winLb.text = App.tr(10724, tw);
-    const entries = modelOf(ControllerConst.Rank)?.getRankListDatas() ?? [];
+    const entries = ranking()?.getRankListDatas() ?? [];
     showPodium(this, entries);
     this.table.show(entries);
   }
 
   private share(): void {
-    const me = modelOf(ControllerConst.Rank)?.getMyRank();
+    const me = ranking()?.getMyRank();
     if (!me) return;
-    this.applyControllerFunc(ControllerConst.Common, CommonConst.SHOW_SHARE, {
-      view: this.shareBtn,
-      shareType: ShareType.RANK,
-      ...rankShareOf(RankIds.KingBattle, me),
-    });
+    sharePlace(this.shareBtn, RankIds.KingBattle, me);
   }
 
   override close(): void {
     super.close();
-    this.applyControllerFunc(ControllerConst.Rank, RankConst.clearRankInfo);
+    forgetRanks();
   }
 }

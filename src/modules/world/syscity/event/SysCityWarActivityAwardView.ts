@@ -7,13 +7,11 @@ import { label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
-import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { RankConst } from '#modules/chat/rank/RankConst.ts';
+import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts';
 import { WorldConfig } from '../../world/WorldConfig.ts';
 import type { WorldController } from '../../world/WorldController.ts';
 import { pageTabs } from './nodes.ts';
@@ -59,7 +57,7 @@ export class SysCityWarActivityAwardView extends viewOf(SysCityWarActivityAwardS
     super.close();
     this.type = 0;
     App.TimerManager.remove(this.askDuringWar, this);
-    this.applyControllerFunc(ControllerConst.Rank, RankConst.clearRankInfo);
+    forgetRanks();
   }
 
   override updateByModel(_model: BaseModel, notice?: Notice): void {
@@ -76,7 +74,7 @@ export class SysCityWarActivityAwardView extends viewOf(SysCityWarActivityAwardS
   }
 
   private askForPodium(): void {
-    this.applyControllerFunc(ControllerConst.Rank, RankConst.RANK_LOOK_REQ, this.type, podium);
+    askForRanks(this.type, podium);
   }
 
   private askDuringWar(): void {
@@ -84,7 +82,7 @@ export class SysCityWarActivityAwardView extends viewOf(SysCityWarActivityAwardS
   }
 
   private showBands(): void {
-    const [world, ranks] = [this.controller.model, modelOf(ControllerConst.Rank)];
+    const [world, ranks] = [this.controller.model, ranking()];
     const [isMerit, isWar] = [this.type === merit, world.getIsCityWarOpen()];
     const own = ranks?.getMyRank()?.r ?? 0;
     const [waits, isTaken] = isMerit

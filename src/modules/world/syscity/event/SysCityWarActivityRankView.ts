@@ -6,14 +6,12 @@ import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
-import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { ItemRankView } from '#modules/chat/rank/ItemRankView.ts';
 import { rankColumns } from '#modules/chat/rank/RankColumns.ts';
 import { RankConfig } from '#modules/chat/rank/RankConfig.ts';
-import { RankConst } from '#modules/chat/rank/RankConst.ts';
+import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts';
 import { pageTabs } from './nodes.ts';
 
 const { theWorldMerit: merit, theWorldLeague: alliances } = RankIds;
@@ -49,11 +47,11 @@ export class SysCityWarActivityRankView extends viewOf(SysCityWarActivityRankSki
   override close(): void {
     super.close();
     this.type = 0;
-    this.applyControllerFunc(ControllerConst.Rank, RankConst.clearRankInfo);
+    forgetRanks();
   }
 
   override updateByModel(): void {
-    const ranks = modelOf(ControllerConst.Rank);
+    const ranks = ranking();
     const [own, isMerit] = [ranks?.getMyRank(), this.type === merit];
     const score = Number(own?.[RankConfig.getRankTypeKey(this.type)] ?? 0);
     this.rankLb.text = App.tr(isMerit ? 3441 : 3443) + (own?.r || App.tr(10803));
@@ -71,6 +69,6 @@ export class SysCityWarActivityRankView extends viewOf(SysCityWarActivityRankSki
   }
 
   private askForPage(): void {
-    this.applyControllerFunc(ControllerConst.Rank, RankConst.RANK_LOOK_REQ, this.type);
+    askForRanks(this.type);
   }
 }
