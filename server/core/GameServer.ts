@@ -12,7 +12,7 @@ import { Lord } from './Lord.ts';
 import { Realm } from './Realm.ts';
 import { Reason, refuse } from './refuse.ts';
 
-export interface ServerOptions {
+interface ServerOptions {
   /** As the client unpacks them. */
   readonly tables: TableBundle;
   /** Key of the client's requests to the account server: 23 letters and digits. Without one each server makes its own. */

@@ -1,7 +1,7 @@
 import type { Size } from '#engine/display/Part.ts';
 import type { ScaleMode } from '#engine/display/scaling.ts';
 
-export interface StageFit extends Size {
+interface StageFit extends Size {
   readonly scaleMode: ScaleMode;
 }
 

@@ -5,7 +5,6 @@ import { box, leaf } from '#engine/layout/node.ts';
 import type { GroupProps } from '#engine/layout/nodes.ts';
 import type { Theme } from '#engine/layout/skins.ts';
 import type { BaseButton } from './buttons/BaseButton.ts';
-import type { ResButton } from './buttons/ResButton.ts';
 import type { TapGroup } from './buttons/TapGroup.ts';
 import type { CostLine } from './costs/CostLine.ts';
 import type { CostPanels } from './costs/CostPanels.ts';
@@ -13,7 +12,6 @@ import type { CountChooser } from './counts/CountChooser.ts';
 import type { HorizontalSlider } from './counts/HorizontalSlider.ts';
 import type { CommonDlg } from './dialogs/CommonDlg.ts';
 import type { FullDlg } from './dialogs/FullDlg.ts';
-import type { HouseInsideDlg } from './dialogs/HouseInsideDlg.ts';
 import type { SelectSortView } from './menus/SelectSortView.ts';
 import type { ButtonList } from './tabs/ButtonList.ts';
 import type { TabType } from './tabs/TabType.ts';
@@ -43,8 +41,6 @@ interface PageProps extends FrameProps {
 
 /** A page: a place with lists, tabs, more than one task. Its contents stand between x 38 and 602 from y 112 on. */
 export const fullDlg = presetBox(box<FullDlg, PageProps>('com.FullDlg'), { closes: true });
-/** A page within a building of the city. */
-export const houseInsideDlg = presetBox(box<HouseInsideDlg, PageProps>('com.HouseInsideDlg'), { closes: true });
 
 interface DlgProps extends FrameProps {
   dlgHeight?: number;
@@ -77,11 +73,6 @@ interface ButtonProps {
 }
 
 export const button = leaf<BaseButton, ButtonProps>('com.BaseButton');
-/** For screens that change its picture and its texts. */
-export const resButton = leaf<
-  ResButton,
-  ButtonProps & { labelEx?: string | number; text2?: string | number; resIcon?: string }
->('com.Button');
 
 /** Whatever is pressed as one: a sign with its name, a panel with all that stands on it. */
 export const tapGroup = box<TapGroup, GroupProps & { dot?: Dot }>('TapGroup');

@@ -2,7 +2,7 @@
  * Where the client writes what developers should know. Tests listen to it: a warning or an error that nobody expected
  * fails them.
  */
-export type LogLevel = 'trace' | 'warn' | 'error';
+type LogLevel = 'trace' | 'warn' | 'error';
 
 export interface LogEntry {
   readonly level: LogLevel;

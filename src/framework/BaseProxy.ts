@@ -13,7 +13,7 @@ import type { ServerMessage } from './net/ServerMessage.ts';
 import { showServerTip } from './net/showServerTip.ts';
 
 /** Gets the body of a reply or push with state 200, and the key that it came under, for `notify`. */
-export type BodyHandler<Name extends IncomingName> = (body: Messages[Name], key: MessageKey<Name>) => void;
+type BodyHandler<Name extends IncomingName> = (body: Messages[Name], key: MessageKey<Name>) => void;
 /** Gets a reply with any other state, in place of the tip that tells the player why. */
 export type RefusalHandler = (state: number, reply: ServerMessage<unknown>) => void;
 

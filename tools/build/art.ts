@@ -19,7 +19,7 @@ const sources = [...kit.map((path) => `resource/art/${path}`), ...land, 'tools/b
 /** What decides how a sheet looks, besides its pictures. */
 const painter = ['sheet', 'draw', 'pixels', 'pack'].map((name) => `tools/build/art/${name}.ts`);
 
-export interface ArtConfigs {
+interface ArtConfigs {
   /** For the start of the client: what its screens show. */
   start: ResourceConfig;
   /** For the game. */

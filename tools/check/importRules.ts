@@ -28,7 +28,7 @@ const homeOf = (path: string): string | undefined =>
   /^src\/modules\/[^/]+\//.exec(path)?.[0] ?? Object.values(named).find((folder) => path.startsWith(`${folder}/`));
 
 /** How `file` writes an import of `target`: relative within its own folder, by the folder's name beyond it. */
-export function specifierOf(file: string, target: string): string {
+function specifierOf(file: string, target: string): string {
   const [name, folder] = Object.entries(named).find(([, folder]) => target.startsWith(`${folder}/`)) ?? [];
   const isList = dirname(file) === 'src/modules' && folder === 'src/modules';
   if (folder && !isList && homeOf(file) !== homeOf(target)) return name + target.slice(folder.length);

@@ -8,7 +8,7 @@ import { faultsOfCalls } from './textCalls.ts';
 import { faultsOfText, type Known } from './textRules.ts';
 import { faultsOfWordings } from './wordings.ts';
 
-export function checkTexts(): string[] {
+function checkTexts(): string[] {
   const read = (path: string) => readFileSync(join(root, path), 'utf8');
   const known: Known = {
     arguments: JSON.parse(read('resource/texts/arguments.json')),

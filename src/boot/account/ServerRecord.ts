@@ -12,7 +12,7 @@ export interface ServerRecord {
   readonly tips?: string;
 }
 
-export const ServerState = { closed: '3', fresh: '4', hot: '7' } as const;
+const ServerState = { closed: '3', fresh: '4', hot: '7' } as const;
 
 /** A digit counts wherever it stands: "13" means closed, too. */
 export const hasState = ({ label }: ServerRecord, state: keyof typeof ServerState): boolean =>

@@ -10,7 +10,7 @@ export interface RoleRecord {
 }
 
 /** Servers are listed by partitions. */
-export interface Partition {
+interface Partition {
   readonly id: number | string;
   readonly name: string;
 }

@@ -1,7 +1,7 @@
 import { Log } from '#engine/Log.ts';
 
 /** Pages to which channels lead players, and a picture for what they share. */
-export type LinkName = 'share' | 'sharePicture' | 'network' | 'gamePage' | 'store';
+type LinkName = 'share' | 'sharePicture' | 'network' | 'gamePage' | 'store';
 
 /** What a product of the portals has: see `H5Platform`. */
 export type H5Profile = 'reduced' | 'reducedWithPayment' | 'portal' | 'stillHeroes';

@@ -5,7 +5,7 @@ import { StringUtils } from '../text/StringUtils.ts';
 import { CommonTipSkin } from './CommonTipSkin.ts';
 import { fitPopup } from './fitPopup.ts';
 
-export interface TipRequest {
+interface TipRequest {
   /** With markup, like the line above it. */
   readonly contentLb: string;
   readonly topLb?: string;

@@ -5,7 +5,7 @@ import { StringUtils } from '../text/StringUtils.ts';
 import { fitPopup } from './fitPopup.ts';
 import { SubmitAlertViewSkin } from './SubmitAlertViewSkin.ts';
 
-export interface SubmitRequest {
+interface SubmitRequest {
   /** With markup. */
   readonly content: string;
   readonly title?: string;

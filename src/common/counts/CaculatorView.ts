@@ -5,7 +5,7 @@ import type { BaseButton } from '../buttons/BaseButton.ts';
 import { say } from '../tips/say.ts';
 import { CaculatorSkin, digitKeys } from './CaculatorSkin.ts';
 
-export interface CaculatorOptions {
+interface CaculatorOptions {
   /** The number to begin with. */
   readonly selecteNum?: number;
   /** Digits that lead beyond it are refused. */

@@ -4,7 +4,7 @@ import { RowGroup } from '#engine/scroll/RowGroup.ts';
 import { App } from '#framework/App.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
 
-export interface GridOptions<Item> {
+interface GridOptions<Item> {
   /** Class of the cells. */
   readonly itemRenderer?: RowClass<Item>;
   /** Called with the item and its place when a cell is tapped. */

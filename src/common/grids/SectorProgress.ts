@@ -2,7 +2,7 @@ import { registerClass } from '#engine/classes.ts';
 import { Shape } from '#engine/controls/Shape.ts';
 import type { Colour } from '#engine/text/colour.ts';
 
-export interface SectorLooks {
+interface SectorLooks {
   /** Radius. */
   readonly r?: number;
   /** Where it begins, in degrees: 0 points right, 270 up. */

@@ -10,7 +10,7 @@ import { AvatarIconSkin } from './AvatarIconSkin.ts';
 import { IconViewType } from './IconViewType.ts';
 
 /** One side of a battle report. */
-export interface ReportSide {
+interface ReportSide {
   getIsNpc(): boolean;
   /** Of the player, or of the group of enemies. */
   getId(): number;

@@ -4,7 +4,6 @@ import type { ItemHead } from './details/ItemHead.ts';
 import type { CommIconRender } from './icons/CommIconRender.ts';
 import type { ItemIconView } from './icons/ItemIconView.ts';
 import type { IconCell } from './icons/kindIcons.ts';
-import type { IconText } from './widgets/IconText.ts';
 import type { ResSimple } from './widgets/ResSimple.ts';
 
 /** The makers of icons for layouts. They are as large as their place, 96 at most; with a name 40 higher and 24 wider. */
@@ -21,7 +20,5 @@ export const namedIcon = preset(iconView, { showMore: true });
 /** The upper part of windows about one item, 524 wide and as high as its description: `this.head.show(id)`. */
 export const itemHead = leaf<ItemHead>('ItemHead');
 
-/** A picture with a text beside it, such as a cost: `this.cost.setCommCost(id, need)`. */
-export const iconText = leaf<IconText, { look?: string }>('IconText');
 /** A small picture and an amount, which may be tapped. */
 export const resSimple = leaf<ResSimple, { imgStr?: string; resNumStr?: string; look?: string }>('com.ResSimple');

@@ -12,7 +12,7 @@ export interface TallRow {
   readonly height: number;
 }
 
-export interface TallRowOptions<Row> {
+interface TallRowOptions<Row> {
   /** Class of the rows. */
   readonly objectKey: RowClass<Row>;
   readonly gap?: number;

@@ -36,7 +36,7 @@ export const _ccq = {
 /** In texts the lowest one is pure white. */
 export const _ccqStr = { ...markup(_ccq), white: '0xffffff' } as const;
 
-export type QualityName = keyof typeof _ccq;
+type QualityName = keyof typeof _ccq;
 
 export const qualities = Object.keys(_ccq) as readonly QualityName[];
 

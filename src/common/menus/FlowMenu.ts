@@ -13,7 +13,7 @@ interface MenuLooks {
 }
 
 /** The menu's kinds: plain entries, orders of heroes, or orders of gear with the scale of their arrows. */
-export type MenuData = MenuLooks &
+type MenuData = MenuLooks &
   (
     | { readonly menuType: 0 | 1; readonly dataList: readonly string[] }
     | { readonly menuType: 2; readonly dataList: readonly (readonly [name: string, scale?: number])[] }

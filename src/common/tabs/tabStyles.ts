@@ -17,7 +17,7 @@ export interface TabStyle {
   dlgType?: DlgType;
 }
 
-export interface TabFont {
+interface TabFont {
   readonly normal: string;
   readonly selected: string;
   readonly size: number;

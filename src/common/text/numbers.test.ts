@@ -1,9 +1,8 @@
 import { expect, test } from 'vitest';
-import { formatChange, formatCount, formatPercent, formatStock } from './numbers.ts';
+import { formatCount, formatPercent, formatStock } from './numbers.ts';
 
 test('each kind of number has its format, and none shows a minus before nothing', () => {
   expect([5000, -1234567, -0].map(formatCount)).toEqual(['5,000', '-1,234,567', '0']);
   expect([5000, 9999.2, 278_840, -0.4].map(formatStock)).toEqual(['5,000', '10,000', '278.8K', '0']);
-  expect([2500, -30, -0].map((value) => formatChange(value))).toEqual(['+2,500', '-30', '0']);
   expect([0.07, 1 / 3, -0.00001].map(formatPercent)).toEqual(['7%', '33.33%', '0%']);
 });

@@ -9,9 +9,5 @@ export const formatCount = (value: number): string => (value < 0 ? '-' : '') + g
 export const formatStock = (value: number): string =>
   value < 10_000 ? formatCount(Math.ceil(value)) : getResourcesStr(value);
 
-/** A gain or a loss: "+2,500", "-30", and "0" for neither. */
-export const formatChange = (value: number, format = formatCount): string =>
-  value === 0 ? format(0) : (value > 0 ? '+' : '-') + format(Math.abs(value));
-
 /** A share of 1, with two digits behind the point at most: 0.125 is "12.5%". */
 export const formatPercent = (share: number): string => `${Number((share * 100).toFixed(2))}%`;

@@ -21,7 +21,7 @@ export interface BitmapFont {
 const fonts = new Map<string, BitmapFont>();
 
 /** Reads the text format of bitmap fonts: lines of a word and `key=value` pairs. */
-export function parseFont(text: string): BitmapFont {
+function parseFont(text: string): BitmapFont {
   let lineHeight = 0;
   const glyphs = new Map<string, Glyph>();
   for (const line of text.split('\n')) {

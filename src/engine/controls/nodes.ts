@@ -15,7 +15,7 @@ import type { Dot, RedDot } from './RedDot.ts';
 import type { Shape } from './Shape.ts';
 import type { Slider } from './Slider.ts';
 import type { Rank, Slot } from './Slot.ts';
-import type { CheckBox, Switch, ToggleButton } from './Toggle.ts';
+import type { CheckBox, Switch } from './Toggle.ts';
 
 /** The makers of controls for layouts. Names of pictures are whole ones, such as 'icon/ingot'. */
 
@@ -43,10 +43,6 @@ export const button = leaf<
 >('Button');
 
 export const checkBox = leaf<CheckBox, ToggleProps & { label?: string; look?: string }>('CheckBox');
-export const toggleButton = leaf<
-  ToggleButton,
-  ToggleProps & { label?: string; looks?: readonly [off: string, on: string] }
->('ToggleButton');
 /** The row of a switch, with all that stands in it. */
 export const switchRow = box<Switch, ToggleProps>('Switch');
 

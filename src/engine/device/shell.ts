@@ -5,7 +5,7 @@ import { Log } from '../Log.ts';
  * object `nativeShell` with `call(name, text)` into the page before it starts, and itself calls `fromNativeShell(name,
  * text)`.
  */
-export interface NativeShell {
+interface NativeShell {
   call(name: string, text: string): void;
 }
 

@@ -21,7 +21,7 @@ declare module './Part.ts' {
   }
 }
 
-export interface PictureGap extends Place {
+interface PictureGap extends Place {
   readonly source: string;
   readonly size: number;
 }

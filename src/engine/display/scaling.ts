@@ -7,7 +7,7 @@ import type { Size } from './Part.ts';
  */
 export type ScaleMode = 'fixedWidth' | 'fixedHeight' | 'showAll' | 'noBorder' | 'exactFit' | 'noScale';
 
-export interface Fitted {
+interface Fitted {
   /** The stage in its own units. */
   readonly stage: Size;
   /** The picture of it in the window's pixels. */

@@ -6,7 +6,7 @@ import { cssFont } from '../text/fonts.ts';
 import type { TextStyle } from '../text/looks.ts';
 import { toStage } from './touch.ts';
 
-export interface FieldSettings {
+interface FieldSettings {
   readonly text: string;
   readonly style: TextStyle;
   readonly password: boolean;

@@ -1,7 +1,7 @@
 import { leaf } from '../layout/node.ts';
 import type { TextInput } from './TextInput.ts';
 
-export interface TextInputProps {
+interface TextInputProps {
   text?: string;
   prompt?: string;
   /** Words of `text/looks.ts`; with `lines` there is room for several. */

@@ -1,4 +1,4 @@
-export interface TypingRules {
+interface TypingRules {
   /** Letters that may be typed, as in the brackets of a pattern: '0-9', 'a-zA-Z0-9_'. Absent: all. */
   readonly allow: string | undefined;
   readonly maxChars: number;

@@ -8,7 +8,7 @@ import { box, leaf } from './node.ts';
 
 /** The makers of the plain parts. Those of controls stand beside their classes' makers in `controls.ts`. */
 
-export interface LabelProps {
+interface LabelProps {
   text?: string | number;
   /** A text with markup, instead of `text`. */
   markup?: string;

@@ -3,7 +3,7 @@ import { encryptText } from './xxtea.ts';
 /** Half of a character that was cut in two, which `encodeURIComponent` refuses. */
 const loneSurrogates = /\p{Surrogate}/gu;
 
-export const percentEncode = (text: string): string => encodeURIComponent(text.replace(loneSurrogates, '\ufffd'));
+const percentEncode = (text: string): string => encodeURIComponent(text.replace(loneSurrogates, '\ufffd'));
 
 const digits = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/';
 

@@ -7,7 +7,7 @@ import { closeContent, contents } from './contents.ts';
 import { Loader } from './Loader.ts';
 import { Sheet } from './Sheet.ts';
 
-export interface ResourceEvents {
+interface ResourceEvents {
   /** The key of a file, or the URL that was asked for. */
   itemError: { readonly source: string; readonly error: unknown };
   /** A file of a group has arrived, or was given up. */

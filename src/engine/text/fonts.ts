@@ -15,14 +15,7 @@ const boxes: Readonly<Record<FontName, readonly [above: number, below: number]>>
 const own: Readonly<Record<FontName, string>> = { body: '"Alegreya Sans"', title: 'Philosopher' };
 const han = '"Noto Sans SC"';
 
-let fallback = 'sans-serif';
-
-/** The system's font for letters that the client's own fonts lack. */
-export function setFallbackFont(name: string): void {
-  fallback = `"${name}", sans-serif`;
-}
-
 export const cssFont = ({ font, weight }: Face, size: number): string =>
-  `${weight} ${size}px ${own[font]}, ${han}, ${fallback}`;
+  `${weight} ${size}px ${own[font]}, ${han}, sans-serif`;
 
 export const boxOf = (font: FontName): readonly [above: number, below: number] => boxes[font];

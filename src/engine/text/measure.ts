@@ -1,7 +1,7 @@
 import { cssFont, type Face } from './fonts.ts';
 
 /** Width of a text at size 100. Without a browser there are no fonts: then a table of widths stands in. */
-export type Ruler = (text: string, face: Face) => number;
+type Ruler = (text: string, face: Face) => number;
 
 /** Setting a font and measuring with it both cost far more than a look into a table. */
 let context: CanvasRenderingContext2D | undefined;
@@ -73,12 +73,7 @@ const roughRuler: Ruler = (text) => {
   return width;
 };
 
-let ruler: Ruler = typeof document === 'undefined' ? roughRuler : browserRuler;
-
-export function useRuler(other: Ruler): void {
-  ruler = other;
-  widthsVersion++;
-}
+const ruler: Ruler = typeof document === 'undefined' ? roughRuler : browserRuler;
 
 export const textWidth = (text: string, face: Face, size: number): number =>
   text === '' ? 0 : (ruler(text, face) * size) / 100;

@@ -4,11 +4,7 @@ import { Log } from '#engine/Log.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 import { BaseClass } from '../kit/BaseClass.ts';
 
-export type EffectListener<Extra extends unknown[] = unknown[]> = (
-  factory: Film,
-  name: string,
-  ...extra: Extra
-) => unknown;
+type EffectListener<Extra extends unknown[] = unknown[]> = (factory: Film, name: string, ...extra: Extra) => unknown;
 
 export interface Waiting {
   readonly callBack: EffectListener;

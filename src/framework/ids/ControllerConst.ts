@@ -151,5 +151,3 @@ export const ControllerConst = {
   LupGift: 10093,
   DcpGift: 10094,
 } as const;
-
-export type ControllerId = (typeof ControllerConst)[keyof typeof ControllerConst];

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 
 /** Runs a script in the page, and tells how many milliseconds its main thread has worked until that was done. */
-export type Stopwatch = (script: string) => Promise<number>;
+type Stopwatch = (script: string) => Promise<number>;
 
 /** The time in which the thread had to wait for a busy machine does not count, nor does the asking itself. */
 export async function stopwatchOf(page: Page): Promise<Stopwatch> {

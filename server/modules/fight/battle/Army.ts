@@ -24,7 +24,7 @@ export interface Army {
   readonly units: readonly Combatant[];
 }
 
-export interface UnitOutcome {
+interface UnitOutcome {
   readonly pos: number;
   readonly hid: number;
   /** Troops at the start, at the end, and the difference. */

@@ -6,7 +6,7 @@ import type { Army, ArmyOutcome, Combatant, Outcome } from './Army.ts';
 import { Battle } from './Battle.ts';
 import { Fighter } from './Fighter.ts';
 
-export interface FightOptions {
+interface FightOptions {
   /** `FightType`; ordinary fights need none. */
   readonly type?: number;
   /** The same armies and the same seed give the same battle. Absent: the realm's luck picks one. */

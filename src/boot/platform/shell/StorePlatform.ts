@@ -9,7 +9,7 @@ import type { Order } from '../Platform.ts';
 import { ShellPlatform } from './ShellPlatform.ts';
 
 /** The shell's login. */
-export interface ShellUser {
+interface ShellUser {
   readonly uid?: number | string;
   readonly uname?: string;
   readonly token?: string;

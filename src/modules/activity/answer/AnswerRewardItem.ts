@@ -11,7 +11,7 @@ import { showAwardState } from '../activity/rows/awardState.ts';
 import { AnswerConst } from './AnswerConst.ts';
 
 /** The rewards of one range of places, and who holds it. */
-export interface AnswerReward {
+interface AnswerReward {
   /** From 1. */
   readonly index: number;
   readonly award: RankAward;

@@ -3,7 +3,7 @@ import { type Rows, rowsOf } from '#common/cells/tables.ts';
 import type { Tables } from '#framework/start/content.ts';
 
 /** A row of `boss_base`: a boss who comes. */
-export interface BossRow {
+interface BossRow {
   readonly id: number;
   /** Visits and the armies with which he comes then, "1:250002;2:1". */
   readonly group: string;

@@ -6,7 +6,7 @@ import type { Tables } from '#framework/start/content.ts';
 import type { TaskType } from './CentralPlainsConst.ts';
 
 /** A row of `match_mission`: a goal of the battlefield. */
-export interface PlainsGoalRow {
+interface PlainsGoalRow {
   readonly id: number;
   readonly type: TaskType;
   readonly target: number;

@@ -18,7 +18,7 @@ export interface TreasureBox extends CoinBox {
 }
 
 /** The share that comes on top of the stored coins. */
-export interface CoinBonus {
+interface CoinBonus {
   readonly share: number;
   /** Coins that bring the next step; nothing on the last. */
   readonly nextCoin: number | undefined;

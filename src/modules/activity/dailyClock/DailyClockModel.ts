@@ -6,7 +6,7 @@ import { ActivityConfig } from '../activity/ActivityConfig.ts';
 import { DailyClockVo } from './DailyClockVo.ts';
 
 /** A day of a cycle, a row of `activity_clock`. */
-export interface SignInRow {
+interface SignInRow {
   readonly ver: number;
   readonly cycle: number;
   readonly day: number;

@@ -30,7 +30,7 @@ export interface EventGoal {
   readonly awdState: AwardState;
 }
 
-export interface GoalNews {
+interface GoalNews {
   /** The goals of this run, if the message names them. One without a row is left out. */
   readonly rows?: readonly (GoalRow | undefined)[] | undefined;
   /** Counts by goal. Of those that are missing nothing has changed. */

@@ -6,7 +6,7 @@ import { type RankBand, rankBandsOf } from '#modules/world/world/tables/rankBand
 import type { FoeRow } from '#modules/world/world/tables/rows.ts';
 
 /** A goal of a hunt: so many rebels. */
-export interface MissionRow {
+interface MissionRow {
   readonly id: number;
   readonly num: number;
   readonly reward: string;

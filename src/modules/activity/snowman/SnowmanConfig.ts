@@ -6,7 +6,7 @@ import { type RankBand, rankBandsOf } from '#modules/world/world/tables/rankBand
 import type { MapLook } from '#modules/world/world/tables/rows.ts';
 
 /** `name`, `icon` and `group` list a value for each kind of snowman: "1,Ember;2,Ice". */
-export interface SnowmanRow extends MapLook {
+interface SnowmanRow extends MapLook {
   readonly id: number;
   readonly name: string;
   readonly group: string;

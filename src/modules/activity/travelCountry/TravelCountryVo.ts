@@ -6,7 +6,7 @@ import { ActivityVo } from '../activity/ActivityVo.ts';
 import type { TravelBody, TravelCell, TravelPrize } from './messages.ts';
 
 /** A version of the journey, a row of `activity_travel`. */
-export interface TravelRow {
+interface TravelRow {
   readonly freetimes: number;
   /** Price of a throw, "2:20". */
   readonly spend: string;
@@ -27,7 +27,7 @@ declare module '../activity/ActivityConfig.ts' {
   }
 }
 
-export interface TravelTask {
+interface TravelTask {
   readonly id: string;
   /** What counts. */
   readonly index: number;
@@ -36,7 +36,7 @@ export interface TravelTask {
 }
 
 /** What a throw has won. */
-export interface TravelRecord {
+interface TravelRecord {
   /** When, in milliseconds. */
   readonly key: string;
   readonly reward: readonly TravelPrize[];

@@ -7,7 +7,7 @@ import { productOf } from '#modules/avatar/profile/recharge/products.ts';
 import { type GoodRow, type LevelRow, type PassRow, type QuestRow, Season, type SumOfAwards } from './Season.ts';
 import type { AwardsType } from './WarOrderConst.ts';
 
-export interface LevelInfo {
+interface LevelInfo {
   /** What led up to this level. */
   readonly nextExp: number;
   readonly baseAward: readonly Pair[];

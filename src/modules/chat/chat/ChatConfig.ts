@@ -14,7 +14,7 @@ export interface EmojiRow {
   readonly orid: number;
 }
 
-export interface ChannelRow {
+interface ChannelRow {
   /** A tab shows twice as many messages. */
   readonly recordcount: number;
   /** Milliseconds between two messages of the player. */
@@ -24,7 +24,7 @@ export interface ChannelRow {
   readonly icon: string;
 }
 
-export interface HornRow {
+interface HornRow {
   /** Runs through the marquee, and seconds from one to the next. */
   readonly rolltime: number;
   readonly gaptime: number;
@@ -33,7 +33,7 @@ export interface HornRow {
   readonly skin: string;
 }
 
-export interface TemplateRow {
+interface TemplateRow {
   readonly id: number;
   readonly noticecontent: string;
   /** Where a tap leads (`ViewMapingIndex`); without it, which `SharedKind` it loads. */

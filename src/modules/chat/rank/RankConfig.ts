@@ -3,7 +3,7 @@ import { rowsOf } from '#common/cells/tables.ts';
 import type { Tables } from '#framework/start/content.ts';
 
 /** A row of `rank_base`: one column of rankings. */
-export interface ColumnRow {
+interface ColumnRow {
   /** The field of a `RankVo` that it shows. */
   readonly key: string;
   readonly title: string;

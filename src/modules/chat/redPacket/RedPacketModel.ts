@@ -13,7 +13,7 @@ export interface GrabEntry extends GrabRecord {
   readonly isBest: boolean;
 }
 
-export interface GrabDetail {
+interface GrabDetail {
   readonly redId: number;
   readonly sendId: number;
   readonly sendName: string;

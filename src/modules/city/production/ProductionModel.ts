@@ -12,11 +12,11 @@ import { BookConfig } from '#modules/equip/book/BookConfig.ts';
 import { matches, ProScreenType, typeOfButton } from './resolving/filters.ts';
 
 /** A category of things to be taken apart, or "copy" while the filters of one are being chosen. */
-export type FilterKey = number | 'copy';
+type FilterKey = number | 'copy';
 type Switches = Record<number, boolean>;
 
 /** What a thing is filtered by. What it does not have is absent. */
-export interface Filtered {
+interface Filtered {
   quality?: number | undefined;
   suitid?: number | undefined;
   lv?: number | undefined;

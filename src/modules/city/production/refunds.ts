@@ -19,7 +19,7 @@ export const isItemKey = (key: string): boolean => Number(key) > 0;
 type Pairs = readonly Readonly<Pair>[];
 
 /** A drop, or pairs such as "34:5;32201:1". */
-export function refundIn(cell: string | number | undefined): Pairs {
+function refundIn(cell: string | number | undefined): Pairs {
   if (cell === undefined || cell === '' || Number(cell) === -1) return [];
   if (String(cell).includes(':')) return toPairList(String(cell));
   return ItemConfig.getDropById(cell).map(({ id, c }) => ({ k: id, v: c }));

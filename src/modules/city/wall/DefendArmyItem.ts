@@ -16,7 +16,7 @@ import { ArmyOrderType, ArmyType, CityWallConst } from './CityWallConst.ts';
 import { CityWallUtil } from './CityWallUtil.ts';
 import type { DefendArmyVo, DefendFightVo } from './DefendArmyVo.ts';
 
-export interface DefenceRow {
+interface DefenceRow {
   /** The position in which it fights, from 1. */
   readonly idx: number;
   readonly army: DefendArmyVo;

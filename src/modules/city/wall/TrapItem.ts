@@ -8,7 +8,7 @@ import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import { CityWallUtil } from './CityWallUtil.ts';
 
-export interface TrapStock {
+interface TrapStock {
   /** `TrapType` */
   readonly type: number;
   readonly num: number;

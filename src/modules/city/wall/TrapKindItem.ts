@@ -3,7 +3,7 @@ import { image } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { CityWallUtil } from './CityWallUtil.ts';
 
-export interface KindSign {
+interface KindSign {
   readonly kind: number;
   readonly isCurrent: boolean;
   readonly choose: () => unknown;

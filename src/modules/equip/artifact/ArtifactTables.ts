@@ -21,7 +21,7 @@ export interface ArtifactRow {
   readonly [level: `lv${number}`]: string | undefined;
 }
 
-export interface GradeRow {
+interface GradeRow {
   readonly quality: number;
   /** Stands behind the artifact's name. */
   readonly name?: string;

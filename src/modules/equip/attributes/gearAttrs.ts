@@ -17,7 +17,7 @@ export const attrTypeOf = (type: number | string): AttrType =>
   Number(type) === AttrType.VAL ? AttrType.VAL : AttrType.PERCENT;
 
 /** Points of power for one of each attribute: for plain values, and for shares. */
-export interface AttrRatios {
+interface AttrRatios {
   readonly valueRatio: ReadonlyMap<number, number>;
   readonly percentRatio: ReadonlyMap<number, number>;
 }

@@ -35,7 +35,7 @@ export interface EquipSuitRow {
   readonly quality: string;
 }
 
-export interface AttachRow {
+interface AttachRow {
   readonly attribute: number;
   /** The lowest and the highest value. */
   readonly basevalue: number | string;

@@ -5,7 +5,7 @@ import { leaf } from '#engine/layout/node.ts';
 import { AttrConfig } from '../attributes/AttrConfig.ts';
 import type { GearAttr } from '../attributes/gearAttrs.ts';
 
-export interface GainLine {
+interface GainLine {
   readonly icon: string;
   readonly text: string;
   readonly now: string | number;

@@ -2,7 +2,7 @@ import { type Rows, rowsOf } from '#common/cells/tables.ts';
 import type { Tables } from '#framework/start/content.ts';
 
 /** The ground and the word of a title, each with its anchor. */
-export interface AngerWorldRow {
+interface AngerWorldRow {
   readonly bg: string;
   readonly bgax: number;
   readonly bgay: number;

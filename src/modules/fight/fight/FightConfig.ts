@@ -4,7 +4,7 @@ import { keyframes } from './field/keyframes.ts';
 import { soldierPlaces, targetOrders } from './field/places.ts';
 
 /** A kind of troops. */
-export interface ArmsRow {
+interface ArmsRow {
   /** Power of one soldier. */
   readonly strength: number;
   readonly modelleft: string;
@@ -18,7 +18,7 @@ interface ValueRow {
 }
 
 /** The keys of `fight_init`; the table says what they mean. */
-export type FightSetting =
+type FightSetting =
   | 'leftAngle'
   | 'rightAngle'
   | 'judgeLate'

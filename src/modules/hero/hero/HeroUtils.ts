@@ -13,7 +13,7 @@ import * as levels from './rules/levels.ts';
 import * as orders from './rules/orders.ts';
 
 /** A hero's experience (`b`, `a`) and level (`z`, `y`) before and after a battle that gave him `e`. */
-export type HeroExp = Readonly<Record<'i' | 'e' | 'b' | 'a' | 'z' | 'y', number>>;
+type HeroExp = Readonly<Record<'i' | 'e' | 'b' | 'a' | 'z' | 'y', number>>;
 
 const restrained = (nature: number): number => Number(FightConfig.nature[nature]?.restrain);
 

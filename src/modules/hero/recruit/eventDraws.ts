@@ -11,7 +11,7 @@ import { TimeLimitRecActConst } from '#modules/activity/timeLimitRec/TimeLimitRe
 import { type EventModule, eventOf } from './recruitEvents.ts';
 
 /** One draw or ten of a limited recruit event. */
-export interface EventDraw {
+interface EventDraw {
   readonly price: Reward;
   readonly isFree: boolean;
   /** What every draw brings besides. */

@@ -5,7 +5,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import { ActivityConfig } from '#modules/activity/activity/ActivityConfig.ts';
 
 /** The record of a limited recruit event. */
-export interface RecruitEvent {
+interface RecruitEvent {
   readonly id: number;
   /** 1: it runs. */
   readonly actState: number;
@@ -21,7 +21,7 @@ export interface RecruitEvent {
   readonly banHero?: readonly number[];
 }
 
-export const eventModules = [
+const eventModules = [
   ControllerConst.TimeLimitRec,
   ControllerConst.TimeLimitRec2,
   ControllerConst.TimeLimitRec3,

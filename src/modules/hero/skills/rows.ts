@@ -10,7 +10,7 @@ export interface Described {
 }
 
 /** An animation on the battlefield. */
-export interface Played {
+interface Played {
   readonly model?: string;
   readonly modeltype?: number;
   readonly anchorx: number;

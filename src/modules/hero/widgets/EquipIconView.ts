@@ -1,6 +1,5 @@
 import type { NameColour } from '#common/items/icons/nameColour.ts';
 import { ThingIcon } from '#common/items/icons/ThingIcon.ts';
-import { leaf } from '#engine/layout/node.ts';
 
 interface Looks {
   readonly name?: string;
@@ -43,5 +42,3 @@ export class EquipIconView extends ThingIcon {
     this.handler?.();
   }
 }
-
-export const equipIcon = leaf<EquipIconView, { looks?: Looks }>(EquipIconView);

@@ -5,7 +5,7 @@ import { skin } from '#engine/layout/node.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import type { AttrVo } from '../hero/records/AttrVo.ts';
 
-export interface AttrChange {
+interface AttrChange {
   readonly icon: string;
   readonly text: string;
   readonly now: string | number;

@@ -13,7 +13,7 @@ import { studyTime } from './studyTime.ts';
 import { TnolyConst } from './TnolyConst.ts';
 
 /** A study that the player knows, with the row of the level that he has reached. */
-export interface KnownScience {
+interface KnownScience {
   readonly id: number;
   tid: number;
 }

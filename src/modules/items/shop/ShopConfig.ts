@@ -23,7 +23,7 @@ export interface BaseGoodRow extends GoodRow {
 }
 
 /** A row of `shop_ranshop`. */
-export interface TimeGoodRow extends GoodRow {
+interface TimeGoodRow extends GoodRow {
   readonly kind: GoodKind;
   /** What is left of the price, 0.5 for half of it. */
   readonly discount: number;

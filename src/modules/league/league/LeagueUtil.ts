@@ -13,7 +13,7 @@ import type { LeagueMemberVo } from './records/LeagueMemberVo.ts';
 import type { LeagueVo } from './records/LeagueVo.ts';
 
 /** What decides whether a lord may join an alliance. */
-export interface JoinTerms {
+interface JoinTerms {
   readonly leaguerNum: number;
   readonly leaguerMaxNum: number;
   /** 1 by approval, 2 freely. */

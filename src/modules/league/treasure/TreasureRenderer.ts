@@ -22,7 +22,7 @@ import { TreasureRenderSkin } from './TreasureRenderSkin.ts';
 import { digCost, speedUpCost, statOf, TreasureStat } from './TreasureStat.ts';
 import type { TreasureVo } from './TreasureVo.ts';
 
-export interface TreasureEntry {
+interface TreasureEntry {
   readonly tvo: TreasureVo;
   /** The tab that it stands in. */
   readonly type: LeagueTreasureTab;

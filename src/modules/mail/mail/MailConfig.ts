@@ -9,7 +9,7 @@ export interface ReportRow {
 }
 
 /** A row of `mail_system`; those of `mail_activity` have no icon. */
-export interface LetterRow extends ReportRow {
+interface LetterRow extends ReportRow {
   readonly sendname: string;
 }
 

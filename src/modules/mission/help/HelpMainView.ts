@@ -9,7 +9,7 @@ import { HelpMainSkin } from './HelpMainSkin.ts';
 import { HelpStageItemView } from './HelpStageItemView.ts';
 
 /** The place of a tab, from 1, and the `second` of the entry that unfolds there. */
-export interface HelpJump {
+interface HelpJump {
   readonly fIndex: number;
   readonly sIndex: number;
 }

@@ -4,7 +4,7 @@ import type { Tables } from '#framework/start/content.ts';
 import type { SpeakerRow } from '../guide/rows.ts';
 import { PlotPhase } from './PlotConst.ts';
 
-export interface TargetRow {
+interface TargetRow {
   readonly id: number;
   /** Its chapter. */
   readonly cid: number;

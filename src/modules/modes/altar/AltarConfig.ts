@@ -1,7 +1,7 @@
 import { type Rows, rowsOf } from '#common/cells/tables.ts';
 import type { Tables } from '#framework/start/content.ts';
 
-export interface AltarBattleRow {
+interface AltarBattleRow {
   readonly id: number;
   /** `AltarType` */
   readonly chapterid: number;

@@ -14,7 +14,7 @@ import type { FightResult } from './results/FightResult.ts';
 import { modeOf } from './results/modes.ts';
 
 /** One run of a sweep. */
-export interface SweepRun {
+interface SweepRun {
   /** From 1 to `sweepTimes`. */
   readonly index: number;
   readonly sweepTimes: number;

@@ -29,7 +29,7 @@ const PrewarDrillItemSkin = skin(
   }),
 );
 
-export interface DrillRow {
+interface DrillRow {
   readonly height: number;
   readonly itemData: DrillChapterRow;
 }

@@ -2,7 +2,7 @@ import { type Rows, rowsOf } from '#common/cells/tables.ts';
 import { type Amount, amountsOf } from '#common/goods/offers.ts';
 import type { Tables } from '#framework/start/content.ts';
 
-export interface ExpeditionGood {
+interface ExpeditionGood {
   /** What is sold, and its price: "30001:5". */
   readonly id: string;
   readonly cost: string;

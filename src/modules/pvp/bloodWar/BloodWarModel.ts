@@ -9,7 +9,7 @@ import type { BloodWarState } from './messages.ts';
 import { BloodWarVo } from './records/BloodWarVo.ts';
 
 /** Attributes that the bonuses of a run raise. */
-export const raisedAttributes = [AttrIds.TROOPS, AttrIds.PHYDEF, AttrIds.TACTDEF, AttrIds.VIOLENTTRA] as const;
+const raisedAttributes = [AttrIds.TROOPS, AttrIds.PHYDEF, AttrIds.TACTDEF, AttrIds.VIOLENTTRA] as const;
 
 export class BloodWarModel extends BaseModel {
   readonly bloodWar = new BloodWarVo();

@@ -19,7 +19,7 @@ export interface StageRow {
   readonly order: number;
 }
 
-export interface BonusRow {
+interface BonusRow {
   readonly id: number;
   /** In stars. */
   readonly price: number;

@@ -6,7 +6,7 @@ import { clock } from '#engine/clock.ts';
 import type { Tables } from '#framework/start/content.ts';
 import type { RankBandRow } from '../arena/ArenaConfig.ts';
 
-export interface SegmentRow {
+interface SegmentRow {
   readonly id: number;
   readonly name: string;
   readonly nameimg?: string;

@@ -16,7 +16,7 @@ const WorldQueueBtnSkin = skin(
 );
 
 /** The records of one tab of the list of armies. */
-export interface QueueSummary {
+interface QueueSummary {
   readonly type: WorldQueueTabType;
   readonly num: number;
   readonly icon: string;

@@ -4,7 +4,7 @@ import type { Tables } from '#framework/start/content.ts';
 import type { FoeRow } from './tables/rows.ts';
 
 /** Troops and chiefs of a camp. */
-export interface CampFoeRow extends FoeRow {
+interface CampFoeRow extends FoeRow {
   /** The camp, 1 to 3. */
   readonly type: number;
 }

@@ -28,7 +28,7 @@ declare module '#framework/Modules.ts' {
 }
 
 /** Where the map looks: its middle as a tile and as a map position, and what is in view. */
-export interface VisualAngle {
+interface VisualAngle {
   centerDotX: number;
   centerDotY: number;
   centerX: number;

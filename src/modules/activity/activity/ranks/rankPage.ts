@@ -12,7 +12,7 @@ import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts
 import { type OwnPlaceLooks, ownPlace } from './OwnPlace.ts';
 
 /** A ranking below the tabs of an event, and the own place at its foot. */
-export const rankPageSkin = (rankType: RankIds, top = 480) =>
+const rankPageSkin = (rankType: RankIds, top = 480) =>
   skin(
     { width: '100%', height: '100%' },
     rankTable('table', { rankType, ...between(top) }),

@@ -16,7 +16,7 @@ import { CentralPlainsState } from '../CentralPlainsConst.ts';
 import type { CentralPlainsController } from '../CentralPlainsController.ts';
 
 /** What the popup lists, and up to three lines of markup above it. */
-export interface PlainsPopup<Entry = unknown> {
+interface PlainsPopup<Entry = unknown> {
   readonly titleLab: string;
   readonly render: RowClass<Entry>;
   readonly dataList?: readonly Entry[];

@@ -9,7 +9,7 @@ import { HeroTeaserSkin } from './HeroTeaserSkin.ts';
 
 const cream = '0xfff0c8';
 
-export interface Teaser {
+interface Teaser {
   /** Names of pictures. */
   readonly hero?: string | undefined;
   readonly name?: string | undefined;

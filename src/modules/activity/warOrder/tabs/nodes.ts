@@ -6,7 +6,7 @@ import { ListDirection } from '#common/lists/ListDirection.ts';
 import { leaf } from '#engine/layout/node.ts';
 
 /** The rewards of a level side by side, without their names. */
-export class PassAwards extends CommonListBase<IconCell> {
+class PassAwards extends CommonListBase<IconCell> {
   constructor() {
     super();
     this.options = {

@@ -18,7 +18,7 @@ const conditionOf = ({ condition }: OpenRow): { kind: number; limit: number } | 
   return { kind, limit };
 };
 
-export interface SysOpenCondition {
+interface SysOpenCondition {
   readonly sysOpenKind: number;
   readonly agr: number;
   readonly tip: string;

@@ -9,7 +9,7 @@ const options = [
   [100, 'recoverPro'],
 ] as const;
 
-export interface Restoring {
+interface Restoring {
   readonly percent: 10 | 50 | 100;
   /** Coins. */
   readonly price: number;

@@ -3,7 +3,7 @@ import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import type { DecorateRow } from '../tables/rows.ts';
 import { BuildDecorateItemSkin } from './BuildDecorateItemSkin.ts';
 
-export interface DecorationEntry {
+interface DecorationEntry {
   readonly conf: DecorateRow;
   /** The decoration in use, and the one that the player looks at. */
   readonly useId: number;

@@ -4,7 +4,7 @@ import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { BuildLvAgrItemSkin } from './BuildLvAgrItemSkin.ts';
 
-export interface LevelGain {
+interface LevelGain {
   readonly key: string;
   /** At the next level: a number, or a text with its unit. */
   readonly val: number | string;

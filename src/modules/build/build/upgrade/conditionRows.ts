@@ -17,7 +17,7 @@ import { isMet } from '../records/upgrade.ts';
 import { portraitOf } from '../showData.ts';
 
 /** How one condition is shown. */
-export interface ConditionLooks {
+interface ConditionLooks {
   readonly icon: string;
   readonly text: string;
   readonly isMet: boolean;

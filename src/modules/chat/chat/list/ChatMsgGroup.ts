@@ -11,7 +11,7 @@ import { PrivateChatItem } from './PrivateChatItem.ts';
 import { PublicChatItem } from './PublicChatItem.ts';
 import { RedPacketGetItem } from './RedPacketGetItem.ts';
 
-export interface ChatRow extends Part {
+interface ChatRow extends Part {
   /** Draws only if the record has changed since the last time. */
   setMsg(message: ChatMsg): void;
 }

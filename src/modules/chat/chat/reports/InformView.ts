@@ -34,7 +34,7 @@ const InformSkin = skin(
 );
 
 /** What is read of a mail. */
-export interface ReportedMail {
+interface ReportedMail {
   getId(): number;
   getSender(): string;
   getSendTime(): number;

@@ -25,7 +25,7 @@ const PrivateChatIconSkin = skin(
   button('delBtn', { face: 'ui/sign-close', at: [68, 0, 32, 32] }),
 );
 
-export interface ContactEntry {
+interface ContactEntry {
   readonly data: Contact;
   readonly selected: boolean;
   selectCall(contact: Contact): void;

@@ -11,7 +11,7 @@ import type { BookArmy } from '../BookConst.ts';
 import { BookUtil } from '../BookUtil.ts';
 import { BookPositionItem } from './BookPositionItem.ts';
 
-export interface BookPage {
+interface BookPage {
   readonly army: BookArmy;
   /** 4, 6 or 8. */
   readonly positions: number;

@@ -10,7 +10,7 @@ import { GodsuitConfig } from '../GodsuitConfig.ts';
 import type { GodsuitRow } from '../rows.ts';
 import { GodsuitBtnItem } from './GodsuitBtnItem.ts';
 
-export interface ComposeGroup {
+interface ComposeGroup {
   readonly nameStr: string;
   readonly grade: number;
   /** Its place among the groups. */

@@ -10,7 +10,7 @@ import type { HeroHead } from '#modules/hero/widgets/HeroIconBase.ts';
 import { HeroIconBase } from '#modules/hero/widgets/HeroIconBase.ts';
 
 /** What a head is made from. Each later key holds over the earlier ones. */
-export interface HeadSource {
+interface HeadSource {
   readonly heroData?: HeroHead | undefined;
   readonly monsterId?: number;
   readonly heroId?: number;

@@ -54,7 +54,7 @@ export interface Enemy {
 }
 
 /** What a tip may go by. */
-export interface Forces {
+interface Forces {
   readonly myPower: number;
   /** 0 while the enemy is unknown. */
   readonly enemyPower: number;

@@ -14,7 +14,7 @@ export interface Recruit {
   readonly owner?: string;
 }
 
-export interface SquadPlan {
+interface SquadPlan {
   /** Where the march begins and ends. */
   readonly from: Point;
   readonly to: Point;

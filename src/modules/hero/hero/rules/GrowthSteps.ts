@@ -2,10 +2,10 @@ import { type Pair, splitMuilt, toNumbers, toPair, toPairList } from '#common/ce
 import { type AdvanceRow, qualityColumns } from '../rows.ts';
 
 /** Finds a row in any table, at the client or at the local server. */
-export type RowLookup = (table: string, key: string | number) => object | undefined;
+type RowLookup = (table: string, key: string | number) => object | undefined;
 
 /** What leaving a quality needs. */
-export interface QualityStep {
+interface QualityStep {
   readonly quality: number;
   readonly level: number;
   readonly costId: number;
@@ -13,7 +13,7 @@ export interface QualityStep {
 }
 
 /** What each soul point of a star costs in pieces, and what the break to the next star costs. */
-export interface StarStep {
+interface StarStep {
   readonly star: number;
   readonly pieceNum: number;
   readonly costId: number;

@@ -4,7 +4,7 @@ import type { HeroData } from '../records/HeroData.ts';
 import { getHeroCarry } from './carry.ts';
 
 type Key = (hero: HeroData) => number;
-export type Comparison = (a: HeroData, b: HeroData) => number;
+type Comparison = (a: HeroData, b: HeroData) => number;
 
 /** The highest value first; each further key decides only between equals. */
 const by =

@@ -11,7 +11,7 @@ import { inRows } from '../../widgets/inRows.ts';
 import { RecruitItemView, type RewardCell } from '../RecruitItemView.ts';
 
 /** The title of a section, or up to four cells. */
-export type PoolLine = string | readonly RewardCell[];
+type PoolLine = string | readonly RewardCell[];
 
 /** Nothing for a section without cells. */
 export const section = (title: number | undefined, cells: readonly RewardCell[]): PoolLine[] =>

@@ -7,7 +7,7 @@ export const isModelOf = (model: BaseModel, module: keyof typeof ControllerConst
   model === modelOf(ControllerConst[module]);
 
 /** An event, whatever its kind. */
-export interface EventModel extends BaseModel {
+interface EventModel extends BaseModel {
   /** `ActivityType` */
   readonly actType: number;
   readonly isExist: boolean;

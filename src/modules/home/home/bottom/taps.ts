@@ -24,7 +24,7 @@ function enter(system: number, show: () => unknown): void {
   if (AvatarUtil.getIsSysOpen(system)) show();
 }
 
-export function openFriends(bar: HomeBottomView): void {
+function openFriends(bar: HomeBottomView): void {
   bar.closeMore();
   enter(SystemId.friends, () =>
     App.ControllerManager.applyFunc(ControllerConst.Social, SocialConst.openSocialMainView),

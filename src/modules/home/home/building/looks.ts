@@ -5,7 +5,7 @@ import { cityPlan } from '#modules/build/build/cityPlan.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 
 /** How a building is seen on the map. */
-export interface BuildLook {
+interface BuildLook {
   /** '' for land that the player does not own yet. */
   readonly picture: string;
   readonly alpha: number;

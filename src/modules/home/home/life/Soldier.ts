@@ -3,7 +3,7 @@ import { MovieClipEx } from '#framework/animation/MovieClipEx.ts';
 import { getInitValue } from '#modules/avatar/profile/config/tables.ts';
 import type { Strolls } from './Strolls.ts';
 
-export type Route = readonly (readonly number[])[];
+type Route = readonly (readonly number[])[];
 
 /** The box that takes his taps, and where in it he stands. */
 const looks = {

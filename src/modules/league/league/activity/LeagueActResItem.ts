@@ -8,7 +8,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { LeagueConst } from '../LeagueConst.ts';
 
-export interface PoolEntry {
+interface PoolEntry {
   readonly id: number;
   readonly total: number;
   /** What the player has had of it. */

@@ -15,7 +15,7 @@ const LeagueFTItemSkin = skin(
   label('tipLb', { at: [-4, 121, 128, 24], look: 'c x b' }),
 );
 
-export interface EmblemPart {
+interface EmblemPart {
   readonly id: number;
   readonly selected: boolean;
   /** 1: for an alliance that is being founded. */

@@ -6,7 +6,7 @@ interface Section {
 }
 
 /** Level, section, exp in the section, and 1 if the leader recommends it. */
-export interface ScienceState {
+interface ScienceState {
   readonly l?: number;
   readonly s?: number;
   readonly e?: number;

@@ -11,7 +11,7 @@ import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { LeagueConst } from '../LeagueConst.ts';
 import type { GoodRow } from '../tables/rows.ts';
 
-export interface LeagueGood {
+interface LeagueGood {
   readonly shop: GoodRow;
   readonly hadBuy: number;
 }

@@ -15,7 +15,7 @@ import { TaskState } from '#modules/world/world/WorldEnums.ts';
 import { LeagueFortGrassionItemSkin } from '../territory/LeagueFortGrassionItemSkin.ts';
 
 /** An army of a side, or a free place of it. */
-export interface WarArmyPlace {
+interface WarArmyPlace {
   readonly war: CityWarMsg;
   readonly army?: WareMsg;
   /** Who leads the side, and whether it is the one that attacks. */

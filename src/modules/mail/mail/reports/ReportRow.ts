@@ -3,7 +3,7 @@ import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { MailItemSkin, rowGround } from './MailItemSkin.ts';
 
-export interface ReportTold {
+interface ReportTold {
   readonly picture: string;
   readonly isRead: boolean;
   /** Markup, like the line below it. */

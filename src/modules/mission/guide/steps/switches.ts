@@ -15,7 +15,7 @@ import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { HomeConst } from '#modules/home/home/HomeConst.ts';
 
 /** Of the highest plot, if it is a kind of plots. Nothing if the city knows no such building. */
-export function levelOfBuilding(id: number | undefined): number | undefined {
+function levelOfBuilding(id: number | undefined): number | undefined {
   const levels = [modelOfCity().getBuildDataById(id ?? 0) ?? []].flat().map(({ level }) => level);
   return levels.length > 0 ? Math.max(...levels) : undefined;
 }

@@ -5,7 +5,7 @@ import { showDrop } from '../rewardGrid.ts';
 import { MissionBoxRewardSkin } from './MissionBoxRewardSkin.ts';
 
 /** A box of some other screen. */
-export interface OtherBox {
+interface OtherBox {
   readonly other: true;
   readonly title: string;
   readonly tip: string;

@@ -12,7 +12,7 @@ import { MissionDailyVo, type MissionVo } from '../MissionVo.ts';
 import { MissionItemSkin } from './MissionItemSkin.ts';
 import { chipsOfDrop } from './RewardChip.ts';
 
-export type TaskListEntry = TaskHeading | { readonly task: MissionVo; readonly guideType?: Finger | undefined };
+type TaskListEntry = TaskHeading | { readonly task: MissionVo; readonly guideType?: Finger | undefined };
 
 /** Rows for tasks. The tutorial's finger may point at the first one that is not claimed yet. */
 export function entriesOf(tasks: readonly MissionVo[], finger: Finger): TaskListEntry[] {

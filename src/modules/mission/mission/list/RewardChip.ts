@@ -5,7 +5,7 @@ import { IconLabel } from '#engine/controls/IconLabel.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
 
-export interface Chip {
+interface Chip {
   readonly icon: string;
   readonly amount: number;
   /** Absent for activity points, which have no details. */

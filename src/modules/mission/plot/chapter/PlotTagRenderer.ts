@@ -14,7 +14,7 @@ import { ClientPlotId, PlotConst } from '../PlotConst.ts';
 import type { PlotTagVo } from '../PlotVo.ts';
 import { PlotTagRenderSkin } from './PlotTagRenderSkin.ts';
 
-export interface TargetEntry {
+interface TargetEntry {
   readonly tid: number;
   /** Absent while the server has not told of it. */
   readonly target: PlotTagVo | undefined;

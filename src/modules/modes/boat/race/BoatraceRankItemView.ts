@@ -14,7 +14,7 @@ const BoatraceRankItemSkin = skin(
 );
 
 /** Who shares a place, and with what time. */
-export interface BoatraceRankRow {
+interface BoatraceRankRow {
   readonly r: number;
   readonly t: number;
   readonly names: readonly string[];

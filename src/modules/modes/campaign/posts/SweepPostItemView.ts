@@ -5,14 +5,14 @@ import type { Reward } from '#framework/net/Messages.ts';
 import { SweepPostItemSkin } from './SweepPostItemSkin.ts';
 
 /** One run of a sweep, of any mode. Lines that it does not have stay empty. */
-export interface SweepRound {
+interface SweepRound {
   readonly awards: readonly Reward[];
   readonly avatarExp?: string;
   readonly heroExp?: string;
   readonly left?: string;
 }
 
-export type SweepRow = TallRow & Partial<SweepRound> & { readonly finishImg?: true };
+type SweepRow = TallRow & Partial<SweepRound> & { readonly finishImg?: true };
 
 /** Fills a `tallRowList` of these rows with the runs of a sweep and its closing row, and shows the end. */
 export function showSweep(list: AdaptationList2<SweepRow>, rounds: readonly SweepRound[]): void {

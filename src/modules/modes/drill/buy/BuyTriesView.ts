@@ -9,7 +9,7 @@ import { controllerOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { PrewarDrillBuySkin } from './PrewarDrillBuySkin.ts';
 
-export interface TriesOffer {
+interface TriesOffer {
   readonly title: string;
   /** Markup: how many are left to buy, and a word about it. */
   readonly left: string;

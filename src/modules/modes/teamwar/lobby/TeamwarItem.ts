@@ -14,7 +14,7 @@ import { TeamwarConfig } from '../TeamwarConfig.ts';
 import { TeamwarConst } from '../TeamwarConst.ts';
 import { TeamwarItemSkin } from './TeamwarItemSkin.ts';
 
-export interface MemberRow {
+interface MemberRow {
   readonly vo: MemberRecord;
   readonly leader: number;
   /** A member `k` who shows the emoji `v`. */

@@ -11,7 +11,7 @@ import type { AttrVo } from '#modules/hero/hero/records/AttrVo.ts';
 import { BloodWarConst } from '../BloodWarConst.ts';
 import { ChallengeConfig } from '../ChallengeConfig.ts';
 
-export interface BonusOffer {
+interface BonusOffer {
   /** Its price, and the stars that the player has. */
   readonly star: number;
   readonly hStar: number;

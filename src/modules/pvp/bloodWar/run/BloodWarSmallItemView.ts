@@ -12,7 +12,7 @@ import { ChallengeConfig } from '../ChallengeConfig.ts';
 import type { BloodWarVo } from '../records/BloodWarVo.ts';
 import { openFormation, sidesOf } from './formation.ts';
 
-export interface FightCard {
+interface FightCard {
   /** 1 to 3, the hardest first. */
   readonly id: 1 | 2 | 3;
   readonly bloodWar: BloodWarVo;

@@ -7,7 +7,7 @@ import { App } from '#framework/App.ts';
 import { KingBattleConfig } from '../KingBattleConfig.ts';
 
 /** What moves when the player reaches another segment. */
-export interface RiseParts {
+interface RiseParts {
   readonly contGrp: Group;
   readonly rankBfGp: Group;
   readonly rankImg: Image;

@@ -46,7 +46,7 @@ const PlayerCityInfoViewSkin = skin(
   ),
 );
 
-export interface CardOptions {
+interface CardOptions {
   readonly dotMsgTwoRes: DotMsgTwoRes;
   readonly isShowReport?: boolean;
   /** The chat message through which the card was opened; `sn` is the server of its sender. */

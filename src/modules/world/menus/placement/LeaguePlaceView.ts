@@ -14,7 +14,7 @@ import type { WorldModel } from '../../world/WorldModel.ts';
 import { isOpenLand, Placement } from './Placement.ts';
 
 /** Tiles that a fort at that start tile would win: all of its square but alliances' land and closed land. */
-export function freeTilesRound(world: WorldModel, { x, y }: Point, cover: number): number {
+function freeTilesRound(world: WorldModel, { x, y }: Point, cover: number): number {
   let free = 4 * cover ** 2;
   for (let row = Math.max(1, x - cover + 1); row <= Math.min(WorldConfig.ROW, x + cover); row++)
     for (let col = Math.max(1, y - cover + 1); col <= Math.min(WorldConfig.COL, y + cover); col++)

@@ -20,7 +20,7 @@ export const isOpenLand = (world: WorldModel, x: number, y: number): boolean =>
   getIsRightDot(x, y);
 
 /** The start tile of a footprint whose middle lies at a map position. */
-export function startTileAt(mapX: number, mapY: number, side: number): Point {
+function startTileAt(mapX: number, mapY: number, side: number): Point {
   const probeY = side === 1 ? mapY : mapY + WorldConfig.UNIT_HEIGHT / 2;
   const { row, col } = getDotPosByMapPos(mapX, probeY);
   const beyond = side > 1 && getMapPosFix(mapX, probeY) ? 1 : 0;

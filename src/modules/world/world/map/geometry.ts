@@ -3,12 +3,12 @@ import type { Point, Rect } from '#framework/kit/MathUtils.ts';
 /** Nothing here allocates: it runs for every line in every frame in which the map moves. */
 
 /** A rectangle that is written anew as the view moves. */
-export type ViewRect = { -readonly [Key in keyof Rect]: number };
+type ViewRect = { -readonly [Key in keyof Rect]: number };
 
 export const emptyRect = (): ViewRect => ({ x: 0, y: 0, width: 0, height: 0 });
 
 /** Shares of a way, from 0 at its start to 1 at its end. */
-export interface Stretch {
+interface Stretch {
   from: number;
   to: number;
 }

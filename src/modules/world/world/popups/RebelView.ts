@@ -36,7 +36,7 @@ const [beside, alone] = [306, 170];
 const qualityOf = (id: number) => ItemConfig.getItemQuality(id) ?? 0;
 
 /** What sets one kind of rebels apart. */
-export interface FoeKind {
+interface FoeKind {
   rowOf(id: number): FoeRow | undefined;
   /** What leads to weaker ones. Without it, those of any level can be attacked. */
   readonly search: SearchCategory | undefined;

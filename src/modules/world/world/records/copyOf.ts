@@ -39,7 +39,7 @@ class TimedCopy<Wire extends Timed> extends Copy<Wire> {
 export const timedCopyOf = <Wire extends Timed>() => TimedCopy as unknown as new () => TimedCopy<Wire> & Readonly<Wire>;
 
 /** From 0 to 1. A way that takes no time is done. */
-export const shareDone = (millisecondsLeft: number, seconds: number | undefined): number =>
+const shareDone = (millisecondsLeft: number, seconds: number | undefined): number =>
   seconds ? Math.max(0, 1 - millisecondsLeft / (1000 * seconds)) : 1;
 
 /** Whether a record is still too far away to be seen: it shows during its last `sur` seconds. */

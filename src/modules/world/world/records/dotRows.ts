@@ -9,7 +9,7 @@ import { CampConfig } from '../CampConfig.ts';
 import { WorldConfig } from '../WorldConfig.ts';
 
 /** What the rows of all kinds of objects have in common. */
-export interface DotRow {
+interface DotRow {
   readonly name: string;
   readonly level?: number;
   readonly icon?: string;

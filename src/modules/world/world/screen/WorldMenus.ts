@@ -9,7 +9,7 @@ import type { TaskMovePush } from '../records/TaskMovePush.ts';
 import type { ViewDotMsg } from '../records/ViewDotMsg.ts';
 import { WorldHud } from './WorldHud.ts';
 
-export type Closable = Part & { close(): void };
+type Closable = Part & { close(): void };
 
 const menuClasses = { WorldDotMenu, WorldMigrationMenu, WorldMigrationView, LeaguePlaceView, WarLineHeroMenu };
 

@@ -10,7 +10,7 @@ export interface MapLook {
   readonly uiy: number;
 }
 
-export interface MapObjectRow extends MapLook {
+interface MapObjectRow extends MapLook {
   readonly id: number;
   readonly name: string;
   readonly level: number;
