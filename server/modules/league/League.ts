@@ -144,10 +144,6 @@ export class League {
   announce(change: LeagueRecord): void {
     this.push('LEAGUE_INFO_UPDATE_PUSH', { vo: change });
   }
-
-  announceMember(member: Member): void {
-    this.push('LEAGUE_MEMBER_UPDATE_PUSH', { mvo: [memberRecord(member)] });
-  }
 }
 
 export function memberRecord({ id, person, job, contribution, week, total, activity, away }: Member): MemberRecord {
