@@ -18,7 +18,7 @@ const hashOf = (password: string, salt: Buffer): Buffer => scryptSync(password, 
 export interface Credentials {
   readonly acc?: string;
   readonly pwd?: string;
-  /** Of a channel. */
+  /** The player's id on his channel. */
   readonly uid?: string;
   readonly tokenid?: string;
   readonly channel?: string;

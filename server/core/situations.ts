@@ -30,11 +30,11 @@ interface Standing {
   palace: number;
   gold: number;
   coins: number;
-  /** Of each city resource. */
+  /** Amount of each city resource. */
   resources: number;
-  /** Of each kind. */
+  /** Troops of each kind. */
   troops: number;
-  /** Of every other currency. */
+  /** Amount of every other currency. */
   currencies: number;
   /** Military merit, which makes his rank. */
   merit: number;

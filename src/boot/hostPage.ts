@@ -16,7 +16,7 @@ declare global {
 }
 
 export interface InnerSdk {
-  /** Of the login that is under way. */
+  /** Ends the login that is under way. */
   logincallback?: (login: ChannelLogin) => void;
   login(callback: (login: ChannelLogin) => void): void;
 }

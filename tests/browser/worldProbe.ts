@@ -29,7 +29,7 @@ export const world = {
     return !!found;
   },
 
-  /** Of the rebels in the middle of the screen. */
+  /** Level of the rebels in the middle of the screen. */
   levelInMiddle(): number | undefined {
     const { x = 0, y = 0 } = world.tile() ?? {};
     const dot = worldModel().getViewDotMsgByDotKey(WorldUtils.getDotKey(x, y));

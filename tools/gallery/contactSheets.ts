@@ -7,7 +7,7 @@ export interface Shot {
 
 const columns = 6;
 const rows = 2;
-/** Of each picture, with the room for its name. */
+/** Size of each picture, with the room for its name. */
 const cell = { width: 320, height: 720, gap: 8, title: 26 };
 
 const title = (name: string) =>

@@ -117,7 +117,7 @@ function contestantOf(lord: Lord): Contestant {
   return Object.assign(state, { quiz: number, answers: new Map(), last, isClaimed: false });
 }
 
-/** Of the quiz that runs, or else of the last one. */
+/** The lord's result in the quiz that runs, or else in the last one. */
 const resultOf = (lord: Lord): Result => {
   const { answers, last } = contestantOf(lord);
   return phaseOf(lord.realm).s === QuizState.over ? last : sum(answers);

@@ -8,7 +8,7 @@ import { sells } from './stages.ts';
 interface Cards {
   /** By their ids, the last day on which they pay. */
   until: Record<number, number>;
-  /** Those that have paid today. */
+  /** Cards that have paid today. */
   claimed: number[];
 }
 

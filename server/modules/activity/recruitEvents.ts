@@ -10,7 +10,7 @@ import { roll } from '../hero/tavern.ts';
 import { answer, type EventModule, eventModule } from './events.ts';
 import { amountsOf } from './stages.ts';
 
-/** Of one draw and of ten. */
+/** Price of one draw, and of ten. */
 const cost: Reward[] = [
   { k: Resources.coin, v: 150 },
   { k: Resources.coin, v: 1350 },

@@ -15,7 +15,7 @@ const firstTurns = ({ situation }: Lord): number => atFirst[situation];
 
 /** Turns of a game that spending, topping up or daily quests bring. */
 export interface Turns {
-  /** Those with which he began. */
+  /** Turns with which he began. */
   readonly given: number;
   used: number;
 }

@@ -90,7 +90,7 @@ function meets({ record }: Lord, palace: number, condition: string | number | un
   });
 }
 
-/** Of a building, or of the highest plot of its kind. */
+/** Level of a building, or of the highest plot of its kind. */
 export function levelOf(lord: Lord, building: number): number {
   let level = 0;
   for (const { tid, lv } of lord.of(city).buildings.values()) if (tid === building && lv > level) level = lv;

@@ -21,7 +21,7 @@ export interface Posted {
   readonly shared: SharedThing | undefined;
 }
 
-/** Of each channel, and of each two who write to each other. */
+/** How many messages are kept of each channel, and of each two who write to each other. */
 const mostKept = 60;
 
 /** All that was said on a server, the oldest first. */

@@ -88,7 +88,7 @@ export function pageOf({ placed, me }: Ranking, tp: number, currPage: number, si
   return { as, ...(me && { me }), tp, currPage, allPage: Math.max(1, Math.ceil(placed.length / size)) };
 }
 
-/** Of a cell such as "1-1,2:100|2-10,2:50". */
+/** The reward for a place by a cell such as "1-1,2:100|2-10,2:50". */
 export function rewardOfPlace(cell: string, place = 0): readonly Amount[] | undefined {
   const [, reward] =
     cell

@@ -60,7 +60,7 @@ export const offices: GameModule<{ readonly holders: Map<number, number> }> = {
     },
   },
 
-  /** Those of the army make every hero stronger. */
+  /** The offices of the army make every hero stronger. */
   heroGear(lord) {
     const held = [...lord.of(offices).holders.keys()];
     const bonuses = held.flatMap((office) =>

@@ -18,7 +18,7 @@ interface Meal<Piece extends { readonly u: string }> {
   /** Nothing for a material that it must not take: of another kind, worn, locked. */
   expOfItem(row: Row): number | undefined;
   expOfPiece(piece: Piece): number | undefined;
-  /** Of one point of experience. */
+  /** Price of one point of experience. */
   readonly price: Amounts;
   /** What an event leaves of the price. */
   readonly share?: number | undefined;

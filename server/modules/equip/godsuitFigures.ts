@@ -38,7 +38,7 @@ export interface Wardrobe {
 export const rowOfPiece = (tables: Tables, id: number): GodsuitRow =>
   (tables.row('godsuit_base', id) as GodsuitRow | undefined) ?? refuse(Reason.unknown);
 
-/** Of a setting such as "1,32203:1;2,32203:2". */
+/** The price for a count by a setting such as "1,32203:1;2,32203:2". */
 export function priceFor(tables: Tables, setting: 'expend' | 'lock', count: number): Amount[] {
   const entries = tables.text('godsuit_init', setting, 'value').split(';');
   return pairs(entries.map((entry) => entry.split(',')).find(([of]) => Number(of) === count)?.[1]).filter(

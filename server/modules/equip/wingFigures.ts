@@ -67,7 +67,7 @@ export function soulBonus(tables: Tables, { i, sl }: Soul): AttrValue {
   };
 }
 
-/** With those of its souls. */
+/** What wings give, with what their souls give. */
 export const wingBonuses = (tables: Tables, wardrobe: Wardrobe, wing: Wing): AttrValue[] => [
   ...ownValues(tables, wing).map(({ k, v }) => ({
     attr: tables.number('feather_attr', k, 'attribute'),

@@ -161,7 +161,7 @@ ownDetails.push((lord) => {
   return { ms: tasksOf(hall), rs: listed(hall.pool), gr: listed(lord.of(activity).claimed) };
 });
 
-/** Of four members who fit in. */
+/** How many members a site has room for. */
 const room = 4;
 
 /** Sites near the lord's city at which others of the alliance gather, and his own armies. */

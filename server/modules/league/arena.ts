@@ -33,7 +33,7 @@ interface Fought {
   readonly replay: BattleReport;
 }
 
-/** Of the members whom the server has made up, so many defend. */
+/** How many of the members whom the server has made up defend. */
 const defenders = 12;
 /** Their heroes' level, as a share of their own. */
 const lag = 0.72;

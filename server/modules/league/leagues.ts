@@ -100,7 +100,7 @@ export const leaguesOf = perRealm((realm) => {
 /** The weakest have no rank. */
 const ranked = 42;
 
-/** By power. -1 for one without a rank. */
+/** The alliances' ranks by their power; -1 for one without a rank. */
 export function ranksOf(realm: Realm): Map<League, number> {
   const powers = [...leaguesOf(realm).values()].map((league) => [league, league.power] as const);
   const sorted = powers.sort((a, b) => b[1] - a[1]);

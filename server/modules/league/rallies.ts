@@ -44,7 +44,7 @@ interface War {
   /** The lord's army, if he has joined, and what it does at the target. */
   own?: FieldArmy | undefined;
   errand?: Errand;
-  /** Of the present phase, in seconds of the agenda. */
+  /** When the present phase ends, in seconds of the agenda. */
   ends: number;
   length: number;
   /** Present once it has set out. */
@@ -149,7 +149,7 @@ const entryOf = ({ record }: FieldArmy, lord: Lord, state = record.s): WarArmyRe
   ...(isOutward(state) && { cd: record.cd ?? 0 }),
 });
 
-/** Of an army that attacks, alone or as the leader of a rally. */
+/** The war of an army that attacks, alone or as the leader of a rally. */
 function ownWar(army: FieldArmy): WarRecord | undefined {
   const { lord, order, target, march, record } = army;
   const isRally = order.warType === CityWarType.Combin;

@@ -76,7 +76,7 @@ const wholeOf = (lord: Lord, { dot }: Place): number =>
 const hasArrived = ({ march }: Crew) => !march;
 const isAlly = ({ dot }: Place, { marchers }: Crew) => marchers.lid === dot.lid;
 
-/** Those of the alliance that owns the building. */
+/** The crews of the alliance that owns the building. */
 export const alliesAt = (lord: Lord, place: Place): Crew[] =>
   [...siteOf(lord, place).crews].filter((crew) => isAlly(place, crew));
 

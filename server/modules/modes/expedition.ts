@@ -140,7 +140,7 @@ function newWares(lord: Lord): Reward[] {
   return offer.map((k) => ({ k, v: 0 }));
 }
 
-/** Those for the lord's level, in their order. */
+/** The stages for the lord's level, in their order. */
 function stagesOf({ tables, record }: Lord) {
   const region = tables.rows('expedite_region').find(({ level }) => {
     const [from = 0, to = 0] = String(level).split(',').map(Number);

@@ -204,7 +204,7 @@ function triesOf(lord: Lord): TeamwarUpdate {
 
 // ---- places ----
 
-/** Of last week: the three best, and the lord. */
+/** Last week's places: the three best, and the lord's. */
 function placesOf(lord: Lord): PlaceRecord[] {
   const { place, isTaken } = lord.of(teamWar);
   const own = { r: place, n: lord.record.n, sname: ownServer, self: 1, claimed: Number(isTaken) };
@@ -233,7 +233,7 @@ const teamOf = (captain: Person, tid: number): TeamRecord => ({
   vos: [],
 });
 
-/** Those who are about as strong as the lord. */
+/** Persons who are about as strong as the lord. */
 function peersOf({ realm, record }: Lord, tid: number): Person[] {
   const open = realm.tables.number('teamwar_base', tid, 'open');
   const able = citizensOf(realm).filter(({ level }) => level >= open);

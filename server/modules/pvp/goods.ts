@@ -33,7 +33,7 @@ export function buyGood(lord: Lord, goods: Goods, table: string, id: number): Re
   return lord.gain(lord.tables.text(table, id, 'items'));
 }
 
-/** Of the prices of refreshes the last one stays. */
+/** Pays for other goods. The last price holds for all further refreshes. */
 export function renewGoods(lord: Lord, goods: Goods, table: string, prices: readonly Amount[]): void {
   lord.pay([prices[Math.min(goods.rfn, prices.length - 1)]]);
   Object.assign(goods, { shop: picked(lord, table, goods.rfn + 1), bought: [], rfn: goods.rfn + 1 });

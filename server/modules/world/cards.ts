@@ -44,7 +44,7 @@ export const cards: GameModule<{ liked: Set<number> }> = {
 const cityOf = (lord: Lord, id: number): Place | undefined =>
   [...worldOf(lord).land.places].find(({ dot }) => dot.t === ViewDotType.playerCity && dot.qq === id);
 
-/** Of somebody whom the lord knows from the chat or a ranking, and who lives in no part of his map. */
+/** The city of somebody whom the lord knows from the chat or a ranking, and who lives in no part of his map. */
 function cityFarAway(person: Person): Place {
   const { id, name, level, power, alliance } = person;
   const lv = Math.max(1, Math.round(level * 0.3));

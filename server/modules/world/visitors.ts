@@ -16,7 +16,7 @@ import { March, type Marchers } from './March.ts';
 import { armyOf, isNeighbourCity, marchersOf } from './neighbours.ts';
 import { worldOf } from './surroundings.ts';
 
-/** Each tells what it is by now. */
+/** What is on its way to a lord's city. Each tells its present record. */
 interface UnderWay {
   readonly wars: Set<() => WarRecord>;
   readonly strikes: Set<() => ConvoyRecord>;

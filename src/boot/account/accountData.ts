@@ -3,7 +3,7 @@ import type { ServerRecord } from './ServerRecord.ts';
 
 /** A lord of this account. */
 export interface RoleRecord {
-  /** Of his server. */
+  /** Id of his server. */
   readonly sid: number | string;
   readonly name: string;
   readonly lv: number;

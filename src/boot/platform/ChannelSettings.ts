@@ -8,7 +8,7 @@ export type H5Profile = 'reduced' | 'reducedWithPayment' | 'portal' | 'stillHero
 
 /** What whoever publishes the client on a channel sets for it, in the boot configuration. */
 export interface ChannelSettings {
-  /** Of the app in the stores of phone makers. */
+  /** What the app is called in the stores of phone makers. */
   readonly packageCode?: string;
   readonly packageName?: string;
   /** By the game's id. */

@@ -16,7 +16,7 @@ export interface OrderReply<Order = unknown> {
 
 /** A purchase for real money. Fields without a value are left out. */
 export interface Order {
-  /** Of the channel's user record, if there is one. */
+  /** Id of the channel's user record, if there is one. */
   readonly uid?: number | string;
   readonly uname?: string;
   readonly gameId?: number | string;

@@ -3,9 +3,9 @@ import type { Part } from '#engine/display/Part.ts';
 import { Scroller } from '#engine/scroll/Scroller.ts';
 
 export interface RowData {
-  /** Of the row in a vertical list. */
+  /** Height of the row in a vertical list. */
   readonly height?: number;
-  /** Of the row in a horizontal one. */
+  /** Width of the row in a horizontal list. */
   readonly width?: number;
   /** True for the row that was tapped last. */
   isSelect?: boolean;

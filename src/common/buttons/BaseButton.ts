@@ -13,7 +13,7 @@ Control.tapSound = () => {
 };
 
 const glow = 'plix_fgdan_ss_x_001';
-/** Of the button for which the glow was drawn. */
+/** Size of the button for which the glow was drawn. */
 const glowSize = { width: 182, height: 71 };
 
 /** The button of all screens. */

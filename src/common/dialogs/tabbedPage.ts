@@ -10,7 +10,7 @@ interface Tabs {
   readonly names: readonly string[];
   /** Ids of the views that the tabs open in `pageGp`. */
   readonly views: readonly number[];
-  /** Of the screen. 0 where all pages are lists: a lower stage shortens them, and nothing has to be scaled down. */
+  /** 0 where all pages are lists: a lower stage shortens them, and nothing has to be scaled down. */
   readonly leastHeight?: number;
 }
 

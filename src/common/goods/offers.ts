@@ -61,7 +61,7 @@ export function offersOf(
   );
 }
 
-/** Of prices that rise with each purchase, the one after so many. The last one stays. */
+/** The price after so many purchases, where it rises with each. The last one of the list stays. */
 export const priceAfter = (prices: readonly Amount[], times: number): Amount =>
   prices[Math.min(times, prices.length - 1)] ?? { id: 0, c: 0 };
 

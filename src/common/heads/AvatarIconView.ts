@@ -12,9 +12,9 @@ import { IconViewType } from './IconViewType.ts';
 /** One side of a battle report. */
 interface ReportSide {
   getIsNpc(): boolean;
-  /** Of the player, or of the group of enemies. */
+  /** Id of the player, or of the group of enemies. */
   getId(): number;
-  /** Of a player his portrait, of enemies a picture. */
+  /** A player's portrait, or the picture of enemies. */
   getIcon(): number | string;
   getWig(): number;
   readonly vipLv?: number;
@@ -32,9 +32,9 @@ export class AvatarIconView extends withSkin(Component, AvatarIconSkin) {
   viewType: IconViewType | undefined;
   iconId: number | undefined;
   boxId: number | undefined;
-  /** Of a cell to choose: its part is the one in use. */
+  /** In a cell to choose from: its portrait or frame is the one in use. */
   selected = false;
-  /** From the VIP level; 0 for none. */
+  /** Quality of the frame, which follows from the VIP level; 0 for none. */
   qua = 0;
   iconData: IconRow | undefined;
   private glow: number | undefined;
@@ -75,7 +75,7 @@ export class AvatarIconView extends withSkin(Component, AvatarIconSkin) {
     this.update(player.icon, player.wig, IconViewType.ROLE, false, player.v, hidesGlow);
   }
 
-  /** Of a player about whom no more is known. */
+  /** Shows a player about whom no more is known. */
   setInfoData(iconId: number, boxId?: number): void {
     this.update(iconId, boxId, IconViewType.ROLE);
   }

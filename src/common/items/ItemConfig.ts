@@ -19,7 +19,7 @@ export interface RewardCell {
   readonly showNum: boolean;
   readonly showName: boolean;
   readonly showLeftIcon: boolean;
-  /** Of the name: a colour, true for cream, absent for that of the quality. */
+  /** Colour of the name: true for cream, absent for that of the quality. */
   readonly color: NameColour;
 }
 

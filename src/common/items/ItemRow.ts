@@ -31,7 +31,7 @@ export interface ItemRow extends ThingRow {
   readonly canuse?: number;
   /** The screen to which the button leads. */
   readonly uiid?: number;
-  /** Of one, in coins. */
+  /** Price of one, in coins. */
   readonly price?: number;
   /** Where to get it. */
   readonly linked?: string;

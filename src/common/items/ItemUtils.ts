@@ -42,7 +42,7 @@ export const ItemUtils = {
   isHadHeroExpItem: (): boolean =>
     [ItemIds.JUNIOREXP, ItemIds.MIDDLEEXP, ItemIds.SENIOREXP].some((id) => getItemCount(id) > 0),
 
-  /** Of a cell such as "30001:5;30002:1". */
+  /** What a cell such as "30001:5;30002:1" asks for. */
   getConsume: (cell: string): { id: number; num: number }[] =>
     splitMuilt(cell, ';', ':').map(([id = '', num = '']) => ({
       id: Number.parseInt(id, 10),

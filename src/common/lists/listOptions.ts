@@ -25,7 +25,7 @@ export interface ListOptions<Entry> {
   readonly tileLayout?: boolean;
   /** 'columns': it fills up column by column. */
   readonly orientation?: 'rows' | 'columns';
-  /** Of a cell; absent: as the rows need. */
+  /** Size of a cell; absent: as the rows need. */
   readonly itemWidth?: number;
   readonly itemHeight?: number;
   readonly horizontalGap?: number;
@@ -35,7 +35,7 @@ export interface ListOptions<Entry> {
 
   /** The rows hold lists of their own. */
   readonly isNest?: boolean;
-  /** Of the arrows that point up and down. */
+  /** Scale of the arrows that point up and down. */
   readonly arrowScale?: number;
   /** For red dots on the arrows of a horizontal list. */
   readonly redData?: RedData;

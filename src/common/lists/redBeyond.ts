@@ -1,6 +1,6 @@
 /** What a horizontal list has to know for the red dots on its arrows. */
 export interface RedData {
-  /** Of a row, and between two. */
+  /** Width of a row, and the gap between two. */
   readonly itemWidth: number;
   readonly itemGap: number;
   /** Rows that are seen at once. */

@@ -5,7 +5,7 @@ import type { ThingRow } from '../items/ItemRow.ts';
 import { readable, toHtmlStr } from '../text/templates.ts';
 import { _cc, _ccq, _ccqStr, _ccStr, qualities, qualityOfGrade } from './colours.ts';
 
-/** Of the qualities' names, from the lowest. */
+/** Text id of the lowest quality's name; the others follow it. */
 const firstWord = 10159;
 
 /** Heroes are coloured by the stars that they have from the start. */

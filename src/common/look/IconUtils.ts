@@ -10,6 +10,6 @@ const stars: Readonly<Record<number, string>> = {
 export const IconUtils = {
   getStarByType: (type: number): string => stars[type] ?? 'v1_img_star_little_png',
 
-  /** Of a star that was strengthened. */
+  /** Picture of a star that was strengthened. */
   getStrStarByType: (type: number): string => (type === StarType.L ? 'v1_img_starred_png' : 'v1_img_starredx_png'),
 };

@@ -22,7 +22,7 @@ export const _cc = {
 
 export const _ccStr = markup(_cc);
 
-/** Of the seven qualities, from the lowest. */
+/** Colours of the seven qualities, from the lowest. */
 export const _ccq = {
   white: 0xc0c0c0,
   green: 0x2ba532,

@@ -3,7 +3,7 @@ import { Group } from '#engine/display/Group.ts';
 import { FlowMenuItem, FlowMenuItemEquip, FlowMenuItemHero } from './FlowMenuItem.ts';
 
 interface MenuLooks {
-  /** Of the group in which the menu stands: it fills it. */
+  /** Size of the group in which the menu stands: it fills it. */
   readonly width: number;
   readonly height: number;
   /** Index of the entry that is chosen at first. */

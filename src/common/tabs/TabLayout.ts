@@ -32,7 +32,7 @@ export abstract class TabLayout<Key> extends Tabs<Key> {
     this.invalidate();
   }
 
-  /** Of one tab. The bar becomes as wide as all of them. */
+  /** Sets the width of one tab. The bar becomes as wide as all of them. */
   setBtnWdith(width: number): void {
     this.width = this.isDown ? width : this.lengthOf(width);
   }

@@ -60,7 +60,7 @@ export const StringUtils = {
   /** The first letters and "..."; also for a text that is exactly as long. */
   getSubChar: (text: string, limit: number): string => (text.length < limit ? text : `${text.slice(0, limit)}...`),
 
-  /** Of a cell such as "1-1,2:100;30001:2|2-10,2:50". */
+  /** The rewards for places by a cell such as "1-1,2:100;30001:2|2-10,2:50". */
   initAwards: (cell: string): RankAward[] =>
     cell.split('|').map((entry) => {
       const [ranks = '', items = ''] = entry.split(',');

@@ -31,7 +31,7 @@ export interface HelpPage extends Tip {
   /** Tab and entry of the help centre. */
   readonly system: number;
   readonly second: number;
-  /** Of its tab. */
+  /** Name of its tab. */
   readonly name: string;
   /** Its title. */
   readonly desc: string;

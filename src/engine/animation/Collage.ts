@@ -30,7 +30,7 @@ export class Piece implements BatchableQuadElement {
   texture = Texture.EMPTY;
   color = 0;
   roundPixels = 0;
-  // These are the drawing library's.
+  // The drawing library writes and reads these.
   _textureId = 0;
   _attributeStart = 0;
   _indexStart = 0;
@@ -103,7 +103,7 @@ export class Piece implements BatchableQuadElement {
     return this.restsUntil;
   }
 
-  /** As what holds it stands and looks. */
+  /** Takes over place, colour and marks of the collage that holds it. */
   follow({ relativeGroupTransform, groupColor, groupAlpha, _roundPixels: marks }: Collage): void {
     const { track, transform, pose } = this;
     this.hasMoved = false;

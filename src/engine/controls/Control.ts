@@ -96,7 +96,7 @@ export class Control extends Group {
     this.redDot?.arrange(x, y, side, side);
   }
 
-  /** Of the dot on a control of that width. */
+  /** Place and side of the dot on a control of that width. */
   protected dotPlace(width: number): readonly [x: number, y: number, side: number] {
     return [width - 20, -8, 28];
   }

@@ -28,7 +28,7 @@ class Mesh implements BatchableMeshElement {
   readonly positions = new Float32Array(32);
   readonly uvs = new Float32Array(32);
   texture = Texture.EMPTY;
-  // These are the drawing library's.
+  // The drawing library writes and reads these.
   _textureId = 0;
   _attributeStart = 0;
   _indexStart = 0;

@@ -117,7 +117,7 @@ export class Label extends Part {
     if (align !== this.style.align) this.restyle({ align });
   }
 
-  /** Of the line round the letters, whose width the look gives. */
+  /** Colour of the line round the letters, whose width the look gives. */
   set outlineColour(outlineColour: Colour) {
     this.restyle({ outlineColour });
   }

@@ -178,7 +178,7 @@ export class Stage extends Group {
     if (this.isStale || (this.node.renderGroup && hasChanged(this.node.renderGroup))) this.render();
   }
 
-  /** At once, with the pictures that are there. */
+  /** Draws at once, with the pictures that are there. */
   draw(): void {
     curtain.lift();
     this.prepare();

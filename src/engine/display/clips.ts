@@ -107,7 +107,7 @@ const fragment = `
   }
 `;
 
-/** Of what is not clipped. */
+/** The clip of what is not clipped. */
 const endless = [0, 0, 0, 1e7, 0, 0, 0, 1e7, 0, 0, 0, 0];
 
 const mainOf = (source: string | undefined, name: string) => source?.replace('void main(void)', `void ${name}(void)`);

@@ -1,6 +1,6 @@
 import { Rectangle, Texture } from '../pixi.ts';
 
-/** Of a bust, as shares of its width. */
+/** Where the face of a bust is, as shares of its width. */
 const left = 0.217;
 const top = 0.151;
 const side = 0.755;

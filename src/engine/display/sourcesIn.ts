@@ -2,7 +2,7 @@ import type { Container, Texture, TextureSource } from '../pixi.ts';
 
 interface Drawn {
   readonly texture?: Texture;
-  /** Of a collage. */
+  /** The pieces of a collage. */
   readonly pieces?: readonly { readonly texture: Texture }[];
 }
 

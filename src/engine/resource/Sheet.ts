@@ -40,7 +40,7 @@ export class Sheet {
     for (const sheet of Sheet.early) sheet.handOver();
   }
 
-  /** Of its decoded pixels. */
+  /** Size of its decoded pixels. */
   get bytes(): number {
     return this.source.pixelWidth * this.source.pixelHeight * 4;
   }

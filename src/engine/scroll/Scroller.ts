@@ -16,7 +16,7 @@ declare module '../display/Part.ts' {
   }
 }
 
-/** By code, after which more are to be expected. */
+/** After so many jumps by code more are to be expected. */
 const fewJumps = 5;
 
 export type Direction = 'vertical' | 'horizontal' | 'both' | 'none';

@@ -8,7 +8,7 @@ export interface Shown {
 
 /** Pixels of all strips that are kept though nobody shows their texts: those of a few screens. */
 const mostIdle = 2 * 2 ** 20;
-/** Of the strip of a clock or a count, painted by itself whenever it changes. */
+/** Most pixels in the strip of a clock or a count, which is painted by itself whenever it changes. */
 const mostSmall = 2 ** 14;
 /** The last to be left is the last here. */
 const idle = new Set<TextStrip>();

@@ -36,7 +36,7 @@ function remembered(
 export const arrangeOnce = (runs: readonly TextRun[], style: TextStyle, width?: number, lines?: number): ArrangedText =>
   remembered(runs, style, `${width} ${lines}`, () => arrangeText(runs, style, width, lines));
 
-/** As `fitLine`. */
+/** The same as `fitLine`, for a text that is measured once. */
 export const fitOnce = (
   runs: readonly TextRun[],
   style: TextStyle,

@@ -29,7 +29,7 @@ export let widthsVersion = 0;
 const others = new Map<string, number>();
 const mostOthers = 5000;
 
-/** Of the letter at that place, before the next one. */
+/** Width of the letter at that place, before the next one. */
 function roomOf(text: string, at: number, face: Face): number {
   const rooms = pairs[face.font][face.weight];
   const pair = text.charCodeAt(at) * 0x10000 + (text.charCodeAt(at + 1) || 0);

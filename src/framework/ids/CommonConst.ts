@@ -10,7 +10,7 @@ type ItemDetail = (
   /** Where the item is shown from. */
   fromType?: PackItemFrom,
   showPiece?: boolean,
-  /** Of the name; true for cream. */
+  /** Colour of the name; true for cream. */
   color?: NameColour,
 ) => void;
 

@@ -15,7 +15,7 @@ const faces: readonly Face[] = [
 
 /** Those that nearly every screen has. More would not stay in the browser's memory. */
 const looks = ['lit x', 'title', 'lit', 'button', 'lit s', 'button gold', 's', 'lit h', 'x', ''];
-/** Of which numbers consist, in every order. */
+/** What numbers are written with, in every order. */
 const digits = [...'0123456789 ,.:/+-%KM'];
 /** Lines that are measured in one go, without a frame being late. */
 const lot = 300;

@@ -1,7 +1,7 @@
 import { Container, Sprite, Texture } from 'pixi.js';
 import type { Look } from './sprites.ts';
 
-/** Of one measurement. */
+/** Frames of one measurement. */
 export const frames = 60;
 
 /** The sprites as a program without the client's engine would hold them: in one container that moves as a whole. */

@@ -19,7 +19,7 @@ export interface Look {
 /** One picture that is drawn, and the node that draws it. */
 export interface Drawn {
   readonly node: Container;
-  /** Of a collage. */
+  /** The piece of a collage. */
   readonly piece?: Piece;
   /** The same for one picture in all frames. */
   readonly key: object;

@@ -13,7 +13,7 @@ import { makeSheets } from './workers.ts';
 
 /** Names in the client's sources. */
 export interface Demand {
-  /** Of pictures and animations that the start of the client shows. */
+  /** Names of pictures and animations that the start of the client shows. */
   start: readonly string[];
   /** All that is asked for anywhere. */
   all: readonly string[];

@@ -6,7 +6,7 @@ export interface Place {
   sheet?: string;
   /** Pixels for one of the stage's units. */
   scale: number;
-  /** Of the image file, 0 to 100. */
+  /** Quality of the image file, 0 to 100. */
   quality: number;
   /** It is small and belongs with no others: a scene that names it takes it into its own sheet. */
   movable?: boolean;

@@ -21,7 +21,7 @@ export interface Drawing {
 export interface Sheet {
   /** Pixels for one of the stage's units. */
   scale: number;
-  /** Of the images, 0 to 100. */
+  /** Quality of the images, 0 to 100. */
   quality: number;
   drawings: readonly Drawing[];
 }

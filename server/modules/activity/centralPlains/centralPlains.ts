@@ -22,7 +22,7 @@ const { Open, SignStart, SignEnd, BattleIn, BattleEnd } = CentralPlainsState;
 interface Plains extends Goods {
   readonly agenda: Agenda;
   phase: CentralPlainsState;
-  /** Of the phase. */
+  /** When the phase ends. */
   end: Appointment;
   /** Formations by the numbers of their armies. */
   signed: Map<number, string>;

@@ -119,7 +119,7 @@ function begin(lord: Lord): void {
   });
 }
 
-/** As many as are missing, and later again. */
+/** Brings as many men as are missing, and later again. */
 function bringMen(lord: Lord, type: Type): void {
   const { men, freshAt, endsAt } = lord.of(bounty);
   const { agenda } = worldOf(lord);

@@ -86,7 +86,7 @@ export class Fighter implements Walker {
     return this.skills.flatMap(({ kind, parts }) => (kind === SkillKind.default ? parts : []));
   }
 
-  /** As it came into the battle. */
+  /** An attribute as the fighter brought it into the battle. */
   own(attribute: number): number {
     return this.unit.attributes[attribute] ?? 0;
   }

@@ -173,7 +173,7 @@ export class Race {
     };
   }
 
-  /** Of a lord and of his server; 0 for none. */
+  /** The places of a lord and of his server; 0 for none. */
   placeOf({ record: { id } }: Lord): { pr: number; sr: number } {
     const { prs, srs } = this.places();
     const pr = prs.find(({ i }) => i === id)?.r ?? 0;

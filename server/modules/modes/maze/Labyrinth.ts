@@ -103,7 +103,7 @@ export class Labyrinth {
     return [...this.heroes.keys()].reduce((sum, hero) => sum + this.damageOf(hero), 0);
   }
 
-  /** By how much more points enemies leave. */
+  /** By this enemies’ points are multiplied. */
   get luck(): number {
     return [...this.heroes.keys()].reduce((sum, hero) => sum + this.#lesson(hero, 2), 1);
   }

@@ -129,7 +129,7 @@ export class FieldArmy {
     this.tell();
   }
 
-  /** At once, from wherever it is. */
+  /** Brings the army home at once, from wherever it is. */
   comeHome(): void {
     const { lord } = this;
     const hasReturned = this.state === TaskState.back && this.march.left === 0;

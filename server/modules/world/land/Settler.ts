@@ -47,7 +47,7 @@ interface Ground {
 /** Fills one district with rebels, sites, cities and perhaps an alliance's land: the same way every time. */
 export class Settler {
   readonly #chance: Chance;
-  /** To which most lords of the district belong. */
+  /** The alliance to which most lords of the district belong. */
   readonly #alliance: Alliance;
   readonly #cities: Place[] = [];
   #fort: Place | undefined;

@@ -27,7 +27,7 @@ export const barForm = (values: readonly unknown[]): string =>
 
 /** Shells that take most of what they are told as one line of values. */
 export abstract class BarPlatform extends StorePlatform {
-  /** Of the last payment, for reports. */
+  /** The values of the last payment, for reports. */
   private paid: readonly unknown[] = [];
 
   protected override get events(): EventHandlers {

@@ -10,7 +10,7 @@ interface Offer {
   readonly name?: string;
   /** How much of it comes with each purchase. */
   readonly count?: number;
-  /** Of each purchase: an item or a resource, and how much of it. */
+  /** What each purchase costs: an item or a resource, and how much of it. */
   readonly cost: readonly [id: number, amount: number];
   /** The most purchases at once; 1 for a good that is sold one by one. */
   readonly most: number;

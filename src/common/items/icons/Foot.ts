@@ -23,7 +23,7 @@ export class Foot {
     if (this.label) this.label.visible = visible;
   }
 
-  /** Of its letters. */
+  /** Size of its letters. */
   set size(size: number) {
     this.letters = size;
     if (this.label) this.label.size = size;

@@ -49,7 +49,7 @@ export class IconBaseGroup<Entry = unknown> {
     if (entry) this.data = entry;
   }
 
-  /** Of its upper left corner. */
+  /** Places its upper left corner. */
   setPosition(x = 0, y = 0): void {
     this.x = x;
     this.y = y;

@@ -25,7 +25,7 @@ export interface IconEntry {
   };
   readonly tabType?: PackItemTab;
   readonly color?: NameColour;
-  /** Of a book, in the place of its usual name. */
+  /** A book's name, in the place of its usual one. */
   readonly name?: string;
   /** In the place of the item's count. */
   readonly c?: number;
@@ -38,7 +38,7 @@ export interface IconEntry {
   readonly showName?: boolean;
   readonly showBg?: boolean;
   readonly scale?: number;
-  /** Of the player's own book. */
+  /** Uid of the player's own book. */
   readonly uid?: number | string;
   readonly fromType?: PackItemFrom;
 }

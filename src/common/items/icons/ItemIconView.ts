@@ -77,7 +77,7 @@ export class ItemIconView extends AnyIcon {
     this.touchEnabled = canTouch ? undefined : false;
   }
 
-  /** With the name below it. */
+  /** Whether the name stands below it. */
   get showMore(): boolean {
     return this.foot.visible;
   }

@@ -19,7 +19,7 @@ export interface Shown {
 }
 
 const usualSide = 96;
-/** Of the two lines below the square, clear of the chosen one's frame, and how much wider than the square it is. */
+/** Room for the two lines below the square, clear of the chosen one's frame, and how much wider than the square it is. */
 const footRoom = { height: 40, gap: 2, wider: 24 } as const;
 /** The glow runs within the frame: light that falls on silk is only a smear. */
 const glowShare = 0.8;
@@ -32,7 +32,7 @@ export class ThingIcon extends Group {
   override touchChildren = false;
   /** Name of the glow of a quality. */
   protected readonly glowOf = getEffByQuality;
-  /** Of its square. */
+  /** The longest side that its square may have. */
   protected mostSide = usualSide;
   private readonly pictures: Partial<Record<PictureName, Image>> = {};
   private readonly words: Partial<Record<WordName, Label>> = {};
@@ -136,7 +136,7 @@ export class ThingIcon extends Group {
     return this.foot.visible ? { wide: footRoom.wider, high: footRoom.gap + footRoom.height } : { wide: 0, high: 0 };
   }
 
-  /** Of the square. */
+  /** Side of the square. */
   get side(): number {
     return this.sideIn(this.boxWidth, this.boxHeight);
   }

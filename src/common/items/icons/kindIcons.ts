@@ -39,7 +39,7 @@ export interface IconCell {
   readonly color?: NameColour;
   /** The server's record of the very thing. */
   readonly serverVo?: object | undefined;
-  /** Of a thing that the player owns. */
+  /** Uid of a thing that the player owns. */
   readonly uid?: number | string;
   readonly showBg?: boolean;
   readonly showAttr?: boolean;

@@ -1,7 +1,7 @@
 import type { Colour } from '#engine/text/colour.ts';
 import type { TextRun } from '#engine/text/TextRun.ts';
 
-/** Of a name: none for the colour of its quality, true (or 1) for a plain one, or any other colour. */
+/** How a name is coloured: absent for the colour of its quality, true (or 1) for a plain one, or any other colour. */
 export type NameColour = Colour | boolean | undefined;
 
 /** Plain, then those of qualities 1 to 7. */

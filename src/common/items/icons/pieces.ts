@@ -45,5 +45,5 @@ const isWords = (name: string): name is WordName => name in words;
 export const boxOf = (name: PictureName | WordName, side: number): Box =>
   (isWords(name) ? words[name] : kinds[name])[1](side);
 
-/** Of the words on an icon. */
+/** Size of the words on an icon. */
 export const fontSize = (name: WordName, side: number): number => numberSize(side) - (name === 'count' ? 0 : 3);

@@ -19,7 +19,7 @@ const day = 86_400;
 export class AnswerModel extends PersonalQuiz {
   /** `QuizState` */
   s: number | undefined;
-  /** Until the quiz starts. */
+  /** Time until the quiz starts. */
   cd: Countdown | undefined;
   qn: number | undefined;
   /** Row of `answer_question`. */

@@ -40,7 +40,7 @@ export class ArmyExploreActVo extends ActivityVo {
 
   // ---- the rules ----
 
-  /** Of one draw and of ten, both in the currency of the first. */
+  /** Prices of one draw and of ten, both in the currency of the first. */
   get singleCost(): Reward {
     return this.conf.singleCost?.[0] ?? nothing;
   }

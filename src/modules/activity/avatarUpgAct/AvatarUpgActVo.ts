@@ -4,7 +4,7 @@ import { levelGoals } from './levelGoals.ts';
 import type { AvatarUpgActBody, LevelGoal } from './messages.ts';
 
 export class AvatarUpgActVo extends ActivityVo {
-  /** Those that were claimed last. */
+  /** What was claimed stands last. */
   confs: LevelGoal[] = [];
   /** The lord's level, as the event counts it. */
   avatarLv = 0;

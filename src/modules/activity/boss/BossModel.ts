@@ -20,7 +20,7 @@ const settingOf = (key: string): string => String(BossConfig.getInitByKey(key) ?
 
 /** The boss of the whole server, and what the lord has done to him. */
 export class BossModel extends BaseModel {
-  /** Until the boss comes. */
+  /** Time until the boss comes. */
   private rest = new Countdown(0);
   private atRest = new Countdown(0);
   private muRest = new Countdown(0);

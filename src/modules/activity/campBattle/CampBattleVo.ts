@@ -74,7 +74,7 @@ export class CampBattleVo extends ActivityVo {
     return rankBandsOf(CampConfig.getInitValue('persRankAwards'));
   }
 
-  /** Of a reward for lords: only the tier that holds the own place can be claimed, once the event is over. */
+  /** State of a reward for lords: only the tier that holds the own place can be claimed, once the event is over. */
   getPersonalState(tier: RankBand, place: number): AwardState {
     if (this.actState !== 2 || !tierHolds(tier, place)) return AwardState.NO_SHOW;
     return claimState(this.pt !== 0, true);

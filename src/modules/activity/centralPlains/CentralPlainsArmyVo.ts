@@ -16,7 +16,7 @@ export class CentralPlainsArmyVo {
   /** Its number among the armies of its lord. */
   i = 0;
   sc = 0;
-  /** Only of the player's own. */
+  /** Heroes of the player's own armies; those of others are not told. */
   hm: PlainsHeroes | undefined;
 
   constructor(record: PlainsArmyRecord) {

@@ -33,7 +33,7 @@ export class CentralPlainsConfig {
 
   static getInitValue = (key: string): string => String(CentralPlainsConfig.init[key]?.value ?? '');
   static getShopGoodById = (id: number): Good | undefined => goodOf(CentralPlainsConfig.shop[id]);
-  /** Of other wares, after so many refreshes. */
+  /** Price of other wares, after so many refreshes. */
   static getShopRefreshCost = (times: number): Amount => priceAfter(CentralPlainsConfig.prices, times);
 
   static getCampReward = (): Pair[] => str2kv(CentralPlainsConfig.getInitValue('campReward'));

@@ -57,7 +57,7 @@ export const CentralPlainsPointState = {
 export type CentralPlainsPointState = (typeof CentralPlainsPointState)[keyof typeof CentralPlainsPointState];
 
 export const CentralPlainsArmyState = {
-  /** At its base. */
+  /** It waits at its base. */
   wait: 0,
   walk: 1,
   /** On guard at a point. */

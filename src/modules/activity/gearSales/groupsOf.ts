@@ -13,7 +13,7 @@ export interface SaleGroup {
 }
 
 export const inLine = 3;
-/** Of a group with one line, and of each further line. */
+/** Height of a group with one line, and of each further line. */
 const [first, further] = [304, 258];
 
 /** What keeps most of its price comes first. */

@@ -32,7 +32,7 @@ export class GrowFundModel extends ActivityBaseModel<GrowFundVo> {
     super(ActivityIds.GROW_FUND, GrowFundVo, ViewConst.GrowFundView);
   }
 
-  /** Those that can be claimed first. */
+  /** What can be claimed stands first. */
   getTargets(): FundTarget[] {
     const { conf, award = [] } = this.actData ?? {};
     const levels: Readonly<Record<number, number>> = {

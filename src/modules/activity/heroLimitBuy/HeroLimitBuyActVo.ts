@@ -53,7 +53,7 @@ const now = () => DateUtils.getTime(true);
 
 /** The packs of two events, each of which tells only of its own. */
 export class HeroLimitBuyActVo extends ActivityVo {
-  /** Those on offer, the first to end first. */
+  /** The packs on offer; the one that ends next stands first. */
   actDataArr: readonly HeroPack[] = [];
   /** Also those that are bought: a refusal gives them back. */
   private known: readonly HeroPack[] = [];

@@ -19,7 +19,7 @@ interface MissionRow {
 
 export interface KillMission {
   readonly itemData: MissionRow & { readonly rewards: readonly Pair[]; awdState: AwardState };
-  /** Of its row: there are four rewards in a line. */
+  /** Height of its row: there are four rewards in a line. */
   readonly height: number;
 }
 

@@ -24,7 +24,7 @@ export class LoginFundVo extends ActivityVo {
   oldPrice: Reward | undefined;
   /** 1: all was claimed. */
   takeAll: number | undefined;
-  /** Those that can be claimed first. */
+  /** What can be claimed stands first. */
   confs: readonly FundDay[] = [];
 
   override updateData(body: LoginFundBody): void {

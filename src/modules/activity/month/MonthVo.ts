@@ -45,7 +45,7 @@ function cardOf(id: number): MonthConfVo | undefined {
 }
 
 export class MonthVo extends ActivityVo {
-  /** Those that can be claimed first. */
+  /** What can be claimed stands first. */
   confs: readonly MonthConfVo[] = [];
   /** The card without an end, if one is sold. */
   zzCard: MonthConfVo | undefined;

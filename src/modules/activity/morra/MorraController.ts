@@ -39,7 +39,7 @@ export class MorraController extends BaseController<MorraModel> {
     this.registerFunc(MorraConst.MORRA_GAME_REQ, this.proxy.play);
   }
 
-  /** Of the last game. */
+  /** Keeps what the last game has brought, until its hands were shown. */
   saveRewards(rewards: readonly Reward[] | undefined): void {
     this.rewards = rewards;
   }

@@ -4,7 +4,7 @@ import type { LevelGoal } from '../avatarUpgAct/messages.ts';
 import type { PalaceUpgBody } from './messages.ts';
 
 export class PalaceUpgVo extends ActivityVo {
-  /** Those that were claimed last. */
+  /** What was claimed stands last. */
   confs: readonly LevelGoal[] = [];
   palaceLv = 0;
 

@@ -56,7 +56,7 @@ export class QQproShareActModel extends ActivityBaseModel<QQShareVo> {
     return Number(this.canGet() || this.getCD() <= 0);
   }
 
-  /** Of the share that waits to be paid, or of the next one. */
+  /** Reward of the share that waits to be paid, or of the next one. */
   getAwardList(): readonly Reward[] {
     const { f, r = [], dr = {}, sts = 0 } = this.actData ?? {};
     return f ? r : (dr[sts + Number(!this.isLimit() && !this.canGet())] ?? []);

@@ -18,7 +18,7 @@ export class RedBagVo extends ActivityVo {
   /** What was topped up since the event started. */
   hasRecharge = 0;
   takes: readonly number[] = [];
-  /** Those that can be opened first. */
+  /** What can be opened stands first. */
   targetConfs: readonly RedBagGoal[] = [];
 
   override updateData(body: RedBagBody): void {

@@ -26,7 +26,7 @@ export class ShareActInviteVo {
     for (const target of this.rewardTarList) target.isGet = has.includes(target.t);
   }
 
-  /** Of the lowest level that was not claimed, or of the lowest of all. */
+  /** Reward of the lowest level that was not claimed, or of the lowest of all. */
   getShowReward = (): readonly Reward[] =>
     (this.rewardTarList.find(({ isGet }) => !isGet) ?? this.rewardTarList[0])?.rw ?? [];
 

@@ -24,7 +24,7 @@ class SingleClaimVo extends ActivityVo {
   }
 }
 
-/** Of the event's parameter "1,2:100;30001:2": its second part. */
+/** The event's gift: the second part of its parameter "1,2:100;30001:2". */
 export const giftOf = (event: ActivityVo | undefined): Pair[] =>
   toPairList(String(event?.otherParam ?? '').split(',')[1] ?? '');
 

@@ -30,7 +30,7 @@ const SlotMachineSkin = skin(
   label('tipLabel', { at: [72, 348, 416, 40], look: 'c lit' }),
 );
 
-/** Of each reel in milliseconds: when it starts, and when its sign is framed after it has begun to come to rest. */
+/** When each reel starts, in milliseconds, and when its sign is framed after it has begun to come to rest. */
 const beats = [
   { delay: 0, framed: 999 },
   { delay: 120, framed: 1100 },

@@ -16,7 +16,7 @@ const dayOf = (moment = 0) => DateUtils.formatByType(moment, 2, 2);
 /** The page of a limited recruit event. */
 export abstract class RecruitEventView extends viewOf(TimeLimitRecSkin) {
   protected abstract readonly module: EventModule;
-  /** Of `RecruitPool`. */
+  /** `RecruitPool` */
   protected abstract readonly pool: number;
 
   protected get record(): TimeLimitRecVo | undefined {

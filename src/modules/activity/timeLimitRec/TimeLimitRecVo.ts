@@ -8,7 +8,7 @@ export class TimeLimitRecVo extends ActivityVo {
   count = 0;
   /** Free draws that there are; in the third event, those that he has had. */
   freeCount = 0;
-  /** Of one draw and of ten. */
+  /** Price of one draw, and of ten. */
   cost: readonly Reward[] = [];
   /** The first is what every draw brings besides. */
   drop: readonly Reward[] = [];

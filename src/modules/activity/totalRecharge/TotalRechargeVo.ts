@@ -17,7 +17,7 @@ export class TotalRechargeVo extends ActivityVo {
   /** What was topped up since the event started. */
   finish = 0;
   takes: readonly number[] = [];
-  /** Those that can be claimed first. */
+  /** What can be claimed stands first. */
   confs: readonly TotalRechargeConfVo[] = [];
 
   override updateData(body: TotalRechargeBody): void {

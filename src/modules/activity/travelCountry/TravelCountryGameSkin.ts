@@ -16,7 +16,7 @@ const ways = [
   ...Array.from({ length: columns - 2 }, (_, at) => [columns - 2 - at, rows - 1]),
 ] as const;
 
-/** Of a cell, and of the head that stands on it. */
+/** Place of a cell, and of the head that stands on it. */
 export function placeOf(at: number) {
   const [column = 0, row = 0] = ways[at] ?? [];
   return { left: 10 + column * (cellSide + 2.2), top: `${(row * 100) / rows}%` } as const;

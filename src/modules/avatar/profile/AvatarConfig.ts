@@ -20,7 +20,7 @@ const frontOpen = derived(() =>
 );
 const troopsOpen = derived(() => toPairList(getInitValue('troopsOpen'), true).map(({ v }) => v));
 
-/** Of the player's tables. */
+/** Texts of the player's tables. */
 const texts = derived((): Readonly<Record<string, string>> => {
   const all: Record<string, string> = {};
   for (const id in player.texts) all[id] = String(player.texts[id]?.content ?? '');

@@ -7,7 +7,7 @@ import type { TalentSkillUse } from './TalentSkillUse.ts';
 
 type Without = FunctionId<() => void>;
 type WithNumber = FunctionId<(value: number) => void>;
-// These tell whether the reply is still due.
+// The returned request tells whether the reply is still due.
 type Purchase = FunctionId<(value: number) => ServerRequest>;
 type WithText = FunctionId<(text: string) => ServerRequest>;
 

@@ -11,6 +11,6 @@ export type TalentSkillUse =
     }
   | {
       readonly talentSkill: typeof TalentSkillType.MINECHECK | typeof TalentSkillType.CITYCHECK;
-      /** Of the lord who is searched for. */
+      /** Name of the lord who is searched for. */
       readonly name: string;
     };

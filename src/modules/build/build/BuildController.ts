@@ -119,7 +119,7 @@ export class BuildController extends BaseController<BuildModel> {
     if (shows) this.home.leave(building, isAnimated);
     else if (building) this.home.approach(building);
   }
-  /** For these screens, when they close. */
+  /** Lets go of the city when a building's screen has closed. */
   releaseCity(): void {
     this.home.release();
   }

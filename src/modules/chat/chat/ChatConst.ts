@@ -53,7 +53,7 @@ export const ChatMsgType = {
   SYSNOTICE: 2,
   SHARE: 3,
   HORN: 4,
-  /** Of the game's operator. */
+  /** A notice of the game's operator. */
   WEBNOTICE: 5,
   REDPACKET: 6,
   AUTOSPEAK: 7,
@@ -83,5 +83,5 @@ export const SharedKind = {
   device: 13,
 } as const;
 
-/** Of the text in a bubble. */
+/** Greatest width of the text in a bubble. */
 export const CHAT_MAX_WIDTH = 380;

@@ -13,7 +13,7 @@ import type { RankController } from './RankController.ts';
 import { RankMainSkin } from './RankMainSkin.ts';
 import { rankShareOf } from './rankTexts.ts';
 
-/** Of the own place, and of the word for none; on the dark foot. */
+/** Colours of the own place, and of the word for none; on the dark foot. */
 const [placed, notPlaced] = ['#fff0c8', '#ff9a80'];
 
 /** The leaderboard: the rankings of the whole server. */

@@ -40,7 +40,7 @@ export function cellOf({ rank, rankType }: Pick<RankEntry, 'rank' | 'rankType'>,
   return typeof value === 'string' ? value : '';
 }
 
-/** Of the first three places; empty for all others. */
+/** The medal of the first three places; empty for all others. */
 export const medalOf = (place: number): string => (place >= 1 && place <= 3 ? `v1_font_paiming0${place}_png` : '');
 
 /** Its rows stand for alliances. Only the ranking by their power names the leaders, too. */

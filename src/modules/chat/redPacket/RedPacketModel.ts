@@ -20,7 +20,7 @@ interface GrabDetail {
   readonly icon: number | undefined;
   readonly totalNum: number;
   readonly totalMoney: number;
-  /** In which all shares were taken. */
+  /** Seconds in which all shares were taken. */
   readonly seconds: number;
   /** The newest first; absent while the player can still grab. */
   readonly grabRecords: readonly GrabEntry[] | undefined;

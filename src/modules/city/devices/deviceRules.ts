@@ -46,7 +46,7 @@ export const reachOf = ({ type, level, starlv }: DeviceSuitRow): number =>
 export const countFor = (row: DeviceSuitRow, worn: readonly { readonly lv: number; readonly slv: number }[]): number =>
   worn.filter(({ lv, slv }) => (row.type === DevicesUpType.Strength ? lv : slv) >= reachOf(row)).length;
 
-/** Of one kind, from the weakest to the strongest: only the last one that is reached counts. */
+/** Finds the bonus that counts among those of one kind, from the weakest to the strongest: the last one that is reached. */
 export const activeSuit = (
   rows: readonly DeviceSuitRow[],
   worn: readonly { readonly lv: number; readonly slv: number }[],

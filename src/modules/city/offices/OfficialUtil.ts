@@ -14,7 +14,7 @@ export const OfficialUtil = {
   getOfficialListByType: (type: number): OfficerTypeRow[] =>
     Object.values(BuildConfig.officertype).filter((row) => row.type === type),
 
-  /** Of a cell such as "4,5"; without one it is open. On plots the highest building of the kind counts. */
+  /** Reads a cell such as "4,5"; without one the office is open. On plots the highest building of the kind counts. */
   getOpening(cell: string | undefined): Opening {
     if (!cell) return { bName: '', lv: 0, lock: false };
     const [building = 0, lv = 0] = cell.split(',').map(Number);

@@ -36,7 +36,7 @@ export const CaptiveStatus = {
   /** On the way to the prison. */
   ESCORT: 1,
   CUSTODY: 2,
-  /** At work. */
+  /** He works for his captor. */
   CORVEE: 3,
   RELEASE: 4,
   ESCAPE: 5,

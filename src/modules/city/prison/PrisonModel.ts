@@ -28,7 +28,7 @@ function merged(list: readonly CaptureVo[], changes: readonly CaptureChange[] = 
 export class PrisonModel extends BaseModel {
   cv: readonly CaptureVo[] = [];
   bcv: readonly CaptureVo[] = [];
-  /** Until the next execution order. */
+  /** Time until the next execution order. */
   private order = new Countdown(0);
   private redeemNum = 0;
 

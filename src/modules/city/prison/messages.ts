@@ -33,7 +33,7 @@ export interface JailUpdate {
   /** Heroes in the player's prison, and his own in others. */
   cv?: CaptureChange[];
   bcv?: CaptureChange[];
-  /** Those of each who are gone. */
+  /** Ids of those who are gone, from each of the two. */
   rc?: number[];
   rbc?: number[];
   /** Seconds until the next execution order; 0 while there is room for none. */

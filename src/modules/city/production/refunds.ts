@@ -59,7 +59,7 @@ const ofPiece: Readonly<Record<ProResolveCategroy, (uid: string) => Pairs>> = {
   [ProResolveCategroy.devices]: (uid) => refundIn(modelOf(ControllerConst.Devices)?.updateVo(uid)?.conf.splitdrop),
 };
 
-/** Not summed up. */
+/** What things give back, not summed up. */
 export const refundsOf =
   (category: ProResolveCategroy) =>
   (selection: Selection): Pair[] =>

@@ -19,5 +19,5 @@ export const ArmorConst = {
 export const ArmorOpenType = { ARMOR_TYPE: 1, MY_TYPE: 2, PACK_TYPE: 3, PREVIEW_TYPE: 4 } as const;
 export type ArmorOpenType = (typeof ArmorOpenType)[keyof typeof ArmorOpenType];
 
-/** Of the formation. Each has as many slots. */
+/** The positions of the formation. Each has as many slots. */
 export const positions = [1, 2, 3, 4, 5, 6] as const;

@@ -12,7 +12,7 @@ import type { ArtifactRecord, Artifacts } from './messages.ts';
 /** All artifacts that the player owns. */
 export class ArtifactModel extends BaseModel {
   asDict = new Map<string, ArtifactVo>();
-  /** Those that came since the player last looked. */
+  /** Relics that came since the player last looked. */
   newArtifacts: string[] = [];
   /** Free ones by their row, protected ones too. */
   private readonly idleArtifactNums = new Map<number, number>();

@@ -61,7 +61,7 @@ export class GodsuitModel extends GodsuitSets {
   isGodsuitRedDot = (): number =>
     firstDot(godsuitPositions, (position) => this.isIconRedDot(this.wornAt(position) ?? position));
 
-  /** Of a worn piece, or of an empty position. */
+  /** Whether a worn piece, or an empty position, has a red dot. */
   isIconRedDot(shown: GodsuitVo | number): number {
     if (!(shown instanceof GodsuitVo)) return Number(this.getPackList().some(({ conf }) => conf.position === shown));
     const { Strength, Star } = GodsuitUpType;

@@ -136,7 +136,7 @@ export class GodsuitStock extends BaseModel {
     ]);
   }
 
-  /** Of what a position has from refining, or would have from the roll that waits there. */
+  /** Score of what a position has from refining, or would have from the roll that waits there. */
   getWashScore = (position: number, ofRoll = false): number =>
     this.scoreOf(refinedAttrs((ofRoll ? this.sos : this.sts)?.[position]?.polishs));
 

@@ -8,7 +8,7 @@ import type { Finger } from '#framework/ids/GuideConst.ts';
 export interface Material {
   /** In the item space. */
   readonly id: number;
-  /** Of a piece. */
+  /** Uid of a piece. */
   readonly uid?: string;
   readonly itemVo?: Drop;
   readonly addExp: number;

@@ -18,7 +18,7 @@ export type FighterRow = Figure & { readonly [Key in keyof Figure as `h5${Key}`]
   readonly kind: HeroKind;
   readonly nature: HeroNature;
   readonly quality: number;
-  /** Of a hero also his rarity, 1 to 3. */
+  /** For a hero also his rarity, 1 to 3. */
   readonly star: number;
   readonly country: number;
   readonly sex: number;

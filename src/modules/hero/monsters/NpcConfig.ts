@@ -49,7 +49,7 @@ export class NpcConfig {
     return army && row && ratio ? monsterScore(HeroConfig.rules, army, row, ratio) : 0;
   }
 
-  /** Of all its monsters, or of those that still stand. */
+  /** Score of all its monsters, or of those that still stand. */
   static getGroupScore(group: number, standing?: readonly number[]): number {
     const monsters = standing ?? toNumbers(NpcConfig.getGroup(group)?.monsterids, ';');
     return Math.ceil(monsters.reduce((sum, monster) => sum + NpcConfig.calcNpcSocre(group, monster), 0));

@@ -11,7 +11,7 @@ interface RecruitEvent {
   readonly actState: number;
   /** Version of its settings. */
   readonly parVer: number;
-  /** Of one draw and of ten. */
+  /** Price of one draw, and of ten. */
   readonly cost: readonly Pair[];
   /** The first is the bonus of a draw. */
   readonly drop: readonly Pair[];

@@ -28,7 +28,7 @@ export class SkillConfig {
   static getSubSkill = (id: number): EffectRow | undefined => SkillConfig.subSkill[id];
   static getEffect = (id: number): EffectRow | undefined => SkillConfig.effect[id];
 
-  /** Of several kinds, the first. */
+  /** Kind of a skill; the first if there are several. */
   static getSkillKind(skill: number): SkillKind {
     SkillConfig.skillKindDict[skill] ??= (toNumbers(SkillConfig.base[skill]?.kind)[0] ?? 0) as SkillKind;
     return SkillConfig.skillKindDict[skill];

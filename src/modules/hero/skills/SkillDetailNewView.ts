@@ -49,7 +49,7 @@ export class SkillDetailNewView extends viewOf(SkillDetailNewSkin)<HeroControlle
     this.updateByModel();
   }
 
-  /** Of others' heroes at level 1 from its own row: the hero of the tables lacks the skills that meridians bring. */
+  /** The skill of others' heroes comes at level 1 from its own row: the hero of the tables lacks those that meridians bring. */
   private get skill(): SkillVo | undefined {
     const { hid, skillId, recruited } = this.shown;
     return recruited ? this.controller.model.getHeroById(hid)?.getSkillById(skillId) : SkillVo.of(skillId);

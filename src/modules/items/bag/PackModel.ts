@@ -105,7 +105,7 @@ export class PackModel extends BagItems {
     for (const id of this.newOf(category)) this.removeNewItem(id);
   }
 
-  /** Of a tab. That of gear has two pages, 0 for gear and 1 for relics. */
+  /** New things in a tab. That of gear has two pages, 0 for gear and 1 for relics. */
   getItemNewByKind(tab: number | undefined, page?: number): number {
     if (tab === undefined) return 0;
     if (tab !== PackCategory.EQUIP) return this.getItemNewByCategory(tab);

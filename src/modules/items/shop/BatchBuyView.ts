@@ -8,7 +8,7 @@ import { MazeConst, mazePoints } from '#modules/modes/maze/MazeConst.ts';
 interface Batch {
   readonly id: number;
   readonly costId: number;
-  /** Of one batch. */
+  /** Price of one batch. */
   readonly price?: number;
   /** Pieces of one batch. */
   readonly oneNum?: number;

@@ -82,7 +82,7 @@ export class ShopConfig {
   static getBaseGoods = (kind: GoodKind): ShopGoodVo[] => ShopConfig.goods.filter((good) => good.kind === kind);
   static getBasGoodById = (id: number): ShopGoodVo | undefined => ShopConfig.goods.find((good) => good.id === id);
 
-  /** Of several goods that sell an item, the last one. */
+  /** The good that sells an item; the last one if there are several. */
   static getBasGoodByItem = (item: number): ShopGoodVo | undefined =>
     ShopConfig.goods.findLast((good) => good.item === item);
 

@@ -107,7 +107,7 @@ export class ShopModel extends BaseModel {
     return this.cd >= 0 && this.getLeftTime() === 0;
   }
 
-  /** Of the next refresh; 0 for a free one, −1 if there is none left. */
+  /** Price of the next refresh; 0 for a free one, −1 if there is none left. */
   getRefreshCost(): number {
     return ShopConfig.getRefreshParam()[this.r] ?? -1;
   }

@@ -38,7 +38,7 @@ export class LeagueTreasureVo {
     if (help) this.help = treasures(help).map((treasure) => Object.assign(treasure, { isMyHelp: true }));
   }
 
-  /** Of an alliance that the player has left: the next one's server tells what can be taken there. */
+  /** Forgets the treasures of an alliance that the player has left: the next one's server tells what can be taken there. */
   forgetShared(): void {
     this.mine = undefined;
     this.help = undefined;

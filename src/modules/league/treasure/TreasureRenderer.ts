@@ -41,7 +41,7 @@ const buttons: Readonly<Partial<Record<TreasureStat, readonly [label: number, co
   [Stat.canHelp]: [20017, 'jade'],
 };
 
-/** Of the first row's button. */
+/** The tutorial's finger at the first row's button. */
 const fingers: Readonly<Record<LeagueTreasureTab, Finger>> = {
   [LeagueTreasureTab.lists]: 'league_dig_btn',
   [LeagueTreasureTab.mines]: 'leaguetreasure_askone_btn',

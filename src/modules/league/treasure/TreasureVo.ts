@@ -13,7 +13,7 @@ export class TreasureVo {
   readonly icon: number;
   readonly wig: number;
   readonly vipLv: number;
-  /** Of others: the player has helped with it. */
+  /** It is another member's, and the player has helped with it. */
   isMyHelp = false;
   /** Until it is lost, and until it can be taken. */
   readonly gone: Countdown;

@@ -18,7 +18,7 @@ export interface TaskRow {
   readonly icon?: string;
 }
 
-/** Of a main task, a side task or an achievement. */
+/** The row of a main task, a side task or an achievement. */
 export interface BaseRow extends TaskRow {
   readonly type: MissionType;
   /** The step at which its tutorial begins again. */

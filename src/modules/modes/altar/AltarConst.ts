@@ -14,6 +14,6 @@ export type AltarType = (typeof AltarType)[keyof typeof AltarType];
 export const AltarViewType = { join: 1, battle: 2 } as const;
 export type AltarViewType = (typeof AltarViewType)[keyof typeof AltarViewType];
 
-/** Of a battle: passed, open, not open yet. */
+/** State of a battle: passed, open, not open yet. */
 export const AltarBatState = { pass: 1, open: 2, not: 3 } as const;
 export type AltarBatState = (typeof AltarBatState)[keyof typeof AltarBatState];

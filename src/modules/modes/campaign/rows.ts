@@ -1,6 +1,6 @@
 import type { ChapterKind } from '#framework/ids/ChapterKind.ts';
 
-/** Of `dragon_chapter`. */
+/** A row of `dragon_chapter`. */
 export interface ChapterRow {
   readonly id: number;
   readonly name: string;
@@ -21,7 +21,7 @@ export interface ChapterRow {
   readonly clearicon: number;
 }
 
-/** Of `dragon_base`. `PostVo` explains the columns. */
+/** A row of `dragon_base`. `PostVo` explains the columns. */
 export interface PostRow {
   readonly id: number;
   readonly name: string;
@@ -59,7 +59,7 @@ export interface PostRow {
   readonly hide?: number;
 }
 
-/** Of `dragon_helpstep`: a way to grow stronger, offered after a lost fight. */
+/** A row of `dragon_helpstep`: a way to grow stronger, offered after a lost fight. */
 export interface HelpStepRow {
   /** The system that must be open. */
   readonly open: number;

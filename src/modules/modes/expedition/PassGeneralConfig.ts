@@ -18,7 +18,7 @@ export class PassGeneralConfig {
   static init: Rows<{ readonly value: string | number }> = {};
   static goods: Rows<ExpeditionGood> = {};
   static chat: Rows<{ readonly word: string }> = {};
-  /** Of each refresh of the shop; the last one holds for all further ones. */
+  /** Price of each refresh of the shop; the last one holds for all further ones. */
   static refCost: readonly Amount[] = [];
 
   static initConfig(tables: Tables): void {

@@ -19,7 +19,7 @@ declare module '#framework/Modules.ts' {
 export class PassGeneralController extends BaseController<PassGeneralModel> {
   /** The hero who stands for the stage on its screen. */
   enemyHeroId: number | undefined;
-  /** Those who fought last. */
+  /** The heroes who fought last. */
   fakeDataList: readonly HeroExpEntry[] = [];
 
   constructor() {

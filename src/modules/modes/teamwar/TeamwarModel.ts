@@ -31,7 +31,7 @@ export class TeamwarModel extends BaseModel {
   buyCount = 0;
   hids: string | undefined;
   rps: readonly TeamwarReportVo[] = [];
-  /** Until there are new tries. */
+  /** Time until there are new tries. */
   rest = new Countdown(0);
   private curOpenRpt: TeamwarReportVo | undefined;
 

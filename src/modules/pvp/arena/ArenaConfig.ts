@@ -60,19 +60,19 @@ export class ArenaConfig {
 
   static getItgExcs = (): ScoreReward[] => copyTab(ArenaConfig.scoreRewards);
   static getFightInitCount = (): number => ArenaConfig.number('fightInitCount');
-  /** Of other opponents. */
+  /** Price of other opponents. */
   static getRefreshCost = (): Amount => amountOf(ArenaConfig.getInitValue('refresh'));
-  /** Of the k-th challenge that is bought on a day, from 1. */
+  /** Price of the k-th challenge that is bought on a day, from 1. */
   static getCostByNum = (k: number): Amount => priceAfter(ArenaConfig.fightPrices, k - 1);
   static getLuckyRewards = (id: number): Amount[] => amountsOf(ArenaConfig.lucky[id]?.items);
   /** How many places the ranking shows. */
   static getRankingRecordCount = (): number => ArenaConfig.number('rankNum') || usualRankNum;
   static getRankRewardConfs = (): RankBandRow[] => Object.values(ArenaConfig.award);
-  /** After so many refreshes of today. */
+  /** Price of other wares, after so many refreshes of today. */
   static getArenaShopRefreshCost = (times: number): Amount => priceAfter(ArenaConfig.shopPrices, times);
   static getShopGoodById = (id: number): Good | undefined => goodOf(ArenaConfig.shop[id]);
   static getAddItgWin = (): number => ArenaConfig.number('addItgWin');
   static getAddItgFail = (): number => ArenaConfig.number('addItgFail');
-  /** Of the end of the wait between two challenges. */
+  /** Price for which the wait between two challenges ends. */
   static getCDCosts = (): Amount => amountOf(ArenaConfig.getInitValue('CDCosts'));
 }

@@ -49,7 +49,7 @@ const natures = {
 } satisfies Record<string, { colours: Shades; crown: () => string }>;
 export type SnowNature = keyof typeof natures;
 export const snowNatures = Object.keys(natures) as SnowNature[];
-/** Of the winter sky behind it. */
+/** Colours of the winter sky behind it. */
 export const snowSky = (nature: SnowNature): Shades => {
   const [a, b, c, d] = natures[nature].colours;
   return [mix(a, lake[0], 0.4), mix(b, lake[1], 0.4), mix(c, lake[2], 0.4), mix(d, lake[3], 0.5)];

@@ -5,7 +5,7 @@ import { getCountSplitStr } from '#common/text/amounts.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 
 interface NextDraw {
-  /** Of the button that draws again. */
+  /** Words of the button that draws again. */
   readonly label: string;
   /** What that costs; red if the lord has less. */
   readonly price?: Reward | undefined;

@@ -105,7 +105,7 @@ export abstract class EventHub extends viewOf(ActivityMainSkin)<ActivityControll
     return isHigh;
   }
 
-  /** By its close button. */
+  /** The close button was tapped. */
   protected leave(): void {
     App.ViewManager.closeView(this);
   }

@@ -31,7 +31,7 @@ const LimitActivitySkin = skin(
   ),
 );
 
-/** As the version that the pack has now. */
+/** The pack of an event in the version that is sold now. */
 function offerOf(event: number): PackOffer | [] {
   const pack = limitedPack(event);
   const seconds = pack?.time() ?? 0;

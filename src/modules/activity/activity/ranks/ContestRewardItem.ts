@@ -104,7 +104,7 @@ export abstract class ContestRewardItem<
     }
   }
 
-  /** As which a goal is shown. */
+  /** The state that a goal's row shows. */
   protected goalState(state: AwardState): AwardState {
     return state;
   }

@@ -20,7 +20,7 @@ const OwnPlaceSkin = skin(
 export interface OwnPlaceLooks {
   /** Stands in front, the first three as medals. Without it the lines tell the place. */
   readonly place?: number;
-  /** In its stead. */
+  /** Stands in front in the place of a number. */
   readonly word?: string;
   /** Markup. */
   readonly name: string;

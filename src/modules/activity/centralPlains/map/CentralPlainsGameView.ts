@@ -33,7 +33,7 @@ const { up, mid, down, home } = CentralPlainsPoint;
 
 /** Milliseconds after each drawing in which nothing was told. */
 const poll = 3000;
-/** Of a line that asks for its colours: it looks like the others. */
+/** For a line that asks for its colours: it looks like the others. */
 const cream = '0xfbf1d8';
 /** Height of the lines below the map. */
 const below = 232;

@@ -7,7 +7,7 @@ import { CentralPlainsArmyState, CentralPlainsCamp, CentralPlainsPoint } from '.
 import type { CentralPlainsModel } from '../CentralPlainsModel.ts';
 import { places } from './places.ts';
 
-/** Of each camp so many and one more show, besides the player's own armies. */
+/** So many and one more armies of each camp show, besides the player's own. */
 const ARMY_NUM = 5;
 const ofAllies = 'v1_img_lanjian_png';
 
@@ -40,7 +40,7 @@ export class PlainsMarches {
     const left = model.getCdByKey(cd, uid);
     const isFromBase = path.k === CentralPlainsPoint.home;
     const [from, to] = [places[isFromBase ? path.k + c : path.k], places[path.v]];
-    // Of the last battle, or one that has arrived without a word about it.
+    // It is a march of the last battle, or one that has arrived without a word about it.
     if (left <= 0 || !from || !to) return;
     const figure = new WorldArmyGroup();
     const isOwn = group === this.own;

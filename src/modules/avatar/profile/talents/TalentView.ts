@@ -30,7 +30,7 @@ export class TalentView extends withSkin(Component, TalentSkin) {
     fingerAt(this, talent.talentid === taught && this.hears('tap') && 'talent_one');
   }
 
-  /** With its name and level below. */
+  /** Shows name and level below it. */
   set showMore(isShown: boolean) {
     this.make();
     this.nameGrp.visible = isShown;

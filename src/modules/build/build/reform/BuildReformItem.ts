@@ -5,7 +5,7 @@ import { BuildReformItemSkin } from './BuildReformItemSkin.ts';
 export interface ReformLine {
   /** With markup. */
   readonly lab1: string;
-  /** At the next level; absent: there is none. */
+  /** The same at the next level; absent: there is none. */
   readonly lab2?: string | undefined;
 }
 

@@ -47,9 +47,9 @@ export interface Making {
   readonly name: string;
   readonly icon: string;
   readonly quality: number;
-  /** Of the workshop's queue. */
+  /** Id of the workshop's queue. */
   readonly id?: number;
-  /** Of the traps. */
+  /** Uid of the traps. */
   readonly uid?: number;
   /** Seconds. */
   readonly totalTime: number;
@@ -58,7 +58,7 @@ export interface Making {
 /** The kind of a speed-up, as its module numbers them, with the items that it takes. */
 type How<Kind> = [kind: Kind, item?: number, count?: number];
 
-/** Of barracks, studies and healing. */
+/** Quality of the frame round the signs of barracks, studies and healing. */
 const quality = 3;
 
 function building(given: BuildVo): SpeedQueue {

@@ -14,13 +14,13 @@ export class ArmorSlotAttr extends AttrLabelView {
     this.attrLb.look = '';
   }
 
-  /** As an empty slot. */
+  /** Shows an empty slot. */
   initData({ attrId }: ArmorSlot): void {
     this.setAttrImg(AttrConfig.getAttrIcon(attrId));
     this.setAttrLb(App.tr(20400, AttrConfig.getAttrName(attrId), 0));
   }
 
-  /** With what an active suit adds. */
+  /** Shows a slot with what an active suit adds. */
   updateView(slot: ArmorSlot, suit: SuitState): void {
     const bonus = modelOf(ControllerConst.Armor)?.getSuitBonus(suit, slot.attrId);
     if (slot.data) this.updataStengData(slot.data.i, slot.data.sl, bonus);

@@ -10,7 +10,7 @@ import { ArtifactConfig } from '../ArtifactConfig.ts';
 import { ArtifactVo } from '../ArtifactVo.ts';
 import { ArtifactIconBase } from './ArtifactIconBase.ts';
 
-/** Of the bar, by the number of breakthroughs: it uncovers one mark for each. */
+/** Width of the bar by the number of breakthroughs: it uncovers one mark for each. */
 const barWidths = [0, 25, 54, 84, 114, 142];
 const marks = (source: string) => [0, 29, 59, 89, 117].map((x) => image({ source, at: [x, 0, 25, 25] }));
 

@@ -9,7 +9,7 @@ import type { ArtifactVo } from '../ArtifactVo.ts';
 import { ArtifactIconBigBase } from '../icons/ArtifactIconBigBase.ts';
 
 export interface ArtifactMaterial extends Material {
-  /** Of a material that is no item. */
+  /** The relic, if the material is no item. */
   readonly vo?: ArtifactVo;
   /** By how many grades it raises the artifact. */
   addTupo?: number;

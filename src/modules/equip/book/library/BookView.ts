@@ -40,7 +40,7 @@ function shownAttributes(): number[] {
 /** A page of positions for each kind of troops, and what their books add up to. */
 export class BookView extends viewOf(BookSkin)<BookController> {
   private kindIndex = 0;
-  /** Of each kind. A new level shows more of them at the next opening. */
+  /** How many positions of each kind show. A new level shows more of them at the next opening. */
   private positions = 0;
 
   protected override childrenCreated(): void {

@@ -34,7 +34,7 @@ export class FeatherBuySelectView extends viewOf(FeatherBuySelectSkin)<FeatherCo
   private isLow = true;
   private used = 0;
 
-  /** Of all chosen summons: each has the price of its own number. */
+  /** Price of all chosen summons: each has that of its own number. */
   private get cost(): FeatherCost {
     const costOf = this.isLow ? FeatherConfig.getLowCost : FeatherConfig.getHighCost;
     const amounts = Array.from({ length: this.count.value }, (_, more) => costOf(this.used + more).costNum);

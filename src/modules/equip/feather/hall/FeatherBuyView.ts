@@ -139,7 +139,7 @@ export class FeatherBuyView extends viewOf(FeatherBuySkin)<FeatherController> {
   }
 }
 
-/** Of this very reply: the state still holds those of earlier ones. */
+/** Shows the finds of this very reply: the state still holds those of earlier ones. */
 function showFinds({ vo = [], ob = [] }: FeatherUpdate): void {
   const closeCallback = () => ob.length > 0 && ItemUtils.showItems(ob);
   const awardItems = vo.map((serverVo) => ({ item: { id: serverVo.i, c: 1 }, serverVo }));

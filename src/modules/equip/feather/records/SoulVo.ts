@@ -18,7 +18,7 @@ export class SoulVo {
   exp = 0;
   /** Experience that it gives to another soul. */
   offerExp = 0;
-  /** At its level. */
+  /** The attribute that it gives at its level. */
   attr: AttrVo | undefined;
 
   readonly quality: number;
@@ -27,7 +27,7 @@ export class SoulVo {
   readonly desc: string;
   readonly attrId: number;
   readonly attrType: AttrType;
-  /** At level 0, and what each level adds. */
+  /** What it gives at level 0, and what each level adds. */
   readonly value: number;
   readonly growValue: number;
 

@@ -21,7 +21,7 @@ export class EmbattleViewData {
   /** Troops that are not at home because the army on screen holds them. */
   private held: TroopsByHero = {};
 
-  /** Of the formation screen that was opened last. */
+  /** The battle of the formation screen that was opened last. */
   getCurrentBattleType = (): EmbattleType | undefined => this.currentBattleType;
 
   setCurrentBattleType(type: EmbattleType): void {

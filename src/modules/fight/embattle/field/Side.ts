@@ -38,7 +38,7 @@ export class Side {
     return positions.flatMap((position) => this.stands.get(position) ?? []).filter(({ visible }) => visible);
   }
 
-  /** Of a hero who can still fight. */
+  /** Nature of the hero there, if he can still fight. */
   natureAt(position: number): number | undefined {
     const stand = this.stands.get(position);
     return stand?.unit && !stand.unit.isBeaten ? stand.nature : undefined;

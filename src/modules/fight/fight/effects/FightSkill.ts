@@ -22,7 +22,7 @@ const plus = (a: Point, b: Point = { x: 0, y: 0 }): Point => ({ x: a.x + b.x, y:
 export class FightSkill {
   private readonly clip: Clip;
   private readonly endOffset: Point | undefined;
-  /** Of a shot, in pixels a frame. */
+  /** Speed of a shot, in pixels a frame. */
   private readonly speed: number | undefined;
   private at: Point;
   private hasArrived = false;

@@ -6,7 +6,7 @@ import { RptUnit } from './RptUnit.ts';
 export interface RptSide {
   readonly name: string;
   readonly head: string | number;
-  /** Of its lord; 0 if it has none. */
+  /** Level of its lord; 0 if it has none. */
   readonly level: number;
   readonly units: readonly RptUnit[];
 }

@@ -18,7 +18,7 @@ interface SquadPlan {
   /** Where the march begins and ends. */
   readonly from: Point;
   readonly to: Point;
-  /** At what the back row shoots. */
+  /** What the back row shoots at. */
   readonly target: Point;
   readonly facing?: FightDir;
   /** What a shot plays as it leaves. */

@@ -21,7 +21,7 @@ const scales: Readonly<Record<number, number>> = {
 export function showGrowth(layer: Group, { location, ground }: HomeBuild): void {
   const scale = location > START_SUBURB_CELL ? 0.8 : (scales[location] ?? 1);
   const [x, y] = ground;
-  // Of its own, because a group shows one effect of each name.
+  // A group of its own, because a group shows one effect of each name.
   const group = Object.assign(new Group(), { width: 0, height: 0, inLayout: false, x, y: y - rise * scale, scale });
   App.SkeletonUtils?.addUIEffect(layer.add(group), effect, 0, 0, 1, { onComplete: () => group.destroy() });
 }

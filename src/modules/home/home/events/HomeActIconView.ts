@@ -18,7 +18,7 @@ const hubs: Readonly<Record<number, ViewId>> = {
 };
 
 const top = 130;
-/** Of the signs, and between them. */
+/** Width of a sign, and the gap between two. */
 const [iconWidth, gap] = [62, 2];
 
 /** The signs of running events. The bar at the top folds and unfolds it. */

@@ -23,7 +23,7 @@ const within = (value: number, low: number, high: number): number => Math.max(lo
 export class Camera {
   private readonly map: Group;
   private readonly ground: Ground;
-  /** Of the view, which is asked for in every frame of a drag. */
+  /** Size of the view, which is asked for in every frame of a drag. */
   private view = { width: 0, height: 0 };
   /** The point of the map that stays where it is on screen while the scale changes, and where that is. */
   private focus: { readonly on: Point; readonly at: Point; readonly clamps: boolean } | undefined;

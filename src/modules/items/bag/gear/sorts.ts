@@ -13,7 +13,7 @@ interface SortOption<Sort> {
 const gear = PackEquipSort;
 const relics = PackArtifactSort;
 
-/** Of gear, and of relics. The names are numbers of texts. */
+/** Orders for gear, and for relics. Their names are ids of texts. */
 export const sortOptions: readonly [readonly SortOption<PackEquipSort>[], readonly SortOption<PackArtifactSort>[]] = [
   [
     { name: 10639, down: gear.GET_DOWN, up: gear.GET_UP },

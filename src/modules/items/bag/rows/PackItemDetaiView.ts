@@ -6,7 +6,7 @@ import { Component, withSkin } from '#engine/layout/Component.ts';
 import type { ItemCount } from '../messages.ts';
 import { itemDetaiSkin } from './PackItemListSkin.ts';
 
-/** Of the arrow, below each column. */
+/** Where the arrow stands below each column. */
 const places = [56, 197, 338, 479] as const;
 
 /** What an item is, below its row. */

@@ -16,7 +16,7 @@ export interface War {
   readonly pages: readonly Page[];
   /** The battles of all, of the alliance, and the lord's own. */
   readonly lists: readonly Page[];
-  /** Of lords and of alliances. */
+  /** The rankings of lords and of alliances. */
   readonly ranks: readonly Page[];
   readonly rewards: readonly Page[];
   readonly rankings: Readonly<Record<LeagueHRank, RankIds>>;

@@ -62,7 +62,7 @@ export abstract class WarModel<State extends WarState = WarState> extends BaseMo
   llid!: number;
   js: LeagueHJoinVo[] = [];
   ls: LeagueHLeagueVo[] = [];
-  /** Of the phase. */
+  /** Time that is left of the phase. */
   rest = new Countdown(0);
   /** The battles that have come, the oldest first. */
   fulRps: LeagueHBattleVo[] = [];

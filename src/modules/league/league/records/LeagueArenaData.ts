@@ -21,7 +21,7 @@ export class LeagueArenaData {
   /** The player first. */
   castList: CastInfoVo[];
   leagueResultList: LeagueArenaReportVo[] = [];
-  /** Those in which the player has fought. */
+  /** Fights in which the player took part. */
   personalResultList: LeagueArenaReportVo[] = [];
   /** The team of the defender who was looked at, from position 1 on. */
   fighterList: (LeagueFighterVo | undefined)[] = [];

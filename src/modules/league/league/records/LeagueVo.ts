@@ -31,7 +31,7 @@ export class LeagueVo extends LeagueFields {
     Object.assign(this, { rs, gr });
   }
 
-  /** Of a flag or totem: 0 while it is locked, -1 if it is unlocked for good, else the seconds that are left. */
+  /** How long a flag or totem stays: 0 while it is locked, -1 if it is unlocked for good, else the seconds that are left. */
   getUftTime(id: number): number {
     const unlock = this.uft.find(({ k }) => k === id);
     if (!unlock) return 0;

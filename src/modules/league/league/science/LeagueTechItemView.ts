@@ -19,7 +19,7 @@ const LeagueTechnologyItemSkin = skin(
   image('recommendImg', { source: 'icon/star', right: 16, top: 14, width: 44, height: 44 }),
 );
 
-/** Of a complete study there is no number. */
+/** Progress of a study; a complete one has no number. */
 export const progressOf = (science: LeagueScienceVo, write: (value: number) => number | string): string =>
   App.tr(5309, science.getIsMaxLevel() ? 'MAX' : `${write(science.exp)}/${write(science.getNextLvNeedExp())}`);
 

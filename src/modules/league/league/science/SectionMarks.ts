@@ -5,7 +5,7 @@ import type { LeagueScienceVo } from '../records/LeagueScienceVo.ts';
 
 /** From one mark to the next. */
 const step = 33;
-/** Of a mark's middle. */
+/** Where the middle of the first mark is. */
 const middle = 14;
 
 const lookOf = (at: number, section: number) =>

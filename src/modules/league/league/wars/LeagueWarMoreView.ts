@@ -95,7 +95,7 @@ interface Kills {
   readonly line?: number;
 }
 
-/** Of chiefs of whom a lord may beat only so many. */
+/** The kills that count for chiefs of whom a lord may beat only so many. */
 function killsOf(kind: WorldTaskType): Kills | undefined {
   const kills = (count: number | undefined, limit: string | undefined, text?: number): Kills => ({
     ...{ count: count ?? 0, limit: Number.parseInt(limit ?? '', 10), ...(text !== undefined && { line: text }) },

@@ -96,7 +96,7 @@ export class FightVo {
     return total(this.defeF, 'tl');
   }
 
-  /** Of `base`, or else of the troops with which the side began. */
+  /** What is left as a share of `base`, or else of the troops with which the side began. */
   getOffLeftTroopPercent(base?: number): number {
     return percentLeft(this.getAtkTroops() - this.getAtkLose(), base || this.getAtkTroops());
   }

@@ -14,7 +14,7 @@ import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import { HomeConst } from '#modules/home/home/HomeConst.ts';
 
-/** Of the highest plot, if it is a kind of plots. Nothing if the city knows no such building. */
+/** Level of the building, or of the highest plot if it is a kind of plots. Nothing if the city knows no such building. */
 function levelOfBuilding(id: number | undefined): number | undefined {
   const levels = [modelOfCity().getBuildDataById(id ?? 0) ?? []].flat().map(({ level }) => level);
   return levels.length > 0 ? Math.max(...levels) : undefined;

@@ -3,7 +3,7 @@ import { Tween } from '#engine/tween/Tween.ts';
 import type { BoatraceBoat } from './BoatraceBoat.ts';
 import { type Polygon, SAT_SIMPLE } from './sat.ts';
 
-/** Of a dumpling's box. */
+/** Side of a dumpling's box. */
 export const rewardSide = 72;
 
 /** A dumpling that a boat can take. */

@@ -105,7 +105,7 @@ export class BoatraceRewardView extends viewOf(BoatraceRewardSkin)<DragonBoatCon
     this.myTimeLb.markup = App.tr(words[1], own > 0 ? this.time : 0);
   }
 
-  /** Of a place whose record has not come there is none. */
+  /** The crew's time; 0 while the record of its place has not come. */
   private get time(): string {
     return minutesAndSeconds(this.ranking.time(this.controller.model) ?? 0);
   }

@@ -10,7 +10,7 @@ import { gatheringPoint, moveInpos, ownArmy } from './places.ts';
 
 interface Layers {
   readonly armyGp: Group;
-  /** Of the lines, and of the bubbles. */
+  /** Holds the lines and the bubbles. */
   readonly qbGp: Group;
   readonly mainBg: Group;
 }

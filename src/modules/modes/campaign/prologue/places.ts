@@ -31,7 +31,7 @@ export const fightPoints: readonly Point[] = [
   beside(P3, P3.width / 2, P3.height),
 ];
 
-/** Of the crossed swords, within each post. */
+/** Where the crossed swords stand within each post. */
 export const markerPlaces: readonly Point[] = [
   { x: 104, y: 0 },
   { x: 132, y: 0 },

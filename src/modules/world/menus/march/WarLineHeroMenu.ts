@@ -38,7 +38,7 @@ const WarLineHeroMenuSkin = skin(
 export class WarLineHeroMenu extends withSkin(Component, WarLineHeroMenuSkin) {
   taskMovePush: TaskMovePush | undefined;
   private closeCallback: (() => unknown) | undefined;
-  /** Of goods from the depot: their march does not name him. */
+  /** Who has sent the goods from the depot: their march does not name him. */
   private leader: Leader | undefined;
   private readonly lastTaps = new Map<WorldActionType, number>();
   private readonly clock = new Ticker(this, (left) => {

@@ -18,7 +18,7 @@ export interface Post {
   /** Troops by now, and at the departure, as far as they are known. */
   readonly now?: number | undefined;
   readonly led?: number | undefined;
-  /** Of a hero of whom only his losses are known. */
+  /** Troops that a hero has lost, if no more is known of him. */
   readonly harm?: number;
 }
 
@@ -68,7 +68,7 @@ const sheet = (name: string, posts: readonly Post[], count = ({ now = 0 }: Post)
 const postsOf = <Hero>(heroes: ByPosition<Hero>, read: (hero: Hero) => Omit<Post, 'pos'>): Post[] =>
   Object.entries(heroes).flatMap(([pos, hero]) => (hero ? { pos: Number(pos), ...read(hero) } : []));
 
-/** Of an army whose heroes the server has told. */
+/** The sheet of an army whose heroes the server has told. */
 export const sheetOfLook = (name: string, { heros, ttrp }: ArmyLook): ArmySheet =>
   sheet(
     name,
@@ -78,7 +78,7 @@ export const sheetOfLook = (name: string, { heros, ttrp }: ArmyLook): ArmySheet 
     }),
   );
 
-/** Of an own army. Its troops are known only of the heroes that the server has `told`. */
+/** The sheet of an own army. Its troops are known only of the heroes that the server has `told`. */
 export function sheetOfTask(task: TaskMsg, told: readonly HeroRecord[] = []): ArmySheet {
   const posts = task.heros.map(({ k: pos, v: id }): Post => {
     const record = told.find((hero) => hero.id === id);

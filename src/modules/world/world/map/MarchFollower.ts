@@ -8,7 +8,7 @@ export class MarchFollower {
   /** Whether an army of the player's was in it when following began. */
   private isMeJoinByTaskMove = false;
   private readonly place = { x: 0, y: 0 };
-  /** Of the screen, when the march was there. */
+  /** Where the middle of the screen was when the march was at `place`. */
   private readonly middle = { x: Number.NaN, y: Number.NaN };
 
   constructor(private readonly camera: MapCamera) {}

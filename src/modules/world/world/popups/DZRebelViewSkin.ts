@@ -7,7 +7,7 @@ import { tr } from '#engine/layout/texts.ts';
 import { foeCard } from './FoeCard.ts';
 import { shareMenu } from './ShareMenu.ts';
 
-/** Of rebels, also those of events. */
+/** The popup of rebels, also of those of events. */
 export const DZRebelViewSkin = skin(
   { width: '100%', height: '100%' },
   commonDlg(

@@ -6,7 +6,7 @@ import { tr } from '#engine/layout/texts.ts';
 import { foeCard } from './FoeCard.ts';
 import { shareMenu } from './ShareMenu.ts';
 
-/** Of the rebels' chiefs, and of the bosses of events. `jisha` counts the kills of those. */
+/** The popup of the rebels' chiefs, and of the bosses of events. `jisha` counts the kills of those. */
 export const DongZhuoViewSkin = skin(
   { width: '100%', height: '100%' },
   commonDlg(

@@ -15,7 +15,7 @@ import { isOutward, LineType, TaskMovePushMt } from '../WorldEnums.ts';
 import { isOutOfSight, timedCopyOf } from './copyOf.ts';
 import type { MarchRecord } from './wire.ts';
 
-/** Of a way, in map units: less than a pixel of the screen. */
+/** Length of a step along a way, in map units: less than a pixel of the screen. */
 const step = 0.25;
 
 /** A march that the player can see, his own or another's. */

@@ -24,7 +24,7 @@ export class TaskMsg extends timedCopyOf<Omit<TaskRecord, 'mc'>>() {
   mc = 0;
   carry = 0;
   carryMax = 0;
-  /** Of the alliance's building that it works on. */
+  /** Progress of the alliance's building that it works on. */
   buildValue = 0;
   buildValueMax = 0;
   private pgTimer = 0;

@@ -39,7 +39,7 @@ function draw(
  * gives all back with `release`. A subclass draws its kind in `updateView`. Places are map positions.
  */
 export class DotBase extends DotEffects {
-  /** Of the object's start tile; 0 while the sprite lies in its pool. */
+  /** Key of the object's start tile; 0 while the sprite lies in its pool. */
   dotKey = 0;
   dotType: ViewDotType | undefined;
   private dotImg: Image | undefined;

@@ -10,7 +10,7 @@ export class DecorationInfo {
   constructor(
     /** Its row of `world_adornment`. */
     readonly id: number,
-    /** Of its start tile. */
+    /** Key of its start tile. */
     readonly key: number,
     /** It is drawn while this part of the map is in view. */
     readonly rect: Rect,

@@ -15,7 +15,7 @@ import type { MapSprites } from '../MapSprites.ts';
 const { Show_world_first_enter: firstEntry } = GuideSpecialstep;
 const isFirstEntry = (): boolean => App.NewGuideManager?.currStep?.specialKind === firstEntry;
 
-/** From so high it falls. */
+/** How high above its place it begins to fall. */
 const height = 47;
 const outOfSight = -1000;
 

@@ -6,7 +6,7 @@ import { Patchwork } from './Patchwork.ts';
 
 const halves = ['v1_img_c_bianjie_1_png', 'v1_img_c_bianjie_2_png'];
 
-/** Of each half of a side: the anchor of its pictures, and how many steps further along the side they stand. */
+/** Half of a side: the anchor of its pictures, and how many steps further along the side they stand. */
 type Half = readonly [anchorX: number, anchorY: number, ahead: number];
 
 /** In the order of `DIAMOND_SIDE`: upper left, upper right, lower left, lower right. */

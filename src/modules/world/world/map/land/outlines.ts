@@ -13,7 +13,7 @@ export interface Run extends Point {
 const { UNIT_WIDTH, UNIT_HEIGHT, UNIT_HYPOTENUSE } = WorldConfig;
 const slope = (Math.atan2(UNIT_HEIGHT, UNIT_WIDTH) * 180) / Math.PI;
 
-/** Of each side of a tile: the tile across it, the next tile along it, and the corner where it begins. */
+/** The sides of a tile. Each has the tile across it, the next tile along it, and the corner where it begins. */
 const sides = [
   { across: dotKeyOf(0, -1), along: dotKeyOf(1, 0), right: 0, down: -UNIT_HEIGHT / 2, rotation: 180 - slope },
   { across: dotKeyOf(1, 0), along: dotKeyOf(0, 1), right: -UNIT_WIDTH / 2, down: 0, rotation: slope },
