@@ -3,6 +3,7 @@ import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import type { ResourceConfig } from '#engine/resource/config.ts';
+import { loadTables } from '#resource/tables/load.ts';
 import { type Asked, askedNames, lostNames } from './art/asked.ts';
 import { gameGroups, startGroups } from './art/groups.ts';
 import type { Art, Demand } from './art/make.ts';
@@ -70,7 +71,7 @@ export async function buildArt(output: string, source = join(root, 'src')): Prom
   const { copies, start, game } = await artFor({
     all: namesOf(named),
     start: namesOf(inStart),
-    scenes: scenesOfPictures(asked),
+    scenes: scenesOfPictures(asked, await loadTables()),
   });
   for (const [url, file] of Object.entries(copies)) copy(join(cache, file), join(output, url));
   keepOnly(

@@ -31,12 +31,9 @@ function versionsIn(output: string): Record<string, number> {
 
 /** All that the client loads besides its scripts. What has not changed costs next to nothing. */
 export async function buildResources(output: string): Promise<void> {
-  const [art, skins, tables, sounds] = await Promise.all([
-    buildArt(output),
-    buildSkins(output),
-    buildTables(output),
-    buildSounds(output),
-  ]);
+  // First, because the art reads them.
+  const tables = await buildTables(output);
+  const [art, skins, sounds] = await Promise.all([buildArt(output), buildSkins(output), buildSounds(output)]);
   for (const asked of art.lost) console.warn(complaint(asked));
   buildHanFont(output);
   const put = (name: string, content: unknown) => write(join(output, name), JSON.stringify(content));

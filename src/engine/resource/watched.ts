@@ -3,6 +3,9 @@ import { type Cancel, clock } from '../clock.ts';
 /** Milliseconds. A large file on a slow line may take far longer, as long as bytes keep coming. */
 const patience = 30_000;
 
+/** Bytes. What is smaller comes at once or not at all; piece by piece it would wait for the main thread again and again. */
+const small = 32_000;
+
 export class Stalled extends Error {}
 
 /** Fetches and reads a file. Rejects with `Stalled` when nothing of it has come for a while. */
@@ -31,7 +34,8 @@ export function watched<Content>(
 }
 
 function tellingOfBytes(response: Response, came: () => void): Response {
-  if (!response.ok || !response.body) return response;
+  const length = Number(response.headers.get('content-length') ?? Number.POSITIVE_INFINITY);
+  if (!response.ok || !response.body || length < small) return response;
   const watch = new TransformStream<Uint8Array, Uint8Array>({
     transform(bytes, stream) {
       came();

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import type { Asked } from './asked.ts';
 import { ownGroups, sceneGroups } from './groups.ts';
+import { scenesOfPictures } from './scenes.ts';
 
 const at = { at: [0, 0, 9, 9] as const };
 const asked = (file: string, kind: Asked['kind'], ...names: string[]): Asked[] =>
@@ -37,4 +38,17 @@ it('frees with a screen only the pictures that no other screen names', () => {
     ...asked('bag/BagSkin.ts', 'picture', 'shared'),
   ];
   expect(ownGroups(all, { pictures })).toEqual({ release_shop: ['names/banner_webp'], release_bag: [] });
+});
+
+it('lays into the sheet of the city what its sources name and the signs of events', () => {
+  const all = [
+    ...asked('modules/home/home/HeadSkin.ts', 'path', 'icon/mail'),
+    ...asked('modules/items/bag/BagSkin.ts', 'path', 'icon/sword'),
+  ];
+  const activity_base = { 1: { screenicon: 'icon/gift;icon/chest' }, 2: { icon: 'icon/drum' } };
+  expect(scenesOfPictures(all, { activity_base })).toEqual({
+    'icon/chest': 'home',
+    'icon/gift': 'home',
+    'icon/mail': 'home',
+  });
 });

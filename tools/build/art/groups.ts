@@ -49,6 +49,7 @@ export const gameGroups = (asked: readonly Asked[], content: Content): Groups =>
   ...ownGroups(asked, content),
   ...sceneGroups(asked, content),
   preload: ['ui_webp', 'lights_webp', 'animations/interface_json'],
+  icons: Object.keys(content.files).filter((key) => key.startsWith('icons-')),
   release_heroview: Object.keys(content.files).filter((key) => key.startsWith('hero/')),
 });
 

@@ -58,7 +58,7 @@ const rules: readonly Rule[] = [
     names: /^icon\/(food|wood|stone|iron|silver|coin|ingot|gem|hourglass|speedup|energy|lock|gift|chest|attack|info)$/,
     sheet: 'ui',
     scale: 2,
-    quality: 90,
+    quality: 86,
   },
   // Who shows a hero's card shows its ground as well
   { names: /^(hero\/backdrop|ui\/card)/, sheet: 'cards', scale: 1.5, together: true },
@@ -71,9 +71,9 @@ const rules: readonly Rule[] = [
     names: /^(missing$|ui\/|names\/controls\/|names\/items\/v1_img_touxiangkuang|guide\/(bubble|thought))/,
     sheet: 'ui',
     scale: 2,
-    quality: 90,
+    quality: 86,
   },
-  { names: /^names\/boot\//, sheet: 'start', scale: 2, quality: 90 },
+  { names: /^names\/boot\//, sheet: 'start', scale: 2, quality: 86 },
   { names: /^fonts\//, scale: 2 },
 
   ...iconRules,
@@ -101,7 +101,7 @@ const rules: readonly Rule[] = [
   // A lord has one look of each building, and a new one has few. The Palace stands larger than it is drawn
   { names: /^building\/palace-\d$/, scale: 2.75, quality: 76 },
   { names: /^building\/\w+-\d$/, scale: 1.9, quality: 76 },
-  { names: /^city\/(ship|grown|palace|gate)/ },
+  { names: /^city\/(ship|grown|idle|palace|gate)/ },
   { names: /^(building|city)\//, sheet: 'city', together: true },
 
   { names: /^march\//, sheet: 'tiles' },
@@ -122,7 +122,7 @@ const rules: readonly Rule[] = [
 
   { names: /^soldier\//, scale: 1.25 },
   { names: /^(hero|figure|effect|scene)\// },
-  // The signs of events stand beside the city, which must not load all that their screens show
+  // The hub’s tabs show one picture of an event, and must not load all that its screen shows
   {
     names: /^festival\/(wheel-hub|reel-(dragon|gem|coin)|die-6|snowman|target|placard-luck|lantern-gold)$/,
     sheet: 'signs',
@@ -131,13 +131,15 @@ const rules: readonly Rule[] = [
 
   // Parts of animations: light is soft, things are not
   { names: /^lights\//, sheet: 'lights', scale: 1, together: true },
+  // Large, and seen in few places
+  { names: /^matter\/(boat|net)/, sheet: 'matter-rare', scale: 2, together: true },
   { names: /^matter\//, sheet: 'matter', scale: 2, together: true },
 
   // The race river: 72 pieces in motion
   { names: /^names\/patterns\/\d+_/, scale: 1 },
   { names: /^names\/patterns\//, sheet: 'counts', scale: 2 },
   // Each serves a screen or two, which would load a whole sheet for a few of them
-  { names: /^(names|guide)\//, smallScale: 2 },
+  { names: /^(names|guide|next)\//, smallScale: 2 },
 ];
 
 /**

@@ -1,37 +1,49 @@
+import type { TableBundle } from '#resource/tables/load.ts';
 import type { Asked } from './asked.ts';
 
 interface Scene {
-  /** Folder below `src/` with the sources of all that the scene shows by itself. */
-  readonly sources: string;
+  /** How the paths of the sources below `src/` begin that tell what the scene shows by itself. */
+  readonly sources: readonly string[];
+  /** Small pictures that it shows and whose names stand in tables. */
+  readonly listed?: (tables: TableBundle) => readonly string[];
   /** Resource groups under which the client loads it. */
   readonly groups: readonly string[];
   /** Pictures and animations that it always shows, but whose names come from tables or are put together. */
   readonly always: RegExp;
 }
 
+/** Of the events beside the city. */
+const signs = ({ activity_base }: TableBundle): string[] =>
+  Object.values(activity_base).flatMap(({ screenicon }) => (screenicon ? String(screenicon).split(';') : []));
+
 /** A scene's small pictures lie in a sheet of its own, and its groups hold all that it needs before it shows. */
 export const scenes: Readonly<Record<string, Scene>> = {
   home: {
-    sources: 'modules/home/home/',
+    sources: ['modules/home/home/', 'modules/build/build/signs/', 'modules/chat/chat/store/preview.ts'],
+    listed: signs,
     groups: ['home_build', 'chapter_preload', 'loadingHome'],
-    always: /^(city\/ground-|soldier\/spear-own$|scene\/sunlight$|part\/zed$)/,
+    // Halls without levels look the same in every city.
+    always:
+      /^(city\/ground-|scene\/(sunlight|evening)$|part\/zed$|building\/(arena|formations|honours|library|tavern|warHall|wharf)-3$)/,
   },
-  world: { sources: 'modules/world/world/', groups: ['loadingWorld'], always: /^march\// },
+  world: { sources: ['modules/world/world/'], groups: ['loadingWorld'], always: /^march\// },
   chapter: {
-    sources: 'modules/modes/campaign/prologue/',
+    sources: ['modules/modes/campaign/prologue/'],
     groups: ['new_preload'],
     always: /^(prologue\/|hero\/(zhaoYun|caiYan)-large$|part\/zed$|v1_img_(lv|lan|hong)jian_png$)/,
   },
 };
 
 export const askedIn = ({ sources }: Scene, asked: readonly Asked[]): Asked[] =>
-  asked.filter(({ file }) => file.startsWith(sources));
+  asked.filter(({ file }) => sources.some((start) => file.startsWith(start)));
 
-/** For each of these pictures that a scene's sources name, the first such scene. */
-export function scenesOfPictures(asked: readonly Asked[]): Record<string, string> {
+/** For each picture that a scene's sources or tables name, the first such scene. */
+export function scenesOfPictures(asked: readonly Asked[], tables: TableBundle): Record<string, string> {
   const found: Record<string, string> = {};
-  for (const [sheet, scene] of Object.entries(scenes))
-    for (const { kind, name } of askedIn(scene, asked))
-      if (kind === 'picture' || kind === 'path') found[name] ??= sheet;
+  for (const [sheet, scene] of Object.entries(scenes)) {
+    const pictures = askedIn(scene, asked).filter(({ kind }) => kind === 'picture' || kind === 'path');
+    for (const name of [...pictures.map((picture) => picture.name), ...(scene.listed?.(tables) ?? [])])
+      found[name] ??= sheet;
+  }
   return Object.fromEntries(Object.entries(found).sort());
 }

@@ -1,6 +1,7 @@
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { registerClass } from '#engine/classes.ts';
+import { resources } from '#engine/resource/ResourceManager.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
@@ -37,7 +38,15 @@ export class BuildProxy extends BaseProxy<BuildController> {
     });
   }
 
-  buildLoadReq = () => this.requestAlways('BUILD_LOAD_REQ', {}, (city) => this.merge(city, BuildConst.BUILD_LOAD_RES));
+  buildLoadReq = () =>
+    this.requestAlways('BUILD_LOAD_REQ', {}, (city) => {
+      this.merge(city, BuildConst.BUILD_LOAD_RES);
+      // They come while the other modules load their data.
+      for (const { loc } of city.bs ?? []) {
+        const picture = this.model.getSomeBuildByCell(loc)?.showData?.buildImg;
+        if (picture) void resources.loadPicture(picture);
+      }
+    });
 
   // ---- buildings ----
 

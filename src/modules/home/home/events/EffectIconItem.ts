@@ -21,8 +21,6 @@ export class EffectIconItem extends withSkin(Component, HomeActIconItemSkin) {
   show(event: number, { icon = '', showEffect, cd, lab }: Sign): void {
     this.event = event;
     this.icon.source = icon;
-    // Of a hero there is a bust, of which the face fits.
-    this.icon.face = icon.startsWith('hero/');
     if (showEffect) showLight(this.effectGp, 62);
     else removeLight(this.effectGp);
     this.timeLb.visible = false;
