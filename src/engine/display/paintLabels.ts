@@ -88,10 +88,7 @@ function paintStrip(places: readonly Painting[], density: number, renderer: WebG
   const height = Math.max(...places.map((place) => place.y + place.height));
   // The first version of WebGL takes only whole canvases.
   const context = clearCanvas(width, height, renderer?.context.webGLVersion === 2);
-  for (const { labels, text, x, y } of places) {
-    context.setTransform(density, 0, 0, density, x, y);
-    paintText(context, text, (labels[0] as Label).style);
-  }
+  for (const { labels, text, x, y } of places) paintText(context, text, (labels[0] as Label).style, density, x, y);
   const known = renderer?.context.webGLVersion === 2 ? TextStrip.takeSmall() : undefined;
   if (renderer && known) {
     known.resource = context.canvas;

@@ -13,7 +13,10 @@ function newCanvas(width: number, height: number): Pen {
     typeof OffscreenCanvas === 'undefined'
       ? Object.assign(document.createElement('canvas'), { width, height })
       : new OffscreenCanvas(width, height);
-  return canvas.getContext('2d', { willReadFrequently: true }) as Pen;
+  const pen = canvas.getContext('2d', { willReadFrequently: true }) as Pen;
+  // Without hints for coarse screens, for which the browser would take a third longer.
+  pen.textRendering = 'geometricPrecision';
+  return pen;
 }
 
 function keptPen(height: number): Pen {

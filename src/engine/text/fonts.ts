@@ -15,6 +15,9 @@ const boxes: Readonly<Record<FontName, readonly [above: number, below: number]>>
 const own: Readonly<Record<FontName, string>> = { body: '"Alegreya Sans"', title: 'Philosopher' };
 const han = '"Noto Sans SC"';
 
+/** Size in which all texts are measured and painted: the browser prepares a font anew for each size. */
+export const knownSize = 100;
+
 export const cssFont = ({ font, weight }: Face, size: number): string =>
   `${weight} ${size}px ${own[font]}, ${han}, sans-serif`;
 

@@ -1,6 +1,6 @@
-import { cssFont, type Face } from './fonts.ts';
+import { cssFont, type Face, knownSize } from './fonts.ts';
 
-/** Width of a text at size 100. Without a browser there are no fonts: then a table of widths stands in. */
+/** Width of a text at `knownSize`. Without a browser there are no fonts: then a table of widths stands in. */
 type Ruler = (text: string, face: Face) => number;
 
 /** Setting a font and measuring with it both cost far more than a look into a table. */
@@ -9,7 +9,7 @@ let currentFont = '';
 
 function measured(text: string, face: Face): number {
   context ??= document.createElement('canvas').getContext('2d') as CanvasRenderingContext2D;
-  const font = cssFont(face, 100);
+  const font = cssFont(face, knownSize);
   if (font !== currentFont) context.font = font;
   currentFont = font;
   return context.measureText(text).width;
@@ -76,4 +76,4 @@ const roughRuler: Ruler = (text) => {
 const ruler: Ruler = typeof document === 'undefined' ? roughRuler : browserRuler;
 
 export const textWidth = (text: string, face: Face, size: number): number =>
-  text === '' ? 0 : (ruler(text, face) * size) / 100;
+  text === '' ? 0 : (ruler(text, face) * size) / knownSize;

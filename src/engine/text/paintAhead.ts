@@ -13,8 +13,7 @@ export function paintAhead(look: string, density: number): void {
   const style = lookOf(look);
   const text = arrangeText([{ text: letters }], style, canvasWidth / density - 2 * bleed(style));
   const context = clearCanvas(canvasWidth, 256, true);
-  context.setTransform(density, 0, 0, density, 0, 0);
-  paintText(context, text, style);
+  paintText(context, text, style, density, 0, 0);
   // Until somebody asks for its pixels nothing has been painted.
   context.getImageData(0, 0, 1, 1);
 }
