@@ -102,7 +102,7 @@ export function fightOut(
         ...{ dn: defender.streak, dt: outcome.defender.troops, dtr: outcome.defender.left },
         rps: {
           ...{ id: bouts.length + 1, ty: kind, tid: templateOf(kind, outcome.won ? 'won' : 'lost'), st: clock.date() },
-          ...{ fill: [defender.person.name], tn: defender.person.name, sn: attacker.person.name },
+          ...{ fill: [attacker.person.name, defender.person.name], tn: defender.person.name, sn: attacker.person.name },
           ...{ isuc: Number(outcome.won), f: [report] },
         },
       };

@@ -85,6 +85,8 @@ describe.each([hegemony, crossHegemony])('$name', (war) => {
     const { fulRps, srv, ownRps } = war.model();
     const times = fulRps.map((battle) => battle.getRpId());
     expect([fulRps.length, times]).toEqual([srv, times.toSorted((a, b) => Number(a) - Number(b))]);
+    // Everybody reads them, so none speaks to the reader.
+    expect(fulRps.filter(({ rps }) => /\byou/i.test(String(rps?.getContent())))).toEqual([]);
     // Each of his battles was told to him, though another list was open.
     expect(told.filter((text) => /in a row|has defeated you/.test(text))).toHaveLength(ownRps.length);
     expect([ownRps.length > 0, war.model().s, lord.count(5)]).toEqual([true, BattleEnd, before]);
