@@ -15,9 +15,6 @@ import { starView } from './StarView.ts';
 const figure = { centerX: -12, top: 52, bottom: 26, maxHeight: 550, anchorX: '50%', anchorY: '100%' } as const;
 const beam = { source: 'plix_gxts_wjxq_sxgx_002_png', centerX: 0, bottom: 20, anchorY: '100%', alpha: 0 } as const;
 
-/** So many fit between the buttons that pages put at his feet. More are drawn smaller. */
-const fullStars = 8.5;
-
 const HeroStageSkin = skin(
   { width: 564 },
   group(
@@ -44,7 +41,8 @@ const HeroStageSkin = skin(
   ),
   iconLabel('combatLb', { right: 14, top: 12, height: 32, icon: 'icon/attack', look: 'lit gilt' }),
   iconLabel('natureLb', { left: 96, top: 62, height: 30, iconSize: 30, look: 'lit s' }),
-  starView('stars', { centerX: -16, bottom: 2, anchorX: '50%', anchorY: '100%' }),
+  // Between the buttons that pages put at his feet.
+  starView('stars', { most: 8.5, centerX: -16, bottom: 2, anchorX: '50%', anchorY: '100%' }),
 );
 
 /** The picture at the head of a hero's pages: he himself before the colour of his rarity, with name, stars and score. */
@@ -65,7 +63,6 @@ export class HeroStage extends withSkin(Component, HeroStageSkin) {
     this.natureLb.icon = HeroUtils.getNatureImg(hero.nature);
     this.natureLb.text = HeroUtils.getNatureName(hero.nature);
     this.stars.showHero(hero);
-    this.stars.scale = Math.min(1, fullStars / this.stars.num);
   }
 
   /** For pages that draw something before him. */

@@ -7,6 +7,8 @@ import { leaf } from '#engine/layout/node.ts';
 /** A row or column of stars. The first `strNum` are those that meridians have strengthened: set it before `num`. */
 export class StarView extends PictureRow {
   strNum = 0;
+  /** So many of a hero's stars are drawn in full size. More are drawn smaller, and take no more room. */
+  most: number | undefined;
   private kind: StarType;
 
   constructor(type: StarType = StarType.L, direction: ListDirection = ListDirection.horizontal, spacing = 0) {
@@ -39,6 +41,7 @@ export class StarView extends PictureRow {
   showHero({ star, meridiansNum = 0 }: { readonly star: number; readonly meridiansNum?: number }): void {
     this.strNum = meridiansNum;
     this.num = star;
+    if (this.most) this.scale = Math.min(1, this.most / star);
   }
 
   close(): void {
@@ -46,4 +49,4 @@ export class StarView extends PictureRow {
   }
 }
 
-export const starView = leaf<StarView, { type?: StarType; direction?: ListDirection }>(StarView);
+export const starView = leaf<StarView, { type?: StarType; direction?: ListDirection; most?: number }>(StarView);

@@ -32,7 +32,7 @@ export const FightHeroHeadSkin = skin(
     ),
     image('markImg', { at: [60, -6, 30, 30] }),
     fill({ colour: '#0f1c24', alpha: 0.7, at: [5, 64, 70, 14] }),
-    starView('stars', { type: StarType.S, centerX: 0, top: 64 }),
+    starView('stars', { type: StarType.S, most: 5, centerX: 0, top: 64, anchorX: '50%', anchorY: '50%' }),
   ),
   thinBar('hpBar', { fill: 'zd_img_xietiao_blue_png', at: [-4, 88, 88, 14] }),
   thinBar('angerBar', { fill: 'zd_img_nuqitiao_png', at: [-4, 103, 88] }),
