@@ -26,7 +26,7 @@ const camp = <
     label({ left: 0, right: 0, top: 10, height: 32, look: 'lit c h', text: name }),
     image(side, { centerX: 0, top: 150, height: 34 }),
     image(result, { centerX: 0, top: 194, height: 42 }),
-    label(text, { left: 0, right: 0, top: 200, height: 30, look: 'lit c' }),
+    label(text, { left: 0, right: 0, bottom: 20, height: 30, look: 'lit c' }),
   );
 
 /** Red stands on the left, as its base does on the map. */

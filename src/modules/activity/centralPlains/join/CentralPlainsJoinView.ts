@@ -67,9 +67,9 @@ export class CentralPlainsJoinView extends viewOf(CentralPlainsJoinSkin)<Central
     const isCalm = !model.isFighting && s !== notExist;
     const isBattle = s === SignEnd || s === BattleIn;
     this.showBest(isCalm);
-    this.showSides(isCalm ? model.lw : 0, isCalm || isBattle ? model.lm : 0);
     this.redLb.text = isBattle ? App.tr(20822, n[red] ?? 0) : '';
     this.blueLb.text = isBattle ? App.tr(20822, n[blue] ?? 0) : '';
+    this.showSides(isCalm ? model.lw : 0, isCalm || isBattle ? model.lm : 0);
     this.joinBtn.grey = !model.isCanEnter();
     this.signBtn.enabled = s === SignStart;
     this.signBtn.label = App.tr(s === SignEnd ? 20839 : 5415);
@@ -92,7 +92,8 @@ export class CentralPlainsJoinView extends viewOf(CentralPlainsJoinSkin)<Central
     const isOfCamp = own === red || own === blue;
     this.redResultImg.source = has ? (winner === red ? results.won : results.lost) : '';
     this.blueResultImg.source = has ? (winner === blue ? results.won : results.lost) : '';
-    for (const group of [this.redGrp, this.blueGrp]) group.height = isOfCamp || has ? 250 : 166;
+    for (const group of [this.redGrp, this.blueGrp])
+      group.height = isOfCamp || has ? 250 : 166 + (this.redLb.text ? 40 : 0);
     this.redSideImg.source = isOfCamp ? (own === red ? sides.own : sides.other) : '';
     this.blueSideImg.source = isOfCamp ? (own === blue ? sides.own : sides.other) : '';
   }
