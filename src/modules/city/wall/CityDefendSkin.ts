@@ -2,7 +2,7 @@ import { ListDirection } from '#common/lists/ListDirection.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button, fullDlg, selectSortView, tapGroup } from '#common/nodes.ts';
 import { switchRow } from '#engine/controls/nodes.ts';
-import { heading } from '#engine/layout/furniture/blocks.ts';
+import { emptyNote, heading } from '#engine/layout/furniture/blocks.ts';
 import { everywhere, frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
@@ -49,6 +49,7 @@ export const CityDefendSkin = skin(
       direction: ListDirection.horizontal,
       gap: 12,
     }),
+    emptyNote('noTraps', { bottom: 84, icon: 'icon/skillTrap', title: tr(7465), line: '' }),
     group({ left: 42, bottom: 204, flow: 'row', gap: 8 }, group('wxNoticeGp1', {}), group('wxNoticeGp2', {})),
     group(
       'selectOrderViewGp',

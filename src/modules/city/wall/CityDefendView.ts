@@ -90,6 +90,7 @@ export class CityDefendView extends viewOf(CityDefendSkin)<CityWallController> {
     this.showArmies();
     const stock = (this.wall.traps ?? []).map(({ k, v }) => ({ type: k, num: v }));
     this.trapList.refreshList(stock.sort((a, b) => a.type - b.type));
+    this.noTraps.visible = stock.length === 0;
   }
 
   private showSettings(): void {
