@@ -8,7 +8,7 @@ import { alliances } from '../world/land/Settler.ts';
 import { worldOf } from '../world/surroundings.ts';
 
 /** About the power of a lord who has everything, so that players can measure themselves with those who are made up. */
-export const greatestPower = 900_000;
+export const greatestPower = 600_000;
 
 /** Somebody with whom a lord can talk, and whom he can befriend or outrank. */
 export interface Person {
@@ -61,7 +61,7 @@ export const citizensOf = perTables((tables): readonly Person[] => {
     head: Number(heads[at % heads.length].id),
     frame: 1,
     vip: Math.max(0, 12 - Math.floor(at / 4)),
-    power: Math.round(greatestPower * 0.9 ** (at + chance() / 2)),
+    power: Math.round(greatestPower * 0.935 ** (at + chance() / 2)),
     alliance: at % 9 === 8 ? undefined : alliances[at % 9],
   }));
 });
