@@ -2,6 +2,7 @@ import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { ShowSeqType } from '#common/popups/ShowSeqType.ts';
 import { Toast } from '#common/tips/Toast.ts';
+import { Image } from '#engine/display/Image.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { TextInput } from '#engine/input/TextInput.ts';
 import { Tween } from '#engine/tween/Tween.ts';
@@ -61,6 +62,28 @@ test.each([EmojiView, LoginGiveHero, PackEquipFilter, WorldQueue])(
     }
   },
 );
+
+test('when a phone is turned, what is open leaves the room below the notch, and takes it again', async () => {
+  const { width, height } = stage.windowSize;
+  onTestFinished(() => stage.setWindowSize(width, height));
+  const hasStrip = () =>
+    LayerManager.UI_Tips.children.some((part) => part instanceof Image && part.source === 'common_bt_dataitou_png');
+  const shop = App.ViewManager.open(ViewConst.ShopMain);
+  const bars = App.ViewManager.getOpenView(ViewConst.HomeHead);
+  for (const [wide, high, top] of [
+    [640, 1385, 50],
+    [1385, 640, 0],
+    [640, 1385, 50],
+  ] as const) {
+    stage.setWindowSize(wide, high);
+    await client.wait(50);
+    expect([shop, bars].map((view) => [view?.y, Math.round(view?.height ?? 0)])).toEqual([
+      [top, stage.height - top],
+      [top, stage.height - top],
+    ]);
+    expect(hasStrip()).toBe(top > 0);
+  }
+});
 
 test('the power rolls to its new value and goes by itself, or leaves nothing when it is closed', async () => {
   const seen = new Set<string>();

@@ -8,7 +8,7 @@ import type { TouchEvent } from '#engine/input/touch.ts';
  */
 export interface Later {
   GameUtils: {
-    /** On very high stages: puts a strip behind the notch. */
+    /** Puts a strip behind the notch of very high stages, and takes it away on others. */
     adapterDeal(): void;
     addClickEff(event: TouchEvent): void;
     /** Makes the buttons with which players of one channel record what they play. */

@@ -72,7 +72,7 @@ export interface Platform {
   getInitQuery(): LaunchOptions | undefined;
   /** Deletes what the channel's runtime has downloaded. */
   clearCache(): void;
-  /** Keeps a view out of the notch of tall screens. */
+  /** Keeps a view out of the notch of tall screens; on others gives back its room. */
   adapterFix(view: Part | undefined): void;
   saveLocalData(key: string, value: unknown): void;
   getLocalDataByKey(key: string): string | undefined;

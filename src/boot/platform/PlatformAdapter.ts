@@ -12,6 +12,8 @@ import { type FunctionID, offByDefault } from './FunctionID.ts';
 import type { LaunchOptions, Order, OrderReply, Platform, SoundPlayer, UserProfile } from './Platform.ts';
 
 const notch = 50;
+/** Views that begin below it. */
+const lowered = new WeakSet<Part>();
 
 /** Where a channel has no way of its own to tell it, the player would wait for ever before a login that has failed. */
 const usual: EventHandlers = {
@@ -133,9 +135,14 @@ export class PlatformAdapter implements Platform {
   adapterFix(view: Part | undefined): void {
     if (!view || !client.stage) return;
     const { width, height } = client.stage;
-    if (width / height >= 0.5) return;
-    view.y = notch;
-    view.height = `${Math.floor(((height - notch) / height) * 10_000) / 100}%`;
+    if (width / height < 0.5) {
+      view.y = notch;
+      view.height = `${Math.floor(((height - notch) / height) * 10_000) / 100}%`;
+      lowered.add(view);
+    } else if (lowered.delete(view)) {
+      view.y = 0;
+      view.height = '100%';
+    }
   }
 
   saveLocalData(key: string, value: unknown): void {

@@ -15,9 +15,12 @@ export function addClickEff({ stageX, stageY }: TouchEvent): void {
 
 let strip: Image | undefined;
 
-/** Stages that are more than twice as high as wide belong to phones with a notch: puts a strip behind it. */
+/** Stages that are more than twice as high as wide belong to phones with a notch: puts a strip behind it, or takes it away. */
 export function adapterDeal(): void {
-  if (stage.width / stage.height >= 0.5) return;
+  if (stage.width / stage.height >= 0.5) {
+    strip?.removeFromParent();
+    return;
+  }
   strip ??= Object.assign(new Image('common_bt_dataitou_png'), { height: 55, top: 0, centerX: 0 });
   if (strip.parent !== LayerManager.UI_Tips) LayerManager.UI_Tips.add(strip);
 }

@@ -20,7 +20,7 @@ import { waitingLabels } from './waitingLabels.ts';
 
 declare module './Part.ts' {
   interface PartEvents {
-    /** The window has another size. Told by the stage, which may have kept its own. */
+    /** The window has another size. Told by the stage before it fits itself into it. */
     windowResize: undefined;
   }
 }
@@ -102,6 +102,7 @@ export class Stage extends Group {
     return this.mode;
   }
   set scaleMode(mode: ScaleMode) {
+    if (mode === this.mode) return;
     this.mode = mode;
     this.fitWindow();
   }
@@ -119,8 +120,9 @@ export class Stage extends Group {
 
   setWindowSize(width: number, height: number): void {
     this.window = { width: Math.max(1, width), height: Math.max(1, height) };
-    this.fitWindow();
+    // First: whoever chooses the design's size for this window does so before anything is arranged for it.
     this.emit('windowResize');
+    this.fitWindow();
   }
 
   private fitWindow(): void {

@@ -10,6 +10,7 @@ import { Log } from '#engine/Log.ts';
 import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
 import { SceneConsts } from '../ids/SceneConsts.ts';
+import { later } from '../later.ts';
 import { LoginConst } from '../login/LoginConst.ts';
 import { LoginController } from '../login/LoginController.ts';
 import type { LoginProxy } from '../login/LoginProxy.ts';
@@ -65,10 +66,18 @@ export class Main extends Group {
 
   private onAddToStage(): void {
     App.StageUtils.startFullscreenAdaptation(640, 1138);
+    // Before all screens: those that follow the stage's size read their own place.
+    App.StageUtils.getStage().on('resize', this.onResize, this);
     void loadResources().then(() => this.startGame());
     this.initScene();
     this.stopTimers = clock.onFrame(() => App.TimerManager.onEnterFrame());
     App.TimerManager.doTimer(purge, 0, this.purge, this);
+  }
+
+  /** A phone that is turned on its side has no notch above, until it is turned back. */
+  private onResize(): void {
+    App.ViewManager.fitNotch();
+    later.GameUtils?.adapterDeal();
   }
 
   private initScene(): void {
@@ -121,6 +130,7 @@ export class Main extends Group {
   /** Only tests end a run without leaving the page. */
   override destroy(): void {
     this.stopTimers?.();
+    App.StageUtils.getStage().off('resize', this.onResize, this);
     super.destroy();
   }
 }

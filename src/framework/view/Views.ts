@@ -133,6 +133,11 @@ export class Views extends BaseClass {
     return view;
   }
 
+  /** For another stage, whose notch has come or gone. */
+  fitNotch(): void {
+    for (const [id, view] of this._opens) if (!this._views.get(id)?.isSubView) platform.adapterFix(view);
+  }
+
   isOpen(id: number): boolean {
     return this._opens.has(id);
   }
