@@ -241,7 +241,8 @@ export class Stage extends Group {
       { passive: true },
     );
     globalThis.addEventListener('resize', () => {
-      if (!this.keepsSize) this.readWindow();
+      // The keyboard of a phone takes nothing of the width: that changes when somebody turns it.
+      if (!this.keepsSize || globalThis.innerWidth !== this.window.width) this.readWindow();
     });
   }
 

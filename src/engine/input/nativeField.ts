@@ -47,14 +47,19 @@ export function openField(part: Part, stage: Stage, settings: FieldSettings): Na
     const scale = canvas.clientWidth / stage.width;
     const from = toStage(part);
     const to = toStage(part, part.width, part.height);
-    const box = [from.x, from.y, to.x - from.x, to.y - from.y].map((each) => each * scale);
+    const box = [
+      canvas.offsetLeft + from.x * scale,
+      canvas.offsetTop + from.y * scale,
+      (to.x - from.x) * scale,
+      (to.y - from.y) * scale,
+    ];
     const size = (style.size * (to.x - from.x) * scale) / part.width;
     if (placed === `${box} ${size}`) return;
     placed = `${box} ${size}`;
-    const [left = 0, top = 0, width, height] = box;
+    const [left, top, width, height] = box;
     Object.assign(field.style, {
-      left: `${canvas.offsetLeft + left}px`,
-      top: `${canvas.offsetTop + top}px`,
+      left: `${left}px`,
+      top: `${top}px`,
       width: `${width}px`,
       height: `${height}px`,
       font: cssFont(style, size),
