@@ -2,15 +2,18 @@ import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { ShowSeqType } from '#common/popups/ShowSeqType.ts';
 import { Toast } from '#common/tips/Toast.ts';
+import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
+import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { TextInput } from '#engine/input/TextInput.ts';
+import { toStage } from '#engine/input/touch.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
-import { type Opening, openingsOf, openView } from '#tools/gallery/views.ts';
+import { type Opening, openingsOf, openView, viewNamed } from '#tools/gallery/views.ts';
 import { type Client, startClient } from './support/client.ts';
 
 const { EmojiView, HelpDetailView, ResLoadingBarView, ScoreFly, SubmitAlertView, CommonTipView } = ViewConst;
@@ -83,6 +86,32 @@ test('when a phone is turned, what is open leaves the room below the notch, and 
     ]);
     expect(hasStrip()).toBe(top > 0);
   }
+});
+
+const { BuildUpgrade, ChapterPost, FirstCharge, HomeActIconView } = ViewConst;
+test.each([
+  [BuildUpgrade, 'nowGrp'],
+  [ChapterPost, 'seenGp'],
+  [FirstCharge, 'restGrp'],
+  [HomeActIconView, 'iconGp'],
+])('view %i arranges its %s anew for another stage', async (view, name) => {
+  const { width, height } = stage.windowSize;
+  onTestFinished(() => stage.setWindowSize(width, height));
+  const placed = async () => {
+    await client.wait(200);
+    const part: Part = client.find(name);
+    const first = part instanceof Group ? part.children[0] : undefined;
+    return [part, first].map((each) => each && [toStage(each).x, toStage(each).y, each.width, each.height]);
+  };
+  stage.setWindowSize(768, 1024);
+  const [opening] = viewNamed(String(Object.entries(ViewConst).find(([, id]) => id === view)?.[0]));
+  openView(opening as Opening);
+  // A map may have been scrolled by a pixel.
+  const fresh = (await placed()).map((box) => box?.map((length) => expect.closeTo(length, -0.5)));
+  stage.setWindowSize(640, 1385);
+  expect(await placed()).not.toEqual(fresh);
+  stage.setWindowSize(768, 1024);
+  expect(await placed()).toEqual(fresh);
 });
 
 test('the power rolls to its new value and goes by itself, or leaves nothing when it is closed', async () => {

@@ -25,25 +25,37 @@ export class FirstChargeView extends viewOf(FirstChargeViewSkin) {
     return modelOf(ControllerConst.FirstCharge);
   }
 
-  private chapters!: CircleList;
+  private chapters: CircleList | undefined;
 
-  private makeChapters(): CircleList {
-    const height = Math.max(heights.least, Math.min(heights.most, App.StageUtils.getHeight() - heights.others));
+  private get chaptersHeight(): number {
+    return Math.max(heights.least, Math.min(heights.most, App.StageUtils.getHeight() - heights.others));
+  }
+
+  private makeChapters(): void {
+    const height = this.chaptersHeight;
     this.headGrp.height = height;
     this.restGrp.top = 228 + height;
-    return this.chaptersGrp.add(new CircleList({ width: 564, height }, { width: 564, height }, 66));
+    this.chapters?.destroy();
+    this.chapters = this.chaptersGrp.add(new CircleList({ width: 564, height }, { width: 564, height }, 66));
+    this.chapters.setItemCallback((slot, place) => this.fill(slot, place));
+    this.chapters.setMovedCallback(() => this.showChapter());
+  }
+
+  private onResize(): void {
+    if (this.headGrp.height === this.chaptersHeight) return;
+    this.makeChapters();
+    this.updateByModel();
   }
 
   private get sec(): number {
-    return this.chapters.getCurrentIndex();
+    return this.chapters?.getCurrentIndex() ?? 1;
   }
 
   protected override childrenCreated(): void {
-    this.chapters = this.makeChapters();
-    this.chapters.setItemCallback((slot, place) => this.fill(slot, place));
-    this.chapters.setMovedCallback(() => this.showChapter());
-    this.leftBtn.on('tap', () => this.chapters.moveToPrev());
-    this.rightBtn.on('tap', () => this.chapters.moveToNext());
+    this.makeChapters();
+    this.on('resize', this.onResize, this);
+    this.leftBtn.on('tap', () => this.chapters?.moveToPrev());
+    this.rightBtn.on('tap', () => this.chapters?.moveToNext());
     this.boxGrp.on('tap', this.showBox, this);
     this.chargeBtn.on('tap', this.act, this);
   }
@@ -56,8 +68,8 @@ export class FirstChargeView extends viewOf(FirstChargeViewSkin) {
   override updateByModel(): void {
     const { model } = this;
     if (!model?.actData) return;
-    this.chapters.setItemCount(model.banners.length);
-    this.chapters.setDefaultIndex(model.actData.giftIndex);
+    this.chapters?.setItemCount(model.banners.length);
+    this.chapters?.setDefaultIndex(model.actData.giftIndex);
   }
 
   private fill(slot: CircleSlot, place: number): void {
@@ -70,7 +82,7 @@ export class FirstChargeView extends viewOf(FirstChargeViewSkin) {
     const { sec, model } = this;
     const record = model?.actData;
     const chapter = record?.confs[sec];
-    this.chapters.onSelect();
+    this.chapters?.onSelect();
     if (!record || !chapter) return;
     const { banners } = model;
     this.markList.data = banners.map((_banner, place) => place + 1 === sec);

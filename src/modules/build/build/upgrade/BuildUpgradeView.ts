@@ -53,6 +53,7 @@ export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> 
     this.bind(this.finishBtn, this.finishAtOnce);
     this.bind(this.createBtn, this.createBuild);
     this.bind(this.upgradeBtn, this.upgradeBuild);
+    this.on('resize', () => this.buildData && this.fitPicture());
   }
 
   /** Also a grey button tells why it is grey. */

@@ -27,6 +27,7 @@ export class HomeActIconView extends viewOf(HomeActIconSkin) {
 
   protected override childrenCreated(): void {
     this.foldBtn.on('tap', this.doCloseAnim, this);
+    this.iconGp.on('resize', () => this.fit(this.actIcons.length));
   }
 
   override open(): void {

@@ -20,6 +20,7 @@ export class ChapterPostView extends viewOf(ChapterPostSkin)<BattleController> {
 
   protected override childrenCreated(): void {
     this.fullDlg.setCloseHandler(this.leave, this);
+    this.on('resize', this.onResize, this);
   }
 
   override open(chapterId: number): void {
@@ -37,6 +38,15 @@ export class ChapterPostView extends viewOf(ChapterPostSkin)<BattleController> {
 
   override updateByModel(model: BaseModel): void {
     if (model === this.controller.model) this.updateByBattleModel();
+  }
+
+  /** The bounds of the map depend on the height; what the player looks at stays in view. */
+  private onResize(): void {
+    const { offset } = this;
+    const chapter = this.controller.model.getChapterDataById(this.chapterId);
+    if (!chapter) return;
+    this.scrollTo(chapter);
+    this.mapScroller.scrollY = offset + this.mapGp.y;
   }
 
   /** How much of the map lies above the view. */
