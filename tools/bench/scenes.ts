@@ -1,5 +1,6 @@
 /** What the scenes of modes and events cost on the main thread while they move, beside the bare drawing library. */
 import { join } from 'node:path';
+import { type Cancel, clock } from '#engine/clock.ts';
 import { CentralPlainsState } from '#modules/activity/centralPlains/CentralPlainsConst.ts';
 import type { Lord } from '#server/core/Lord.ts';
 import { centralPlains, setPlainsPhase } from '#server/modules/activity/centralPlains/centralPlains.ts';
@@ -19,18 +20,25 @@ const scenes = [
   'PassKillGeneralMain.walk',
 ] as const;
 
-/** The battlefield asks the server again and again: without a battle nothing would march there. */
-function beginBattle(lord: Lord): void {
+/**
+ * The battlefield asks the server again and again: without a battle nothing would march there. The server's time then stands
+ * still at a moment in which many march. When the camps have met, fights with hundreds of pictures would come and go, and
+ * the bare library would draw others than the client.
+ */
+function beginBattle(lord: Lord): Cancel {
+  const goOn = clock.takeOver(Date.now());
   setPlainsPhase(lord, CentralPlainsState.SignStart);
   for (const [at, { id }] of allHeroes(lord).slice(0, 3).entries())
     lord.of(centralPlains).signed.set(at + 1, `1:${id}`);
   setPlainsPhase(lord, CentralPlainsState.BattleIn);
+  clock.advance(15_000);
+  return goOn;
 }
 
 async function costOfScene(player: Player, scene: string): Promise<Figure[]> {
   const page = await player.open();
   await player.enter(page, 'rich');
-  if (scene === 'CentralPlainsGameView') beginBattle(player.server.lord);
+  const goOn = scene === 'CentralPlainsGameView' ? beginBattle(player.server.lord) : undefined;
   await page.addScriptTag({ type: 'module', url: 'bench.js' });
   const { sprites, frames } = await page.evaluate<{ sprites: number; frames: number }>(`scene.prepare('${scene}')`);
   const costOf = await stopwatchOf(page);
@@ -42,6 +50,7 @@ async function costOfScene(player: Player, scene: string): Promise<Figure[]> {
     ratios.push(client / ((await costOf("scene.run('bare')")) - nothing));
   }
   await page.context().close();
+  goOn?.();
   return [
     { what: `frame of ${scene}, ${sprites} sprites`, value: middle(times), unit: 'ms' },
     { what: '… by bare drawing', value: middle(ratios), unit: 'times', aim: 1.3 },
