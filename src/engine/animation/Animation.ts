@@ -4,7 +4,7 @@ import { Collage } from './Collage.ts';
 import type { Film } from './Film.ts';
 import { conceal, Layers } from './Layers.ts';
 import { Playhead, type Tell } from './Playhead.ts';
-import { setRunning } from './running.ts';
+import { setRunning, wake } from './running.ts';
 
 declare module '../display/Part.ts' {
   interface PartEvents {
@@ -22,10 +22,11 @@ declare module '../display/Part.ts' {
  * everything stays as it is then. Off the stage only what has an end goes on, so that whoever waits for it is told.
  */
 export class Animation extends Group {
-  timeScale = 1;
-  /** Milliseconds between two looks at it. Flags and soldiers with eight pictures a second need no sixty. */
+  /** Milliseconds between two looks at it, at least. */
   interval = 0;
   advancedTo = 0;
+  restsUntil = 0;
+  private rate = 1;
   private played: Film | undefined;
   private readonly head = new Playhead();
   private readonly layers = new Layers(this.node as Collage, (name) => this.slot(name).node);
@@ -48,10 +49,25 @@ export class Animation extends Group {
     this.layers.show(undefined);
   }
 
+  get timeScale(): number {
+    return this.rate;
+  }
+  set timeScale(rate: number) {
+    if (rate === this.rate) return;
+    this.wake();
+    this.rate = rate;
+  }
+
+  private wake(): void {
+    const slept = wake(this);
+    if (slept > 0) this.head.step(slept * this.rate, this.tell);
+  }
+
   /** `count`: 0 plays without end, -1 as often as the animation says itself. */
   play(name: string, count = -1): void {
     if (!this.played) return;
     const sequence = this.played.sequence(name);
+    wake(this);
     this.head.play(sequence, count);
     this.layers.show(sequence);
     this.draw();
@@ -80,6 +96,7 @@ export class Animation extends Group {
     return this.head.paused;
   }
   set paused(paused: boolean) {
+    this.wake();
     this.head.paused = paused;
     this.run();
   }
@@ -110,12 +127,15 @@ export class Animation extends Group {
     setRunning(this, playing && !paused && (this.onStage || !endless));
   }
 
-  advance(milliseconds: number): void {
-    this.head.step(milliseconds * this.timeScale, this.tell);
-    const { playing } = this.head;
+  /** Soldiers and flags have a few pictures a second: between two of them nothing is done for them. */
+  advance(milliseconds: number): number {
+    const { head, layers, rate, interval } = this;
+    head.step(milliseconds * rate, this.tell);
+    const { playing } = head;
     // The end stays, whether or not anybody sees it come.
-    if (!playing || (this.onStage && this.layers.hasChanged(this.head.time) && this.isSeen)) this.draw();
+    if (!playing || (this.onStage && layers.hasChanged(head.time) && this.isSeen)) this.draw();
     if (!playing) this.run();
+    return Math.max(interval, Math.min(layers.rest(head.time), head.quiet) / rate);
   }
 
   private readonly tell: Tell = (event, label) => {

@@ -169,7 +169,8 @@ export class Collage extends ViewContainer {
     const { drawn, relativeGroupTransform: place, groupColorAlpha: color, _roundPixels: marks } = this;
     if (drawn.color === color && drawn.marks === marks && drawn.transform.equals(place)) return false;
     drawn.transform.copyFrom(place);
-    Object.assign(drawn, { color, marks });
+    drawn.color = color;
+    drawn.marks = marks;
     return true;
   }
 

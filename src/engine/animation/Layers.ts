@@ -75,6 +75,11 @@ export class Layers {
     return time < this.drawnAt || time >= this.restsUntil;
   }
 
+  /** For so long it stays as it was drawn last. */
+  rest(time: number): number {
+    return this.hasChanged(time) ? 0 : this.restsUntil - time;
+  }
+
   draw(time: number): void {
     this.drawnAt = time;
     this.restsUntil = Number.POSITIVE_INFINITY;

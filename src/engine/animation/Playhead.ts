@@ -33,6 +33,15 @@ export class Playhead {
     return this.rounds === Number.POSITIVE_INFINITY;
   }
 
+  /** Milliseconds of its time in which nothing is to be told. */
+  get quiet(): number {
+    const { sequence, time } = this;
+    if (!sequence) return 0;
+    let next = sequence.time;
+    for (const [, moment] of sequence.labels) if (moment >= time && moment < next) next = moment;
+    return next - time;
+  }
+
   /** Whoever hears of an event may play something else, which then gets the rest of the time. */
   step(milliseconds: number, tell: Tell): void {
     let rest = milliseconds;

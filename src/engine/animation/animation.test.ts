@@ -172,8 +172,32 @@ test('time can be slowed and stopped; off the stage only what has an end goes on
   clock.advance(1);
 });
 
+const cell = () => (piecesOf(effect.node)[0]?.texture.frame.x ?? 0) / 10;
+
+test('between two pictures it rests, and loses no time when its speed changes, it stops or it begins anew', () => {
+  const advance = vi.spyOn(effect, 'advance');
+  /** The cell after each 10 ms. */
+  const cells = (count: number) => {
+    const seen = Array.from({ length: count }, () => {
+      clock.advance(10);
+      return cell();
+    });
+    return seen.join('');
+  };
+  effect.play('walk');
+  expect(cells(14)).toBe('00000000011111');
+  expect(advance.mock.calls.length).toBeLessThan(4);
+  effect.timeScale = 2;
+  expect(cells(4)).toBe('1122');
+  effect.paused = true;
+  expect(cells(10)).toBe('2222222222');
+  effect.paused = false;
+  expect(cells(5)).toBe('22233');
+  effect.play('walk');
+  expect(cells(6)).toBe('000011');
+});
+
 test('cells follow one another, and touches hit what is drawn', () => {
-  const cell = () => (piecesOf(effect.node)[0]?.texture.frame.x ?? 0) / 10;
   effect.play('walk', 1);
   const seen = [0, 100, 100, 100, 100].map((time) => {
     clock.advance(time);

@@ -1,23 +1,26 @@
 import { type Cancel, clock } from '../clock.ts';
 
 interface Runner {
-  /** Milliseconds that pass at least before it advances again. */
-  readonly interval: number;
   /** The time up to which it has advanced. */
   advancedTo: number;
-  advance(milliseconds: number): void;
+  /** Until then it need not advance again. */
+  restsUntil: number;
+  /** Gives the milliseconds for which it can rest now. */
+  advance(milliseconds: number): number;
 }
 
 const runners = new Set<Runner>();
 let stopFrames: Cancel | undefined;
+let lastFrame = 0;
 
 function frame(): void {
   const now = clock.now();
+  lastFrame = now;
   for (const runner of runners) {
+    if (now < runner.restsUntil) continue;
     const passed = now - runner.advancedTo;
-    if (passed < runner.interval) continue;
     runner.advancedTo = now;
-    runner.advance(passed);
+    runner.restsUntil = now + runner.advance(passed);
   }
   if (runners.size > 0) return;
   stopFrames?.();
@@ -29,7 +32,17 @@ export function setRunning(runner: Runner, runs: boolean): void {
   if (!runs) runners.delete(runner);
   else if (!runners.has(runner)) {
     runner.advancedTo = clock.now();
+    runner.restsUntil = 0;
     runners.add(runner);
     stopFrames ??= clock.onFrame(frame);
   }
+}
+
+/** Ends its rest, because something else is to happen. Gives the milliseconds that it has slept through. */
+export function wake(runner: Runner): number {
+  runner.restsUntil = 0;
+  if (!runners.has(runner) || runner.advancedTo >= lastFrame) return 0;
+  const slept = lastFrame - runner.advancedTo;
+  runner.advancedTo = lastFrame;
+  return slept;
 }

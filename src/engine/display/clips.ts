@@ -130,11 +130,23 @@ function teachBatches(): void {
       element.clip = holder;
       Batcher.prototype.add.call(this, element);
     },
-    packQuadAttributes(...[element, floats, integers, at, texture]: Parameters<typeof packQuadAttributes>) {
-      packQuadAttributes(element, floats, integers, at, clipped(element as Clipped, texture));
+    packQuadAttributes(
+      element: Parameters<typeof packQuadAttributes>[0] & Clipped,
+      floats: Float32Array,
+      integers: Uint32Array,
+      at: number,
+      texture: number,
+    ) {
+      packQuadAttributes(element, floats, integers, at, clipped(element, texture));
     },
-    packAttributes(...[element, floats, integers, at, texture]: Parameters<typeof packAttributes>) {
-      packAttributes(element, floats, integers, at, clipped(element as Clipped, texture));
+    packAttributes(
+      element: Parameters<typeof packAttributes>[0] & Clipped,
+      floats: Float32Array,
+      integers: Uint32Array,
+      at: number,
+      texture: number,
+    ) {
+      packAttributes(element, floats, integers, at, clipped(element, texture));
     },
   });
 }

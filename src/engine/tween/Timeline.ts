@@ -1,3 +1,4 @@
+import { Part } from '../display/Part.ts';
 import { Log } from '../Log.ts';
 import { Ease, type Easing } from './Ease.ts';
 
@@ -52,6 +53,16 @@ export class Timeline {
         const from = Number(target[name]);
         return { name, to, from: Number.isFinite(from) ? from : to };
       });
+      const [x, y] = moves;
+      // Most of what moves does so over the screen: one call, and no look-up of names, in every frame.
+      if (target instanceof Part && moves.length === 2 && x?.name === 'x' && y?.name === 'y')
+        return (share) => {
+          const way = ease(share);
+          target.standAt(
+            share === 1 ? x.to : x.from + (x.to - x.from) * way,
+            share === 1 ? y.to : y.from + (y.to - y.from) * way,
+          );
+        };
       return (share) => {
         const way = ease(share);
         for (const { name, from, to } of moves) target[name] = share === 1 ? to : from + (to - from) * way;

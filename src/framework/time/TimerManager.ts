@@ -99,25 +99,27 @@ export class TimerManager extends BaseClass {
   }
 
   private call(timer: TimerHandler): void {
-    this.guarded(timer.methodObj, () =>
-      timer.method.call(timer.methodObj, (this._currTime - timer.dealTime) * this._timeScale),
-    );
+    try {
+      timer.method.call(timer.methodObj, (this._currTime - timer.dealTime) * this._timeScale);
+    } catch (error) {
+      this.failed(timer.methodObj, error);
+    }
     timer.dealTime = this._currTime;
     timer.exeTime += timer.delay;
     if (timer.repeatCount === 0) return;
     if (timer.repeatCount > 1) timer.repeatCount--;
     else {
-      this.guarded(timer.complateMethodObj, () => timer.complateMethod?.call(timer.complateMethodObj));
+      try {
+        timer.complateMethod?.call(timer.complateMethodObj);
+      } catch (error) {
+        this.failed(timer.complateMethodObj, error);
+      }
       timer.$isDel = true;
     }
   }
 
-  private guarded(owner: unknown, call: () => void): void {
-    try {
-      call();
-    } catch (error) {
-      Log.error(`A timer of ${typeName(owner)} failed:`, error);
-    }
+  private failed(owner: unknown, error: unknown): void {
+    Log.error(`A timer of ${typeName(owner)} failed:`, error);
   }
 }
 

@@ -14,23 +14,25 @@ export const Arrows = {
 /** A row of arrows. They seem to flow when the whole row is shifted by up to one arrow, and then jumps back. */
 export class ArrowLine extends Strip {
   private start: Point = { x: 0, y: 0 };
-  private radian = 0;
+  /** Along it the row is shifted. */
+  private heading: Point = { x: 0, y: 0 };
 
   /** `round` makes a whole number of the arrows that the way has room for. */
   span(start: Point, end: Point, round: (arrows: number) => number): void {
     const [across, down] = [end.x - start.x, end.y - start.y];
     this.start = start;
-    this.radian = Math.atan2(down, across);
+    const radian = Math.atan2(down, across);
+    this.heading = { x: Math.cos(radian), y: Math.sin(radian) };
     this.inLayout = false;
     this.anchorY = 9;
     this.width = round(Math.hypot(across, down) / arrowStep) * arrowStep;
-    this.rotation = (this.radian * 180) / Math.PI;
+    this.rotation = (radian * 180) / Math.PI;
     this.shift(0);
   }
 
   /** Places it so far from its start. */
   shift(pixels: number): void {
-    this.x = this.start.x + pixels * Math.cos(this.radian);
-    this.y = this.start.y + pixels * Math.sin(this.radian);
+    const { start, heading } = this;
+    this.standAt(start.x + pixels * heading.x, start.y + pixels * heading.y);
   }
 }
