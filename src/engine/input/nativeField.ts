@@ -28,22 +28,27 @@ export interface NativeField {
 const keyboardCloses = 400;
 let giveSizeBack: Cancel | undefined;
 
-/** Lays the browser's own field exactly over a part. Its keyboard, clipboard and input methods are those the player knows. */
-export function openField(part: Part, stage: Stage, settings: FieldSettings): NativeField | undefined {
-  const canvas = stage.element;
-  if (!canvas) return undefined;
-  const { style } = settings;
+function elementFor({ text, style, password, digits }: FieldSettings): HTMLInputElement | HTMLTextAreaElement {
   const field = document.createElement(style.lines ? 'textarea' : 'input');
-  if (field instanceof HTMLInputElement) field.type = settings.password ? 'password' : 'text';
-  if (settings.digits) field.inputMode = 'numeric';
+  if (field instanceof HTMLInputElement) field.type = password ? 'password' : 'text';
+  if (digits) field.inputMode = 'numeric';
   field.autocomplete = 'off';
-  field.value = settings.text;
+  field.value = text;
   field.style.cssText = `position:absolute; box-sizing:border-box; margin:0; padding:0; border:0; outline:0; resize:none;
     background:none; user-select:text; color:${cssColour(style.colour)}; text-align:${style.align}`;
+  return field;
+}
 
+/** Gives back what lays an element exactly over a part. It writes only what has changed, since it is called in each frame. */
+function placer(
+  { style: css }: HTMLElement,
+  part: Part,
+  stage: Stage,
+  canvas: HTMLElement,
+  style: TextStyle,
+): () => void {
   let placed = '';
-  const place = () => {
-    if (!part.isSeen) return close();
+  return () => {
     const scale = canvas.clientWidth / stage.width;
     const from = toStage(part);
     const to = toStage(part, part.width, part.height);
@@ -57,7 +62,7 @@ export function openField(part: Part, stage: Stage, settings: FieldSettings): Na
     if (placed === `${box} ${size}`) return;
     placed = `${box} ${size}`;
     const [left, top, width, height] = box;
-    Object.assign(field.style, {
+    Object.assign(css, {
       left: `${left}px`,
       top: `${top}px`,
       width: `${width}px`,
@@ -66,6 +71,16 @@ export function openField(part: Part, stage: Stage, settings: FieldSettings): Na
       lineHeight: style.lines ? `${size * style.lineHeight}px` : `${height}px`,
     });
   };
+}
+
+/** Lays the browser's own field exactly over a part. Its keyboard, clipboard and input methods are those the player knows. */
+export function openField(part: Part, stage: Stage, settings: FieldSettings): NativeField | undefined {
+  const canvas = stage.element;
+  if (!canvas) return undefined;
+  const { style } = settings;
+  const field = elementFor(settings);
+  const lay = placer(field, part, stage, canvas, style);
+  const place = () => (part.isSeen ? lay() : close());
 
   const read = () => {
     const kept = settings.typed(field.value);
