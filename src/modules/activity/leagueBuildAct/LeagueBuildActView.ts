@@ -1,11 +1,8 @@
 import { button } from '#common/nodes.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { backdrop } from '#engine/controls/nodes.ts';
-import { view } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
-import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
-import { group, image, label } from '#engine/layout/nodes.ts';
+import { image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -16,22 +13,16 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { LeagueUtil } from '#modules/league/league/LeagueUtil.ts';
 import { eventHead } from '../activity/hub/nodes.ts';
+import { signsOnField } from '../activity/hub/signsOnField.ts';
 
 const LeagueBuildActSkin = skin(
   { width: '100%', height: '100%' },
   eventHead('head', { hasRules: false }),
-  view(
-    { top: 416, bottom: 138 },
-    backdrop({ source: 'scene/field', ...whole }),
-    image({ source: 'ui/shade-foot', left: 0, right: 0, bottom: 0, height: 200 }),
-    image({ source: 'ui/rays', centerX: 0, centerY: -60, width: 420, height: 420 }),
-    image({ source: 'map/alliance-fort', centerX: 0, centerY: -60, width: 260, height: 260 }),
-    group(
-      { left: 40, right: 40, bottom: 24, height: 130, flow: 'column', gap: 8, cross: 'center' },
-      label({ look: 'c title', text: tr(20250) }),
-      label('decLb', { look: 'c lit lines', width: 484 }),
-      label('speedLb', { look: 'c lit gilt b' }),
-    ),
+  signsOnField(
+    [image({ source: 'map/alliance-fort', centerX: 0, centerY: -60, width: 260, height: 260 })],
+    label({ look: 'c title', text: tr(20250) }),
+    label('decLb', { look: 'c lit lines', width: 484 }),
+    label('speedLb', { look: 'c lit gilt b' }),
   ),
   footer(84, footButtons(12, button('goBtn', { colour: 'gold' }))),
 );
