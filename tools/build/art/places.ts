@@ -139,7 +139,7 @@ const rules: readonly Rule[] = [
   { names: /^names\/patterns\/\d+_/, scale: 1 },
   { names: /^names\/patterns\//, sheet: 'counts', scale: 2 },
   // Each serves a screen or two, which would load a whole sheet for a few of them
-  { names: /^(names|guide|next)\//, smallScale: 2 },
+  { names: /^(names|guide|next|face)\//, smallScale: 2 },
 ];
 
 /**
