@@ -10,6 +10,7 @@ import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { toStage } from '#engine/input/touch.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
+import { TextStrip } from '#engine/text/TextStrip.ts';
 import { App } from '#framework/App.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { WorldQueueTabType } from '#framework/ids/WorldQueueTabType.ts';
@@ -183,19 +184,29 @@ const probe = {
     return seen;
   },
 
-  /** Empties texts one after the other: the drawing library must let go of each, although others are empty already. */
+  /**
+   * Changes texts one after the other to what others show already, and frees what was painted for them: the drawing library
+   * must let go of it, although it draws with the same pictures as before.
+   */
   emptied(): void {
-    const board = stage.add(new Group());
-    const labels = ['one', 'two', 'three'].map((text) => {
-      const label = board.add(new Label(text));
-      stage.draw();
-      return label;
-    });
-    for (const label of labels) {
-      label.text = '';
-      stage.draw();
+    for (const texts of [
+      ['', '', ''],
+      ['two', 'two', 'two'],
+    ]) {
+      const board = stage.add(new Group());
+      const labels = ['one', 'two', 'three'].map((text) => {
+        const label = board.add(new Label(text));
+        stage.draw();
+        return label;
+      });
+      for (const [at, label] of labels.entries()) {
+        label.text = texts[at] as string;
+        stage.draw();
+        TextStrip.freeIdle();
+        stage.draw();
+      }
+      board.destroy();
     }
-    board.destroy();
   },
 };
 

@@ -221,7 +221,7 @@ export class Label extends Part {
       return undefined;
     }
     const { arrangedText: text } = this;
-    this.release(text !== undefined && text.width > 0 && text.height > 0);
+    this.release();
     return text;
   }
 
@@ -274,15 +274,13 @@ export class Label extends Part {
     return { left: 0, center: (width - line.width) / 2, right: width - line.width }[this.style.align];
   }
 
-  /** Frees what was painted. `isReplaced`: another text is shown before the next frame is drawn. */
-  release(isReplaced = false): void {
+  /** Frees what was painted. */
+  release(): void {
     waitingLabels.delete(this);
     this.painted = undefined;
     const { texture } = this.node;
     if (texture === Texture.EMPTY) return;
     this.node.texture = Texture.EMPTY;
-    // Where another text is empty already, the drawing library would go on to draw with what may be freed here.
-    if (!isReplaced && this.node.parentRenderGroup) this.node.parentRenderGroup.structureDidChange = true;
     texture.destroy();
     this.strip?.forget(this);
     this.strip = undefined;

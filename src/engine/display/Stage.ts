@@ -4,11 +4,12 @@ import { Touches } from '../input/touch.ts';
 import { Container, extensions, WebGLRenderer } from '../pixi.ts';
 import { resources } from '../resource/ResourceManager.ts';
 import { Sheet } from '../resource/Sheet.ts';
+import { TextStrip } from '../text/TextStrip.ts';
 import { curtain } from './Curtain.ts';
 import { teachClips } from './clips.ts';
 import { FramePipe } from './Frame.ts';
 import { Group } from './Group.ts';
-import { hasChanged } from './hasChanged.ts';
+import { hasChanged, sortAnew } from './hasChanged.ts';
 import { Label } from './Label.ts';
 import { teachMarks } from './marks.ts';
 import type { Part, Size } from './Part.ts';
@@ -194,6 +195,8 @@ export class Stage extends Group {
 
   private render(): void {
     this.isStale = false;
+    if (TextStrip.hasFreed && this.node.renderGroup) sortAnew(this.node.renderGroup);
+    TextStrip.hasFreed = false;
     this.renderer?.render(this.node);
   }
 

@@ -21,3 +21,9 @@ export function hasChanged(group: RenderGroup): boolean {
   if (isDirty(group) && isSeen(group.root)) return true;
   return group.renderGroupChildren.some(hasChanged);
 }
+
+/** With the next frame the drawing library forgets which parts it draws together, and with which pictures. */
+export function sortAnew(group: RenderGroup): void {
+  group.structureDidChange = true;
+  for (const child of group.renderGroupChildren) sortAnew(child);
+}

@@ -18,6 +18,8 @@ const idle = new Set<TextStrip>();
  * them is shown any more it stays for a while, since screens are often opened again.
  */
 export class TextStrip {
+  /** The picture of a strip was freed. The drawing library still goes on to bind it, until it has sorted all parts anew. */
+  static hasFreed = false;
   /** With the pixels that each takes. */
   private readonly texts = new Map<Shown, number>();
   private used = 0;
@@ -69,6 +71,7 @@ export class TextStrip {
     idle.delete(this);
     this.isFreed = true;
     this.source.destroy();
+    TextStrip.hasFreed = true;
   }
 
   /**
