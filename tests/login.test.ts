@@ -152,6 +152,8 @@ describe('in the game', () => {
     await client.tap('cover');
     await client.wait(5000);
     expect([scene(), tip()]).toEqual([SceneConsts.SELECTSERVER, undefined]);
+    Toast.showTipsDownToUp('An army is back home');
+    expect(Toast.contentList).toEqual([]);
     await client.tap('enterBtn');
     await client.wait(100);
     expect([scene(), tip(), Object.keys(LoginUtil.loginUis)]).toEqual([SceneConsts.HOME, undefined, []]);
@@ -243,6 +245,8 @@ describe('in the game', () => {
     boot.chooseServer?.(LoginUtil.accountData?.plserver.find(({ id }) => id === 9));
     await client.wait(10_000);
     expect([scene(), tip()]).toEqual([SceneConsts.SELECTSERVER, undefined]);
+    Toast.showTipsDownToUp('An army is back home');
+    expect(Toast.contentList).toEqual([]);
     await client.tap('enterBtn');
     await client.wait(100);
     expect([scene(), player().id]).toEqual([SceneConsts.HOME, server.lordOf('mid', 9).record.id]);

@@ -43,6 +43,8 @@ export class Connection {
   /** Nothing has happened to the lord since he was last brought up to date. */
   #isUpToDate = false;
   #everyMinute: Cancel | undefined;
+  /** What is sent no longer arrives. */
+  #isCut = false;
 
   constructor(server: GameServer, link: Link) {
     this.#server = server;
@@ -89,7 +91,11 @@ export class Connection {
     if (fault?.kind === 'close') this.close();
     else if (fault?.kind === 'delay')
       clock.after(fault.value ?? defaultDelay, () => this.#answer(head.protoType, request));
-    else this.#answer(head.protoType, request, fault);
+    else {
+      this.#isCut = fault?.kind === 'cut';
+      this.#answer(head.protoType, request, fault);
+      if (this.#isCut) this.close();
+    }
   }
 
   #answer(id: number, request: unknown, fault?: Fault): void {
@@ -163,6 +169,7 @@ export class Connection {
   }
 
   send(id: number, body: unknown, state: number, isBroken = false): void {
+    if (this.#isCut) return;
     // The key's own message cannot be under the key.
     const isPlain = id === -ProtoType.ACCOUNT_LOGIN_REQ || JSON.stringify(body).length > longText;
     const frame = encodeFrame(id, body, isPlain ? FLATER : XXTE, this.#key, state);

@@ -1,7 +1,10 @@
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 
-/** What can go wrong on request. `refuse` answers with a failing state, `broken` with bytes that nobody can read. */
-export type FaultKind = 'delay' | 'drop' | 'close' | 'refuse' | 'broken';
+/**
+ * What can go wrong on request. `refuse` answers with a failing state, `broken` with bytes that nobody can read. `close`
+ * ends the connection in the place of the request, `cut` when it has been carried out, so that only the reply is lost.
+ */
+export type FaultKind = 'delay' | 'drop' | 'close' | 'cut' | 'refuse' | 'broken';
 
 export interface Fault {
   readonly kind: FaultKind;

@@ -60,13 +60,15 @@ describe('on request', () => {
     ['refuse', [{ state: 201, body: {} }]],
     ['broken', [{ state: 200, body: 'unreadable' }]],
     ['close', []],
+    ['cut', []],
   ] as const)('the next reply can fail: %s', async (kind, received) => {
     const player = await Player.enter(server, 'ada');
     server.fault(kind);
     player.ask('SUBSCRIBE_LOAD_REQ');
     expect(player.received.filter(({ name }) => !name.endsWith('_PUSH'))).toMatchObject(received);
-    expect(player.isConnected).toBe(kind !== 'close');
-    if (kind !== 'close') expect(player.ask('SUBSCRIBE_LOAD_REQ').state).toBe(200);
+    const ends = kind === 'close' || kind === 'cut';
+    expect(player.isConnected).toBe(!ends);
+    if (!ends) expect(player.ask('SUBSCRIBE_LOAD_REQ').state).toBe(200);
   });
 
   test('a client that asks for nothing loses its connection, too', async () => {

@@ -66,7 +66,7 @@ export class GameServer extends Control {
     const takeBack = super.fault(kind, name, value);
     const connection = this.#latest && this.#players.get(this.#latest.account);
     // What the client is just sending comes first.
-    if (kind === 'close' && !name && connection) {
+    if ((kind === 'close' || kind === 'cut') && !name && connection) {
       clock.after(0, () => queueMicrotask(() => takeBack() && connection.close()));
     }
     return takeBack;
@@ -105,7 +105,7 @@ export class GameServer extends Control {
     this.noteRequest(key, 'pwd' in parameters ? { ...parameters, pwd: '(not noted)' } : parameters);
     const { kind, value } = this.takeFault(key) ?? {};
     if (kind === 'delay') await new Promise<void>((go) => clock.after(value ?? 3000, go));
-    if (kind === 'drop' || kind === 'close') throw new Error(`The reply to ${path} got lost`);
+    if (kind === 'drop' || kind === 'close' || kind === 'cut') throw new Error(`The reply to ${path} got lost`);
     if (kind === 'refuse') return JSON.stringify({ s: value ?? 1 });
     const scripted = this.scripted(key);
     const text = scripted ?? this.#accountServer.answer(path, parameters, host);

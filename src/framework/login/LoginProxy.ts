@@ -69,6 +69,8 @@ export class LoginProxy extends BaseProxy<LoginController> {
     this.removeServerMsg(SocketConst.SOCKET_CONNECT, this.logIn);
     App.TimerManager.removeAll(this);
     this.reconnHandler = undefined;
+    // What the last game still counts down must not be told over the login.
+    App.readyNotify = false;
     App.Socket.close();
   }
 

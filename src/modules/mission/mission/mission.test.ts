@@ -160,3 +160,18 @@ test('a blank or refused name keeps the naming open', async () => {
   expect(hints).toEqual([App.tr(10344), App.tr(10343)]);
   expect(client.server.requests('AVATAR_RENAMEMISSION_REQ')).toEqual([{ name: 'Admin' }]);
 });
+
+test('a name that was taken over, though its reply was lost, closes the naming', async () => {
+  await start({}, 'new');
+  App.ViewManager.open(ViewConst.MissionRenameView);
+  for (const [fault, remains] of [
+    ['close', true],
+    ['cut', false],
+  ] as const) {
+    await client.wait(300);
+    client.server.fault(fault, 'AVATAR_RENAMEMISSION_REQ');
+    await client.tap('okBtn');
+    await client.wait(2000);
+    expect(isOpen(ViewConst.MissionRenameView)).toBe(remains);
+  }
+});

@@ -2,6 +2,7 @@ import { WordCheck } from '#common/text/WordCheck.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
@@ -29,6 +30,11 @@ export class MissionRenameView extends viewOf(MissionRenameSkin) {
   override close(): void {
     super.close();
     this.check.cancel();
+  }
+
+  /** The name may have arrived although its reply was lost. It can be given only once. */
+  override dataReloaded(): void {
+    if (modelOf(ControllerConst.Avatar)?.getAvatarInfo()?.rm) App.ViewManager.closeView(this);
   }
 
   private propose(): void {
