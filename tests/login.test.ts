@@ -4,6 +4,8 @@ import { LoginUtil } from '#boot/LoginUtil.ts';
 import type { LoginTipView } from '#boot/views/LoginTipView.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { Backdrop } from '#engine/controls/Backdrop.ts';
+import type { Group } from '#engine/display/Group.ts';
+import { Label } from '#engine/display/Label.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 import { App } from '#framework/App.ts';
@@ -11,11 +13,14 @@ import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { offerTables } from '#framework/start/initConfig.ts';
+import type { ViewId } from '#framework/view/Screens.ts';
 import type { FaultKind } from '#server/core/Control.ts';
 import { GameServer } from '#server/core/GameServer.ts';
+import { openView } from '#tools/gallery/views.ts';
 import { startClient } from './support/client.ts';
 import { lordRecord } from './support/models.ts';
 import { Player } from './support/Player.ts';
+import { partsOf } from './support/screen.ts';
 import { tablesWith } from './support/tables.ts';
 
 const tables = await tablesWith();
@@ -200,6 +205,38 @@ describe('in the game', () => {
     await client.wait(1000);
     await client.tap('backBtn');
     expect([App.ViewManager.isOpen(ViewConst.ShopMain), told.mock.calls.length]).toEqual([false, 2]);
+  });
+
+  test('screens that stayed open show what the player owns now', async () => {
+    const client = await startClient({ server, account: 'mid' });
+    const shown = (id: ViewId) => {
+      const view = App.ViewManager.getOpenView(id);
+      return partsOf(view as Group).flatMap((part) => (part instanceof Label ? part.text : []));
+    };
+    const { ItemDetailView, ItemComposeView, CurrencyConversion, UseAllResourceItemView, ProductInfoView } = ViewConst;
+    for (const [id, name] of [
+      [ItemDetailView, 'ItemDetailView.bag'],
+      [ItemComposeView, 'ItemComposeView'],
+      [CurrencyConversion, 'CurrencyConversion'],
+      [UseAllResourceItemView, 'UseAllResourceItemView'],
+      [ProductInfoView, 'ProductInfoView'],
+    ] as const) {
+      const opening = { id, name };
+      openView(opening);
+      await client.wait(300);
+      const before = shown(id);
+      lose();
+      server.lord.record.g += 1000;
+      for (const [item, count] of server.lord.items) server.lord.items.set(item, 2 * count + 1);
+      await client.wait(1500);
+      const after = shown(id);
+      App.ViewManager.close(id);
+      openView(opening);
+      await client.wait(300);
+      expect(after, name).toEqual(shown(id));
+      expect(after, name).not.toEqual(before);
+      App.ViewManager.close(id);
+    }
   });
 
   test('who logs in on another device is not thrown out again', async () => {

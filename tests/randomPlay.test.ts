@@ -74,8 +74,9 @@ test.each(['mid', 'poor', 'rich', 'new', 'wenzhao'])(
       for (const text of client.logged.splice(0)) if (!ofReconnect.test(text)) note(text);
     };
     const loseConnection = () => {
-      player.moves.push('lose the connection');
-      server.fault('close');
+      const kind = chance() < 0.5 ? 'close' : 'cut';
+      player.moves.push(`lose the connection: ${kind}`);
+      server.fault(kind);
     };
 
     while (player.taps < taps) {

@@ -31,6 +31,10 @@ export class SelectItemView extends BuyingView {
     this.draw();
   }
 
+  override dataReloaded(): void {
+    this.draw();
+  }
+
   private draw(): void {
     if (!this.good) return;
     const { itemId: item, itemName: name = '', itemCount: count = 0, costId, price } = this.good;

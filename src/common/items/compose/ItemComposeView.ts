@@ -69,6 +69,10 @@ export class ItemComposeView extends viewOf(ItemComposeSkin) {
     if (message === ProtoType.ITEM_UPDATE_PUSH) this.choose(this.tabs.getCurView());
   }
 
+  override dataReloaded(): void {
+    this.choose(this.tabs.getCurView());
+  }
+
   private get recipe(): Recipe {
     return this.request?.keyObj[this.tabs.getCurView()] ?? {};
   }

@@ -31,6 +31,10 @@ export class ItemDetailView extends viewOf(ItemDetailViewSkin) {
     this.draw();
   }
 
+  override dataReloaded(): void {
+    this.draw();
+  }
+
   private draw(): void {
     this.head.show(this.item, { withSource: true });
     fitWindow(this.dlg, this.midGrp);

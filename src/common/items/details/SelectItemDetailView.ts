@@ -28,6 +28,10 @@ export class SelectItemDetailView extends viewOf(SelectItemDetailSkin) {
     this.draw();
   }
 
+  override dataReloaded(): void {
+    this.draw();
+  }
+
   private draw(): void {
     if (!this.wish) return;
     this.head.show(this.wish.id, { withSource: true });

@@ -48,6 +48,11 @@ export class CurrencyConversionView extends viewOf(CurrencyConversionSkin)<Curre
     if (message === ProtoType.AVATAR_CURRENCY_CONVERSION_RES) this.refresh();
   }
 
+  /** The gold may have been changed although the reply was lost. */
+  override dataReloaded(): void {
+    this.refresh();
+  }
+
   private refresh(): void {
     for (const [id, icon, name] of [
       [ResourceConst.GOLD, this.goldIcon, this.goldNameLb],

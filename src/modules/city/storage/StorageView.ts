@@ -78,6 +78,10 @@ export class StorageView extends viewOf(StorageSkin)<StorageController> {
   override open(): void {
     super.open();
     this.shareMenu.hide();
+    this.dataReloaded();
+  }
+
+  override dataReloaded(): void {
     this.show();
     this.applyFunc(StorageConst.BUILD_STORAGE_REQ);
   }

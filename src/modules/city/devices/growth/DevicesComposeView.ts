@@ -64,4 +64,8 @@ export class DevicesComposeView extends viewOf(DevicesComposeSkin)<DevicesContro
     this.attrs.show(App.tr(21166), writtenAttrs(this.controller.model.getDevicesAttr(device), App.tr(21065)));
     fitWindow(this.dlg, this.midGrp);
   }
+
+  override dataReloaded(): void {
+    this.open(this.piece);
+  }
 }

@@ -56,8 +56,7 @@ export class ProductInfoView extends viewOf(ProductInfoSkin) {
     super.open();
     this.product = product;
     Object.assign(this.count, { most: Number(ProductionConfig.getInitValue('produceMax')), value: 1 });
-    this.head.show(Number(this.row?.itemid ?? 0));
-    this.draw();
+    this.dataReloaded();
     fitWindow(this.dlg, this.midGrp);
   }
 
@@ -68,6 +67,11 @@ export class ProductInfoView extends viewOf(ProductInfoSkin) {
     }
     say(9060, ItemConfig.getItemName(this.row?.itemid ?? 0), this.count.value);
     App.ViewManager.closeView(this);
+  }
+
+  override dataReloaded(): void {
+    this.head.show(Number(this.row?.itemid ?? 0));
+    this.draw();
   }
 
   private get materials() {

@@ -56,6 +56,10 @@ export class ProductionView extends viewOf(ProductSkin) {
     else if (notice === ProtoType.PRODUCTION_PRODUCT_RES || changesTeams.includes(notice)) this.showDot();
   }
 
+  override dataReloaded(): void {
+    this.show(this.kindTabs.getCurView());
+  }
+
   private show(page: number): void {
     const isMaking = page === proIng;
     this.kindTabs.openSeclect(page);

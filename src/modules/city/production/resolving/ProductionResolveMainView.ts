@@ -92,6 +92,11 @@ export class ProductionResolveMainView extends viewOf(ProductResolveMainSkin)<Pr
     if (notice === ProScreen) this.owned.scrollToTop();
   }
 
+  /** What was chosen may be gone. */
+  override dataReloaded(): void {
+    this.updateView(this.category);
+  }
+
   /** Shows a category, with nothing chosen. Devices have no tab. */
   private updateView(category: ProResolveCategroy): void {
     this.category = category;

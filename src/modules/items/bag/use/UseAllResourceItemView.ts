@@ -51,6 +51,10 @@ export class UseAllResourceItemView extends viewOf(UseAllResourceItemSkin)<PackC
     fitPopup(this.dlg, this.midGrp);
   }
 
+  override dataReloaded(): void {
+    this.open();
+  }
+
   private useAll(): void {
     const all = this.items.map(({ id, c }) => `${id}:${c};`).join('');
     App.ViewManager.closeView(this);

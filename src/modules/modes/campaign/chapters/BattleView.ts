@@ -20,6 +20,9 @@ const tabs = {
 
 /** The chapters of the campaign, one kind at a time. */
 export class BattleView extends viewOf(BattleViewSkin)<BattleController> {
+  /** Where the player has been: the model forgets it with each login. */
+  private chosen: ChapterKind | undefined;
+
   protected override childrenCreated(): void {
     this.setResGp('release_battle');
     this.topBtnGp.onSelectHandler = (kind) => this.changeChapterKind(kind as ChapterKind);
@@ -30,6 +33,7 @@ export class BattleView extends viewOf(BattleViewSkin)<BattleController> {
     const kinds = Number(BattleConfig.getInitValue('hardShow')) === 1 ? [NORMAL, ELITE, TRIAL] : [NORMAL, ELITE];
     this.topBtnGp.views = kinds;
     this.topBtnGp.names = kinds.map((each) => App.tr(tabs[each].name));
+    this.chosen = kind;
     if (kind) this.changeChapterKind(kind);
     this.draw();
     this.chaptersGp.scrollToTop();
@@ -40,9 +44,14 @@ export class BattleView extends viewOf(BattleViewSkin)<BattleController> {
     if (notice === BattleConst.changeChapterKind) this.chaptersGp.scrollToTop();
   }
 
+  override dataReloaded(): void {
+    if (this.chosen) this.changeChapterKind(this.chosen);
+  }
+
   /** Gives the kind if it is open to the player. */
   changeChapterKind(kind: ChapterKind): ChapterKind | undefined {
     if (!tabs[kind] || !AvatarUtil.getIsSysOpen(tabs[kind].system)) return undefined;
+    this.chosen = kind;
     this.controller.model.selectChapterKind = kind;
     return kind;
   }
