@@ -75,9 +75,10 @@ export class Control {
     return replies[0]?.reply;
   }
 
-  /** The fault that waits for this message, if any. Only named ones wait for pushes. */
+  /** The fault that waits for this message, if any. Only named ones wait for pushes, or cut off the account server. */
   takeFault(key: string, isPush = false): Fault | undefined {
-    const at = this.#faults.findIndex((waiting) => waiting.key === key || (waiting.key === undefined && !isPush));
+    const takesAny = ({ kind }: Fault) => !isPush && !(kind === 'cut' && key.includes('/'));
+    const at = this.#faults.findIndex((waiting) => waiting.key === key || (!waiting.key && takesAny(waiting.fault)));
     return at < 0 ? undefined : this.#faults.splice(at, 1)[0]?.fault;
   }
 }

@@ -65,9 +65,10 @@ export class GameServer extends Control {
   override fault(kind: FaultKind | 'broken frame', name?: string | number, value?: number): () => boolean {
     const takeBack = super.fault(kind, name, value);
     const connection = this.#latest && this.#players.get(this.#latest.account);
-    // What the client is just sending comes first.
-    if ((kind === 'close' || kind === 'cut') && !name && connection) {
-      clock.after(0, () => queueMicrotask(() => takeBack() && connection.close()));
+    // What the client is just sending comes first, and a reply that shall get lost may be asked for soon.
+    const patience = { close: 0, cut: 1000 }[kind as string];
+    if (patience !== undefined && !name && connection) {
+      clock.after(patience, () => queueMicrotask(() => takeBack() && connection.close()));
     }
     return takeBack;
   }

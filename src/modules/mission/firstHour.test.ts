@@ -43,4 +43,12 @@ test.each<[string, (client: Client) => unknown]>([
       await client.wait(3000);
     },
   ],
+  [
+    'a lost reply',
+    async (client) => {
+      // The connection may have been lost at the step before.
+      await client.wait(3000);
+      client.server.fault('cut');
+    },
+  ],
 ])('he can go on after %s at any step', (_what, disturb) => play(disturb), 120_000);

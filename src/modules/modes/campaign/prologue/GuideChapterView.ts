@@ -99,15 +99,19 @@ export class GuideChapterView extends viewOf(GuideChapterSkin)<BattleController>
       if (post.postIndex !== falling) post.showTaken(!!this.postAt(post.postIndex)?.isPassed);
     }
     this.showMarker(falling < 0);
-    if (falling >= 0) this.playKillAction(falling);
-    else if (this.postAt(lastPost)?.isPassed && this.phase !== 'ended') this.offerCity();
+    if (falling >= 0) {
+      this.playKillAction(falling);
+      return;
+    }
+    if (this.postAt(lastPost)?.isPassed && this.phase !== 'ended') this.offerCity();
+    // After a lost connection nobody knows any more which post has just been won, and none will fall.
+    showFinishTaskDlg();
   }
 
   /** The start does not wait for the campaign, and a victory may have come without its reply. */
   private loaded(): void {
     if (this.phase === 'attacking' || this.phase === 'falling') return;
     this.updateView();
-    showFinishTaskDlg();
   }
 
   private showMarker(isShown: boolean): void {
