@@ -69,6 +69,14 @@ export class Files extends Emitter<ResourceEvents> {
     return this.get(source);
   }
 
+  /** Begins to load what will soon be shown. It waits for no other file, and not until those before it are decoded. */
+  async loadAhead(source: string): Promise<void> {
+    const file = this.catalog.file(this.keyOf(source));
+    if (!file) return;
+    await this.loader.fetchAhead(this.loader.versionOf(file.url), {});
+    await this.load(source);
+  }
+
   /** Whether something is on its way that changes what is drawn. */
   get isBusy(): boolean {
     return this.visuals.size > 0;

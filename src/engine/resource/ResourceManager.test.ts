@@ -138,6 +138,19 @@ test('no more files are under way than allowed, also when others are asked for m
   expect(most).toBe(2);
 });
 
+test('what is loaded ahead waits for no other file, and is fetched once, with its version', async () => {
+  resources.loader.versionOf = (url) => `${url}?t=7`;
+  resources.loader.limit = 0;
+  const [ahead, load] = [resources.loadAhead('soldier'), resources.loadPicture('soldier')];
+  expect(asked).toEqual(['resource/battle.png?t=7']);
+  resources.loader.limit = 1;
+  // Takes the free place, and gives it on to the load that waits.
+  await resources.load('rows_json');
+  await Promise.all([ahead, load]);
+  expect(asked).toEqual(['resource/battle.png?t=7', 'resource/rows.json?t=7']);
+  expect(resources.picture('soldier')).toBeDefined();
+});
+
 test('every URL passes the version hook', async () => {
   resources.loader.versionOf = (url) => `${url}?t=7`;
   expect(await resources.load('a.json', 'json')).toEqual({ a: 1 });

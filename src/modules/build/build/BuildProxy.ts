@@ -44,7 +44,7 @@ export class BuildProxy extends BaseProxy<BuildController> {
       // They come while the other modules load their data.
       for (const { loc } of city.bs ?? []) {
         const picture = this.model.getSomeBuildByCell(loc)?.showData?.buildImg;
-        if (picture) void resources.loadPicture(picture);
+        if (picture) void resources.loadAhead(picture);
       }
     });
 
