@@ -2,6 +2,7 @@
 import '../../../src/main.ts';
 import { type Cancel, clock } from '#engine/clock.ts';
 import { stage } from '#engine/display/Stage.ts';
+import { whenIdle } from '#engine/idle.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 import { App } from '#framework/App.ts';
 import { allViews, argumentsOf, justOpen, type Opening, viewNamed } from '../../gallery/views.ts';
@@ -44,6 +45,8 @@ const bench = {
     stage.drawing?.resize(stage.width, stage.height, 0.1);
     await pause(1000);
     await resources.idle();
+    // What is done while the player looks at his city would count for the first views.
+    await new Promise<void>(whenIdle);
     stopFrames?.();
     for (let times = 0; times < 5; times++) frame();
   },
@@ -77,6 +80,7 @@ const bench = {
     if (opening) given = argumentsOf(opening);
     // What was opened in search of a page is still to be answered and freed, and would count for the view.
     await pause(replyTime);
+    await resources.idle();
     for (let times = 0; times < 3; times++) frame(300);
     return opening?.name;
   },
