@@ -154,4 +154,4 @@ const exercisesLeft = ({ tables }: Lord, { id, quality, exes }: Hero): number[] 
   (rulesOf(tables).exercises(id).get(quality) ?? []).filter((exercise) => !exes.includes(exercise));
 
 const isSoulFull = ({ tables }: Lord, { id, star, soulStar }: Hero): boolean =>
-  soulStar >= (rulesOf(tables).soulPoints(id)[star - 1]?.length ?? 0);
+  soulStar >= rulesOf(tables).soulPoints(id, star).length;

@@ -45,7 +45,7 @@ function ownAttributes(tables: Tables, hero: Hero, figures: HeroBaseRow): Map<nu
     ...shares.map((k) => ({ k, v: 0 })),
     ...rules.passedBonuses(hero),
     ...rules.exerciseBonuses(hero.exes),
-    ...(rules.soulPoints(hero.id)[hero.star - 1] ?? []).slice(0, hero.soulStar),
+    ...rules.soulPoints(hero.id, hero.star).slice(0, hero.soulStar),
     ...[...hero.bonds.values()].flatMap((row) => toPairList(tables.text('hero_fetter', row, 'fetattrs'))),
     ...openMeridians(tables, hero).flatMap(({ exeattrs }) => toPairList(exeattrs)),
   ]);

@@ -51,7 +51,7 @@ export async function raiseStar(client: Client, hero: Hero): Promise<void> {
   while (hero.star < lord.tables.setting('hero_init', 'starMax')) {
     const step = rules.starStep(hero.star);
     if (!step || lord.count(shard) < step.pieceNum) return;
-    if (hero.soulStar < (rules.soulPoints(hero.id)[hero.star - 1]?.length ?? 0)) {
+    if (hero.soulStar < rules.soulPoints(hero.id, hero.star).length) {
       await ask(client, heroModule, HeroConst.HERO_STAR_ACTIVATE_REQ, hero.id);
       continue;
     }

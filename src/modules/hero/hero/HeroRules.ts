@@ -86,8 +86,8 @@ export class HeroRules extends GrowthSteps {
       for (let left = 1; left < quality; left++) {
         bonuses.push(...this.qualityBonus(id, left + 1), ...this.exerciseBonuses(this.exercises(id).get(left) ?? []));
       }
-      const stars = star > 1 ? this.soulPoints(id).slice(0, star - 1) : [];
-      return [...bonuses, ...stars.flat()];
+      for (let left = 1; left < star; left++) bonuses.push(...this.soulPoints(id, left));
+      return bonuses;
     });
   }
 

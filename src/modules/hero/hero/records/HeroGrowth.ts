@@ -57,12 +57,12 @@ export class HeroGrowth extends HeroState {
 
   canAdvanceQuality(): boolean {
     const step = !this.getIsQualityMax() && HeroConfig.rules.qualityStep(this.quality);
-    return !!step && this.level >= step.level && this.isExerciseFull() && holds(costOfStep(step));
+    return !!step && this.level >= step.level && holds(costOfStep(step)) && this.isExerciseFull();
   }
 
   /** The soul points of his present star. */
   getStarSoulDatas(): AttrVo[] {
-    return attrsOf(HeroConfig.rules.soulPoints(this.id)[this.star - 1] ?? []);
+    return attrsOf(HeroConfig.rules.soulPoints(this.id, this.star));
   }
 
   getIsFullStarSoul(): boolean {

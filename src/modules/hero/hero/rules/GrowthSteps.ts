@@ -70,11 +70,11 @@ export class GrowthSteps {
     });
   }
 
-  /** The attribute of each soul point, star by star from 1. */
-  soulPoints(hero: number): readonly (readonly Pair[])[] {
-    return this.once(`souls ${hero}`, () => {
-      const cell = this.advance(hero)?.soulactattrs;
-      return cell ? splitMuilt(cell, '|', ';', ',').map((star) => star.map(([, pair = '']) => toPair(pair))) : [];
+  /** The attribute of each soul point of a star. The hero list asks for one star of every hero: no others are parsed. */
+  soulPoints(hero: number, star: number): readonly Pair[] {
+    return this.once(`souls ${hero} ${star}`, () => {
+      const cell = this.advance(hero)?.soulactattrs?.split('|')[star - 1];
+      return cell ? splitMuilt(cell, ';', ',').map(([, pair = '']) => toPair(pair)) : [];
     });
   }
 
