@@ -13,7 +13,7 @@ const BossWarningSkin = skin(
   image('redImg', { source: 'world_warning_png', ...wholeStage }),
   group(
     'signGrp',
-    { centerX: 0, top: 90, width: 640, height: 200 },
+    { centerX: 0, top: 90, width: 640, height: 200, anchorX: '50%' },
     group('effGroup1', { x: 320, y: 100 }),
     image('titleImg', { source: 'v1_font_boss_jinggao_png', x: 320, y: 66, anchorX: '50%', height: 64, alpha: 0 }),
     group('effGroup2', { x: 320, y: 100 }),

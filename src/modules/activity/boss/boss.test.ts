@@ -1,6 +1,8 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { ShowSeqType } from '#common/popups/ShowSeqType.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { toStage } from '#engine/input/touch.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -103,6 +105,9 @@ test('the fallen boss takes no coins; his rewards are claimed once', async () =>
 
 test('before the boss comes the player is warned, once, until he is there', async () => {
   const open = vi.spyOn(App.ViewManager, 'open');
+  // So wide that the warning is larger.
+  stage.setContentSize(1820, 3237);
+  onTestFinished(() => stage.setContentSize(640, 1138));
   push({ cd: 20_000, cds: [], cdt: [] });
   await client.wait(0);
   expect(isOpen(BossWarn)).toBe(false);
@@ -112,6 +117,8 @@ test('before the boss comes the player is warned, once, until he is there', asyn
   push({ cd: 8000 });
   await client.wait(0);
   expect(open.mock.calls.filter(([view]) => view === BossWarn)).toHaveLength(1);
+  const title = client.find('titleImg');
+  expect(toStage(title, title.width / 2).x).toBeCloseTo(stage.width / 2);
   await client.wait(8600);
   expect(isOpen(BossWarn)).toBe(false);
 });
