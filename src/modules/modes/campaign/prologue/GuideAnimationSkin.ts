@@ -1,3 +1,4 @@
+import { sideGround } from '#common/dialogs/SideGround.ts';
 import { whole, wholeStage } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
@@ -9,7 +10,7 @@ const pieces = (words: typeof opening.second) => words.map((word) => image({ ...
 
 export const GuideAnimationSkin = skin(
   { width: '100%', height: '100%' },
-  fill({ colour: '#0f1c24', touchEnabled: true, ...wholeStage }),
+  sideGround('ground', { source: 'v1_bg_gc01_jpg', ...wholeStage }),
   group(
     { ...picture, clip: true },
     image('mapImg', { source: 'v1_bg_gc01_jpg', ...picture, anchorX: '50%', anchorY: '50%' }),

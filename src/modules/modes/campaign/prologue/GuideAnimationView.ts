@@ -51,6 +51,7 @@ export class GuideAnimationView extends viewOf(GuideAnimationSkin) {
 
   private showSecond(hasWords: boolean): void {
     this.mapImg.source = 'v1_bg_gc02_jpg';
+    this.ground.source = this.mapImg.source;
     this.gp1.visible = false;
     if (hasWords) for (const [at, word] of this.gp2.children.entries()) reveal(word, 1000 + (at + 1) * wordTime);
   }
