@@ -107,6 +107,7 @@ export const openings: Openings = {
   'CentralPlainsMainView.signUp': inPhase({ s: SignStart, cd: 95, aivos: aivos.slice(0, 1) }),
   'CentralPlainsMainView.signed': inPhase({ s: SignEnd, scd: 18, lm: 2, n: { 1: 9, 2: 9 }, aivos }),
   'CentralPlainsMainView.battle': inPhase({ ...battle, n: { 1: 9, 2: 9 } }),
+  'CentralPlainsMainView.watching': inPhase({ ...battle, lm: 0, n: { 1: 9, 2: 9 } }),
   'CentralPlainsMainView.none': inPhase({ s: notExist, aivos: [], hkivo: {} }),
   'CentralPlainsMainView.merit': [ViewConst.CentralPlainsRankView],
   'CentralPlainsMainView.victories': [ViewConst.CentralPlainsRankView, ViewConst.CentralPlainsWinRank],
