@@ -84,6 +84,9 @@ test('a new level is celebrated after its stamina has come', async () => {
     { name: 'AVATAR_LVUP_PUSH', body: { lv: lv + 1, ob: [{ k: 12, v: 20 }] } },
     { name: 'AVATAR_UPDATE_PUSH', body: { lv: lv + 1 } },
   ]);
+  server.lord.gain([[13, 1_000_000_000]]);
+  const { record, tables } = server.lord;
+  expect([record.lv, record.exp]).toEqual([100, tables.number('avatar_levelup', 100, 'exp')]);
 });
 
 test('talents follow each other, cost points, and leave their buffs', async () => {

@@ -89,6 +89,8 @@ function gainExperience(lord: Lord, amount: number): void {
     level += 1;
     gift += tables.number('avatar_levelup', level, 'getpower');
   }
+  // There is nothing to gain beyond a full bar of the highest level.
+  if (level === highest) record.exp = Math.min(record.exp, tables.number('avatar_levelup', level, 'exp'));
   if (level === record.lv) return;
   // The celebration compares the record as it was with the new level: stamina comes before it, the level with it.
   record.e += gift;
