@@ -88,15 +88,18 @@ export class Piece implements BatchableQuadElement {
     if (time >= this.readAt && time < this.restsUntil) return this.restsUntil;
     this.readAt = time;
     this.restsUntil = track.restsUntil(time);
-    if (!track.read(time, pose)) {
+    if (!track.covers(time)) {
       if (!this.isHidden) this.hide();
       return this.restsUntil;
     }
-    this.isHidden = false;
-    const { x, y, scaleX, scaleY, turn } = pose;
-    const cos = turn === 0 ? 1 : Math.cos(turn);
-    const sin = turn === 0 ? 0 : Math.sin(turn);
-    this.place.set(cos * scaleX, sin * scaleX, -sin * scaleY, cos * scaleY, x, y);
+    if (this.isHidden || !track.isStill) {
+      track.read(time, pose);
+      const { x, y, scaleX, scaleY, turn } = pose;
+      const cos = turn === 0 ? 1 : Math.cos(turn);
+      const sin = turn === 0 ? 0 : Math.sin(turn);
+      this.place.set(cos * scaleX, sin * scaleX, -sin * scaleY, cos * scaleY, x, y);
+      this.isHidden = false;
+    }
     const texture = textures[textures.length > 1 ? track.cellAt(time) : 0] as Texture;
     if (texture !== this.texture) this.take(texture);
     this.hasMoved = true;

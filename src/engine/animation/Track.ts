@@ -35,7 +35,7 @@ export class Track {
   private readonly cells: readonly number[];
   private readonly rate: number;
   /** It stands still while it is there; only its cell may change. */
-  private readonly isStill: boolean;
+  readonly isStill: boolean;
 
   constructor({ picture, slot, tint = '#ffffff', add = false, ease, cells = [0], rate = 0, keys }: MotionPart) {
     this.picture = picture;
@@ -66,9 +66,14 @@ export class Track {
     return Math.min(this.end, this.start + (step + 1) / this.rate);
   }
 
+  /** Whether it is there at this moment. */
+  covers(time: number): boolean {
+    return time >= this.start && time <= this.end;
+  }
+
   /** Tells where the part stands. False while it is not there. Called for every part in every frame. */
   read(time: number, pose: Pose): boolean {
-    if (time < this.start || time > this.end) return false;
+    if (!this.covers(time)) return false;
     const { keys } = this;
     const last = keys.length - keySize;
     let next = keySize;

@@ -33,7 +33,7 @@ export class Follower {
   private step(): void {
     const { part, soldier } = this;
     if (!soldier) return;
-    Object.assign(part, { x: soldier.x, y: soldier.y - Number(soldier.anchorY) });
+    part.standAt(soldier.x, soldier.y - Number(soldier.anchorY));
     this.moved?.(soldier);
   }
 }

@@ -35,14 +35,17 @@ export class Strolls {
 
   private step(elapsed: number): void {
     if (!this.map.isSeen) return;
-    // Who is sent on takes his next steps later: after a long pause he would arrive again and again for ever.
-    for (const [part, stroll] of [...this.strolls]) {
+    const ended: [Part, Stroll][] = [];
+    this.strolls.forEach((stroll, part) => {
       stroll.passed += elapsed;
-      const { from, to, time, passed, arrived } = stroll;
+      const { from, to, time, passed } = stroll;
       const share = Math.min(1, passed / time);
-      part.x = from.x + (to.x - from.x) * share;
-      part.y = from.y + (to.y - from.y) * share;
-      if (share < 1) continue;
+      part.standAt(from.x + (to.x - from.x) * share, from.y + (to.y - from.y) * share);
+      if (share < 1) return;
+      ended.push([part, stroll]);
+    });
+    // Who is sent on takes his next steps later: after a long pause he would arrive again and again for ever.
+    for (const [part, { arrived }] of ended) {
       this.strolls.delete(part);
       arrived();
     }

@@ -1,5 +1,4 @@
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
-import type { Group } from '#engine/display/Group.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { toStage } from '#engine/input/touch.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
@@ -22,14 +21,14 @@ export class XLBDialogView extends withSkin(Component, XLBDialogSkin) {
 
   /** Near the right edge it opens to the left. Where it fits neither way it is not seen, rather than cut. */
   keepOnScreen(): void {
-    if (!this.parent) return;
-    const [tip, end] = [this.x, this.x + this.width - tail].map((x) => toStage(this.parent as Group, x, this.y).x);
-    const opensLeft = end > stage.width;
+    const { parent, x, y, width, height } = this;
+    if (!parent) return;
+    const tip = toStage(parent, x, y);
+    const opensLeft = toStage(parent, x + width - tail, y).x > stage.width;
     this.bubbleImg.source = opensLeft ? 'guide/bubble-light-right' : 'guide/bubble-light-left';
-    this.anchorX = opensLeft ? this.width - tail : tail;
-    const { y } = toStage(this.parent, this.x, this.y);
-    const isClear = y - this.height >= bars && y <= stage.height - bars;
-    this.alpha = isClear && tip >= tail && tip <= stage.width - tail ? 1 : 0;
+    this.anchorX = opensLeft ? width - tail : tail;
+    const isClear = tip.y - height >= bars && tip.y <= stage.height - bars;
+    this.alpha = isClear && tip.x >= tail && tip.x <= stage.width - tail ? 1 : 0;
   }
 
   /** Draws a line. False: he has nothing to say. */
