@@ -40,6 +40,7 @@ export {
   StencilMaskPipe,
   Texture,
   TextureSource,
+  Ticker,
   UniformGroup,
   ViewContainer,
   WebGLRenderer,

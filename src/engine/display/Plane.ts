@@ -5,6 +5,7 @@ import type { Part, Size } from './Part.ts';
 const changed = new Set<Plane>();
 
 export function arrangePlanes(): void {
+  if (changed.size === 0) return;
   const planes = [...changed];
   changed.clear();
   for (const plane of planes) if (!plane.node.destroyed) plane.arrangeAlone();

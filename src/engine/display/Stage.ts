@@ -1,7 +1,7 @@
 import { CollagePipe } from '../animation/Collage.ts';
 import { clock } from '../clock.ts';
 import { Touches } from '../input/touch.ts';
-import { Container, extensions, WebGLRenderer } from '../pixi.ts';
+import { Container, extensions, Ticker, WebGLRenderer } from '../pixi.ts';
 import { resources } from '../resource/ResourceManager.ts';
 import { Sheet } from '../resource/Sheet.ts';
 import { TextStrip } from '../text/TextStrip.ts';
@@ -74,6 +74,9 @@ export class Stage extends Group {
       preference: 'webgl',
       skipExtensionImports: true,
     } as never);
+    // It would ask for every frame, only to look whether it is time to free memory.
+    Ticker.system.stop();
+    clock.every(1000, () => Ticker.system.update());
     teachMarks(renderer);
     teachClips(renderer, this.node);
     this.renderer = renderer;
