@@ -88,6 +88,7 @@ export function loginGame(): void {
 }
 
 export async function loadEngineLib(): Promise<void> {
+  preloadConfig();
   try {
     const reply = await fetch(`./manifest.json?v=${Math.random()}`);
     const { initial, game } = (await reply.json()) as Manifest;
@@ -106,11 +107,17 @@ export async function loadEngineLib(): Promise<void> {
   }
 }
 
+const addLink = (values: Partial<HTMLLinkElement>) =>
+  document.head.append(Object.assign(document.createElement('link'), values));
+
 /** Brings a script without running it, and lets everything else pass. */
-function fetchAhead(path: string): void {
-  const link = document.createElement('link');
-  Object.assign(link, { rel: 'modulepreload', href: path, fetchPriority: 'low' });
-  document.head.append(link);
+const fetchAhead = (path: string) => addLink({ rel: 'modulepreload', href: path, fetchPriority: 'low' });
+
+/** `LoginMain` asks for it first, with this address: so it comes beside its script, not after it. */
+function preloadConfig(): void {
+  const { resURL, version } = globalThis._gameCfg_;
+  const href = `${resURL}resource/start.res.json?v=${version}`;
+  addLink({ rel: 'preload', as: 'fetch', crossOrigin: 'anonymous', href });
 }
 
 async function startClient(): Promise<void> {

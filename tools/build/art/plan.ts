@@ -26,7 +26,7 @@ interface Laid {
   height: number;
 }
 
-const startSheet = { sheet: 'start', scale: 2, quality: 90 };
+const startSheet = { sheet: 'start', scale: 2, quality: 86 };
 
 /** Insets of the sides, and of top and bottom: low frames keep their height and stretch to the sides only. */
 const insets = (slice: number, height: number) => [slice, 2 * slice > height ? 0 : slice] as const;
