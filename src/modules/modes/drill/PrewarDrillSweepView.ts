@@ -50,6 +50,10 @@ export class PrewarDrillSweepView extends viewOf(PrewarDrillSweepSkin)<PrewarDri
     );
   }
 
+  override dataReloaded(): void {
+    this.open(this.stage);
+  }
+
   private sweep(sts: number, leave: () => unknown): void {
     if (hasTries() && hasChartRoom(leave)) this.applyFunc(PrewarDrillConst.DRILL_SWEEP_REQ, { bi: this.stage, sts });
   }
