@@ -211,7 +211,7 @@ export abstract class Part extends Anchored<PartEvents> {
     if (this.node.visible === value) return;
     this.node.visible = value;
     changesOfSight++;
-    if (value) waitingLabels.lookAgain();
+    if (value && this.onStage) waitingLabels.lookAgain();
     if (this.inLayout && !this.keepsRoom) this.parent?.invalidate();
   }
 
