@@ -32,9 +32,14 @@ export class Film {
     return sequence;
   }
 
-  private read(name: string): Sequence {
+  /** As it stands in the data, for those who make one film of several. */
+  motion(name: string): Motion | undefined {
     const motion = this.motions[name];
-    if (typeof motion === 'string') return this.sequence(motion);
+    return typeof motion === 'string' ? this.motion(motion) : motion;
+  }
+
+  private read(name: string): Sequence {
+    const motion = this.motion(name);
     if (!motion) {
       Log.warn(`"${this.name}" has no animation "${name}"`);
       return nothing;

@@ -1,9 +1,10 @@
 import { clock } from '#engine/clock.ts';
-import type { TouchEvent } from '#engine/input/touch.ts';
+import type { Group } from '#engine/display/Group.ts';
+import { type TouchEvent, toLocal } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
-import type { MovieClipEx } from '#framework/animation/MovieClipEx.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import type { Rect } from '#framework/kit/MathUtils.ts';
+import type { Point, Rect } from '#framework/kit/MathUtils.ts';
+import { Column } from '../../../armies/Column.ts';
 import { distanceOf, headingOf, marchSheet } from '../../../armies/headings.ts';
 import type { WarLineHeroHead } from '../../../armies/WarLineHeroHead.ts';
 import type { TaskMovePush } from '../../records/TaskMovePush.ts';
@@ -12,14 +13,16 @@ import { LineType } from '../../WorldEnums.ts';
 import type { IdleList } from '../IdleList.ts';
 import { wayOf } from './marchRules.ts';
 
-/** Where columns get their parts, and whom they tell of a tap on a figure, with its map position. */
+/** Where columns stand and get their portraits, and whom they tell of a tap on a figure, with its map position. */
 export interface Barracks {
-  readonly clips: IdleList<MovieClipEx>;
+  readonly figures: Group;
   readonly heads: IdleList<WarLineHeroHead>;
   readonly tapped: (march: number, x: number, y: number) => void;
 }
 
 const figureScale = 1.5;
+/** How far above his feet the middle of a figure is, on the map. */
+const waist = 30;
 const headAbove = 80;
 /** Milliseconds after which it asks again whether a watchtower shoots at it. */
 const arrowPause = 200;
@@ -27,13 +30,13 @@ const arrowPause = 200;
 /** The column of one march: the hero, a figure for each kind of troops, and the lords' portraits. It has them only in view. */
 export class LineHero {
   private readonly point = { x: 0, y: 0 };
-  /** Where its figures were put last. */
-  private readonly drawn = { x: Number.NaN, y: Number.NaN };
   /** Its direction in degrees, and as a step of one pixel. */
   private angle = Number.NaN;
   private readonly ahead = { x: 0, y: 0 };
-  /** The hero first. */
-  private readonly mcList: MovieClipEx[] = [];
+  /** Made when it first comes into view; on the map only while it is there. */
+  private column: Column | undefined;
+  /** Clips and number of its figures, the hero first. */
+  private clips: readonly string[] = [];
   private head: WarLineHeroHead | undefined;
   private reqArrowTimer = Number.NEGATIVE_INFINITY;
 
@@ -49,7 +52,7 @@ export class LineHero {
     if (angle === this.angle) return;
     this.angle = angle;
     Object.assign(this.ahead, { x: Math.cos(radian), y: Math.sin(radian) });
-    this.heroHide();
+    this.release();
   }
 
   /** Every frame. */
@@ -60,25 +63,22 @@ export class LineHero {
   }
 
   heroHide(): void {
-    if (this.mcList.length === 0) return;
-    for (const clip of this.mcList.splice(0)) {
-      clip.off('tap', this.onClickMc, this);
-      clip.release();
-      this.barracks.clips.push(clip);
-    }
+    if (!this.column?.parent) return;
+    this.column.removeFromParent();
     this.hideHead();
   }
 
+  release(): void {
+    this.heroHide();
+    this.column?.destroy();
+    this.column = undefined;
+    this.clips = [];
+  }
+
   private heroShow(march: TaskMovePush): void {
-    const { mcList, point, drawn, ahead } = this;
-    const isNew = mcList.length === 0;
-    if (isNew) this.makeFigures(march);
-    if (isNew || point.x !== drawn.x || point.y !== drawn.y) {
-      for (let place = 0; place < mcList.length; place++)
-        mcList[place].setPosition(point.x - ahead.x * distanceOf(place), point.y - ahead.y * distanceOf(place));
-      drawn.x = point.x;
-      drawn.y = point.y;
-    }
+    const { point } = this;
+    const column = this.column?.parent ? this.column : this.lineUp(march);
+    column.standAt(point.x, point.y);
 
     if (march.getHeadList().length > 0) {
       this.head ??= this.barracks.heads.pop();
@@ -98,22 +98,41 @@ export class LineHero {
     this.head = undefined;
   }
 
-  private makeFigures(march: TaskMovePush): void {
+  /** Brings the column onto the map. Its figures are chosen anew only if they would look different. */
+  private lineUp(march: TaskMovePush): Column {
     const { lineDir, isMirrored } = headingOf(this.angle);
-    const column = [...(['hero', ...march.troopsTypes] as const).entries()];
-    const isHeroOnTop = App.MathUtils.getAngleIn360(this.angle - 180) <= 180;
-    for (const [place, kind] of isHeroOnTop ? column.reverse() : column) {
-      const clip = this.barracks.clips.pop();
-      const run = () => clip.gotoAction('run');
-      clip.initMc(marchSheet(kind, lineDir, march.getLineType() !== LineType.RED), run);
-      clip.setScale(figureScale);
-      clip.setFilpX(isMirrored);
-      clip.on('tap', this.onClickMc, this);
-      this.mcList[place] = clip;
+    const isOwn = march.getLineType() !== LineType.RED;
+    const clips = (['hero', ...march.troopsTypes] as const).map((kind) => marchSheet(kind, lineDir, isOwn));
+    this.column ??= new Column().on('tap', this.onClickMc, this);
+    const { column } = this;
+    if (String(clips) !== String(this.clips)) {
+      this.clips = clips;
+      column.scaleX = isMirrored ? -figureScale : figureScale;
+      column.scaleY = figureScale;
+      const places = this.places().entries();
+      const walkers = [...places].map(([at, { x, y }]) => ({
+        clip: clips[at],
+        x: x / column.scaleX,
+        y: y / figureScale,
+      }));
+      const isHeroOnTop = App.MathUtils.getAngleIn360(this.angle - 180) <= 180;
+      column.muster(isHeroOnTop ? walkers.reverse() : walkers);
     }
+    return this.barracks.figures.add(column);
   }
 
-  private onClickMc({ target }: TouchEvent): void {
-    this.barracks.tapped(this.id, target.x, target.y);
+  /** Of its figures, seen from the hero. */
+  private places(): Point[] {
+    return this.clips.map((_, at) => ({ x: -this.ahead.x * distanceOf(at), y: -this.ahead.y * distanceOf(at) }));
+  }
+
+  /** Tells where the figure stands whose middle is nearest to the finger. */
+  private onClickMc({ stageX, stageY }: TouchEvent): void {
+    const finger = toLocal(this.barracks.figures, stageX, stageY);
+    const { x, y } = this.point;
+    const feet = this.places().map((place) => ({ x: x + place.x, y: y + place.y }));
+    const offBy = (foot: Point) => Math.hypot(finger.x - foot.x, finger.y + waist - foot.y);
+    const [nearest] = feet.sort((one, other) => offBy(one) - offBy(other));
+    this.barracks.tapped(this.id, nearest.x, nearest.y);
   }
 }

@@ -1,4 +1,3 @@
-import { MovieClipEx } from '#framework/animation/MovieClipEx.ts';
 import type { Rect } from '#framework/kit/MathUtils.ts';
 import { WarLineHeroHead } from '../../../armies/WarLineHeroHead.ts';
 import { worldModel } from '../../neighbours.ts';
@@ -11,9 +10,6 @@ import { isDrawable, isFighting } from './marchRules.ts';
 /** A column reaches so far from its hero: it stays until the last figure has left the screen. */
 const reach = 240;
 
-/** Milliseconds between two poses of a figure; it moves on in every frame. */
-const stride = 80;
-
 /** The columns of all marches. */
 export class WarLineHeroLayer {
   private readonly heros = new Map<number, LineHero>();
@@ -23,7 +19,7 @@ export class WarLineHeroLayer {
   constructor({ figures, heads }: MapGroups, tapped: Barracks['tapped']) {
     const pin = { anchorX: '50%', anchorY: '100%', scale: 0.75 } as const;
     this.barracks = {
-      clips: new IdleList(figures, () => new MovieClipEx(), { anchorX: 100, anchorY: 100, interval: stride }),
+      figures,
       heads: new IdleList(heads, () => new WarLineHeroHead(), pin),
       tapped,
     };
@@ -58,12 +54,11 @@ export class WarLineHeroLayer {
 
   release(): void {
     for (const id of this.heros.keys()) this.drop(id);
-    this.barracks.clips.clear();
     this.barracks.heads.clear();
   }
 
   private drop(id: number): void {
-    this.heros.get(id)?.heroHide();
+    this.heros.get(id)?.release();
     this.heros.delete(id);
   }
 }

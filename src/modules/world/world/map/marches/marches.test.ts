@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
 import type { Strip } from '#engine/display/Strip.ts';
 import { App } from '#framework/App.ts';
-import type { MovieClipEx } from '#framework/animation/MovieClipEx.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { lordRecord } from '#tests/support/models.ts';
 import { startLord } from '#tests/support/startLord.ts';
 import { here, near, opened, picturesIn, startMap } from '#tests/support/worldMap.ts';
+import type { Column } from '../../../armies/Column.ts';
 import { worldModel } from '../../neighbours.ts';
 import { WorldConfig } from '../../WorldConfig.ts';
 import { WorldConst } from '../../WorldConst.ts';
@@ -15,7 +15,7 @@ import { WorldUtils } from '../../WorldUtils.ts';
 import { cityAt, marchOf } from '../samples.ts';
 
 const lines = () => opened().map.groups.lines.children.filter(({ visible }) => visible) as Strip[];
-const figures = () => opened().map.groups.figures.children as MovieClipEx[];
+const figures = () => opened().map.groups.figures.children as Column[];
 const offCenter = (march: number) => {
   const [place, center] = [worldModel().getTaskMovePush(march)?.getMovePos(), worldModel().getWorldCenterMapPos()];
   return place && center ? Math.hypot(place.x - center.x, place.y - center.y) : Number.NaN;
@@ -94,6 +94,16 @@ test('a tap on a figure follows it until it ends; over an object it opens that',
   opened().map.jumpToDotPos(here.x, here.y);
   await client.wait(100);
   expect(opened().screen.getCenterPos()).toEqual(here);
+});
+
+test('a tap on one of the troops counts for the ground under his feet', async () => {
+  const { client, menus, model, tapAt } = await startMap([cityAt(near(-1, 1))]);
+  model.movePush(marchOf(1, near(-2, 2), near(2, -2)));
+  await client.wait(100);
+  const [{ x, y }] = figures();
+  tapAt({ x: x + 146, y: y - 30 });
+  await client.wait(300);
+  expect([menus.ring.mock.calls.length, menus.march.mock.calls.length]).toEqual([1, 0]);
 });
 
 test('following ends when the own army leaves a rally', async () => {
