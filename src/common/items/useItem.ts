@@ -12,6 +12,7 @@ import { PackConst } from '#modules/items/bag/PackConst.ts';
 import { ArenaConst } from '#modules/pvp/arena/ArenaConst.ts';
 import { WorldConst } from '#modules/world/world/WorldConst.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
+import { askFirst } from '../alerts/askFirst.ts';
 import { ShowUtils } from '../jumps/ShowUtils.ts';
 import { getItemCount } from './held.ts';
 import { ItemConfig } from './ItemConfig.ts';
@@ -36,10 +37,9 @@ function hireBuilder({ param }: ItemRow): void {
     later.HomeUtils?.openBuySecondQueue();
     return;
   }
-  App.ViewManager.open(ViewConst.CommonAlert, {
-    content: App.tr(1605, String(param).split(':')[1]),
-    handler: () => App.ControllerManager.applyFunc(ControllerConst.Build, BuildConst.BUILD_BUYQUEUE_REQ, 2),
-  });
+  askFirst(App.tr(1605, String(param).split(':')[1]), () =>
+    App.ControllerManager.applyFunc(ControllerConst.Build, BuildConst.BUILD_BUYQUEUE_REQ, 2),
+  );
 }
 
 /** Asks first if a peace shield holds already. */

@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { button, tapGroup } from '#common/nodes.ts';
 import { say } from '#common/tips/say.ts';
 import { backdrop } from '#engine/controls/nodes.ts';
@@ -9,7 +10,6 @@ import { image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { LeagueUtil } from '#modules/league/league/LeagueUtil.ts';
 import { CampBattleConst } from './CampBattleConst.ts';
@@ -83,12 +83,10 @@ export class JoinCampView extends viewOf(JoinCampSkin) {
     }
     const { CAMP_BATTLE_REQ, CAMP_SHARE_REQ } = CampBattleConst;
     const isLeader = LeagueUtil.isLeagueMaster2();
-    App.ViewManager.open(ViewConst.CommonAlert, {
-      content: isLeader ? App.tr(20687, campName(chosen)) : App.tr(20688),
-      handler: () =>
-        isLeader
-          ? App.ControllerManager.applyFunc(ControllerConst.CampBattle, CAMP_BATTLE_REQ, chosen)
-          : App.ControllerManager.applyFunc(ControllerConst.CampBattle, CAMP_SHARE_REQ),
-    });
+    askFirst(isLeader ? App.tr(20687, campName(chosen)) : App.tr(20688), () =>
+      isLeader
+        ? App.ControllerManager.applyFunc(ControllerConst.CampBattle, CAMP_BATTLE_REQ, chosen)
+        : App.ControllerManager.applyFunc(ControllerConst.CampBattle, CAMP_SHARE_REQ),
+    );
   }
 }

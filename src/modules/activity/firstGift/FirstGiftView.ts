@@ -1,8 +1,8 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { getCountSplitStr } from '#common/text/amounts.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { App } from '#framework/App.ts';
-import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import { buyProduct, productPrice } from '#modules/avatar/profile/recharge/products.ts';
@@ -52,7 +52,7 @@ export class FirstGiftView extends viewOf(FirstGiftSkin)<FirstGiftController> {
   /** The last tier is the best deal: whoever chooses another is asked. */
   private choose(tier: number): void {
     if (tier === 3) this.buy(tier);
-    else App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(20129), handler: () => this.buy(tier) });
+    else askFirst(App.tr(20129), () => this.buy(tier));
   }
 
   private buy(tier: number): void {

@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { ShowUtils } from '#common/jumps/ShowUtils.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
@@ -40,8 +41,7 @@ export class UnionTaskItem extends AwardRow<UnionTargetVo> {
     const { type, window, awdState } = this.data;
     if (awdState === AwardState.CAN_GET)
       App.ControllerManager.applyFunc(ControllerConst.UnionAct, UnionConst.UNION_ACT_REQ, type);
-    else if (!LeagueUtil.isHave())
-      App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(1455), handler: seekAlliance });
+    else if (!LeagueUtil.isHave()) askFirst(App.tr(1455), seekAlliance);
     else if (window) ShowUtils.jumpToDlg(window);
   }
 }

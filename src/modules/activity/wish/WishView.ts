@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { takeText } from '#common/text/takeText.ts';
 import { WordCheck } from '#common/text/WordCheck.ts';
 import { Toast } from '#common/tips/Toast.ts';
@@ -22,7 +23,7 @@ export class WishView extends viewOf(WishSkin)<WishController> {
     this.itemGp.onSelect = (box) => this.tapBox(box);
     this.wishBtn.on('tap', this.send, this);
     this.changeBtn.on('tap', () => {
-      App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(20502), handler: () => this.startAnew() });
+      askFirst(App.tr(20502), () => this.startAnew());
     });
     this.head.over = () => this.showTimes();
   }

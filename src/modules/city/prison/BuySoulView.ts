@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { costType } from '#common/alerts/costType.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
@@ -12,7 +13,6 @@ import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
-import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
@@ -81,7 +81,7 @@ export class BuySoulView extends viewOf(BuySoulViewSkin) {
     if (getItemCount(SOULBALL) + this.pearls <= most) handler();
     else {
       const content = App.tr(10630, ItemConfig.getItemName(SOULBALL), most);
-      App.ViewManager.open(ViewConst.CommonAlert, { content, isShowCheckBox: false, handler });
+      askFirst(content, handler);
     }
   }
 }

@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { button, commonDlg } from '#common/nodes.ts';
@@ -116,7 +117,7 @@ export class CaptiveOperateView extends viewOf(CaptiveOperateViewSkin)<PrisonCon
       return;
     }
     const handler = () => this.applyFunc(PrisonConst.JAIL_RELEASE_REQ, id);
-    App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(11120), isShowCheckBox: false, handler });
+    askFirst(App.tr(11120), handler);
   }
 
   private work({ id, st }: CaptureVo): void {

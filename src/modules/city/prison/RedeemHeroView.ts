@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { str2kv1 } from '#common/cells/pairs.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
@@ -10,7 +11,6 @@ import { skin } from '#engine/layout/node.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import { WorldConst } from '#modules/world/world/WorldConst.ts';
@@ -31,9 +31,6 @@ const RedeemHeroViewSkin = skin(
     button('forceBtn', { colour: 'jade', label: tr(11141), at: [306, 340, 252, 60] }),
   ),
 );
-
-const ask = (content: string, handler: () => unknown) =>
-  App.ViewManager.open(ViewConst.CommonAlert, { content, isShowCheckBox: false, handler });
 
 /** How the player gets a hero back whom another lord holds. */
 export class RedeemHeroView extends viewOf(RedeemHeroViewSkin)<PrisonController> {
@@ -85,7 +82,7 @@ export class RedeemHeroView extends viewOf(RedeemHeroViewSkin)<PrisonController>
       return;
     }
     const name = ItemConfig.getItemName(rs.k);
-    ask(App.tr(11132, name, getResourcesStr(rs.v)), () => {
+    askFirst(App.tr(11132, name, getResourcesStr(rs.v)), () => {
       if (!ItemUtils.isUnprotectedResEnough(rs.k, rs.v)) say(11133, name);
       else this.applyFunc(PrisonConst.JAIL_REDEMPTION_REQ, id, ava.k, RedeemType.ORDINARY);
     });
@@ -103,7 +100,7 @@ export class RedeemHeroView extends viewOf(RedeemHeroViewSkin)<PrisonController>
       return;
     }
     const { k, v } = this.forcePrice;
-    ask(BuildConfig.getForceDesc().replace('{0}', String(left)), () => {
+    askFirst(BuildConfig.getForceDesc().replace('{0}', String(left)), () => {
       if (!ItemUtils.isItemEnough(k, v)) say(11133, ItemConfig.getItemName(k));
       else this.applyFunc(PrisonConst.JAIL_REDEMPTION_REQ, id, ava.k, RedeemType.FORCE);
     });

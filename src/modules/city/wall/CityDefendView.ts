@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { WxUtils } from '#common/notifications/WxUtils.ts';
 import { say } from '#common/tips/say.ts';
@@ -24,9 +25,6 @@ const orders = [
   [ArmyOrderType.CUSTOM, 3733],
 ] as const;
 const ink = '0x3d2213';
-
-const ask = (content: string, handler: () => unknown) =>
-  App.ViewManager.open(ViewConst.CommonAlert, { content, isShowCheckBox: false, handler });
 
 /** Who defends the city: which armies, in which order, and whether armies and traps fight at all. */
 export class CityDefendView extends viewOf(CityDefendSkin)<CityWallController> {
@@ -71,7 +69,7 @@ export class CityDefendView extends viewOf(CityDefendSkin)<CityWallController> {
   /** An order that the player has not saved is lost. */
   closeSelf(): void {
     const leave = () => App.ViewManager.closeView(this);
-    if (this.wall.isDefArmyPosChanged()) ask(App.tr(3761), leave);
+    if (this.wall.isDefArmyPosChanged()) askFirst(App.tr(3761), leave);
     else leave();
   }
 
@@ -171,7 +169,7 @@ export class CityDefendView extends viewOf(CityDefendSkin)<CityWallController> {
       this.showOrders(false);
       this.sendOrder(order);
     };
-    if (order !== ArmyOrderType.CUSTOM && this.wall.isDefArmyPosChanged()) ask(App.tr(3761), choose);
+    if (order !== ArmyOrderType.CUSTOM && this.wall.isDefArmyPosChanged()) askFirst(App.tr(3761), choose);
     else choose();
   }
 

@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import type { Drop } from '#common/items/drops.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
@@ -54,8 +55,7 @@ export function tryTen(): void {
   const handler = () => send(Recruit5);
   if (record.triesLeft <= 0) say(10126);
   else if (record.useTenTime === 0) handler();
-  else
-    App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(record.getHasHeroSSr() ? 10188 : 10125), handler });
+  else askFirst(App.tr(record.getHasHeroSSr() ? 10188 : 10125), handler);
 }
 
 /** Markup. */

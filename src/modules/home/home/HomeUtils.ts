@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { costType } from '#common/alerts/costType.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
@@ -41,10 +42,7 @@ export const HomeUtils = {
   openBuySecondQueue(): void {
     const { name, param } = ItemConfig.getItemData(ItemIds.RENTDELAYITEM) ?? {};
     const [days = ''] = String(param ?? '').split(':');
-    App.ViewManager.open(ViewConst.CommonAlert, {
-      content: App.tr(1604, name, days, AvatarConfig.getVipLvOpenSecondQueue()),
-      handler: hire(2),
-    });
+    askFirst(App.tr(1604, name, days, AvatarConfig.getVipLvOpenSecondQueue()), hire(2));
   },
 
   checkFirstGift,

@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { toNumbers } from '#common/cells/pairs.ts';
 import { button } from '#common/nodes.ts';
 import { WxUtils } from '#common/notifications/WxUtils.ts';
@@ -116,7 +117,7 @@ export class InvadeActivityIntroduceView extends viewOf(InvadeActivityIntroduceS
       else if (!LeagueUtil.getIsMyPowerEnough(LeaguePower.power13)) say(3032);
       else {
         const handler = () => this.applyFunc(InvadeConst.INVADE_OPEN_REQ);
-        App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(3006), handler });
+        askFirst(App.tr(3006), handler);
       }
     }
   }

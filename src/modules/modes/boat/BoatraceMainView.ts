@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { tabbedPage } from '#common/dialogs/tabbedPage.ts';
 import { say } from '#common/tips/say.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -48,6 +49,6 @@ export class BoatraceMainView extends viewOf(BoatraceMainSkin)<DragonBoatControl
       App.ViewManager.closeView(this);
     };
     if (this.controller.model.mt.length === 0) handler();
-    else App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(20848), handler });
+    else askFirst(App.tr(20848), handler);
   }
 }

@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { say } from '#common/tips/say.ts';
@@ -87,7 +88,7 @@ export class ArenaProxy extends BaseProxy<ArenaController> {
       (state, reply) => {
         if (state === placeHasChanged) {
           const handler = () => this.applyFunc(ArenaConst.ARENA_LOAD_ARENAVIEW_REQ);
-          App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(10464), handler });
+          askFirst(App.tr(10464), handler);
         } else showServerTip(reply);
       },
     );

@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { toNumbers } from '#common/cells/pairs.ts';
 import { App } from '#framework/App.ts';
 import { BuffType } from '#framework/ids/BuffType.ts';
@@ -77,8 +78,7 @@ export const WorldUtils = {
 
   /** Asks first if a peace shield holds. Kind 1 is an item that gives another one; all else would end the shield. */
   protectStateChange(action: () => unknown, kind = 2): void {
-    if (buffs()?.getBuffItemRemainCd(BuffType.AvoidWar))
-      App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(kind === 1 ? 20208 : 20209), handler: action });
+    if (buffs()?.getBuffItemRemainCd(BuffType.AvoidWar)) askFirst(App.tr(kind === 1 ? 20208 : 20209), action);
     else action();
   },
 

@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { costType } from '#common/alerts/costType.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { formatCount } from '#common/text/numbers.ts';
@@ -7,7 +8,7 @@ import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import { controllerOf } from '#framework/modelOf.ts';
-import { askWorld, confirmFirst } from './askWorld.ts';
+import { askWorld } from './askWorld.ts';
 import { WorldConst } from './WorldConst.ts';
 import { ArmyOrderKind } from './WorldEnums.ts';
 
@@ -53,7 +54,7 @@ export function recallOnTheWay(taskUUID: number, sent?: () => unknown, toastStr?
       sent?.();
     };
     const content = App.tr(3806, priceOf(costItem), 1, ItemConfig.getItemName(costItem));
-    if (isBuy) App.ViewManager.open(ViewConst.CommonAlert, { content, handler });
+    if (isBuy) askFirst(content, handler);
     else handler();
   });
 }
@@ -61,5 +62,5 @@ export function recallOnTheWay(taskUUID: number, sent?: () => unknown, toastStr?
 /** For an army that stands at its target: that is free. */
 export function confirmRecall(question: number, taskUUID: number, toastStr?: string): void {
   const order = { taskUUID, orderNumber: ArmyOrderKind.recall, ...(toastStr && { toastStr }) };
-  confirmFirst(question, () => askWorld(WorldConst.INPUT_TASK_REQ, order));
+  askFirst(App.tr(question), () => askWorld(WorldConst.INPUT_TASK_REQ, order));
 }

@@ -1,7 +1,6 @@
 import { App } from '#framework/App.ts';
 import type { FunctionId, ModuleFunction } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldConst } from './WorldConst.ts';
 
@@ -12,7 +11,3 @@ export const askWorld = <Type extends ModuleFunction>(id: FunctionId<Type>, ...a
 /** With the kind of what lies there, a large object comes to the middle of the screen. */
 export const jumpToTile = (x: number, y: number, type?: ViewDotType): void =>
   askWorld(WorldConst.JUMP_TO_WROLD, { x, y, ...(type && { type }) });
-
-/** Asks a question of the language table first. */
-export const confirmFirst = (question: number, handler: () => unknown): void =>
-  void App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(question), handler });

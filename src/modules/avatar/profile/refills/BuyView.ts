@@ -1,10 +1,10 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { costType } from '#common/alerts/costType.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import type { FunctionId } from '#framework/BaseController.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
-import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
@@ -95,7 +95,7 @@ export abstract class BuyView extends viewOf(BuyVitSkin)<AvatarController> {
     if (sum <= limit) this.send(count);
     else {
       const content = App.tr(10630, ItemConfig.getItemName(item), limit);
-      App.ViewManager.open(ViewConst.CommonAlert, { content, handler: () => this.send(count) });
+      askFirst(content, () => this.send(count));
     }
   }
 

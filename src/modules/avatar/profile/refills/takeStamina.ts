@@ -1,8 +1,8 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
-import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 
@@ -10,9 +10,5 @@ import { AvatarConfig } from '../AvatarConfig.ts';
 export function takeStamina(amount: number, handler: () => unknown): void {
   const most = Number(AvatarConfig.getInitValue('powerLimit'));
   if (!((modelOf(ControllerConst.Avatar)?.avatarInfo?.e ?? 0) + amount > most)) handler();
-  else
-    App.ViewManager.open(ViewConst.CommonAlert, {
-      content: App.tr(10630, ItemConfig.getItemName(ItemIds.ENERGY), most),
-      handler,
-    });
+  else askFirst(App.tr(10630, ItemConfig.getItemName(ItemIds.ENERGY), most), handler);
 }

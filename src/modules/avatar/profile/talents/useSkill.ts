@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { toPairList } from '#common/cells/pairs.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { App } from '#framework/App.ts';
@@ -34,7 +35,7 @@ export function useSkill(controller: AvatarController, { talentid, parm }: Talen
       else {
         // What is beyond the limit would be lost.
         const content = App.tr(10630, ItemConfig.getItemName(ItemIds.MOVE_ARMY), limit);
-        ViewManager.open(ViewConst.CommonAlert, { content, handler: use });
+        askFirst(content, use);
       }
       break;
     }

@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { App } from '#framework/App.ts';
@@ -72,11 +73,9 @@ const info: Deed = (building) => {
 };
 
 const remove: Deed = ({ location }) => {
-  App.ViewManager.open(ViewConst.CommonAlert, {
-    content: TipsConfig.getHelpContent(59),
-    isShowCheckBox: false,
-    handler: () => App.ControllerManager.applyFunc(ControllerConst.Build, BuildConst.BUILD_UNBUILD_REQ, location),
-  });
+  askFirst(TipsConfig.getHelpContent(59), () =>
+    App.ControllerManager.applyFunc(ControllerConst.Build, BuildConst.BUILD_UNBUILD_REQ, location),
+  );
   return true;
 };
 

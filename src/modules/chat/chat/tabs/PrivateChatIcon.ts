@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { IconViewType } from '#common/heads/IconViewType.ts';
 import { avatarIcon } from '#common/heads/nodes.ts';
 import { button } from '#common/nodes.ts';
@@ -9,7 +10,6 @@ import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
@@ -57,6 +57,6 @@ export class PrivateChatIcon extends rowOf(PrivateChatIconSkin)<ContactEntry> {
     const { aid } = this.data.data;
     const handler = () => App.ControllerManager.applyFunc(ControllerConst.Chat, ChatConst.CHAT_DEL_PRIVATE_REQ, aid);
     if (modelOf(ControllerConst.Chat)?.sign) handler();
-    else App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(1050), handler });
+    else askFirst(App.tr(1050), handler);
   }
 }

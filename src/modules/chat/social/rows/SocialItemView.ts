@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { fingerAt } from '#common/guide.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { button } from '#common/nodes.ts';
@@ -6,7 +7,6 @@ import { image } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 import { SocialConfig } from '../SocialConfig.ts';
 import { SocialConst, SocialTab } from '../SocialConst.ts';
@@ -47,10 +47,6 @@ export class SocialItemView extends rowOf(SocialItemViewSkin)<SocialEntry> {
       App.ControllerManager.applyFunc(ControllerConst.Social, request, avatar.id);
     if (tabType === FRIEND) ask(SocialConst.SOCIAL_GIFT_REQ);
     else if (tabType === VITGIFT) takeGifts(avatar.id);
-    else
-      App.ViewManager.open(ViewConst.CommonAlert, {
-        content: App.tr(12107),
-        handler: () => ask(SocialConst.SOCIAL_BLOCK_UN_REQ),
-      });
+    else askFirst(App.tr(12107), () => ask(SocialConst.SOCIAL_BLOCK_UN_REQ));
   }
 }

@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button, buttonList } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
@@ -64,7 +65,7 @@ export class DevicesPackView extends viewOf(DevicesPackSkin)<DevicesController> 
     this.actionBtn.on('tap', () => {
       const handler = () => this.applyFunc(DevicesConst.DEVICES_ALLCOMPOSE_REQ);
       if (this.showsDevices) leaveForWorkshop(ViewConst.DevicesMainView, ProResolveCategroy.devices);
-      else App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(21170), handler });
+      else askFirst(App.tr(21170), handler);
     });
   }
 

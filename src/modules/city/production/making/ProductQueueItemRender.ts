@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { nameColour } from '#common/items/icons/nameColour.ts';
@@ -10,7 +11,6 @@ import { tr } from '#engine/layout/texts.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf, modelOf } from '#framework/modelOf.ts';
 import { SpeedType } from '#modules/build/build/SpeedType.ts';
 import type { ProductionTaskVo } from '../messages.ts';
@@ -106,7 +106,7 @@ export class ProductQueueItemRender extends rowOf(ProductQueueItemSkin)<Team> {
     const id = this.data.queue?.id ?? 0;
     const workshop = controllerOf(ControllerConst.Production);
     const handler = () => workshop?.applyFunc(ProductionConst.PRODUCTION_CANCEL_REQ, id, title);
-    App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(9077), handler });
+    askFirst(App.tr(9077), handler);
   }
 
   private hasten(): void {

@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { nameColour } from '#common/items/icons/nameColour.ts';
 import { readable } from '#common/text/templates.ts';
@@ -66,7 +67,7 @@ export class ArmorDetailView extends viewOf(ArmorDetailSkin) {
 
   private wear({ armor, index, pos }: Required<ShownChart>): void {
     const handler = () => this.applyFunc(ArmorConst.ARMOR_WEAR_REQ, pos, index, armor.u);
-    if (armor.w) App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(20406, armor.pos), handler });
+    if (armor.w) askFirst(App.tr(20406, armor.pos), handler);
     else handler();
   }
 }

@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
@@ -45,7 +46,7 @@ export class SelectArtifactView extends viewOf(
       for (const view of [ViewConst.SelectArtifact, ViewConst.ArtifactDetail])
         if (App.ViewManager.isOpen(view)) App.ViewManager.close(view);
     };
-    if (w) App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(4015, heroNameOf(w)), handler });
+    if (w) askFirst(App.tr(4015, heroNameOf(w)), handler);
     else handler();
   }
 }

@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button, buttonList } from '#common/nodes.ts';
@@ -92,6 +93,6 @@ export class BookStorageView extends viewOf(BookStorageSkin)<BookController> {
     const handler = () => this.applyFunc(BookConst.BOOK_ALL_COMPOSE_REQ);
     if (!this.controller.model.piece.some(({ pId, pNum }) => getItemCount(pId) >= pNum)) say(7226);
     else if (BookUtil.isStorageFull()) say(7227);
-    else App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(7228), handler });
+    else askFirst(App.tr(7228), handler);
   }
 }

@@ -1,8 +1,8 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { BookConfig } from '../BookConfig.ts';
 import { BookConst } from '../BookConst.ts';
 import { BookUtil } from '../BookUtil.ts';
@@ -15,5 +15,5 @@ export function compose({ tid, name, pId, pNum }: BookVo): void {
   if (BookUtil.isStorageFull()) say(7227);
   else if (missing <= 0) handler();
   else if (getItemCount(BookConfig.getInitNumber('universalPiece')) < missing) say(7226);
-  else App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(7231, missing, name), handler });
+  else askFirst(App.tr(7231, missing, name), handler);
 }

@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { fingerAt, fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
@@ -80,7 +81,7 @@ export class EquipInfoView extends EquipWindow {
     } else if (w === heroId) App.ViewManager.open(ViewConst.EquipsListView, { kind, heroId, uuid: u });
     else {
       const handler = () => this.applyFunc(EquipConst.EQUIP_PUT_ON_REQ, u, heroId, true);
-      App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(10528, heroNameOf(w)), handler });
+      askFirst(App.tr(10528, heroNameOf(w)), handler);
     }
   }
 

@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import type { ButtonColour } from '#engine/controls/Button.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -33,6 +34,6 @@ export function putOn(details: ViewId, body: Wearing, successText: number, quest
     App.ViewManager.close(details);
     wear(body, 0, successText);
   };
-  if (question) App.ViewManager.open(ViewConst.CommonAlert, { content: question, handler });
+  if (question) askFirst(question, handler);
   else handler();
 }

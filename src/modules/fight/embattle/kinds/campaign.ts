@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { fingerTapped } from '#common/guide.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
@@ -57,7 +58,7 @@ function send(order: Order): boolean {
     order.close();
   };
   const [low] = FightConfig.getScoreRegion(enemyPower);
-  if (myPower / enemyPower < low) App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(3270), handler });
+  if (myPower / enemyPower < low) askFirst(App.tr(3270), handler);
   else handler();
   return false;
 }

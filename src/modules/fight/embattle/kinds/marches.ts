@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { say } from '#common/tips/say.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
@@ -117,7 +118,7 @@ function joinRally(order: Order): boolean {
     warType: Combin,
   };
   const handler = () => sendArmy(asked);
-  if (war.getCd() < moveTime * 1000) App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(3278), handler });
+  if (war.getCd() < moveTime * 1000) askFirst(App.tr(3278), handler);
   else handler();
   return true;
 }

@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { formatStock } from '#common/text/numbers.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { App } from '#framework/App.ts';
@@ -32,7 +33,7 @@ function askForBarracks(id: (typeof pools)[number][2]): void {
     if (barracks.isCreated) App.ViewManager.open(ViewConst.CampNew, id);
     else App.ControllerManager.applyFunc(ControllerConst.Home, HomeConst.MOVE_TO_BUILD, barracks);
   };
-  App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(3265, barracks.name), handler });
+  askFirst(App.tr(3265, barracks.name), handler);
 }
 
 /** The player shares out his troops among the heroes of the formation. */

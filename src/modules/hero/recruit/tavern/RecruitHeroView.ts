@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { fingerAt, fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
@@ -151,6 +152,6 @@ export class RecruitHeroView extends viewOf(RecruitHeroSkin)<HeroController> {
     }
     fingerTapped('buyhero_reward_btn');
     const handler = () => this.applyFunc(HeroConst.RECRUIT_GET_AWARD_REQ);
-    App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(3756), handler });
+    askFirst(App.tr(3756), handler);
   }
 }

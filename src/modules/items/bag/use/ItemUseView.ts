@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { DataIdKind, getDataIdKind } from '#common/items/DataIdKind.ts';
 import { say } from '#common/tips/say.ts';
@@ -13,7 +14,6 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { PackCategory } from '#framework/ids/PackCategory.ts';
 import { PackEff } from '#framework/ids/PackEff.ts';
-import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import type { PackController } from '../PackController.ts';
@@ -87,7 +87,7 @@ export class ItemUseView extends viewOf(ItemUseSkin)<PackController> {
     const limit = gain && this.limitOf(gain.id);
     if (gain && limit && (modelOf(ControllerConst.Avatar)?.getAvatarRes(gain.id) ?? 0) + gain.c * count > limit) {
       const content = App.tr(10630, ItemConfig.getItemName(gain.id), limit);
-      App.ViewManager.open(ViewConst.CommonAlert, { content, handler: () => useHeld(item, count) });
+      askFirst(content, () => useHeld(item, count));
     } else useHeld(item, count);
   }
 

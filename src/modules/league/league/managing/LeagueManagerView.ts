@@ -1,4 +1,5 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { askFirst } from '#common/alerts/askFirst.ts';
 import type { TapGroup } from '#common/buttons/TapGroup.ts';
 import { commonDlg, tapGroup } from '#common/nodes.ts';
 import { say } from '#common/tips/say.ts';
@@ -100,9 +101,6 @@ export class LeagueManagerView extends viewOf(LeagueManagerViewSkin)<LeagueContr
   }
 
   private askToQuit(): void {
-    App.ViewManager.open(ViewConst.CommonAlert, {
-      content: App.tr(LeagueUtil.isLeagueMaster() ? 5042 : 5043),
-      handler: () => this.applyFunc(LeagueConst.LEAGUE_QUIT_REQ),
-    });
+    askFirst(App.tr(LeagueUtil.isLeagueMaster() ? 5042 : 5043), () => this.applyFunc(LeagueConst.LEAGUE_QUIT_REQ));
   }
 }

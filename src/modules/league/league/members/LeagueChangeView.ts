@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { button, commonDlg } from '#common/nodes.ts';
 import { say } from '#common/tips/say.ts';
 import { checkBox } from '#engine/controls/nodes.ts';
@@ -8,7 +9,6 @@ import { tr } from '#engine/layout/texts.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
 import { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
-import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { LeagueConfig } from '../LeagueConfig.ts';
 import { LeagueConst } from '../LeagueConst.ts';
@@ -118,9 +118,8 @@ export class LeagueChangeView extends viewOf(LeagueJobChangeViewSkin)<LeagueCont
     }
     const { id } = shown;
     const name = escapeMarkup(shown.name);
-    App.ViewManager.open(ViewConst.CommonAlert, {
-      content: job === leader ? App.tr(5154, name) : App.tr(5155, name, shown.getJobName(), getJobName(job)),
-      handler: () => this.applyFunc(LeagueConst.LEAGUE_OFFICE_APPOINT_REQ, id, job),
-    });
+    askFirst(job === leader ? App.tr(5154, name) : App.tr(5155, name, shown.getJobName(), getJobName(job)), () =>
+      this.applyFunc(LeagueConst.LEAGUE_OFFICE_APPOINT_REQ, id, job),
+    );
   }
 }

@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { say } from '#common/tips/say.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
@@ -107,9 +108,6 @@ export class LeagueMemberView extends viewOf(LeagueMemberViewSkin)<LeagueControl
   private expel(): void {
     if (!this.member) return;
     const { id, name } = this.member;
-    App.ViewManager.open(ViewConst.CommonAlert, {
-      content: App.tr(5116, escapeMarkup(name)),
-      handler: () => this.applyFunc(LeagueConst.LEAGUE_MEMBER_BANISH_REQ, id),
-    });
+    askFirst(App.tr(5116, escapeMarkup(name)), () => this.applyFunc(LeagueConst.LEAGUE_MEMBER_BANISH_REQ, id));
   }
 }

@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button, fullDlg } from '#common/nodes.ts';
 import { formatCount } from '#common/text/numbers.ts';
@@ -15,7 +16,6 @@ import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
-import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { worldModel } from '#modules/world/world/neighbours.ts';
@@ -134,10 +134,9 @@ export function buildingView<Entry>(row: RowClass<Entry>, hasFoot = true) {
       const [question, order] = dot.getIsDel()
         ? [5193, LEAGUE_CANCEL_DISMANTLE_REQ]
         : [5192, LEAGUE_DISMANTLE_BUILD_REQ];
-      App.ViewManager.open(ViewConst.CommonAlert, {
-        content: App.tr(question, buildingRowsOf(dot.t)[dot.getTid()]?.name),
-        handler: () => this.applyFunc(order, dot.getLeagueBuildId() ?? 0),
-      });
+      askFirst(App.tr(question, buildingRowsOf(dot.t)[dot.getTid()]?.name), () =>
+        this.applyFunc(order, dot.getLeagueBuildId() ?? 0),
+      );
     }
 
     private updateCd(): void {

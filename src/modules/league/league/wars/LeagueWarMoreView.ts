@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button, fullDlg } from '#common/nodes.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
@@ -27,7 +28,7 @@ import { EmbattleConst, EmbattleType } from '#modules/fight/embattle/EmbattleCon
 import { HomeConst } from '#modules/home/home/HomeConst.ts';
 import { askForHelp } from '#modules/world/queue/rows/WorldQueueItemData.ts';
 import { recallOnTheWay } from '#modules/world/world/armyOrders.ts';
-import { askWorld, confirmFirst } from '#modules/world/world/askWorld.ts';
+import { askWorld } from '#modules/world/world/askWorld.ts';
 import { CampConfig } from '#modules/world/world/CampConfig.ts';
 import { isMe, worldModel } from '#modules/world/world/neighbours.ts';
 import { showOrderCost } from '#modules/world/world/popups/showOrderCost.ts';
@@ -225,7 +226,7 @@ export class LeagueWarMoreView extends viewOf(LeagueWarMoreSkin)<LeagueControlle
   }
 
   private recall(question: number, taskUUID: number, toast: number): void {
-    confirmFirst(question, () => {
+    askFirst(App.tr(question), () => {
       const order = { taskUUID, orderNumber: ArmyOrderKind.recall, toastStr: App.tr(toast) };
       askWorld(WorldConst.INPUT_TASK_REQ, order);
       App.ViewManager.closeView(this);

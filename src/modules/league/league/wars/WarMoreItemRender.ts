@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { IconViewType } from '#common/heads/IconViewType.ts';
 import { getResourcesStr } from '#common/text/amounts.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
@@ -7,7 +8,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { CityWallConst } from '#modules/city/wall/CityWallConst.ts';
-import { askWorld, confirmFirst } from '#modules/world/world/askWorld.ts';
+import { askWorld } from '#modules/world/world/askWorld.ts';
 import { isMe, worldModel } from '#modules/world/world/neighbours.ts';
 import type { CityWarMsg, WareMsg } from '#modules/world/world/records/CityWarMsg.ts';
 import { WorldConst } from '#modules/world/world/WorldConst.ts';
@@ -82,7 +83,7 @@ export class WarMoreItemRender extends rowOf(LeagueFortGrassionItemSkin)<WarArmy
       if (task) App.ViewManager.open(ViewConst.ArmyAddSpeed, task, army);
     } else if (isAck) {
       const { did = 0, wid, tt } = war;
-      confirmFirst(5145, () => askWorld(WorldConst.WORLD_MOREREPATRIATE_REQ, did, wid, aid, tt));
+      askFirst(App.tr(5145), () => askWorld(WorldConst.WORLD_MOREREPATRIATE_REQ, did, wid, aid, tt));
     } else {
       const { BUILD_GARRISON_REPATRIATE_REQ } = CityWallConst;
       App.ControllerManager.applyFunc(ControllerConst.CityWall, BUILD_GARRISON_REPATRIATE_REQ, taskId);

@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button } from '#common/nodes.ts';
 import { say } from '#common/tips/say.ts';
@@ -6,11 +7,12 @@ import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { MailConst } from '../MailConst.ts';
 import type { MailController } from '../MailController.ts';
 import { MailItem } from './MailItem.ts';
-import { ask, readMail } from './taps.ts';
+import { readMail } from './taps.ts';
 
 const MailInboxViewSkin = skin(
   { width: '100%', height: '100%' },
@@ -37,7 +39,7 @@ export class MailInboxView extends viewOf(MailInboxViewSkin)<MailController> {
     list.setListEndCallback(() => this.loadNextPage());
     list.setIsCanCallback(false);
     this.claimAllBtn.on('tap', () => this.applyFunc(MailConst.MAIL_GET_REQ, null));
-    this.readAllBtn.on('tap', () => ask(7415, () => this.readAll()));
+    this.readAllBtn.on('tap', () => askFirst(App.tr(7415), () => this.readAll()));
   }
 
   override open(): void {

@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button } from '#common/nodes.ts';
 import { say } from '#common/tips/say.ts';
@@ -6,6 +7,7 @@ import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { Notice } from '#framework/Notice.ts';
@@ -14,7 +16,7 @@ import { MailConst, MailReportType } from '../MailConst.ts';
 import type { MailController } from '../MailController.ts';
 import type { ReportMsg } from '../records/ReportMsg.ts';
 import { MailReportAtkItem } from './MailReportAtkItem.ts';
-import { ask, readReport } from './taps.ts';
+import { readReport } from './taps.ts';
 
 const MailReportAtkViewSkin = skin(
   { width: '100%', height: '100%' },
@@ -42,10 +44,12 @@ export class MailReportAtkView extends viewOf(MailReportAtkViewSkin)<MailControl
 
   protected override childrenCreated(): void {
     this.list.onSelect = readReport;
-    this.deleteAllBtn.on('tap', () => ask(7455, () => this.applyFunc(MailConst.MAIL_REPORT_DEL_REQ, this.box, null)));
+    this.deleteAllBtn.on('tap', () =>
+      askFirst(App.tr(7455), () => this.applyFunc(MailConst.MAIL_REPORT_DEL_REQ, this.box, null)),
+    );
     this.readAllBtn.on('tap', () => {
       if (this.reports.length === 0) say(3620);
-      else ask(7415, () => this.applyFunc(MailConst.MAIL_REPORT_READ_REQ, this.box, null));
+      else askFirst(App.tr(7415), () => this.applyFunc(MailConst.MAIL_REPORT_READ_REQ, this.box, null));
     });
   }
 

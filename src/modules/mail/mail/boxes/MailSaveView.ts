@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button } from '#common/nodes.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
@@ -5,11 +6,12 @@ import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { tr } from '#engine/layout/texts.ts';
+import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { MailConst } from '../MailConst.ts';
 import type { MailController } from '../MailController.ts';
 import { MailReportAtkItem } from './MailReportAtkItem.ts';
-import { ask, readReport } from './taps.ts';
+import { readReport } from './taps.ts';
 
 const MailSaveViewSkin = skin(
   { width: '100%', height: '100%' },
@@ -22,7 +24,9 @@ const MailSaveViewSkin = skin(
 export class MailSaveView extends viewOf(MailSaveViewSkin)<MailController> {
   protected override childrenCreated(): void {
     this.list.onSelect = readReport;
-    this.deleteAllBtn.on('tap', () => ask(7439, () => this.applyFunc(MailConst.MAIL_REPORT_SAVE_DEL_REQ, null)));
+    this.deleteAllBtn.on('tap', () =>
+      askFirst(App.tr(7439), () => this.applyFunc(MailConst.MAIL_REPORT_SAVE_DEL_REQ, null)),
+    );
   }
 
   override open(): void {

@@ -11,10 +11,6 @@ import { openReport, viewOfReport } from '../reports/openReport.ts';
 
 /** What the rows and buttons of the mailbox do. */
 
-export function ask(question: number, handler: () => unknown): void {
-  App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(question), handler });
-}
-
 export function readReport(report: ReportMsg): void {
   const { ViewManager, ControllerManager } = App;
   if (!report.getIsRead())

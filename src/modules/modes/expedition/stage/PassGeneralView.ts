@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { say } from '#common/tips/say.ts';
 import { registerClass } from '#engine/classes.ts';
@@ -7,7 +8,6 @@ import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
-import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { EmbattleConst, EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
@@ -211,8 +211,7 @@ export class PassGeneralView extends viewOf(PassGeneralSkin)<PassGeneralControll
     const { model } = this;
     const handler = () => this.applyFunc(PassGeneralConst.EXPEDITE_REBEGIN_REQ);
     if (model.getLeftResetNum() <= 0) say(1209);
-    else if (model.isPassAll !== 1 && model.getHasAliveHero())
-      App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(1210), handler });
+    else if (model.isPassAll !== 1 && model.getHasAliveHero()) askFirst(App.tr(1210), handler);
     else handler();
   }
 

@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button } from '#common/nodes.ts';
 import { say } from '#common/tips/say.ts';
@@ -58,7 +59,7 @@ export class TeamwarReportView extends viewOf(TeamwarReportSkin)<TeamwarControll
       return;
     }
     const handler = () => this.applyFunc(TeamwarConst.TEAMWAR_READ_REPORT_REQ);
-    App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(7415), handler });
+    askFirst(App.tr(7415), handler);
   }
 }
 

@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button, buttonList, fullDlg } from '#common/nodes.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
@@ -73,6 +74,6 @@ export class ArenaReportView extends viewOf(ArenaReportSkin)<ArenaController> {
   private readAll(): void {
     const { tab } = this;
     const handler = () => this.applyFunc(ArenaConst.ARENA_RECORD_READ_REQ, tab, ReadOp.all);
-    App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(10463), handler });
+    askFirst(App.tr(10463), handler);
   }
 }

@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button } from '#common/nodes.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
@@ -67,6 +68,6 @@ export class BloodWarRpView extends viewOf(BloodReportSkin)<BloodWarController> 
       return;
     }
     const handler = () => this.applyFunc(BloodWarConst.readAllReports);
-    App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(7415), handler });
+    askFirst(App.tr(7415), handler);
   }
 }

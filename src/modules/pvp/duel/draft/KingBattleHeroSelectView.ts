@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { buttonList, fullDlg } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
 import { Ticker } from '#common/time/Countdown.ts';
@@ -13,7 +14,6 @@ import { RowGroup } from '#engine/scroll/RowGroup.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
-import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { HeroPosType, KINGBATTLE_EXP, KingBattleConst, KingBattleHeroState } from '../KingBattleConst.ts';
@@ -183,6 +183,6 @@ export class KingBattleHeroSelectView extends viewOf(KingBattleHeroSelectSkin)<K
       if (this.draft.end === 1) return;
       this.applyFunc(KingBattleConst.KINGBATTLE_EXCEPTION_HANDLING_REQ, KINGBATTLE_EXP.LEAAVE_SELECT_HERO);
     };
-    App.ViewManager.open(ViewConst.CommonAlert, { content: App.tr(10750), handler });
+    askFirst(App.tr(10750), handler);
   }
 }

@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { button, commonDlg } from '#common/nodes.ts';
 import { line } from '#engine/layout/furniture/blocks.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -13,7 +14,6 @@ import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { ChatMsg } from '#modules/chat/chat/messages.ts';
 import { SocialConst } from '#modules/chat/social/SocialConst.ts';
-import { confirmFirst } from '../../world/askWorld.ts';
 import type { DotMsgTwoRes } from '../../world/records/DotMsgTwoRes.ts';
 import { WorldConst } from '../../world/WorldConst.ts';
 import { lordCard } from './LordCard.ts';
@@ -113,7 +113,7 @@ export class PlayerCityInfoView extends viewOf(PlayerCityInfoViewSkin) {
     const block = () => this.applyControllerFunc(ControllerConst.Social, SocialConst.SOCIAL_BLOCK_REQ, lord);
     if (social()?.isInBlack(lord))
       this.applyControllerFunc(ControllerConst.Social, SocialConst.SOCIAL_BLOCK_UN_REQ, lord);
-    else if (social()?.isBlackFull()) confirmFirst(12174, block);
+    else if (social()?.isBlackFull()) askFirst(App.tr(12174), block);
     else block();
   }
 

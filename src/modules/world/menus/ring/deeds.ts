@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { fingerTapped } from '#common/guide.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { say } from '#common/tips/say.ts';
@@ -16,7 +17,7 @@ import { HomeConst } from '#modules/home/home/HomeConst.ts';
 import { PackConst } from '#modules/items/bag/PackConst.ts';
 import { LeagueConst } from '#modules/league/league/LeagueConst.ts';
 import { confirmRecall } from '../../world/armyOrders.ts';
-import { askWorld, confirmFirst } from '../../world/askWorld.ts';
+import { askWorld } from '../../world/askWorld.ts';
 import { isMyLeague, myLeagueId } from '../../world/neighbours.ts';
 import type { TaskMsg } from '../../world/records/TaskMsg.ts';
 import type { ViewDotMsg } from '../../world/records/ViewDotMsg.ts';
@@ -59,7 +60,7 @@ const deeds: Readonly<Record<WorldActionType, Deed | undefined>> = {
   [Action.teamAtk]: (dot) =>
     myLeagueId()
       ? App.ViewManager.open(ViewConst.TeamAttack, dot)
-      : confirmFirst(3838, () => App.ViewManager.open(ViewConst.LeagueJoin)),
+      : askFirst(App.tr(3838), () => App.ViewManager.open(ViewConst.LeagueJoin)),
   [Action.attack]: (dot) =>
     attack(dot.t === ViewDotType.fort ? EmbattleType.LEAGUE_BUILD_ATTACK : EmbattleType.CITY, dot),
   [Action.garrison]: (dot) =>

@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { highLine, highTitle, rowButton, rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -7,7 +8,7 @@ import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
-import { askWorld, confirmFirst, jumpToTile } from '../../world/askWorld.ts';
+import { askWorld, jumpToTile } from '../../world/askWorld.ts';
 import type { Bookmark } from '../../world/records/wire.ts';
 import { WorldConst } from '../../world/WorldConst.ts';
 import { CpCategory } from '../../world/WorldEnums.ts';
@@ -42,7 +43,7 @@ export class CollectPointItemRender extends rowOf(CollectPointItemSkin)<Entry> {
     this.btnShare.on('tap', () => this.data.share(this.data.bookmark, this.btnShare));
     this.btnDel.on('tap', () => {
       const { uuid } = this.data.bookmark;
-      confirmFirst(3172, () => askWorld(WorldConst.WORLD_DELCOLLETPOINT_REQ, uuid));
+      askFirst(App.tr(3172), () => askWorld(WorldConst.WORLD_DELCOLLETPOINT_REQ, uuid));
     });
     this.bg.on('tap', () => {
       jumpToTile(this.data.bookmark.x, this.data.bookmark.y);

@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { button, popupDlg, tapGroup } from '#common/nodes.ts';
 import { say } from '#common/tips/say.ts';
 import { popupButtons } from '#engine/layout/furniture/feet.ts';
@@ -12,7 +13,6 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { confirmFirst } from '../../world/askWorld.ts';
 import { WorldConfig } from '../../world/WorldConfig.ts';
 import { WorldConst } from '../../world/WorldConst.ts';
 import type { WorldController } from '../../world/WorldController.ts';
@@ -88,7 +88,7 @@ export class CollectPointSelView extends viewOf(CollectPointSelSkin)<WorldContro
       this.request = this.applyFunc(WorldConst.WORLD_COLLETPOINT_REQ, x, y, this.kind, level, name);
       return;
     }
-    confirmFirst(3156, () => App.ViewManager.open(ViewConst.CollectPointMain));
+    askFirst(App.tr(3156), () => App.ViewManager.open(ViewConst.CollectPointMain));
     App.ViewManager.closeView(this);
   }
 }

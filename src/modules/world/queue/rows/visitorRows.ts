@@ -1,3 +1,4 @@
+import { askFirst } from '#common/alerts/askFirst.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -6,7 +7,7 @@ import { CityWallConst } from '#modules/city/wall/CityWallConst.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
 import { InvadeConfig } from '#modules/league/invade/InvadeConfig.ts';
 import { LeagueConfig } from '#modules/league/league/LeagueConfig.ts';
-import { askWorld, confirmFirst, jumpToTile } from '../../world/askWorld.ts';
+import { askWorld, jumpToTile } from '../../world/askWorld.ts';
 import type {
   CompensateMsg,
   HelpMsg,
@@ -47,7 +48,7 @@ export class WorldQueueItemDInvadeW extends WorldQueueItemData {
     const invaders = NpcConfig.getGroup(InvadeConfig.npc[wave.npc]?.groups ?? 0);
     const giveUp = () => askWorld(WorldConst.INVADE_GIVEUP_REQ);
     this.describe(invaders?.name ?? '', invaders?.level, { x: wave.tx, y: wave.ty }, queueIcons.enemy);
-    this.doBtn = queueButton('doGiveUpInvideWar', 3122, () => confirmFirst(3101, giveUp));
+    this.doBtn = queueButton('doGiveUpInvideWar', 3122, () => askFirst(App.tr(3101), giveUp));
   }
 }
 
@@ -72,7 +73,7 @@ export class WorldQueueItemDHelpMsg extends WorldQueueItemData {
     this.checkBtn = queueButton('checkHelpMsg', 3121, () => App.ViewManager.open(ViewConst.ArmyDetail, help));
     if (st !== TaskState.garrison) return;
     this.iconImg = queueIcons.stay;
-    this.doBtn = queueButton('doBackHelpMsg', 3829, () => confirmFirst(3837, sendHome));
+    this.doBtn = queueButton('doBackHelpMsg', 3829, () => askFirst(App.tr(3837), sendHome));
   }
 
   override clickJumpGroup(): void {
