@@ -1,10 +1,18 @@
+import { ItemIds } from '#framework/ids/ItemIds.ts';
+
 /** What a price is paid in. Only gold and coins can be asked about once and for all. */
 export const costType = { GOLD: 1, COIN: 2, OTHER: 3 } as const;
 export type costType = (typeof costType)[keyof typeof costType];
 
+/** The kind of a price that is given as an item. */
+export function itemIdParseCostTp(item: number): costType {
+  if (item === ItemIds.GOLD) return costType.GOLD;
+  return item === ItemIds.COIN ? costType.COIN : costType.OTHER;
+}
+
 /**
- * A question before something is done, with its price if it has one. The view `CommonAlert` shows it; `openCommonCostView`
- * of the player's controller first looks whether it has to be asked at all.
+ * A question before something is done, with its price if it has one. `askFirst` and `askPrice` make the usual ones. The view
+ * `CommonAlert` shows it; `openCommonCostView` of the player's controller first looks whether it has to be asked at all.
  */
 export interface CostRequest {
   /** With markup. */

@@ -1,3 +1,4 @@
+import { askPrice } from '#common/alerts/askPrice.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
@@ -5,7 +6,6 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { askPrice } from '../activity/askPrice.ts';
 import { ArmyExploreActConst, Expedition } from './ArmyExploreActConst.ts';
 
 /** Sends out scouts: at once if that is free, else when the lord agrees to the price. */

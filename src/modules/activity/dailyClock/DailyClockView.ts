@@ -1,3 +1,4 @@
+import { itemIdParseCostTp } from '#common/alerts/costType.ts';
 import { str2kv1 } from '#common/cells/pairs.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { commonList } from '#common/lists/nodes.ts';
@@ -9,7 +10,6 @@ import { CommonConst } from '#framework/ids/CommonConst.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { controllerOf, modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { itemIdParseCostTp } from '#modules/avatar/profile/spending.ts';
 import { eventHead } from '../activity/hub/nodes.ts';
 import { DailyClockConst } from './DailyClockConst.ts';
 import { DailyClockItem } from './DailyClockItem.ts';

@@ -1,3 +1,4 @@
+import { askPrice } from '#common/alerts/askPrice.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { WxUtils } from '#common/notifications/WxUtils.ts';
 import { getCountSplitStr } from '#common/text/amounts.ts';
@@ -6,10 +7,9 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { controllerOf, modelOf } from '#framework/modelOf.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { takeStamina } from '#modules/avatar/profile/refills/takeStamina.ts';
-import { itemIdParseCostTp } from '#modules/avatar/profile/spending.ts';
 import { EatChickenConst, MealState } from './EatChickenConst.ts';
 import { EatChickenSkin } from './EatChickenSkin.ts';
 
@@ -64,18 +64,12 @@ export class EatChickenView extends viewOf(EatChickenSkin) {
     const { ckState = MealState.none, rePower = 0 } = meals() ?? {};
     if (ckState === MealState.none) App.ViewManager.open(ViewConst.GetItemGuideView, ItemIds.ENERGY);
     else if (ckState === MealState.ready) takeStamina(rePower, () => send(EatChickenConst.CHICKENDINNER_EAT_REQ));
-    else if (ckState === MealState.missed) takeStamina(rePower, () => this.askPrice());
+    else if (ckState === MealState.missed) takeStamina(rePower, () => this.buyMeal());
   }
 
-  private askPrice(): void {
-    const { bc, rePower } = meals() ?? {};
+  private buyMeal(): void {
+    const { bc, rePower = 0 } = meals() ?? {};
     if (!bc) return;
-    controllerOf(ControllerConst.Avatar)?.openCommonCostView({
-      content: App.tr(1729, getCountSplitStr(bc.v), ItemConfig.getItemName(bc.k), rePower),
-      isShowCheckBox: true,
-      cost: bc.v,
-      costTp: itemIdParseCostTp(bc.k),
-      handler: () => send(EatChickenConst.CHICKENDINNER_BACK_REQ),
-    });
+    askPrice(bc, 1729, () => send(EatChickenConst.CHICKENDINNER_BACK_REQ), rePower);
   }
 }

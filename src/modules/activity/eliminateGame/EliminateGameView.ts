@@ -1,3 +1,4 @@
+import { askPrice } from '#common/alerts/askPrice.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { button, tapGroup } from '#common/nodes.ts';
@@ -16,7 +17,6 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { askPrice } from '../activity/askPrice.ts';
 import { drawButton } from '../activity/games/DrawButton.ts';
 import { gameGround } from '../activity/games/nodes.ts';
 import { boardSize, type Cell, posOf } from './board.ts';

@@ -1,4 +1,4 @@
-import { costType } from '#common/alerts/costType.ts';
+import { askPrice } from '#common/alerts/askPrice.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { getCountSplitStr } from '#common/text/amounts.ts';
@@ -7,10 +7,8 @@ import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { controllerOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { buyProduct, productPrice } from '#modules/avatar/profile/recharge/products.ts';
@@ -100,18 +98,11 @@ export class HeroLimitBuyActView extends viewOf(HeroLimitBuyActSkin)<HeroLimitBu
       buyProduct(this.record?.getPidByTaskId(taskid) ?? 0);
       return;
     }
-    const isCoin = type === ResourceConst.COIN;
-    controllerOf(ControllerConst.Avatar)?.openCommonCostView({
-      content: App.tr(12138, getCountSplitStr(nowprice), ItemConfig.getItemName(type)),
-      isShowCheckBox: true,
-      cost: nowprice,
-      costTp: isCoin ? costType.COIN : costType.GOLD,
-      handler: () => {
-        // The question may have been open for a while.
-        if (getItemCount(type) >= nowprice) this.applyFunc(HeroLimitBuyActConst.FRAGMENTACT_BUY_REQ, taskid);
-        else if (isCoin) App.ViewManager.open(ViewConst.CurrencyConversion);
-        else say(1656);
-      },
+    askPrice({ k: type, v: nowprice }, 12138, () => {
+      // The question may have been open for a while.
+      if (getItemCount(type) >= nowprice) this.applyFunc(HeroLimitBuyActConst.FRAGMENTACT_BUY_REQ, taskid);
+      else if (type === ResourceConst.COIN) App.ViewManager.open(ViewConst.CurrencyConversion);
+      else say(1656);
     });
   }
 

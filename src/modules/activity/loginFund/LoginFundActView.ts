@@ -1,3 +1,4 @@
+import { askPrice } from '#common/alerts/askPrice.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button } from '#common/nodes.ts';
@@ -10,7 +11,6 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { askPrice } from '../activity/askPrice.ts';
 import { eventHead } from '../activity/hub/nodes.ts';
 import { LoginFundConst } from './LoginFundConst.ts';
 import { LoginFundItem } from './LoginFundItem.ts';

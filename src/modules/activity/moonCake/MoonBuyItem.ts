@@ -1,3 +1,4 @@
+import { askPrice } from '#common/alerts/askPrice.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { itemIcon } from '#common/items/nodes.ts';
 import { button } from '#common/nodes.ts';
@@ -10,7 +11,6 @@ import { tr } from '#engine/layout/texts.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { askPrice } from '../activity/askPrice.ts';
 import { festival, whileOn } from './festival.ts';
 import { MoonCakeActConst } from './MoonCakeActConst.ts';
 

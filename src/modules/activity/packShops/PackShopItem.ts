@@ -1,10 +1,10 @@
+import { askPrice } from '#common/alerts/askPrice.ts';
 import { toPairList } from '#common/cells/pairs.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { getCountSplitStr } from '#common/text/amounts.ts';
 import { product } from '#common/text/decimals.ts';
 import { App } from '#framework/App.ts';
 import { buyProduct, productOf, productPrice } from '#modules/avatar/profile/recharge/products.ts';
-import { askPrice } from '../activity/askPrice.ts';
 import { PackRow } from '../activity/rows/PackRow.ts';
 import { freePack, type PackShopRow, type PackShopVo, type SoldPack } from './PackShopVo.ts';
 

@@ -1,3 +1,4 @@
+import { askPrice } from '#common/alerts/askPrice.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { button } from '#common/nodes.ts';
 import { awardList } from '#common/rewards/AwardList.ts';
@@ -15,7 +16,6 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { askPrice } from '../activity/askPrice.ts';
 import { RebateConst } from './RebateConst.ts';
 
 /** Places of the packets. */

@@ -1,6 +1,6 @@
+import { askPrice } from '#common/alerts/askPrice.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { askPrice } from '../activity/askPrice.ts';
 import { DrawType } from '../slots/SlotConst.ts';
 import { SuperSlotConst } from './SuperSlotConst.ts';
 import type { SuperSlotVo } from './SuperSlotVo.ts';

@@ -1,3 +1,4 @@
+import { askPrice } from '#common/alerts/askPrice.ts';
 import { toPair } from '#common/cells/pairs.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
@@ -11,7 +12,6 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { askPrice } from '../activity/askPrice.ts';
 import type { TravelBody, TravelCell, TravelPrize } from './messages.ts';
 import { TravelCountryConst } from './TravelCountryConst.ts';
 import { placeOf, TravelCountryGameSkin } from './TravelCountryGameSkin.ts';

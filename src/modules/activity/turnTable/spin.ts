@@ -1,9 +1,7 @@
-import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { askPrice } from '#common/alerts/askPrice.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { controllerOf, modelOf } from '#framework/modelOf.ts';
-import { itemIdParseCostTp } from '#modules/avatar/profile/spending.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { TurntableConst } from './TurntableConst.ts';
 
 /** Spins at once if that is free, else when the lord agrees to the price. Gives whether it was free. */
@@ -21,13 +19,6 @@ export function spin(times: number, showAction: boolean): boolean {
     return true;
   }
   const price = times === 1 ? model?.getSinleCost() : model?.getTenCost();
-  if (price)
-    controllerOf(ControllerConst.Avatar)?.openCommonCostView({
-      content: App.tr(11159, getCountSplitStr(price.v), ItemConfig.getItemName(price.k), times),
-      isShowCheckBox: true,
-      cost: price.v,
-      costTp: itemIdParseCostTp(price.k),
-      handler,
-    });
+  if (price) askPrice(price, 11159, handler, times);
   return false;
 }

@@ -1,5 +1,5 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
-import { costType } from '#common/alerts/costType.ts';
+import { askPrice } from '#common/alerts/askPrice.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { checkFirstGift } from '#common/jumps/checkFirstGift.ts';
 import { ColorUtils } from '#common/look/ColorUtils.ts';
@@ -7,9 +7,10 @@ import { StringUtils } from '#common/text/StringUtils.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
-import { controllerOf, modelOf } from '#framework/modelOf.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConfig } from '../profile/AvatarConfig.ts';
@@ -83,13 +84,9 @@ export class CurrencyConversionView extends viewOf(CurrencyConversionSkin)<Curre
     }
     // The view may show another amount by the time the player has answered.
     const amount = this.count.value;
-    controllerOf(ControllerConst.Avatar)?.openCommonCostView({
-      content: App.tr(1662, written(amount), written(this.rate * amount)),
-      isShowCheckBox: true,
-      costTp: costType.GOLD,
-      cost: amount,
-      handler: () => this.controller.applyFunc(CurrencyConst.AVATAR_CURRENCY_CONVERSION_REQ, amount),
-    });
+    askPrice({ k: ItemIds.GOLD, v: amount }, App.tr(1662, written(amount), written(this.rate * amount)), () =>
+      this.controller.applyFunc(CurrencyConst.AVATAR_CURRENCY_CONVERSION_REQ, amount),
+    );
   }
 }
 

@@ -4,6 +4,7 @@ import { FireEventType } from '#boot/platform/FireEventType.ts';
 import type { LoginView } from '#boot/views/LoginView.ts';
 import { LoginViewIds } from '#boot/views/LoginViewIds.ts';
 import type { CostRequest } from '#common/alerts/costType.ts';
+import { itemIdParseCostTp } from '#common/alerts/costType.ts';
 import { Pace } from '#common/time/Pace.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Log } from '#engine/Log.ts';
@@ -22,7 +23,7 @@ import { AvatarProxy } from './AvatarProxy.ts';
 import { AvatarUtil } from './AvatarUtil.ts';
 import { NameProxy } from './names/NameProxy.ts';
 import { PurchaseProxy } from './recharge/PurchaseProxy.ts';
-import { itemIdParseCostTp, openCommonCostView, openCostTip } from './spending.ts';
+import { openCommonCostView, openCostTip } from './spending.ts';
 import { TalentProxy } from './talents/TalentProxy.ts';
 import { views } from './views.ts';
 

@@ -2,7 +2,6 @@ import { type CostRequest, costType } from '#common/alerts/costType.ts';
 import { checkFirstGift } from '#common/jumps/checkFirstGift.ts';
 import { Log } from '#engine/Log.ts';
 import { App } from '#framework/App.ts';
-import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { AvatarInfo } from './messages.ts';
 
@@ -31,12 +30,6 @@ function isShort(request: CostRequest, { g = 0, gc = 0 }: Lord): boolean {
   else if (kind === costType.COIN && cost > gc) App.ViewManager.open(ViewConst.CurrencyConversion);
   else return false;
   return true;
-}
-
-/** The kind of a price that is given as an item. */
-export function itemIdParseCostTp(item: number): costType {
-  if (item === ItemIds.GOLD) return costType.GOLD;
-  return item === ItemIds.COIN ? costType.COIN : costType.OTHER;
 }
 
 /** Asks before gold or coins are spent, unless the player has no wish to be asked. */

@@ -1,4 +1,4 @@
-import { costType } from '#common/alerts/costType.ts';
+import { askPrice } from '#common/alerts/askPrice.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { getMore } from '#common/items/getMore.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
@@ -11,9 +11,7 @@ import { registerClass } from '#engine/classes.ts';
 import { clock } from '#engine/clock.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
-import { controllerOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
@@ -206,14 +204,8 @@ export class TrapMainView extends viewOf(TrapMainSkin)<CityWallController> {
   private makeAtOnce(): void {
     if (!this.canPay()) return;
     const { trapType, makeNum, trap } = this;
-    const { id, c: cost } = BuildConfig.getCostByTime(((trap?.time ?? 0) / 1000) * makeNum);
-    controllerOf(ControllerConst.Avatar)?.openCommonCostView({
-      content: App.tr(1383, getCountSplitStr(cost), ItemConfig.getItemName(id)),
-      isShowCheckBox: true,
-      costTp: costType.COIN,
-      cost,
-      handler: () => this.applyFunc(CityWallConst.BUILD_PRODUCE_TRAP_REQ, trapType, makeNum, 2),
-    });
+    const { id: k, c: v } = BuildConfig.getCostByTime(((trap?.time ?? 0) / 1000) * makeNum);
+    askPrice({ k, v }, 1383, () => this.applyFunc(CityWallConst.BUILD_PRODUCE_TRAP_REQ, trapType, makeNum, 2));
   }
 }
 

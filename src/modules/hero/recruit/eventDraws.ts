@@ -1,3 +1,4 @@
+import { askPrice } from '#common/alerts/askPrice.ts';
 import { toPairList } from '#common/cells/pairs.ts';
 import type { Drop } from '#common/items/drops.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
@@ -6,7 +7,6 @@ import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { ActivityConfig } from '#modules/activity/activity/ActivityConfig.ts';
-import { askPrice } from '#modules/activity/activity/askPrice.ts';
 import { TimeLimitRecActConst } from '#modules/activity/timeLimitRec/TimeLimitRecActConst.ts';
 import { type EventModule, eventOf } from './recruitEvents.ts';
 

@@ -1,5 +1,5 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
-import { costType } from '#common/alerts/costType.ts';
+import { askPrice } from '#common/alerts/askPrice.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { checkFirstGift } from '#common/jumps/checkFirstGift.ts';
 import { formatCount, formatStock } from '#common/text/numbers.ts';
@@ -9,12 +9,10 @@ import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { Toast } from '#common/tips/Toast.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { GoodKind } from '#framework/ids/GoodKind.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ShopType } from '#framework/ids/ShopType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { controllerOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { ShopConst } from './ShopConst.ts';
 import type { ShopController } from './ShopController.ts';
@@ -117,14 +115,9 @@ export class ShopMainView extends viewOf(ShopMainSkin)<ShopController> {
 
   refreshTimeShop(): void {
     const cost = this.model.getRefreshCost();
-    const handler = () => this.applyFunc(ShopConst.SHOP_TIME_REFRESH_REQ);
-    if (cost <= 0) {
-      handler();
-      return;
-    }
-    const content = App.tr(12141, formatCount(cost));
-    const lord = controllerOf(ControllerConst.Avatar);
-    lord?.openCommonCostView({ content, isShowCheckBox: true, cost, costTp: costType.COIN, handler });
+    const refresh = () => this.applyFunc(ShopConst.SHOP_TIME_REFRESH_REQ);
+    if (cost > 0) askPrice({ k: ResourceConst.COIN, v: cost }, 12141, refresh);
+    else refresh();
   }
 }
 

@@ -1,4 +1,4 @@
-import { costType } from '#common/alerts/costType.ts';
+import { askPrice } from '#common/alerts/askPrice.ts';
 import { fingerTapped } from '#common/guide.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
@@ -7,10 +7,11 @@ import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { LeagueTreasureTab } from '#framework/ids/LeagueTreasureTab.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewMapingIndex } from '#framework/ids/ViewMapingIndex.ts';
-import { controllerOf, modelOf } from '#framework/modelOf.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { LeagueTreasureConst } from './LeagueTreasureConst.ts';
@@ -180,10 +181,8 @@ export class LeagueTreasureView extends viewOf(LeagueTreasureSkin)<LeagueTreasur
       this.applyFunc(LeagueTreasureConst.TREASURE_REFRESH_REQ, free);
       return;
     }
-    const cost = refreshCost(treasures);
-    controllerOf(ControllerConst.Avatar)?.openCommonCostView({
-      ...{ content: App.tr(20022, formatCount(cost)), isShowCheckBox: true, cost, costTp: costType.COIN },
-      handler: () => this.applyFunc(LeagueTreasureConst.TREASURE_REFRESH_REQ, paid),
-    });
+    askPrice({ k: ItemIds.COIN, v: refreshCost(treasures) }, 20022, () =>
+      this.applyFunc(LeagueTreasureConst.TREASURE_REFRESH_REQ, paid),
+    );
   }
 }

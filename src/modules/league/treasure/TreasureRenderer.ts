@@ -1,4 +1,4 @@
-import { costType } from '#common/alerts/costType.ts';
+import { askPrice } from '#common/alerts/askPrice.ts';
 import { fingerAt } from '#common/guide.ts';
 import { IconViewType } from '#common/heads/IconViewType.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
@@ -11,9 +11,10 @@ import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { Finger } from '#framework/ids/GuideConst.ts';
+import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { LeagueTreasureTab } from '#framework/ids/LeagueTreasureTab.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
-import { controllerOf, modelOf } from '#framework/modelOf.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
 import { LeagueConfig } from '../league/LeagueConfig.ts';
 import { LeagueTreasureConst } from './LeagueTreasureConst.ts';
@@ -50,13 +51,9 @@ const fingers: Readonly<Record<LeagueTreasureTab, Finger>> = {
 
 const treasures = (): LeagueTreasureVo => modelOf(ControllerConst.LeagueTreasure)?.getVo() as LeagueTreasureVo;
 
-/** Asks first: the player pays for this very treasure, whatever the row shows by then. */
-function pay(text: number, cost: number, handler: () => unknown): void {
-  controllerOf(ControllerConst.Avatar)?.openCommonCostView({
-    ...{ content: App.tr(text, formatCount(cost)), isShowCheckBox: true },
-    ...{ cost, costTp: costType.COIN, handler },
-  });
-}
+/** The player pays for this very treasure, whatever the row shows by the time he has answered. */
+const pay = (question: number, cost: number, handler: () => unknown): void =>
+  askPrice({ k: ItemIds.COIN, v: cost }, question, handler);
 
 /** A treasure: what lies in it, whose it is, and what the player can do with it. */
 export class TreasureRenderer extends rowOf(TreasureRenderSkin)<TreasureEntry> {

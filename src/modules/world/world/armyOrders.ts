@@ -1,13 +1,10 @@
 import { askFirst } from '#common/alerts/askFirst.ts';
-import { costType } from '#common/alerts/costType.ts';
+import { askPrice } from '#common/alerts/askPrice.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { formatCount } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
-import { controllerOf } from '#framework/modelOf.ts';
 import { askWorld } from './askWorld.ts';
 import { WorldConst } from './WorldConst.ts';
 import { ArmyOrderKind } from './WorldEnums.ts';
@@ -18,10 +15,7 @@ const priceOf = (item: number): number => ItemConfig.getItemData(item)?.price ??
 
 /** Asks whether one of an item may be bought for coins. */
 export function confirmPurchase(item: number, handler: () => unknown): void {
-  const cost = priceOf(item);
-  const content = App.tr(12138, formatCount(cost), ItemConfig.getItemName(ResourceConst.COIN));
-  const lord = controllerOf(ControllerConst.Avatar);
-  lord?.openCommonCostView({ content, isShowCheckBox: true, cost, costTp: costType.COIN, handler });
+  askPrice({ k: ResourceConst.COIN, v: priceOf(item) }, 12138, handler);
 }
 
 /** The last item may leave the bag before this is answered: a second tap would then be an order to buy one. */

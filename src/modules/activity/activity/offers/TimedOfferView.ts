@@ -1,13 +1,12 @@
-import { costType } from '#common/alerts/costType.ts';
+import { askPrice } from '#common/alerts/askPrice.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { getCountSplitStr } from '#common/text/amounts.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { ResourceConst } from '#framework/ids/ResourceConst.ts';
-import { controllerOf, modelOf } from '#framework/modelOf.ts';
+import type { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { SupplyActSkin } from './SupplyActSkin.ts';
 
@@ -21,7 +20,7 @@ export abstract class TimedOfferView extends viewOf(SupplyActSkin) {
 
   protected override childrenCreated(): void {
     this.bgImg.source = this.picture;
-    this.buyBtn.on('tap', this.askPrice, this);
+    this.buyBtn.on('tap', this.tryToBuy, this);
   }
 
   override open(): void {
@@ -47,7 +46,7 @@ export abstract class TimedOfferView extends viewOf(SupplyActSkin) {
     this.buyBtn.enabled = left > 0 && !modelOf(this.module)?.actData?.isBought;
   }
 
-  private askPrice(): void {
+  private tryToBuy(): void {
     const record = modelOf(this.module)?.actData;
     const price = record?.conf?.disPrice[0];
     if (!record?.conf || !price) return;
@@ -56,12 +55,6 @@ export abstract class TimedOfferView extends viewOf(SupplyActSkin) {
       return;
     }
     const { taskId } = record.conf;
-    controllerOf(ControllerConst.Avatar)?.openCommonCostView({
-      content: App.tr(1497, getCountSplitStr(price.v), ItemConfig.getItemName(price.k)),
-      isShowCheckBox: true,
-      cost: price.v,
-      costTp: price.k === ResourceConst.COIN ? costType.COIN : costType.GOLD,
-      handler: () => this.buy(taskId),
-    });
+    askPrice(price, 1497, () => this.buy(taskId));
   }
 }

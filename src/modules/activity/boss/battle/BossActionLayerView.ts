@@ -1,5 +1,6 @@
+import { askPrice } from '#common/alerts/askPrice.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
@@ -10,8 +11,7 @@ import { tweenOf } from '#engine/tween/tweenOf.ts';
 import { App } from '#framework/App.ts';
 import type { FunctionId } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { controllerOf, modelOf } from '#framework/modelOf.ts';
-import { itemIdParseCostTp } from '#modules/avatar/profile/spending.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { EmbattleConst, EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import { BossConfig } from '../BossConfig.ts';
 import { BossConst } from '../BossConst.ts';
@@ -109,14 +109,8 @@ export class BossActionLayerView extends withSkin(Component, BossActionLayerSkin
     App.ControllerManager.applyFunc(ControllerConst.Embattle, EmbattleConst.openEmbattleView, { battleType });
   }
 
-  private askPrice(item: number, cost: number, handler: () => void): void {
-    controllerOf(ControllerConst.Avatar)?.openCommonCostView({
-      content: App.tr(5914, `${getCountSplitStr(cost)} ${ItemConfig.getItemName(item)}`),
-      isShowCheckBox: true,
-      cost,
-      costTp: itemIdParseCostTp(item),
-      handler,
-    });
+  private pay(k: number, v: number, handler: () => void): void {
+    askPrice({ k, v }, App.tr(5914, `${formatCount(v)} ${ItemConfig.getItemName(k)}`), handler);
   }
 
   private onBossChallenge(): void {
@@ -141,7 +135,7 @@ export class BossActionLayerView extends withSkin(Component, BossActionLayerSkin
       this.choose(EmbattleType.NOWBOSS);
       return;
     }
-    this.askPrice(model.costId, model.costNum, () => {
+    this.pay(model.costId, model.costNum, () => {
       this.setVisibleState(false);
       this.send(BossConst.BOSS_FIGHT_CD_REQ, formation);
     });
@@ -151,8 +145,7 @@ export class BossActionLayerView extends withSkin(Component, BossActionLayerSkin
     const { model, formation } = this;
     if (!model || model.getMuCdLeft() > 0) return;
     if (!formation) this.choose(EmbattleType.MULITBOSS);
-    else
-      this.askPrice(model.mulitCostId, model.mulitCostNum, () => this.send(BossConst.BOSS_FIGHT_MULTI_REQ, formation));
+    else this.pay(model.mulitCostId, model.mulitCostNum, () => this.send(BossConst.BOSS_FIGHT_MULTI_REQ, formation));
   }
 }
 

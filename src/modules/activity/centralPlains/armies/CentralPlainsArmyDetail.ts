@@ -1,5 +1,4 @@
-import { costType } from '#common/alerts/costType.ts';
-import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { askPrice } from '#common/alerts/askPrice.ts';
 import { button } from '#common/nodes.ts';
 import { formatStock } from '#common/text/numbers.ts';
 import { withinHour } from '#common/time/durations.ts';
@@ -14,7 +13,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { controllerOf, modelOf } from '#framework/modelOf.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { heroIcon } from '#modules/hero/widgets/HeroIconBase.ts';
 import type { CentralPlainsArmyVo } from '../CentralPlainsArmyVo.ts';
 import { CentralPlainsConfig } from '../CentralPlainsConfig.ts';
@@ -116,19 +115,10 @@ export class CentralPlainsArmyDetail extends rowOf(CentralPlainsArmyDetailSkin)<
   }
 
   private revive(): void {
-    const cost = CentralPlainsConfig.getReviveCost(this.rest);
+    const price = { k: ResourceConst.COIN, v: CentralPlainsConfig.getReviveCost(this.rest) };
     const army = this.data;
-    controllerOf(ControllerConst.Avatar)?.openCommonCostView({
-      content: App.tr(20832, cost, ItemConfig.getItemName(ResourceConst.COIN)),
-      isShowCheckBox: true,
-      cost,
-      costTp: costType.COIN,
-      handler: () =>
-        App.ControllerManager.applyFunc(
-          ControllerConst.CentralPlains,
-          CentralPlainsConst.PLAINS_RESURRECTION_REQ,
-          army,
-        ),
-    });
+    askPrice(price, 20832, () =>
+      App.ControllerManager.applyFunc(ControllerConst.CentralPlains, CentralPlainsConst.PLAINS_RESURRECTION_REQ, army),
+    );
   }
 }

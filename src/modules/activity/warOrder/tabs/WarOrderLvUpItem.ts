@@ -1,3 +1,4 @@
+import { askPrice } from '#common/alerts/askPrice.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { itemIcon } from '#common/items/nodes.ts';
 import { button } from '#common/nodes.ts';
@@ -11,8 +12,6 @@ import { tr } from '#engine/layout/texts.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { controllerOf } from '#framework/modelOf.ts';
-import { itemIdParseCostTp } from '#modules/avatar/profile/spending.ts';
 import { passOf } from '../passOf.ts';
 import { WarOrderConfig } from '../WarOrderConfig.ts';
 import { WarOrderConst } from '../WarOrderConst.ts';
@@ -30,7 +29,7 @@ const WarOrderLvUpItemSkin = skin(
 /** Progress for a price, by its id in the shop. */
 export class WarOrderLvUpItem extends rowOf(WarOrderLvUpItemSkin)<number> {
   protected override childrenCreated(): void {
-    this.buyBtn.on('tap', this.askPrice, this);
+    this.buyBtn.on('tap', this.buy, this);
   }
 
   protected override dataChanged(): void {
@@ -43,19 +42,13 @@ export class WarOrderLvUpItem extends rowOf(WarOrderLvUpItemSkin)<number> {
     this.buyBtn.enabled = WarOrderConfig.getVerLevel(passOf()?.level ?? -1) !== undefined;
   }
 
-  private askPrice(): void {
+  private buy(): void {
     if ((passOf()?.level ?? 0) >= WarOrderConfig.getMaxLevel()) {
       say(20976);
       return;
     }
-    const { k, v } = WarOrderConfig.getShopCost(this.data);
-    controllerOf(ControllerConst.Avatar)?.openCommonCostView({
-      content: App.tr(20967, getCountSplitStr(v), ItemConfig.getItemName(k)),
-      isShowCheckBox: true,
-      cost: v,
-      costTp: itemIdParseCostTp(k),
-      handler: () =>
-        App.ControllerManager.applyFunc(ControllerConst.WarOrder, WarOrderConst.WARORDER_BUY_REQ, this.data),
-    });
+    askPrice(WarOrderConfig.getShopCost(this.data), 20967, () =>
+      App.ControllerManager.applyFunc(ControllerConst.WarOrder, WarOrderConst.WARORDER_BUY_REQ, this.data),
+    );
   }
 }

@@ -1,5 +1,5 @@
 import { askFirst } from '#common/alerts/askFirst.ts';
-import { costType } from '#common/alerts/costType.ts';
+import { askPrice } from '#common/alerts/askPrice.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
@@ -77,14 +77,7 @@ export abstract class BuyView extends viewOf(BuyVitSkin)<AvatarController> {
     }
     // The view may show another count by the time the player has answered.
     const count = this.count.value;
-    const cost = this.refill.costOf(count);
-    this.controller.openCommonCostView({
-      content: App.tr(this.refill.question, cost),
-      isShowCheckBox: true,
-      cost,
-      costTp: costType.COIN,
-      handler: () => this.checkRoom(count),
-    });
+    askPrice({ k: ItemIds.COIN, v: this.refill.costOf(count) }, this.refill.question, () => this.checkRoom(count));
   }
 
   /** Warns a player who would lose a part of what he buys. */

@@ -1,8 +1,9 @@
-import { costType } from '#common/alerts/costType.ts';
+import { askPrice } from '#common/alerts/askPrice.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import { AvatarConst } from '../AvatarConst.ts';
@@ -27,13 +28,7 @@ export class VipPrivilegeGiftItem extends VipPrivilegeListItem {
       say(10382);
       return;
     }
-    const cost = AvatarConfig.getVipInfo(level)?.nowprice;
-    controller?.openCommonCostView({
-      content: App.tr(10383, StringUtils.getCountSplitStr(cost)),
-      isShowCheckBox: true,
-      cost,
-      costTp: costType.GOLD,
-      handler: () => controller.applyFunc(AvatarConst.AVATAR_VIP_GIFT_BUY_REQ, level),
-    });
+    const price = { k: ItemIds.GOLD, v: AvatarConfig.getVipInfo(level)?.nowprice ?? 0 };
+    askPrice(price, 10383, () => controller?.applyFunc(AvatarConst.AVATAR_VIP_GIFT_BUY_REQ, level));
   }
 }

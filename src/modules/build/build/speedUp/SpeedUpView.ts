@@ -1,4 +1,4 @@
-import { costType } from '#common/alerts/costType.ts';
+import { askPrice } from '#common/alerts/askPrice.ts';
 import { fingerAt } from '#common/guide.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
@@ -19,7 +19,7 @@ import { PackEff } from '#framework/ids/PackEff.ts';
 import { PackItemTab } from '#framework/ids/PackItemTab.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
-import { controllerOf, modelOf } from '#framework/modelOf.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { BuildController } from '../BuildController.ts';
@@ -171,14 +171,8 @@ export class SpeedUpView extends viewOf(SpeedUpSkin)<BuildController> {
   private clickFinishBtn(): void {
     const { queue } = this;
     if (!queue) return;
-    const { id, c } = queue.price(queue.left());
-    controllerOf(ControllerConst.Avatar)?.openCommonCostView({
-      content: App.tr(1379, getCountSplitStr(c), ItemConfig.getItemName(id)),
-      isShowCheckBox: true,
-      costTp: costType.COIN,
-      cost: c,
-      handler: queue.finish,
-    });
+    const { id: k, c: v } = queue.price(queue.left());
+    askPrice({ k, v }, 1379, queue.finish);
   }
 
   private clickUseBtn(): void {

@@ -1,4 +1,4 @@
-import { costType } from '#common/alerts/costType.ts';
+import { askPrice } from '#common/alerts/askPrice.ts';
 import type { BaseButton } from '#common/buttons/BaseButton.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
@@ -12,10 +12,8 @@ import type { Part } from '#engine/display/Part.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { controllerOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -208,15 +206,10 @@ export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> 
     const { isFree, price } = timeAndPrice(building);
     if (isFree) this.startWorking(true);
     else {
-      const text = this.mode === 'create' ? 1380 : 1381;
-      controllerOf(ControllerConst.Avatar)?.openCommonCostView({
-        content: App.tr(text, getCountSplitStr(price.c), ItemConfig.getItemName(price.id)),
-        isShowCheckBox: true,
-        costTp: costType.COIN,
-        cost: price.c,
-        // The view may show another building by the time the player has answered.
-        handler: () => building === this.buildData && this.startWorking(true),
-      });
+      const question = this.mode === 'create' ? 1380 : 1381;
+      // The view may show another building by the time the player has answered.
+      const finish = () => building === this.buildData && this.startWorking(true);
+      askPrice({ k: price.id, v: price.c }, question, finish);
     }
     fingerTapped('build_immediate_btn');
   }

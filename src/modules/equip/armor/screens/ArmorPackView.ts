@@ -1,4 +1,4 @@
-import { costType } from '#common/alerts/costType.ts';
+import { askPrice } from '#common/alerts/askPrice.ts';
 import { showDetail } from '#common/items/icons/showDetail.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button } from '#common/nodes.ts';
@@ -12,9 +12,8 @@ import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { controllerOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { consumeGrid } from '../../strengthen/ConsumeRender.ts';
 import { unitsOf } from '../../strengthen/materials.ts';
@@ -67,12 +66,8 @@ export class ArmorPackView extends viewOf(ArmorPackSkin)<ArmorController> {
       say(10530);
       return;
     }
-    controllerOf(ControllerConst.Avatar)?.openCommonCostView({
-      content: App.tr(20408, step.coin, step.value),
-      isShowCheckBox: true,
-      cost: step.coin,
-      costTp: costType.COIN,
-      handler: () => this.applyFunc(ArmorConst.ARMOR_DILATATION_REQ),
-    });
+    askPrice({ k: ItemIds.COIN, v: step.coin }, App.tr(20408, step.coin, step.value), () =>
+      this.applyFunc(ArmorConst.ARMOR_DILATATION_REQ),
+    );
   }
 }

@@ -1,4 +1,4 @@
-import { costType } from '#common/alerts/costType.ts';
+import { askPrice } from '#common/alerts/askPrice.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { getResourcesStr } from '#common/text/amounts.ts';
@@ -8,11 +8,8 @@ import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
-import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { controllerOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { FeatherCost } from '../FeatherConfig.ts';
@@ -115,19 +112,10 @@ export class FeatherBuyView extends viewOf(FeatherBuySkin)<FeatherController> {
 
   private summonHigh({ freeNum, highUseTimes }: FeatherConfVo): void {
     const handler = () => this.applyFunc(FeatherConst.FEATHER_BUY_REQ, false, 1);
-    const { costID, costNum: cost } = FeatherConfig.getHighCost(highUseTimes);
-    const content = App.tr(12138, cost, ItemConfig.getItemName(costID));
-    const costTp = costID === ResourceConst.COIN ? costType.COIN : costType.GOLD;
+    const { costID: k, costNum: v } = FeatherConfig.getHighCost(highUseTimes);
     if (freeNum) handler();
     else if (highUseTimes >= FeatherConfig.getHighLimitTimes()) say(20755);
-    else
-      controllerOf(ControllerConst.Avatar)?.openCommonCostView({
-        content,
-        isShowCheckBox: true,
-        cost,
-        costTp,
-        handler,
-      });
+    else askPrice({ k, v }, 12138, handler);
   }
 
   private appraise(state: FeatherConfVo, isOne: boolean): void {

@@ -1,4 +1,4 @@
-import { costType } from '#common/alerts/costType.ts';
+import { askPrice } from '#common/alerts/askPrice.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button } from '#common/nodes.ts';
@@ -13,10 +13,9 @@ import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ProResolveCategroy } from '#framework/ids/ProResolveCategroy.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { controllerOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { leaveForWorkshop } from '../../widgets/leaveForWorkshop.ts';
 import { reached } from '../../widgets/reached.ts';
@@ -76,12 +75,8 @@ export class GodsuitPackView extends viewOf(GodsuitPackSkin)<GodsuitController> 
       Toast.showTipsDownToUp(TipsConfig.getTipContent(noMoreRoom) ?? '');
       return;
     }
-    controllerOf(ControllerConst.Avatar)?.openCommonCostView({
-      content: App.tr(10531, formatCount(cost.c), slots),
-      isShowCheckBox: true,
-      cost: cost.c,
-      costTp: costType.COIN,
-      handler: () => this.applyFunc(GodsuitConst.GODSUIT_CAPACIYT_REQ),
-    });
+    askPrice({ k: ItemIds.COIN, v: cost.c }, App.tr(10531, formatCount(cost.c), slots), () =>
+      this.applyFunc(GodsuitConst.GODSUIT_CAPACIYT_REQ),
+    );
   }
 }

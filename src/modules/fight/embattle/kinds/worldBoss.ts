@@ -1,11 +1,10 @@
-import { costType } from '#common/alerts/costType.ts';
+import { askPrice } from '#common/alerts/askPrice.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import type { FunctionId } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { ResourceConst } from '#framework/ids/ResourceConst.ts';
-import { controllerOf, modelOf } from '#framework/modelOf.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { BossConst } from '#modules/activity/boss/BossConst.ts';
 import type { Positions } from '../data/lineUps.ts';
 import { EmbattleType } from '../EmbattleConst.ts';
@@ -23,15 +22,9 @@ const attack = (request: FunctionId<(hids: string) => void>, { hids }: Order): t
 /** The screen stays until the player has agreed to pay for skipping the wait. */
 function attackForPrice(request: FunctionId<(hids: string) => void>, order: Order): false {
   const { costId = 0, costNum = 0 } = boss() ?? {};
-  controllerOf(ControllerConst.Avatar)?.openCommonCostView({
-    content: App.tr(5914, `${getCountSplitStr(costNum)} ${ItemConfig.getItemName(costId)}`),
-    isShowCheckBox: true,
-    cost: costNum,
-    costTp: costId === ResourceConst.COIN ? costType.COIN : costType.GOLD,
-    handler() {
-      order.close();
-      attack(request, order);
-    },
+  askPrice({ k: costId, v: costNum }, App.tr(5914, `${formatCount(costNum)} ${ItemConfig.getItemName(costId)}`), () => {
+    order.close();
+    attack(request, order);
   });
   return false;
 }

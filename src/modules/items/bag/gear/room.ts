@@ -1,12 +1,13 @@
-import { costType } from '#common/alerts/costType.ts';
-import { getCountSplitStr } from '#common/text/amounts.ts';
+import { askPrice } from '#common/alerts/askPrice.ts';
+import { formatCount } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ProResolveCategroy } from '#framework/ids/ProResolveCategroy.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { controllerOf, modelOf } from '#framework/modelOf.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { EquipConfig } from '#modules/equip/equip/EquipConfig.ts';
 import { EquipConst } from '#modules/equip/equip/EquipConst.ts';
 
@@ -27,13 +28,10 @@ export function buyRoom(): void {
     tell(10530);
     return;
   }
-  controllerOf(ControllerConst.Avatar)?.openCommonCostView({
-    content: App.tr(10531, getCountSplitStr(next.cost.c), getCountSplitStr(next.cap)),
-    isShowCheckBox: true,
-    cost: next.cost.c,
-    costTp: costType.COIN,
-    handler: () => App.ControllerManager.applyFunc(ControllerConst.Equip, EquipConst.EQUIP_DILATATION_CAPACITY_REQ),
-  });
+  const { cost, cap } = next;
+  askPrice({ k: ItemIds.COIN, v: cost.c }, App.tr(10531, formatCount(cost.c), formatCount(cap)), () =>
+    App.ControllerManager.applyFunc(ControllerConst.Equip, EquipConst.EQUIP_DILATATION_CAPACITY_REQ),
+  );
 }
 
 const categories = [ProResolveCategroy.equip, ProResolveCategroy.artifact] as const;

@@ -1,9 +1,8 @@
-import { costType } from '#common/alerts/costType.ts';
+import { askPrice } from '#common/alerts/askPrice.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { product } from '#common/text/decimals.ts';
-import { formatCount } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { clock } from '#engine/clock.ts';
@@ -11,10 +10,11 @@ import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { controllerOf, modelOf } from '#framework/modelOf.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { LeagueConfig } from '../LeagueConfig.ts';
@@ -128,13 +128,7 @@ export class LeagueTechnologyDetailView extends viewOf(LeagueTechnologyDetailSki
 
   private giveCoins(): void {
     const cost = this.controller.model.technologyData?.getMoneyCost() ?? 0;
-    controllerOf(ControllerConst.Avatar)?.openCommonCostView({
-      content: App.tr(5065, formatCount(cost)),
-      isShowCheckBox: true,
-      cost,
-      costTp: costType.COIN,
-      handler: () => this.donate(withCoins),
-    });
+    askPrice({ k: ItemIds.COIN, v: cost }, 5065, () => this.donate(withCoins));
   }
 
   private giveResource(): void {

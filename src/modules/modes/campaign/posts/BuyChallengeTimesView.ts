@@ -1,15 +1,12 @@
-import { costType } from '#common/alerts/costType.ts';
-import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { askPrice } from '#common/alerts/askPrice.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ChapterKind } from '#framework/ids/ChapterKind.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
-import { controllerOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
@@ -73,13 +70,8 @@ export class BuyChallengeTimesView extends viewOf(BuyChallengeTimesSkin)<BattleC
       say(1570);
       return;
     }
-    controllerOf(ControllerConst.Avatar)?.openCommonCostView({
-      content: App.tr(1573, formatCount(price), ItemConfig.getItemName(ItemIds.COIN), count),
-      isShowCheckBox: true,
-      costTp: costType.COIN,
-      cost: price,
-      handler: () => this.applyFunc(BattleConst.DRAGON_BUYFIG_REQ, post.id, count),
-    });
+    const buy = () => this.applyFunc(BattleConst.DRAGON_BUYFIG_REQ, post.id, count);
+    askPrice({ k: ItemIds.COIN, v: price }, 1573, buy, count);
   }
 }
 

@@ -1,11 +1,6 @@
-import { costType } from '#common/alerts/costType.ts';
+import { askPrice } from '#common/alerts/askPrice.ts';
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
-import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { formatCount } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { ResourceConst } from '#framework/ids/ResourceConst.ts';
-import { controllerOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { PrewarDrillBuySkin } from './PrewarDrillBuySkin.ts';
 
@@ -43,14 +38,8 @@ export abstract class BuyTriesView extends viewOf(PrewarDrillBuySkin) {
 
   private confirm(): void {
     const { value } = this.count;
-    const [item, cost] = this.priceOf(value);
+    const [k, v] = this.priceOf(value);
     App.ViewManager.closeView(this);
-    controllerOf(ControllerConst.Avatar)?.openCommonCostView({
-      content: App.tr(12138, formatCount(cost), ItemConfig.getItemName(item)),
-      isShowCheckBox: true,
-      cost,
-      costTp: item === ResourceConst.COIN ? costType.COIN : costType.GOLD,
-      handler: () => this.buy(value),
-    });
+    askPrice({ k, v }, 12138, () => this.buy(value));
   }
 }

@@ -1,11 +1,10 @@
-import { costType } from '#common/alerts/costType.ts';
+import { askPrice } from '#common/alerts/askPrice.ts';
 import { IconViewType } from '#common/heads/IconViewType.ts';
 import { avatarIcon } from '#common/heads/nodes.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { UIUtils } from '#common/look/UIUtils.ts';
 import { button } from '#common/nodes.ts';
 import { getResourcesStr } from '#common/text/amounts.ts';
-import { formatCount } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
@@ -94,10 +93,7 @@ export class ArenaRankItemView extends rowOf(ArenaRankItemSkin)<Opponent> {
   }
 
   private askToEndWait(): void {
-    const { id, c: cost } = ArenaConfig.getCDCosts();
-    const content = App.tr(10476, formatCount(cost), ItemConfig.getItemName(id));
-    const handler = () => this.arena?.applyFunc(ArenaConst.ARENA_ELIMINATE_CD_REQ);
-    const lord = controllerOf(ControllerConst.Avatar);
-    lord?.openCommonCostView({ content, isShowCheckBox: true, cost, costTp: costType.COIN, handler });
+    const { id: k, c: v } = ArenaConfig.getCDCosts();
+    askPrice({ k, v }, 10476, () => this.arena?.applyFunc(ArenaConst.ARENA_ELIMINATE_CD_REQ));
   }
 }

@@ -1,13 +1,9 @@
-import { costType } from '#common/alerts/costType.ts';
+import { askPrice } from '#common/alerts/askPrice.ts';
 import { buyWindow } from '#common/items/buying/buyWindow.ts';
-import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { formatCount } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { controllerOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { ArenaConst } from '../ArenaConst.ts';
 import type { ArenaController } from '../ArenaController.ts';
@@ -69,11 +65,8 @@ export class BuyArenaChallengeTimeView extends viewOf(BuyArenaChallengeTimeSkin)
     if (this.most <= 0) say(nothingToBuy());
     else if (count <= 0) say(1571);
     else {
-      const { id, c: cost } = this.controller.model.getFightTimeCost(count);
-      const content = App.tr(1573, formatCount(cost), ItemConfig.getItemName(id), count);
-      const handler = () => this.applyFunc(ArenaConst.ARENA_BUY_CHALLENGE_REQ, count);
-      const lord = controllerOf(ControllerConst.Avatar);
-      lord?.openCommonCostView({ content, isShowCheckBox: true, cost, costTp: costType.COIN, handler });
+      const { id: k, c: v } = this.controller.model.getFightTimeCost(count);
+      askPrice({ k, v }, 1573, () => this.applyFunc(ArenaConst.ARENA_BUY_CHALLENGE_REQ, count), count);
     }
   }
 }
