@@ -2,11 +2,13 @@ import { expect, test } from 'vitest';
 import { clock } from '#engine/clock.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { GameServer } from '#server/core/GameServer.ts';
+import { placeIn } from '#server/modules/chat/rank.ts';
 import { mailbox } from '#server/modules/mail/mailbox.ts';
 import { bloodWar } from '#server/modules/pvp/bloodWar/bloodWar.ts';
 import { duel } from '#server/modules/pvp/duel/duel.ts';
@@ -153,12 +155,13 @@ test('when a season ends, places are paid by letter and the next one begins at t
   Object.assign(lord.of(bloodWar), { mitl: 3000 });
   const end = model.t ?? 0;
   await client.wait(1000);
+  const place = placeIn(lord, RankIds.WarRank);
   endSeason(lord, 'duel');
   endSeason(lord, 'bloodWar');
   await client.wait(100);
   const letters = lord.of(mailbox).mails.filter(({ tid }) => tid === 23 || tid === 24);
   expect(letters.map(({ tid, fi, att = [] }) => [tid, fi, att.length])).toEqual([
-    [24, ['3'], 3],
+    [24, [String(place)], 3],
     [23, [KingBattleConfig.getSegmentNameById(5)], 3],
   ]);
   expect([model.sg, model.star, model.tw, model.hs, (model.t ?? 0) > end]).toEqual([1, 0, 0, 5, true]);
