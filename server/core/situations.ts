@@ -154,7 +154,8 @@ export function startOf(situation: Situation, tables: Tables): { record: AvatarI
     s: 0,
     v: vip,
     vp: tables.number('avatar_vip', vip, 'exp'),
-    r: 0,
+    // As much as he has topped up in the events.
+    r: situation === 'rich' ? 64_800 : 0,
     rs: [],
     vipB: [],
     vipT: Array.from({ length: vip + 1 }, (_, k) => ({ k, v: 0 })),
