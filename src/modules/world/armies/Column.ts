@@ -26,8 +26,10 @@ function sideBySide(walkers: readonly Walker[], films: ReadonlyMap<string, Film>
     }));
     return { ...motion, parts };
   });
-  const parts = motions.flatMap((motion) => motion.parts);
-  return new Film('column', { animations: { [action]: { time: motions[0]?.time ?? 0, loop: true, parts } } });
+  const [first] = motions;
+  const whole = first && { ...first, parts: motions.flatMap(({ parts }) => parts) };
+  // Without any it is a film that lacks its animation, like each of those that are missing.
+  return new Film('column', { animations: whole ? { [action]: whole } : {} });
 }
 
 /**
