@@ -31,8 +31,8 @@ export abstract class RowLayout<Item> extends RowMaker<Item> {
 
   /** Moves an item's row to the beginning of the view, or as near as it goes; with `glide` not at once. */
   scrollToIndex(index: number, glide = false): void {
-    // Before it stands on the stage its rows have no places.
-    this.wanted = this.onStage ? undefined : index;
+    // Before it stands on the stage its rows have no places; before it is arranged it would first make those at its top.
+    this.wanted = this.onStage && (glide || !this.dirty) ? undefined : index;
     if (!this.onStage || index < 0 || index >= this.items.length) return;
     // Rows that come into view on the way may turn out longer than was thought.
     for (let pass = 0; pass < 4; pass++) {
