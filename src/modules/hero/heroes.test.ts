@@ -171,11 +171,11 @@ test.each<[string, number, number, Tap[], number | string]>([
   ['a star break names what it lacks', zhaoYun, HeroStarSoul, ['mainBtn'], 'Not enough materials'],
   ['a skill leads to its manual', liuBei, HeroSkill, [['skillList', 0], 'actionBtn'], GetItemGuideView],
   [
-    'a bond leads to the hero who is missing',
+    'the grey button of a bond leads to the hero who is missing',
     liuBei,
     HeroFetter,
     [
-      ['bondList', 1, 'contentGp'],
+      ['bondList', 1, 'actionBtn'],
       ['memberList', 1, 'goBtn'],
     ],
     ViewConst.HeroNotRecruitedDetail,

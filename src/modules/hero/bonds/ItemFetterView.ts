@@ -48,10 +48,14 @@ const ItemFetterSkin = skin(
 export class ItemFetterView extends rowOf(ItemFetterSkin)<BondCell> {
   protected override childrenCreated(): void {
     this.actionBtn.on('tap', () => this.data.bond && raiseBond(this.data.hid, this.data.bond));
-    this.contentGp.on('tap', () => {
-      const { hid, bond } = this.data;
-      if (bond) App.ViewManager.open(ViewConst.FetterDetailView, { hid, fetterId: bond.fetterid });
-    });
+    this.contentGp.on('tap', this.openDetails, this);
+    // Whose stars are missing stands there.
+    this.actionBtn.on('tapDisabled', this.openDetails, this);
+  }
+
+  private openDetails(): void {
+    const { hid, bond } = this.data;
+    if (bond) App.ViewManager.open(ViewConst.FetterDetailView, { hid, fetterId: bond.fetterid });
   }
 
   protected override dataChanged(): void {
