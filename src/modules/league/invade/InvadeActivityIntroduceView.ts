@@ -62,7 +62,7 @@ const words: Readonly<Record<number, number | undefined>> = {
 /** What the trial is and what it brings. From here an officer calls it, and members go to their fort. */
 export class InvadeActivityIntroduceView extends viewOf(InvadeActivityIntroduceSkin)<InvadeController> {
   protected override childrenCreated(): void {
-    this.openBtn.on('tap', this.tapped, this);
+    this.openBtn.on('tap', this.tapped, this).on('tapDisabled', () => LeagueUtil.isHave() || say(5298));
   }
 
   override open(): void {

@@ -34,6 +34,12 @@ async function open(view?: number): Promise<void> {
   await client.wait(300);
 }
 
+test('who has no alliance is told what he lacks', async () => {
+  await open();
+  await taps(client, 'openBtn');
+  expect([client.server.requests('INVADE_OPEN_REQ').length, said]).toEqual([0, ['Join an alliance first']]);
+});
+
 test('an officer calls the trial; waves come, and goals and places bring their rewards', async () => {
   await leadNeighbours(client);
   const shows = vi.spyOn(ItemUtils, 'showItems');
