@@ -97,27 +97,19 @@ export async function loadEngineLib(): Promise<void> {
       loadGame = () => {};
       loadScript(game, gameReady);
     };
-    loadScript(initial, () => {
-      void startClient();
-      for (const path of game) fetchAhead(path);
-    });
+    loadScript(initial, () => void startClient());
   } catch (error) {
     Log.error('The list of scripts could not be loaded:', error);
     popUiMessage(tr('加载失败!'));
   }
 }
 
-const addLink = (values: Partial<HTMLLinkElement>) =>
-  document.head.append(Object.assign(document.createElement('link'), values));
-
-/** Brings a script without running it, and lets everything else pass. */
-const fetchAhead = (path: string) => addLink({ rel: 'modulepreload', href: path, fetchPriority: 'low' });
-
 /** `LoginMain` asks for it first, with this address: so it comes beside its script, not after it. */
 function preloadConfig(): void {
   const { resURL, version } = globalThis._gameCfg_;
   const href = `${resURL}resource/start.res.json?v=${version}`;
-  addLink({ rel: 'preload', as: 'fetch', crossOrigin: 'anonymous', href });
+  const link = document.createElement('link');
+  document.head.append(Object.assign(link, { rel: 'preload', as: 'fetch', crossOrigin: 'anonymous', href }));
 }
 
 async function startClient(): Promise<void> {
