@@ -30,6 +30,8 @@ const arrowPause = 200;
 /** The column of one march: the hero, a figure for each kind of troops, and the lords' portraits. It has them only in view. */
 export class LineHero {
   private readonly point = { x: 0, y: 0 };
+  /** Where its parts were put last, and the portraits that they show: absent while it is not on the map. */
+  private readonly drawn: { x: number; y: number; heads?: readonly string[] | undefined } = { x: 0, y: 0 };
   /** Its direction in degrees, and as a step of one pixel. */
   private angle = Number.NaN;
   private readonly ahead = { x: 0, y: 0 };
@@ -63,8 +65,9 @@ export class LineHero {
   }
 
   heroHide(): void {
-    if (!this.column?.parent) return;
-    this.column.removeFromParent();
+    if (!this.drawn.heads) return;
+    this.drawn.heads = undefined;
+    this.column?.removeFromParent();
     this.hideHead();
   }
 
@@ -76,19 +79,25 @@ export class LineHero {
   }
 
   private heroShow(march: TaskMovePush): void {
-    const { point } = this;
-    const column = this.column?.parent ? this.column : this.lineUp(march);
-    column.standAt(point.x, point.y);
-
-    if (march.getHeadList().length > 0) {
-      this.head ??= this.barracks.heads.pop();
-      this.head.initData(march.getHeadList());
-      this.head.standAt(point.x, point.y - headAbove);
-    } else this.hideHead();
+    const { point, drawn } = this;
+    const heads = march.getHeadList();
+    if (!drawn.heads) this.lineUp(march);
+    if (heads !== drawn.heads || point.x !== drawn.x || point.y !== drawn.y) this.place(heads);
 
     if (clock.now() - this.reqArrowTimer < arrowPause) return;
     this.reqArrowTimer = clock.now();
     App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.WORLD_BARTIZAN_ARROW, this.id);
+  }
+
+  private place(heads: readonly string[]): void {
+    const { x, y } = this.point;
+    Object.assign(this.drawn, { x, y, heads });
+    this.column?.standAt(x, y);
+    if (heads.length > 0) {
+      this.head ??= this.barracks.heads.pop();
+      this.head.initData(heads);
+      this.head.standAt(x, y - headAbove);
+    } else this.hideHead();
   }
 
   private hideHead(): void {
@@ -99,7 +108,7 @@ export class LineHero {
   }
 
   /** Brings the column onto the map. Its figures are chosen anew only if they would look different. */
-  private lineUp(march: TaskMovePush): Column {
+  private lineUp(march: TaskMovePush): void {
     const { lineDir, isMirrored } = headingOf(this.angle);
     const isOwn = march.getLineType() !== LineType.RED;
     const clips = (['hero', ...march.troopsTypes] as const).map((kind) => marchSheet(kind, lineDir, isOwn));
@@ -118,7 +127,7 @@ export class LineHero {
       const isHeroOnTop = App.MathUtils.getAngleIn360(this.angle - 180) <= 180;
       column.muster(isHeroOnTop ? walkers.reverse() : walkers);
     }
-    return this.barracks.figures.add(column);
+    this.barracks.figures.add(column);
   }
 
   /** Of its figures, seen from the hero. */
