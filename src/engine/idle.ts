@@ -1,3 +1,4 @@
+import { curtain } from './display/Curtain.ts';
 import { Log } from './Log.ts';
 import { resources } from './resource/ResourceManager.ts';
 
@@ -31,4 +32,14 @@ function runNext(): void {
   }
   jobs.shift();
   if (jobs.length > 0) askForTime();
+}
+
+/** Loads files one after the other while no screen waits for others. That needs an idle line, not an idle browser. */
+export function loadWhenIdle([source, ...others]: readonly string[]): void {
+  if (source === undefined || typeof document === 'undefined') return;
+  setTimeout(async () => {
+    const waits = resources.isBusy || curtain.isDropped;
+    if (!waits) await resources.load(source);
+    loadWhenIdle(waits ? [source, ...others] : others);
+  }, 500);
 }

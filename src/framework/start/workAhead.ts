@@ -1,6 +1,6 @@
 import { stage } from '#engine/display/Stage.ts';
 import { prepareNodes } from '#engine/display/spareNodes.ts';
-import { whenIdle } from '#engine/idle.ts';
+import { loadWhenIdle, whenIdle } from '#engine/idle.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 import { canvasesAhead } from '#engine/text/canvases.ts';
 import type { Face } from '#engine/text/fonts.ts';
@@ -38,6 +38,6 @@ export function workAhead(): void {
       whenIdle(() => {
         for (const line of lines.slice(from, from + lot)) textWidth(line, face, 1);
       });
-  // The city shows few of them, most screens many. One sheet at a time leaves the line to a screen that opens meanwhile.
-  for (const sheet of resources.filesOf('icons')) whenIdle(() => void resources.load(sheet));
+  // The city shows few of them, most screens many.
+  loadWhenIdle(resources.filesOf('icons'));
 }
