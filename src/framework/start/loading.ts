@@ -36,7 +36,7 @@ export async function loading(isOver: () => boolean): Promise<void> {
   // The server could not read what was asked before it knew the player: no reply of this load belongs to that.
   App.Socket.forgetRequests();
   modules.resetModel();
-  App.NewGuideManager?.resetGuide();
+  const lesson = App.NewGuideManager?.resetGuide();
   App.readyNotify = false;
   tellMissed(false);
   if (later.PushUtils) later.PushUtils.isInited = false;
@@ -64,6 +64,8 @@ export async function loading(isOver: () => boolean): Promise<void> {
     modules.applyFunc(ControllerConst.World, WorldConst.WORLD_WINUPDATE_REQ, 1);
   }
   App.readyNotify = true;
+  // First: the city's line would start the lesson of its quest anew.
+  if (stays && lesson) App.NewGuideManager?.resumeRun(lesson);
   tellMissed(stays);
   if (stays) App.ViewManager.tellDataReloaded();
   later.PushUtils?.initAlarmNotif();

@@ -1,6 +1,9 @@
+import { layerOf } from '#common/game/places.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { registerClass } from '#engine/classes.ts';
+import type { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
+import { App } from '#framework/App.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
@@ -20,6 +23,15 @@ const signs = [
   ['freeSign', BuildBubbleType.FREESPEEDUP],
   ['doneSign', BuildBubbleType.INFANTRYFINISH],
 ] as const;
+
+const windowLayers: readonly (Group | undefined)[] = [LayerManager.UI_Main, LayerManager.UI_Popup];
+
+/** Where a run of steps stands, and what has started it. */
+interface Run {
+  readonly currStepId: number | undefined;
+  readonly currTaskId: number | undefined;
+  readonly currPlotId: number | undefined;
+}
 
 /**
  * The tutorial, `App.NewGuideManager`: one current step for the whole client. From its base upwards: `GuideOverlays` has
@@ -55,14 +67,27 @@ export class NewGuideManager extends GuideTriggers {
     this.resetBreakTime();
   }
 
-  /** A login begins. The controls stay registered: after a lost connection their screens are still open. */
-  resetGuide(): void {
+  /**
+   * A login begins. Gives the run that it ends. The controls stay registered: after a lost connection their screens are
+   * still open.
+   */
+  resetGuide(): Run {
+    const { currStepId, currTaskId, currPlotId } = this;
     this.forgetRun();
     this.hideFinger();
     this.guideFinger?.release();
     this.guideFingerShield?.destroy();
     this.guideFinger = undefined;
     this.guideFingerShield = undefined;
+    return { currStepId, currTaskId, currPlotId };
+  }
+
+  /** After a reconnect: the run goes on if its finger stands in an open window. Else it starts again in the city. */
+  resumeRun(run: Run): void {
+    const control = this.getFingerUi(GuideConfig.getGuideData(run.currStepId)?.fingerId ?? 0);
+    if (!control || !windowLayers.includes(layerOf(control))) return;
+    Object.assign(this, run);
+    App.TimerManager.doFrame(1, 1, this.showNewGuideAgain, this);
   }
 
   private forgetRun(): void {

@@ -119,6 +119,20 @@ test('a forced step lets only its control be touched, but never locks the player
   expect(App.ViewManager.isOpen(ViewConst.PackMainView)).toBe(true);
 });
 
+test.each([
+  ['stays at the window that is open', 'avatar_talent_enter', () => tapFinger(client)],
+  ['begins again in the city', 'avatar_enter_btn', () => guide().setCurrStepId(2)],
+] as const)('after a reconnect a lesson %s', async (_where, finger, goOn) => {
+  await run(at('avatar_enter_btn', { missionid: 10_105 }), at('avatar_talent_enter'));
+  await goOn();
+  await client.wait(500);
+  expect(guide().getCurrStepId()).toBe(2);
+  client.server.fault('close', 'CHAT_MSG_PUSH');
+  client.server.lord.push('CHAT_MSG_PUSH', {});
+  await client.wait(1500);
+  expect([guide().getFingerId(), isFingerShown()]).toEqual([GuideConst[finger], true]);
+});
+
 test('finger and shield follow a control in a parent that is moved and zoomed', async () => {
   await run(at('hero_blue5_btn', { force: 1 }));
   const map = LayerManager.UI_Main.add(Object.assign(new Group(), { x: 100, y: 200, scale: 2, touchEnabled: true }));
