@@ -15,6 +15,8 @@ const shortened = ['p', 's', 't', 'tp', 'ar', 'lp', 'gx', 'itl', 'ngx', 'xr', 'z
 
 /** How a ranking writes its scores, where that is not the way of the column. */
 const formats: Readonly<Record<number, (score: number) => string>> = {
+  [RankIds.theWorldMerit]: formatStock,
+  [RankIds.theWorldLeague]: formatStock,
   [RankIds.GatherRank]: formatStock,
   [RankIds.BattleRank]: formatCount,
   [RankIds.CampBattleRank]: formatCount,
