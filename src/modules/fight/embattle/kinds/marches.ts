@@ -39,6 +39,8 @@ const named =
   ({ viewDotMsg: dot }: EmbattleRecord): string =>
     dot ? App.tr(text, ...values(dot).map((value) => escapeMarkup(String(value))), dot.getX(), dot.getY()) : '';
 const ofRow = named(3293, (dot) => [dot.getDotName(), dot.getDotLv()]);
+/** Without its place in the cluster: the line names the tile. */
+const ofSite = named(3293, (dot) => [dot.getMineShowName(), dot.getDotLv()]);
 const ofLord = named(3293, (dot) => [dot.getName(), dot.getPlayerLv()]);
 const ofPlace = named(3294, (dot) => [dot.getDotName()]);
 
@@ -189,7 +191,12 @@ export const versusMarches: BattleKinds = {
   [EmbattleType.threeCamp]: hunt(Task.threeCamp, { isGated: true }),
   [EmbattleType.imperialCourt]: hunt(Task.imperialCourt, {}),
   // Gathering costs no grain.
-  [EmbattleType.MINE]: march(Task.mine, 3266, { enemy: 'scouted', tip: powerTip, getCostFoodMoveTime: undefined }),
+  [EmbattleType.MINE]: march(Task.mine, 3266, {
+    enemy: 'scouted',
+    target: ofSite,
+    tip: powerTip,
+    getCostFoodMoveTime: undefined,
+  }),
   [EmbattleType.CITY]: march(Task.city, 3266, { enemy: 'scouted', target: ofLord, tip: help(33), asks: alone }),
   [EmbattleType.GARRISON]: march(Task.garrison, 3269, {
     enemy: 'scouted',
