@@ -214,12 +214,18 @@ describe('in the game', () => {
       return partsOf(view as Group).flatMap((part) => (part instanceof Label ? part.text : []));
     };
     const { ItemDetailView, ItemComposeView, CurrencyConversion, UseAllResourceItemView, ProductInfoView } = ViewConst;
+    const { SendRedPacketToWorld, SendRedPacketToFriend, DongZhuoCall, ArmyRetreat, SendHorn } = ViewConst;
     for (const [id, name] of [
       [ItemDetailView, 'ItemDetailView.bag'],
       [ItemComposeView, 'ItemComposeView'],
       [CurrencyConversion, 'CurrencyConversion'],
       [UseAllResourceItemView, 'UseAllResourceItemView'],
       [ProductInfoView, 'ProductInfoView'],
+      [SendRedPacketToWorld, 'SendRedPacketToWorld'],
+      [SendRedPacketToFriend, 'SendRedPacketToFriend'],
+      [DongZhuoCall, 'DongZhuoCall'],
+      [ArmyRetreat, 'ArmyRetreat'],
+      [SendHorn, 'SendHorn'],
     ] as const) {
       const opening = { id, name };
       openView(opening);

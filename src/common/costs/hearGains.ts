@@ -1,12 +1,13 @@
 import type { Part } from '#engine/display/Part.ts';
 import { App } from '#framework/App.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { DATA_RELOADED } from '#framework/view/Views.ts';
 
-const changes = [ProtoType.ITEM_UPDATE_PUSH, ProtoType.AVATAR_UPDATE_PUSH] as const;
+const changes = [ProtoType.ITEM_UPDATE_PUSH, ProtoType.AVATAR_UPDATE_PUSH, DATA_RELOADED] as const;
 
 /**
  * For parts that show in red what the player lacks: he may come back with it while they are open. Whenever he has gained or
- * spent something, `redraw` is called, as long as the part is on the stage.
+ * spent something, and after a reconnect, `redraw` is called, as long as the part is on the stage.
  */
 export function hearGains(part: Part, redraw: () => void): void {
   part.on('added', () => {

@@ -14,6 +14,8 @@ import type { ViewDesc } from './ViewDesc.ts';
 
 /** Opening a view in more milliseconds is logged. */
 const slow = 15;
+/** Tells parts of screens what `dataReloaded` tells views. */
+export const DATA_RELOADED = 'DATA_RELOADED';
 /** Views on this layer stay open whatever happens. */
 const fixed = 'FIXED_UI';
 
@@ -151,6 +153,7 @@ export class Views extends BaseClass {
         Log.error(`View ${id} could not load its data again:`, error);
       }
     }
+    App.MessageCenter.dispatch(DATA_RELOADED);
   }
 
   // ---- closing ----

@@ -1,3 +1,4 @@
+import { hearGains } from '#common/costs/hearGains.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { App } from '#framework/App.ts';
@@ -25,15 +26,13 @@ export class DongZhuoCallView extends viewOf(DongZhuoCallSkin)<DongZhuoControlle
     this.lowLb.text = ItemConfig.getItemName(ItemIds.LOW_CALL);
     this.highLb.text = ItemConfig.getItemName(ItemIds.HIGH_CALL);
     this.callBtn.on('tap', this.summon, this);
+    hearGains(this, () => this.choose(this.costId));
   }
 
   override open(x: number, y: number): void {
     super.open();
     this.tile = { x, y };
-    for (const [icon, item] of this.choices) {
-      icon.update(item, getItemCount(item));
-      icon.setTouchFunc(() => this.choose(item));
-    }
+    for (const [icon, item] of this.choices) icon.setTouchFunc(() => this.choose(item));
     this.choose(ItemIds.LOW_CALL);
   }
 
@@ -48,7 +47,10 @@ export class DongZhuoCallView extends viewOf(DongZhuoCallSkin)<DongZhuoControlle
     const isMember = LeagueUtil.isHave();
     const isOwned = getItemCount(item) > 0;
     this.costId = item;
-    for (const [icon, id] of this.choices) icon.selectItem = id === item;
+    for (const [icon, id] of this.choices) {
+      icon.update(id, getItemCount(id));
+      icon.selectItem = id === item;
+    }
     this.tipLb.text = App.tr(isMember ? (isOwned ? 3582 : 3583) : 3595);
     this.tipLb.look = isMember && isOwned ? 'c b' : 'c b bad';
     this.callBtn.label = App.tr(isMember ? 3581 : 3590);

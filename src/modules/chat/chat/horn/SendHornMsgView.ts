@@ -1,3 +1,4 @@
+import { hearGains } from '#common/costs/hearGains.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import type { ItemRow } from '#common/items/ItemRow.ts';
@@ -36,6 +37,7 @@ export class SendHornMsgView extends viewOf(SendHornMsgSkin)<ChatController> {
   private hornType = 0;
 
   protected override childrenCreated(): void {
+    hearGains(this.itemIcon, () => Object.assign(this.itemIcon, { itemNum: getItemCount(this.itemIcon.itemId) }));
     this.contentInput.on('change', this.showCount, this);
     this.sendBtn.on('tap', this.send, this);
   }

@@ -1,3 +1,4 @@
+import { hearGains } from '#common/costs/hearGains.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { itemIcon } from '#common/items/nodes.ts';
 import { button, commonDlg, countChooser } from '#common/nodes.ts';
@@ -49,20 +50,15 @@ export class SendRedPacketToFriendView extends viewOf(SendPacketToFriendSkin) {
     this.friendSlot.on('tap', () => App.ViewManager.open(ViewConst.ChooseFriendView));
     this.cancelBtn.on('tap', () => App.ViewManager.closeView(this));
     this.sendBtn.on('tap', this.send, this);
+    hearGains(this, () => this.showOwned());
   }
 
   override open(item: PacketItem): void {
     super.open();
     this.item = item;
     this.friendSlot.show(this.friend);
-    const owned = getItemCount(item.id);
-    this.itemIcon.update(item.id, owned);
-    Object.assign(this.count, {
-      least: 1,
-      most: Math.min(Number(ChatConfig.getInitValue('giftNum')), owned),
-      value: 1,
-    });
-    this.showCount();
+    this.count.value = 1;
+    this.showOwned();
   }
 
   override updateByModel(_model: BaseModel, notice?: Notice, friend?: unknown): void {
@@ -70,6 +66,13 @@ export class SendRedPacketToFriendView extends viewOf(SendPacketToFriendSkin) {
     this.friend = friend as AvatarVo;
     this.sendBtn.grey = false;
     this.friendSlot.show(this.friend, App.tr(1827, this.friend.n));
+  }
+
+  private showOwned(): void {
+    const owned = getItemCount(this.item.id);
+    this.itemIcon.update(this.item.id, owned);
+    this.count.most = Math.min(Number(ChatConfig.getInitValue('giftNum')), owned);
+    this.showCount();
   }
 
   private showCount(): void {

@@ -1,3 +1,4 @@
+import { hearGains } from '#common/costs/hearGains.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { itemIcon } from '#common/items/nodes.ts';
 import { button, commonDlg, countChooser } from '#common/nodes.ts';
@@ -34,6 +35,7 @@ export class SendRedPacketToWorldView extends viewOf(SendPacketToWorldSkin) {
 
   protected override childrenCreated(): void {
     this.count.on('change', this.showCount, this);
+    hearGains(this.itemIcon, () => Object.assign(this.itemIcon, { itemNum: getItemCount(this.item) }));
     this.sendBtn.on('tap', () => {
       this.applyFunc(RedPacketConst.ENVELOPE_SEND_REQ, this.channel, `${this.item}:${this.count.value}`);
       App.ViewManager.closeView(this);
