@@ -64,7 +64,7 @@ export class ResExchangeView extends viewOf(ResExchangeViewSkin)<AvatarControlle
 
   /** How many units of one side so many of the other are worth; 0 if one of them has no rate. */
   private convert(amount: number, from: number, to: number): number {
-    return (amount / (this.rateOf(from) ?? 0)) * (this.rateOf(to) ?? 0) || 0;
+    return (amount / (this.rateOf(from) ?? Number.NaN)) * (this.rateOf(to) ?? Number.NaN) || 0;
   }
 
   private get most(): number {
