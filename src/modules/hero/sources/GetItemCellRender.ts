@@ -10,8 +10,6 @@ import { rowGroup } from '#engine/scroll/nodes.ts';
 import { App } from '#framework/App.ts';
 import type { Source } from './sources.ts';
 
-const mostDrops = 5;
-
 const GetItemCellSkin = skin(
   { width: 524 },
   frame('ui/panel-light'),
@@ -21,7 +19,15 @@ const GetItemCellSkin = skin(
     { left: 96, top: 0, width: 290, minHeight: 96, flow: 'column', gap: 2, padding: [14, 0, 14, 0] },
     label('nameLb', { width: 290, height: 28, look: 'b' }),
     label('lineLb', { width: 290, look: 's muted lines', mostLines: 2 }),
-    rowGroup('dropList', { row: CommIconRender, flow: 'row', gap: 4, rowWidth: 54, rowHeight: 54, height: 54 }),
+    rowGroup('dropList', {
+      row: CommIconRender,
+      flow: 'tile',
+      width: 290,
+      gap: 4,
+      gapY: 4,
+      rowWidth: 54,
+      rowHeight: 54,
+    }),
   ),
   label('noteLb', { at: [386, 6, 132, 22], look: 'c x muted' }),
   button('goBtn', { colour: 'blue', at: [392, 27, 120, 50] }),
@@ -47,7 +53,7 @@ export class GetItemCellRender extends rowOf(GetItemCellSkin)<Source> {
     this.nameLb.text = name;
     this.lineLb.markup = line;
     this.dropList.visible = drops.length > 0;
-    this.dropList.data = drops.slice(0, mostDrops).map((drop) => ({ item: drop, hideEff: true }));
+    this.dropList.data = drops.map((drop) => ({ item: drop, hideEff: true }));
     this.noteLb.text = note;
     this.goBtn.label = App.tr(button);
   }
