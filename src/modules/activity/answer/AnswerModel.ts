@@ -54,7 +54,7 @@ export class AnswerModel extends PersonalQuiz {
   // ---- what the server tells ----
 
   initAnswerData(body: QuizBody): void {
-    for (const key of kept) if (body[key] !== undefined) Object.assign(this, { [key]: body[key] });
+    for (const key of kept) Object.assign(this, { [key]: body[key] ?? this[key] });
     this.answer = body.ic ?? this.answer;
     this.cd = body.cd ? new Countdown(body.cd) : undefined;
     this.takeCounts(body);

@@ -46,7 +46,7 @@ export class ShareActVo extends ActivityVo {
     this.acs = body.acs ?? this.acs;
     if (body.actk) this.accConf = claimed(this.accConf, body.actk);
     this.invCn = body.invCn ?? this.invCn;
-    if (body.cd !== undefined) this.cd = new Countdown(body.cd);
+    if (typeof body.cd === 'number') this.cd = new Countdown(body.cd);
     this.ic = body.ic ?? this.ic;
     if (body.inv) this.dealWithInv(body.inv);
     for (const entry of body.itk ?? [])
