@@ -34,6 +34,7 @@ export class EmojiView extends viewOf(EmojiSkin) {
   private readonly pageView = new EmojiPageView();
   private readonly emojiDatas = getAllEmojis();
   private pageIndexs: readonly Image[] = [];
+  private anchor: Part | undefined;
   private input: { text: string } | undefined;
   private maxChar: number | undefined;
   private callBack: ((emoji: number) => unknown) | undefined;
@@ -42,15 +43,15 @@ export class EmojiView extends viewOf(EmojiSkin) {
     this.pageViewGp.add(Object.assign(this.pageView, { width: '100%', height: '100%' } as const));
     this.pageIndexs = this.emojiDatas.map(() => this.pageIndexGp.add(new Image(dim)));
     this.grpMain.on('tap', this.onClick, this);
+    // Not at once: sizes are just being worked out.
+    this.on('resize', () => App.TimerManager.doFrame(1, 1, this.placeOverAnchor, this));
   }
 
   /** `maxChar`: how long the text of the field may be. With a callback nothing is written: it gets the emoji's id. */
   override open(anchor: Part, input?: { text: string }, maxChar?: number, callBack?: (emoji: number) => unknown): void {
     super.open();
-    Object.assign(this, { input, maxChar, callBack });
-    const height = App.StageUtils.getHeight();
-    // A button near the head of the screen has no room above it.
-    this.grpDlg.bottom = Math.min(height - toStage(anchor).y + gap, height - this.grpDlg.height);
+    Object.assign(this, { anchor, input, maxChar, callBack });
+    this.placeOverAnchor();
     const { pageView } = this;
     pageView.delegate = this;
     pageView.registerDelegate(PageViewDelegate.GET_VIEW_COUNT, () => this.emojiDatas.length);
@@ -59,8 +60,16 @@ export class EmojiView extends viewOf(EmojiSkin) {
     this.updateEmojisData();
   }
 
+  private placeOverAnchor(): void {
+    if (!this.anchor) return;
+    const height = App.StageUtils.getHeight();
+    // A button near the head of the screen has no room above it.
+    this.grpDlg.bottom = Math.min(height - toStage(this.anchor).y + gap, height - this.grpDlg.height);
+  }
+
   override close(): void {
     super.close();
+    this.anchor = undefined;
     this.input = undefined;
     this.maxChar = undefined;
   }

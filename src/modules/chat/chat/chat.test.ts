@@ -1,9 +1,11 @@
-import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { useItem } from '#common/items/useItem.ts';
 import { clock } from '#engine/clock.ts';
 import type { PictureLabel } from '#engine/controls/PictureLabel.ts';
 import type { Image } from '#engine/display/Image.ts';
+import { stage } from '#engine/display/Stage.ts';
+import { toStage } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
 import { CommonConst } from '#framework/ids/CommonConst.ts';
@@ -123,6 +125,27 @@ describe('the list', () => {
     expect([rows().length, read.y - list().scrollY]).toEqual([60, 30]);
     await client.tap('newMsgImg');
     expect(client.find('newMsgImg')).toBeUndefined();
+  });
+
+  test('fills its screen with the newest rows when the phone is turned, and the emojis stay at their button', async () => {
+    const { width, height } = stage.windowSize;
+    onTestFinished(() => stage.setWindowSize(width, height));
+    arrive(...many(60));
+    await open(WorldChat);
+    await client.tap('emojiBtn');
+    const panel = client.find('grpDlg');
+    const aboveButton = () => toStage(client.find('emojiBtn')).y - toStage(panel, 0, panel.height).y;
+    for (const [wide, high] of [
+      [1385, 640],
+      [640, 1385],
+    ] as const) {
+      stage.setWindowSize(wide, high);
+      await client.wait(200);
+      const shown = rows().filter(({ visible }) => visible);
+      expect([list().scrollY, shown.at(-1)]).toEqual([list().mostY, rows().at(-1)]);
+      expect(shown[0]?.y).toBeLessThan(list().scrollY);
+      expect(aboveButton()).toBeCloseTo(24, 0);
+    }
   });
 
   test('loses the row of a withdrawn notice', async () => {

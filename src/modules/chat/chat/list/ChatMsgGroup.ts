@@ -32,11 +32,14 @@ export class ChatMsgGroup extends Scroller {
   private readonly rows = new Map<ChatMsg, ChatRow>();
   private msgs: readonly ChatMsg[] = [];
   private hasNewBelow = false;
+  private isAtEnd = true;
 
   constructor() {
     super();
     Object.assign(this, { flow: 'column', cross: 'stretch', gap: 6 });
     this.on('scroll', this.onScrolling, this);
+    // A phone is turned. Not at once: sizes are just being worked out.
+    this.on('resize', () => App.TimerManager.doFrame(1, 1, this.resized, this));
     this.on('removed', () => App.TimerManager.removeAll(this));
   }
 
@@ -68,6 +71,11 @@ export class ChatMsgGroup extends Scroller {
     this.halt();
     this.scrollY = this.mostY;
     this.onScrolling();
+  }
+
+  private resized(): void {
+    if (this.isAtEnd) this.scrollToBottom();
+    else this.onScrolling();
   }
 
   private removeRows(staying: ReadonlySet<ChatMsg>): void {
@@ -113,7 +121,8 @@ export class ChatMsgGroup extends Scroller {
   private onScrolling(): void {
     const [from, to] = [this.scrollY - margin, this.scrollY + this.height + margin];
     for (const row of this.rows.values()) row.visible = row.y + row.height > from && row.y < to;
-    if (this.scrollY >= this.mostY - 1) this.tell(false);
+    this.isAtEnd = this.scrollY >= this.mostY - 1;
+    if (this.isAtEnd) this.tell(false);
   }
 
   private tell(hasNewBelow: boolean): void {
