@@ -38,12 +38,18 @@ export class RecruitVo {
     if (typeof hcd === 'number') this.highRest = new Countdown(hcd);
 
     this.stopTimer();
-    const running = [this.nromFreeCd, this.highFreeCd].filter((seconds) => seconds > 0);
-    if (running.length > 0) App.TimerManager.doTimer(Math.min(...running) * 1000, 1, this.cameDue, this);
+    const [next] = [this.normalRest, this.highRest].filter(({ left }) => left > 0).sort((a, b) => a.end - b.end);
+    if (next) this.waitFor(next);
+  }
+
+  /** A timer counts from the latest frame, so it may ring while the last moment still runs. */
+  private waitFor(rest: Countdown): void {
+    const ring = () => (rest.left > 0 ? this.waitFor(rest) : this.cameDue());
+    App.TimerManager.doTimer(rest.millisecondsLeft, 1, ring, this);
   }
 
   stopTimer(): void {
-    App.TimerManager.remove(this.cameDue, this);
+    App.TimerManager.removeAll(this);
   }
 
   get nromFreeCd(): number {

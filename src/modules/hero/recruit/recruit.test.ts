@@ -2,9 +2,11 @@ import { expect, test, vi } from 'vitest';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { ShowSeqType } from '#common/popups/ShowSeqType.ts';
+import { clock } from '#engine/clock.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityConfig } from '#modules/activity/activity/ActivityConfig.ts';
 import { TimeLimitRecActConst } from '#modules/activity/timeLimitRec/TimeLimitRecActConst.ts';
@@ -81,13 +83,19 @@ test.each([
 
 test('a free draw comes due on the screen and for the city alike, and the other cooldown runs only once', async () => {
   await enter('poor');
-  client.server.push('STORE_UPDATE_PUSH', { ccd: 65, hcd: 200 });
-  await client.wait(1100);
+  // Between two frames, as messages come.
+  clock.after(30, () => {
+    model.updateRecruitVo({ ccd: 65, hcd: 200 });
+    model.notify(ProtoType.STORE_UPDATE_PUSH);
+  });
+  await client.wait(1300);
   expect([client.find('normFreeLb').text, model.recruitVo?.canFreeRecruit()]).toEqual(['Free in 00:01:04', false]);
-  const notices = vi.spyOn(model, 'notify');
-  await client.wait(64_200);
+  const told: unknown[] = [];
+  vi.spyOn(model, 'notify').mockImplementation(() => told.push(model.recruitVo?.canFreeRecruit()));
+  for (let second = 0; second < 64; second++) await client.wait(1000);
+  await client.wait(200);
   expect([client.find('normFreeLb').text, client.find('highFreeLb').text]).toEqual(['Free: 5/5', 'Free in 00:02:15']);
-  expect([notices.mock.calls.length, model.recruitVo?.canFreeRecruit()]).toEqual([1, true]);
+  expect(told).toEqual([true]);
 });
 
 test.each([
