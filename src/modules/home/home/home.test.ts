@@ -27,6 +27,7 @@ import { bubbleOf } from './building/bubbleOf.ts';
 import { HomeBuild } from './building/HomeBuild.ts';
 import type { HomeBaseView } from './HomeBaseView.ts';
 import { HomeConst } from './HomeConst.ts';
+import { Ship } from './life/Ship.ts';
 
 let client: Client;
 let map: HomeBaseView;
@@ -172,15 +173,21 @@ test('over a building stands what saves time, then what can be collected', async
   expect(bubbleOf(barracks)).toEqual([BuildBubbleType.FREESPEEDUP]);
 });
 
-test('a ship that left while the player was away does not keep the next one hidden', () => {
+test('a ship that left while the player was away makes way for the next one', () => {
   const ship = { st: 1, ty: 1, getEndTime: () => 60_000, notify: () => undefined };
   const controller = Object.assign(standIn(ControllerConst.Ship, ship), { shipOut: true, palyShipIn: false });
   App.ViewManager.getOpenView(ViewConst.HomeBase)?.removeShipRelative();
-  const ships = () => map.harbourGroup.children.filter(({ visible }) => visible).length;
-  const before = ships();
-  App.ViewManager.close(ViewConst.HomeBase);
-  App.ViewManager.open(ViewConst.HomeBase);
-  expect([ships() - before, controller.shipOut]).toEqual([1, false]);
+  const ships = () => map.harbourGroup.children.flatMap((part) => (part instanceof Ship ? part.type : []));
+  const comeBack = () => {
+    App.ViewManager.close(ViewConst.HomeBase);
+    App.ViewManager.open(ViewConst.HomeBase);
+  };
+  expect(ships()).toEqual([]);
+  comeBack();
+  expect([ships(), controller.shipOut]).toEqual([[1], false]);
+  ship.ty = 2;
+  comeBack();
+  expect(ships()).toEqual([2]);
 });
 
 test('from the world the way to a building leads home; nothing is left of many such ways', async () => {

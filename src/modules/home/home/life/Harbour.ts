@@ -70,7 +70,11 @@ export class Harbour {
   private dock(model: ShipState): void {
     model.shipType = model.ty;
     if (moves()?.palyShipIn) return;
-    if (!this.ship) this.moor(model.ty);
+    // While the player was away another ship may have taken its place.
+    if (this.ship?.type !== model.ty) {
+      this.setSign(undefined);
+      this.moor(model.ty);
+    }
     this.setSign(model.ty);
   }
 
