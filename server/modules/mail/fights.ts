@@ -19,8 +19,11 @@ export function sideOfLord({ record }: Lord): SideRecord {
   return { id, n, lv, vipLv: v, ic: icon, wig, p: pro, pm };
 }
 
-export const sideOfArmy = ({ id, group, name, level, head }: Army): SideRecord => ({
-  ...(id ? { id, lv: level ?? 0 } : { id: group ?? 0, isNpc: 1 }),
+/** The city of a lord who is made up has all of its prosperity. */
+const cityOf = (level: number) => ({ p: 120 * level, pm: 120 * level });
+
+export const sideOfArmy = ({ id, group, name, level = 0, head }: Army): SideRecord => ({
+  ...(id ? { id, lv: level, ...cityOf(level) } : { id: group ?? 0, isNpc: 1 }),
   n: name,
   ic: head,
 });

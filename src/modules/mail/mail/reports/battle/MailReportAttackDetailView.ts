@@ -33,17 +33,6 @@ export interface BattleOptions {
   readonly uid?: number | string;
 }
 
-/** Battles that cost no city its prosperity. */
-const withoutCity = [
-  'LEAGUEARENA',
-  'LEAGUEHEGEMONY',
-  'LeagueHCross',
-  'PASSGENERAL',
-  'TEAMWAR',
-  'BOSS',
-  'CentralPlainsReport',
-] as const;
-
 /** One fight of a report, or what an army has gathered. */
 export class MailReportAttackDetailView extends ReportScreen {
   protected override _resGroup = 'release_reportAttack';
@@ -94,7 +83,7 @@ export class MailReportAttackDetailView extends ReportScreen {
     const sides = this.scrCont.add(new MailReportAtkDetailUserView(fight));
     sides.refreshView(isOwnAttack);
     if (kind === RpTargetType.PASSGENERAL) sides.setRightName();
-    if (isKind(kind, ...withoutCity)) sides.hideProGp();
+    if (isKind(kind, 'LEAGUEARENA', 'LeagueHCross', 'PASSGENERAL', 'TEAMWAR')) sides.hideProGp();
 
     if (showsGains(report, fight, !!options.rpMore)) this.addGains('zb_font_zhandoudeshi_png');
     if (fight.getJail().length > 0)
