@@ -15,10 +15,19 @@ const near = (record: Omit<DotRecord, 'x' | 'y'>): [ViewDotMsg] => [
 ];
 
 /** So many levels above the highest that the lord has beaten. */
-function rebels(above: number, lord: { v?: number; shas?: number } = {}): [ViewDotMsg] {
-  Object.assign(lordRecord(), { v: 4, shas: 48, ...lord });
-  return near({ t: ViewDotType.rebel, tid: Math.max(1, world().getKilledRebelLv() + above) });
-}
+const rebels = (above: number) => near({ t: ViewDotType.rebel, tid: Math.max(1, world().getKilledRebelLv() + above) });
+
+/** Beaten rebels as a lord sees them of whom this is true: VIP level, orders. He is himself again when the popup shows. */
+const seenWith = (lord: { readonly v?: number; readonly shas?: number }) => ({
+  args: () => rebels(0),
+  after() {
+    const record = lordRecord();
+    const { v, shas } = record;
+    Object.assign(record, lord);
+    App.ViewManager.open(ViewConst.RebelView, ...rebels(0));
+    Object.assign(record, { v, shas });
+  },
+});
 
 const chief = (extCd: number) => near({ t: ViewDotType.rebelBoss, tid: 3, extCd });
 
@@ -36,10 +45,10 @@ function asMember(extCd: number): void {
 
 export const openings: Openings = {
   RebelView: () => rebels(1),
-  'RebelView.beaten': () => rebels(0),
+  'RebelView.beaten': seenWith({ v: 4, shas: 48 }),
   'RebelView.tooStrong': () => rebels(3),
-  'RebelView.fewOrders': () => rebels(0, { shas: 1 }),
-  'RebelView.lowVip': () => rebels(0, { v: 0 }),
+  'RebelView.fewOrders': seenWith({ shas: 1 }),
+  'RebelView.lowVip': seenWith({ v: 0 }),
   'RebelView.share': { args: () => rebels(0), after: openShareMenu },
   RebelBossView: () => chief(5400),
   'RebelBossView.leaving': () => chief(30),
