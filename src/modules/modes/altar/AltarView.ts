@@ -29,6 +29,8 @@ export class AltarView extends viewOf(AltarSkin)<AltarController> {
     },
     () => this.closeBatView(),
   );
+  /** A reconnect replaces it by one that does not know where the player is. */
+  private seen!: AltarModel;
 
   protected override childrenCreated(): void {
     this.setResGp('release_Altar');
@@ -44,6 +46,7 @@ export class AltarView extends viewOf(AltarSkin)<AltarController> {
 
   override open(viewType: AltarViewType = AltarViewType.join, altarType: AltarType = AltarType.B): void {
     super.open();
+    this.seen = this.model;
     Object.assign(this.model, { viewType, altarType });
     this.updataView();
   }
@@ -54,8 +57,17 @@ export class AltarView extends viewOf(AltarSkin)<AltarController> {
   }
 
   override updateByModel(model: BaseModel): void {
-    if (model === this.model) this.updataView(false);
-    else this.costLab.refresh();
+    if (model !== this.model) {
+      this.costLab.refresh();
+      return;
+    }
+    const { seen } = this;
+    this.seen = model as AltarModel;
+    if (seen !== model && seen.viewType === AltarViewType.battle) {
+      const { viewType, altarType, battleID } = seen;
+      Object.assign(model, { viewType, altarType, battleID });
+    }
+    this.updataView(false);
   }
 
   private updataView(scrolls = true): void {

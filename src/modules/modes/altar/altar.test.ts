@@ -16,6 +16,8 @@ beforeEach(async () => {
 });
 
 const altars = () => loadedModel(ControllerConst.Altar);
+/** Which one the server has open depends on the day. */
+const openAltar = () => Object.values(AltarType).find((type) => altars().getCD(type) > 0) ?? AltarType.B;
 const opened = (...args: [AltarViewType?, AltarType?]) => {
   const view = App.ViewManager.open(ViewConst.AltarView, ...args);
   if (!view) throw new Error('The altars do not open');
@@ -43,6 +45,17 @@ test('the altar closes before the eyes of the player', async () => {
   expect(joinGrp.visible).toBe(true);
 });
 
+test('after a reconnect the player still sees the battle that he has chosen', async () => {
+  App.ControllerManager.applyFunc(ControllerConst.Altar, AltarConst.ALTAR_LOAD_REQ);
+  await client.wait(0);
+  const altar = openAltar();
+  const { battleGrp, cardGrp } = opened(AltarViewType.battle, altar);
+  cardGrp.onSelect?.({ id: altar * 100 + 1, state: AltarBatState.open }, 0);
+  client.server.fault('close');
+  await client.wait(6000);
+  expect([battleGrp.visible, altars().altarType, altars().battleID]).toEqual([true, altar, altar * 100 + 1]);
+});
+
 test.each([
   [19, ViewConst.GetItemGuideView],
   [20, ViewConst.Embattle],
@@ -56,8 +69,7 @@ test.each([
 test('a fight is watched, and ends on its result, which leads back to the altar', async () => {
   App.ControllerManager.applyFunc(ControllerConst.Altar, AltarConst.ALTAR_LOAD_REQ);
   await client.wait(0);
-  // Which one is open depends on the day.
-  const altar = Object.values(AltarType).find((type) => altars().getCD(type) > 0) ?? AltarType.B;
+  const altar = openAltar();
   opened(AltarViewType.battle, altar);
   const hids = `2:${heroId('guanYu')}`;
   const isOver = () => [ViewConst.BattleSuccess, ViewConst.BattleFail].some((id) => App.ViewManager.isOpen(id));

@@ -33,8 +33,8 @@ export class BattleView extends viewOf(BattleViewSkin)<BattleController> {
     const kinds = Number(BattleConfig.getInitValue('hardShow')) === 1 ? [NORMAL, ELITE, TRIAL] : [NORMAL, ELITE];
     this.topBtnGp.views = kinds;
     this.topBtnGp.names = kinds.map((each) => App.tr(tabs[each].name));
-    this.chosen = kind;
     if (kind) this.changeChapterKind(kind);
+    this.chosen = this.controller.model.selectChapterKind;
     this.draw();
     this.chaptersGp.scrollToTop();
   }

@@ -87,7 +87,7 @@ export class KingBattleReportDetailView extends ReportFrame<KingBattleController
     const { report } = this;
     this.controller.model.setCurReport(report);
     const request = MailConst.MAIL_REPORT_RECALL_REQ;
-    this.applyControllerFunc(ControllerConst.Mail, request, String(report.reportId), RpTargetType.KINGBATTLE);
+    this.applyControllerFunc(ControllerConst.Mail, request, report.reportId, RpTargetType.KINGBATTLE);
   }
 
   private goBack(): void {
