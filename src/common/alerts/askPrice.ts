@@ -1,14 +1,15 @@
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { ItemConfig } from '../items/ItemConfig.ts';
 import { formatCount } from '../text/numbers.ts';
-import { itemIdParseCostTp } from './costType.ts';
+import { costType, itemIdParseCostTp } from './costType.ts';
 
 /**
- * Asks before gold or coins are spent, unless the player has no wish to be asked. Who has too little is led to where he gets
- * more.
+ * Asks before something is paid for, unless the player has no wish to be asked. Who has too little is led to where he gets
+ * more. A price in other things than coins is asked about like one in gold.
  *
  *     askPrice({ k: ItemIds.COIN, v: 50 }, 1479, () => this.throwDie());
  *
@@ -22,6 +23,12 @@ export function askPrice(
 ): void {
   const content =
     typeof question === 'string' ? question : App.tr(question, formatCount(v), ItemConfig.getItemName(k), ...what);
-  const request = { content, isShowCheckBox: true, cost: v, costTp: itemIdParseCostTp(k), handler };
-  controllerOf(ControllerConst.Avatar)?.openCommonCostView(request);
+  const costTp = k === ItemIds.COIN ? costType.COIN : costType.GOLD;
+  controllerOf(ControllerConst.Avatar)?.openCommonCostView({ content, isShowCheckBox: true, cost: v, costTp, handler });
+}
+
+/** The same where only gold and coins are worth a question: a price in anything else is paid at once. */
+export function askMoney(...[price, question, handler, ...what]: Parameters<typeof askPrice>): void {
+  if (itemIdParseCostTp(price.k) === costType.OTHER) handler();
+  else askPrice(price, question, handler, ...what);
 }

@@ -1,4 +1,4 @@
-import { askPrice } from '#common/alerts/askPrice.ts';
+import { askMoney } from '#common/alerts/askPrice.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -19,6 +19,6 @@ export function spin(times: number, showAction: boolean): boolean {
     return true;
   }
   const price = times === 1 ? model?.getSinleCost() : model?.getTenCost();
-  if (price) askPrice(price, 11159, handler, times);
+  if (price) askMoney(price, 11159, handler, times);
   return false;
 }

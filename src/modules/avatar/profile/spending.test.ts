@@ -1,9 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { askMoney, askPrice } from '#common/alerts/askPrice.ts';
 import { type CostRequest, costType } from '#common/alerts/costType.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
+import { Items } from '#resource/tables/src/ids/items.ts';
 import { startClient } from '#tests/support/client.ts';
 import type { AvatarController } from './AvatarController.ts';
 
@@ -53,4 +56,16 @@ test('whoever has too little gold is led to where he can buy some', () => {
   const [[, offer]] = opened.mock.calls as [[number, CostRequest]];
   offer.handler?.();
   expect(opened).toHaveBeenLastCalledWith(ViewConst.FirstGiftAct);
+});
+
+test('a price in things is asked about, too, except where only money is', () => {
+  controller.model.updateAvatarData({ g: 500, gc: 50, gt: 0, gct: 0 });
+  vi.spyOn(App.ViewManager, 'open').mockReturnValue(undefined);
+  const paidAtOnce = (ask: typeof askPrice) =>
+    [ItemIds.GOLD, ItemIds.COIN, Items.horn].filter((k) => {
+      const handler = vi.fn();
+      ask({ k, v: 5 }, 1479, handler);
+      return handler.mock.calls.length > 0;
+    });
+  expect([paidAtOnce(askPrice), paidAtOnce(askMoney)]).toEqual([[], [Items.horn]]);
 });

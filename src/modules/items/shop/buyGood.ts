@@ -1,4 +1,4 @@
-import { askPrice } from '#common/alerts/askPrice.ts';
+import { askMoney } from '#common/alerts/askPrice.ts';
 import { str2kv1 } from '#common/cells/pairs.ts';
 import { product } from '#common/text/decimals.ts';
 import { App } from '#framework/App.ts';
@@ -16,7 +16,7 @@ const requests = {
 /** Buys in the shop that has the good. Gold and coins are asked about first, all else is paid at once. */
 export function buyGood({ shopType, good }: Pick<ShopGood, 'shopType' | 'good'>, times = 1): void {
   const { k, v } = str2kv1(good.cost);
-  askPrice({ k, v: product(v, times) }, 12138, () =>
+  askMoney({ k, v: product(v, times) }, 12138, () =>
     App.ControllerManager.applyFunc(ControllerConst.Shop, requests[shopType], good.id, times),
   );
 }

@@ -1,4 +1,4 @@
-import { askPrice } from '#common/alerts/askPrice.ts';
+import { askMoney } from '#common/alerts/askPrice.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { itemIcon } from '#common/items/nodes.ts';
 import { button } from '#common/nodes.ts';
@@ -47,7 +47,7 @@ export class WarOrderLvUpItem extends rowOf(WarOrderLvUpItemSkin)<number> {
       say(20976);
       return;
     }
-    askPrice(WarOrderConfig.getShopCost(this.data), 20967, () =>
+    askMoney(WarOrderConfig.getShopCost(this.data), 20967, () =>
       App.ControllerManager.applyFunc(ControllerConst.WarOrder, WarOrderConst.WARORDER_BUY_REQ, this.data),
     );
   }
