@@ -7,6 +7,7 @@ import { Backdrop } from '#engine/controls/Backdrop.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { Label } from '#engine/display/Label.ts';
 import { stage } from '#engine/display/Stage.ts';
+import { toStage } from '#engine/input/touch.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 import { App } from '#framework/App.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
@@ -198,13 +199,27 @@ describe('in the game', () => {
       await client.wait(time);
       expect(told, 'nothing is said without a tap').toHaveBeenCalledTimes(before);
       await expect(client.tap('backBtn')).rejects.toThrow('nothing there takes a touch');
-      stage.touches.begin(320, 500);
-      stage.touches.end(320, 500);
       expect(told).toHaveBeenLastCalledWith(App.tr(1668));
     }
     await client.wait(1000);
     await client.tap('backBtn');
     expect([App.ViewManager.isOpen(ViewConst.ShopMain), told.mock.calls.length]).toEqual([false, 2]);
+  });
+
+  test.each([
+    ['before the loss and ends after it', -50, 100],
+    ['before the load has ended and ends after it', 600, 1000],
+  ])('who taps is also told why nothing happens if his touch begins %s', async (_when, begins, lasts) => {
+    const client = await startClient({ server, account: 'mid' });
+    const told = vi.spyOn(Toast, 'rise');
+    const { x, y } = toStage(client.find('bag'), 20, 20);
+    if (begins > 0) lose();
+    await client.wait(Math.max(0, begins));
+    stage.touches.begin(x, y);
+    if (begins < 0) lose();
+    await client.wait(lasts);
+    stage.touches.end(x, y);
+    expect([told.mock.calls, App.ViewManager.isOpen(ViewConst.PackMainView)]).toEqual([[[App.tr(1668)]], false]);
   });
 
   test('screens that stayed open show what the player owns now', async () => {

@@ -81,8 +81,10 @@ export class LoginProxy extends BaseProxy<LoginController> {
 
   /** The player's data is there: he may play, and a connection that is lost from now on has all its tries again. */
   loaded(): void {
-    App.StageUtils.getUIStage().touchChildren = true;
-    App.StageUtils.getStage().off('tap', this.tapped, this);
+    const screens = App.StageUtils.getUIStage();
+    screens.touchChildren = true;
+    screens.off('touchReleaseOutside', this.tellWhy, this);
+    App.StageUtils.getStage().off('touchBegin', this.touched, this);
     const { accountData } = LoginUtil;
     if (accountData && accountData !== this.replaced) accountData.reconnectNum = 0;
   }
@@ -138,8 +140,11 @@ export class LoginProxy extends BaseProxy<LoginController> {
   /** Each lost connection has its own decision, unless the player has begun another login by then. */
   private onDisconn(): void {
     // Until `loaded` the game's screens stand over old or empty models. The boot's views do not lie on this stage.
-    App.StageUtils.getUIStage().touchChildren = false;
-    App.StageUtils.getStage().on('tap', this.tapped, this);
+    const screens = App.StageUtils.getUIStage();
+    screens.touchChildren = false;
+    // The end of a touch that began before the loss.
+    screens.on('touchReleaseOutside', this.tellWhy, this);
+    App.StageUtils.getStage().on('touchBegin', this.touched, this);
     App.TimerManager.remove(this.tooLate, this);
     const lost = this.attempt;
     const decide = () => {
@@ -151,8 +156,13 @@ export class LoginProxy extends BaseProxy<LoginController> {
   }
 
   /** A lost connection is replaced in silence. Only who taps meanwhile is told why nothing happens. */
-  private tapped({ target }: TouchEvent): void {
-    if (target === App.StageUtils.getStage()) later.Toast?.rise(App.tr(1668));
+  private tellWhy(): void {
+    later.Toast?.rise(App.tr(1668));
+  }
+
+  /** At once: by the end of the touch the connection may be there again. */
+  private touched({ target }: TouchEvent): void {
+    if (target === App.StageUtils.getStage()) this.tellWhy();
   }
 
   private tellLoss(): void {
