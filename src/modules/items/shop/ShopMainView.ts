@@ -89,7 +89,6 @@ export class ShopMainView extends viewOf(ShopMainSkin)<ShopController> {
     if (shop === NORMAL) this.goodList.refreshList(model.getGoods(NORMAL, this.goodBtns.getCurView() as GoodKind));
     else if (shop === HONOR) this.jgList.refreshList([...(model.honorShop ?? [])]);
     else this.drawTimeShop();
-    this.tabList.updateBtnRedPoint(TIMELIMIT, shop === TIMELIMIT ? 0 : model.getRedNum());
     this.showBalances();
   }
 
