@@ -26,9 +26,9 @@ export const HomeBottomSkin = skin(
   group(
     'bottomGrp',
     { bottom: 0, height: 150 },
-    image({ source: 'ui/dialog', left: -14, right: -14, top: 56, height: 130 }),
+    image({ source: 'ui/dialog', left: -14, right: -14, top: 8, height: 178 }),
     // Between its parts a finger would else reach the buildings behind it.
-    fill({ colour: '#16262f', left: 0, right: 0, top: 64, bottom: 0, touchEnabled: true }),
+    fill({ colour: '#16262f', left: 0, right: 0, top: 16, bottom: 0, touchEnabled: true }),
     chatStrip('chatStrip', { left: 8, right: 8, top: 0 }),
     group(
       { left: 6, right: 6, top: 38, height: 108, flow: 'row', align: 'between' },
