@@ -3,7 +3,7 @@ import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import type { RankVo } from '#modules/chat/rank/messages.ts';
-import { medalOf, showRanked } from '#modules/chat/rank/rankTexts.ts';
+import { medalOf } from '#modules/chat/rank/rankTexts.ts';
 
 /** Left and width of place, name, level and figure, for the rows and their headings. */
 export const rankCells = { rank: [0, 96], name: [96, 248], level: [344, 92], num: [436, 128] } as const;
@@ -20,10 +20,6 @@ const MazeRankItemSkin = skin(
 
 /** A place in the ranking of a mode: the chapter, or the score. */
 export class MazeRankItem extends rowOf(MazeRankItemSkin)<RankVo> {
-  protected override childrenCreated(): void {
-    this.on('tap', () => showRanked({ rank: this.data, rankType: 0, isMe: false }));
-  }
-
   protected override dataChanged(): void {
     const { r, n = '', l = 0, c, bp, tw } = this.data;
     const medal = medalOf(r);
