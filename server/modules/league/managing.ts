@@ -10,7 +10,7 @@ import { comradesOf, findPerson, personOf } from '../chat/people.ts';
 import { post } from '../mail/mailbox.ts';
 import { invite } from './joining.ts';
 import { type League, LogLine, type Member, memberRecord } from './League.ts';
-import { anyWanderer } from './leagues.ts';
+import { anyWanderer, ranksOf } from './leagues.ts';
 import { appoint, checkMember, checkRight, enter, leagueOf, leave, membership } from './membership.ts';
 import { checkEmblem, checkName } from './names.ts';
 
@@ -182,6 +182,7 @@ export const managing: GameModule<Invited> = {
     if (league.nextVisit > lord.now) return;
     league.nextVisit = lord.now + pause;
     comeOrGo(lord, league);
+    league.announce({ rk: ranksOf(lord.realm).get(league) ?? -1 });
   },
 };
 

@@ -7,7 +7,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { comradesOf, personOf } from '#server/modules/chat/people.ts';
-import { leaguesOf } from '#server/modules/league/leagues.ts';
+import { leaguesOf, ranksOf } from '#server/modules/league/leagues.ts';
 import { appoint, enter, leagueOf, leave, membership, ownMember } from '#server/modules/league/membership.ts';
 import { enterAlliance } from '#tests/support/alliance.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
@@ -173,6 +173,16 @@ test('the leader invites all lords on the list once', async () => {
   await lead();
   await steps('managerBtn', 'inviteBtn', 'inviteAllBtn', 'inviteAllBtn');
   expect([said, sent('LEAGUE_INVITE_ALL_REQ').length]).toEqual([texts(5011, 5115), 1]);
+});
+
+test('the place of an alliance follows its members', async () => {
+  await lead(45);
+  const before = model().league?.rank;
+  await client.wait(160_000);
+  const { lord } = client.server;
+  const place = [...ranksOf(lord.realm)].find(([league]) => league === leagueOf(lord))?.[1];
+  expect([before, model().league?.rank]).toEqual([-1, place]);
+  expect(place).toBeGreaterThan(0);
 });
 
 test('a notice can be emptied, and a second tap waits for the reply', async () => {
