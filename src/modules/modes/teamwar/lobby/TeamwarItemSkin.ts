@@ -12,7 +12,7 @@ const hero = <const Place extends 0 | 1 | 2 | 3 | 4 | 5>(place: Place) =>
     { at: [14 + place * 68, 98, 62, 62] },
     image({ source: 'ui/slot-empty', left: 0, right: 0, top: 0, bottom: 0 }),
     label({ left: 0, right: 0, top: 0, bottom: 0, look: 'c s muted', text: String(place + 1) }),
-    heroIcon(`item${place}` as const, { at: [0, 0, 62, 62] }),
+    heroIcon(`item${place}` as const, { at: [0, 0, 62, 62], touchEnabled: false }),
   );
 
 export const TeamwarItemSkin = skin(
