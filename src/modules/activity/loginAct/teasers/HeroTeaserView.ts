@@ -16,6 +16,8 @@ interface Teaser {
   readonly attributes?: string | undefined;
   readonly text: string;
   readonly rewards: readonly Reward[];
+  /** Of the rewards. */
+  readonly hideName?: boolean;
   readonly button: string;
 }
 
@@ -33,12 +35,12 @@ export abstract class HeroTeaserView extends viewOf(HeroTeaserSkin) {
     this.lvGroup.add(Object.assign(this.finger, { x: 330, y: 350 }));
   }
 
-  protected show({ hero = '', name = '', attributes = '', text, rewards, button }: Teaser): void {
+  protected show({ hero = '', name = '', attributes = '', text, rewards, hideName = false, button }: Teaser): void {
     this.heroBgImg.source = hero;
     this.nameImg.source = name;
     this.attrImg.source = attributes;
     this.getLb.text = text;
-    this.itemList.data = rewards.map(({ k: id, v: num }) => ({ id, num, param: { textColor: cream } }));
+    this.itemList.data = rewards.map(({ k: id, v: num }) => ({ id, num, param: { textColor: cream, hideName } }));
     this.goBtn.label = button;
   }
 

@@ -20,6 +20,7 @@ export class LvBuView extends HeroTeaserView {
       hero: 'hero/luBu-large',
       text: App.tr(1901, App.tr(1904, amount)),
       rewards: record?.confs?.[1]?.reward ?? [],
+      hideName: true,
       button: App.tr(1902),
     });
   }
