@@ -5,7 +5,10 @@ import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-import { SweepPostItemView } from '../campaign/posts/SweepPostItemView.ts';
+import { sweepRowSkin } from '../campaign/posts/SweepPostItemSkin.ts';
+import { sweepRow } from '../campaign/posts/SweepPostItemView.ts';
+
+class PrewarDrillSweepItem extends sweepRow(sweepRowSkin(52, 112, 136), true) {}
 
 export const PrewarDrillSweepSkin = skin(
   { width: '100%', height: '100%' },
@@ -20,7 +23,7 @@ export const PrewarDrillSweepSkin = skin(
       label('stageLb', { at: [20, 402, 484, 36], look: 'h c' }),
       label('tiliLb', { at: [20, 444, 484, 36], look: 'c' }),
     ),
-    tallRowList('listGp', { at: [34, 62, 524, 660], row: SweepPostItemView, gap: 10 }),
+    tallRowList('listGp', { at: [34, 62, 524, 660], row: PrewarDrillSweepItem, gap: 10 }),
     label('openLb', { at: [306, 734, 252, 28], look: 's bad c' }),
     windowButtons(
       button('sweepOneBtn', { colour: 'blue', label: tr(1519) }),

@@ -2,7 +2,7 @@ import type { AdaptationList2, TallRow } from '#common/lists/AdaptationList2.ts'
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import type { Reward } from '#framework/net/Messages.ts';
-import { SweepPostItemSkin } from './SweepPostItemSkin.ts';
+import { sweepRowSkin } from './SweepPostItemSkin.ts';
 
 /** One run of a sweep, of any mode. Lines that it does not have stay empty. */
 interface SweepRound {
@@ -21,19 +21,23 @@ export function showSweep(list: AdaptationList2<SweepRow>, rounds: readonly Swee
 }
 
 /** What one run has brought, or the ribbon that closes the list. */
-export class SweepPostItemView extends rowOf(SweepPostItemSkin)<SweepRow> {
-  /** Its state tells whether it closes the list. */
-  protected override selectedChanged(): void {}
+export const sweepRow = (layout: ReturnType<typeof sweepRowSkin>, showName: boolean) =>
+  class extends rowOf(layout)<SweepRow> {
+    /** Its state tells whether it closes the list. */
+    protected override selectedChanged(): void {}
 
-  protected override dataChanged(): void {
-    const { finishImg, height, awards = [], avatarExp = '', heroExp = '', left = '' } = this.data;
-    this.currentState = finishImg ? 'finishImg' : 'normal';
-    this.height = height;
-    this.timesLb.text = App.tr(1539, this.index + 1);
-    this.avatarExp.text = avatarExp;
-    this.heroExp.text = heroExp;
-    this.leftTiliLb.text = left;
-    this.awardsGp.refreshList(awards.map(({ k, v }) => ({ item: { id: k, c: v }, showNum: true })));
-    this.awardsGp.scrollToLeft();
-  }
-}
+    protected override dataChanged(): void {
+      const { finishImg, height, awards = [], avatarExp = '', heroExp = '', left = '' } = this.data;
+      this.currentState = finishImg ? 'finishImg' : 'normal';
+      this.height = height;
+      this.timesLb.text = App.tr(1539, this.index + 1);
+      this.avatarExp.text = avatarExp;
+      this.heroExp.text = heroExp;
+      this.leftTiliLb.text = left;
+      this.awardsGp.refreshList(awards.map(({ k, v }) => ({ item: { id: k, c: v }, showNum: true, showName })));
+      this.awardsGp.scrollToLeft();
+    }
+  };
+
+/** Below the experience that the run has brought, too. */
+export class SweepPostItemView extends sweepRow(sweepRowSkin(90, 88, 88), false) {}
