@@ -12,7 +12,7 @@ const skill = <const Place extends 1 | 2 | 3>(place: Place) =>
     { width: 156, height: 132 },
     slot(`iconImg${place}`, { at: [45, 0, 66], rank: 5 - place }),
     label(`skillLb${place}`, { at: [0, 68, 156, 22], look: 'c lit s gilt' }),
-    label(`skillDescLb${place}`, { at: [0, 90, 156], look: 'c night muted lines', size: 14, mostLines: 2 }),
+    label(`skillDescLb${place}`, { at: [0, 90, 156], look: 'c night muted lines', size: 14, mostLines: 3 }),
   );
 
 /** The parts whose names begin with "th" wait unseen until they are hung into the slots of the animation. */
