@@ -22,7 +22,6 @@ declare module '../display/Part.ts' {
  * everything stays as it is then. Off the stage only what has an end goes on, so that whoever waits for it is told.
  */
 export class Animation extends Group {
-  /** Milliseconds between two looks at it, at least. */
   interval = 0;
   advancedTo = 0;
   restsUntil = 0;
@@ -129,13 +128,13 @@ export class Animation extends Group {
 
   /** Soldiers and flags have a few pictures a second: between two of them nothing is done for them. */
   advance(milliseconds: number): number {
-    const { head, layers, rate, interval } = this;
+    const { head, layers, rate } = this;
     head.step(milliseconds * rate, this.tell);
     const { playing } = head;
     // The end stays, whether or not anybody sees it come.
     if (!playing || (this.onStage && layers.hasChanged(head.time) && this.isSeen)) this.draw();
     if (!playing) this.run();
-    return Math.max(interval, Math.min(layers.rest(head.time), head.quiet) / rate);
+    return Math.min(layers.rest(head.time), head.quiet) / rate;
   }
 
   private readonly tell: Tell = (event, label) => {

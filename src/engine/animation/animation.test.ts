@@ -104,6 +104,23 @@ const posesOf = ({ node }: Animation): Pose[] =>
     return { x, y, scaleX: scale.x, scaleY: scale.y, turn, alpha };
   });
 
+test('figures with the same interval change in the same frames, whenever they began', async () => {
+  const film = await loadFilm('burst');
+  const seen: number[][] = [[], [], []];
+  const walkers = seen.map((times) => {
+    const walker = stage.add(Object.assign(new Animation(film), { interval: 80 }));
+    walker.play('walk', 0);
+    vi.spyOn(walker, 'advance').mockImplementation(() => times.push(clock.now()));
+    clock.advance(37);
+    return walker;
+  });
+  for (const times of seen) times.length = 0;
+  for (let frame = 0; frame < 50; frame++) clock.advance(16);
+  expect(seen[0]).toHaveLength(10);
+  expect([seen[1], seen[2]]).toEqual([seen[0], seen[0]]);
+  for (const walker of walkers) walker.destroy();
+});
+
 test('all parts of the kit’s animations are where its own player has them', () => {
   const { patterns = [], ...tables } = animationNames();
   const names = [...Object.values(tables).flat(), ...patterns.filter((_, at) => at % 20 === 0)];

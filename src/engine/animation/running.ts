@@ -5,6 +5,8 @@ interface Runner {
   advancedTo: number;
   /** Until then it need not advance again. */
   restsUntil: number;
+  /** Milliseconds between two advances, at least. */
+  readonly interval: number;
   /** Gives the milliseconds for which it can rest now. */
   advance(milliseconds: number): number;
 }
@@ -13,6 +15,13 @@ const runners = new Set<Runner>();
 let stopFrames: Cancel | undefined;
 let lastFrame = 0;
 
+/**
+ * The last beat of that interval within so many milliseconds. All that keep to it change in the same frames, so that between two
+ * beats there may be nothing to draw.
+ */
+export const beatWithin = (milliseconds: number, interval: number): number =>
+  Math.floor((clock.now() + milliseconds) / interval) * interval;
+
 function frame(): void {
   const now = clock.now();
   lastFrame = now;
@@ -20,7 +29,9 @@ function frame(): void {
     if (now < runner.restsUntil) continue;
     const passed = now - runner.advancedTo;
     runner.advancedTo = now;
-    runner.restsUntil = now + runner.advance(passed);
+    const { interval } = runner;
+    const rest = Math.max(interval, runner.advance(passed));
+    runner.restsUntil = interval > 0 ? beatWithin(rest, interval) : now + rest;
   }
   if (runners.size > 0) return;
   stopFrames?.();

@@ -11,12 +11,13 @@ import { FramePipe } from './Frame.ts';
 import { Group } from './Group.ts';
 import { hasChanged, sortAnew } from './hasChanged.ts';
 import { Label } from './Label.ts';
-import { teachMarks } from './marks.ts';
+import { streamTo, teachMarks } from './marks.ts';
 import type { Part, Size } from './Part.ts';
 import { arrangePlanes } from './Plane.ts';
 import { forgetPainted, paintLabels } from './paintLabels.ts';
 import { fitted, type ScaleMode } from './scaling.ts';
 import { sourcesIn } from './sourcesIn.ts';
+import { streaming } from './streaming.ts';
 import { waitingLabels } from './waitingLabels.ts';
 
 declare module './Part.ts' {
@@ -181,7 +182,8 @@ export class Stage extends Group {
     if (curtain.isDropped) resources.reloadShown();
     if (curtain.waits) return;
     curtain.lift();
-    if (this.isStale || (this.node.renderGroup && hasChanged(this.node.renderGroup))) this.render();
+    const isAhead = this.isStale || streaming.isAhead;
+    if (isAhead || (this.node.renderGroup && hasChanged(this.node.renderGroup))) this.render();
   }
 
   /** Draws at once, with the pictures that are there. */
@@ -200,6 +202,8 @@ export class Stage extends Group {
     this.isStale = false;
     if (TextStrip.hasFreed && this.node.renderGroup) sortAnew(this.node.renderGroup);
     TextStrip.hasFreed = false;
+    if (streaming.isAhead && this.renderer) streamTo(streaming.share, this.renderer);
+    streaming.isAhead = false;
     this.renderer?.render(this.node);
   }
 

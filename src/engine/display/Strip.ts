@@ -1,9 +1,11 @@
 import { Rectangle, Texture } from '../pixi.ts';
 import { resources } from '../resource/ResourceManager.ts';
-import { Part, type Size } from './Part.ts';
+import { setMark } from './marks.ts';
+import { lengthOf, Part, type Size } from './Part.ts';
 import { Quad } from './Quad.ts';
 import { stage } from './Stage.ts';
 import { newQuad } from './spareNodes.ts';
+import { type Row, streaming } from './streaming.ts';
 
 /** The graphics card repeats only whole images, and with the first version of WebGL none of ours. */
 const wraps = ({ source, frame, orig }: Texture): boolean =>
@@ -23,12 +25,14 @@ function repeated({ source, frame, orig, trim }: Texture, times: number): Textur
  * A picture repeated along the width, as often as it fits whole: the arrows of a march. It is one plain sprite, drawn in
  * one go with its neighbours; where the graphics card can't repeat the picture, one for each copy.
  */
-export class Strip extends Part {
+export class Strip extends Part implements Row {
   declare node: Quad;
   override touchEnabled = false;
   private name_ = '';
   private texture: Texture | undefined;
   private row: Texture | undefined;
+  private isStream = false;
+  carry: Row['carry'];
 
   constructor(source = '') {
     super(newQuad());
@@ -44,6 +48,21 @@ export class Strip extends Part {
     this.invalidate();
     this.texture = name === '' ? undefined : resources.picture(name)?.texture;
     if (!this.texture && name !== '') void this.load(name);
+  }
+
+  /** Its pictures move on along it. */
+  get streams(): boolean {
+    return this.isStream;
+  }
+  set streams(value: boolean) {
+    this.isStream = value;
+    this.invalidate();
+    this.enlist();
+  }
+
+  private enlist(): void {
+    if (this.isStream && this.onStage) streaming.join(this);
+    else streaming.leave(this);
   }
 
   private async load(name: string): Promise<void> {
@@ -70,6 +89,15 @@ export class Strip extends Part {
     node.allowChildren = count > 1;
     for (let at = 1; at < count; at++) node.addChild(new Quad(node.texture)).cover(at * length, 0, length, step.height);
     old?.destroy();
+    setMark(node, 'stream', this.isStream && this.row !== undefined);
+    // Without a row the strip itself goes forward from its anchor, by less than a picture, and jumps back.
+    const start = lengthOf(this.anchorX, width) ?? 0;
+    this.carry = this.row ? undefined : (share) => node.pivot.set(start - share * step.width, node.pivot.y);
+  }
+
+  override setOnStage(onStage: boolean): void {
+    super.setOnStage(onStage);
+    this.enlist();
   }
 
   override destroy(): void {

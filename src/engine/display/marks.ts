@@ -5,25 +5,32 @@ import {
   DefaultBatcher,
   generateTextureBatchBitGl,
   roundPixelsBitGl,
+  UniformGroup,
   type WebGLRenderer,
 } from '../pixi.ts';
 
 /**
- * Grey pictures and lights are drawn in one go with all others. A filter would draw each grey one on a canvas of its own
+ * Grey pictures, lights and streaming rows are drawn in one go with all others. A filter would draw each grey one on a canvas of its own
  * first, in every frame, and a list of locked things has dozens; a blend mode would end the batch before and after each
- * light. The drawing library sends a number with each picture that says whether it keeps to whole pixels (0 or 1), which
+ * light; rows would be moved one by one. The drawing library sends a number with each picture that says whether it keeps to whole pixels (0 or 1), which
  * nothing here does: the marks are its next bits.
  */
-export const markBits = { grey: 2, glow: 4 } as const;
+export const markBits = { grey: 2, glow: 4, stream: 8 } as const;
 export type Mark = keyof typeof markBits;
+const allMarks = Object.keys(markBits) as Mark[];
 
 const markBit = {
   name: 'mark-bit',
   vertex: {
-    header: 'out float vGrey; out float vGlow;',
+    header: 'out float vGrey; out float vGlow; uniform float uStream;',
     main: `
-      vGlow = aTextureIdAndRound.x >= ${markBits.glow}. ? 1. : 0.;
-      vGrey = aTextureIdAndRound.x - vGlow * ${markBits.glow}. >= ${markBits.grey}. ? 1. : 0.;
+      float marks = aTextureIdAndRound.x;
+      if (marks >= ${markBits.stream}.) {
+        marks -= ${markBits.stream}.;
+        uv.x -= uStream;
+      }
+      vGlow = marks >= ${markBits.glow}. ? 1. : 0.;
+      vGrey = marks - vGlow * ${markBits.glow}. >= ${markBits.grey}. ? 1. : 0.;
     `,
   },
   fragment: {
@@ -36,14 +43,26 @@ const markBit = {
   },
 };
 
+const stream = new UniformGroup({ uStream: { value: 0, type: 'f32' } });
+let batchShader: DefaultBatcher['shader'] | undefined;
+
 /** To be called once, before the first frame. */
 export function teachMarks({ limits }: WebGLRenderer): void {
   const maxTextures = limits.maxBatchableTextures;
   // All batches share its shader.
   const batcher = new DefaultBatcher({ maxTextures });
   const parts = [colorBitGl, generateTextureBatchBitGl(maxTextures), roundPixelsBitGl, markBit];
-  batcher.shader.glProgram = compileHighShaderGlProgram({ name: 'batch', bits: parts });
+  batchShader = batcher.shader;
+  batchShader.glProgram = compileHighShaderGlProgram({ name: 'batch', bits: parts });
   batcher.destroy();
+}
+
+/** From now on streaming rows are drawn shifted by that share of a picture. */
+export function streamTo(share: number, { shader }: WebGLRenderer): void {
+  if (!batchShader) return;
+  stream.uniforms.uStream = share;
+  shader.bind(batchShader, true);
+  shader.updateUniformGroup(stream);
 }
 
 interface View extends Container {
@@ -88,7 +107,11 @@ export function setMark(node: Container, mark: Mark, isOn: boolean): void {
 
 /** For a node that takes the other's place, before it does. */
 export function copyMarks(from: Container, to: Container): void {
-  for (const mark of ['grey', 'glow'] as const) setMark(to, mark, ((own.get(from) ?? 0) & markBits[mark]) > 0);
+  for (const mark of allMarks) setMark(to, mark, ((own.get(from) ?? 0) & markBits[mark]) > 0);
+}
+
+export function clearMarks(node: Container): void {
+  for (const mark of allMarks) setMark(node, mark, false);
 }
 
 /** Whether it is drawn so, by itself or by what holds it. */

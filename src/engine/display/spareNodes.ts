@@ -1,6 +1,6 @@
 import { Container, Texture } from '../pixi.ts';
 import { Frame } from './Frame.ts';
-import { setMark } from './marks.ts';
+import { clearMarks } from './marks.ts';
 import { Quad } from './Quad.ts';
 
 /**
@@ -39,8 +39,7 @@ const isPlain = ({ children, effects, includeInBuild, measurable, renderGroup }:
 
 function clean(node: Container): void {
   node.removeFromParent();
-  setMark(node, 'grey', false);
-  setMark(node, 'glow', false);
+  clearMarks(node);
   node.position.set(0, 0);
   node.scale.set(1, 1);
   node.pivot.set(0, 0);

@@ -91,9 +91,14 @@ export class Tween extends Timeline {
     this.running = false;
   }
 
-  /** What pulses or swings without end need not do so below a screen that covers it. It makes up for the time afterwards. */
+  /**
+   * What pulses or swings without end need not do so off the stage or below a screen that covers it. It makes up for the time
+   * afterwards. What was destroyed has to end here.
+   */
   private get isUnseen(): boolean {
-    return this.loop && this.isSilent && !this.onChange && this.target instanceof Part && !this.target.isSeen;
+    const { target } = this;
+    if (!this.loop || !this.isSilent || this.onChange || !(target instanceof Part)) return false;
+    return !(target.onStage && target.isSeen) && !target.node.destroyed;
   }
 
   /** The time has moved on to `now`. */

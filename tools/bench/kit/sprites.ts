@@ -3,6 +3,7 @@ import { type Container, Sprite, type Texture } from 'pixi.js';
 import { Collage, type Piece } from '#engine/animation/Collage.ts';
 import { Frame } from '#engine/display/Frame.ts';
 import { isMarked } from '#engine/display/marks.ts';
+import { streaming } from '#engine/display/streaming.ts';
 
 /** What is drawn of one sprite in a frame. */
 export interface Look {
@@ -56,6 +57,12 @@ export function lookOf({ node, piece }: Drawn, map: Container): Look {
   }
   const { texture, bounds } = piece ?? sprite;
   const { minX, minY, maxX, maxY } = bounds;
+  if (isMarked(node, 'stream')) {
+    // The bare library has to move such a row by itself.
+    const ahead = streaming.share * texture.source.width * place.scaleX;
+    place.x += ahead * Math.cos(place.rotation);
+    place.y += ahead * Math.sin(place.rotation);
+  }
   return {
     texture,
     x: place.x + minX * place.scaleX,

@@ -12,8 +12,8 @@ export interface Walker {
 const action = 'run';
 /** Where the feet of a figure stand in its clip, from the left and from above. */
 const foot = 100;
-/** Milliseconds between two poses; the column moves on in every frame. */
-const stride = 80;
+/** Milliseconds between two poses. */
+export const stride = 80;
 
 /** One film of many. All marching figures take the same time for their steps, so it goes round with any of them. */
 function sideBySide(walkers: readonly Walker[], films: ReadonlyMap<string, Film>): Film {

@@ -5,7 +5,7 @@ import { App } from '#framework/App.ts';
 import { MovieClipEx } from '#framework/animation/MovieClipEx.ts';
 import { HeroKind } from '#framework/ids/HeroKind.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
-import { ArrowLine, Arrows, arrowStep } from './ArrowLine.ts';
+import { ArrowLine, Arrows } from './ArrowLine.ts';
 import { distanceOf, headingOf, marchSheet } from './headings.ts';
 import { type HeadBadge, WarLineHeroHead } from './WarLineHeroHead.ts';
 
@@ -20,7 +20,6 @@ export class WorldArmyGroup {
   private mcList: readonly MovieClipEx[] = [];
   private heroHead: WarLineHeroHead | undefined;
   private lineImg: ArrowLine | undefined;
-  private movePixel = 0;
 
   /** `moveDt` in ms. For an army that is under way it is the time left, and `totalTime` that of the whole march in seconds. */
   setData(
@@ -34,7 +33,7 @@ export class WorldArmyGroup {
     line = '',
     totalTime = 0,
   ): void {
-    this.lineShow(container, start, end, line || (isOwn ? Arrows.green : Arrows.red)).visible = false;
+    this.lineShow(container, start, end, line || (isOwn ? Arrows.green : Arrows.red));
     this.heroShow(container, start, end, scale, isOwn);
     const done = totalTime === 0 ? 0 : 1 - moveDt / 1000 / totalTime;
     this.move({ x: start.x + (end.x - start.x) * done, y: start.y + (end.y - start.y) * done }, end, moveDt, arrived);
@@ -80,26 +79,16 @@ export class WorldArmyGroup {
   /** Afterwards it can march again, with new figures. */
   release(): void {
     this.removeArmyTween();
-    App.TimerManager.remove(this.onUpdateFrame, this);
     this.armyGroup?.destroy();
     this.lineImg?.destroy();
     this.armyGroup = this.lineImg = this.heroHead = undefined;
     this.mcList = [];
   }
 
-  private lineShow(container: Group, start: Point, end: Point, source: string): ArrowLine {
+  private lineShow(container: Group, start: Point, end: Point, source: string): void {
     this.lineImg ??= container.add(new ArrowLine(source));
     this.lineImg.span(start, end, Math.ceil);
-    this.movePixel = 0;
-    App.TimerManager.doFrame(1, 0, this.onUpdateFrame, this);
-    return this.lineImg;
-  }
-
-  private onUpdateFrame(): void {
-    if (!this.lineImg) return;
-    this.movePixel = (this.movePixel + 1) % (arrowStep + 1);
-    this.lineImg.visible = true;
-    this.lineImg.shift(this.movePixel);
+    Object.assign(this.lineImg, { streams: true, visible: true });
   }
 
   private heroShow(container: Group, start: Point, end: Point, scale: number, isOwn: boolean): void {
@@ -137,10 +126,7 @@ export class WorldArmyGroup {
   }
 
   private completeArmyMove(arrived: Arrived): void {
-    if (this.hideArmy) {
-      App.TimerManager.remove(this.onUpdateFrame, this);
-      for (const part of [this.armyGroup, this.lineImg]) if (part) part.visible = false;
-    }
+    if (this.hideArmy) for (const part of [this.armyGroup, this.lineImg]) if (part) part.visible = false;
     arrived?.();
   }
 }

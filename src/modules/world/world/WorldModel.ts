@@ -146,6 +146,7 @@ export class WorldModel extends SysCityWar {
   clearRebelAnimHides = (): void => this.rebelAnimHides.clear();
   getIsWarLineHide = (march: number): boolean => this.warLineHides.has(march);
   setIsWarLineHide = (march: number, hides = false): void => void this.warLineHides[hides ? 'add' : 'delete'](march);
+  hasWarLineHides = (): boolean => this.warLineHides.size > 0;
   clearWarLineHides = (): void => this.warLineHides.clear();
 
   getViewDot = () => this.viewDot;

@@ -3,6 +3,7 @@ import type { Image } from '#engine/display/Image.ts';
 import { Label } from '#engine/display/Label.ts';
 import { MovieClipEx } from '#framework/animation/MovieClipEx.ts';
 import type { SkeletonEx } from '#framework/animation/SkeletonEx.ts';
+import { stride } from '../../armies/Column.ts';
 import { DotHp, DotLv, DotName, DotTaiShouName } from '../sprites/plates.ts';
 import type { SpritePools } from '../sprites/SpritePools.ts';
 import type { WorldGpId } from '../WorldEnums.ts';
@@ -10,8 +11,8 @@ import { IdleList } from './IdleList.ts';
 import { MapEffect } from './MapEffect.ts';
 import type { MapGroups } from './MapGroups.ts';
 
-/** Milliseconds between two pictures of an effect: many of them may stand on the map for hours. */
-const interval = 45;
+/** Milliseconds between two pictures of an effect: many of them may stand on the map for hours. Every other with the marches. */
+const interval = stride / 2;
 const centred = { anchorX: '50%', anchorY: '50%' } as const;
 const newLabel = (): Label => Object.assign(new Label('', 'night'), { size: 18, colour: 0xfff0c8 });
 

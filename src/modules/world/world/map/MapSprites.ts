@@ -10,6 +10,7 @@ import type { DotBase } from '../sprites/DotBase.ts';
 import { DotMineShow } from '../sprites/mines.ts';
 import { spriteOfKind } from '../sprites/spriteClasses.ts';
 import { WorldUI } from '../WorldEnums.ts';
+import { withRim } from './geometry.ts';
 import type { MapGroups } from './MapGroups.ts';
 import { MapPieces } from './MapPieces.ts';
 
@@ -50,14 +51,15 @@ export class MapSprites extends Emitter<{ shown: DotBase; leaving: DotBase }> {
     return [...this.dots.values()].filter(({ dotType }) => dotType === kind).sort((a, b) => a.dotKey - b.dotKey);
   }
 
-  /** Drops what has left the area, and adds what has come into it. */
+  /** Drops what is far off, and adds what has come into the area. */
   cull(): void {
-    for (const [key, sprite] of this.dots) if (!this.isNear(sprite.getViewDotMsg())) this.delDot(key);
-    const kept = this.dots.size;
+    const kept = withRim(this.area);
+    for (const [key, sprite] of this.dots) if (!this.isNear(sprite.getViewDotMsg(), kept)) this.delDot(key);
+    const known = this.dots.size;
     for (const dot of worldModel().getViewDotMsgs().values())
       if (this.isNear(dot) && !this.dots.has(dot.startDotKey)) this.addDot(dot);
     this.updateMineShowDots();
-    if (this.dots.size > kept) this.sort();
+    if (this.dots.size > known) this.sort();
   }
 
   /** Any record may have changed. */
@@ -96,8 +98,8 @@ export class MapSprites extends Emitter<{ shown: DotBase; leaving: DotBase }> {
     for (const pool of Object.values(WorldUI)) ObjectPool.clearClass(pool);
   }
 
-  private isNear(dot: ViewDotMsg | undefined): boolean {
-    return !!dot && App.MathUtils.rectIntersectsRect(dot.getViewRect(), this.area);
+  private isNear(dot: ViewDotMsg | undefined, area = this.area): boolean {
+    return !!dot && App.MathUtils.rectIntersectsRect(dot.getViewRect(), area);
   }
 
   private addDot(dot: ViewDotMsg): void {

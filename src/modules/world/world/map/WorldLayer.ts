@@ -2,6 +2,7 @@ import { fingerTapped } from '#common/guide.ts';
 import type { TouchEvent } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import type { Rect } from '#framework/kit/MathUtils.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
 import { worldModel } from '../neighbours.ts';
 import { showAt } from '../sprites/DotEffects.ts';
@@ -12,6 +13,7 @@ import { CityDrop } from './effects/CityDrop.ts';
 import { DotBartizanMgr } from './effects/DotBartizanMgr.ts';
 import { DotSysCityMgr } from './effects/DotSysCityMgr.ts';
 import { FightEffects } from './effects/FightEffects.ts';
+import { contains, emptyRect } from './geometry.ts';
 import { DotDecorationMgr } from './land/DotDecorationMgr.ts';
 import { DotLeagueLineMgr } from './land/DotLeagueLineMgr.ts';
 import { GreenMgr } from './land/GreenMgr.ts';
@@ -24,6 +26,9 @@ import { MapSprites } from './MapSprites.ts';
 import { MarchFollower } from './MarchFollower.ts';
 import { WarLineHeroLayer } from './marches/WarLineHeroLayer.ts';
 import { WarLineLayer } from './marches/WarLineLayer.ts';
+
+/** So far beyond the view marches are drawn. Lines of the greatest length still reach across it. */
+const marchSlack = 36;
 
 /** The scrolling map of the world. It holds the parts that draw it, and tells them where the camera looks. */
 export class WorldLayer extends MapCamera {
@@ -45,6 +50,8 @@ export class WorldLayer extends MapCamera {
   private readonly requests = new MapRequests(this.diamondViewRect, (request) => this.cityDrop.shieldUntil(request));
   /** The key of the tile for which objects and scenery were last chosen. */
   private prevCenterDot = 0;
+  /** Where marches are drawn. There are dozens, so they are looked at only when the view leaves it. */
+  private readonly marchArea = emptyRect();
 
   constructor(width: number, height: number) {
     super(width, height);
@@ -108,10 +115,19 @@ export class WorldLayer extends MapCamera {
       this.scenery.updateView(this.darkGridViewRect);
       this.sprites.cull();
     }
-    this.warLine.updateViewPos(view);
-    this.warLineHero.updateViewPos(view);
+    if (!contains(this.marchArea, view)) this.moveMarchArea(view);
     const { UPDATE_VISUAL_ANGLE } = WorldConst;
     App.ControllerManager.applyFunc(ControllerConst.World, UPDATE_VISUAL_ANGLE, row, col, center.x, center.y, view);
+  }
+
+  private moveMarchArea({ x, y, width, height }: Rect): void {
+    const { marchArea: area } = this;
+    area.x = x - marchSlack;
+    area.y = y - marchSlack;
+    area.width = width + 2 * marchSlack;
+    area.height = height + 2 * marchSlack;
+    this.warLine.updateViewPos(area);
+    this.warLineHero.updateViewPos(area);
   }
 
   protected cameToRest(): void {

@@ -36,3 +36,16 @@ export function crosses(start: Point, end: Point, rect: Rect, stretch: Stretch):
 export const boxMeets = ({ x, y }: Point, width: number, height: number, rect: Rect): boolean =>
   Math.abs(2 * (x - rect.x) - rect.width) < width + rect.width &&
   Math.abs(2 * (y - rect.y) - rect.height) < height + rect.height;
+
+/** How far beyond the area that is drawn things stay once they are there: who looks round comes back to them. */
+const rim = 260;
+
+export const withRim = ({ x, y, width, height }: Rect): Rect => ({
+  x: x - rim,
+  y: y - rim,
+  width: width + 2 * rim,
+  height: height + 2 * rim,
+});
+
+export const contains = (outer: Rect, { x, y, width, height }: Rect): boolean =>
+  x >= outer.x && y >= outer.y && x + width <= outer.x + outer.width && y + height <= outer.y + outer.height;

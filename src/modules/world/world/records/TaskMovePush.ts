@@ -16,7 +16,7 @@ import { isOutOfSight, timedCopyOf } from './copyOf.ts';
 import type { MarchRecord } from './wire.ts';
 
 /** Length of a step along a way, in map units: less than a pixel of the screen. */
-const step = 0.25;
+const step = 0.5;
 
 /** A march that the player can see, his own or another's. */
 export class TaskMovePush extends timedCopyOf<MarchRecord>() {
@@ -25,6 +25,7 @@ export class TaskMovePush extends timedCopyOf<MarchRecord>() {
   troopsTypes: readonly HeroKind[] = [];
   startMapPos: Point = { x: 0, y: 0 };
   endMapPos: Point = this.startMapPos;
+  private steps = 1;
   startBlockIndex = 0;
   endBlockIndex = 0;
   isMeSend = false;
@@ -55,6 +56,8 @@ export class TaskMovePush extends timedCopyOf<MarchRecord>() {
 
     this.startMapPos = getMapPosByStartDotPos(this.sx, this.sy, this.st);
     this.endMapPos = getMapPosByStartDotPos(this.ex, this.ey, this.et);
+    const [start, end] = [this.startMapPos, this.endMapPos];
+    this.steps = Math.ceil((Math.abs(end.x - start.x) + Math.abs(end.y - start.y)) / step) || 1;
     this.startBlockIndex = WorldConfig.getBlockIndex(this.sx, this.sy);
     this.endBlockIndex = WorldConfig.getBlockIndex(this.ex, this.ey);
     this.isMeSend = !isInvader && isMe(i);
@@ -68,14 +71,17 @@ export class TaskMovePush extends timedCopyOf<MarchRecord>() {
    * anew meanwhile. Who asks every frame gives a point to write into.
    */
   getMovePos(point = { x: 0, y: 0 }): Point {
-    const { startMapPos: start, endMapPos: end } = this;
-    const [across, down] = [end.x - start.x, end.y - start.y];
-    const steps = Math.ceil((Math.abs(across) + Math.abs(down)) / step) || 1;
+    const { startMapPos: start, endMapPos: end, steps } = this;
     const passed = Math.round(this.getCdPercent() * steps) / steps;
     const share = isOutward(this.s) ? passed : 1 - passed;
-    point.x = start.x + across * share;
-    point.y = start.y + down * share;
+    point.x = start.x + (end.x - start.x) * share;
+    point.y = start.y + (end.y - start.y) * share;
     return point;
+  }
+
+  /** In map units a millisecond. */
+  getSpeed(): number {
+    return this.tcd ? (this.steps * step) / (1000 * this.tcd) : 0;
   }
 
   getLineType(): LineType {

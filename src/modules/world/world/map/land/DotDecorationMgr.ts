@@ -1,10 +1,9 @@
 import type { Group } from '#engine/display/Group.ts';
 import { Plane } from '#engine/display/Plane.ts';
-import type { Point, Rect } from '#framework/kit/MathUtils.ts';
+import type { Rect } from '#framework/kit/MathUtils.ts';
 import { dotKeyOf } from '../../rules/WorldGrid.ts';
 import { type Area, darkPieceOf } from '../../tables/areas.ts';
 import { WorldConfig } from '../../WorldConfig.ts';
-import { boxMeets } from '../geometry.ts';
 import { Patchwork } from './Patchwork.ts';
 
 const { UNIT_WIDTH, UNIT_HEIGHT } = WorldConfig;
@@ -31,12 +30,14 @@ export class DotDecorationMgr {
       ({ x1, x2, y1, y2 }) => x1 <= lastRow && x2 >= firstRow && y1 <= lastCol && y2 >= firstCol,
     );
     for (let row = firstRow; row <= lastRow; row++) {
-      for (let col = firstCol; col <= lastCol; col++) {
-        const middle = grid.mapPosOf(row, col);
-        if (boxMeets(middle, UNIT_WIDTH, UNIT_HEIGHT, area)) this.updateGreenInScreen(row, col, middle, closed);
-      }
+      // Every column to the right lies half a tile further right and down.
+      const first = Math.floor(Math.max(row + 2 * left - 1, 2 * top - row)) + 1;
+      const last = Math.ceil(Math.min(row + 2 * right + 1, 2 * bottom + 2 - row)) - 1;
+      for (let col = Math.max(first, firstCol); col <= Math.min(last, lastCol); col++)
+        this.updateGreenInScreen(row, col, closed);
     }
-    this.release();
+    this.darkGrids.dropOthers(area);
+    this.dotDecorations.dropOthers(area);
     this.dotDecorations.sort();
   }
 
@@ -46,10 +47,13 @@ export class DotDecorationMgr {
     this.dotDecorations.dropOthers();
   }
 
-  private updateGreenInScreen(row: number, col: number, { x, y }: Point, closed: readonly Area[]): void {
-    const dark = darkPieceOf(closed, row, col);
+  private updateGreenInScreen(row: number, col: number, closed: readonly Area[]): void {
     const key = dotKeyOf(row, col);
-    if (dark) this.darkGrids.lay(key, { source: dark, x, y, anchorX: UNIT_WIDTH / 2, anchorY: UNIT_HEIGHT / 2 });
+    const dark = closed.length > 0 && darkPieceOf(closed, row, col);
+    if (dark) {
+      const middle = WorldConfig.grid.mapPosOf(row, col);
+      this.darkGrids.lay(key, { source: dark, ...middle, anchorX: UNIT_WIDTH / 2, anchorY: UNIT_HEIGHT / 2 });
+    }
     const copy = WorldConfig.getDecorationToInfos(key);
     const look = copy && WorldConfig.getDecoration(copy.id);
     if (!look) return;

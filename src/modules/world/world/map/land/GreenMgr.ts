@@ -11,6 +11,14 @@ const meadow = 'v1_img_c_dibiao_buchong02_jpg';
 /** How far the cover of a cell fades out over its neighbours. */
 const feather = { x: 260, y: 190 };
 
+/** Where the upper left corners of cells lie that the view touches. */
+const cornersIn = ({ x, y, width, height }: Rect): Rect => ({
+  x: x + LEFT_MARGIN - GREEN_WIDTH,
+  y: y + TOP_MARGIN - GREEN_HEIGHT,
+  width: width + GREEN_WIDTH,
+  height: height + GREEN_HEIGHT,
+});
+
 /** The cells of the ground's grid that a view touches. The grid begins at the corner of the margins. */
 class Cells {
   private left = 0;
@@ -54,8 +62,8 @@ export class GreenMgr {
   }
 
   updateView(view: Rect): void {
-    if (this.meadowCells.moveTo(view)) this.layMeadows();
-    if (this.coverCells.moveTo(view)) this.layCovers();
+    if (this.meadowCells.moveTo(view)) this.layMeadows(cornersIn(view));
+    if (this.coverCells.moveTo(view)) this.layCovers(cornersIn(view));
   }
 
   release(): void {
@@ -63,12 +71,12 @@ export class GreenMgr {
     this.covers.dropOthers();
   }
 
-  private layMeadows(): void {
+  private layMeadows(corners: Rect): void {
     this.meadowCells.each((key, x, y) => this.meadows.lay(key, { source: meadow, x, y }));
-    this.meadows.dropOthers();
+    this.meadows.dropOthers(corners);
   }
 
-  private layCovers(): void {
+  private layCovers(corners: Rect): void {
     this.coverCells.each((key, x, y) => {
       const { row, col } = WorldConfig.grid.tileAt(
         x + GREEN_WIDTH / 2 - LEFT_MARGIN,
@@ -79,7 +87,7 @@ export class GreenMgr {
       )?.ground;
       if (source) this.covers.lay(key, { source, x, y, anchorX: feather.x, anchorY: feather.y });
     });
-    this.covers.dropOthers();
+    this.covers.dropOthers(corners);
     this.covers.sort();
   }
 }

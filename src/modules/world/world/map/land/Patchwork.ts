@@ -1,6 +1,9 @@
 import { UIUtils } from '#common/look/UIUtils.ts';
 import type { Group } from '#engine/display/Group.ts';
 import type { Image } from '#engine/display/Image.ts';
+import { App } from '#framework/App.ts';
+import type { Rect } from '#framework/kit/MathUtils.ts';
+import { withRim } from '../geometry.ts';
 
 type Look = Partial<
   Pick<Image, 'source' | 'x' | 'y' | 'anchorX' | 'anchorY' | 'scaleX' | 'rotation' | 'width' | 'height'>
@@ -24,10 +27,14 @@ export class Patchwork<Key = number> {
     this.laid.delete(key);
   }
 
-  /** Ends the round. */
-  dropOthers(): void {
+  /** Ends the round. Of those that were not named the ones near that area stay, too. */
+  dropOthers(area?: Rect): void {
     const { laid, named } = this;
-    for (const image of laid.values()) UIUtils.pushImage(image);
+    const kept = area && withRim(area);
+    for (const [key, image] of laid) {
+      if (kept && App.MathUtils.rectContainsPoint(kept, image)) named.set(key, image);
+      else UIUtils.pushImage(image);
+    }
     laid.clear();
     this.laid = named;
     this.named = laid;

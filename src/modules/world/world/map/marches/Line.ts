@@ -22,7 +22,6 @@ export class Line extends LineBase {
   update(model: WorldModel): boolean {
     const march = model.getTaskMovePush(this.id);
     if (march && this.lineImg) this.lineImg.visible = !isFighting(march, model);
-    this.flow();
     return !!march;
   }
 }
@@ -36,7 +35,6 @@ export class LineRed extends LineBase {
   }
 
   update(model: WorldModel): boolean {
-    this.flow();
     return !!model.getRedLinePush(this.id);
   }
 }

@@ -22,7 +22,6 @@ export abstract class LineBase {
   /** The length of its image, and how far from the start that begins. */
   private lineDistance = 0;
   private pinnedAt = 0;
-  private movePixel = 0;
 
   constructor(
     readonly id: number,
@@ -34,7 +33,7 @@ export abstract class LineBase {
   abstract update(model: WorldModel): boolean;
 
   protected span(start: Point, end: Point, source: string, alpha = 1): void {
-    Object.assign(this, { startPos: start, endPos: end, lineImgStr: source, alpha, movePixel: 0 });
+    Object.assign(this, { startPos: start, endPos: end, lineImgStr: source, alpha });
     this.length = Math.hypot(end.x - start.x, end.y - start.y);
     this.radian = Math.atan2(end.y - start.y, end.x - start.x);
     this.ahead = { x: Math.cos(this.radian), y: Math.sin(this.radian) };
@@ -54,13 +53,8 @@ export abstract class LineBase {
     if (!crosses(this.startPos, this.endPos, view, seen)) this.lineHide();
     else if (seen.from === 0) this.lineShow(0);
     else if (seen.to === 1) this.lineShow(this.length - this.lineDistance);
-    // A whole number of arrows from the start, so that they do not slide with the view; one early, for the flow.
-    else this.lineShow(arrowStep * Math.max(0, Math.floor((seen.from * this.length) / arrowStep) - 1));
-  }
-
-  protected flow(): void {
-    this.movePixel = (this.movePixel + 1) % (arrowStep + 1);
-    this.place();
+    // A whole number of arrows from the start, so that they do not slide with the view.
+    else this.lineShow(arrowStep * Math.floor((seen.from * this.length) / arrowStep));
   }
 
   lineHide(): void {
@@ -87,7 +81,7 @@ export abstract class LineBase {
 
   private place(): void {
     if (!this.lineImg) return;
-    const along = this.pinnedAt + this.movePixel;
-    this.lineImg.standAt(this.startPos.x + along * this.ahead.x, this.startPos.y + along * this.ahead.y);
+    const { startPos, ahead, pinnedAt } = this;
+    this.lineImg.standAt(startPos.x + pinnedAt * ahead.x, startPos.y + pinnedAt * ahead.y);
   }
 }

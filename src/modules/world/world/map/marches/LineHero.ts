@@ -1,10 +1,11 @@
+import { beatWithin } from '#engine/animation/running.ts';
 import { clock } from '#engine/clock.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { type TouchEvent, toLocal } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { Point, Rect } from '#framework/kit/MathUtils.ts';
-import { Column } from '../../../armies/Column.ts';
+import { Column, stride } from '../../../armies/Column.ts';
 import { distanceOf, headingOf, marchSheet } from '../../../armies/headings.ts';
 import type { WarLineHeroHead } from '../../../armies/WarLineHeroHead.ts';
 import type { TaskMovePush } from '../../records/TaskMovePush.ts';
@@ -30,6 +31,8 @@ const arrowPause = 200;
 /** The column of one march: the hero, a figure for each kind of troops, and the lords' portraits. It has them only in view. */
 export class LineHero {
   private readonly point = { x: 0, y: 0 };
+  /** Until then it stays where it is. */
+  private restsUntil = 0;
   /** Where its parts were put last, and the portraits that they show: absent while it is not on the map. */
   private readonly drawn: { x: number; y: number; heads?: readonly string[] | undefined } = { x: 0, y: 0 };
   /** Its direction in degrees, and as a step of one pixel. */
@@ -48,6 +51,7 @@ export class LineHero {
   ) {}
 
   reloadData(march: TaskMovePush): void {
+    this.restsUntil = 0;
     const [from, to] = wayOf(march);
     const radian = Math.atan2(to.y - from.y, to.x - from.x);
     const angle = App.MathUtils.getAngleIn360(App.MathUtils.getAngle(radian));
@@ -57,11 +61,18 @@ export class LineHero {
     this.release();
   }
 
-  /** Every frame. */
+  /** Asked in every frame, for dozens of marches: whether it looks as it should, and need not move on yet. */
+  isAtRest(view: Rect): boolean {
+    const isShown = this.drawn.heads !== undefined;
+    return clock.now() < this.restsUntil && App.MathUtils.rectContainsPoint(view, this.point) === isShown;
+  }
+
   update(march: TaskMovePush, view: Rect, isFighting: boolean): void {
     march.getMovePos(this.point);
     if (App.MathUtils.rectContainsPoint(view, this.point) && !isFighting) this.heroShow(march);
     else this.heroHide();
+    // Most are slow: they move on when all figures take a step, and between two steps nothing is drawn anew.
+    this.restsUntil = march.getSpeed() * stride <= 1 ? beatWithin(stride, stride) : 0;
   }
 
   heroHide(): void {

@@ -38,7 +38,10 @@ export class WarLineHeroLayer {
   onUpdateFrame(): void {
     if (this.viewRect.width === 0) return;
     const model = worldModel();
+    // A fight hides its army at once.
+    const mayRest = !model.hasWarLineHides();
     for (const column of this.heros.values()) {
+      if (mayRest && column.isAtRest(this.viewRect)) continue;
       const march = model.getTaskMovePush(column.id);
       if (march) column.update(march, this.viewRect, isFighting(march, model));
       else this.drop(column.id);

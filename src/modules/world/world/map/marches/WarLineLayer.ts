@@ -10,12 +10,14 @@ import { isDrawable } from './marchRules.ts';
 
 type Lines = Map<number, LineBase>;
 
+const newArrows = (): Strip => Object.assign(new Strip(), { streams: true });
+
 function drop(lines: Lines, line: LineBase): void {
   line.lineHide();
   lines.delete(line.id);
 }
 
-function flow(lines: Lines): void {
+function update(lines: Lines): void {
   const model = worldModel();
   for (const line of lines.values()) if (!line.update(model)) drop(lines, line);
 }
@@ -28,7 +30,7 @@ export class WarLineLayer {
   private viewRect: Rect | undefined;
 
   constructor(group: Group) {
-    this.lineImgs = new IdleList(group, () => new Strip(), { anchorY: 9 });
+    this.lineImgs = new IdleList(group, newArrows, { anchorY: 9 });
     WorldConfig.initLineLengthMax();
     for (const id of worldModel().getTaskMovePushs().keys()) this.updateTaskMovPush(id);
     this.updateRedLinePushs();
@@ -50,8 +52,8 @@ export class WarLineLayer {
   }
 
   onUpdateFrame(): void {
-    flow(this.lines);
-    flow(this.redLines);
+    update(this.lines);
+    update(this.redLines);
   }
 
   /** Marches whose lines have left the view are offered to the model, which forgets those that it no longer needs. */

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Strip } from '#engine/display/Strip.ts';
+import { streaming } from '#engine/display/streaming.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
@@ -53,6 +54,25 @@ test('lines and figures follow their records: colour, way home, hidden part, end
   expect(looks()).toEqual(['v1_img_lvjian_png', 180, [-1.5, 1.5]]);
   model.movePush(marchOf(1, left, right, { cd: 0 }));
   expect([lines(), figures(), opened().map.groups.heads.children]).toEqual([[], [], []]);
+});
+
+test('arrows go forward by a pixel a frame, and have nothing drawn while the map is covered', async () => {
+  const { client, model } = await startMap();
+  model.movePush(marchOf(1, near(3, -3), near(-3, 3)));
+  const frames = async (count: number) => {
+    streaming.isAhead = false;
+    for (let frame = 0; frame < count; frame++) await client.wait(16);
+    return streaming.isAhead;
+  };
+  await frames(1);
+  const offsets = new Set<number>();
+  for (let frame = 0; frame < 46; frame++) {
+    await frames(1);
+    offsets.add(Math.round(-lines()[0].node.pivot.x));
+  }
+  expect([...offsets].sort((a, b) => a - b)).toEqual(Array.from({ length: 23 }, (_, at) => at));
+  opened().map.covered = true;
+  expect(await frames(2)).toBe(false);
 });
 
 test('a standing line is pale and has no figures', async () => {
