@@ -37,8 +37,8 @@ export const boxMeets = ({ x, y }: Point, width: number, height: number, rect: R
   Math.abs(2 * (x - rect.x) - rect.width) < width + rect.width &&
   Math.abs(2 * (y - rect.y) - rect.height) < height + rect.height;
 
-/** How far beyond the area that is drawn things stay once they are there: who looks round comes back to them. */
-const rim = 260;
+/** How far beyond the area that is drawn things stay once they are there, nearly half a screen: who looks round comes back. */
+const rim = 400;
 
 export const withRim = ({ x, y, width, height }: Rect): Rect => ({
   x: x - rim,
