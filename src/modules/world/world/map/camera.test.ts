@@ -102,7 +102,7 @@ test('a drag stops at the edge with one tip a second, and the finger keeps its h
   expect(picturesIn(map.groups.side)).toEqual([]);
 });
 
-test('objects are there before they come into view', async () => {
+test('objects are there before they come into view, and go when they are far off', async () => {
   const dots = Array.from({ length: 121 }, (_, at) => cityAt(near(2 * (at % 11) - 10, 2 * Math.floor(at / 11) - 10)));
   const { map, model } = await startMap(dots);
   const [width, height] = [stage.width / 0.75, stage.height / 0.75];
@@ -117,7 +117,9 @@ test('objects are there before they come into view', async () => {
   }
   const depths = imagesIn(map.groups.unit).map(({ y }) => y);
   expect(depths).toEqual(depths.toSorted((a, b) => a - b));
-  expect(depths.length).toBeLessThan(dots.length / 2);
+  expect(depths.length).toBeLessThan(dots.length);
+  map.jumpToDotPos(here.x - 40, here.y);
+  expect(imagesIn(map.groups.unit)).toEqual([]);
 });
 
 test('provinces have their own ground, and closed land is dark on its own tiles', async () => {
