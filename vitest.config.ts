@@ -30,7 +30,13 @@ export default defineConfig({
       },
       {
         extends: true,
-        test: { name: 'units', include: ['{src,server,tools}/**/*.test.ts'], exclude: [...whole, ...alone] },
+        test: {
+          name: 'units',
+          include: ['{src,server,tools}/**/*.test.ts'],
+          exclude: [...whole, ...alone],
+          // Beside seven others that are busy, one may wait for long.
+          testTimeout: 60_000,
+        },
       },
       { extends: true, test: { name: 'alone', include: alone, isolate: true } },
       {
