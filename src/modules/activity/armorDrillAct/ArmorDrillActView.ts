@@ -19,6 +19,7 @@ const ArmorDrillActSkin = skin(
   { width: '100%', height: '100%' },
   eventHead('head', { hasRules: false }),
   signsOnField(
+    'stage/camp',
     [
       image({ source: 'icon/map', centerX: -90, centerY: -60, width: 150, height: 150 }),
       image({ source: 'icon/drum', centerX: 90, centerY: -40, width: 170, height: 170 }),

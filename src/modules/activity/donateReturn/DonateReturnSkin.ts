@@ -9,6 +9,7 @@ export const DonateReturnSkin = skin(
   { width: '100%', height: '100%' },
   eventHead('head', { hasRules: false }),
   signsOnField(
+    'stage/farm',
     [
       image({ source: 'icon/wood', centerX: -90, centerY: -60, width: 150, height: 150 }),
       image({ source: 'icon/coin', centerX: 90, centerY: -40, width: 170, height: 170 }),

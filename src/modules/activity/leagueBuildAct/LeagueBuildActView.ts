@@ -19,6 +19,7 @@ const LeagueBuildActSkin = skin(
   { width: '100%', height: '100%' },
   eventHead('head', { hasRules: false }),
   signsOnField(
+    'stage/open',
     [image({ source: 'map/alliance-fort', centerX: 0, centerY: -60, width: 260, height: 260 })],
     label({ look: 'c title', text: tr(20250) }),
     label('decLb', { look: 'c lit lines', width: 484 }),

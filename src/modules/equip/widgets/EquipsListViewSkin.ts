@@ -14,7 +14,7 @@ export const EquipsListViewSkin = <Entry>(title: string, row: RowClass<Entry>, h
     { width: '100%', height: '100%' },
     fullDlg(
       'dlg',
-      { title },
+      { silk: 'camp', title },
       commonList('list', { row, ...wearGrid, ...between(120, 0) }),
       emptyNote(
         'emptyGp',

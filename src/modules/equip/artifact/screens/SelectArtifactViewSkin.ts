@@ -16,7 +16,7 @@ export const SelectArtifactViewSkin = <Entry>(title: string, grid: Grid<Entry>) 
     { width: '100%', height: '100%' },
     fullDlg(
       'dlg',
-      { title },
+      { silk: 'camp', title },
       commonList('list', { ...grid, ...between(120, 0) }),
       emptyNote('emptyGp', { top: 120, icon: 'icon/chest', title: tr(10614), line: '' }),
     ),
