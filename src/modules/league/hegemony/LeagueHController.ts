@@ -6,6 +6,7 @@ import { hegemonyWar } from './hegemonyWar.ts';
 import { LeagueHConst } from './LeagueHConst.ts';
 import { LeagueHModel } from './LeagueHModel.ts';
 import { LeagueHProxy } from './LeagueHProxy.ts';
+import './sign/formation.ts';
 import { views } from './views.ts';
 
 declare module '#framework/Modules.ts' {
