@@ -1,5 +1,9 @@
 import type { Pair } from '#common/cells/pairs.ts';
 import { CommonListBase } from '#common/lists/CommonListBase.ts';
+import { ActivityAwardItem } from '#common/rewards/rows/ActivityAwardItem.ts';
+import { ActivityRankAwardItem } from '#common/rewards/rows/ActivityRankAwardItem.ts';
+import { ActivityRankItem } from '#common/rewards/rows/ActivityRankItem.ts';
+import { type Pack, PackRow } from '#common/rewards/rows/PackRow.ts';
 import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ActivityType } from '#framework/ids/ActivityType.ts';
@@ -9,10 +13,6 @@ import { modelOf } from '#framework/modelOf.ts';
 import { supplies } from '#server/modules/activity/timedOffers.ts';
 import type { Openings, Scenes } from '#tools/gallery/openings.ts';
 import { ActivityUtil } from './ActivityUtil.ts';
-import { ActivityAwardItem } from './rows/ActivityAwardItem.ts';
-import { ActivityRankAwardItem } from './rows/ActivityRankAwardItem.ts';
-import { ActivityRankItem } from './rows/ActivityRankItem.ts';
-import { type Pack, PackRow } from './rows/PackRow.ts';
 
 const awards: Pair[] = [2, 30001, 30016, 30021, 30005, 10001].map((k, place) => ({ k, v: 10 ** place }));
 const states = Object.values(AwardState);

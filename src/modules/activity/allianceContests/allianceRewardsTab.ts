@@ -1,4 +1,5 @@
 import { commonList } from '#common/lists/nodes.ts';
+import { ActivityRankAwardItem, type RankAwardRow } from '#common/rewards/rows/ActivityRankAwardItem.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
@@ -13,7 +14,6 @@ import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts
 import type { RankBand } from '#modules/world/world/tables/rankBands.ts';
 import { ownPlace } from '../activity/ranks/OwnPlace.ts';
 import { tierHolds } from '../activity/ranks/tiers.ts';
-import { ActivityRankAwardItem, type RankAwardRow } from '../activity/rows/ActivityRankAwardItem.ts';
 import type { AllianceContestVo } from './AllianceContestVo.ts';
 import { allianceLine } from './allianceLine.ts';
 

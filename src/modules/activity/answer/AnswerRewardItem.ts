@@ -1,4 +1,6 @@
 import type { Nesting } from '#common/lists/finishWithin.ts';
+import { ActivityRankAwardItemSkin } from '#common/rewards/rows/ActivityRankAwardItemSkin.ts';
+import { showAwardState } from '#common/rewards/rows/awardState.ts';
 import type { RankAward } from '#common/text/StringUtils.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
@@ -6,8 +8,6 @@ import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { RankEntry } from '#modules/chat/rank/RankPages.ts';
-import { ActivityRankAwardItemSkin } from '../activity/rows/ActivityRankAwardItemSkin.ts';
-import { showAwardState } from '../activity/rows/awardState.ts';
 import { AnswerConst } from './AnswerConst.ts';
 
 /** The rewards of one range of places, and who holds it. */

@@ -1,9 +1,9 @@
+import { GoalRow } from '#common/rewards/rows/GoalRow.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { rewardsTab } from '../activity/ranks/rewardsTab.ts';
-import { GoalRow } from '../activity/rows/GoalRow.ts';
 import { ArcheryActConst } from './ArcheryActConst.ts';
 
 const record = () => modelOf(ControllerConst.ArcheryAct)?.actData;

@@ -1,4 +1,5 @@
 import { commonList } from '#common/lists/nodes.ts';
+import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
@@ -16,7 +17,6 @@ import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts
 import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { ownPlace } from '../activity/ranks/OwnPlace.ts';
 import { rankPage } from '../activity/ranks/rankPage.ts';
-import { AwardRow } from '../activity/rows/AwardRow.ts';
 import { ArmyExploreActConst } from './ArmyExploreActConst.ts';
 import { ArmyExploreActExploreView } from './ArmyExploreActExploreView.ts';
 import type { ExploreTier } from './messages.ts';

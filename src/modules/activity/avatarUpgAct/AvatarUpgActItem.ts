@@ -1,9 +1,9 @@
+import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { AwardRow } from '../activity/rows/AwardRow.ts';
 import { AvatarUpgActConst } from './AvatarUpgActConst.ts';
 import type { LevelGoal } from './messages.ts';
 

@@ -1,9 +1,9 @@
+import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { RankBand } from '#modules/world/world/tables/rankBands.ts';
 import { pendingStamp, placesText } from '../activity/ranks/ContestRewardItem.ts';
-import { AwardRow } from '../activity/rows/AwardRow.ts';
 import { BattleRankConst } from './BattleRankConst.ts';
 
 export interface BattleRankAward {

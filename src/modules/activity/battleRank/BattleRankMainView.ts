@@ -1,3 +1,4 @@
+import { claimState } from '#common/rewards/rows/claimState.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
@@ -11,7 +12,6 @@ import { placedLord } from '../activity/ranks/OwnPlace.ts';
 import { rankPage } from '../activity/ranks/rankPage.ts';
 import { rewardsTab } from '../activity/ranks/rewardsTab.ts';
 import { tierHolds } from '../activity/ranks/tiers.ts';
-import { claimState } from '../activity/rows/claimState.ts';
 import { BattleRankAwardItem } from './BattleRankAwardItem.ts';
 
 const { BattleRankMain: page, BattleRank: ranks, BattleRankAward: prizes } = ViewConst;

@@ -1,8 +1,8 @@
 import type { Pair } from '#common/cells/pairs.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { claimState } from '#common/rewards/rows/claimState.ts';
 import type { RankAward } from '#common/text/StringUtils.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
-import { claimState } from '../activity/rows/claimState.ts';
 import { BossConfig } from './BossConfig.ts';
 import { BossRewardType } from './BossConst.ts';
 import type { BossModel } from './BossModel.ts';

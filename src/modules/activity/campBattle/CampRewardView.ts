@@ -1,5 +1,6 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { buttonList } from '#common/nodes.ts';
+import { ActivityRankAwardItem, type RankAwardRow } from '#common/rewards/rows/ActivityRankAwardItem.ts';
 import { TabType } from '#common/tabs/TabType.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
@@ -17,7 +18,6 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { ranking } from '#modules/chat/rank/ranking.ts';
 import type { RankBand } from '#modules/world/world/tables/rankBands.ts';
 import { ownPlace } from '../activity/ranks/OwnPlace.ts';
-import { ActivityRankAwardItem, type RankAwardRow } from '../activity/rows/ActivityRankAwardItem.ts';
 import { CampBattleConst } from './CampBattleConst.ts';
 import { askForPage, forgetPages, lords, ownPlaceOf, pagesOf } from './campTabs.ts';
 

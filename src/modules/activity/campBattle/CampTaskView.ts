@@ -1,6 +1,7 @@
 import { toPairList } from '#common/cells/pairs.ts';
 import { ShowUtils } from '#common/jumps/ShowUtils.ts';
 import { commonList } from '#common/lists/nodes.ts';
+import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
@@ -11,7 +12,6 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { CampTaskRow } from '#modules/world/world/CampConfig.ts';
-import { AwardRow } from '../activity/rows/AwardRow.ts';
 import { CampBattleConst } from './CampBattleConst.ts';
 
 const record = () => modelOf(ControllerConst.CampBattle)?.actData;

@@ -1,10 +1,10 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ColorUtils } from '#common/look/ColorUtils.ts';
+import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
 import { getCountSplitStr } from '#common/text/amounts.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { AwardRow } from '../activity/rows/AwardRow.ts';
 import { ConsumeRebateConst } from './ConsumeRebateConst.ts';
 import type { SpendingGoal } from './ConsumeRebateModel.ts';
 

@@ -1,7 +1,7 @@
 import { sortedBy } from '#common/records/sortedBy.ts';
+import { claimState } from '#common/rewards/rows/claimState.ts';
 import type { AwardState } from '#framework/ids/AwardState.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
-import { claimState } from '../activity/rows/claimState.ts';
 import type { ConsumeRebateBody } from './messages.ts';
 
 export class ConsumeRebateVo extends ActivityVo {

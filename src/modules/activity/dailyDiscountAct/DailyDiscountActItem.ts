@@ -1,7 +1,7 @@
+import { PackRow } from '#common/rewards/rows/PackRow.ts';
 import { App } from '#framework/App.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import { buyProduct, productPrice } from '#modules/avatar/profile/recharge/products.ts';
-import { PackRow } from '../activity/rows/PackRow.ts';
 import type { SoldDailyPack } from './DailyDiscountActVo.ts';
 
 /** A pack that is sold once a day. */

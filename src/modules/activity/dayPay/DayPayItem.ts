@@ -1,8 +1,8 @@
 import { channelFeatures } from '#common/game/channelFeatures.ts';
+import { TopUpRow } from '#common/rewards/rows/TopUpRow.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { TopUpRow } from '../activity/rows/TopUpRow.ts';
 import { DayPayConst } from './DayPayConst.ts';
 import type { DayPayGoal } from './DayPayVo.ts';
 

@@ -1,3 +1,5 @@
+import { type ActivityAward, ActivityAwardItem } from '#common/rewards/rows/ActivityAwardItem.ts';
+import { ActivityRankAwardItem } from '#common/rewards/rows/ActivityRankAwardItem.ts';
 import { getResourcesStr } from '#common/text/amounts.ts';
 import { formatStock } from '#common/text/numbers.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -10,8 +12,6 @@ import { modelOf } from '#framework/modelOf.ts';
 import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { rankPage } from '../activity/ranks/rankPage.ts';
 import { rewardsTab } from '../activity/ranks/rewardsTab.ts';
-import { type ActivityAward, ActivityAwardItem } from '../activity/rows/ActivityAwardItem.ts';
-import { ActivityRankAwardItem } from '../activity/rows/ActivityRankAwardItem.ts';
 import { EliminateGameConfig } from './EliminateGameConfig.ts';
 import { EliminateGameConst } from './EliminateGameConst.ts';
 import { EliminateGameView } from './EliminateGameView.ts';

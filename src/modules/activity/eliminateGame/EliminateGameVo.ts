@@ -1,11 +1,11 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import type { RewardRecord } from '#common/rewards/CommGetRecordItem.ts';
+import { claimState } from '#common/rewards/rows/claimState.ts';
 import { getCountSplitStr } from '#common/text/amounts.ts';
 import { withoutYear } from '#common/time/dates.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
-import { claimState } from '../activity/rows/claimState.ts';
 import type { Cell } from './board.ts';
 import { EliminateGameConfig, type EliminateTask } from './EliminateGameConfig.ts';
 import type { EliminateGameBody, Prize, ServerCell, ServerMove } from './messages.ts';

@@ -1,8 +1,8 @@
+import { GoalRow } from '#common/rewards/rows/GoalRow.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { rewardsTab } from '../activity/ranks/rewardsTab.ts';
-import { GoalRow } from '../activity/rows/GoalRow.ts';
 import { GetTreasureActConst } from './GetTreasureActConst.ts';
 import type { GetTreasureActVo } from './GetTreasureActVo.ts';
 

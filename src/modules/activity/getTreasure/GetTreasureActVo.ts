@@ -1,7 +1,7 @@
+import { claimState } from '#common/rewards/rows/claimState.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
-import { claimState } from '../activity/rows/claimState.ts';
 import type { GetTreasureActBody, TreasureConf } from './messages.ts';
 
 export class GetTreasureActVo extends ActivityVo {

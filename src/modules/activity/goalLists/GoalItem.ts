@@ -1,9 +1,9 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ShowUtils } from '#common/jumps/ShowUtils.ts';
+import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
-import { AwardRow } from '../activity/rows/AwardRow.ts';
 import type { EventGoal } from './GoalListVo.ts';
 
 /** Base of the rows of events that are lists of goals. */

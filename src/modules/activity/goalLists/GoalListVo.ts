@@ -1,9 +1,9 @@
 import { splitMuilt } from '#common/cells/pairs.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { claimState } from '#common/rewards/rows/claimState.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
-import { claimState } from '../activity/rows/claimState.ts';
 
 /** A row of a table of goals. */
 export interface GoalRow {

@@ -1,3 +1,4 @@
+import { FundRow } from '#common/rewards/rows/FundRow.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
@@ -6,7 +7,6 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { BuildConst } from '#modules/build/build/BuildConst.ts';
 import { HomeConst } from '#modules/home/home/HomeConst.ts';
-import { FundRow } from '../activity/rows/FundRow.ts';
 import { GrowFundConst } from './GrowFundConst.ts';
 import type { FundTarget } from './GrowFundModel.ts';
 import { LevelKind } from './messages.ts';

@@ -1,4 +1,5 @@
 import { sortedBy } from '#common/records/sortedBy.ts';
+import { claimState } from '#common/rewards/rows/claimState.ts';
 import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
@@ -9,7 +10,6 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
-import { claimState } from '../activity/rows/claimState.ts';
 import { GrowFundVo } from './GrowFundVo.ts';
 import { LevelKind } from './messages.ts';
 

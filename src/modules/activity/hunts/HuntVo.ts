@@ -1,7 +1,7 @@
 import { sortedBy } from '#common/records/sortedBy.ts';
+import { claimState } from '#common/rewards/rows/claimState.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
-import { claimState } from '../activity/rows/claimState.ts';
 import type { HuntTables, KillMission } from './HuntTables.ts';
 
 /** What the server has told of a hunt. */

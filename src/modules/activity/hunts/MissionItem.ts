@@ -1,7 +1,7 @@
 import { ShowUtils } from '#common/jumps/ShowUtils.ts';
+import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
-import { AwardRow } from '../activity/rows/AwardRow.ts';
 import type { KillMission } from './HuntTables.ts';
 import type { HuntVo } from './HuntVo.ts';
 

@@ -1,4 +1,5 @@
 import { commonList } from '#common/lists/nodes.ts';
+import { ActivityRankAwardItem, type RankAwardRow } from '#common/rewards/rows/ActivityRankAwardItem.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
@@ -14,7 +15,6 @@ import type { RankEntry } from '#modules/chat/rank/RankPages.ts';
 import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts';
 import type { RankBand } from '#modules/world/world/tables/rankBands.ts';
 import { ownPlace } from '../activity/ranks/OwnPlace.ts';
-import { ActivityRankAwardItem, type RankAwardRow } from '../activity/rows/ActivityRankAwardItem.ts';
 
 const PrizesSkin = skin(
   { width: '100%', height: '100%' },

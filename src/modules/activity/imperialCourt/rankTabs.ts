@@ -1,4 +1,5 @@
 import { commonList } from '#common/lists/nodes.ts';
+import { ActivityRankAwardItem } from '#common/rewards/rows/ActivityRankAwardItem.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
@@ -15,7 +16,6 @@ import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts
 import { killsText } from '#modules/chat/rank/rankTexts.ts';
 import { subTabs } from '#modules/pvp/shared/subTabs.ts';
 import { ownPlace } from '../activity/ranks/OwnPlace.ts';
-import { ActivityRankAwardItem } from '../activity/rows/ActivityRankAwardItem.ts';
 import { ImperialCourtConfig } from './ImperialCourtConfig.ts';
 import { ImperialCourtConst } from './ImperialCourtConst.ts';
 import type { ImperialCourtController } from './ImperialCourtController.ts';

@@ -1,7 +1,7 @@
+import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { AwardRow } from '../activity/rows/AwardRow.ts';
 import { LoginActConst } from './LoginActConst.ts';
 import type { LoginDay } from './LoginActVo.ts';
 

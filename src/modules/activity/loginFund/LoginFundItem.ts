@@ -1,7 +1,7 @@
+import { FundRow } from '#common/rewards/rows/FundRow.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { FundRow } from '../activity/rows/FundRow.ts';
 import { LoginFundConst } from './LoginFundConst.ts';
 import type { FundDay } from './LoginFundVo.ts';
 

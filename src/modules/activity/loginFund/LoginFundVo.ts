@@ -1,11 +1,11 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
+import { claimState } from '#common/rewards/rows/claimState.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
-import { claimState } from '../activity/rows/claimState.ts';
 import type { LoginFundBody } from './messages.ts';
 
 /** What a day pays. */

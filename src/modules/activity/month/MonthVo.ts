@@ -1,11 +1,11 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
+import { claimState } from '#common/rewards/rows/claimState.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { productOf } from '#modules/avatar/profile/recharge/products.ts';
 import { ActivityConfig } from '../activity/ActivityConfig.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
-import { claimState } from '../activity/rows/claimState.ts';
 import type { MonthBody } from './messages.ts';
 
 interface CardRow {

@@ -1,9 +1,9 @@
+import { claimState } from '#common/rewards/rows/claimState.ts';
 import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
-import { claimState } from '../activity/rows/claimState.ts';
 import { MorraVo } from './MorraVo.ts';
 
 const { MorraActMain, MorraView, MorraScoreAward } = ViewConst;

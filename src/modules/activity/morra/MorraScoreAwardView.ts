@@ -1,9 +1,9 @@
+import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { rewardsTab } from '../activity/ranks/rewardsTab.ts';
-import { AwardRow } from '../activity/rows/AwardRow.ts';
 import { MorraConst } from './MorraConst.ts';
 import type { MorraTarget } from './MorraVo.ts';
 

@@ -1,5 +1,6 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { buttonList } from '#common/nodes.ts';
+import { ActivityRankAwardItem } from '#common/rewards/rows/ActivityRankAwardItem.ts';
 import type { ButtonList } from '#common/tabs/ButtonList.ts';
 import { TabType } from '#common/tabs/TabType.ts';
 import { formatCount } from '#common/text/numbers.ts';
@@ -21,7 +22,6 @@ import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts
 import { LeagueUtil } from '#modules/league/league/LeagueUtil.ts';
 import { lordOf, ownPlace } from '../activity/ranks/OwnPlace.ts';
 import { tierHolds } from '../activity/ranks/tiers.ts';
-import { ActivityRankAwardItem } from '../activity/rows/ActivityRankAwardItem.ts';
 import { prizeRows } from '../hunts/prizesPage.ts';
 import { NanManConst, NanmanRankType } from './NanManConst.ts';
 import { NanmanConfig } from './NanmanConfig.ts';

@@ -1,3 +1,4 @@
+import { ActivityAwardItem } from '#common/rewards/rows/ActivityAwardItem.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -5,7 +6,6 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { rewardsTab } from '../activity/ranks/rewardsTab.ts';
-import { ActivityAwardItem } from '../activity/rows/ActivityAwardItem.ts';
 import { MoonCollectItem, sourcesOf } from '../moonCake/MoonCollectItem.ts';
 import { NationalDayActExcView } from './NationalDayActExcView.ts';
 import { NationalDayActWelView } from './NationalDayActWelView.ts';

@@ -1,10 +1,10 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
+import type { ActivityAward } from '#common/rewards/rows/ActivityAwardItem.ts';
+import { claimState } from '#common/rewards/rows/claimState.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
-import type { ActivityAward } from '../activity/rows/ActivityAwardItem.ts';
-import { claimState } from '../activity/rows/claimState.ts';
 import type { NationalDayActBody } from './messages.ts';
 import { NationalDayActConst } from './NationalDayActConst.ts';
 

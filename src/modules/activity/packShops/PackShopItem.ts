@@ -1,11 +1,11 @@
 import { askPrice } from '#common/alerts/askPrice.ts';
 import { toPairList } from '#common/cells/pairs.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { PackRow } from '#common/rewards/rows/PackRow.ts';
 import { getCountSplitStr } from '#common/text/amounts.ts';
 import { product } from '#common/text/decimals.ts';
 import { App } from '#framework/App.ts';
 import { buyProduct, productOf, productPrice } from '#modules/avatar/profile/recharge/products.ts';
-import { PackRow } from '../activity/rows/PackRow.ts';
 import { freePack, type PackShopRow, type PackShopVo, type SoldPack } from './PackShopVo.ts';
 
 /** A pack of an event that sells them from a table: free, for a price after a question, or for money. */

@@ -1,3 +1,5 @@
+import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
+import { claimState } from '#common/rewards/rows/claimState.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
@@ -7,8 +9,6 @@ import { modelOf } from '#framework/modelOf.ts';
 import { BuildConst } from '#modules/build/build/BuildConst.ts';
 import { HomeConst } from '#modules/home/home/HomeConst.ts';
 import { eventListPage } from '../activity/hub/eventListPage.ts';
-import { AwardRow } from '../activity/rows/AwardRow.ts';
-import { claimState } from '../activity/rows/claimState.ts';
 import type { LevelGoal } from '../avatarUpgAct/messages.ts';
 import { PalaceUpgConst } from './PalaceUpgConst.ts';
 

@@ -1,4 +1,6 @@
 import { commonList } from '#common/lists/nodes.ts';
+import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
+import { claimState } from '#common/rewards/rows/claimState.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -11,8 +13,6 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { eventHead } from '../activity/hub/nodes.ts';
-import { AwardRow } from '../activity/rows/AwardRow.ts';
-import { claimState } from '../activity/rows/claimState.ts';
 import type { LevelGift } from './messages.ts';
 import { isMember } from './models.ts';
 import { QQKJUpgradeGiftConst } from './QQKJGiftConst.ts';

@@ -1,8 +1,8 @@
 import { channelFeatures } from '#common/game/channelFeatures.ts';
 import { ColorUtils } from '#common/look/ColorUtils.ts';
+import { TopUpRow } from '#common/rewards/rows/TopUpRow.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { TopUpRow } from '../activity/rows/TopUpRow.ts';
 import { RechargeRebateConst } from './RechargeRebateConst.ts';
 import type { RebateGoal } from './RechargeRebateModel.ts';
 

@@ -1,10 +1,10 @@
+import { claimState } from '#common/rewards/rows/claimState.ts';
 import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
-import { claimState } from '../activity/rows/claimState.ts';
 import type { RechargeRebateBody } from './messages.ts';
 import { RechargeRebateVo } from './RechargeRebateVo.ts';
 

@@ -1,9 +1,9 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { claimState } from '#common/rewards/rows/claimState.ts';
 import { say } from '#common/tips/say.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
-import { claimState } from '../activity/rows/claimState.ts';
 import type { RechargeSignBody } from './messages.ts';
 
 /** What a day asks for and pays. */

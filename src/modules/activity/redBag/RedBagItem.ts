@@ -1,9 +1,9 @@
 import { channelFeatures } from '#common/game/channelFeatures.ts';
+import { TopUpRow } from '#common/rewards/rows/TopUpRow.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { TopUpRow } from '../activity/rows/TopUpRow.ts';
 import { RedBagConst } from './RedBagConst.ts';
 import type { RedBagGoal } from './RedBagVo.ts';
 

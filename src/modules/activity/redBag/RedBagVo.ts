@@ -1,9 +1,9 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
+import { claimState } from '#common/rewards/rows/claimState.ts';
 import type { AwardState } from '#framework/ids/AwardState.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
-import { claimState } from '../activity/rows/claimState.ts';
 import type { RedBagBody } from './messages.ts';
 
 /** The envelope for an amount. */

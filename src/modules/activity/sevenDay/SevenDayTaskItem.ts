@@ -1,11 +1,11 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ShowUtils } from '#common/jumps/ShowUtils.ts';
+import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
+import { claimState } from '#common/rewards/rows/claimState.ts';
 import { formatStock } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { AwardRow } from '../activity/rows/AwardRow.ts';
-import { claimState } from '../activity/rows/claimState.ts';
 import { SevenDayConst } from './SevenDayConst.ts';
 import type { SevenDayTaskVo } from './SevenDayTaskVo.ts';
 

@@ -1,11 +1,11 @@
+import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
+import { claimState } from '#common/rewards/rows/claimState.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { pendingStamp } from '../activity/ranks/ContestRewardItem.ts';
-import { AwardRow } from '../activity/rows/AwardRow.ts';
-import { claimState } from '../activity/rows/claimState.ts';
 import { StrengthRankActConst } from './StrengthRankActConst.ts';
 import { holdsPlace, type OutRank, type PowerGoal, type PowerTier, powerOfLord } from './StrengthRankActVo.ts';
 

@@ -1,3 +1,6 @@
+import { type ActivityAward, ActivityAwardItem } from '#common/rewards/rows/ActivityAwardItem.ts';
+import { ActivityRankAwardItem } from '#common/rewards/rows/ActivityRankAwardItem.ts';
+import { claimState } from '#common/rewards/rows/claimState.ts';
 import { formatStock } from '#common/text/numbers.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
@@ -9,9 +12,6 @@ import { modelOf } from '#framework/modelOf.ts';
 import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { rankPage } from '../activity/ranks/rankPage.ts';
 import { rewardsTab } from '../activity/ranks/rewardsTab.ts';
-import { type ActivityAward, ActivityAwardItem } from '../activity/rows/ActivityAwardItem.ts';
-import { ActivityRankAwardItem } from '../activity/rows/ActivityRankAwardItem.ts';
-import { claimState } from '../activity/rows/claimState.ts';
 import { TravelCountryConst } from './TravelCountryConst.ts';
 import { TravelCountryGameView } from './TravelCountryGameView.ts';
 

@@ -1,5 +1,6 @@
 import { askFirst } from '#common/alerts/askFirst.ts';
 import { ShowUtils } from '#common/jumps/ShowUtils.ts';
+import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { App } from '#framework/App.ts';
@@ -10,7 +11,6 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { LeagueUtil } from '#modules/league/league/LeagueUtil.ts';
-import { AwardRow } from '../activity/rows/AwardRow.ts';
 import { UnionConst } from './UnionConst.ts';
 import type { UnionTargetVo } from './UnionVo.ts';
 

@@ -1,7 +1,7 @@
+import { claimState } from '#common/rewards/rows/claimState.ts';
 import { say } from '#common/tips/say.ts';
 import type { AwardState } from '#framework/ids/AwardState.ts';
 import type { Reward } from '#framework/net/Messages.ts';
-import { claimState } from '../activity/rows/claimState.ts';
 import { AllianceContestVo } from '../allianceContests/AllianceContestVo.ts';
 import type { UnionBody, UnionTarget } from './messages.ts';
 

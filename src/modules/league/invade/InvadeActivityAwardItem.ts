@@ -1,10 +1,10 @@
 import type { Nesting } from '#common/lists/finishWithin.ts';
+import { ActivityRankAwardItemSkin } from '#common/rewards/rows/ActivityRankAwardItemSkin.ts';
+import { showAwardState } from '#common/rewards/rows/awardState.ts';
 import type { RankAward } from '#common/text/StringUtils.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
-import { ActivityRankAwardItemSkin } from '#modules/activity/activity/rows/ActivityRankAwardItemSkin.ts';
-import { showAwardState } from '#modules/activity/activity/rows/awardState.ts';
 
 export interface InvadeAward {
   /** What a goal asks for; rewards for places have none. */

@@ -1,4 +1,5 @@
 import { commonList } from '#common/lists/nodes.ts';
+import { ActivityRankAwardItem } from '#common/rewards/rows/ActivityRankAwardItem.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { registerClass } from '#engine/classes.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
@@ -9,7 +10,6 @@ import { tr } from '#engine/layout/texts.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { ActivityRankAwardItem } from '#modules/activity/activity/rows/ActivityRankAwardItem.ts';
 import { TeamwarConfig } from './TeamwarConfig.ts';
 import { TeamwarConst } from './TeamwarConst.ts';
 import type { TeamwarController } from './TeamwarController.ts';

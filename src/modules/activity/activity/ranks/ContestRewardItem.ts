@@ -1,11 +1,11 @@
+import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
+import { claimState } from '#common/rewards/rows/claimState.ts';
 import { formatStock } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { RankBand } from '#modules/world/world/tables/rankBands.ts';
 import type { ActivityVo } from '../ActivityVo.ts';
-import { AwardRow } from '../rows/AwardRow.ts';
-import { claimState } from '../rows/claimState.ts';
 import { tierHolds } from './tiers.ts';
 
 /** So much of what counts in a contest, and what it brings. */

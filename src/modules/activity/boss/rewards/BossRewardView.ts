@@ -1,5 +1,7 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { button, buttonList } from '#common/nodes.ts';
+import { ActivityRankAwardItem, type RankAwardRow } from '#common/rewards/rows/ActivityRankAwardItem.ts';
+import { WaitingReward } from '#common/rewards/rows/WaitingReward.ts';
 import { TabType } from '#common/tabs/TabType.ts';
 import { formatStock } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
@@ -15,8 +17,6 @@ import { CommonConst } from '#framework/ids/CommonConst.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ShareType } from '#framework/ids/ShareType.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { ActivityRankAwardItem, type RankAwardRow } from '../../activity/rows/ActivityRankAwardItem.ts';
-import { WaitingReward } from '../../activity/rows/WaitingReward.ts';
 import { BossConst, BossRewardType } from '../BossConst.ts';
 import type { BossController } from '../BossController.ts';
 import type { BossModel } from '../BossModel.ts';

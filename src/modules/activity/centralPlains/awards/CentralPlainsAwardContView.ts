@@ -1,4 +1,6 @@
 import { commonList } from '#common/lists/nodes.ts';
+import { type ActivityAward, ActivityAwardItem } from '#common/rewards/rows/ActivityAwardItem.ts';
+import { WaitingReward } from '#common/rewards/rows/WaitingReward.ts';
 import { registerClass } from '#engine/classes.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
@@ -7,8 +9,6 @@ import { group, label } from '#engine/layout/nodes.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { askForRanks, forgetRanks, ranking } from '#modules/chat/rank/ranking.ts';
-import { type ActivityAward, ActivityAwardItem } from '../../activity/rows/ActivityAwardItem.ts';
-import { WaitingReward } from '../../activity/rows/WaitingReward.ts';
 import type { CentralPlainsController } from '../CentralPlainsController.ts';
 import { ownPlaceTexts, rankingOf } from '../ranks/ownPlace.ts';
 

@@ -1,10 +1,10 @@
 import type { Pair } from '#common/cells/pairs.ts';
+import type { ActivityAward } from '#common/rewards/rows/ActivityAwardItem.ts';
+import { claimState } from '#common/rewards/rows/claimState.ts';
 import type { RankAward } from '#common/text/StringUtils.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import type { ActivityAward } from '../../activity/rows/ActivityAwardItem.ts';
-import { claimState } from '../../activity/rows/claimState.ts';
 import { CentralPlainsConfig } from '../CentralPlainsConfig.ts';
 import { CentralPlainsConst, PlainsAward } from '../CentralPlainsConst.ts';
 import type { CentralPlainsModel } from '../CentralPlainsModel.ts';

@@ -1,4 +1,6 @@
 import { commonList } from '#common/lists/nodes.ts';
+import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
+import { claimState } from '#common/rewards/rows/claimState.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
@@ -6,8 +8,6 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { AwardRow } from '../../activity/rows/AwardRow.ts';
-import { claimState } from '../../activity/rows/claimState.ts';
 import type { ShareTier } from '../messages.ts';
 import { ShareActConst } from '../ShareActConst.ts';
 import { shareFoot } from '../ShareLine.ts';

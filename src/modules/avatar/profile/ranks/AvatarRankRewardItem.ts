@@ -1,8 +1,8 @@
 import { toPairList } from '#common/cells/pairs.ts';
+import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { AwardRow } from '#modules/activity/activity/rows/AwardRow.ts';
 import { AvatarConst } from '../AvatarConst.ts';
 import type { RankRow } from '../config/rows.ts';
 

@@ -1,5 +1,6 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { button, buttonList } from '#common/nodes.ts';
+import { ActivityRankAwardItem } from '#common/rewards/rows/ActivityRankAwardItem.ts';
 import { TabType } from '#common/tabs/TabType.ts';
 import { minutesAndSeconds } from '#common/time/durations.ts';
 import { say } from '#common/tips/say.ts';
@@ -16,7 +17,6 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ShareType } from '#framework/ids/ShareType.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { ActivityRankAwardItem } from '#modules/activity/activity/rows/ActivityRankAwardItem.ts';
 import { DragonBoatConfig } from '../DragonBoatConfig.ts';
 import { DragonBoatConst } from '../DragonBoatConst.ts';
 import type { DragonBoatController } from '../DragonBoatController.ts';

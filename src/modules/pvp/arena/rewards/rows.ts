@@ -1,11 +1,11 @@
 import { pairsOf } from '#common/goods/offers.ts';
+import { ActivityRankAwardItem } from '#common/rewards/rows/ActivityRankAwardItem.ts';
+import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
 import { say } from '#common/tips/say.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
-import { ActivityRankAwardItem } from '#modules/activity/activity/rows/ActivityRankAwardItem.ts';
-import { AwardRow } from '#modules/activity/activity/rows/AwardRow.ts';
 import { glowWhileWaiting, shownState } from '../../shared/claiming.ts';
 import { ArenaConst } from '../ArenaConst.ts';
 import type { LuckyAward, ScoreAward } from '../ArenaModel.ts';

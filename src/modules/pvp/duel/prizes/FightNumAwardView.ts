@@ -1,13 +1,13 @@
 import { pairsOf } from '#common/goods/offers.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { fullDlg } from '#common/nodes.ts';
+import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { AwardRow } from '#modules/activity/activity/rows/AwardRow.ts';
 import { KingBattleConst } from '../KingBattleConst.ts';
 import type { KingBattleController } from '../KingBattleController.ts';
 import type { FightAwardRow } from '../KingBattleModel.ts';

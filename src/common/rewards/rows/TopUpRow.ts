@@ -1,6 +1,6 @@
-import { checkFirstGift } from '#common/jumps/checkFirstGift.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
+import { checkFirstGift } from '../../jumps/checkFirstGift.ts';
 import { type Award, AwardRow } from './AwardRow.ts';
 
 /** Base of the rows of rewards for topping up: a goal that is not reached yet leads to where gold is sold. */

@@ -1,9 +1,9 @@
-import { StringUtils } from '#common/text/StringUtils.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
+import { StringUtils } from '../../text/StringUtils.ts';
 
 const ActivityRankItemSkin = skin(
   { width: 564, height: 72 },

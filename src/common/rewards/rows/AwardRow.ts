@@ -1,8 +1,8 @@
-import type { Pair } from '#common/cells/pairs.ts';
-import type { Nesting } from '#common/lists/finishWithin.ts';
-import { StringUtils } from '#common/text/StringUtils.ts';
 import { type ItemRenderer, rowOf } from '#engine/scroll/ItemRenderer.ts';
 import type { AwardState } from '#framework/ids/AwardState.ts';
+import type { Pair } from '../../cells/pairs.ts';
+import type { Nesting } from '../../lists/finishWithin.ts';
+import { StringUtils } from '../../text/StringUtils.ts';
 import { ActivityAwardItemSkin } from './ActivityAwardItemSkin.ts';
 import { awardsWidth, showAwardState } from './awardState.ts';
 

@@ -1,10 +1,10 @@
-import type { Pair } from '#common/cells/pairs.ts';
-import type { Nesting } from '#common/lists/finishWithin.ts';
-import { Countdown, Ticker } from '#common/time/Countdown.ts';
-import { DateUtils } from '#common/time/DateUtils.ts';
 import type { Price } from '#engine/controls/Button.ts';
 import { type ItemRenderer, rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
+import type { Pair } from '../../cells/pairs.ts';
+import type { Nesting } from '../../lists/finishWithin.ts';
+import { Countdown, Ticker } from '../../time/Countdown.ts';
+import { DateUtils } from '../../time/DateUtils.ts';
 import { PackRowSkin } from './PackRowSkin.ts';
 
 /** What a row says of a pack. */

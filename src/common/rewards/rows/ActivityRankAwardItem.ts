@@ -1,8 +1,8 @@
-import type { Nesting } from '#common/lists/finishWithin.ts';
-import { type RankAward, StringUtils } from '#common/text/StringUtils.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
+import type { Nesting } from '../../lists/finishWithin.ts';
+import { type RankAward, StringUtils } from '../../text/StringUtils.ts';
 import { ActivityRankAwardItemSkin } from './ActivityRankAwardItemSkin.ts';
 import { awardsWidth, showAwardState } from './awardState.ts';
 

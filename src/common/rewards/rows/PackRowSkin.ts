@@ -1,9 +1,9 @@
-import { button } from '#common/nodes.ts';
-import { awardList } from '#common/rewards/AwardList.ts';
 import { timer } from '#engine/layout/furniture/blocks.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
+import { button } from '../../nodes.ts';
+import { awardList } from '../AwardList.ts';
 
 /** A pack with its price. */
 export const PackRowSkin = skin(

@@ -1,5 +1,5 @@
-import type { ListMoves } from '#common/lists/ListMoves.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
+import type { ListMoves } from '../../lists/ListMoves.ts';
 
 /** Leads a list to its first reward that can be claimed, once for each: nobody is torn away from what he reads. */
 export class WaitingReward<Row extends { readonly awardState: AwardState }> {

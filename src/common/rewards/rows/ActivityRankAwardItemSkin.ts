@@ -1,8 +1,8 @@
-import { button } from '#common/nodes.ts';
-import { awardList } from '#common/rewards/AwardList.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
+import { button } from '../../nodes.ts';
+import { awardList } from '../AwardList.ts';
 
 /** The rewards for a range of places. */
 export const ActivityRankAwardItemSkin = skin(

@@ -1,8 +1,8 @@
-import { button } from '#common/nodes.ts';
-import { awardList } from '#common/rewards/AwardList.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
+import { button } from '../../nodes.ts';
+import { awardList } from '../AwardList.ts';
 
 /** A bundle of rewards with what it takes, and a button or a stamp. */
 export const ActivityAwardItemSkin = skin(
