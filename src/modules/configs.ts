@@ -4,6 +4,7 @@ import type { ConfigClass } from '#framework/start/content.ts';
 import { ActivityConfig } from './activity/activity/ActivityConfig.ts';
 import { AnswerConfig } from './activity/answer/AnswerConfig.ts';
 import { BossConfig } from './activity/boss/BossConfig.ts';
+import { CampConfig } from './activity/campBattle/CampConfig.ts';
 import { CentralPlainsConfig } from './activity/centralPlains/CentralPlainsConfig.ts';
 import { DongZhuoConfig } from './activity/dongZhuo/DongZhuoConfig.ts';
 import { ImperialCourtConfig } from './activity/imperialCourt/ImperialCourtConfig.ts';
@@ -52,7 +53,6 @@ import { WarHallConfig } from './modes/warhall/WarHallConfig.ts';
 import { ArenaConfig } from './pvp/arena/ArenaConfig.ts';
 import { ChallengeConfig } from './pvp/bloodWar/ChallengeConfig.ts';
 import { KingBattleConfig } from './pvp/duel/KingBattleConfig.ts';
-import { CampConfig } from './world/world/CampConfig.ts';
 import { WorldConfig } from './world/world/WorldConfig.ts';
 
 /** All classes that hold tables, in the order in which they get them. The first one brings the texts. */

@@ -11,7 +11,7 @@ import type {
   ReportRecord,
   SideRecord,
 } from '#modules/mail/mail/records/wire.ts';
-import { dotRowOf } from '#modules/world/world/records/dotRows.ts';
+import { dotRowOf } from '#modules/world/world/mapObjects.ts';
 import { lordRecord } from './models.ts';
 
 /** Reports and mails for the gallery and the tests. */

@@ -1,18 +1,34 @@
 import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { LayerManager } from '#framework/scene/LayerManager.ts';
+import type { ViewList } from '#framework/view/Screens.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { CampBattleConst } from './CampBattleConst.ts';
 import { CampBattleModel } from './CampBattleModel.ts';
 import { CampBattleProxy } from './CampBattleProxy.ts';
 import { CampBattleView } from './CampBattleView.ts';
+import './mapObjects.ts';
+import { ThreeCountryBossView, ThreeCountryView } from './popups.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {
     [ControllerConst.CampBattle]: CampBattleController;
   }
 }
+declare module '#framework/view/Screens.ts' {
+  interface Screens {
+    [ViewConst.ThreeCountryView]: ThreeCountryView;
+    [ViewConst.ThreeCountryBossView]: ThreeCountryBossView;
+  }
+}
+
+const views: ViewList = [
+  [ViewConst.ThreeCountryView, { ThreeCountryView }, LayerManager.UI_Main],
+  [ViewConst.ThreeCountryBossView, { ThreeCountryBossView }, LayerManager.UI_Main],
+];
 
 /** Alliances fight for one of three camps. */
 export class CampBattleController extends BaseController<CampBattleModel> {
@@ -21,6 +37,7 @@ export class CampBattleController extends BaseController<CampBattleModel> {
   constructor() {
     super();
     this.model = new CampBattleModel();
+    App.ViewManager.registerAll(views, this);
     addEventPage(ViewConst.CampBattleView, { CampBattleView });
     this.registerFunc(CampBattleConst.CAMP_BATTLE_REQ, this.proxy.join);
     this.registerFunc(CampBattleConst.CAMP_TASK_REQ, this.proxy.claim);

@@ -1,9 +1,9 @@
 import { claimState } from '#common/rewards/rows/claimState.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
-import { CampConfig, type CampTaskRow } from '#modules/world/world/CampConfig.ts';
 import { type RankBand, rankBandsOf } from '#modules/world/world/tables/rankBands.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
 import { tierHolds } from '../activity/ranks/tiers.ts';
+import { CampConfig, type CampTaskRow } from './CampConfig.ts';
 import type { CampBattleBody, CampBoss } from './messages.ts';
 
 /** The type of goal that counts vanguards; all others count fights against generals. */

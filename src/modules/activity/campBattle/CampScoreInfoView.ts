@@ -18,8 +18,8 @@ import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
 import { jumpToTile } from '#modules/world/world/askWorld.ts';
-import { CampConfig } from '#modules/world/world/CampConfig.ts';
 import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
+import { CampConfig } from './CampConfig.ts';
 import { campName } from './campName.ts';
 import type { CampBoss } from './messages.ts';
 

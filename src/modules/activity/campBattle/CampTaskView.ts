@@ -11,8 +11,8 @@ import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import type { CampTaskRow } from '#modules/world/world/CampConfig.ts';
 import { CampBattleConst } from './CampBattleConst.ts';
+import type { CampTaskRow } from './CampConfig.ts';
 
 const record = () => modelOf(ControllerConst.CampBattle)?.actData;
 

@@ -11,6 +11,7 @@ import { DongZhuoCallView } from './DongZhuoCallView.ts';
 import { DongZhuoConst } from './DongZhuoConst.ts';
 import { DongZhuoModel } from './DongZhuoModel.ts';
 import { DongZhuoProxy } from './DongZhuoProxy.ts';
+import './mapObjects.ts';
 import { DongZhuoView, DZRebelView } from './popups.ts';
 
 declare module '#framework/Modules.ts' {

@@ -1,6 +1,4 @@
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SearchCategory } from '#framework/ids/SearchCategory.ts';
-import { modelOf } from '#framework/modelOf.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import { LimitedBossView } from '#modules/world/world/popups/LimitedBossView.ts';
 import { RebelView, rebelsOfTheWorld } from '#modules/world/world/popups/RebelView.ts';
@@ -20,7 +18,4 @@ export class DZRebelView extends RebelView {
 
 export class DongZhuoView extends LimitedBossView {
   protected override readonly rowOf = DongZhuoConfig.getBoss;
-  protected readonly killText = 20201;
-  protected kills = () => modelOf(ControllerConst.DongZhuo)?.actData?.kbn;
-  protected killLimit = () => DongZhuoConfig.getInitValue('killLimit');
 }

@@ -6,6 +6,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import type { ViewList } from '#framework/view/Screens.ts';
 import { addEventPage } from '../activity/pages.ts';
+import './mapObjects.ts';
 import { NanManConst } from './NanManConst.ts';
 import { NanmanMainView } from './NanmanMainView.ts';
 import { NanmanModel } from './NanmanModel.ts';

@@ -1,6 +1,4 @@
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SearchCategory } from '#framework/ids/SearchCategory.ts';
-import { modelOf } from '#framework/modelOf.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import { LimitedBossView } from '#modules/world/world/popups/LimitedBossView.ts';
 import { RebelView, rebelsOfTheWorld } from '#modules/world/world/popups/RebelView.ts';
@@ -22,7 +20,4 @@ export class NMRebelView extends RebelView {
 
 export class NanmanBossView extends LimitedBossView {
   protected override readonly rowOf = NanmanConfig.getBoss;
-  protected readonly killText = 1491;
-  protected kills = () => modelOf(ControllerConst.Nanman)?.actData?.kbs;
-  protected killLimit = () => NanmanConfig.getInitValue('killLimit');
 }

@@ -1,12 +1,16 @@
 import { registerClass } from '#engine/classes.ts';
+import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { addEventPage } from '../activity/pages.ts';
+import './mapObjects.ts';
 import { SnowmanConst } from './SnowmanConst.ts';
 import { SnowmanMainView } from './SnowmanMainView.ts';
 import { SnowmanModel } from './SnowmanModel.ts';
 import { SnowmanProxy } from './SnowmanProxy.ts';
+import { SnowmanRebelView } from './SnowmanRebelView.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {
@@ -16,6 +20,7 @@ declare module '#framework/Modules.ts' {
 declare module '#framework/view/Screens.ts' {
   interface Screens {
     [ViewConst.SnowmanMainView]: SnowmanMainView;
+    [ViewConst.SnowmanRebelView]: SnowmanRebelView;
   }
 }
 
@@ -26,6 +31,7 @@ export class SnowmanController extends BaseController<SnowmanModel> {
   constructor() {
     super();
     this.model = new SnowmanModel();
+    App.ViewManager.registerAll([[ViewConst.SnowmanRebelView, { SnowmanRebelView }, LayerManager.UI_Main]], this);
     addEventPage(ViewConst.SnowmanMainView, { SnowmanMainView });
     this.registerFunc(SnowmanConst.SNOWMAN_LOAD_REQ, this.proxy.load);
   }

@@ -6,6 +6,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import type { ViewList } from '#framework/view/Screens.ts';
 import { addEventPage } from '../activity/pages.ts';
+import './mapObjects.ts';
 import { ZhangJiaoView, ZJRebelView } from './popups.ts';
 import { ZhangJiaoActView } from './ZhangJiaoActView.ts';
 import { ZhangJiaoConst } from './ZhangJiaoConst.ts';

@@ -11,6 +11,7 @@ import { FeaturesProxy } from './proxies/FeaturesProxy.ts';
 import { LeagueArenaProxy } from './proxies/LeagueArenaProxy.ts';
 import { RecruitProxy } from './proxies/RecruitProxy.ts';
 import { TerritoryProxy } from './proxies/TerritoryProxy.ts';
+import './territory/mapObjects.ts';
 import { views } from './views.ts';
 
 declare module '#framework/Modules.ts' {

@@ -5,11 +5,9 @@ import { menuViews } from '../menus/views.ts';
 import { navigationViews } from '../navigation/views.ts';
 import { queueViews } from '../queue/views.ts';
 import { sysCityViews } from '../syscity/views.ts';
+import { CampView } from './popups/CampView.ts';
 import { RebelBossView } from './popups/RebelBossView.ts';
 import { RebelView } from './popups/RebelView.ts';
-import { SnowmanRebelView } from './popups/SnowmanRebelView.ts';
-import { ThreeCountryBossView } from './popups/ThreeCountryBossView.ts';
-import { CampView, ImperialCourtRebelView, ThreeCountryView } from './popups/variants.ts';
 import { WorldRedBorderView } from './screen/WorldRedBorderView.ts';
 import { WorldView } from './screen/WorldView.ts';
 
@@ -20,10 +18,6 @@ declare module '#framework/view/Screens.ts' {
     [ViewConst.RebelView]: RebelView;
     [ViewConst.RebelBossView]: RebelBossView;
     [ViewConst.CampView]: CampView;
-    [ViewConst.ThreeCountryView]: ThreeCountryView;
-    [ViewConst.ImperialCourtRebelView]: ImperialCourtRebelView;
-    [ViewConst.ThreeCountryBossView]: ThreeCountryBossView;
-    [ViewConst.SnowmanRebelView]: SnowmanRebelView;
   }
 }
 
@@ -33,10 +27,6 @@ export const views: ViewList = [
   [ViewConst.RebelView, { RebelView }, LayerManager.UI_Main],
   [ViewConst.RebelBossView, { RebelBossView }, LayerManager.UI_Popup],
   [ViewConst.CampView, { CampView }, LayerManager.UI_Main],
-  [ViewConst.ThreeCountryView, { ThreeCountryView }, LayerManager.UI_Main],
-  [ViewConst.ImperialCourtRebelView, { ImperialCourtRebelView }, LayerManager.UI_Main],
-  [ViewConst.ThreeCountryBossView, { ThreeCountryBossView }, LayerManager.UI_Main],
-  [ViewConst.SnowmanRebelView, { SnowmanRebelView }, LayerManager.UI_Main],
   ...menuViews,
   ...queueViews,
   ...navigationViews,

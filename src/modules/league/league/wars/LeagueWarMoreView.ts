@@ -21,15 +21,13 @@ import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { DongZhuoConfig } from '#modules/activity/dongZhuo/DongZhuoConfig.ts';
-import { NanmanConfig } from '#modules/activity/nanman/NanmanConfig.ts';
 import { BuildConst } from '#modules/build/build/BuildConst.ts';
 import { EmbattleConst, EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import { HomeConst } from '#modules/home/home/HomeConst.ts';
 import { askForHelp } from '#modules/world/queue/rows/WorldQueueItemData.ts';
 import { recallOnTheWay } from '#modules/world/world/armyOrders.ts';
 import { askWorld } from '#modules/world/world/askWorld.ts';
-import { CampConfig } from '#modules/world/world/CampConfig.ts';
+import { killsOf } from '#modules/world/world/mapObjects.ts';
 import { isMe, worldModel } from '#modules/world/world/neighbours.ts';
 import { showOrderCost } from '#modules/world/world/popups/showOrderCost.ts';
 import type { CityWarMsg } from '#modules/world/world/records/CityWarMsg.ts';
@@ -40,7 +38,7 @@ import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 import { LeagueConst } from '../LeagueConst.ts';
 import type { LeagueController } from '../LeagueController.ts';
 import { closeWarScreens, goToWar } from './closing.ts';
-import { isOurAttack, leaderFirst, showTarget } from './sides.ts';
+import { isOurAttack, leaderFirst, showTarget, targetKind } from './sides.ts';
 import { WarClock } from './WarClock.ts';
 import { WarMoreItemRender } from './WarMoreItemRender.ts';
 
@@ -88,28 +86,7 @@ const LeagueWarMoreSkin = skin(
 type Mode = 'leader' | 'member' | 'join' | 'wall' | 'go';
 const labels: Readonly<Record<Mode, number>> = { leader: 5146, member: 5338, join: 5147, wall: 5148, go: 5149 };
 
-const { dongzhuo, nanman, nm_rebel, camp, threeBoss } = WorldTaskType;
-
-interface Kills {
-  readonly count: number;
-  readonly limit: number;
-  /** Text id of the line that counts them. */
-  readonly line?: number;
-}
-
-/** The kills that count for chiefs of whom a lord may beat only so many. */
-function killsOf(kind: WorldTaskType): Kills | undefined {
-  const kills = (count: number | undefined, limit: string | undefined, text?: number): Kills => ({
-    ...{ count: count ?? 0, limit: Number.parseInt(limit ?? '', 10), ...(text !== undefined && { line: text }) },
-  });
-  if (kind === dongzhuo)
-    return kills(modelOf(ControllerConst.DongZhuo)?.actData?.kbn, DongZhuoConfig.getInitValue('killLimit'), 20201);
-  if (kind === nanman)
-    return kills(modelOf(ControllerConst.Nanman)?.actData?.kbs, NanmanConfig.getInitValue('killLimit'), 1491);
-  if (kind === threeBoss)
-    return kills(modelOf(ControllerConst.CampBattle)?.actData?.kbn, CampConfig.getInitValue('killLimit'));
-  return undefined;
-}
+const { nm_rebel, camp, threeBoss } = WorldTaskType;
 
 /** One war of the alliance: the armies of its own side, and what the player can do there. */
 export class LeagueWarMoreView extends viewOf(LeagueWarMoreSkin)<LeagueController> {
@@ -204,8 +181,8 @@ export class LeagueWarMoreView extends viewOf(LeagueWarMoreSkin)<LeagueControlle
     if (war.dot) showOrderCost(this.costImg, this.costLb, WorldConfig.getWorldOrderCost(war.dot.t, true));
     this.moveTime = WorldUtils.getMoveTime(war.sx, war.sy, [EffectTypeIds.MoveSpeed, EffectTypeIds.TeamSpeed]);
     this.doBtn.enabled = war.ws !== 0 || war.tt === nm_rebel || war.tt === camp;
-    const kills = killsOf(war.tt);
-    if (!kills?.line) return;
+    const kills = killsOf(targetKind(war));
+    if (!kills || war.tt === threeBoss) return;
     this.killLb.markup = App.tr(kills.line, kills.count, kills.limit, '0xfff0c8');
     this.doBtn.enabled = kills.count < kills.limit;
   }
@@ -249,7 +226,7 @@ export class LeagueWarMoreView extends viewOf(LeagueWarMoreSkin)<LeagueControlle
 
   private join(war: CityWarMsg): void {
     if (war.ws === 0) return;
-    const kills = killsOf(war.tt);
+    const kills = killsOf(targetKind(war));
     if (war.swms.length >= (war.sgn ?? 0)) say(5150);
     else if (kills && kills.count >= kills.limit) say(20202, this.doBtn.label);
     else if (worldModel().getHasJoinTeamAtk(war.wid)) say(3870);

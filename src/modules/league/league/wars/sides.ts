@@ -3,8 +3,8 @@ import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
+import { dotRowOf } from '#modules/world/world/mapObjects.ts';
 import type { CityWarMsg, WareMsg } from '#modules/world/world/records/CityWarMsg.ts';
-import { dotRowOf } from '#modules/world/world/records/dotRows.ts';
 import { getLeague } from '../myLeague.ts';
 
 /** The player's alliance attacks; else it defends. */
@@ -26,6 +26,9 @@ const kinds: Partial<Record<WorldTaskType, ViewDotType>> = {
   [Task.leagueBuildTeamAttack]: ViewDotType.fort,
   [Task.threeBoss]: ViewDotType.threeBoss,
 };
+
+/** For a lord's city there is none here. */
+export const targetKind = ({ tt }: CityWarMsg): ViewDotType | undefined => kinds[tt];
 
 function pictureOf({ tt, tid, plv, snpc }: CityWarMsg): string | undefined {
   if (tt === Task.city) return AvatarConfig.getProsperityByLv(plv ?? 1)?.cityicon;

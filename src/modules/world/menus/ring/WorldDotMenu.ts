@@ -6,7 +6,7 @@ import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
 import { CityKind } from '#framework/ids/CityKind.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
-import { isLeagueBuilding } from '../../world/records/dotRows.ts';
+import { isLeagueBuilding } from '../../world/mapObjects.ts';
 import type { ViewDotMsg } from '../../world/records/ViewDotMsg.ts';
 import { getDotOwnerType } from '../../world/rules/owners.ts';
 import { scoutPriceOf } from '../../world/rules/scouting.ts';

@@ -5,7 +5,7 @@ import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
-import { isLeagueBuilding } from '../../world/records/dotRows.ts';
+import { isLeagueBuilding } from '../../world/mapObjects.ts';
 import type { TaskMsg } from '../../world/records/TaskMsg.ts';
 import type { ViewDotMsg } from '../../world/records/ViewDotMsg.ts';
 import { getDotOwnerType } from '../../world/rules/owners.ts';

@@ -10,7 +10,7 @@ import { App } from '#framework/App.ts';
 import { SearchKind } from '#framework/ids/SearchKind.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { jumpToTile } from '../../world/askWorld.ts';
-import { dotRowOf } from '../../world/records/dotRows.ts';
+import { dotRowOf } from '../../world/mapObjects.ts';
 import { WorldUtils } from '../../world/WorldUtils.ts';
 import type { SearchDotVo } from './foundRows.ts';
 

@@ -1,36 +1,17 @@
 import type { Image } from '#engine/display/Image.ts';
 import { App } from '#framework/App.ts';
-import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
-import type { ViewId } from '#framework/view/Screens.ts';
-import { LeagueConfig } from '#modules/league/league/LeagueConfig.ts';
+import { popupOf } from '../mapObjects.ts';
 import { worldModel } from '../neighbours.ts';
 import type { ViewDotMsg } from '../records/ViewDotMsg.ts';
+import { reachOf } from '../rules/reach.ts';
 import type { DotBase } from '../sprites/DotBase.ts';
 import { showAt } from '../sprites/DotEffects.ts';
-import { WorldConfig } from '../WorldConfig.ts';
 import { WorldUtils } from '../WorldUtils.ts';
 import type { MapCamera } from './MapCamera.ts';
 import type { MapGroups } from './MapGroups.ts';
 import type { MapSprites } from './MapSprites.ts';
-
-/** Foes open a popup; all other objects get the ring of actions. */
-const popups: Partial<Record<ViewDotType, ViewId>> = {
-  [ViewDotType.rebel]: ViewConst.RebelView,
-  [ViewDotType.rebelBoss]: ViewConst.RebelBossView,
-  [ViewDotType.nanman]: ViewConst.NanmanBossView,
-  [ViewDotType.nm_rebel]: ViewConst.NMRebelView,
-  [ViewDotType.dz_rebel]: ViewConst.DZRebelView,
-  [ViewDotType.dongzhou]: ViewConst.DongZhuoView,
-  [ViewDotType.zhangjiao]: ViewConst.ZhangJiaoView,
-  [ViewDotType.zj_rebel]: ViewConst.ZJRebelView,
-  [ViewDotType.camp]: ViewConst.CampView,
-  [ViewDotType.threeCamp]: ViewConst.ThreeCountryView,
-  [ViewDotType.threeBoss]: ViewConst.ThreeCountryBossView,
-  [ViewDotType.imperialCourt]: ViewConst.ImperialCourtRebelView,
-  [ViewDotType.snowman]: ViewConst.SnowmanRebelView,
-};
 
 const plain = 0xffffff;
 /** What is tapped turns dark, and light again in steps of `flashStep` milliseconds. */
@@ -54,7 +35,7 @@ export class MapSelection {
 
   open(row: number, col: number): void {
     const dot = worldModel().getViewDotMsgByDotKey(WorldUtils.getDotKey(row, col));
-    const popup = dot && popups[dot.t];
+    const popup = dot && popupOf(dot.t);
     if (popup) App.ViewManager.open(popup, dot);
     else if (dot) this.chooseObject(dot);
     else this.chooseTile(row, col);
@@ -99,10 +80,8 @@ export class MapSelection {
   }
 
   private showRange(tower: ViewDotMsg): void {
-    const row = LeagueConfig.bartizan[tower.getTid()];
-    if (!row) return;
-    const tiles = 2 * row.cover + row.grid;
-    const [width, height] = [tiles * WorldConfig.UNIT_WIDTH, tiles * WorldConfig.UNIT_HEIGHT];
+    const { width, height } = reachOf(tower);
+    if (!width) return;
     Object.assign(this.groups.towerRange, { width, height, anchorX: width / 2, anchorY: height / 2 });
     markAt(this.groups.towerRange, tower.getMapPos());
   }

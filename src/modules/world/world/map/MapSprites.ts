@@ -4,11 +4,11 @@ import { App } from '#framework/App.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Rect } from '#framework/kit/MathUtils.ts';
 import { ObjectPool } from '#framework/kit/ObjectPool.ts';
+import { spriteOf } from '../mapObjects.ts';
 import { worldModel } from '../neighbours.ts';
 import type { ViewDotMsg } from '../records/ViewDotMsg.ts';
 import type { DotBase } from '../sprites/DotBase.ts';
 import { DotMineShow } from '../sprites/mines.ts';
-import { spriteOfKind } from '../sprites/spriteClasses.ts';
 import { WorldUI } from '../WorldEnums.ts';
 import { withRim } from './geometry.ts';
 import type { MapGroups } from './MapGroups.ts';
@@ -103,7 +103,7 @@ export class MapSprites extends Emitter<{ shown: DotBase; leaving: DotBase }> {
   }
 
   private addDot(dot: ViewDotMsg): void {
-    const pool = spriteOfKind[dot.t];
+    const pool = spriteOf(dot.t);
     if (!pool) return;
     const sprite = ObjectPool.pop<DotBase>(pool);
     this.dots.set(dot.getStartDotKey(), sprite);

@@ -1,20 +1,19 @@
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { App } from '#framework/App.ts';
+import { killsOf } from '../mapObjects.ts';
 import type { ViewDotMsg } from '../records/ViewDotMsg.ts';
 import { RebelBossView } from './RebelBossView.ts';
 
-/** The boss of an event in which a lord may beat only so many. */
+/** The boss of an event in which a lord may beat only so many. Its `mapObjects.ts` counts them. */
 export abstract class LimitedBossView extends RebelBossView {
-  /** Text that tells how many he has beaten. */
-  protected abstract readonly killText: number;
-  protected abstract kills(): number | undefined;
-  protected abstract killLimit(): string | undefined;
-
   protected override initByViewDotMsg(dot: ViewDotMsg): void {
-    const [kills, limit] = [this.kills() ?? 0, Math.trunc(Number(this.killLimit()))];
+    const kills = killsOf(dot.t);
     this.commonDlg.title = dot.getDotName();
-    this.jisha.textFlow = StringUtils.formatTextFlow(App.tr(this.killText, kills, limit, '0x3d2213'));
-    this.atkBtn.enabled = kills < limit;
+    if (kills) {
+      const { line, count, limit } = kills;
+      this.jisha.textFlow = StringUtils.formatTextFlow(App.tr(line, count, limit, '0x3d2213'));
+      this.atkBtn.enabled = count < limit;
+    }
     super.initByViewDotMsg(dot);
   }
 }

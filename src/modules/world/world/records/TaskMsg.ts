@@ -8,9 +8,9 @@ import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { HeroUtils } from '#modules/hero/hero/HeroUtils.ts';
+import { dotRowOf, isLeagueBuilding } from '../mapObjects.ts';
 import { TaskState } from '../WorldEnums.ts';
 import { timedCopyOf } from './copyOf.ts';
-import { dotRowOf, isLeagueBuilding } from './dotRows.ts';
 import type { TaskRecord } from './wire.ts';
 
 const secondsSince = (time: number) => Math.floor((clock.date() - time) / 1000);

@@ -4,11 +4,11 @@ import { App } from '#framework/App.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
+import { dotRowOf, isLeagueBuilding } from '../mapObjects.ts';
 import { getMapPosCenter, getRangeNumByVo } from '../rules/tiles.ts';
 import { dotKeyOf, footprintKeys } from '../rules/WorldGrid.ts';
 import { WorldConfig } from '../WorldConfig.ts';
 import { copyOf } from './copyOf.ts';
-import { dotRowOf, isLeagueBuilding } from './dotRows.ts';
 import type { DotRecord } from './wire.ts';
 
 const over = new Countdown(0, 0);

@@ -3,8 +3,8 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
+import { isLeagueBuilding } from '../mapObjects.ts';
 import { isMe, isMyLeague } from '../neighbours.ts';
-import { isLeagueBuilding } from '../records/dotRows.ts';
 import type { ViewDotMsg } from '../records/ViewDotMsg.ts';
 import { OwnerType } from '../WorldEnums.ts';
 

@@ -9,7 +9,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
-import { dotRowOf } from '../records/dotRows.ts';
+import { dotRowOf } from '../mapObjects.ts';
 import type { ViewDotMsg } from '../records/ViewDotMsg.ts';
 import { WorldConst } from '../WorldConst.ts';
 

@@ -1,7 +1,7 @@
 import { App } from '#framework/App.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
-import { LeagueConfig } from '#modules/league/league/LeagueConfig.ts';
+import { dotRowOf } from '../mapObjects.ts';
 import { WorldConfig } from '../WorldConfig.ts';
 import { dotKeyOf } from './WorldGrid.ts';
 
@@ -42,7 +42,7 @@ export const getMapPosCenter = (x: number, y: number, size: number): Point => Wo
 /** Tiles along each side of an object. */
 export function getRangeNum(kind: ViewDotType, record?: Pick<Reported, 's' | 'tid'>): number {
   if (kind === ViewDotType.systemCity) return WorldConfig.getCity(record?.s ?? 0)?.grid ?? 1;
-  if (kind === ViewDotType.bartizan) return LeagueConfig.bartizan[record?.tid ?? 0]?.grid ?? 1;
+  if (kind === ViewDotType.bartizan) return dotRowOf(kind, record?.tid)?.grid ?? 1;
   return wide.includes(kind) ? 2 : 1;
 }
 

@@ -5,7 +5,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { CampConfig } from '../CampConfig.ts';
+import { dotRowOf } from '../mapObjects.ts';
 import type { ViewDotMsg } from '../records/ViewDotMsg.ts';
 import { getDotOwnerType, showSignName } from '../rules/owners.ts';
 import { WorldConfig } from '../WorldConfig.ts';
@@ -103,12 +103,12 @@ export class DotBase extends DotEffects {
 
   /** The flag of the camp for which troops or a chief fight. */
   setQiZhi(dot: ViewDotMsg, x: number, y: number, scale = 1): void {
-    const rows = dot.t === ViewDotType.threeBoss ? CampConfig.boss : dot.t === ViewDotType.threeCamp && CampConfig.npc;
-    if (rows) {
+    const hasCamp = dot.t === ViewDotType.threeBoss || dot.t === ViewDotType.threeCamp;
+    if (hasCamp) {
       this.qizhi ??= this.pools.popImg(WorldGpId.flag);
-      draw(this.qizhi, this.getQiZhiName(rows[dot.getTid()]?.type ?? 0), x, y, 23, 23, scale);
+      draw(this.qizhi, this.getQiZhiName(dotRowOf(dot.t, dot.getTid())?.type ?? 0), x, y, 23, 23, scale);
     }
-    if (this.qizhi) this.qizhi.visible = !!rows;
+    if (this.qizhi) this.qizhi.visible = hasCamp;
   }
 
   getQiZhiName(camp: number): string | undefined {

@@ -1,9 +1,3 @@
-import { DongZhuoConfig } from '#modules/activity/dongZhuo/DongZhuoConfig.ts';
-import { ImperialCourtConfig } from '#modules/activity/imperialCourt/ImperialCourtConfig.ts';
-import { NanmanConfig } from '#modules/activity/nanman/NanmanConfig.ts';
-import { SnowmanConfig } from '#modules/activity/snowman/SnowmanConfig.ts';
-import { ZhangJiaoConfig } from '#modules/activity/zhangJiao/ZhangJiaoConfig.ts';
-import { CampConfig } from '../CampConfig.ts';
 import { worldModel } from '../neighbours.ts';
 import type { ViewDotMsg } from '../records/ViewDotMsg.ts';
 import type { MapLook } from '../tables/rows.ts';
@@ -26,13 +20,14 @@ interface Foe {
   readonly flag?: readonly [right: number, down: number];
 }
 
-const { getDotLvOffsetY: levelAt, getDotNameOffsetY: nameAt } = WorldUtils;
+/** For `badge` and `name`, by the tiles along his side. */
+export const { getDotLvOffsetY: levelAt, getDotNameOffsetY: nameAt } = WorldUtils;
 
-/** All bosses are drawn so tall that a lower bar would cover their faces. */
-const aboveBoss = 160;
+/** For `bar`: all bosses are drawn so tall that a lower one would cover their faces. */
+export const aboveBoss = 160;
 
 /** The base of the sprites of a kind of foe. */
-const foe = ({ rows, badge, name = 0, swords = 50, bar, flag }: Foe) =>
+export const foe = ({ rows, badge, name = 0, swords = 50, bar, flag }: Foe) =>
   class extends DotOfRow<Row> {
     rowOf(dot: ViewDotMsg): Row | undefined {
       return rows(dot.getTid());
@@ -62,15 +57,3 @@ export class DotRebel extends foe({ rows: WorldConfig.getRebel, badge: levelAt(1
 
 export class DotRebelBoss extends foe({ rows: WorldConfig.getHead, badge: levelAt(2) }) {}
 export class DotCamp extends foe({ rows: WorldConfig.getCamp, name: nameAt(1) }) {}
-
-export class DotNanman extends foe({ rows: NanmanConfig.getBoss, name: nameAt(2), bar: aboveBoss }) {}
-export class DotNMRebel extends foe({ rows: NanmanConfig.getNpc, name: nameAt(1) }) {}
-export class DotDongZhuo extends foe({ rows: DongZhuoConfig.getBoss, name: nameAt(2), bar: aboveBoss, swords: 100 }) {}
-export class DotDZRebel extends foe({ rows: DongZhuoConfig.getNpc, name: nameAt(1) }) {}
-export class DotZhangJiao extends foe({ rows: ZhangJiaoConfig.getBoss, name: nameAt(2), bar: aboveBoss }) {}
-export class DotZJRebel extends foe({ rows: ZhangJiaoConfig.getNpc, name: nameAt(1) }) {}
-
-export class ThreeCountry extends foe({ rows: CampConfig.getNpc, badge: levelAt(1), flag: [-46, 0] }) {}
-export class ThreeCountryBoss extends foe({ rows: CampConfig.getBossDataById, name: nameAt(2), flag: [-110, -10] }) {}
-export class ImperialCourtRebel extends foe({ rows: ImperialCourtConfig.getNpc, name: levelAt(1) }) {}
-export class SnowmanRebel extends foe({ rows: SnowmanConfig.getCurrent, name: levelAt(2) }) {}

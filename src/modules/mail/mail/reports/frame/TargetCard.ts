@@ -2,7 +2,7 @@ import { StringUtils } from '#common/text/StringUtils.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
 import type { ViewDotType } from '#framework/ids/ViewDotType.ts';
-import { dotRowOf } from '#modules/world/world/records/dotRows.ts';
+import { dotRowOf } from '#modules/world/world/mapObjects.ts';
 import { isKind } from '../../RpTargetType.ts';
 import type { ReportMsg } from '../../records/ReportMsg.ts';
 

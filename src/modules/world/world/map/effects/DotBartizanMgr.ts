@@ -4,10 +4,9 @@ import { App } from '#framework/App.ts';
 import { MovieClipEx } from '#framework/animation/MovieClipEx.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
-import { LeagueConfig } from '#modules/league/league/LeagueConfig.ts';
 import { worldModel } from '../../neighbours.ts';
 import type { ViewDotMsg } from '../../records/ViewDotMsg.ts';
-import { WorldConfig } from '../../WorldConfig.ts';
+import { reachOf } from '../../rules/reach.ts';
 import { IdleList } from '../IdleList.ts';
 import type { MapSprites } from '../MapSprites.ts';
 import { BartizanArrow } from './BartizanArrow.ts';
@@ -16,9 +15,7 @@ import { BartizanArrow } from './BartizanArrow.ts';
 const reload = 2500;
 
 function covers(tower: ViewDotMsg, { x, y }: Point): boolean {
-  const row = LeagueConfig.bartizan[tower.getTid()];
-  const tiles = row ? 2 * row.cover + row.grid : 0;
-  const [width, height, middle] = [tiles * WorldConfig.UNIT_WIDTH, tiles * WorldConfig.UNIT_HEIGHT, tower.getMapPos()];
+  const [{ width, height }, middle] = [reachOf(tower), tower.getMapPos()];
   return App.MathUtils.pointInLingxingEx(width, height, x - middle.x + width / 2, y - middle.y + height / 2);
 }
 

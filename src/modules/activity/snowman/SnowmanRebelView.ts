@@ -3,11 +3,11 @@ import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { SnowmanConfig } from '#modules/activity/snowman/SnowmanConfig.ts';
-import { boxLimit } from '#modules/activity/snowman/SnowmanModel.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
-import type { ViewDotMsg } from '../records/ViewDotMsg.ts';
-import { ChestBossView } from './ChestBossView.ts';
+import { ChestBossView } from '#modules/world/world/popups/ChestBossView.ts';
+import type { ViewDotMsg } from '#modules/world/world/records/ViewDotMsg.ts';
+import { SnowmanConfig } from './SnowmanConfig.ts';
+import { boxLimit } from './SnowmanModel.ts';
 
 /** A snowman, who stays as long as his event lets him. */
 export class SnowmanRebelView extends ChestBossView {

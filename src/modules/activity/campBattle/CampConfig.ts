@@ -1,7 +1,7 @@
 import type { Rows } from '#common/cells/tables.ts';
 import { rowsOf } from '#common/cells/tables.ts';
 import type { Tables } from '#framework/start/content.ts';
-import type { FoeRow } from './tables/rows.ts';
+import type { FoeRow } from '#modules/world/world/tables/rows.ts';
 
 /** Troops and chiefs of a camp. */
 interface CampFoeRow extends FoeRow {
