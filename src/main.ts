@@ -1,5 +1,6 @@
 /** The game: all that the player needs once he has chosen his server. */
 // Already loaded by then. Named here so that what both need lies in its script only.
+import { assign } from '#engine/assign.ts';
 import '#boot/main.ts';
 import '#common/register.ts';
 import '#engine/controls/register.ts';
@@ -16,7 +17,7 @@ import { configs } from '#modules/configs.ts';
 import { loads } from '#modules/loads.ts';
 import { modules, spaceModules } from '#modules/modules.ts';
 
-Object.assign(content, { configs, loads, modules, spaceModules });
+assign(content, { configs, loads, modules, spaceModules });
 // Not in tests, which load the game before its start.
 if (LoginUtil.LoginMain) {
   unpackAhead();

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { classNamed, registerClass } from '#engine/classes.ts';
 import { device } from '#engine/device/device.ts';
 import type { Part } from '#engine/display/Part.ts';
@@ -68,7 +69,7 @@ export class LoginUtil {
   static isFullScreen = (): boolean => device.isWebPage && !device.isMobile;
 
   static startFullscreenAdaptation(on: Stage, width: number, height: number, resizeCallback?: () => void): void {
-    Object.assign(LoginUtil, { _stage: on, designWidth: width, designHeight: height, resizeCallback });
+    assign(LoginUtil, { _stage: on, designWidth: width, designHeight: height, resizeCallback });
     on.on('windowResize', LoginUtil.stageOnResize);
     LoginUtil.stageOnResize();
   }

@@ -1,5 +1,6 @@
 import { Animation } from '#engine/animation/Animation.ts';
 import { loadFilm, unloadFilm } from '#engine/animation/films.ts';
+import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 
 const named = ({ children }: Group, name: string) => children.find((child) => child.name === name);
@@ -9,7 +10,7 @@ export async function createSkeleton(container: Group, name: string, x = 0, y = 
   if (named(container, name)) return;
   const film = await loadFilm(name);
   if (!container.onStage) return unloadFilm(film);
-  const animation = Object.assign(new Animation(film), { x, y, touchEnabled: false });
+  const animation = assign(new Animation(film), { x, y, touchEnabled: false });
   animation.once('removed', () => unloadFilm(film));
   container.add(animation).play('bf', 0);
 }

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { TextInput } from '#engine/input/TextInput.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 
@@ -23,7 +24,7 @@ export const openings: Openings = {
   ],
   SubmitAlertView: [{ content: long, btnStr: 'Load Again', title: 'A New Version' }],
   EmojiView: () => {
-    const field = Object.assign(new TextInput(), { x: 60, y: 900, width: 300, height: 50 });
+    const field = assign(new TextInput(), { x: 60, y: 900, width: 300, height: 50 });
     return [field, field];
   },
   HelpDetailView: ['Help', 'Choose how long to wait for your allies.'],

@@ -1,5 +1,7 @@
 import { rowsOf } from '#common/cells/tables.ts';
 import { commonList } from '#common/lists/nodes.ts';
+import { assign } from '#engine/assign.ts';
+import { Label } from '#engine/display/Label.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -27,6 +29,8 @@ export function mistakes(tables: Tables): void {
   App.ViewManager.getOpenView(ViewConst.ShopMain)?.buyBtn.destroy();
   // @ts-expect-error: an entry that the list's row can't show
   App.ViewManager.getOpenView(ViewConst.ShopMain)?.goodList.refreshList([{ id: 1 }]);
+  // @ts-expect-error: a misspelt property of a part
+  assign(new Label(), { visibel: false });
   // @ts-expect-error: a layout that does not exist
   viewOf('ShopMianSkin');
   // @ts-expect-error: a row that is none

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { element, show } from './elements.ts';
 
 /** A payment page that takes the place of another needs a while until the old one is gone. */
@@ -29,14 +30,14 @@ export class PaymentLayer {
   }
 
   private create(): void {
-    const layer = Object.assign(document.createElement('div'), { id: 'sdk_payment', hidden: true });
-    const close = Object.assign(document.createElement('button'), { id: 'closeIframe', textContent: 'x' });
+    const layer = assign(document.createElement('div'), { id: 'sdk_payment', hidden: true });
+    const close = assign(document.createElement('button'), { id: 'closeIframe', textContent: 'x' });
     close.ariaLabel = 'Close';
     close.onclick = () => {
       this.closed();
       this.hide();
     };
-    layer.append(Object.assign(document.createElement('iframe'), { id: 'iframe_sdk_payment' }), close);
+    layer.append(assign(document.createElement('iframe'), { id: 'iframe_sdk_payment' }), close);
     document.body.append(layer);
   }
 }

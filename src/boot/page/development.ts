@@ -1,5 +1,6 @@
 /** The page for builds without a channel: the player registers and logs in by himself. */
 
+import { assign, extend } from '#engine/assign.ts';
 import type { ChannelLogin } from '../account/accountData.ts';
 import { AccountHistory } from './AccountHistory.ts';
 import { element, show } from './elements.ts';
@@ -31,7 +32,7 @@ function openDialog(id: 'loginDialog' | 'registerDialog'): void {
 /** Puts an account into the login dialog. */
 function fill(account: string, password = ''): void {
   field('accountInput').value = account;
-  Object.assign(field('passwordInput'), { value: password, type: 'password' });
+  assign(field('passwordInput'), { value: password, type: 'password' });
 }
 
 /** What was typed, or nothing if a field is empty. */
@@ -118,6 +119,6 @@ for (const [id, submit] of [
 }
 
 globalThis.InnerSdk = sdk;
-Object.assign(globalThis, { randomAccount, fastRegister, register, loginAccount, loginUserAccount });
+extend(globalThis, { randomAccount, fastRegister, register, loginAccount, loginUserAccount });
 void fillNewest();
 startPage(tr('连接失败!请检查网络后重试...'));

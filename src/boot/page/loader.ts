@@ -1,5 +1,6 @@
 /** Brings the client into its page: loads its scripts, shows how far that is, and starts the engine. */
 
+import { assign, extend } from '#engine/assign.ts';
 import { Log } from '#engine/Log.ts';
 import { element, show } from './elements.ts';
 import { tr } from './tr.ts';
@@ -109,7 +110,7 @@ function preloadConfig(): void {
   const { resURL, version } = globalThis._gameCfg_;
   const href = `${resURL}resource/start.res.json?v=${version}`;
   const link = document.createElement('link');
-  document.head.append(Object.assign(link, { rel: 'preload', as: 'fetch', crossOrigin: 'anonymous', href }));
+  document.head.append(assign(link, { rel: 'preload', as: 'fetch', crossOrigin: 'anonymous', href }));
 }
 
 async function startClient(): Promise<void> {
@@ -166,5 +167,5 @@ export function startPage(offline: string): void {
 }
 
 // Other scripts of the page, and those of channels, may call them.
-Object.assign(globalThis, { runMainProgress, loadSingleScript, loadScript, loginGame, loadEngineLib });
-Object.assign(globalThis, { popUiMessage, processMessage, existLoginScene, gameStar, setloadtxt, removeLoading });
+extend(globalThis, { runMainProgress, loadSingleScript, loadScript, loginGame, loadEngineLib });
+extend(globalThis, { popUiMessage, processMessage, existLoginScene, gameStar, setloadtxt, removeLoading });

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Fill } from '#engine/display/Fill.ts';
 import { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
@@ -19,7 +20,7 @@ export abstract class BootView extends Group {
 
   /** Dims what lies below, on the whole stage. */
   protected addCover(colour: string, alpha: number): Fill {
-    this.cover = Object.assign(new Fill(colour), { name: 'cover', alpha });
+    this.cover = assign(new Fill(colour), { name: 'cover', alpha });
     return this.add(this.cover);
   }
 
@@ -35,7 +36,7 @@ export abstract class BootView extends Group {
     this.width = LoginUtil.getFullDlgWidth();
     this.height = LoginUtil.getStageHeight();
     this.x = (stageWidth - this.width) / 2;
-    if (this.cover) Object.assign(this.cover, { x: -this.x, width: stageWidth, height: this.height });
+    if (this.cover) assign(this.cover, { x: -this.x, width: stageWidth, height: this.height });
     this.layout.onResize();
   }
 }

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { type Cancel, clock } from '#engine/clock.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Label } from '#engine/display/Label.ts';
@@ -21,22 +22,23 @@ export class LoadingBars extends Group {
 
   constructor() {
     super();
-    Object.assign(this, { width: 440, height: 200 });
+    this.width = 440;
+    this.height = 200;
     const board = new BootBitmap('v1_jg_dl_di_png');
-    this.add(Object.assign(board, { width: '100%', height: '100%' } as const), 0);
+    this.add(assign(board, { width: '100%', height: '100%' } as const), 0);
     this.addText('caption', 74, LoginUtil.tr(1));
     this.once('removed', this.stop, this);
   }
 
   private addBar(name: string, top: number, fill: string): BootProgressBar {
-    const bar = this.add(Object.assign(new BootProgressBar(), { name, top, centerX: 0, maximum }));
+    const bar = this.add(assign(new BootProgressBar(), { name, top, centerX: 0, maximum }));
     const track = { bgStr: 'dl_bar_jdtd_b_png', bgW: 400, bgH: 26 };
     bar.initData({ w: 400, h: 26, ...track, thumbStr: fill, thumbW: 384, thumbH: 12 });
     return bar;
   }
 
   private addText(name: string, top: number, markup: string): Label {
-    const label = Object.assign(new Label('', 'c lit s'), { name, top, left: 12, right: 12, height: 28 });
+    const label = assign(new Label('', 'c lit s'), { name, top, left: 12, right: 12, height: 28 });
     label.textFlow = LoginUtil.formatTextFlow(markup);
     return this.add(label);
   }

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Label } from '#engine/display/Label.ts';
@@ -38,18 +39,18 @@ export class LoginNoticeView extends BootView {
   }
 
   private buildPanel(): Group {
-    const panel = Object.assign(new Group(), { width: 592, height: 702, touchEnabled: true });
+    const panel = assign(new Group(), { width: 592, height: 702, touchEnabled: true });
     const add = (name: string, size: readonly [number, number], place: object) =>
-      panel.add(Object.assign(new BootBitmap(name), { width: size[0], height: size[1] }, place));
+      panel.add(assign(new BootBitmap(name), { width: size[0], height: size[1] }, place));
     add('v1_bg_loding_ggl_png', [592, 702], {});
     add('ui/field-dark', [516, 578], { centerX: 0, top: 76 });
     add('ui/title', [340, 72], { centerX: 0, top: -28 });
-    const title = Object.assign(new Label(LoginUtil.tr(17), 'title'), { centerX: 0, top: -20, height: 56 });
+    const title = assign(new Label(LoginUtil.tr(17), 'title'), { centerX: 0, top: -20, height: 56 });
     panel.add(title);
 
     this.area.add(this.text);
-    Object.assign(this.text, { width: 472, size: 20 });
-    panel.add(Object.assign(this.area, { width: 493, height: 528, centerX: 0, top: 102 }));
+    assign(this.text, { width: 472, size: 20 });
+    panel.add(assign(this.area, { width: 493, height: 528, centerX: 0, top: 102 }));
     this.area.on('scroll', this.updateArrows, this);
 
     const button = (
@@ -65,7 +66,7 @@ export class LoginNoticeView extends BootView {
       control.on('tap', tap);
       return panel.add(control);
     };
-    Object.assign(
+    assign(
       button('close', new BootButton(), 'ui/sign-close', 60, 60, () => this.close()),
       { right: -18, top: -12 },
     );
@@ -74,7 +75,7 @@ export class LoginNoticeView extends BootView {
       [this.down, 90, () => this.area.mostY],
     ] as const) {
       button(turn < 0 ? 'up' : 'down', arrow, 'v1_img_jiantou2_png', 30, 76, () => this.area.glideTo({ y: to() }));
-      Object.assign(arrow, { rotation: turn, anchorX: '50%', anchorY: '50%', x: 296, y: turn < 0 ? 61 : 664 });
+      assign(arrow, { rotation: turn, anchorX: '50%', anchorY: '50%', x: 296, y: turn < 0 ? 61 : 664 });
     }
     return panel;
   }

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Control } from '#engine/controls/Control.ts';
 import { Label } from '#engine/display/Label.ts';
@@ -14,18 +15,19 @@ export interface ServerData extends RowData {
 /** A server with its state, and with the lord whom the account has there. */
 export class LoginServerItem extends Control implements Row<ServerData> {
   private readonly state = this.add(new BootBitmap());
-  private readonly server = this.add(Object.assign(new Label('', 'b night'), { name: 'server' }));
-  private readonly role = this.add(Object.assign(new Label('', 's night'), { name: 'role' }));
+  private readonly server = this.add(assign(new Label('', 'b night'), { name: 'server' }));
+  private readonly role = this.add(assign(new Label('', 's night'), { name: 'role' }));
   private row!: ServerData;
 
   constructor() {
     super();
-    Object.assign(this, { width: 412, height: 66 });
+    this.width = 412;
+    this.height = 66;
     const background = new BootBitmap('com_img_cheanniudi_png');
-    this.add(Object.assign(background, { width: '100%', height: '100%' } as const), 0);
-    Object.assign(this.state, { left: 14, centerY: -1 });
-    Object.assign(this.server, { left: 48, right: 14, top: 0 });
-    Object.assign(this.role, { left: 48, right: 14, top: 33, height: 24 });
+    this.add(assign(background, { width: '100%', height: '100%' } as const), 0);
+    assign(this.state, { left: 14, centerY: -1 });
+    assign(this.server, { left: 48, right: 14, top: 0 });
+    assign(this.role, { left: 48, right: 14, top: 33, height: 24 });
   }
 
   get data(): ServerData {

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Control } from '#engine/controls/Control.ts';
 import { Label } from '#engine/display/Label.ts';
@@ -21,9 +22,10 @@ export class LoginServerTab extends Control implements Row<TabData> {
 
   constructor() {
     super();
-    Object.assign(this, { width: 140, height: 66 });
-    Object.assign(this.background, { width: '100%', height: '100%' });
-    Object.assign(this.label, { left: 6, right: 6, top: 0, bottom: 2 });
+    this.width = 140;
+    this.height = 66;
+    assign(this.background, { width: '100%', height: '100%' });
+    assign(this.label, { left: 6, right: 6, top: 0, bottom: 2 });
   }
 
   get data(): TabData {

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Label } from '#engine/display/Label.ts';
 import { Log } from '#engine/Log.ts';
@@ -39,7 +40,7 @@ export class LoginServerView extends BootView {
 
   protected override open(): void {
     const text = (look: string, markup: string) =>
-      Object.assign(new Label('', look), { textFlow: LoginUtil.formatTextFlow(markup) });
+      assign(new Label('', look), { textFlow: LoginUtil.formatTextFlow(markup) });
     this.addCover('#0f1c24', 0.72).touchEnabled = true;
     this.put('page', new BootBitmap('ui/dialog'), { left: 4, right: 4, top: 52, bottom: 8 });
     this.put('titleBar', new BootBitmap('ui/title'), { horizontalCenter: 0, top: 24 }).width = 340;

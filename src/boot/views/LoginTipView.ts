@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Shape } from '#engine/controls/Shape.ts';
 import { Label } from '#engine/display/Label.ts';
@@ -66,7 +67,7 @@ export class LoginTipView extends BootView {
     this.plate.lines(bitten(0, 8), true).fill('#2a1710');
     this.plate.lines(bitten(2, 8), true).fill('#e0a53c');
     this.plate.lines(bitten(5, 8), true).fill('#1a2d38');
-    Object.assign(this.plate, { width, height });
+    assign(this.plate, { width, height });
   }
 
   private tapped(): void {

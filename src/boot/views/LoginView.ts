@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { classNamed, registerClass } from '#engine/classes.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Label } from '#engine/display/Label.ts';
@@ -69,7 +70,7 @@ export class LoginView extends BootView {
 
   private build(): void {
     if (LoginUtil.isShowLoginHeroSkeleton()) this.buildHero();
-    const logo = Object.assign(new BootBitmap('ui/logo'), { width: 540, height: 335 });
+    const logo = assign(new BootBitmap('ui/logo'), { width: 540, height: 335 });
     this.put('logo', logo, { top: 96, horizontalCenter: 0 });
 
     const notice = this.put('noticeBtn', new BootButton(), { top: 20, right: 14 });
@@ -78,7 +79,7 @@ export class LoginView extends BootView {
     const version = new Label(`v${LoginUtil.gameCfg.version}`, 'lit x');
     this.put('version', version, { left: 5, top: 5 });
 
-    const band = Object.assign(new BootBitmap('v1_img_dl_di_png'), { width: 352, height: 43 });
+    const band = assign(new BootBitmap('v1_img_dl_di_png'), { width: 352, height: 43 });
     this.newest = new Label('', 'c lit b');
     this.bar = new ServerBar();
     this.bar.on('tap', () => LoginUtil.openView(LoginViewIds.LoginServer));
@@ -101,7 +102,7 @@ export class LoginView extends BootView {
 
   /** A hero who looks over the heads of his soldiers. */
   private buildHero(): void {
-    const group = Object.assign(new Group(), { width: 200, height: 200 });
+    const group = assign(new Group(), { width: 200, height: 200 });
     this.put('heroGroup', group, { horizontalCenter: 0, verticalCenter: -20 });
     void LoginUtil.createSkeleton(group, hero, 100, 100);
     const soldiers = this.put('soldiers', new BootBitmap(vanguard), { bottom: 0, left: 0, right: 0 });

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Control } from '#engine/controls/Control.ts';
 import { Label } from '#engine/display/Label.ts';
 import { hasState, type ServerRecord } from '../account/ServerRecord.ts';
@@ -6,23 +7,24 @@ import { BootBitmap } from '../widgets/BootBitmap.ts';
 
 /** Tells the server that the player will enter, and its state. */
 export class ServerBar extends Control {
-  private readonly lastserver = Object.assign(new Label('', 'lit h'), { name: 'lastserver' });
-  private readonly stateImg = Object.assign(new BootBitmap(), { name: 'stateImg' });
-  private readonly stateTxt = Object.assign(new Label('', 'lit b r'), { name: 'stateTxt' });
+  private readonly lastserver = assign(new Label('', 'lit h'), { name: 'lastserver' });
+  private readonly stateImg = assign(new BootBitmap(), { name: 'stateImg' });
+  private readonly stateTxt = assign(new Label('', 'lit b r'), { name: 'stateTxt' });
 
   constructor() {
     super();
-    Object.assign(this, { width: 440, height: 64 });
-    this.add(Object.assign(new BootBitmap('dl_img_xzfwqd_png'), { width: '100%', height: '100%' } as const));
-    this.add(Object.assign(this.stateImg, { left: 18, centerY: -1 }));
-    this.add(Object.assign(this.lastserver, { top: 0, bottom: 2 }));
-    this.add(Object.assign(this.stateTxt, { right: 20, top: 0, bottom: 2 }));
+    this.width = 440;
+    this.height = 64;
+    this.add(assign(new BootBitmap('dl_img_xzfwqd_png'), { width: '100%', height: '100%' } as const));
+    this.add(assign(this.stateImg, { left: 18, centerY: -1 }));
+    this.add(assign(this.lastserver, { top: 0, bottom: 2 }));
+    this.add(assign(this.stateTxt, { right: 20, top: 0, bottom: 2 }));
   }
 
   private showState(text: number, picture: string): void {
     this.stateTxt.textFlow = LoginUtil.formatTextFlow(LoginUtil.tr(text));
     this.stateImg.source = picture;
-    Object.assign(this.lastserver, { left: picture ? 58 : 22, right: this.stateTxt.measure().width + 32 });
+    assign(this.lastserver, { left: picture ? 58 : 22, right: this.stateTxt.measure().width + 32 });
   }
 
   /** Of several states the last one counts. */

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Control } from '#engine/controls/Control.ts';
 import { BootBitmap } from './BootBitmap.ts';
@@ -7,9 +8,10 @@ export class BootButton extends Control {
   bgImg: BootBitmap | undefined;
 
   setBgStr(name: string, width: number, height: number): void {
-    this.bgImg ??= this.add(Object.assign(new BootBitmap(), { anchorX: '50%', anchorY: '50%' } as const), 0);
-    Object.assign(this.bgImg, { source: name, width, height, x: width / 2, y: height / 2 });
-    Object.assign(this, { width, height });
+    this.bgImg ??= this.add(assign(new BootBitmap(), { anchorX: '50%', anchorY: '50%' } as const), 0);
+    assign(this.bgImg, { source: name, width, height, x: width / 2, y: height / 2 });
+    this.width = width;
+    this.height = height;
   }
 
   protected override stateChanged(): void {

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Group } from '#engine/display/Group.ts';
 import { BootBitmap } from './BootBitmap.ts';
@@ -21,14 +22,16 @@ export class BootProgressBar extends Group {
   private at = 0;
   private fillWidth = 0;
   private readonly track = this.add(new BootBitmap());
-  private readonly window = this.add(Object.assign(new Group(), { clip: true }));
+  private readonly window = this.add(assign(new Group(), { clip: true }));
   private readonly fill = this.window.add(new BootBitmap());
 
   initData({ w, h, bgStr, bgW, bgH, thumbStr, thumbW, thumbH }: BarLooks): void {
-    Object.assign(this, { width: w, height: h, fillWidth: thumbW });
-    Object.assign(this.track, { source: bgStr, width: bgW, height: bgH, centerX: 0, centerY: 0 });
-    Object.assign(this.window, { width: thumbW, height: thumbH, left: (w - thumbW) / 2, centerY: 0 });
-    Object.assign(this.fill, { source: thumbStr, width: thumbW, height: thumbH });
+    this.width = w;
+    this.height = h;
+    this.fillWidth = thumbW;
+    assign(this.track, { source: bgStr, width: bgW, height: bgH, centerX: 0, centerY: 0 });
+    assign(this.window, { width: thumbW, height: thumbH, left: (w - thumbW) / 2, centerY: 0 });
+    assign(this.fill, { source: thumbStr, width: thumbW, height: thumbH });
   }
 
   get value(): number {

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClasses } from '#engine/classes.ts';
 import { Image } from '#engine/display/Image.ts';
 import { BaseButton } from './BaseButton.ts';
@@ -37,7 +38,7 @@ export class ResButton extends BaseButton {
   }
 
   private show(change: Partial<ResButton['texts']>): void {
-    Object.assign(this.texts, change);
+    assign(this.texts, change);
     const { label, labelEx, text2, resIcon } = this.texts;
     const [word, amount] = labelEx ? [labelEx, label] : [label, text2];
     super.label = word;

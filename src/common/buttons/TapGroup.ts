@@ -8,7 +8,8 @@ const [share, most] = [0.06, 8];
 export class TapGroup extends Control {
   constructor() {
     super();
-    Object.assign(this, { anchorX: '50%', anchorY: '50%' } as const);
+    this.anchorX = '50%';
+    this.anchorY = '50%';
   }
 
   /** Most are round: in their corner the dot would hang in the air. */

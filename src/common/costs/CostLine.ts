@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
@@ -14,13 +15,16 @@ export class CostLine extends Group {
   private amount = 0;
   /** On dark ground. */
   private ground = '';
-  private readonly icon = this.add(Object.assign(new Image(), { width: 36 }));
+  private readonly icon = this.add(assign(new Image(), { width: 36 }));
   private readonly need = this.add(new Label('', 'h'));
   private readonly have = this.add(new Label('', 's muted'));
 
   constructor() {
     super();
-    Object.assign(this, { flow: 'row', gap: 8, align: 'center', cross: 'center' } as const);
+    this.flow = 'row';
+    this.gap = 8;
+    this.align = 'center';
+    this.cross = 'center';
     this.on('tap', () => getMore(this.id));
     hearGains(this, () => this.refresh());
   }
@@ -35,7 +39,8 @@ export class CostLine extends Group {
   }
 
   show(id: number, amount: number): void {
-    Object.assign(this, { id, amount });
+    this.id = id;
+    this.amount = amount;
     this.refresh();
   }
 

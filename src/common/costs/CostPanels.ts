@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Cost } from '#engine/controls/Cost.ts';
 import { Group } from '#engine/display/Group.ts';
@@ -17,7 +18,8 @@ export class CostPanels extends Group {
 
   constructor() {
     super();
-    Object.assign(this, { flow: 'row', gap: 12 } as const);
+    this.flow = 'row';
+    this.gap = 12;
     hearGains(this, () => this.refresh());
   }
 
@@ -38,7 +40,7 @@ export class CostPanels extends Group {
       panel.visible = cost !== undefined;
       if (!cost) continue;
       const [id, amount, except] = cost;
-      Object.assign(panel, costOf(id, amount, undefined, except));
+      assign(panel, costOf(id, amount, undefined, except));
     }
   }
 

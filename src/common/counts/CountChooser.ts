@@ -10,7 +10,7 @@ import { getCountSplitStr } from '../text/amounts.ts';
  * screen sets is told to nobody. Where there is less than `least`, the count stays `least`.
  *
  *     this.count.on('change', this.showPrice, this);
- *     Object.assign(this.count, { most: left, value: 1 });
+ *     assign(this.count, { most: left, value: 1 });
  */
 export class CountChooser extends withSkin(Component, 'CountPanelSkin' as 'CountLineSkin') {
   /** Only the panel has one. */

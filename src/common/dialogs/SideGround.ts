@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Backdrop } from '#engine/controls/Backdrop.ts';
 import { Fill } from '#engine/display/Fill.ts';
 import { Group } from '#engine/display/Group.ts';
@@ -17,7 +18,7 @@ export class SideGround extends Group {
     super();
     // What lies below never gets its touches.
     this.touchEnabled = true;
-    for (const part of [new Fill(night), this.scene]) this.add(Object.assign(part, whole));
+    for (const part of [new Fill(night), this.scene]) this.add(assign(part, whole));
     this.scene.alpha = 0.3;
     const { StageUtils } = App;
     this.on('added', () => StageUtils.getStage().on('resize', this.invalidate, this));

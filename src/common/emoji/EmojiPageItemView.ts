@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Group } from '#engine/display/Group.ts';
 import type { EmojiRow } from '#modules/chat/chat/ChatConfig.ts';
@@ -12,12 +13,16 @@ const size = 50;
 export class EmojiPageItemView extends Group {
   constructor() {
     super();
-    Object.assign(this, { flow: 'tile', columns: perRowCol, gap: 15, gapY: 12, align: 'center' } as const);
+    this.flow = 'tile';
+    this.columns = perRowCol;
+    this.gap = 15;
+    this.gapY = 12;
+    this.align = 'center';
   }
 
   refreshDatas(emojis: readonly EmojiRow[], select: (emoji: EmojiRow) => unknown, owner?: unknown): void {
     while (this.children.length < emojis.length) {
-      const item = this.add(Object.assign(new EmojiItem(), { width: size, height: size }));
+      const item = this.add(assign(new EmojiItem(), { width: size, height: size }));
       item.setSelectCallback(select, owner);
     }
     for (const [at, item] of (this.children as readonly EmojiItem[]).entries()) {

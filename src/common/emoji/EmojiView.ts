@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Image } from '#engine/display/Image.ts';
 import type { Part } from '#engine/display/Part.ts';
@@ -40,7 +41,7 @@ export class EmojiView extends viewOf(EmojiSkin) {
   private callBack: ((emoji: number) => unknown) | undefined;
 
   protected override childrenCreated(): void {
-    this.pageViewGp.add(Object.assign(this.pageView, { width: '100%', height: '100%' } as const));
+    this.pageViewGp.add(assign(this.pageView, { width: '100%', height: '100%' } as const));
     this.pageIndexs = this.emojiDatas.map(() => this.pageIndexGp.add(new Image(dim)));
     this.grpMain.on('tap', this.onClick, this);
     // Not at once: sizes are just being worked out.
@@ -50,7 +51,10 @@ export class EmojiView extends viewOf(EmojiSkin) {
   /** `maxChar`: how long the text of the field may be. With a callback nothing is written: it gets the emoji's id. */
   override open(anchor: Part, input?: { text: string }, maxChar?: number, callBack?: (emoji: number) => unknown): void {
     super.open();
-    Object.assign(this, { anchor, input, maxChar, callBack });
+    this.anchor = anchor;
+    this.input = input;
+    this.maxChar = maxChar;
+    this.callBack = callBack;
     this.placeOverAnchor();
     const { pageView } = this;
     pageView.delegate = this;
@@ -85,7 +89,7 @@ export class EmojiView extends viewOf(EmojiSkin) {
 
   private getPageView(used: Page | undefined, page: number): Page {
     const { width, height } = this.pageViewGp;
-    const view = (used as EmojiPageItemView | undefined) ?? Object.assign(new EmojiPageItemView(), { width, height });
+    const view = (used as EmojiPageItemView | undefined) ?? assign(new EmojiPageItemView(), { width, height });
     view.refreshDatas(this.emojiDatas[page] ?? [], this.onClickEmoji, this);
     return view;
   }

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Button } from '#engine/controls/Button.ts';
 import { Image } from '#engine/display/Image.ts';
 import { Log } from '#engine/Log.ts';
@@ -45,7 +46,7 @@ export const recorder = {
 
   initMv(): void {
     recorder.mving = false;
-    const bj = Object.assign(new Button(), {
+    const bj = assign(new Button(), {
       colour: 'blue',
       label: App.tr('编辑'),
       y: 508,
@@ -54,10 +55,10 @@ export const recorder = {
     } as const);
     bj.visible = false;
     bj.on('tap', recorder.doBjVedio);
-    const mv = Object.assign(new Image(recorder.mvst), { y: 430 });
+    const mv = assign(new Image(recorder.mvst), { y: 430 });
     mv.on('tap', recorder.doVedio);
     letDrag(mv, recorder.vedioTouchMove, recorder.vedioTouchEnd);
-    Object.assign(recorder, { mv, bj });
+    assign(recorder, { mv, bj });
   },
 
   vedioTouchMove(x: number, y: number): void {
@@ -101,7 +102,7 @@ export const recorder = {
 
 function place(x: number, y: number): void {
   const { mv, bj } = recorder;
-  if (mv && bj) Object.assign(mv, { x, y }) && Object.assign(bj, { x, y: y + mv.height + 10 });
+  if (mv && bj) assign(mv, { x, y }) && assign(bj, { x, y: y + mv.height + 10 });
 }
 
 function rested(): void {
@@ -109,7 +110,7 @@ function rested(): void {
 }
 
 function started(): void {
-  Object.assign(recorder, { mving: true, time: 1 });
+  assign(recorder, { mving: true, time: 1 });
   if (recorder.mv) recorder.mv.source = recorder.mvsp;
   if (recorder.bj) recorder.bj.visible = false;
   App.TimerManager.doTimer(longest * 1000, 1, recorder.autoStopMv, recorder);

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Image } from '#engine/display/Image.ts';
 import { stage } from '#engine/display/Stage.ts';
 import type { TouchEvent } from '#engine/input/touch.ts';
@@ -8,7 +9,7 @@ import { pools } from '../look/pools.ts';
 /** A ring spreads from where the finger came down. */
 export function addClickEff({ stageX, stageY }: TouchEvent): void {
   if (!App.MCUtils) return;
-  const spot = Object.assign(pools.popGroup(), { x: stageX, y: stageY, touchEnabled: false, touchChildren: false });
+  const spot = assign(pools.popGroup(), { x: stageX, y: stageY, touchEnabled: false, touchChildren: false });
   stage.add(spot);
   App.MCUtils.addUIEffect(spot, 'jiemian_dianji', 0, 0, 1, { onComplete: () => pools.pushGroup(spot) });
 }
@@ -21,6 +22,6 @@ export function adapterDeal(): void {
     strip?.removeFromParent();
     return;
   }
-  strip ??= Object.assign(new Image('common_bt_dataitou_png'), { height: 55, top: 0, centerX: 0 });
+  strip ??= assign(new Image('common_bt_dataitou_png'), { height: 55, top: 0, centerX: 0 });
   if (strip.parent !== LayerManager.UI_Tips) LayerManager.UI_Tips.add(strip);
 }

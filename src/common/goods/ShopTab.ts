@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
@@ -31,7 +32,7 @@ export abstract class ShopTab<Controller extends BaseController> extends viewOf(
   protected abstract refresh(): void;
 
   protected override childrenCreated(): void {
-    Object.assign(this.page, { row: this.row, currency: this.currency, onRefresh: () => this.refresh() });
+    assign(this.page, { row: this.row, currency: this.currency, onRefresh: () => this.refresh() });
   }
 
   override open(): void {

@@ -28,18 +28,16 @@ export class GridPanelView<Item = unknown> extends RowGroup<Item> {
     const { itemRenderer, _handler, horizontalGap = 0, verticalGap = 0, orientation = 'rows', top = 0 } = options;
     const [columns, width, height] = [options.colCnt || 4, options.itemWidth || 50, options.itemHeight || 50];
     this.grid = { columns, cell: height, gap: verticalGap };
-    Object.assign(this, {
-      flow: 'tile',
-      columns,
-      rowWidth: width,
-      rowHeight: height,
-      gap: horizontalGap,
-      gapY: verticalGap,
-      orientation,
-      padding: [top, 0, 0, 0],
-      centerX: 0,
-      width: width * columns + horizontalGap * (columns - 1),
-    } as const);
+    this.flow = 'tile';
+    this.columns = columns;
+    this.rowWidth = width;
+    this.rowHeight = height;
+    this.gap = horizontalGap;
+    this.gapY = verticalGap;
+    this.orientation = orientation;
+    this.padding = [top, 0, 0, 0];
+    this.centerX = 0;
+    this.width = width * columns + horizontalGap * (columns - 1);
     if (itemRenderer) this.row = itemRenderer;
     if (!_handler) return;
     this.on('itemTap', ({ item, index }) => {

@@ -22,7 +22,8 @@ export class SectorProgress extends Shape {
   constructor({ r, s, c, a }: SectorLooks = {}) {
     super();
     this.looks = { r: r || 40, s: s || 270, c: c || 0, a: a || 0.7 };
-    Object.assign(this, { width: this.looks.r, height: this.looks.r });
+    this.width = this.looks.r;
+    this.height = this.looks.r;
   }
 
   getProgress(): number {

@@ -60,7 +60,10 @@ export class AvatarIconView extends withSkin(Component, AvatarIconSkin) {
     hidesGlow = false,
   ): void {
     this.make();
-    Object.assign(this, { viewType, selected, iconId, boxId });
+    this.viewType = viewType;
+    this.selected = selected;
+    this.iconId = iconId;
+    this.boxId = boxId;
     this.qua = (vip !== undefined && AvatarConfig.getVipInfo(vip)?.quality) || 0;
     this.iconData = iconId === undefined ? undefined : AvatarConfig.getIconData(iconId);
     const quality = this.qua || this.iconData?.colour;

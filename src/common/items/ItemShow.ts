@@ -14,7 +14,8 @@ export class ItemShow extends withSkin(Component, ItemShowSkin) {
   override touchChildren = false;
 
   protected override childrenCreated(): void {
-    Object.assign(this, { anchorX: '50%', anchorY: above + 28 });
+    this.anchorX = '50%';
+    this.anchorY = above + 28;
   }
 
   setIconView(id: number, count: number): void {

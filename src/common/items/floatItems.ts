@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Ease } from '#engine/tween/Ease.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
@@ -59,7 +60,7 @@ export function startsOf(count: number, middle: number, top: number, random = Ma
 
 function createShowItem({ row, c }: Line, { x, y, delay }: Start): void {
   const line = allShowItems.pop() ?? new ItemShow();
-  Object.assign(line, { x, y, alpha: 1, visible: false });
+  assign(line, { x, y, alpha: 1, visible: false });
   line.setIconView(row.id, c);
   line.setText(String(nameColour(undefined, row.quality)), row.name, c);
   LayerManager.UI_Tips.add(line);

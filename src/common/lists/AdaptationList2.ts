@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
@@ -55,7 +56,7 @@ export class AdaptationList2<Row extends TallRow = TallRow> extends withSkin(Com
   set options({ objectKey, gap = 0 }: TallRowOptions<Row>) {
     this.make();
     const row = drawingCopies(objectKey);
-    Object.assign(this.itemScroller, { gap, row, lengths: ({ height }: Row) => height });
+    assign(this.itemScroller, { gap, row, lengths: ({ height }: Row) => height });
     this.arrows = new PageArrows(this.itemScroller, {}, () => this.endScroller());
   }
 

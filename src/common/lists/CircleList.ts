@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Group } from '#engine/display/Group.ts';
 import type { Part, Size } from '#engine/display/Part.ts';
@@ -58,7 +59,10 @@ export class CircleList extends withSkin(Component, CircleListSkin) {
 
   constructor(size?: Size, slot?: Size, distance?: number) {
     super();
-    if (size) Object.assign(this, { width: size.width, height: size.height });
+    if (size) {
+      this.width = size.width;
+      this.height = size.height;
+    }
     if (slot) this.options = { slot, distance: distance ?? 0 };
   }
 
@@ -72,7 +76,7 @@ export class CircleList extends withSkin(Component, CircleListSkin) {
     const { width, height } = this.sides.slot;
     const looks = { width, height, anchorX: '50%', anchorY: '50%', inLayout: false, visible: false } as const;
     for (let role = 0; role < this.subItem; role++)
-      this.itemsList.push(this.baseGroup.add(Object.assign(new CircleSlot(), looks)));
+      this.itemsList.push(this.baseGroup.add(assign(new CircleSlot(), looks)));
     this.on('resize', this.rest, this);
     this.baseGroup.on('touchBegin', this.touchBegan, this);
     this.baseGroup.on('touchMove', this.touchMoved, this);
@@ -204,7 +208,7 @@ export class CircleList extends withSkin(Component, CircleListSkin) {
   private rest(): void {
     if (this.getIsMoving()) return;
     for (const [role, slot] of this.itemsList.entries())
-      Object.assign(slot, this.placeOf(role as Role), { scale: this.scaleOf(role as Role) });
+      assign(slot, this.placeOf(role as Role), { scale: this.scaleOf(role as Role) });
   }
 
   private fill(which: Role | CircleSlot, index: number): void {

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { RowGroup } from '#engine/scroll/RowGroup.ts';
 import type { Scroller } from '#engine/scroll/Scroller.ts';
@@ -107,7 +108,7 @@ export class CommScroller<Entry = unknown> {
 
   private showPart(index: number): void {
     const part = this.itemGrp.children[index];
-    if (part) Object.assign(this.scroller, { scrollX: part.x, scrollY: part.y });
+    if (part) assign(this.scroller, { scrollX: part.x, scrollY: part.y });
   }
 
   private changeScr(): void {

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import type { Size } from '#engine/display/Part.ts';
 import type { ItemTap } from '#engine/scroll/RowGroup.ts';
@@ -51,7 +52,7 @@ export class CommonListBase<Entry = unknown> extends ListMoves<Entry> {
     this.isNest = options.isNest ?? false;
     this.redData = options.redData;
     this.onSelect = options.onSelect;
-    Object.assign(this.scContent, layoutOf(options));
+    assign(this.scContent, layoutOf(options));
     if (innerWidth !== undefined) this.scContent.width = innerWidth;
     if (innerHeight !== undefined) this.scContent.height = innerHeight;
     this.initList(options.render);
@@ -126,7 +127,7 @@ export class CommonListBase<Entry = unknown> extends ListMoves<Entry> {
   // ---- looks ----
 
   resetListGap(options: Pick<ListOptions<Entry>, 'gap' | 'horizontalGap' | 'verticalGap'>): void {
-    Object.assign(this.scContent, gapsOf(options, this.isGrid));
+    assign(this.scContent, gapsOf(options, this.isGrid));
   }
 
   resestScContent(width: number): void {

@@ -225,7 +225,10 @@ export class EmojiPageView extends Group {
     this.last = undefined;
     this.grpContent.x = 0;
     this.grpContent.y = 0;
-    Object.assign(this, { scrollType: PageViewScrollType.horizontal, curPage: 0, curChangePage: 0, speed: 0 });
+    this.scrollType = PageViewScrollType.horizontal;
+    this.curPage = 0;
+    this.curChangePage = 0;
+    this.speed = 0;
   }
 
   override destroy(): void {

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { clock } from '#engine/clock.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
@@ -62,7 +63,7 @@ export class PageView<Entry = unknown> extends withSkin(Component, PageViewSkin)
     this.scrollType = scrollType;
     this.isShowArrow = showArrow;
     const direction = this.isVertical ? 'vertical' : 'horizontal';
-    Object.assign(this.scroll, {
+    assign(this.scroll, {
       direction,
       flow: this.isVertical ? 'column' : 'row',
       row: render,
@@ -222,7 +223,7 @@ export class PageView<Entry = unknown> extends withSkin(Component, PageViewSkin)
     ] as const;
     for (const [arrow, rotation] of turns) {
       const size = large ? { width: 29, height: 46 } : { width: undefined, height: undefined };
-      Object.assign(arrow, { face: source, rotation, ...size });
+      assign(arrow, { face: source, rotation, ...size });
     }
   }
 

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Label } from '#engine/display/Label.ts';
@@ -16,7 +17,7 @@ export class TextColumns extends Group {
     for (const [at, text] of texts.entries()) {
       const width = ((shares[at] ?? 0) / whole) * 100;
       this.cells[at] ??= this.add(new Label('', this.look));
-      Object.assign(this.cells[at], { left: `${left}%`, width: `${width}%`, top: 0, bottom: 0, text });
+      assign(this.cells[at], { left: `${left}%`, width: `${width}%`, top: 0, bottom: 0, text });
       left += width;
     }
   }

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Part } from '#engine/display/Part.ts';
 import type { Scroller } from '#engine/scroll/Scroller.ts';
 import { Tween } from '#engine/tween/Tween.ts';
@@ -46,7 +47,7 @@ export const UIUtils = {
 
   /** Rows slide in one after the other. */
   doAddToStageAction(row: Part, index = 0): void {
-    Object.assign(row, { alpha: 0, x: row.width });
+    assign(row, { alpha: 0, x: row.width });
     Tween.get(row)
       .wait(100 * index)
       .to({ x: 0, alpha: 1 }, 500);

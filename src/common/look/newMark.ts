@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { Label } from '#engine/display/Label.ts';
@@ -17,14 +18,14 @@ export function setNewImg(show: boolean, group: Group, count?: number, top = -8,
   const text = count === undefined ? '' : String(Math.min(most, count));
   if (show && !marked.newImg) {
     const source = count === undefined ? 'v1_img_tishi3_png' : 'v1_img_tishi_png';
-    marked.newImg = group.add(Object.assign(new Image(source), { top, right }));
+    marked.newImg = group.add(assign(new Image(source), { top, right }));
     if (count !== undefined) {
       const place = { top, right, width: 30, height: 35, size: 18, colour: '#ffffff' };
-      marked.newLabel = group.add(Object.assign(new Label(text, 'c b'), place));
+      marked.newLabel = group.add(assign(new Label(text, 'c b'), place));
     }
   }
   const { newImg, newLabel } = marked;
   if (newImg) newImg.visible = show;
-  if (newLabel) Object.assign(newLabel, { text, visible: show && count !== undefined });
+  if (newLabel) assign(newLabel, { text, visible: show && count !== undefined });
   if (show && newImg && scale !== undefined) newImg.scale = scale;
 }

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { Label } from '#engine/display/Label.ts';
@@ -32,7 +33,7 @@ const asNew = {
 function push(part: Part, name: string): void {
   part.removeFromParent();
   part.offAll();
-  Object.assign(part, asNew);
+  assign(part, asNew);
   if (!ObjectPool.push(part)) Log.error(`push${name} error`);
 }
 
@@ -58,14 +59,14 @@ export const pools = {
   popGroup: (): Group => ObjectPool.pop(Group),
   pushGroup(group: Group): void {
     group.removeAll();
-    Object.assign(group, { flow: 'free', gap: 0, padding: 0 });
+    assign(group, { flow: 'free', gap: 0, padding: 0 });
     push(group, 'Group');
   },
 
   /** Numbers in a font of their own are labels with a look. */
   popBmpLab: (text?: string | number): Label => pools.popLabel(text),
   pushBmpLab(label: Label): void {
-    Object.assign(label, { look: '', text: '' });
+    assign(label, { look: '', text: '' });
     push(label, 'BmpLab');
   },
 };

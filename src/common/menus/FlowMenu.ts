@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Group } from '#engine/display/Group.ts';
 import { FlowMenuItem, FlowMenuItemEquip, FlowMenuItemHero } from './FlowMenuItem.ts';
@@ -33,12 +34,13 @@ export class FlowMenu extends Group {
     super();
     if (!data) return;
     const { Item, width, step, bottom } = kinds[data.menuType];
-    Object.assign(this, { width: data.width, height: data.height });
+    this.width = data.width;
+    this.height = data.height;
     this.items = data.dataList.map((entry, index) => {
       const item = new Item(index, entry as never, (at: number) => this.clickMenuItem(at));
       const place = { width, height: step - 2, left: (data.width - width) / 2, bottom: bottom + index * step };
       item.setIsSelect(index === data.dafaultSelect);
-      return this.add(Object.assign(item, place));
+      return this.add(assign(item, place));
     });
   }
 

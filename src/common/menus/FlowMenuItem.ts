@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import { StringUtils } from '../text/StringUtils.ts';
@@ -46,7 +47,7 @@ export class FlowMenuItemHero extends FlowMenuItem {
   protected override redraw(): void {
     super.redraw();
     this.tickImg.visible = false;
-    Object.assign(this.iconImg, { source: orders[this.index] ?? 'bz_dengjiyouxian_png', width: 32, visible: true });
+    assign(this.iconImg, { source: orders[this.index] ?? 'bz_dengjiyouxian_png', width: 32, visible: true });
   }
 }
 
@@ -72,7 +73,7 @@ export class FlowMenuItemEquip extends FlowMenuItem {
     this.tickImg.visible = false;
     this.lineImg.visible = this.index <= lastWithLine;
     const isShown = this.scaleData !== undefined;
-    Object.assign(this.iconImg, { source: 'v1_img_bb_jx_png', anchorY: '50%', visible: isShown });
+    assign(this.iconImg, { source: 'v1_img_bb_jx_png', anchorY: '50%', visible: isShown });
     this.iconImg.scaleY = this.scaleData ?? 1;
   }
 }

@@ -1,5 +1,6 @@
 import { LoginUtil } from '#boot/LoginUtil.ts';
 import { FireEventType } from '#boot/platform/FireEventType.ts';
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
@@ -33,13 +34,14 @@ export class WxKeFuIcon extends withSkin(Component, WxKeFuIconSkin) {
 
   private open(open: boolean): void {
     for (const part of [this.bg, this.lxkefu, this.refresh, this.shen]) part.visible = open;
-    Object.assign(this.suo, { visible: !open, alpha: resting });
+    assign(this.suo, { visible: !open, alpha: resting });
   }
 
   private carried(x: number, y: number): void {
     this.open(false);
     this.suo.alpha = 1;
-    Object.assign(this, { x, y });
+    this.x = x;
+    this.y = y;
   }
 
   /** To the nearer side. */

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Button } from '#engine/controls/Button.ts';
 import type { Scroller } from '#engine/scroll/Scroller.ts';
 import { App } from '#framework/App.ts';
@@ -66,7 +67,7 @@ export class PageArrows {
       inLayout: false,
       visible: false,
     };
-    const arrow = Object.assign(new Button(), looks as Partial<Button>).on('tap', () => this.turn(side));
+    const arrow = assign(new Button(), looks as Partial<Button>).on('tap', () => this.turn(side));
     this.made[side] = arrow;
     return arrow;
   }

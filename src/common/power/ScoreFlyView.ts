@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
@@ -43,7 +44,7 @@ export class ScoreFlyView extends viewOf(ScoreFlySkin) {
 
   private startEff(): void {
     const { img1, img2, sorceBit, subBit } = this;
-    Object.assign(subBit, { visible: false, alpha: 1 });
+    assign(subBit, { visible: false, alpha: 1 });
     img2.visible = false;
     Tween.get(img1).set({ scale: 0.4, alpha: 0.41 }).to({ scale: 1, alpha: 1 }, 210);
     Tween.get(img2).wait(210).set({ visible: true, scale: 1.1, alpha: 0.5 }).to({ scale: 1.2, alpha: 0 }, 620);

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { type ItemRenderer, rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { CommIconRender } from '../items/icons/CommIconRender.ts';
 import { StringUtils } from '../text/StringUtils.ts';
@@ -21,7 +22,7 @@ export interface RewardRecord {
   readonly showNum?: boolean;
   /** Absent: `CommIconRender`. */
   // biome-ignore lint/suspicious/noExplicitAny: each shows records of its own
-  readonly render?: string | (new () => ItemRenderer<any>);
+  readonly render?: new () => ItemRenderer<any>;
   readonly renderHeight?: number;
 }
 
@@ -44,7 +45,7 @@ export class CommGetRecordItem extends rowOf(CommGetRecordItemSkin)<RewardRecord
     ] as const)
       label.textFlow = StringUtils.formatTextFlow(text ?? '');
     this.tipGrp.visible = Boolean(leftTip || centreTip || rightTip);
-    Object.assign(this.icons, { row: render ?? CommIconRender, rowWidth: 119, rowHeight: renderHeight });
+    assign(this.icons, { row: render ?? CommIconRender, rowWidth: 119, rowHeight: renderHeight });
     this.icons.data = itemList.map((entry) => ({
       item: { id: entry.id, c: entry.c },
       serverVo: entry.serverVo,

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -54,7 +55,7 @@ export class CommGetRewardView extends EffectAwardView {
     this.operateBtn.visible = !isAlone;
     this.costGrp.visible = !isAlone;
     this.operateBtn.label = operateBtn ?? App.tr(1550);
-    Object.assign(this.confirmBtn, { left: isAlone ? 200 : 60, colour: isAlone ? 'gold' : 'blue' } as const);
+    assign(this.confirmBtn, { left: isAlone ? 200 : 60, colour: isAlone ? 'gold' : 'blue' } as const);
   }
 
   override onClickBtn(): void {

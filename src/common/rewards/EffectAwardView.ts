@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { Tween } from '#engine/tween/Tween.ts';
@@ -47,7 +48,9 @@ export class EffectAwardView extends viewOf(RecruitAwardSkin) {
     super.open();
     this.removeEff();
     for (const part of [this.buyTipGp, this.tipLb, this.btnGp]) part.visible = false;
-    Object.assign(this, { awardItems, showIdx: 0, showTipLb: false });
+    this.awardItems = awardItems;
+    this.showIdx = 0;
+    this.showTipLb = false;
     this.showAction();
     this.createCards();
     this.showItemEffect();
@@ -67,9 +70,7 @@ export class EffectAwardView extends viewOf(RecruitAwardSkin) {
     this.boardGp.height = oneRow + lastRow;
     this.cards = this.awardItems
       .slice(0, places.length)
-      .map((_, at) =>
-        holder.add(Object.assign(new EffectAwardItem(), { left: places[at]?.[0], top: places[at]?.[1] })),
-      );
+      .map((_, at) => holder.add(assign(new EffectAwardItem(), { left: places[at]?.[0], top: places[at]?.[1] })));
   }
 
   /** Turns over the next card, or shows the buttons behind the last one. */

@@ -23,7 +23,8 @@ export class RewardDetailView extends RewardPopup {
 
   override open({ title = App.tr(10618), list, render = ItemIconRenderer, handler, isShip = false }: Rewards): void {
     super.open();
-    Object.assign(this, { handler, isShip });
+    this.handler = handler;
+    this.isShip = isShip;
     this.dlg.title = title;
     this.sureBtn.label = App.tr(7463);
     this.topLb.visible = false;

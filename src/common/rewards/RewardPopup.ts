@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { fitPopup } from '../alerts/fitPopup.ts';
@@ -38,7 +39,7 @@ export abstract class RewardPopup extends viewOf(RewardShowSkin) {
     };
     this.list?.destroy();
     this.list = this.listGrp.add(new CommonListBase(options));
-    Object.assign(this.listGrp, {
+    assign(this.listGrp, {
       width: Math.min(columns, cells.length) * (itemWidth + gap) - gap,
       height: shown * (size.height + gap) - gap,
     });

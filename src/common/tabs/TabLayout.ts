@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Fill } from '#engine/display/Fill.ts';
 import { Image } from '#engine/display/Image.ts';
 import type { Size } from '#engine/display/Part.ts';
@@ -67,7 +68,7 @@ export abstract class TabLayout<Key> extends Tabs<Key> {
   protected override arranged(width: number, height: number): void {
     const { list, between: gap, isPage, isDown } = this;
     const share = (length: number) => (length - gap * (list.items.length - 1)) / Math.max(1, list.items.length);
-    Object.assign(list, {
+    assign(list, {
       gap,
       rowWidth: isDown ? width : Math.floor(share(width)),
       rowHeight: isDown ? Math.floor(share(height)) : height,

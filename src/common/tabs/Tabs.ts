@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import { RowGroup } from '#engine/scroll/RowGroup.ts';
 import { BtnTabIconType, type TabRecord } from './TabRecord.ts';
@@ -74,7 +75,7 @@ export abstract class Tabs<Key> extends Group {
   protected change(key: Key, change: Partial<TabRecord<Key>>): void {
     const tab = this.dataArray.find(({ view }) => view === key);
     if (!tab) return;
-    Object.assign(tab, change);
+    assign(tab, change);
     this.redraw();
   }
 

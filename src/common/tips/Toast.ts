@@ -1,4 +1,5 @@
 import { client } from '#boot/client.ts';
+import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { Ease } from '#engine/tween/Ease.ts';
@@ -37,7 +38,7 @@ export const Toast = {
 
   /** Also while the data is being loaded. */
   rise(text: string): void {
-    const place = Object.assign(new Place(), { x: stage.width / 2, y: stage.height / 2 });
+    const place = assign(new Place(), { x: stage.width / 2, y: stage.height / 2 });
     stage.add(place);
     const tips = place.add(Toast.getToastTip());
     tips.setTipStr(text);
@@ -54,7 +55,7 @@ export const Toast = {
     for (const place of Toast.contentList.splice(0).reverse()) Toast.pushToastIdle(place);
   },
 
-  getToastTip: (): ToastTipView => Object.assign(Toast.tipsPool.pop() ?? new ToastTipView(), { x: 0, y: 0 }),
+  getToastTip: (): ToastTipView => assign(Toast.tipsPool.pop() ?? new ToastTipView(), { x: 0, y: 0 }),
 
   pushToastIdle(place: Place): void {
     if (!place.parent) return;

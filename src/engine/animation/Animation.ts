@@ -1,3 +1,4 @@
+import { assign } from '../assign.ts';
 import { Group } from '../display/Group.ts';
 import type { Part, Size } from '../display/Part.ts';
 import { Collage } from './Collage.ts';
@@ -102,7 +103,7 @@ export class Animation extends Group {
 
   /** Hangs a part into a slot of the film, its middle on the slot's point. It is freed with the animation. */
   hang(slot: string, part: Part): void {
-    Object.assign(part, {
+    assign(part, {
       left: undefined,
       right: undefined,
       top: undefined,
@@ -116,7 +117,7 @@ export class Animation extends Group {
   private slot(name: string): Group {
     const known = this.children.find((child) => child.name === name);
     if (known) return known as Group;
-    const slot = this.add(Object.assign(new Group(), { name, inLayout: false, width: 0, height: 0 }));
+    const slot = this.add(assign(new Group(), { name, inLayout: false, width: 0, height: 0 }));
     conceal(slot.node);
     return slot;
   }

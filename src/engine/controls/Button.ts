@@ -1,3 +1,4 @@
+import { assign } from '../assign.ts';
 import { Group } from '../display/Group.ts';
 import { Image } from '../display/Image.ts';
 import { Label } from '../display/Label.ts';
@@ -86,13 +87,13 @@ export class Button extends Control {
     const word = new Label('', this.wordLook);
     if (this.wordOutline !== undefined) word.outlineColour = this.wordOutline;
     const price = this.cost ? this.holder.indexOf(this.cost.icon) : undefined;
-    this.word = this.holder.add(Object.assign(word, { left: 0, right: 0, top: 0, bottom: 0 }), price);
+    this.word = this.holder.add(assign(word, { left: 0, right: 0, top: 0, bottom: 0 }), price);
     return word;
   }
 
   private get holder(): Group {
     this.contents ??= this.add(
-      Object.assign(new Group(), { gap: 6, align: 'center', cross: 'center' } as const),
+      assign(new Group(), { gap: 6, align: 'center', cross: 'center' } as const),
       this.indexOf(this.picture) + 1,
     );
     return this.contents;

@@ -1,3 +1,4 @@
+import { assign } from '../assign.ts';
 import { Group } from '../display/Group.ts';
 import { Image } from '../display/Image.ts';
 import { Label } from '../display/Label.ts';
@@ -6,7 +7,7 @@ import type { Part, Size } from '../display/Part.ts';
 /** The card of a hero, four wide to five high, in the frame of his quality. */
 export class HeroCard extends Group {
   override touchChildren = false;
-  private readonly window = this.add(Object.assign(new Group(), { clip: true }));
+  private readonly window = this.add(assign(new Group(), { clip: true }));
   private readonly backdrop = this.window.add(new Image());
   private readonly bust = this.window.add(new Image());
   private readonly frame = this.add(new Image());

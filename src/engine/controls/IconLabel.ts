@@ -1,15 +1,18 @@
+import { assign } from '../assign.ts';
 import { Group } from '../display/Group.ts';
 import { Image } from '../display/Image.ts';
 import { Label } from '../display/Label.ts';
 
 /** A picture and a text beside it: a price, a time that is left, an amount. */
 export class IconLabel extends Group {
-  private readonly picture = this.add(Object.assign(new Image(), { width: 28 }));
+  private readonly picture = this.add(assign(new Image(), { width: 28 }));
   private readonly words = this.add(new Label());
 
   constructor() {
     super();
-    Object.assign(this, { flow: 'row', gap: 6, cross: 'center' } as const);
+    this.flow = 'row';
+    this.gap = 6;
+    this.cross = 'center';
   }
 
   get icon(): string {

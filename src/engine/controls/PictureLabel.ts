@@ -1,3 +1,4 @@
+import { assign } from '../assign.ts';
 import { Group } from '../display/Group.ts';
 import { Image } from '../display/Image.ts';
 import { Label } from '../display/Label.ts';
@@ -22,7 +23,7 @@ export class PictureLabel extends Group {
     const sources = runs.flatMap(({ picture }) => picture ?? []);
     for (const spare of this.pictures.splice(sources.length)) spare.destroy();
     for (const [at, source] of sources.entries()) {
-      this.pictures[at] ??= this.add(Object.assign(new Image(), { inLayout: false }));
+      this.pictures[at] ??= this.add(assign(new Image(), { inLayout: false }));
       this.pictures[at].source = source;
     }
     // The words tell nobody of another text in the same box.

@@ -1,3 +1,4 @@
+import { assign } from '../assign.ts';
 import { Image } from '../display/Image.ts';
 import { Label } from '../display/Label.ts';
 import type { Size } from '../display/Part.ts';
@@ -8,7 +9,7 @@ export class Purse extends Control {
   private readonly plate = this.add(new Image('ui/plate'));
   private readonly words = this.add(new Label('', 'c night b s'));
   private readonly picture = this.add(new Image());
-  private readonly sign = this.add(Object.assign(new Image('ui/sign-plus'), { visible: false }));
+  private readonly sign = this.add(assign(new Image('ui/sign-plus'), { visible: false }));
 
   constructor() {
     super();

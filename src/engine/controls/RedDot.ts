@@ -1,3 +1,4 @@
+import { assign } from '../assign.ts';
 import { Group } from '../display/Group.ts';
 import { Image } from '../display/Image.ts';
 import { Label } from '../display/Label.ts';
@@ -28,7 +29,7 @@ export class RedDot extends Group {
     this.shown = value;
     this.visible = Boolean(value);
     const text = typeof value === 'boolean' ? '' : String(value);
-    if (text !== '') this.count ??= this.add(Object.assign(new Label('', 'c x b'), { colour: '#ffffff' }));
+    if (text !== '') this.count ??= this.add(assign(new Label('', 'c x b'), { colour: '#ffffff' }));
     if (this.count) this.count.text = text;
   }
 

@@ -1,3 +1,4 @@
+import { assign } from '../assign.ts';
 import { Image } from '../display/Image.ts';
 import type { Size } from '../display/Part.ts';
 import type { TouchEvent, TouchType } from '../input/touch.ts';
@@ -9,7 +10,7 @@ import { ProgressBar } from './ProgressBar.ts';
  * told for each new value while the finger moves, `changeEnd` when it lets go. Values from code are told to nobody.
  */
 export class Slider extends Control {
-  readonly bar = this.add(Object.assign(new ProgressBar(), { slideDuration: 0 }));
+  readonly bar = this.add(assign(new ProgressBar(), { slideDuration: 0 }));
   private readonly knob = this.add(new Image('ui/knob'));
   private least = 0;
   private most = 100;

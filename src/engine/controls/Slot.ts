@@ -1,3 +1,4 @@
+import { assign } from '../assign.ts';
 import { Group } from '../display/Group.ts';
 import { Image } from '../display/Image.ts';
 import { Label } from '../display/Label.ts';
@@ -42,7 +43,7 @@ export class Slot extends Group {
   /** Name of a bust, of which the face shows. */
   set face(name: string) {
     if (!this.person) {
-      const clip = this.add(Object.assign(new Group(), { clip: true, clipCorner: 6 }), 1);
+      const clip = this.add(assign(new Group(), { clip: true, clipCorner: 6 }), 1);
       this.person = { clip, bust: clip.add(new Image()) };
     }
     this.person.bust.source = name;

@@ -1,3 +1,4 @@
+import { assign } from '../assign.ts';
 import { Image } from '../display/Image.ts';
 import { Label } from '../display/Label.ts';
 import type { Size } from '../display/Part.ts';
@@ -71,7 +72,7 @@ export class Switch extends Toggle {
   constructor() {
     super();
     this.marks = ['ui/toggle-off', 'ui/toggle-on'];
-    Object.assign(this.mark, { right: 14, centerY: 0, width: 76 });
+    assign(this.mark, { right: 14, centerY: 0, width: 76 });
   }
 
   /** What the layout puts into the row lies below the switch. */

@@ -1,4 +1,5 @@
 import { CollagePipe } from '../animation/Collage.ts';
+import { assign } from '../assign.ts';
 import { clock } from '../clock.ts';
 import { Touches } from '../input/touch.ts';
 import { Container, extensions, Ticker, WebGLRenderer } from '../pixi.ts';
@@ -134,7 +135,7 @@ export class Stage extends Group {
     const { stage, shown } = fitted(this.mode, this.content, this.window);
     const ratio = typeof devicePixelRatio === 'undefined' ? 1 : devicePixelRatio;
     const density = Math.min(mostDensity, (shown.width / stage.width) * ratio);
-    if (this.canvas) Object.assign(this.canvas.style, { width: `${shown.width}px`, height: `${shown.height}px` });
+    if (this.canvas) assign(this.canvas.style, { width: `${shown.width}px`, height: `${shown.height}px` });
     const { width, height } = this.canvas ?? {};
     this.renderer?.resize(stage.width, stage.height, density);
     // A canvas of another size has lost its last frame.

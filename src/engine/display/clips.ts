@@ -1,3 +1,4 @@
+import { assign } from '../assign.ts';
 import {
   Batcher,
   type Container,
@@ -33,7 +34,9 @@ export class ClipShape extends Graphics {
   private holder: number | undefined;
 
   fit(width: number, height: number, corner: number): void {
-    Object.assign(this, { boxWidth: width, boxHeight: height, corner: Math.min(corner, width / 2, height / 2) });
+    this.boxWidth = width;
+    this.boxHeight = height;
+    this.corner = Math.min(corner, width / 2, height / 2);
     this.holder = undefined;
     this.clear().roundRect(0, 0, width, height, corner).fill(0xffffff);
   }
@@ -125,7 +128,7 @@ interface Clipped {
 function teachBatches(): void {
   const { packQuadAttributes, packAttributes } = DefaultBatcher.prototype;
   const clipped = (element: Clipped, texture: number) => texture + (element.clip ?? 0) * textures;
-  Object.assign(DefaultBatcher.prototype, {
+  assign(DefaultBatcher.prototype, {
     add(this: DefaultBatcher, element: Parameters<Batcher['add']>[0] & Clipped) {
       element.clip = holder;
       Batcher.prototype.add.call(this, element);
@@ -280,7 +283,7 @@ export function teachClips(renderer: WebGLRenderer, root: Container): void {
   const most = Math.min(64, Math.floor(free / vectors));
   const batcher = new DefaultBatcher({ maxTextures: limits.maxBatchableTextures });
   const program = batcher.shader.glProgram;
-  Object.assign(program, {
+  assign(program, {
     vertex: `${mainOf(program.vertex, 'placeCorner')}${vertex(most)}`,
     fragment: `${mainOf(program.fragment, 'paintPixel')}${fragment}`,
   });

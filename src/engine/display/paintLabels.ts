@@ -1,3 +1,4 @@
+import { assign } from '../assign.ts';
 import { ImageSource, Rectangle, Texture, type WebGLRenderer } from '../pixi.ts';
 import type { ArrangedText } from '../text/arrangeText.ts';
 import { canvasHeight, canvasWidth, clearCanvas } from '../text/canvases.ts';
@@ -75,7 +76,7 @@ function arranged(places: Painting[]): Painting[][] {
       strips.push([]);
       pen = { x: 0, y: 0, row: 0 };
     }
-    Object.assign(place, { x: pen.x, y: pen.y });
+    assign(place, { x: pen.x, y: pen.y });
     strips.at(-1)?.push(place);
     pen.x += place.width + gap;
     pen.row = Math.max(pen.row, place.height + gap);

@@ -1,3 +1,4 @@
+import { assign } from '../assign.ts';
 import { type Cancel, clock } from '../clock.ts';
 import type { Part } from '../display/Part.ts';
 import type { Stage } from '../display/Stage.ts';
@@ -62,7 +63,7 @@ function placer(
     if (placed === `${box} ${size}`) return;
     placed = `${box} ${size}`;
     const [left, top, width, height] = box;
-    Object.assign(css, {
+    assign(css, {
       left: `${left}px`,
       top: `${top}px`,
       width: `${width}px`,

@@ -1,3 +1,4 @@
+import { assign } from '../assign.ts';
 import { utf8 } from './utf8.ts';
 
 /**
@@ -9,7 +10,7 @@ import { utf8 } from './utf8.ts';
 const DELTA = 0x9e3779b9;
 
 /** Little-endian, like every machine that runs a browser. */
-const wordsOf = (bytes: Uint8Array<ArrayBuffer>): Int32Array => new Int32Array(bytes.buffer, 0, bytes.length >> 2);
+const wordsOf = (bytes: Uint8Array<ArrayBuffer>) => new Int32Array(bytes.buffer, 0, bytes.length >> 2);
 
 function padded(bytes: Uint8Array, words: number): Uint8Array<ArrayBuffer> {
   const block = new Uint8Array(words * 4);
@@ -17,13 +18,13 @@ function padded(bytes: Uint8Array, words: number): Uint8Array<ArrayBuffer> {
   return block;
 }
 
-const keyWords = (key: Uint8Array): Int32Array => wordsOf(padded(key.subarray(0, 16), 4));
+const keyWords = (key: Uint8Array) => wordsOf(padded(key.subarray(0, 16), 4));
 
 /** One key serves for thousands of messages. */
 const latest = { text: '', words: new Int32Array(4) };
 
 function textKey(text: string): Int32Array {
-  if (text !== latest.text) Object.assign(latest, { text, words: keyWords(utf8.encode(text)) });
+  if (text !== latest.text) assign(latest, { text, words: keyWords(utf8.encode(text)) });
   return latest.words;
 }
 

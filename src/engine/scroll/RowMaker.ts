@@ -1,3 +1,4 @@
+import { assign } from '../assign.ts';
 import { Group } from '../display/Group.ts';
 import type { Size } from '../display/Part.ts';
 import { Log } from '../Log.ts';
@@ -24,7 +25,7 @@ export abstract class RowMaker<Item> extends Group {
 
   constructor() {
     super();
-    Object.assign(this.rules, { flow: 'column', cross: 'center' });
+    assign(this.rules, { flow: 'column', cross: 'center' });
   }
 
   set row(row: RowClass<Item>) {

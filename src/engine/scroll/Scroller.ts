@@ -1,3 +1,4 @@
+import { assign } from '../assign.ts';
 import { Group } from '../display/Group.ts';
 import { type Stage, stageOf } from '../display/Stage.ts';
 import type { TouchEvent, TouchType } from '../input/touch.ts';
@@ -256,8 +257,8 @@ export class Scroller<Contents extends Group = Group> extends Holder<Contents> {
       wish.width ?? (motion.ways.across ? undefined : width),
       wish.height ?? (motion.ways.down ? undefined : height),
     );
-    Object.assign(across, { view: width, content: size.width });
-    Object.assign(down, { view: height, content: size.height });
+    assign(across, { view: width, content: size.width });
+    assign(down, { view: height, content: size.height });
     if (this.onStage && !motion.active && !this.strays)
       for (const axis of [across, down]) axis.position = axis.inside(axis.position);
     contents.arrange(undefined, undefined, Math.max(size.width, width), Math.max(size.height, height));

@@ -1,3 +1,4 @@
+import { assign } from '../assign.ts';
 import type { PlayOptions, Sound, SoundChannel } from './Sound.ts';
 
 /** Music, which the browser decodes while it plays: decoded whole, a piece takes some 20 MB. */
@@ -6,7 +7,7 @@ export function streamedSound(file: Blob): Sound {
   const playing = new Set<SoundChannel>();
   return {
     play({ loop = false, volume = 1, onEnd }: PlayOptions = {}) {
-      const audio = Object.assign(new Audio(url), { loop });
+      const audio = assign(new Audio(url), { loop });
       // Browsers refuse to play before the player has touched the page.
       const start = () =>
         void audio.play().catch(() => playing.has(channel) && addEventListener('pointerup', start, { once: true }));

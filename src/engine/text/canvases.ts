@@ -1,3 +1,5 @@
+import { assign } from '../assign.ts';
+
 type Pen = CanvasRenderingContext2D;
 
 /** In pixels. */
@@ -11,7 +13,7 @@ const kept = new Map<number, Pen>();
 function newCanvas(width: number, height: number): Pen {
   const canvas =
     typeof OffscreenCanvas === 'undefined'
-      ? Object.assign(document.createElement('canvas'), { width, height })
+      ? assign(document.createElement('canvas'), { width, height })
       : new OffscreenCanvas(width, height);
   const pen = canvas.getContext('2d', { willReadFrequently: true }) as Pen;
   // Without hints for coarse screens, for which the browser would take a third longer.

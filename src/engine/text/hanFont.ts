@@ -1,3 +1,4 @@
+import { assign } from '../assign.ts';
 import { forgetWidths } from './measure.ts';
 
 /**
@@ -10,7 +11,7 @@ export function offerHanFont(styles: string, repaint: () => void): void {
     forgetWidths();
     repaint();
   };
-  const link = Object.assign(document.createElement('link'), { rel: 'stylesheet', href: styles });
+  const link = assign(document.createElement('link'), { rel: 'stylesheet', href: styles });
   link.addEventListener('load', again);
   document.head.append(link);
   document.fonts.addEventListener('loadingdone', again);

@@ -1,3 +1,4 @@
+import { assign } from '../assign.ts';
 import { Part } from '../display/Part.ts';
 import { Log } from '../Log.ts';
 import { Ease, type Easing } from './Ease.ts';
@@ -74,7 +75,7 @@ export class Timeline {
   set(values: Readonly<Record<string, unknown>>): this {
     const apply = () => {
       this.remember(Object.keys(values));
-      Object.assign(this.target, values);
+      assign(this.target, values);
       return undefined;
     };
     // As the first step also at once: the target may be drawn before time moves on.
@@ -145,7 +146,7 @@ export class Timeline {
     this.running = this.loop;
     if (!this.loop) return false;
     const round = this.steps.reduce((sum, step) => sum + step.duration, 0);
-    Object.assign(this.target, this.before);
+    assign(this.target, this.before);
     this.at = 0;
     // Rounds that passed while no frame was drawn are left out.
     this.time = round > 0 ? this.time % round : 0;

@@ -1,5 +1,6 @@
 import { Animation } from '#engine/animation/Animation.ts';
 import type { Film } from '#engine/animation/Film.ts';
+import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { EffectCache } from './EffectCache.ts';
 
@@ -77,7 +78,7 @@ export abstract class UIEffects extends EffectCache {
     const { animation = this.animation, scaleX = 1, scaleY = 1, timeScale = 1, interval = 0, index } = options;
     const effect = new PlacedEffect(factory, () => this.removeEffectRef(factory.name));
     const place = options.fromMiddle ? { centerX: at.x, centerY: at.y, inLayout: true } : at;
-    Object.assign(effect, place, { scaleX, scaleY, timeScale, interval, touchEnabled: false });
+    assign(effect, place, { scaleX, scaleY, timeScale, interval, touchEnabled: false });
     container.add(effect, index);
     if (count > 0) {
       const { onStart, onLoop, onLabel, onComplete } = options;

@@ -1,5 +1,6 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import type { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
@@ -20,7 +21,7 @@ export class BaseScene {
     const { UI_Tips } = LayerManager;
     const scene = App.SceneManager.getCurrScene();
     if (platform.enableFunc(FunctionID.WXKEFUICON) && scene !== SceneConsts.SELECTSERVER && later.WxKeFuIcon) {
-      this.service ??= Object.assign(new later.WxKeFuIcon(), { x: 20, y: 550 });
+      this.service ??= assign(new later.WxKeFuIcon(), { x: 20, y: 550 });
       UI_Tips.add(this.service);
     }
     if (platform.getName() === PlatformAdapter.douyin && scene === SceneConsts.HOME) showRecorder();

@@ -1,4 +1,5 @@
 import { LoginUtil } from '#boot/LoginUtil.ts';
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Group } from '#engine/display/Group.ts';
 import { type Stage, stage } from '#engine/display/Stage.ts';
@@ -10,7 +11,7 @@ export class StageUtils extends BaseClass {
   readonly designWidth = 640;
   readonly designHeight = 1138;
   /** Holds all layers. */
-  private readonly _uiStage = Object.assign(new Group(), {
+  private readonly _uiStage = assign(new Group(), {
     name: 'allUILayer',
     width: '100%',
     height: '100%',

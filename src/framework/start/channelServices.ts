@@ -1,4 +1,5 @@
 import { type AccountFlags, client } from '#boot/client.ts';
+import { assign } from '#engine/assign.ts';
 import { AuthorizationConst } from '#modules/activity/authorization/AuthorizationConst.ts';
 import { BindPhoneConst } from '#modules/activity/bindPhone/BindPhoneConst.ts';
 import { SetConst } from '#modules/chat/settings/SetConst.ts';
@@ -30,7 +31,7 @@ function refreshBars(): void {
 }
 
 /** What channels ask of the game. */
-Object.assign(client, {
+assign(client, {
   getLeagueName: () => modelOf(ControllerConst.League)?.league?.name ?? '',
   closeNowView: () => App.ViewManager.closeNowView(),
   leaveGame,

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { Component } from '#engine/layout/Component.ts';
@@ -84,7 +85,7 @@ export class ViewManager extends Views {
   /** Gives a full-screen view its width: all of the stage, or that of the design on a desktop. */
   fixScreen(view: Part): void {
     if (!(view instanceof Component)) return;
-    if (App.StageUtils.isOverIpa) Object.assign(view, { width: App.StageUtils.fullDlgWidth, centerX: 0 });
+    if (App.StageUtils.isOverIpa) assign(view, { width: App.StageUtils.fullDlgWidth, centerX: 0 });
     else view.width = '100%';
   }
 

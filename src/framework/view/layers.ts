@@ -5,7 +5,10 @@ import { Group } from '#engine/display/Group.ts';
 export class BaseUiLayer extends Group {
   constructor(name: string) {
     super();
-    Object.assign(this, { name, width: '100%', height: '100%', touchEnabled: false });
+    this.name = name;
+    this.width = '100%';
+    this.height = '100%';
+    this.touchEnabled = false;
   }
 }
 
@@ -18,13 +21,11 @@ export class BaseSpriteLayer extends Group {
 export class BasePanelLayer extends Group {
   constructor() {
     super();
-    Object.assign(this, {
-      width: '100%',
-      height: '87.96875%',
-      top: '3.4375%',
-      bottom: '8.59375%',
-      touchEnabled: false,
-    });
+    this.width = '100%';
+    this.height = '87.96875%';
+    this.top = '3.4375%';
+    this.bottom = '8.59375%';
+    this.touchEnabled = false;
   }
 }
 

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
@@ -35,7 +36,7 @@ const point = (place: number) => (): [MeridianRow] => [
 ];
 
 function before(changes: Partial<Pick<HeroData, 'quality' | 'star'>>): HeroData {
-  const hero = Object.assign(
+  const hero = assign(
     HeroUtils.getHeroDataByDB(guanYu) as HeroData,
     { isOwn: true, level: select(guanYu).level },
     changes,

@@ -1,3 +1,4 @@
+import { extend } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { shell } from '#engine/device/shell.ts';
 import type { ChannelLogin } from '../../account/accountData.ts';
@@ -54,4 +55,4 @@ export class AndroidPlatformQx extends BarPlatform {
 
 registerClass('AndroidPlatformQx', AndroidPlatformQx);
 // Here the page finds it.
-Object.assign(globalThis, { AndroidPlatformQx });
+extend(globalThis, { AndroidPlatformQx });

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Log } from '#engine/Log.ts';
 
 /** A sound as the runtimes of mini-games and quick games play it. */
@@ -60,6 +61,6 @@ export class RuntimeSounds {
   private async load(name: string, loop: boolean): Promise<InnerAudio> {
     const url = `${globalThis._gameCfg_.resURL}resource/sounds/${name.replace('_mp3', '.mp3')}`;
     const src = await this.fetch(url);
-    return Object.assign(this.create(), { src, loop });
+    return assign(this.create(), { src, loop });
   }
 }

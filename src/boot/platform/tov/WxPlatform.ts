@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Log } from '#engine/Log.ts';
 import { client } from '../../client.ts';
@@ -103,7 +104,7 @@ export class WxPlatform extends MiniGamePlatform {
     const limits = answer?.data?.msg;
     if (limits) limitData.sp = Boolean(limits.sp);
     const isAudited = this.AUDIT_SERVER_ID.includes(Number(client.getRoleInfo?.()?.server_id));
-    if (isAudited) Object.assign(limitData, { sp: false, wx_server_type: 'audit' });
+    if (isAudited) assign(limitData, { sp: false, wx_server_type: 'audit' });
     this.showService(!isAudited);
     if (!limitData.sp) {
       this.switchFunc(FunctionID.RECHARGE, false);

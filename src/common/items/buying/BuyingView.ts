@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { fitWindow } from '../../dialogs/fitWindow.ts';
@@ -37,7 +38,7 @@ export abstract class BuyingView extends viewOf(BuyShopGoodSkin) {
   protected offer({ item, name, count, cost, most }: Offer): void {
     this.price = cost;
     this.head.show(item, { ...(count && { count }), ...(name && { name }) });
-    Object.assign(this.count, { most, value: 1, visible: most > 1 });
+    assign(this.count, { most, value: 1, visible: most > 1 });
     this.showCost();
     fitWindow(this.dlg, this.midGrp);
   }

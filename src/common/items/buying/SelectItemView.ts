@@ -23,7 +23,8 @@ export class SelectItemView extends BuyingView {
 
   override open(good: Good, handler?: (index: number, count: number) => unknown): void {
     super.open();
-    Object.assign(this, { good, handler });
+    this.good = good;
+    this.handler = handler;
     this.draw();
   }
 

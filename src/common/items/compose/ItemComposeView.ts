@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -86,12 +87,12 @@ export class ItemComposeView extends viewOf(ItemComposeSkin) {
       const { k: material, v: each } = str2kv1(compound);
       this.leftIcon.data = iconOf(material);
       this.leftLb.text = App.tr(20480, each);
-      Object.assign(this.count, { most: Math.floor(getItemCount(material) / each), value: 1 });
+      assign(this.count, { most: Math.floor(getItemCount(material) / each), value: 1 });
     }
     this.rightIcon.data = iconOf(target);
     this.rightLb.text = App.tr(20481, 1);
     this.tipLb.textFlow = StringUtils.formatTextFlow(tips ?? (canMake ? App.tr(12143) : ''));
-    Object.assign(this.sureBtn, { label: App.tr(canMake ? 7236 : 10062), colour: canMake ? 'gold' : 'blue' } as const);
+    assign(this.sureBtn, { label: App.tr(canMake ? 7236 : 10062), colour: canMake ? 'gold' : 'blue' } as const);
     this.showCost();
     fitWindow(this.dlg, this.midGrp);
   }

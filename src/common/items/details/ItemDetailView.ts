@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { PackItemFrom } from '#framework/ids/PackItemFrom.ts';
@@ -23,7 +24,7 @@ export class ItemDetailView extends viewOf(ItemDetailViewSkin) {
     this.item = Number(id);
     const [label, action] = offerOf(this.item, isInBag, from);
     this.action = action;
-    Object.assign(this.useBtn, { label: App.tr(label), colour: action ? 'gold' : 'blue' } as const);
+    assign(this.useBtn, { label: App.tr(label), colour: action ? 'gold' : 'blue' } as const);
     this.draw();
   }
 

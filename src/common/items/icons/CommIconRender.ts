@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Image } from '#engine/display/Image.ts';
 import type { Part } from '#engine/display/Part.ts';
@@ -32,7 +33,7 @@ export class CommIconRender extends ItemRenderer<IconCell> {
   private newIcon(type: new () => Part): Part {
     const icon = this.add(new type());
     const fits = { left: 0, right: 0, top: 0, bottom: 0 };
-    return Object.assign(icon, icon instanceof ThingIcon ? fits : { centerX: 0, top: 0 });
+    return assign(icon, icon instanceof ThingIcon ? fits : { centerX: 0, top: 0 });
   }
 
   removeComView(): void {

@@ -1,5 +1,6 @@
 import { Animation } from '#engine/animation/Animation.ts';
 import type { Film } from '#engine/animation/Film.ts';
+import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { App } from '#framework/App.ts';
@@ -39,7 +40,11 @@ export class IconBaseGroup<Entry = unknown> {
   }
 
   addTo(iconGroup: Group, effectGroup: Group, contGroup: Group, textGroup: Group): void {
-    Object.assign(this, { isUse: true, iconGroup, effectGroup, contGroup, textGroup });
+    this.isUse = true;
+    this.iconGroup = iconGroup;
+    this.effectGroup = effectGroup;
+    this.contGroup = contGroup;
+    this.textGroup = textGroup;
     iconGroup.add(this.iconBg, 0);
     iconGroup.add(this.icon);
     this.iconBg.on('tap', this.onClick, this);
@@ -63,7 +68,7 @@ export class IconBaseGroup<Entry = unknown> {
 
   protected place(part: Part, name: PictureName | WordName): void {
     const [x, y, width, height] = boxOf(name, side);
-    Object.assign(part, { x: this.x + x, y: this.y + y, width, height });
+    assign(part, { x: this.x + x, y: this.y + y, width, height });
   }
 
   protected removeElements(): void {}
@@ -106,7 +111,7 @@ export class IconBaseGroup<Entry = unknown> {
       return;
     }
     const effect = new Animation(film);
-    Object.assign(effect, { x: this.x + side / 2, y: this.y + side / 2, touchEnabled: false });
+    assign(effect, { x: this.x + side / 2, y: this.y + side / 2, touchEnabled: false });
     this.effect = this.effectGroup.add(effect);
     effect.play('bf', 0);
   }

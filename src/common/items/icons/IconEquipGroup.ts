@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Label } from '#engine/display/Label.ts';
 import { App } from '#framework/App.ts';
 import type { Finger } from '#framework/ids/GuideConst.ts';
@@ -52,8 +53,8 @@ export class IconEquipGroup extends IconBaseGroup<GearEntry> {
     this.place(this.lockImg, 'lock');
     this.place(this.suitImg, 'sort');
     this.place(this.lvLb, 'level');
-    Object.assign(this.attrLb, { x: this.x - 21, y: this.y + 98, width: 138, height: 24 });
-    Object.assign(this.wearerLb, { x: this.x - 21, y: this.y + 120, width: 138, height: 24 });
+    assign(this.attrLb, { x: this.x - 21, y: this.y + 98, width: 138, height: 24 });
+    assign(this.wearerLb, { x: this.x - 21, y: this.y + 120, width: 138, height: 24 });
   }
 
   protected override removeElements(): void {

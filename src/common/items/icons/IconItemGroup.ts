@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Label } from '#engine/display/Label.ts';
 import { StringUtils } from '../../text/StringUtils.ts';
 import type { Drop } from '../drops.ts';
@@ -53,7 +54,7 @@ export class IconItemGroup extends IconBaseGroup<ItemEntry> {
     this.place(this.newImg, 'fresh');
     this.place(this.signLb, 'sign');
     this.place(this.numLb, 'count');
-    if (this.nameLb) Object.assign(this.nameLb, { x: this.x - 16, y: this.y + 96, width: 128, height: 40 });
+    if (this.nameLb) assign(this.nameLb, { x: this.x - 16, y: this.y + 96, width: 128, height: 40 });
   }
 
   protected override removeElements(): void {

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
@@ -83,7 +84,7 @@ class EntryIcon extends ThingIcon {
 
 /** Rows of items, of which each screen makes another use. */
 export class ItemIconRenderer extends ItemRenderer<IconEntry> {
-  private readonly icon = this.add(Object.assign(new EntryIcon(), { left: 0, right: 0, top: 0, bottom: 0 }));
+  private readonly icon = this.add(assign(new EntryIcon(), { left: 0, right: 0, top: 0, bottom: 0 }));
 
   protected override dataChanged(): void {
     this.scale = this.data.scale ?? 1;

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import type { Image } from '#engine/display/Image.ts';
 import { Label } from '#engine/display/Label.ts';
@@ -92,7 +93,7 @@ export class ThingIcon extends Group {
   protected write(name: WordName, text: string | number | readonly TextRun[] | undefined): void {
     const known = this.words[name];
     if (!known && (text === undefined || text === '')) return;
-    const label = known ?? this.add(Object.assign(newWords(name), { visible: !this.hidden.has(name) }));
+    const label = known ?? this.add(assign(newWords(name), { visible: !this.hidden.has(name) }));
     this.words[name] = label;
     if (typeof text === 'object') label.textFlow = text;
     else label.text = text ?? '';
@@ -124,7 +125,7 @@ export class ThingIcon extends Group {
   private shine(): void {
     const name = this.onStage ? this.glowWanted : undefined;
     if (name === this.glowShown) return;
-    this.light ??= this.add(Object.assign(new Group(), { width: usualSide, height: usualSide, alpha: 0.7 }), 2);
+    this.light ??= this.add(assign(new Group(), { width: usualSide, height: usualSide, alpha: 0.7 }), 2);
     if (this.glowShown) App.SkeletonUtils?.removeEffect(this.light, this.glowShown);
     if (name) App.SkeletonUtils?.addUIEffect(this.light, name, usualSide / 2, usualSide / 2);
     this.glowShown = name;

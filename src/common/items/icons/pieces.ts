@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { countBox, numberSize } from '#engine/controls/Slot.ts';
 import { Image } from '#engine/display/Image.ts';
 import { Label } from '#engine/display/Label.ts';
@@ -37,8 +38,7 @@ export type PictureName = keyof typeof kinds;
 export type WordName = keyof typeof words;
 
 export const newPicture = (name: PictureName): Image => new Image(kinds[name][0]);
-export const newWords = (name: WordName): Label =>
-  Object.assign(new Label('', words[name][0]), { size: fontSize(name, 96) });
+export const newWords = (name: WordName): Label => assign(new Label('', words[name][0]), { size: fontSize(name, 96) });
 
 const isWords = (name: string): name is WordName => name in words;
 

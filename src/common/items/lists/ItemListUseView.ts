@@ -27,7 +27,8 @@ export class ItemListUseView extends viewOf(ItemListUseViewSkin) {
 
   override open(items: readonly number[], callback: Callback): void {
     super.open();
-    Object.assign(this, { items, callback });
+    this.items = items;
+    this.callback = callback;
     this.itemGrp.height = Math.min(mostRows, items.length) * (rowHeight + gap) - gap;
     this.draw();
   }

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { getItemCount } from '../held.ts';
 import { ItemOfferSkin } from '../ItemOfferSkin.ts';
@@ -16,6 +17,6 @@ export class GetReItemRender extends rowOf(ItemOfferSkin)<Way> {
     this.placeImg.source = picture;
     this.nameLb.text = name;
     this.descLb.text = line;
-    Object.assign(this.useBtn, { label, colour: item === undefined ? 'blue' : 'jade' } as const);
+    assign(this.useBtn, { label, colour: item === undefined ? 'blue' : 'jade' } as const);
   }
 }

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
@@ -40,7 +41,7 @@ export class GetResourceView extends viewOf(GetResourceSkin) {
     const city = modelOf(ControllerConst.Build);
     for (const [bar, id] of stocks) {
       const owned = getItemCount(id);
-      Object.assign(this[bar], {
+      assign(this[bar], {
         maximum: city?.getResStora(id) || owned,
         value: owned,
         label: getResourcesStr(owned),

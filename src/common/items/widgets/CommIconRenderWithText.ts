@@ -17,7 +17,9 @@ export class CommIconRenderWithText extends ItemRenderer<Cell> {
 
   constructor() {
     super();
-    Object.assign(this, { flow: 'column', cross: 'stretch', gap: 2 } as const);
+    this.flow = 'column';
+    this.cross = 'stretch';
+    this.gap = 2;
   }
 
   protected override dataChanged(): void {

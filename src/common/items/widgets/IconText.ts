@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
@@ -14,13 +15,15 @@ const costs = { usual: [174, 175], bold: [7144, 7145] } as const;
 
 /** A picture with a text beside it, such as a cost: `this.cost.setCommCost(30016, 5)`. */
 export class IconText extends Group {
-  private readonly iconImg = this.add(Object.assign(new Image(), { width: 30 }));
+  private readonly iconImg = this.add(assign(new Image(), { width: 30 }));
   private readonly textLb = this.add(new Label('', 'b'));
   private handler: Handler | undefined;
 
   constructor() {
     super();
-    Object.assign(this, { flow: 'row', gap: 6, cross: 'center' } as const);
+    this.flow = 'row';
+    this.gap = 6;
+    this.cross = 'center';
     this.on('tap', () => this.handler?.());
   }
 

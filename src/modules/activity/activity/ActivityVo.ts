@@ -1,4 +1,5 @@
 import { DateUtils } from '#common/time/DateUtils.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ActivityConfig } from './ActivityConfig.ts';
 import type { EventBody } from './messages.ts';
@@ -73,14 +74,14 @@ export class ActivityVo {
     if (!row) return;
     for (const [field, column] of Object.entries(shownKeys)) {
       const value = row[(column || field) as keyof typeof row];
-      if (value) Object.assign(this, { [field]: value });
+      if (value) assign<ActivityVo>(this, { [field]: value });
     }
   }
 
   updateActData(body: EventBody): void {
     if (body.parVer !== undefined && body.parVer !== this.parVer) this.initActData(body);
     for (const key of serverKeys) {
-      if (body[key] !== undefined) Object.assign(this, { [key]: body[key] });
+      if (body[key] !== undefined) assign<ActivityVo>(this, { [key]: body[key] });
     }
     if (body.rs !== undefined) this.lastRefreshTime = now();
   }

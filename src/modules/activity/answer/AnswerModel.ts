@@ -1,4 +1,5 @@
 import { Countdown } from '#common/time/Countdown.ts';
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { clock } from '#engine/clock.ts';
 import type { BaseController } from '#framework/BaseController.ts';
@@ -54,7 +55,7 @@ export class AnswerModel extends PersonalQuiz {
   // ---- what the server tells ----
 
   initAnswerData(body: QuizBody): void {
-    for (const key of kept) Object.assign(this, { [key]: body[key] ?? this[key] });
+    for (const key of kept) assign<AnswerModel>(this, { [key]: body[key] ?? this[key] });
     this.answer = body.ic ?? this.answer;
     this.cd = body.cd ? new Countdown(body.cd) : undefined;
     this.takeCounts(body);
@@ -64,26 +65,44 @@ export class AnswerModel extends PersonalQuiz {
 
   initAnswerRoom(room: QuizRoom): void {
     const { s, qn, qi, ma, ra, gs, ct } = room;
-    Object.assign(this, { s, qn, qi, ma, ra, gs, ct, rcd: new Countdown(room.rcd) });
+    this.s = s;
+    this.qn = qn;
+    this.qi = qi;
+    this.ma = ma;
+    this.ra = ra;
+    this.gs = gs;
+    this.ct = ct;
+    this.rcd = new Countdown(room.rcd);
     this.takeCounts(room);
   }
 
   updateQusetionPush({ s, qn, qi, rcd }: QuizRoom): void {
-    Object.assign(this, { s, qn, qi, rcd: new Countdown(rcd), ma: 0, myAnswer: 0 });
+    this.s = s;
+    this.qn = qn;
+    this.qi = qi;
+    this.rcd = new Countdown(rcd);
+    this.ma = 0;
+    this.myAnswer = 0;
   }
 
   updatePublishPush({ s, rcd, ra }: QuizRoom): void {
-    Object.assign(this, { s, ra, rcd: new Countdown(rcd) });
+    this.s = s;
+    this.ra = ra;
+    this.rcd = new Countdown(rcd);
   }
 
   updateEndPush(end: QuizEnd): void {
     const { s, r, inte } = end;
-    Object.assign(this, { s, r, inte, rcd: new Countdown(end.rcd) });
+    this.s = s;
+    this.r = r;
+    this.inte = inte;
+    this.rcd = new Countdown(end.rcd);
     this.takeCounts(end);
   }
 
   private takeCounts({ cn = 0, en = 0, now }: QuizBody): void {
-    Object.assign(this, { cn, en });
+    this.cn = cn;
+    this.en = en;
     if (now !== undefined) this.now = { seconds: now, received: clock.date() };
   }
 

@@ -1,4 +1,5 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
 import { group, image } from '#engine/layout/nodes.ts';
@@ -48,7 +49,7 @@ export class ArcheryActArcItem extends withSkin(Component, ArcheryActArcItemSkin
   /** `angle`: the way of the arrow, in degrees. */
   startMC(angle: number): void {
     const { img1, img2, effectGtp } = this;
-    Object.assign(effectGtp, { visible: true, rotation: angle });
+    assign(effectGtp, { visible: true, rotation: angle });
     App.MCUtils?.addUIEffect(effectGtp, hit, 0, 0, 1);
     Tween.get(img1).set({ visible: true, alpha: 1 }).to({ alpha: 0 }, fades).set({ visible: false });
     Tween.get(img2).set({ visible: true, alpha: 1, scale: 1 }).to({ scale: 1.23 }, grows).set({ visible: false });

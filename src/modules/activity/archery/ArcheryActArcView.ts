@@ -1,5 +1,6 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
+import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
@@ -77,7 +78,9 @@ export class ArcheryActArcView extends viewOf(ArcheryActArcSkin) {
 
   private draw(): void {
     if (!this.canStart) return;
-    Object.assign(this, { canStart: false, canFull: true, arcBeginTime: clock.date() });
+    this.canStart = false;
+    this.canFull = true;
+    this.arcBeginTime = clock.date();
     this.jdtG.visible = this.jdtB.visible = true;
     this.jdtF.value = 0;
     this.pull(1);
@@ -120,7 +123,7 @@ export class ArcheryActArcView extends viewOf(ArcheryActArcSkin) {
     this.flying = shot;
     const { x, y } = target ?? start;
     const angle = (Math.atan2(y - start.y, x - start.x) * 180) / Math.PI;
-    Object.assign(this.jianImg, { ...start, rotation: angle, visible: true });
+    assign(this.jianImg, { ...start, rotation: angle, visible: true });
     Tween.get(this.jianImg)
       .to({ x, y }, flight)
       .call(() => {

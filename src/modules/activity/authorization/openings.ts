@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { loadedModel } from '#tests/support/models.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
@@ -5,7 +6,7 @@ import type { Openings } from '#tools/gallery/openings.ts';
 export const openings: Openings = {
   /** Before that WeChat's runtime has a button there, which other channels lack. */
   AuthorizationView() {
-    Object.assign(loadedModel(ControllerConst.Avatar).avatarInfo ?? {}, { ep: 1 });
+    assign(loadedModel(ControllerConst.Avatar).avatarInfo ?? {}, { ep: 1 });
     return [];
   },
 };

@@ -1,6 +1,7 @@
 import type { AccountFlags } from '#boot/client.ts';
 import { LoginUtil } from '#boot/LoginUtil.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import type { BindPhoneController } from './BindPhoneController.ts';
@@ -27,7 +28,7 @@ export class BindPhoneProxy extends BaseProxy<BindPhoneController> {
       say('数据有误');
       return;
     }
-    Object.assign(LoginUtil.accountData ?? {}, { verify, phoneBind, follow });
+    assign(LoginUtil.accountData ?? {}, { verify, phoneBind, follow });
     this.model.notify();
   }
 }

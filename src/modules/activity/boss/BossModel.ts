@@ -79,7 +79,11 @@ export class BossModel extends BaseModel {
       this.rest = inSeconds(cd);
       this.updateTipsPushBoss();
     }
-    if (cds) Object.assign(this, { cds, cdt, cdsEnd: inSeconds(cds.reduce((sum, length) => sum + length, 0)) });
+    if (cds) {
+      this.cds = cds;
+      this.cdt = cdt;
+      this.cdsEnd = inSeconds(cds.reduce((sum, length) => sum + length, 0));
+    }
     if (atCd !== undefined) this.atRest = inSeconds(atCd);
     if (muCd !== undefined) this.muRest = inSeconds(muCd);
     if (arr) this.hs = arr;

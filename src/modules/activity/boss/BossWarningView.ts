@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { wholeStage } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -40,7 +41,7 @@ export class BossWarningView extends viewOf(BossWarningSkin)<BossController> {
       return each;
     });
     Tween.get(this.redImg, { loop: true }).to({ alpha: 0.47 }, 1000).to({ alpha: 1 }, 1000);
-    Object.assign(this.titleImg, { y: 56, alpha: 0 });
+    assign(this.titleImg, { y: 56, alpha: 0 });
     Tween.get(this.titleImg, { loop: true }).wait(120).to({ y: 66, alpha: 1 }, 255).wait(1705).to({ alpha: 0 }, 402);
     App.TimerManager.doTimer(500, 0, this.check, this);
     this.check();

@@ -2,6 +2,7 @@ import { avatarIcon } from '#common/heads/nodes.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
+import { assign } from '#engine/assign.ts';
 import { iconLabel, progressBar } from '#engine/controls/nodes.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { between, rowButton, rowPanel } from '#engine/layout/furniture/lists.ts';
@@ -47,7 +48,7 @@ export class CampScoreInfoItem extends rowOf(CampScoreInfoItemSkin)<CampBoss> {
     this.head.setNpcIconByNpcID(group);
     this.nameLb.text = App.tr(3815, name, level);
     this.timeLb.text = App.tr(20552, DateUtils.formatByType(seconds * 1000, 1));
-    Object.assign(this.troopBar, { maximum: ztrp, value: trp, label: `${formatCount(trp)}/${formatCount(ztrp)}` });
+    assign(this.troopBar, { maximum: ztrp, value: trp, label: `${formatCount(trp)}/${formatCount(ztrp)}` });
   }
 }
 

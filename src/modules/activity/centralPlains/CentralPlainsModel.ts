@@ -114,7 +114,10 @@ export class CentralPlainsModel extends BaseModel implements Values {
     for (const point of Object.keys(pm)) this.noteTime(point);
     this.cm = { ...this.cm, ...cm };
     // Whoever leads fewer armies this time would see those of the last battle beside them.
-    if (isOver) Object.assign(this, { as: {}, playerArmys: {} });
+    if (isOver) {
+      this.as = {};
+      this.playerArmys = {};
+    }
     this.updateArmies(Object.values(as));
     if (msgs) this.msgs = a ? [...msgs, ...this.msgs] : msgs;
   }

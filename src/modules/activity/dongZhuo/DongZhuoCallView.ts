@@ -1,6 +1,7 @@
 import { hearGains } from '#common/costs/hearGains.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -22,7 +23,7 @@ export class DongZhuoCallView extends viewOf(DongZhuoCallSkin)<DongZhuoControlle
 
   protected override childrenCreated(): void {
     const { icon, anchorx = 0, anchory = 0 } = DongZhuoConfig.getBoss(shownBoss) ?? {};
-    Object.assign(this.bossImg, { source: icon, anchorX: anchorx, anchorY: anchory, x: 262, y: 190 });
+    assign(this.bossImg, { source: icon, anchorX: anchorx, anchorY: anchory, x: 262, y: 190 });
     this.lowLb.text = ItemConfig.getItemName(ItemIds.LOW_CALL);
     this.highLb.text = ItemConfig.getItemName(ItemIds.HIGH_CALL);
     this.callBtn.on('tap', this.summon, this);

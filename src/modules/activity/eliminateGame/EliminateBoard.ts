@@ -23,7 +23,9 @@ export class EliminateBoard extends Group {
 
   constructor() {
     super();
-    Object.assign(this, { width: boardSize * side, height: boardSize * side, clip: true });
+    this.width = boardSize * side;
+    this.height = boardSize * side;
+    this.clip = true;
     this.on('removed', this.stop, this);
   }
 
@@ -69,7 +71,8 @@ export class EliminateBoard extends Group {
 
   /** The chosen pieces vanish, the last one first; then the others fall, and new ones come. */
   play(moves: readonly ChessMove[], fallen: () => unknown): void {
-    Object.assign(this, { moves, fallen });
+    this.moves = moves;
+    this.fallen = fallen;
     const gone: Record<number, number> = {};
     for (const cell of this.RMList.toReversed()) {
       gone[cell.col] = (gone[cell.col] ?? 0) + 1;

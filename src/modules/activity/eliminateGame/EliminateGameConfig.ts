@@ -4,6 +4,7 @@ import { CommIconRenderWithText } from '#common/items/widgets/CommIconRenderWith
 import type { RewardRecord } from '#common/rewards/CommGetRecordItem.ts';
 import { product } from '#common/text/decimals.ts';
 import { type RankAward, StringUtils } from '#common/text/StringUtils.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ActivityConfig } from '../activity/ActivityConfig.ts';
@@ -95,7 +96,7 @@ export class EliminateGameConfig {
       const [k = '', v = ''] = supply.split(':');
       EliminateGameConfig.supply = { k, v };
     }
-    Object.assign(EliminateGameConfig, {
+    assign(EliminateGameConfig, {
       show: Number(show),
       factor: Number(factor),
       freetimes: Number(freetimes),

@@ -50,7 +50,8 @@ export class EliminateGameItem extends withSkin(Component, EliminateGameItemSkin
   }
 
   place({ row, col }: Pick<Cell, 'row' | 'col'>): void {
-    Object.assign(this, { x: col * side, y: row * side });
+    this.x = col * side;
+    this.y = row * side;
   }
 
   /** It is cleared, and leaves the board. */

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { backdrop } from '#engine/controls/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
@@ -17,7 +18,7 @@ export class FirstChargeItem extends withSkin(Component, FirstChargeItemSkin) {
   /** `current` tells which chapter stands in front. */
   constructor(private readonly current: () => number) {
     super();
-    Object.assign(this, whole);
+    assign<FirstChargeItem>(this, whole);
   }
 
   show(place: number, banner: string): void {

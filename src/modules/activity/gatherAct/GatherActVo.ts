@@ -41,7 +41,10 @@ export class GatherActVo extends ActivityVo {
     this.rank = body.rank ?? this.rank;
     this.lim = body.lim || this.lim;
     if (rob) this.rob = new Set(rob);
-    if (r) Object.assign(this, { rankData: r.msgs, tp: r.type });
+    if (r) {
+      this.rankData = r.msgs;
+      this.tp = r.type;
+    }
     if (!ob) return;
     say(7307);
     ItemUtils.showItems(ob);

@@ -28,7 +28,11 @@ export class GetTreasureActVo extends ActivityVo {
   }
 
   private updataConf({ time = 0, cost = [], award = [], victory = [], fail = [] }: TreasureConf): void {
-    Object.assign(this, { time, cost, award, victory, fail });
+    this.time = time;
+    this.cost = cost;
+    this.award = award;
+    this.victory = victory;
+    this.fail = fail;
   }
 
   getAwardState = (goal: number): AwardState => claimState(this.aw.includes(goal), this.uig >= goal);

@@ -1,4 +1,5 @@
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { Fill } from '#engine/display/Fill.ts';
 import { Label } from '#engine/display/Label.ts';
 import { App } from '#framework/App.ts';
@@ -58,10 +59,10 @@ export class GrowFundView extends viewOf(GrowFundSkin) {
   private makeBoxes(most: number): void {
     this.boxes = (model()?.getBoxList() ?? []).map(({ score }, at) => {
       const x = Math.round((this.boxGrp.width * score) / most);
-      this.boxGrp.add(Object.assign(new Fill(), { colour: '#ffe9ae', left: x - 1, top: 82, width: 2, height: 20 }));
+      this.boxGrp.add(assign(new Fill(), { colour: '#ffe9ae', left: x - 1, top: 82, width: 2, height: 20 }));
       const threshold = new Label(App.tr(7716, score), 'c s b night');
-      this.boxGrp.add(Object.assign(threshold, { left: x - 36, top: 106, width: 72, height: 24 }));
-      const box = this.boxGrp.add(Object.assign(new MissionBoxItem(), { left: x - 36, top: 10 }));
+      this.boxGrp.add(assign(threshold, { left: x - 36, top: 106, width: 72, height: 24 }));
+      const box = this.boxGrp.add(assign(new MissionBoxItem(), { left: x - 36, top: 10 }));
       box.setData({ score, growFund: at + 1 });
       return box;
     });

@@ -134,7 +134,8 @@ export class HeroRebornActSelectView extends viewOf(HeroRebornActSelectSkin)<Her
   }
 
   private change({ kind = this.kind, order = this.order }: { kind?: HeroKind; order?: HeroSortType }): void {
-    Object.assign(this, { kind, order });
+    this.kind = kind;
+    this.order = order;
     this.showMenu();
     this.showHeroes();
     this.heroList.scrollToTop();

@@ -1,4 +1,5 @@
 import { clockTime } from '#common/time/durations.ts';
+import { assign } from '#engine/assign.ts';
 import { rowDone } from '#engine/layout/furniture/lists.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
@@ -28,7 +29,7 @@ export class ImperialCourtItem extends rowOf(ImperialCourtItemSkin)<WantedMan> {
     this.nameLb.text = App.tr(3815, row.name, row.level);
     this.nameLb.colour = colours[row.type];
     this.timeLb.text = App.tr(3572, clockTime(Math.ceil(time)));
-    Object.assign(this.trpBar, { maximum: ztrp, value: trp, label: `${Math.ceil((trp / ztrp) * 100)}%` });
+    assign(this.trpBar, { maximum: ztrp, value: trp, label: `${Math.ceil((trp / ztrp) * 100)}%` });
     this.goBtn.visible = trp > 0;
     this.killedLb.visible = trp <= 0;
   }

@@ -3,6 +3,7 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { itemIcon } from '#common/items/nodes.ts';
 import { button } from '#common/nodes.ts';
 import { getCountSplitStr } from '#common/text/amounts.ts';
+import { assign } from '#engine/assign.ts';
 import { price } from '#engine/layout/furniture/blocks.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -40,7 +41,7 @@ export class MoonBuyItem extends rowOf(MoonBuyItemSkin)<string> {
     this.itemView.update(Number(this.data), 1);
     this.nameLb.text = ItemConfig.getItemName(this.data);
     this.descLb.text = ItemConfig.getItemData(this.data)?.desc ?? '';
-    Object.assign(this.costLb, { icon: ItemConfig.getItemIcon(k) ?? '', text: getCountSplitStr(v) });
+    assign(this.costLb, { icon: ItemConfig.getItemIcon(k) ?? '', text: getCountSplitStr(v) });
   }
 
   private buy(): void {

@@ -1,5 +1,6 @@
 import { getItemCount } from '#common/items/held.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { assign } from '#engine/assign.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
 import type { CakeGift, MoonCakeActBody } from './messages.ts';
@@ -21,7 +22,7 @@ export class MoonCakeActVo extends ActivityVo implements Own {
 
   override updateData(body: MoonCakeActBody): void {
     super.updateData(body);
-    for (const key of own) Object.assign(this, { [key]: body[key] || this[key] });
+    for (const key of own) assign<MoonCakeActVo>(this, { [key]: body[key] || this[key] });
   }
 
   // ---- making ----

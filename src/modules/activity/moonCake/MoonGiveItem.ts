@@ -1,6 +1,7 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { itemIcon } from '#common/items/nodes.ts';
 import { button } from '#common/nodes.ts';
+import { assign } from '#engine/assign.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
@@ -45,7 +46,7 @@ export class MoonGiveItem extends rowOf(MoonGiveItemSkin)<string> {
     this.hasLb.markup = told(event.getHasGotMoon(this.data), words.has);
     this.openLb.markup = told(event.getLimitNum(this.data), words.open);
     const canSend = this.canSend > 0;
-    Object.assign(this.giveBtn, { colour: canSend ? 'jade' : 'blue', label: App.tr(canSend ? 20441 : 20442) } as const);
+    assign(this.giveBtn, { colour: canSend ? 'jade' : 'blue', label: App.tr(canSend ? 20441 : 20442) } as const);
   }
 
   /** Who has none to give is led to where they are made. */

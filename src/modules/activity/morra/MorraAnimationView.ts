@@ -1,4 +1,5 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { assign } from '#engine/assign.ts';
 import type { Image } from '#engine/display/Image.ts';
 import { bare } from '#engine/layout/furniture/surfaces.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -61,8 +62,8 @@ export class MorraAnimationView extends viewOf(MorraAnimationSkin)<MorraControll
   override open({ pc, me, win }: Duel): void {
     super.open();
     const [top, down] = marks[win];
-    Object.assign(this.resultTop, { source: top, alpha: 0 });
-    Object.assign(this.resultDown, { source: down, alpha: 0 });
+    assign(this.resultTop, { source: top, alpha: 0 });
+    assign(this.resultDown, { source: down, alpha: 0 });
     this.swing(this.imgTop, this.resultTop, above, 1, pc)
       .wait(shown)
       .call(() => Tween.get(this.gpView).set({ alpha: 1 }).to({ alpha: 0 }, fades).call(this.closeSelf, this));

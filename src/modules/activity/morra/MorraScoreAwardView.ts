@@ -1,4 +1,5 @@
 import { AwardRow } from '#common/rewards/rows/AwardRow.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -32,7 +33,7 @@ export class MorraAwardItem extends AwardRow<Target> {
     });
     if (awdState !== AwardState.CANNOT_GET) return;
     this.stateImg.visible = false;
-    Object.assign(this.getBtn, { visible: true, enabled: false, label: App.tr(7765) });
+    assign(this.getBtn, { visible: true, enabled: false, label: App.tr(7765) });
   }
 
   protected act(): void {

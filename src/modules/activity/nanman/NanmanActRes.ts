@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { HuntVo } from '../hunts/HuntVo.ts';
 import type { NanmanBody } from './messages.ts';
 import { NanmanConfig, type NanmanGood } from './NanmanConfig.ts';
@@ -30,6 +31,6 @@ export class NanmanActRes extends HuntVo {
   override forget(): void {
     super.forget();
     const none = { killCount: 0, r: 0, lr: 0, pt: undefined, lt: undefined, buy: {} };
-    Object.assign(this, none);
+    assign<NanmanActRes>(this, none);
   }
 }

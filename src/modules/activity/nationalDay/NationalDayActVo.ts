@@ -1,6 +1,7 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import type { ActivityAward } from '#common/rewards/rows/ActivityAwardItem.ts';
 import { claimState } from '#common/rewards/rows/claimState.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -29,7 +30,7 @@ export class NationalDayActVo extends ActivityVo implements Own {
 
   override updateData(body: NationalDayActBody): void {
     super.updateData(body);
-    for (const key of own) Object.assign(this, { [key]: body[key] ?? this[key] });
+    for (const key of own) assign<NationalDayActVo>(this, { [key]: body[key] ?? this[key] });
   }
 
   /** How many placards he may still give away. */

@@ -1,4 +1,5 @@
 import type { Membership } from '#boot/platform/tov/sdk.ts';
+import { assign } from '#engine/assign.ts';
 import { registerClasses } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -32,7 +33,7 @@ export class QQKJGiftVo extends ActivityVo {
 
   override updateData(body: QQKJGiftBody & { readonly vipData?: Membership }): void {
     super.updateData(body);
-    for (const key of shown) if (body[key]) Object.assign(this, { [key]: body[key] });
+    for (const key of shown) if (body[key]) assign<QQKJGiftVo>(this, { [key]: body[key] });
     // 0 counts, too: on a new day there is another pack.
     this.dayGet = body.dayGet ?? this.dayGet;
     this.vipData = body.vipData ?? this.vipData;

@@ -1,6 +1,7 @@
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -38,7 +39,7 @@ export class SevenDayView extends viewOf(SevenDaySkin) {
     const step = count > 1 ? Number(this.dayBar.width) / (count - 1) : 0;
     while (this.days.length < count) {
       const day = this.days.length + 1;
-      const item = Object.assign(new SevenItem(), { x: (day - 1) * step - 28, y: -28 });
+      const item = assign(new SevenItem(), { x: (day - 1) * step - 28, y: -28 });
       this.days.push(this.dayGrp.add(item).on('tap', () => this.chooseDay(day)));
     }
     this.dayBar.maximum = Math.max(1, count - 1);

@@ -1,10 +1,11 @@
 import { LoginUtil } from '#boot/LoginUtil.ts';
+import { assign } from '#engine/assign.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { eventState } from '#tests/support/eventState.ts';
 import type { Openings } from '#tools/gallery/openings.ts';
 
 const proved = (flags: object, event: number, body: object) => () => {
-  Object.assign(LoginUtil.accountData ?? {}, flags);
+  assign(LoginUtil.accountData ?? {}, flags);
   return eventState(event, body)();
 };
 

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
@@ -52,7 +53,7 @@ export class Reel extends Group {
     const cell = (height - top - gap * (signs - 1)) / signs;
     for (const each of this.cells)
       for (const [place, sign] of each.entries())
-        Object.assign(sign, {
+        assign(sign, {
           source: pictures[shown[place] ?? 0] ?? '',
           ...{ x: 0, y: top + place * (cell + gap), width, height: cell },
         });

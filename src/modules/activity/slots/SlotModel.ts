@@ -13,6 +13,9 @@ export abstract class SlotModel<Vo extends SlotVo = SlotVo> extends ActivityBase
   drop: readonly Reward[] = [];
 
   keepResult(type: number, { reward: rewards = [], drop = [] }: SlotBody): void {
-    Object.assign(this, { slotType: type, rewards, suitIds: rewards[0]?.suit ?? 0, drop });
+    this.slotType = type;
+    this.rewards = rewards;
+    this.suitIds = rewards[0]?.suit ?? 0;
+    this.drop = drop;
   }
 }

@@ -1,6 +1,7 @@
 import { commIcon } from '#common/items/nodes.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { commonDlg } from '#common/nodes.ts';
+import { assign } from '#engine/assign.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image } from '#engine/layout/nodes.ts';
@@ -35,7 +36,7 @@ class SuperSlotRewarItem extends rowOf(SlotRewardItemSkin)<SlotRow> {
     const sign = records[type]()?.getSlotImgMap(suit) ?? '';
     this.itemView.data = { item: { id: reward.k, c: reward.v }, showNum: true, showName: true };
     for (const [at, picture] of [this.img0, this.img1, this.img2].entries())
-      Object.assign(picture, { source: sign, visible: at <= 3 - order });
+      assign(picture, { source: sign, visible: at <= 3 - order });
   }
 }
 

@@ -1,4 +1,5 @@
 import { formatStock } from '#common/text/numbers.ts';
+import { assign } from '#engine/assign.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -64,7 +65,7 @@ export class StrengthRankActView extends eventTabsPage(
   private readonly first = new FirstLordCard();
 
   protected override childrenCreated(): void {
-    this.add(Object.assign(this.first, { left: 38, top: 416 }));
+    this.add(assign(this.first, { left: 38, top: 416 }));
     App.ViewManager.registerSub(page, ranks, { StrengthRankActRankView }, this.pageGp);
     App.ViewManager.registerSub(page, goals, { StrengthRankActTRewardView }, this.pageGp);
     App.ViewManager.registerSub(page, prizes, { StrengthRankActRRewardView }, this.pageGp);

@@ -4,6 +4,7 @@ import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { showDetail } from '#common/items/icons/showDetail.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -162,7 +163,7 @@ export class TravelCountryGameView extends viewOf(TravelCountryGameSkin) {
   }
 
   private setHeadPoint(place: number): void {
-    Object.assign(this._headGp, placeOf(place));
+    assign(this._headGp, placeOf(place));
   }
 
   private land(move: TravelCell, next: TravelCell | undefined): void {

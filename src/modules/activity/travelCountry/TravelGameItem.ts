@@ -1,5 +1,6 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { formatStock } from '#common/text/numbers.ts';
+import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
@@ -45,7 +46,7 @@ export class TravelGameItem extends withSkin(Component, TravelGameItemSkin) {
     const { _selectImg: mark, _effImg: glow } = this;
     mark.visible = true;
     Tween.remove(glow);
-    Object.assign(glow, { visible: true, alpha: 1, scaleX: 1 });
+    assign(glow, { visible: true, alpha: 1, scaleX: 1 });
     Tween.get(glow).to({ alpha: 0, scaleX: 0.8 }, 400).set({ alpha: 1, scaleX: 1, visible: false });
   }
 

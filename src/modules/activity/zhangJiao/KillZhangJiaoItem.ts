@@ -2,6 +2,7 @@ import { formatCount } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
@@ -25,7 +26,7 @@ export class KillZhangJiaoItem extends rowOf(foeRow())<ZhangJiaoVo> {
     this.nameLb.text = App.tr(1749, name, level);
     this.icon.setNpcIconByNpcID(group);
     this.timeLb.textFlow = StringUtils.formatTextFlow(way && App.tr(3587, way));
-    Object.assign(this.trpBar, { maximum: ztrp, value: trp, label: `${formatCount(trp)}/${formatCount(ztrp)}` });
+    assign(this.trpBar, { maximum: ztrp, value: trp, label: `${formatCount(trp)}/${formatCount(ztrp)}` });
   }
 
   private go(): void {

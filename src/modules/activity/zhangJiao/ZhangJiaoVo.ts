@@ -23,7 +23,14 @@ export class ZhangJiaoVo {
   }
 
   updateData({ id, rTid, x, y, cd, trp, ztrp }: ZhangJiaoRecord): void {
-    Object.assign(this, { id, rTid, x, y, cd, trp, ztrp, lastRefreshTime: DateUtils.getTime(true) });
+    this.id = id;
+    this.rTid = rTid;
+    this.x = x;
+    this.y = y;
+    this.cd = cd;
+    this.trp = trp;
+    this.ztrp = ztrp;
+    this.lastRefreshTime = DateUtils.getTime(true);
   }
 
   updateMoveTime(): void {

@@ -13,7 +13,9 @@ export class BuffVo {
   }
 
   update({ i, t }: Buff): void {
-    Object.assign(this, { i, t, cdTimer: clock.now() });
+    this.i = i;
+    this.t = t;
+    this.cdTimer = clock.now();
   }
 
   getId(): number {

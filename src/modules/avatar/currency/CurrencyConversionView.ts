@@ -4,6 +4,7 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { checkFirstGift } from '#common/jumps/checkFirstGift.ts';
 import { ColorUtils } from '#common/look/ColorUtils.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -65,7 +66,7 @@ export class CurrencyConversionView extends viewOf(CurrencyConversionSkin)<Curre
     const { g } = this.lord;
     this.tipLb.visible = this.canRecharge && g === 0;
     this.convertBtn.label = App.tr(g === 0 ? 1657 : 1651);
-    Object.assign(this.count, { most: Math.min(g, this.most), value: 0 });
+    assign(this.count, { most: Math.min(g, this.most), value: 0 });
     this.showAmount();
   }
 

@@ -40,7 +40,9 @@ export class PlayerHeads extends PlayerRecord {
 
   initAvatarActors({ is = [], ts = [], ws = [] }: OwnedParts): void {
     const made = (parts: readonly OwnedPart[]) => parts.map((part) => new ActorVo(part));
-    Object.assign(this, { is: made(is), ts: made(ts), ws: made(ws) });
+    this.is = made(is);
+    this.ts = made(ts);
+    this.ws = made(ws);
   }
 
   updateAvatarActors(update: OwnedParts): void {

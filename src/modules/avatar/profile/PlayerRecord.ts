@@ -1,6 +1,7 @@
 import { CollectConst } from '#boot/platform/CollectConst.ts';
 import { FireEventType } from '#boot/platform/FireEventType.ts';
 import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { assign, extend } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { App } from '#framework/App.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
@@ -60,7 +61,7 @@ export class PlayerRecord extends BaseModel {
   getName = (): string | undefined => this.avatarInfo?.n;
 
   initAvatarData(body: MessageBody<'AVATAR_LOAD_RES'>): void {
-    this.avatarInfo = Object.assign(body, { olds: body.s });
+    this.avatarInfo = extend(body, { olds: body.s });
     if (body.srvt) this.csTime = clock.date() - body.srvt;
     this.anchor(body);
   }
@@ -70,7 +71,7 @@ export class PlayerRecord extends BaseModel {
     const record = this.avatarInfo;
     if (!record) return;
     const troops = barracks.map(([key, building]) => [building, record[key] ?? 0, update[key]] as const);
-    Object.assign(record, update);
+    assign(record, update);
     this.anchor(update);
     if (update.su) this.setAvatarSetting(update.su.k, update.su.v);
     for (const [building, before, after] of troops) {

@@ -1,5 +1,6 @@
 import { getCountSplitStr } from '#common/text/amounts.ts';
 import { accSub } from '#common/text/decimals.ts';
+import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { Tween } from '#engine/tween/Tween.ts';
@@ -60,8 +61,8 @@ export const BuildUtil = {
   ): Image[] {
     const shine = (index: number) => {
       const image = new Image(source);
-      Object.assign(image, { width, height, anchorX: '50%', anchorY: '50%', touchEnabled: false, alpha: 0 });
-      Object.assign(image, { glowing: true, x: plate.x + width / 2, y: plate.y + height / 2 });
+      assign(image, { width, height, anchorX: '50%', anchorY: '50%', touchEnabled: false, alpha: 0 });
+      assign(image, { glowing: true, x: plate.x + width / 2, y: plate.y + height / 2 });
       return holder.add(image, index);
     };
     const images = [shine(holder.indexOf(plate) + 1)];

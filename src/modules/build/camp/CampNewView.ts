@@ -6,6 +6,7 @@ import { getCountSplitStr } from '#common/text/amounts.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -95,7 +96,7 @@ export class CampNewView extends viewOf(CampNewSkin)<CampController> {
     const owned = CampUtil.getBingNumByBuildId(type);
     const room = camp.getTotalCpy() - owned;
     const most = room > 0 ? BuildConfig.getTrainLimitByLv(camp.level, CampUtil.getEffById(type)) : 0;
-    Object.assign(this.count, { most, value: most });
+    assign(this.count, { most, value: most });
     this.roleImg.source = CampUtil.getBingImg(type);
     this.desLabel.text = camp.getBingDes();
     this.totalNum.text = App.tr(5833, getCountSplitStr(Math.floor(camp.cpy)));

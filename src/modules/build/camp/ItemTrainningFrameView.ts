@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { CampUtil } from './CampUtil.ts';
 import { e_camp_item } from './e_camp_item.ts';
@@ -11,7 +12,7 @@ export class ItemTrainningFrameView extends withSkin(Component, ItemTrainningFra
     const isFree = kind === e_camp_item.free;
     const isLocked = kind === e_camp_item.more;
     const icon = isFree ? '' : isLocked ? 'icon/lock' : CampUtil.getSourceById(barracks);
-    Object.assign(this.iconImg, { rank: isFree || isLocked ? 'empty' : 2, icon });
+    assign(this.iconImg, { rank: isFree || isLocked ? 'empty' : 2, icon });
     this.addBtn.visible = isFree;
   }
 }

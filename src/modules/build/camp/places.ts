@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { lord } from '#modules/avatar/profile/config/tables.ts';
 import { getMaxVip } from '#modules/avatar/profile/config/vip.ts';
 import { CampRecruitTeamVo } from './CampRecruitTeamVo.ts';
@@ -8,7 +9,7 @@ import { e_camp_item } from './e_camp_item.ts';
 /** Places of a barracks where no team is. They are made for each list anew. */
 
 function place(of: Partial<CampRecruitTeamVo>): CampRecruitTeamVo {
-  return Object.assign(new CampRecruitTeamVo(), of);
+  return assign(new CampRecruitTeamVo(), of);
 }
 
 export function freeTeams(camp: CampVo, mode: 1 | 2): CampRecruitTeamVo[] | undefined {

@@ -1,4 +1,5 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { assign } from '#engine/assign.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { HospitalItemSkin } from './HospitalItemSkin.ts';
@@ -26,7 +27,7 @@ export class HospitalItemRender extends rowOf(HospitalItemSkin)<Wounded> {
     const { id, count, selNum } = this.data;
     this.itemView.update(id, 0);
     this.lbName.text = App.tr(9007, ItemConfig.getItemName(id));
-    Object.assign(this.timeSlider, { miniNum: 0, maxiNum: count });
+    assign(this.timeSlider, { miniNum: 0, maxiNum: count });
     this.show(selNum);
   }
 

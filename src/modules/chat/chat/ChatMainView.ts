@@ -1,6 +1,7 @@
 import { takeText } from '#common/text/takeText.ts';
 import { WordCheck } from '#common/text/WordCheck.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
@@ -119,11 +120,11 @@ export class ChatMainView extends viewOf(ChatMainSkin)<ChatController> {
     const { limit, channel } = this;
     const mayWrite = limit === '';
     this.limitLb.text = limit;
-    Object.assign(this.input, { visible: mayWrite, prompt: App.tr(1005), maxChars: ChatConfig.base[channel].maxchar });
+    assign(this.input, { visible: mayWrite, prompt: App.tr(1005), maxChars: ChatConfig.base[channel].maxchar });
     if (!mayWrite) this.input.blur();
-    Object.assign(this.emojiBtn, { enabled: mayWrite, grey: !mayWrite });
+    assign(this.emojiBtn, { enabled: mayWrite, grey: !mayWrite });
     // On the system tab a tap tells why.
-    Object.assign(this.sendBtn, { enabled: mayWrite || channel === SYSTEM, grey: channel === SYSTEM });
+    assign(this.sendBtn, { enabled: mayWrite || channel === SYSTEM, grey: channel === SYSTEM });
   }
 
   private send(): void {

@@ -41,8 +41,10 @@ export class ChatModel extends NoticeQueues {
     this.addListenerView(HomeBottom, HornScrolling, RedPacketsDrop, BossBattle, CentralPlainsGameView, BoatraceView);
     // The screens that have chosen these stay open through a reconnect.
     const before: unknown = controller?.model;
-    if (before instanceof ChatModel)
-      Object.assign(this, { crossType: before.crossType, privateConId: before.privateConId });
+    if (before instanceof ChatModel) {
+      this.crossType = before.crossType;
+      this.privateConId = before.privateConId;
+    }
   }
 
   // ---- what the server tells ----

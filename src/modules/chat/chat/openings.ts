@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { Group } from '#engine/display/Group.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
@@ -51,7 +52,7 @@ export const openings: Openings = {
   HornScrolling() {
     const horn = { ...said, t: ChatMsgType.HORN, temp: 1, rollTime: 1 };
     modelOf(ControllerConst.Chat)?.recordScrollingMsg.push(horn);
-    Object.assign(controllerOf(ControllerConst.Chat) ?? {}, {
+    assign(controllerOf(ControllerConst.Chat) ?? {}, {
       hornScrolling: { scrollingMsg: horn, x: 100, scrollTime: 15_000 },
     });
     return [];
@@ -64,6 +65,6 @@ export const openings: Openings = {
     return [];
   },
   ShareView: () => [
-    { view: Object.assign(new Group(), { x: 400, y: 500 }), shareType: ShareType.RANK, shareId: 42, fill: [1, 2] },
+    { view: assign(new Group(), { x: 400, y: 500 }), shareType: ShareType.RANK, shareId: 42, fill: [1, 2] },
   ],
 };

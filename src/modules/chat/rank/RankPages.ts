@@ -44,7 +44,12 @@ export class RankPages extends BaseModel {
   }
 
   clearRankInfo(): void {
-    Object.assign(this, { as: undefined, me: undefined, tp: -1, currPage: -1, allPage: -1, latest: undefined });
+    this.as = undefined;
+    this.me = undefined;
+    this.tp = -1;
+    this.currPage = -1;
+    this.allPage = -1;
+    this.latest = undefined;
   }
 
   getRankListDatas(): RankEntry[] {

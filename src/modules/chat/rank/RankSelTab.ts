@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
@@ -14,6 +15,6 @@ export class RankSelTab extends rowOf(RankSelTabSkin)<{ readonly rank: RankRow; 
   protected override dataChanged(): void {
     const { rank, selected } = this.data;
     this.bgImg.source = selected ? 'ui/panel-chosen' : 'ui/panel-dark';
-    Object.assign(this.nameLb, { text: rank.name, look: selected ? 'c b s' : 'c b s night muted' });
+    assign(this.nameLb, { text: rank.name, look: selected ? 'c b s' : 'c b s night muted' });
   }
 }

@@ -1,5 +1,6 @@
 import { costType } from '#common/alerts/costType.ts';
 import { button } from '#common/nodes.ts';
+import { assign } from '#engine/assign.ts';
 import { switchRow } from '#engine/controls/nodes.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
@@ -68,6 +69,6 @@ export class SetGameItemRender extends rowOf(SetGameItemSkin)<number> {
     this.iconImg.source = icon;
     this.descLb.text = isHours && isOn ? App.tr(7539, model?.times?.k ?? 0, model?.times?.v ?? 0) : App.tr(word);
     this.timeBtn.visible = isHours;
-    Object.assign(this.checkBox, { visible: !isHours, selected: isOn });
+    assign(this.checkBox, { visible: !isHours, selected: isOn });
   }
 }

@@ -1,4 +1,5 @@
 import { fingerAt } from '#common/guide.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
@@ -60,8 +61,8 @@ export class SocialMainView extends viewOf(SocialMainSkin)<SocialController> {
     this.bottomLb.text = tab === ENEMY ? App.tr(12118) : tab === BLACK ? App.tr(12098) : '';
     this.noBlackGp.visible = tab === BLACK && model.getBlackNum() === 0;
     this.addBtn.visible = tab === FRIEND;
-    Object.assign(this.sendAllBtn, { visible: tab === FRIEND, enabled: model.getCanSendGiftNum() > 0 });
-    Object.assign(this.takeAllBtn, { visible: tab === VITGIFT, enabled: model.getCangetGiftNum() > 0 });
+    assign(this.sendAllBtn, { visible: tab === FRIEND, enabled: model.getCanSendGiftNum() > 0 });
+    assign(this.takeAllBtn, { visible: tab === VITGIFT, enabled: model.getCangetGiftNum() > 0 });
     this.tabList.updateBtnRedPoint(VITGIFT, model.getCangetGiftNum());
   }
 

@@ -1,3 +1,4 @@
+import { extend } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
@@ -25,7 +26,7 @@ function merged<Lord extends { id: number }>(
   gone: readonly number[] = [],
 ): Lord[] {
   const all = new Map(known.map((lord) => [lord.id, lord]));
-  for (const lord of news) all.set(lord.id, Object.assign(all.get(lord.id) ?? {}, lord));
+  for (const lord of news) all.set(lord.id, extend(all.get(lord.id) ?? {}, lord));
   return [...all.values()].filter(({ id }) => !gone.includes(id));
 }
 
@@ -58,7 +59,12 @@ export class SocialModel extends BaseModel {
     hs = this.hs,
     ho = this.ho,
   }: SocialLists): void {
-    Object.assign(this, { friends: f, gifts: g, blacks: b, enemys: e, hs, ho });
+    this.friends = f;
+    this.gifts = g;
+    this.blacks = b;
+    this.enemys = e;
+    this.hs = hs;
+    this.ho = ho;
   }
 
   merge({ f = [], g, b, e, hs = [], ho = [], bm, rm }: SocialUpdate): void {

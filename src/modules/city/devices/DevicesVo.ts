@@ -29,6 +29,10 @@ export class DevicesVo {
   }
 
   update({ tid, uuid, lv, slv, on }: DeviceRecord): void {
-    Object.assign(this, { tid, uuid, lv, slv, on });
+    this.tid = tid;
+    this.uuid = uuid;
+    this.lv = lv;
+    this.slv = slv;
+    this.on = on;
   }
 }

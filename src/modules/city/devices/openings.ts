@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -19,7 +20,7 @@ const kinds = [D.stoneThrower, D.cloudLadder, D.woodenOx, D.starCompass, D.signa
 /** A Device Yard of that level, with so many devices in its slots and as many to spare. */
 function equip(level: number, count: number, lv = 10, slv = 2): DevicesVo {
   const building = modelOf(ControllerConst.Build)?.getBuildDataById(BuildId.DEVICES);
-  if (building) Object.assign(building, { level });
+  if (building) assign(building, { level });
   const worn = kinds.slice(0, count).map((tid, at) => ({ tid, uuid: `w${at}`, lv, slv, on: true }));
   const spare = kinds.slice(0, 5).map((tid, at) => ({ tid, uuid: `s${at}`, lv: 0, slv: 0, on: false }));
   yard().dsObjVo = {};

@@ -50,7 +50,8 @@ export class OfficialHeroAndNameView extends withSkin(Component, OfficialHeroAnd
 
   setOfficialData({ ofData, lock, reason = '' }: OfficeState): void {
     this.make();
-    Object.assign(this, { office: ofData, isLocked: lock });
+    this.office = ofData;
+    this.isLocked = lock;
     const holder = lock ? undefined : this.holder;
     this.officeLb.text = ofData.name;
     this.showHero(holder, ofData.id);

@@ -1,5 +1,6 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { button, fullDlg } from '#common/nodes.ts';
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
@@ -94,8 +95,8 @@ export class OfficialSelectView extends viewOf(OfficialSelectViewSkin)<OfficialC
       names: kinds.map(([, words]) => App.tr(words)),
       callbackFunc: (index) => choose(() => (this.kind = kinds[index]?.[0] ?? HeroKind.All)),
     });
-    this.sortGp.add(Object.assign(sortMenu, room));
-    this.kindGp.add(Object.assign(kindMenu, room)).selectRadio(kinds.length - 1);
+    this.sortGp.add(assign(sortMenu, room));
+    this.kindGp.add(assign(kindMenu, room)).selectRadio(kinds.length - 1);
   }
 
   override open(office: OfficerRow): void {

@@ -4,6 +4,7 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { button, commonDlg } from '#common/nodes.ts';
 import { getAttrValStr } from '#common/text/attributes.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
@@ -83,7 +84,7 @@ export class CaptiveOperateView extends viewOf(CaptiveOperateViewSkin)<PrisonCon
     const orders = getItemCount(ItemIds.EXECUT_ORDER);
     const [places, taken] = [city.getLabourMax(), this.controller.model.getCorVeeNum()];
     const free = places - taken;
-    Object.assign(this.orderImg, { source: ItemConfig.getItemIcon(ItemIds.EXECUT_ORDER) });
+    assign(this.orderImg, { source: ItemConfig.getItemIcon(ItemIds.EXECUT_ORDER) });
     showShare(this.orderLb, 11151, orders, city.getTokenLimit(), orders > 0);
     showShare(this.freeLb, 11121, free, places, free > 0);
     const isIdle = status === CaptiveStatus.CUSTODY;

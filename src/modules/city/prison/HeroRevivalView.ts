@@ -6,6 +6,7 @@ import { formatCount } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
 import { emptyNote, line, price } from '#engine/layout/furniture/blocks.ts';
@@ -101,7 +102,7 @@ export class HeroRevivalView extends viewOf(HeroRevivalViewSkin)<PrisonControlle
   }
 
   private showSouls(): void {
-    Object.assign(this.soulLb, { icon: ItemConfig.getItemIcon(ResourceConst.SOULBALL) });
+    assign(this.soulLb, { icon: ItemConfig.getItemIcon(ResourceConst.SOULBALL) });
     const held = getItemCount(ResourceConst.SOULBALL);
     this.soulLb.text = App.tr(11040, formatCount(held), formatCount(BuildUtil.getReliveLimit()));
     this.clock.start(new Countdown(modelOf(ControllerConst.Avatar)?.getRefreshSoulBallTime()));
@@ -141,7 +142,7 @@ export class HeroRevivalView extends viewOf(HeroRevivalViewSkin)<PrisonControlle
   private show(): void {
     this.list.refreshList([...this.fallen]);
     this.leftBtn.label = App.tr(this.fallen.length > this.chosen.length || this.fallen.length === 0 ? 11143 : 11149);
-    Object.assign(this.costLb, { icon: ItemConfig.getItemIcon(ResourceConst.SOULBALL), text: this.cost });
+    assign(this.costLb, { icon: ItemConfig.getItemIcon(ResourceConst.SOULBALL), text: this.cost });
   }
 
   private revive(): void {

@@ -2,6 +2,7 @@ import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { Ticker } from '#common/time/Countdown.ts';
 import { clockTime } from '#common/time/durations.ts';
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -66,7 +67,7 @@ export class PrisonMainView extends viewOf(PrisonMainSkin)<PrisonController> {
       : App.tr(11108, model.getCapturedNum());
     const [orders, most] = [getItemCount(ItemIds.EXECUT_ORDER), city.getTokenLimit()];
     const text = App.tr(11105, ItemConfig.getItemName(ItemIds.EXECUT_ORDER), orders, most);
-    Object.assign(this.orderLb, { icon: ItemConfig.getItemIcon(ItemIds.EXECUT_ORDER), text });
+    assign(this.orderLb, { icon: ItemConfig.getItemIcon(ItemIds.EXECUT_ORDER), text });
     if (orders < most) this.clock.start(model.tnCd);
     else {
       this.clock.stop();

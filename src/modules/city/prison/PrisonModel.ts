@@ -45,7 +45,10 @@ export class PrisonModel extends BaseModel {
   // ---- what the server tells ----
 
   loadJailData(body: JailUpdate): void {
-    Object.assign(this, { cv: [], bcv: [], redeemNum: 0, order: new Countdown(0) });
+    this.cv = [];
+    this.bcv = [];
+    this.redeemNum = 0;
+    this.order = new Countdown(0);
     this.updateJailData(body);
   }
 

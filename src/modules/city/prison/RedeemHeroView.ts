@@ -5,6 +5,7 @@ import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { button, commonDlg } from '#common/nodes.ts';
 import { getResourcesStr } from '#common/text/amounts.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { price } from '#engine/layout/furniture/blocks.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -73,7 +74,7 @@ export class RedeemHeroView extends viewOf(RedeemHeroViewSkin)<PrisonController>
     this.leftBtn.label = App.tr(cr === 1 ? 11119 : 11129);
     this.leftBtn.grey = cr === 1 && !!rs && !ItemUtils.isItemEnough(rs.k, rs.v);
     const { k, v } = this.forcePrice;
-    Object.assign(this.forceLb, { icon: ItemConfig.getItemIcon(k), text: v });
+    assign(this.forceLb, { icon: ItemConfig.getItemIcon(k), text: v });
   }
 
   private redeem({ id, hid, ava, cr, rs }: CaptureVo): void {

@@ -1,6 +1,7 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { button, commonDlg, countChooser } from '#common/nodes.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { slot } from '#engine/controls/nodes.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
@@ -35,7 +36,7 @@ class ResourceChoice extends rowOf(ResourceChoiceSkin)<{ id: number; isChosen: b
 
   protected override dataChanged(): void {
     const { id, isChosen } = this.data;
-    Object.assign(this.iconSlot, { icon: ItemConfig.getItemIcon(id), chosen: isChosen });
+    assign(this.iconSlot, { icon: ItemConfig.getItemIcon(id), chosen: isChosen });
     this.nameLb.text = ItemConfig.getItemName(id);
   }
 }
@@ -78,7 +79,7 @@ export class SetupRansomView extends viewOf(SetupRansomViewSkin)<PrisonControlle
     if (!captive) return;
     const least = BuildConfig.getRansomMin();
     const most = Math.floor(BuildConfig.getRansomParm() * captive.sr * captive.lv);
-    Object.assign(this.count, { least, most: Math.max(least, most), value: least });
+    assign(this.count, { least, most: Math.max(least, most), value: least });
   }
 
   private choose(resource: number): void {

@@ -2,6 +2,7 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { button } from '#common/nodes.ts';
 import { getResourcesStr } from '#common/text/amounts.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
+import { assign } from '#engine/assign.ts';
 import type { IconLabel } from '#engine/controls/IconLabel.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
 import type { Label } from '#engine/display/Label.ts';
@@ -40,7 +41,7 @@ export const [enough, lacking] = ['0x2a8a4c', '0xc4301f'] as const;
 function showRansom(label: IconLabel, { cr, rs }: CaptureVo, decimals: number): void {
   const ransom = cr === 1 ? rs : undefined;
   const text = ransom ? getResourcesStr(ransom.v, decimals) : App.tr(11117);
-  Object.assign(label, { icon: ransom ? ItemConfig.getItemIcon(ransom.k) : '', text });
+  assign(label, { icon: ransom ? ItemConfig.getItemIcon(ransom.k) : '', text });
 }
 
 /** Ids of the words that differ, and how exactly the ransom is told. */

@@ -30,7 +30,11 @@ export class ProductionVo extends BuildVo {
 
   constructor(row?: Partial<BaseRow>) {
     super(row);
-    Object.assign(this, { productQueues: [], lastRefreshs: new Map(), shopIds: [], buyNums: [], isBotton: false });
+    this.productQueues = [];
+    this.lastRefreshs = new Map();
+    this.shopIds = [];
+    this.buyNums = [];
+    this.isBotton = false;
   }
 
   updateData({ ts, shop, bi, sr, equips }: ProductionUpdate): void {

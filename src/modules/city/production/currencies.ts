@@ -1,6 +1,7 @@
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { formatStock } from '#common/text/numbers.ts';
+import { assign } from '#engine/assign.ts';
 import { purse } from '#engine/controls/nodes.ts';
 import type { Purse } from '#engine/controls/Purse.ts';
 import { purses } from '#engine/layout/furniture/blocks.ts';
@@ -39,6 +40,6 @@ export function showPurses(shown: readonly Purse[], currencies: readonly number[
   for (const [at, each] of shown.entries()) {
     const id = currencies[at];
     each.visible = id !== undefined;
-    if (id) Object.assign(each, { icon: ItemConfig.getItemIcon(id), amount: formatStock(getItemCount(id)) });
+    if (id) assign(each, { icon: ItemConfig.getItemIcon(id), amount: formatStock(getItemCount(id)) });
   }
 }

@@ -2,6 +2,7 @@ import { ListDirection } from '#common/lists/ListDirection.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button, commonDlg } from '#common/nodes.ts';
 import { getCountSplitStr } from '#common/text/amounts.ts';
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { slot } from '#engine/controls/nodes.ts';
 import { heading } from '#engine/layout/furniture/blocks.ts';
@@ -59,7 +60,7 @@ export class PirateAttackDetailView extends viewOf(PirateAttackDetailSkin)<ShipC
     const crew = NpcConfig.getGroup(mod);
     this.nameLb.text = App.tr(7313, crew?.name, crew?.level);
     this.troopLb.text = App.tr(7314, getCountSplitStr(NpcConfig.getGroupScore(mod, mstID)));
-    Object.assign(this.headSlot, { icon: `v1_img_tx_npc${heads[id - 1] ?? heads[0]}_png`, rank: rk + 1 });
+    assign(this.headSlot, { icon: `v1_img_tx_npc${heads[id - 1] ?? heads[0]}_png`, rank: rk + 1 });
     const { toShow } = this.controller.model;
     const known = BuildConfig.getPirateShow(rk, mod)?.split(';').map(Number) ?? [];
     this.list.refreshList((toShow.length > 0 ? [...toShow] : known).map((item) => ({ id: item })));

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { MosRecord, PirateRecord } from './messages.ts';
 
 /** A monster of a crew, with whatever else the server says of it. */
@@ -6,7 +7,7 @@ export class MosVo {
   bid = 0;
 
   constructor(record: MosRecord) {
-    Object.assign(this, record);
+    assign<MosVo>(this, record);
   }
 }
 
@@ -35,6 +36,9 @@ export class PirateVo {
       this.mstID = mst.map(({ bid }) => bid);
     }
     if (addon) this.windMap = Object.fromEntries(addon.map(({ pos, fea }) => [pos, fea]));
-    Object.assign(this, { id, mod, bt, rk });
+    this.id = id;
+    this.mod = mod;
+    this.bt = bt;
+    this.rk = rk;
   }
 }

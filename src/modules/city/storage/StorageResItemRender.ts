@@ -2,6 +2,7 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { button } from '#common/nodes.ts';
 import { getResourcesStr } from '#common/text/amounts.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
+import { assign } from '#engine/assign.ts';
 import { progressBar, slot } from '#engine/controls/nodes.ts';
 import { line } from '#engine/layout/furniture/blocks.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
@@ -60,14 +61,14 @@ export class StorageResItemRender extends rowOf(StorageResItemSkin)<Stock> {
     const write = (part: typeof this.outputLb, text: number, ...values: unknown[]) => {
       part.textFlow = StringUtils.formatTextFlow(App.tr(text, ...values));
     };
-    Object.assign(this.iconSlot, { icon: ItemConfig.getItemIcon(id) });
+    assign(this.iconSlot, { icon: ItemConfig.getItemIcon(id) });
     write(this.outputTitleLb, 12065, ItemConfig.getItemName(id));
     write(this.plunderTitleLb, 12067);
     write(this.plunderLb, 12068, getResourcesStr(Math.max(0, open - protect)));
     write(this.ownedTitleLb, 12069);
     const owned = safe + open;
     const label = `${getResourcesStr(owned)}/${getResourcesStr(limit)}`;
-    Object.assign(this.bar, { maximum: Math.max(1, limit), value: Math.min(owned, limit), label });
+    assign(this.bar, { maximum: Math.max(1, limit), value: Math.min(owned, limit), label });
     this.showOutput();
   }
 

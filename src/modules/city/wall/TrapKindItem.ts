@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
@@ -26,7 +27,7 @@ export class TrapKindItem extends rowOf(TrapKindSkin)<KindSign> {
   protected override dataChanged(): void {
     const { kind, isCurrent } = this.data;
     const size = isCurrent ? 80 : 64;
-    Object.assign(this.groundImg, { source: `v1_btn_chengfang0${isCurrent ? 1 : 2}_png`, width: size, height: size });
-    Object.assign(this.kindImg, { source: CityWallUtil.getTrapImg(kind), width: size * 0.7, grey: !isCurrent });
+    assign(this.groundImg, { source: `v1_btn_chengfang0${isCurrent ? 1 : 2}_png`, width: size, height: size });
+    assign(this.kindImg, { source: CityWallUtil.getTrapImg(kind), width: size * 0.7, grey: !isCurrent });
   }
 }

@@ -104,7 +104,9 @@ export class TrapMainView extends viewOf(TrapMainSkin)<CityWallController> {
     const id = CityWallUtil.getMakeTrapId(kind);
     const trap = BuildConfig.trap[id] ?? CityWallUtil.getFirstTrap(kind);
     if (!trap) return;
-    Object.assign(this, { trapType: kind, trap, lock: id === 0 });
+    this.trapType = kind;
+    this.trap = trap;
+    this.lock = id === 0;
     this.maxMakeNum = BuildConfig.wall[BuildUtil.getWallLvl()]?.produce ?? 0;
     this.capacity = CityWallUtil.getTrapCapacity();
     this.hasNum = this.controller.model.getCwvo().getTrapCurrNum(kind);

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -22,7 +23,7 @@ export class TrapMakePageItem extends rowOf(TrapMakePageSkin)<{ readonly type: n
   protected override dataChanged(): void {
     const { type } = this.data;
     const isLocked = CityWallUtil.getMakeTrapId(type) === 0;
-    Object.assign(this.trapImg, { source: CityWallUtil.getTrapImg(type), grey: isLocked });
+    assign(this.trapImg, { source: CityWallUtil.getTrapImg(type), grey: isLocked });
     this.lockGp.visible = isLocked;
     this.tipLb.text = App.tr(3713, CityWallUtil.getFirstTrap(type)?.walllv ?? 0);
   }

@@ -1,5 +1,6 @@
 import type { Drop } from '#common/items/drops.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
+import { assign } from '#engine/assign.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -42,7 +43,7 @@ export class ArmorStock extends BaseModel {
   }
 
   refreshEquipData(changes: MessageBody<'ARMOR_INTENSIFY_RES'>['as'] = []): void {
-    for (const { u, sl, exp } of changes) Object.assign(this.asDict.get(u) ?? {}, { sl, exp });
+    for (const { u, sl, exp } of changes) assign(this.asDict.get(u) ?? {}, { sl, exp });
   }
 
   delVosByPack(uids: readonly string[]): void {

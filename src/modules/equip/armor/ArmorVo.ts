@@ -20,7 +20,11 @@ export class ArmorVo {
   }
 
   update({ i, u, sl, exp, qua }: ArmorRecord): void {
-    Object.assign(this, { i, u, sl, exp, qua });
+    this.i = i;
+    this.u = u;
+    this.sl = sl;
+    this.exp = exp;
+    this.qua = qua;
   }
 
   get row(): ArmorRow | undefined {

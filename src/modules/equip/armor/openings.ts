@@ -1,4 +1,5 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -43,5 +44,5 @@ export const openings: Openings = {
     holdThousands(ItemConfig.getArmorintensifyItemIds());
     return [{ armor: first() }];
   },
-  'ArmorEnhancedView.top': () => [{ armor: Object.assign(free(), { sl: 60 }) }],
+  'ArmorEnhancedView.top': () => [{ armor: assign(free(), { sl: 60 }) }],
 };

@@ -1,4 +1,5 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { PackArtifactKind } from '#framework/ids/PackArtifactKind.ts';
@@ -41,7 +42,7 @@ export const openings: Openings = {
     holdThousands(ItemConfig.getItemsByEffect(PackEff.ARTIFACTEXP));
     return [worn().u];
   },
-  'ArtifactEnhanced.top': () => [Object.assign(free(), { sl: 60, bt: 6 }).u],
+  'ArtifactEnhanced.top': () => [assign(free(), { sl: 60, bt: 6 }).u],
   // Last: it takes the lord's relics away.
   'SelectArtifact.empty'() {
     const { w } = worn();

@@ -1,5 +1,6 @@
 import { getAttrValStr } from '#common/text/attributes.ts';
 import { filled, readable } from '#common/text/templates.ts';
+import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
@@ -48,7 +49,7 @@ export class AttrLabelView extends withSkin(Component, AttrLabelSkin) {
 
   setAttrImg(icon = ''): void {
     this.make();
-    Object.assign(this.attrImg, { source: icon, visible: true });
+    assign(this.attrImg, { source: icon, visible: true });
   }
 
   setAttrLb(markup: string): void {

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import { leaf } from '#engine/layout/node.ts';
 import { AttrConfig } from './AttrConfig.ts';
@@ -18,7 +19,7 @@ export class AttrLines extends Group {
 
   show(lines: readonly AttrLine[]): void {
     while (this.children.length < lines.length)
-      this.add(Object.assign(new AttrLabelView(), { look: this.look, width: '100%', height: this.lineHeight }));
+      this.add(assign(new AttrLabelView(), { look: this.look, width: '100%', height: this.lineHeight }));
     for (const [at, view] of (this.children as AttrLabelView[]).entries()) {
       const line = lines[at];
       view.visible = line !== undefined;

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
@@ -24,7 +25,7 @@ export class AttrTotals extends withSkin(Component, AttrTotalsSkin) {
     const lines = (type: AttrType) => writtenAttrs(isWorn ? attrsOfSums(sumsOf(type), type) : [], template);
     this.plainAttrs.show(lines(AttrType.VAL));
     this.shareAttrs.show(lines(AttrType.PERCENT));
-    Object.assign(this.emptyLb, { text: none, visible: !isWorn });
+    assign(this.emptyLb, { text: none, visible: !isWorn });
   }
 }
 

@@ -1,4 +1,5 @@
 import { readable } from '#common/text/templates.ts';
+import { assign } from '#engine/assign.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
@@ -21,7 +22,7 @@ export class FeatherAttrView extends rowOf(FeatherAttrSkin)<IconLine> {
   protected override dataChanged(): void {
     const { img, lab, height = 40 } = this.data;
     this.height = height;
-    Object.assign(this.iconImg, { source: img, width: height, height });
+    assign(this.iconImg, { source: img, width: height, height });
     this.textLb.left = height + 8;
     this.textLb.textFlow = readable(lab);
   }

@@ -1,4 +1,5 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -36,5 +37,5 @@ export const openings: Openings = {
     holdThousands(ItemConfig.getintensifyItemIds(worn().kind));
     return [worn().u];
   },
-  'EquipEnhancedView.top': () => [Object.assign(free(), { sl: EquipConfig.getEquipLvMax() }).u],
+  'EquipEnhancedView.top': () => [assign(free(), { sl: EquipConfig.getEquipLvMax() }).u],
 };

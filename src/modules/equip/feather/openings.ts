@@ -1,4 +1,5 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { PackEff } from '#framework/ids/PackEff.ts';
@@ -60,7 +61,7 @@ export const openings: Openings = {
   FeatherShowView: () => [new FeatherVo({ i: 81_006 })],
   FeatherDetailView: () => [stocked().worn, operateJump],
   'FeatherDetailView.choice': () => [stocked().spare, operate],
-  'FeatherDetailView.shared': () => [Object.assign(stocked().spare, { souls: [{ i: 82_042, sl: 12 }] }), shared],
+  'FeatherDetailView.shared': () => [assign(stocked().spare, { souls: [{ i: 82_042, sl: 12 }] }), shared],
   FeatherSoulDetailView: () => [stocked().fitted, operateJump],
   'FeatherSoulDetailView.choice': () => [stocked().free, operate, 'w1', 2],
   'FeatherSoulDetailView.top': () => [stocked().top, see],

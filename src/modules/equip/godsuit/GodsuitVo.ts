@@ -24,6 +24,9 @@ export class GodsuitVo {
   }
 
   update({ id, uid, starLv, strLv }: GodsuitRecord): void {
-    Object.assign(this, { id, uid, starLv, strLv });
+    this.id = id;
+    this.uid = uid;
+    this.starLv = starLv;
+    this.strLv = strLv;
   }
 }

@@ -2,6 +2,8 @@ import { fingerWaitsAt } from '#common/guide.ts';
 import type { Drop } from '#common/items/drops.ts';
 import { ItemIconBase } from '#common/items/icons/ItemIconBase.ts';
 import type { ThingIcon } from '#common/items/icons/ThingIcon.ts';
+import { assign } from '#engine/assign.ts';
+import type { Part } from '#engine/display/Part.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image } from '#engine/layout/nodes.ts';
@@ -52,12 +54,15 @@ export abstract class ConsumeRender<Cell extends ConsumeCell, Icon extends Thing
     this.chosenImg.visible = selected;
     this.iconGrp.grey = grayType > 0;
     if (itemVo) {
-      this.itemIcon ??= this.iconGrp.add(Object.assign(new ItemIconBase(), whole));
+      this.itemIcon ??= this.iconGrp.add(assign(new ItemIconBase(), whole));
       this.itemIcon.update(itemVo, true);
       this.itemIcon.showName(true);
       this.itemIcon.showNum(showNum);
     } else {
-      this.pieceIcon ??= Object.assign(this.iconGrp.add<Icon>(this.newIcon()), whole);
+      if (!this.pieceIcon) {
+        this.pieceIcon = this.iconGrp.add<Icon>(this.newIcon());
+        assign<Part>(this.pieceIcon, whole);
+      }
       this.showPiece(this.pieceIcon);
     }
     if (this.itemIcon) this.itemIcon.visible = Boolean(itemVo);

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { progressBar } from '#engine/controls/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
@@ -33,8 +34,8 @@ export class ExpBars extends withSkin(Component, ExpBarsSkin) {
 
   /** `mayGlow`: the player has just changed his choice. */
   show(now: Fill, preview: Fill, gainsLevel: boolean, words: string, mayGlow: boolean): void {
-    Object.assign(this.curBar, { maximum: now[1], value: now[0], visible: !gainsLevel });
-    Object.assign(this.prevBar, { maximum: preview[1], value: preview[0] });
+    assign(this.curBar, { maximum: now[1], value: now[0], visible: !gainsLevel });
+    assign(this.prevBar, { maximum: preview[1], value: preview[0] });
     this.expLb.text = words;
     this.proEffGrp.width = shareOf(preview) * (this.width - 12);
     this.glow(mayGlow && (gainsLevel || shareOf(preview) > shareOf(now)));

@@ -1,4 +1,5 @@
 import { formatCount } from '#common/text/numbers.ts';
+import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -35,7 +36,7 @@ export class StrengthenEffects extends withSkin(Component, StrengthenEffectsSkin
   floatExp(change: number): void {
     const { addExp } = this;
     Tween.remove(addExp);
-    Object.assign(addExp, { top: expTop, alpha: 0, look: `c lit h ${change > 0 ? 'good' : 'bad'}` });
+    assign(addExp, { top: expTop, alpha: 0, look: `c lit h ${change > 0 ? 'good' : 'bad'}` });
     addExp.text = change === 0 ? '' : App.tr(change > 0 ? 10542 : 10543, formatCount(Math.abs(change)));
     Tween.get(addExp)
       .to({ top: expTop - 50, alpha: 1 }, 250)
@@ -47,7 +48,7 @@ export class StrengthenEffects extends withSkin(Component, StrengthenEffectsSkin
     App.SkeletonUtils?.addUIEffect(this.effectGrp, success, 0, 0, 1);
     if (!isCritical) return;
     Tween.remove(this.critGp);
-    Tween.get(Object.assign(this.critGp, { top: critTop, scale: 0.35, alpha: 1 }))
+    Tween.get(assign(this.critGp, { top: critTop, scale: 0.35, alpha: 1 }))
       .to({ scale: 1.2 }, 150)
       .to({ scale: 1 }, 100)
       .to({ top: critTop - 5 }, 400)

@@ -9,6 +9,7 @@ import { getResourcesStr } from '#common/text/amounts.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { readable } from '#common/text/templates.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -198,7 +199,7 @@ export abstract class StrengthenView<Entry extends Material> extends viewOf(Stre
     this.stageImg.source = ArtifactConfig.getBigRectangleBg(fed.quality);
     this.pieceIcon.data = { item: { id: fed.id, c: 1 }, uid: this.uid, hideEff: true };
     this.nameLb.textFlow = [{ text: fed.name, colour: nameColour(undefined, fed.quality) }];
-    Object.assign(this.wearerLb, { text: fed.wornText, visible: fed.wornText !== '' });
+    assign(this.wearerLb, { text: fed.wornText, visible: fed.wornText !== '' });
     this.lvLb.text = `+${fed.level}`;
     this.lvMaxTip.visible = fed.isTop;
     for (const part of [this.botBtn, this.selectBtn, this.coinGp]) part.visible = !fed.isTop;

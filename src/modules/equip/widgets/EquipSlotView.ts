@@ -1,6 +1,7 @@
 import { commIcon } from '#common/items/nodes.ts';
 import { _ccStr } from '#common/look/colours.ts';
 import { readable } from '#common/text/templates.ts';
+import { assign } from '#engine/assign.ts';
 import { redDot } from '#engine/controls/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
@@ -44,7 +45,7 @@ export class EquipSlotView extends withSkin(Component, EquipSlotSkin) {
     const isLocked = !worn && !!lock;
     this.wornIcon.visible = !!worn;
     if (worn) this.wornIcon.data = { item: { id: worn.id, c: 1 }, uid: worn.u, hideEff: true, hideLock: true };
-    Object.assign(this.emptyImg, { source: empty, visible: !worn, alpha: isLocked ? 0.6 : 1 });
+    assign(this.emptyImg, { source: empty, visible: !worn, alpha: isLocked ? 0.6 : 1 });
     this.lockImg.visible = isLocked;
     this.lockLb.textFlow = readable(worn ? '' : lock || App.tr(10058, _ccStr.pwhite));
     this.upImg.visible = canGrow;

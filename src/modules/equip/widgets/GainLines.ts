@@ -1,4 +1,5 @@
 import { getAttrValStr } from '#common/text/attributes.ts';
+import { assign } from '#engine/assign.ts';
 import { Gain } from '#engine/controls/Gain.ts';
 import { Group } from '#engine/display/Group.ts';
 import { leaf } from '#engine/layout/node.ts';
@@ -21,11 +22,11 @@ export class GainLines extends Group {
   }
 
   show(lines: readonly GainLine[]): void {
-    while (this.children.length < lines.length) this.add(Object.assign(new Gain(), { width: '100%' } as const));
+    while (this.children.length < lines.length) this.add(assign(new Gain(), { width: '100%' } as const));
     for (const [at, part] of this.children.entries()) {
       const line = lines[at];
       part.visible = line !== undefined;
-      if (line) Object.assign(part, line);
+      if (line) assign(part as Gain, line);
     }
   }
 }

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -30,7 +31,7 @@ const rivals = [20001, 20004, 20008, 20005, 20029, 20042];
 
 /** Its name and level are as given, also where the table of its kind does not exist yet. */
 const dot = (t: ViewDotType, tid: number, n: string, al: number): ViewDotMsg =>
-  Object.assign(new ViewDotMsg({ t, tid, x: 212, y: 187, n, al }, 212_187), { dotName: n, dotLv: al });
+  assign(new ViewDotMsg({ t, tid, x: 212, y: 187, n, al }, 212_187), { dotName: n, dotLv: al });
 
 const monsters = 100_008;
 const crew = () => Object.entries(NpcConfig.getMonsterIds(monsters)).map(([pos, bid]) => ({ pos: Number(pos), bid }));
@@ -40,7 +41,7 @@ const plain = () => ({});
 const stage = (name: string) => () => ({ prewar: { id: 7, monsters, name } });
 
 export const samplePost = (more: Partial<PostVo> = {}): PostVo =>
-  Object.assign(new PostVo(BattleConfig.base[104]), { isPassed: true, monsters, sd: [1, 0, 1] }, more);
+  assign(new PostVo(BattleConfig.base[104]), { isPassed: true, monsters, sd: [1, 0, 1] }, more);
 
 const fields: Record<keyof typeof EmbattleType, () => Omit<EmbattleRecord, 'battleType'>> = {
   DRAGON: () => ({ postData: samplePost() }),
@@ -181,7 +182,7 @@ export const openings: Openings = {
   'Embattle.KINGBATTLE.sent'() {
     const duel = loadedModel(ControllerConst.KingBattle);
     duel.updateBattleInfo({ at: 10_000 });
-    Object.assign(duel, { isHadArray: true, hids: rivals });
+    assign(duel, { isHadArray: true, hids: rivals });
     return [sampleRecord('KINGBATTLE')];
   },
   'Embattle.scouted': staged('MINE', scout),
@@ -198,9 +199,9 @@ export const openings: Openings = {
   'SelectHeroView.away'() {
     formation(true);
     const [out, captured, dead] = loadedModel(ControllerConst.Hero).getHerosByOrders(undefined, kindsAt(1));
-    Object.assign(out ?? {}, { w: 1 });
-    Object.assign(captured ?? {}, { c: 1 });
-    Object.assign(dead ?? {}, { d: 1 });
+    assign(out ?? {}, { w: 1 });
+    assign(captured ?? {}, { c: 1 });
+    assign(dead ?? {}, { d: 1 });
     return [1, { isExceptOut: true }];
   },
   TroopsConfView: after(formation, EmbattleType.REBEL),

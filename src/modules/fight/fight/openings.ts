@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -98,7 +99,7 @@ export const scenes: Scenes = {
       figure.setPos(influence * 220, 300);
       figure.createSoldier(influence);
       figure.setName('Wenzhao', 'S1');
-      const icon = board.add(Object.assign(new FightHeroIcon(), { x: influence * 220, y: 500 }));
+      const icon = board.add(assign(new FightHeroIcon(), { x: influence * 220, y: 500 }));
       icon.initData(Heroes.guanYu, false, 2, 3, influence);
       icon.setKeZhiState(influence);
     }

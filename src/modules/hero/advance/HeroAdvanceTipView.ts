@@ -1,6 +1,7 @@
 import { fingerAt, fingerTapped } from '#common/guide.ts';
 import { enter } from '#common/rewards/moves.ts';
 import { getResourcesStr } from '#common/text/amounts.ts';
+import { assign } from '#engine/assign.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
@@ -92,7 +93,7 @@ export class HeroAdvanceTipView extends viewOf(HeroAdvanceTipSkin)<HeroControlle
     const rows = attributes.flatMap((id, at) => {
       const [old, fresh] = [before.getAttrById(id), now.getAttrById(id)];
       if (!old || !fresh) return [];
-      const row = this.attrGp.add(Object.assign(new ItemAttrChange(), { left: 0, top: at * rowStep, width: 456 }));
+      const row = this.attrGp.add(assign(new ItemAttrChange(), { left: 0, top: at * rowStep, width: 456 }));
       row.data = attrChange(old, fresh.value);
       return [row];
     });
@@ -111,7 +112,7 @@ export class HeroAdvanceTipView extends viewOf(HeroAdvanceTipSkin)<HeroControlle
   private landStar(star: number): void {
     const { x, y } = placeOfLastStar(star);
     const place = { centerX: cardOffset - cardSize.width / 2 + x, top: cardMiddle - cardSize.height / 2 + y - 48 };
-    for (const light of [this.star0, this.star1]) Object.assign(this.track(light), place);
+    for (const light of [this.star0, this.star1]) assign(this.track(light), place);
     Tween.get(this.star0)
       .wait(850)
       .set({ scale: 10 })

@@ -1,4 +1,5 @@
 import { getAttrValStr } from '#common/text/attributes.ts';
+import { assign } from '#engine/assign.ts';
 import { shape } from '#engine/controls/nodes.ts';
 import { Label } from '#engine/display/Label.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
@@ -69,7 +70,7 @@ export class AttributePanel extends withSkin(Component, AttributePanelSkin) {
         )
         .stroke('#c9a55a', 1.5, 0.5);
     this.words = corners.map(({ words: [left, top, width] }) =>
-      this.radarGp.add(Object.assign(new Label('', 'c lit x'), { left, top, width, height: 24 })),
+      this.radarGp.add(assign(new Label('', 'c lit x'), { left, top, width, height: 24 })),
     );
   }
 

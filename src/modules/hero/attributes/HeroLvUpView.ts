@@ -5,6 +5,7 @@ import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { _ccqStr, _ccStr } from '#common/look/colours.ts';
 import { getCountSplitStr, getResourcesStr } from '#common/text/amounts.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { GuideSpecialstep } from '#framework/ids/GuideConst.ts';
@@ -82,7 +83,7 @@ export class HeroLvUpView extends viewOf(HeroLvUpSkin)<HeroController> {
     if (!hero) return;
     const useful = HeroUtils.getHeroLvUpItemMaxNum(item, HeroUtils.getHNeedHeroExpTpMaxLv(hero.level, hero.exp));
     const most = Math.max(1, Math.min(useful, mostAtOnce, getItemCount(item) || mostAtOnce));
-    Object.assign(this.count, { most, value: count || most });
+    assign(this.count, { most, value: count || most });
     this.nameLb.textFlow = heroName(hero, 'silk');
     this.showUse();
     this.preview();
@@ -104,7 +105,7 @@ export class HeroLvUpView extends viewOf(HeroLvUpSkin)<HeroController> {
     this.lvLb.text = App.tr(10078, `Lv.${hero.level}`);
     this.nextLvLb.text = App.tr(10080, `Lv.${level}`);
     const label = App.tr(10079, getCountSplitStr(added));
-    Object.assign(this.expBar, { maximum: HeroUtils.getNextLvExp(level), value: exp, label });
+    assign(this.expBar, { maximum: HeroUtils.getNextLvExp(level), value: exp, label });
     this.gainList.data = shownAttributes
       .flatMap((id) => hero.getAttrById(id) ?? [])
       .map(({ id, icon, name, value }) => ({

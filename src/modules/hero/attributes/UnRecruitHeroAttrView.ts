@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -37,7 +38,7 @@ export class UnRecruitHeroAttrView extends viewOf(UnRecruitHeroAttrSkin)<HeroCon
     this.attributes.show(hero);
     this.lvLb.text = App.tr(10127, hero.level);
     this.pieces.show({ id: hero.pieceid, num: hero.piece });
-    Object.assign(this.recruitBtn, { label: App.tr(isReady ? 10097 : 10096), dot: isReady });
+    assign(this.recruitBtn, { label: App.tr(isReady ? 10097 : 10096), dot: isReady });
   }
 
   private showPieceSources(): void {

@@ -1,4 +1,5 @@
 import { getResourcesStr } from '#common/text/amounts.ts';
+import { assign } from '#engine/assign.ts';
 import { progressBar } from '#engine/controls/nodes.ts';
 import type { ProgressBar } from '#engine/controls/ProgressBar.ts';
 import type { Label } from '#engine/display/Label.ts';
@@ -16,5 +17,5 @@ export const experienceParts = (width: number) =>
 export function showExperience({ lvLb, expBar }: { lvLb: Label; expBar: ProgressBar }, hero: HeroData): void {
   lvLb.text = App.tr(10127, hero.level);
   const label = App.tr(10057, getResourcesStr(hero.exp), getResourcesStr(hero.nextExp));
-  Object.assign(expBar, { maximum: hero.nextExp, value: hero.exp, label });
+  assign(expBar, { maximum: hero.nextExp, value: hero.exp, label });
 }

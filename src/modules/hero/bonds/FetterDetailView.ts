@@ -2,6 +2,7 @@ import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { button, commonDlg } from '#common/nodes.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { slot } from '#engine/controls/nodes.ts';
 import { windowButtons, windowMiddle } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -63,7 +64,7 @@ export class FetterDetailView extends viewOf(FetterDetailSkin)<HeroController> {
     if (!bond) return;
     const target = bond.getTarget();
     const next = target?.getFetterAtts();
-    Object.assign(this.iconSlot, { rank: Math.min(bond.level, 5), icon: bond.icon });
+    assign(this.iconSlot, { rank: Math.min(bond.level, 5), icon: bond.icon });
     this.nameLb.text = bond.name;
     this.attrList.data = bond.getFetterAtts().map(({ icon, name, val }, at) => ({
       icon,
@@ -75,7 +76,7 @@ export class FetterDetailView extends viewOf(FetterDetailSkin)<HeroController> {
     this.memberList.data = members.map((member) => ({ ...member, stars: target?.upgrade ?? 0 }));
     for (const part of [this.needLb, this.memberList]) part.visible = !!target;
     // Grey, it still sends: the server says who is lacking.
-    Object.assign(this.actionBtn, { label: App.tr(bond.isActivited ? 10034 : 10044), grey: !bond.canReachTarget() });
+    assign(this.actionBtn, { label: App.tr(bond.isActivited ? 10034 : 10044), grey: !bond.canReachTarget() });
     fitWindow(this.dlg, this.midGrp);
   }
 

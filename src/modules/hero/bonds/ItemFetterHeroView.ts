@@ -1,4 +1,5 @@
 import { button } from '#common/nodes.ts';
+import { assign } from '#engine/assign.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
@@ -34,7 +35,7 @@ export class ItemFetterHeroView extends rowOf(FetterHeroSkin)<BondMember & { rea
     this.needLb.markup = App.tr(isReady ? 1419 : 7024, App.tr(10066, hero.name, stars));
     this.needLb.top = isReady ? 31 : 16;
     this.tipLb.text = isReady ? '' : App.tr(isMissing ? 10055 : 10056);
-    Object.assign(this.goBtn, { visible: !isReady, label: App.tr(isMissing ? 10183 : 10067) });
+    assign(this.goBtn, { visible: !isReady, label: App.tr(isMissing ? 10183 : 10067) });
   }
 
   private go(): void {

@@ -1,5 +1,6 @@
 import { fingerAt } from '#common/guide.ts';
 import { button, tapGroup } from '#common/nodes.ts';
+import { assign } from '#engine/assign.ts';
 import { slot } from '#engine/controls/nodes.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -69,13 +70,13 @@ export class ItemFetterView extends rowOf(ItemFetterSkin)<BondCell> {
     if (!bond) return;
     const { isActivited } = bond;
     const values = bond.getFetterAtts().map(({ name, val }) => App.tr(10037, name, val));
-    Object.assign(this.iconSlot, { rank: Math.min(bond.level, 5), icon: bond.icon, grey: !isActivited });
+    assign(this.iconSlot, { rank: Math.min(bond.level, 5), icon: bond.icon, grey: !isActivited });
     this.nameLb.text = bond.name;
     this.valueLb.text = isActivited ? values.join('    ') : App.tr(10036);
     this.valueLb.look = isActivited ? 's good' : 's muted';
     const isReady = bond.canReachTarget();
     this.actionBtn.colour = isActivited ? 'jade' : 'gold';
-    Object.assign(this.actionBtn, { label: App.tr(isActivited ? 10034 : 10044), enabled: isReady, dot: isReady });
+    assign(this.actionBtn, { label: App.tr(isActivited ? 10034 : 10044), enabled: isReady, dot: isReady });
   }
 }
 

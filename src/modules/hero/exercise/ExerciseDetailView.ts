@@ -5,6 +5,7 @@ import { nameColour } from '#common/items/icons/nameColour.ts';
 import { qualityOfGrade } from '#common/look/colours.ts';
 import { button, commonDlg } from '#common/nodes.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { slot } from '#engine/controls/nodes.ts';
 import { windowButtons, windowMiddle } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -89,7 +90,7 @@ export class ExerciseDetailView extends viewOf(ExerciseDetailSkin)<HeroControlle
   private drawExercise(exercise: ExerciseVo): void {
     const rank = qualityOfGrade(exercise.colour);
     this.dlg.title = App.tr(10063);
-    Object.assign(this.iconSlot, { rank, icon: exercise.icon });
+    assign(this.iconSlot, { rank, icon: exercise.icon });
     this.nameLb.textFlow = [{ text: exercise.name, colour: nameColour(undefined, rank + 1, true) }];
     this.attrList.data = attributeLines(toPairList(exercise.exeattrs));
     this.costList.data = exercise.needs;
@@ -99,7 +100,7 @@ export class ExerciseDetailView extends viewOf(ExerciseDetailSkin)<HeroControlle
   private drawAdvance(hero: HeroData): void {
     const step = nextAdvance(hero);
     this.dlg.title = App.tr(10064);
-    Object.assign(this.iconSlot, { rank: qualityOfGrade(hero.quality), icon: 'v1_img_tubiao14_png' });
+    assign(this.iconSlot, { rank: qualityOfGrade(hero.quality), icon: 'v1_img_tubiao14_png' });
     this.actionBtn.visible = !!step;
     if (!step) return;
     const isPaid = holds(costOfStep(step));

@@ -1,5 +1,6 @@
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { tapGroup } from '#common/nodes.ts';
+import { assign } from '#engine/assign.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
@@ -65,8 +66,8 @@ export class HeroExerciseView extends viewOf(HeroExerciseSkin)<HeroController> {
     this.advanceImg.grey = !hero.isExerciseFull();
     this.mainBtn.dot = hero.getIsCanExercise() || hero.canAdvanceQuality();
     const { button, hint, isBad = false, enabled = true } = this.nextStep(hero);
-    Object.assign(this.mainBtn, { label: App.tr(button), colour: hint ? 'gold' : 'jade', enabled } as const);
-    Object.assign(this.hintLb, { text: hint ?? '', look: isBad ? 'night b bad' : 'night b' });
+    assign(this.mainBtn, { label: App.tr(button), colour: hint ? 'gold' : 'jade', enabled } as const);
+    assign(this.hintLb, { text: hint ?? '', look: isBad ? 'night b bad' : 'night b' });
   }
 
   private nextStep(hero: HeroData): { button: number; hint?: string; isBad?: boolean; enabled?: boolean } {

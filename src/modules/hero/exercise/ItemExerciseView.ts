@@ -1,6 +1,7 @@
 import { fingerAt } from '#common/guide.ts';
 import { qualityOfGrade } from '#common/look/colours.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { redDot, slot } from '#engine/controls/nodes.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -48,11 +49,11 @@ export class ItemExerciseView extends rowOf(ItemExerciseSkin)<{ hero: HeroData; 
     const { text, look, mark } = stateOf(exercise, hero.level);
     const isLocked = exercise.colour > hero.level;
     const grey = isLocked || !exercise.isActivited;
-    Object.assign(this.iconSlot, { rank: qualityOfGrade(hero.quality), icon: exercise.icon, grey });
+    assign(this.iconSlot, { rank: qualityOfGrade(hero.quality), icon: exercise.icon, grey });
     this.markImg.source = mark;
     this.readyDot.value = !isLocked && !exercise.isActivited && exercise.isCanExe();
     this.nameLb.text = exercise.name;
-    Object.assign(this.stateLb, { text, look: `c s b ${look}` });
+    assign(this.stateLb, { text, look: `c s b ${look}` });
     fingerAt(this, this.index === 0 && 'hero_exercise_1');
   }
 }

@@ -38,7 +38,9 @@ export class HeroModel extends OwnHeroes {
     const before: unknown = controller?.model;
     if (!(before instanceof HeroModel)) return;
     const { curHeroId, curUnHeroId, curOfHeroId } = before;
-    Object.assign(this, { curHeroId, curUnHeroId, curOfHeroId });
+    this.curHeroId = curHeroId;
+    this.curUnHeroId = curUnHeroId;
+    this.curOfHeroId = curOfHeroId;
   }
 
   override clear(): void {

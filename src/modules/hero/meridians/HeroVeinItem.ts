@@ -1,4 +1,5 @@
 import { fingerAt } from '#common/guide.ts';
+import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
@@ -63,7 +64,7 @@ export class HeroVeinItem extends withSkin(Component, HeroVeinItemSkin) {
   }
 
   private light(point: MeridianRow, isLit: boolean): void {
-    Object.assign(this.iconImg, { source: isLit ? point.icon : point.icon2, grey: !isLit });
+    assign(this.iconImg, { source: isLit ? point.icon : point.icon2, grey: !isLit });
     this.glowImg.visible = isLit;
   }
 

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { leaf } from '#engine/layout/node.ts';
@@ -26,11 +27,9 @@ export class MeridianChart extends Group {
   private readonly lines = spots
     .slice(1)
     .map((spot, at) =>
-      this.add(Object.assign(new Image('v1_img_xinghunxian_liang_png'), linkBetween(spots[at] ?? spot, spot, 10))),
+      this.add(assign(new Image('v1_img_xinghunxian_liang_png'), linkBetween(spots[at] ?? spot, spot, 10))),
     );
-  private readonly items = spots.map(({ x, y }) =>
-    this.add(Object.assign(new HeroVeinItem(), { left: x - 35, top: y - 35 })),
-  );
+  private readonly items = spots.map(({ x, y }) => this.add(assign(new HeroVeinItem(), { left: x - 35, top: y - 35 })));
 
   show(hero: HeroData, points: readonly MeridianRow[], celebrates: boolean): void {
     for (const [at, item] of this.items.entries()) {
@@ -38,7 +37,7 @@ export class MeridianChart extends Group {
       if (points[at]) item.update(hero, points[at], celebrates);
     }
     for (const [at, line] of this.lines.entries()) {
-      Object.assign(line, { visible: at + 1 < points.length, alpha: at + 2 <= hero.meridiansNum ? 1 : 0.25 });
+      assign(line, { visible: at + 1 < points.length, alpha: at + 2 <= hero.meridiansNum ? 1 : 0.25 });
     }
   }
 }

@@ -2,6 +2,7 @@ import { toPairList } from '#common/cells/pairs.ts';
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { HeroConst } from '../hero/HeroConst.ts';
@@ -37,8 +38,8 @@ export class HeroVeinAttrView extends viewOf(HeroVeinAttrSkin)<HeroController> {
     this.dlg.title = point.name;
     this.bonusList.data = bonusLines(toPairList(point.exeattrs));
     this.costList.data = this.needs;
-    Object.assign(this.tipLb, { visible: state === 'locked', text: whyLocked(hero, point) });
-    Object.assign(this.openBtn, { label: App.tr(buttonTexts[state]), enabled: state === 'openable' });
+    assign(this.tipLb, { visible: state === 'locked', text: whyLocked(hero, point) });
+    assign(this.openBtn, { label: App.tr(buttonTexts[state]), enabled: state === 'openable' });
     this.drawSkill(point, hero);
     fitWindow(this.dlg, this.midGrp);
   }

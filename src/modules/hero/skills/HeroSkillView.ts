@@ -1,6 +1,7 @@
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { getResourcesStr } from '#common/text/amounts.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { HeroController } from '../hero/HeroController.ts';
@@ -24,7 +25,7 @@ export class HeroSkillView extends viewOf(HeroSkillSkin)<HeroController> {
   override updateByModel(): void {
     const hero = this.controller.model.getCurHero();
     this.skillList.data = hero ? skillCells(hero, 'own') : [];
-    Object.assign(this.stock0, stockOf(skillManual));
-    Object.assign(this.stock1, stockOf(secretManual));
+    assign(this.stock0, stockOf(skillManual));
+    assign(this.stock1, stockOf(secretManual));
   }
 }

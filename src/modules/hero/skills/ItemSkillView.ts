@@ -1,5 +1,6 @@
 import { fingerAt } from '#common/guide.ts';
 import { ColorUtils } from '#common/look/ColorUtils.ts';
+import { assign } from '#engine/assign.ts';
 import { slot } from '#engine/controls/nodes.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -71,7 +72,7 @@ export class ItemSkillView extends rowOf(ItemSkillSkin)<SkillCell> {
     const { skill, owner } = this.data;
     const isLocked = !skill.unLocked && owner !== 'stranger';
     this.titleLb.text = HeroUtils.getSkillTitleByIdx(this.index);
-    Object.assign(this.iconSlot, {
+    assign(this.iconSlot, {
       rank: 4 - this.index,
       icon: skill.icon,
       count: skillLevelText(skill),

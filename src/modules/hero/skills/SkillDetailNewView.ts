@@ -4,6 +4,7 @@ import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { getResourcesStr } from '#common/text/amounts.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { SkillType } from '#framework/ids/SkillType.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -60,7 +61,7 @@ export class SkillDetailNewView extends viewOf(SkillDetailNewSkin)<HeroControlle
     const { idx, fromShare } = this.shown;
     if (!skill) return;
     this.dlg.title = HeroUtils.getSkillTitleByIdx(idx);
-    Object.assign(this.iconSlot, { rank: 4 - idx, icon: skill.icon, count: skillLevelText(skill) });
+    assign(this.iconSlot, { rank: 4 - idx, icon: skill.icon, count: skillLevelText(skill) });
     this.nameLb.text = skill.name;
     this.descLb.markup = skill.getDescByLv(skill.lv);
     this.milestones.data = skill.getDescLv().map((text, at) => ({ text, isReached: skill.lv >= at + 2 }));

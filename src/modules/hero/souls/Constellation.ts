@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { Label } from '#engine/display/Label.ts';
@@ -26,14 +27,14 @@ const around = ({ x, y }: Spot, size: number) => ({ left: x - size / 2, top: y -
 export class Constellation extends Group {
   private readonly lines = spots.slice(1).map((spot, at) => {
     const place = linkBetween(spots[at] ?? spot, spot, 8);
-    this.add(Object.assign(new Image('v1_img_xinghunxian_liang_png'), place, { alpha: 0.12 }));
-    return this.add(Object.assign(new Image('v1_img_xinghunxian_liang_png'), place));
+    this.add(assign(new Image('v1_img_xinghunxian_liang_png'), place, { alpha: 0.12 }));
+    return this.add(assign(new Image('v1_img_xinghunxian_liang_png'), place));
   });
   private readonly next = this.add(new Image('ui/medal-glow'));
   private readonly points = spots.map((spot) => ({
-    picture: this.add(Object.assign(new Image(), around(spot, 48))),
+    picture: this.add(assign(new Image(), around(spot, 48))),
     words: this.add(
-      Object.assign(new Label('', 'c night x'), {
+      assign(new Label('', 'c night x'), {
         left: spot.x - 72,
         top: spot.y + spot.words,
         width: 144,
@@ -51,7 +52,7 @@ export class Constellation extends Group {
     }
     for (const [at, line] of this.lines.entries()) line.visible = at < lit;
     const next = spots[lit];
-    Object.assign(this.next, { visible: !!next }, next && around(next, 54));
+    assign(this.next, { visible: !!next }, next && around(next, 54));
   }
 }
 

@@ -1,5 +1,6 @@
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group } from '#engine/layout/nodes.ts';
@@ -67,7 +68,7 @@ export class HeroStarSoulView extends viewOf(HeroStarSoulSkin)<HeroController> {
     } else this.sky.show(hero.getStarSoulDatas(), hero.soulStar);
     if (!need) return;
     this.stock.show(need);
-    Object.assign(this.mainBtn, { label: App.tr(isFull ? 10044 : 10033), dot: holds(need) });
+    assign(this.mainBtn, { label: App.tr(isFull ? 10044 : 10033), dot: holds(need) });
   }
 
   private withNeed(action: (hero: HeroData, need: Need) => void): void {

@@ -1,6 +1,7 @@
 import { CommIconRender } from '#common/items/icons/CommIconRender.ts';
 import { itemIcon } from '#common/items/nodes.ts';
 import { button } from '#common/nodes.ts';
+import { assign } from '#engine/assign.ts';
 import { slot } from '#engine/controls/nodes.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -44,7 +45,7 @@ export class GetItemCellRender extends rowOf(GetItemCellSkin)<Source> {
     const isFace = icon.startsWith('hero/');
     this.itemView.visible = !!item;
     if (item) this.itemView.update(item, '', true);
-    Object.assign(this.placeSlot, {
+    assign(this.placeSlot, {
       visible: !item,
       icon: isFace ? '' : icon,
       face: isFace ? icon : '',

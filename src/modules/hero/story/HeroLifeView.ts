@@ -3,6 +3,7 @@ import { CommIconRender } from '#common/items/icons/CommIconRender.ts';
 import { ScrollerArrow } from '#common/lists/ScrollerArrow.ts';
 import { button, buttonList, commonDlg } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
+import { assign } from '#engine/assign.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -93,6 +94,6 @@ export class HeroLifeView extends viewOf(HeroLifeSkin)<HeroController> {
     this.contentLb.text = chapter.life?.content ?? '';
     this.rewards.data = ItemConfig.getDropById(chapter.dropId).map((item) => ({ item, showNum: true, showName: true }));
     this.claimBtn.label = App.tr(isClaimed ? 10107 : 10106);
-    Object.assign(this.claimBtn, { enabled: !isClaimed, grey: isLocked, dot: !isLocked && !isClaimed });
+    assign(this.claimBtn, { enabled: !isClaimed, grey: isLocked, dot: !isLocked && !isClaimed });
   }
 }

@@ -3,6 +3,7 @@ import { ListDirection } from '#common/lists/ListDirection.ts';
 import { StarType } from '#common/look/IconUtils.ts';
 import { UIUtils } from '#common/look/UIUtils.ts';
 import { getResourcesStr } from '#common/text/amounts.ts';
+import { assign } from '#engine/assign.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
 import { ProgressBar } from '#engine/controls/ProgressBar.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
@@ -81,18 +82,16 @@ export class HeroCardBase extends withSkin(Component, HeroCardBaseSkin) {
 
   private showPieces({ pieceid, piece }: HeroData): void {
     const place = { left: 14, top: 143, width: 104, height: 22 };
-    this.pieceBar ??= this.add(
-      Object.assign(new ProgressBar(), { ...place, colour: 'gold', slideDuration: 0 } as const),
-    );
+    this.pieceBar ??= this.add(assign(new ProgressBar(), { ...place, colour: 'gold', slideDuration: 0 } as const));
     const held = getItemCount(pieceid);
     const label = App.tr(10098, held, piece);
-    Object.assign(this.pieceBar, { maximum: piece, value: Math.min(held, piece), label });
+    assign(this.pieceBar, { maximum: piece, value: Math.min(held, piece), label });
   }
 
   showStar(star: number, meridiansNum: number): void {
     this.stars.showHero({ star, meridiansNum });
     this.stars.scale = scaleOfStars(star);
-    Object.assign(this.starShade, { visible: star > 0, height: placeOfLastStar(star).y + 4 });
+    assign(this.starShade, { visible: star > 0, height: placeOfLastStar(star).y + 4 });
   }
 
   addStar(): void {

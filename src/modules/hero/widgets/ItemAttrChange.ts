@@ -1,4 +1,5 @@
 import { getResourcesStr } from '#common/text/amounts.ts';
+import { assign } from '#engine/assign.ts';
 import { gain } from '#engine/controls/nodes.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -32,6 +33,6 @@ export class ItemAttrChange extends rowOf(ItemAttrChangeSkin)<AttrChange> {
   }
 
   protected override dataChanged(): void {
-    Object.assign(this.change, this.data);
+    assign(this.change, this.data);
   }
 }

@@ -1,4 +1,5 @@
 import { fingerWaitsAt } from '#common/guide.ts';
+import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -52,7 +53,7 @@ export class HomeBaseView extends viewOf(HomeBaseSkin)<HomeController> {
     });
     this.ring = new ActionRing(homeGroup, this.buildGroup);
     this.life = new CityLife(this, standing);
-    fingerWaitsAt(homeGroup.add(Object.assign(new Group(), { inLayout: false }, ShipPos)), 'ship_build');
+    fingerWaitsAt(homeGroup.add(assign(new Group(), { inLayout: false }, ShipPos)), 'ship_build');
     scrBar.on('tap', this.onHomeClick, this);
     scrBar.on('touchMove', ({ owner }) => owner === scrBar && this.ring.hide());
   }

@@ -60,7 +60,10 @@ export class TnolyModel extends BaseModel {
   // ---- what the server says ----
 
   loadData(body: ResearchUpdate): void {
-    Object.assign(this, { ns: 0, cd: 0, free: 0, sciences: [] });
+    this.ns = 0;
+    this.cd = 0;
+    this.free = 0;
+    this.sciences = [];
     this.refreshData(body);
   }
 

@@ -49,7 +49,10 @@ export class ShopModel extends BaseModel {
     this.p = p ?? this.p;
     this.red = red ?? this.red;
     if (io !== undefined) this.io = io === 1;
-    if (cd !== undefined) Object.assign(this, { cd, rest: new Countdown(cd) });
+    if (cd !== undefined) {
+      this.cd = cd;
+      this.rest = new Countdown(cd);
+    }
     if (shop) this.setHonorShop(shop);
     if (bi) this.updateHonorShop(bi);
     this.controller?.applyFunc(ShopConst.openShopTimer);

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -53,7 +54,7 @@ export class LeagueHCrossModel extends WarModel<CrossState> {
 
   override initData(): void {
     super.initData();
-    Object.assign(this, atFirst, { sss: [], hs1: [], hs2: [], ob: [] });
+    assign<LeagueHCrossModel>(this, atFirst, { sss: [], hs1: [], hs2: [], ob: [] });
   }
 
   override refreshDatasByService(state: CrossState, isUpdate = false): void {

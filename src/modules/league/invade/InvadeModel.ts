@@ -1,4 +1,5 @@
 import { mergeRecord } from '#common/records/mergeRecord.ts';
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
@@ -33,7 +34,7 @@ export class InvadeModel extends BaseModel implements InvadeUpdate {
   /** All of it: what the server leaves out there is none of. */
   invadeLoadRes(load: InvadeUpdate): void {
     const nothing = { ss: undefined, itl: undefined, lp: undefined, ilp: undefined, as: undefined, hs: undefined };
-    Object.assign(this, { ...nothing, rs: undefined, ac: undefined, ...load });
+    assign<InvadeModel>(this, { ...nothing, rs: undefined, ac: undefined, ...load });
   }
 
   invadePush(update: InvadeUpdate): void {

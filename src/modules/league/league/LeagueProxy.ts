@@ -2,6 +2,7 @@ import { CollectConst } from '#boot/platform/CollectConst.ts';
 import { FireEventType } from '#boot/platform/FireEventType.ts';
 import { getResourcesStr } from '#common/text/amounts.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
@@ -133,7 +134,7 @@ export class LeagueProxy extends BaseProxy<LeagueController> {
 
   /** Merging keeps a text that comes empty, so what was sent is written down here. The dialogs stay open. */
   private saved(change: Partial<LeagueVo>, key: WireNotice): void {
-    if (this.model.league) Object.assign(this.model.league, change);
+    if (this.model.league) assign(this.model.league, change);
     say(5351);
     this.model.notify(key);
   }

@@ -1,5 +1,6 @@
 import { product } from '#common/text/decimals.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
+import { assign } from '#engine/assign.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import type { TextRun } from '#engine/text/TextRun.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -75,9 +76,7 @@ export const LeagueUtil = {
   getLeagueInviteList: (): readonly LeagueApplyVo[] => model()?.getLeagueInviteList() ?? [],
   /** Copies, for lists that sort and mark them. */
   getLeagueMemberShowList: (): LeagueMemberVo[] =>
-    LeagueUtil.getLeagueMemberList().map((member) =>
-      Object.assign(Object.create(Object.getPrototypeOf(member)), member),
-    ),
+    LeagueUtil.getLeagueMemberList().map((member) => assign(Object.create(Object.getPrototypeOf(member)), member)),
   getMemberById: (lord: number): LeagueMemberVo | undefined => model()?.getMemberById(lord),
 
   /** "50%" while the event runs that speeds up the alliance's building. */

@@ -1,4 +1,5 @@
 import { Countdown } from '#common/time/Countdown.ts';
+import { assign } from '#engine/assign.ts';
 import type { TreasureRecord, TreasureUpdate } from './messages.ts';
 import { TreasureVo } from './TreasureVo.ts';
 
@@ -35,7 +36,7 @@ export class LeagueTreasureVo {
     if (list) this.list = treasures(list);
     if (mine) this.mine = treasures(mine);
     if (askhelp) this.askhelp = treasures(askhelp);
-    if (help) this.help = treasures(help).map((treasure) => Object.assign(treasure, { isMyHelp: true }));
+    if (help) this.help = treasures(help).map((treasure) => assign(treasure, { isMyHelp: true }));
   }
 
   /** Forgets the treasures of an alliance that the player has left: the next one's server tells what can be taken there. */

@@ -6,6 +6,7 @@ import { nameColour } from '#common/items/icons/nameColour.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { Ticker } from '#common/time/Countdown.ts';
 import { clockTime } from '#common/time/durations.ts';
+import { assign } from '#engine/assign.ts';
 import type { ButtonColour } from '#engine/controls/Button.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
@@ -103,7 +104,7 @@ export class TreasureRenderer extends rowOf(TreasureRenderSkin)<TreasureEntry> {
     const all = treasures();
     this.stat = statOf(tvo, type, all);
     const [label, colour] = buttons[this.stat] ?? [20014, 'jade'];
-    Object.assign(this.actionBtn, { label: App.tr(label), colour, dot: this.stat === Stat.freeDig });
+    assign(this.actionBtn, { label: App.tr(label), colour, dot: this.stat === Stat.freeDig });
     const isWaiting = this.stat === Stat.alradyAskHelp || this.stat === Stat.notTake;
     this.actionBtn.enabled = !isWaiting && (type !== LeagueTreasureTab.lists || all.digCount > 0);
     const isAsking = this.stat === Stat.askHelp || this.stat === Stat.alradyAskHelp;

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { PackItemFrom } from '#framework/ids/PackItemFrom.ts';
 import { PackItemTab } from '#framework/ids/PackItemTab.ts';
@@ -39,7 +40,7 @@ export class WelfareItemListView extends PackItemListView {
   canAllot = (): boolean => LeagueUtil.isLeagueMaster2();
 
   protected override newDetail(): PackItemDetaiView {
-    return Object.assign(new WelfareItemDetailView(), { onAllot: () => this.bag.setDefatultItemId() });
+    return assign(new WelfareItemDetailView(), { onAllot: () => this.bag.setDefatultItemId() });
   }
 
   override showItemDetail(...place: Parameters<PackItemListView['showItemDetail']>): void {

@@ -2,6 +2,7 @@ import { isCovered, isSeen, layerOf, middleOf } from '#common/game/places.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
+import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { toLocal, toStage } from '#engine/input/touch.ts';
@@ -139,7 +140,7 @@ export class GuideOverlays extends BaseClass {
     const { x, y } = toLocal(finger.parent, middle.x + aside, middle.y + offset.y);
     // Hidden, it outlasts the touch that closes what lies over its control.
     const isReady = isSeen(control) && !isCovered(control) && (!fadingIn.includes(id) || control.alpha === 1);
-    Object.assign(finger, { x, y, visible: isReady });
+    assign(finger, { x, y, visible: isReady });
 
     const tip = this.newGuideSmallTip;
     if (!tip?.parent) return;

@@ -64,7 +64,8 @@ export class GuideTriggers extends GuideSteps {
     owner?: { currPlotId: number | undefined; currTaskId?: undefined },
   ): boolean {
     if (!GuideConfig.getGuideData(step)) return false;
-    Object.assign(this, owner);
+    if (owner) this.currPlotId = owner.currPlotId;
+    if (owner && 'currTaskId' in owner) this.currTaskId = undefined;
     this.showNewGuide(step, forced);
     return true;
   }

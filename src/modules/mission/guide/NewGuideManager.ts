@@ -86,7 +86,9 @@ export class NewGuideManager extends GuideTriggers {
   resumeRun(run: Run): void {
     const control = this.getFingerUi(GuideConfig.getGuideData(run.currStepId)?.fingerId ?? 0);
     if (!control || !windowLayers.includes(layerOf(control))) return;
-    Object.assign(this, run);
+    this.currStepId = run.currStepId;
+    this.currTaskId = run.currTaskId;
+    this.currPlotId = run.currPlotId;
     App.TimerManager.doFrame(1, 1, this.showNewGuideAgain, this);
   }
 

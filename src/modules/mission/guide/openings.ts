@@ -1,4 +1,5 @@
 import { BaseButton } from '#common/buttons/BaseButton.ts';
+import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { App } from '#framework/App.ts';
 import { GuideFingerDir } from '#framework/ids/GuideConst.ts';
@@ -22,10 +23,8 @@ export const scenes: Scenes = {
   GuideFingers(board) {
     for (const [label, direction] of Object.entries(GuideFingerDir).slice(1)) {
       const [x, y] = [320, direction * 260];
-      board.add(
-        Object.assign(new BaseButton(), { label, colour: 'blue', x: x - 90, y: y - 30, width: 180, height: 60 }),
-      );
-      board.add(Object.assign(new GuideFingerItem(), { x, y })).setDir(direction);
+      board.add(assign(new BaseButton(), { label, colour: 'blue', x: x - 90, y: y - 30, width: 180, height: 60 }));
+      board.add(assign(new GuideFingerItem(), { x, y })).setDir(direction);
     }
     const tip = board.add(new GuideSmallTipsView());
     tip.setText('Upgrade the Palace');

@@ -15,7 +15,9 @@ export class GuideYouPlayTabItemView extends BaseButton {
     chosen: (menuType: number) => unknown,
   ) {
     super();
-    Object.assign(this, { name: `tab_${menuType}`, width: 126, height: 60 });
+    this.name = `tab_${menuType}`;
+    this.width = 126;
+    this.height = 60;
     this.on('tap', () => chosen(menuType));
   }
 

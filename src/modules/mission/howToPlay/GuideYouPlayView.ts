@@ -1,4 +1,5 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -34,7 +35,7 @@ export class GuideYouPlayView extends viewOf(GuideYouPlaySkin) {
     const menus = platform.enableFunc(FunctionID.FREE_WELFARE) ? giftMenu : giftMenu - 1;
     this.tabs = Array.from({ length: menus }, (_, at) => {
       const tab = new GuideYouPlayTabItemView(at + 1, (menu) => this.showMenu(menu));
-      return this.tabGrp.add(Object.assign(tab, { left: 130 * at + 30 }));
+      return this.tabGrp.add(assign(tab, { left: 130 * at + 30 }));
     });
     for (const [at, button] of this.buttons.entries()) button.on('tap', () => this.teach(at));
   }

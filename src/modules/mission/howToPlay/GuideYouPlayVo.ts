@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { HelpMenuRow } from '../guide/rows.ts';
 
 export const GUIDE_YOU_PLAY_CONST = { menu_type_count: 4, btn_count: 6 } as const;
@@ -13,6 +14,7 @@ export class GuideYouPlayVo {
   step: number | undefined;
 
   initDataByDB({ id, menu, desc, menu2, step }: HelpMenuRow): this {
-    return Object.assign(this, { id, firMenuDesc: menu, desc, secMenuDesc: menu2, step });
+    assign<GuideYouPlayVo>(this, { id, firMenuDesc: menu, desc, secMenuDesc: menu2, step });
+    return this;
   }
 }

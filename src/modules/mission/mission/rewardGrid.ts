@@ -1,6 +1,7 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { CommIconRender } from '#common/items/icons/CommIconRender.ts';
 import type { IconCell } from '#common/items/icons/kindIcons.ts';
+import { assign } from '#engine/assign.ts';
 import { rowGroup } from '#engine/scroll/nodes.ts';
 import type { RowGroup } from '#engine/scroll/RowGroup.ts';
 
@@ -14,7 +15,7 @@ export const rewardGrid = (top: number) =>
 export function showDrop(grid: RowGroup<IconCell>, drop: number, looks: Omit<IconCell, 'item'> = {}): number {
   const items = ItemConfig.getDropById(drop);
   const columns = Math.max(1, Math.min(mostColumns, items.length));
-  Object.assign(grid, { columns, width: columns * (width + gap) - gap });
+  assign(grid, { columns, width: columns * (width + gap) - gap });
   grid.data = items.map((item) => ({ item, showNum: true, showName: true, ...looks }));
   return Math.ceil(items.length / columns) * (height + gap);
 }

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { OverViewRow } from '../guide/rows.ts';
 import { conditions, OVFirstMenuType } from './conditions.ts';
 
@@ -62,6 +63,6 @@ export class OverViewMenus {
 
   /** The player has seen it all. */
   static setOverViewChecked(): void {
-    for (const row of OverViewMenus.overViewMenu.flat()) Object.assign(row, { checked: true, red: false });
+    for (const row of OverViewMenus.overViewMenu.flat()) assign(row, { checked: true, red: false });
   }
 }

@@ -2,6 +2,7 @@ import { toNumbers } from '#common/cells/pairs.ts';
 import { Ticker } from '#common/time/Countdown.ts';
 import { largestUnit } from '#common/time/durations.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -47,7 +48,7 @@ export class AltarView extends viewOf(AltarSkin)<AltarController> {
   override open(viewType: AltarViewType = AltarViewType.join, altarType: AltarType = AltarType.B): void {
     super.open();
     this.seen = this.model;
-    Object.assign(this.model, { viewType, altarType });
+    assign(this.model, { viewType, altarType });
     this.updataView();
   }
 
@@ -65,7 +66,7 @@ export class AltarView extends viewOf(AltarSkin)<AltarController> {
     this.seen = model as AltarModel;
     if (seen !== model && seen.viewType === AltarViewType.battle) {
       const { viewType, altarType, battleID } = seen;
-      Object.assign(model, { viewType, altarType, battleID });
+      assign(this.seen, { viewType, altarType, battleID });
     }
     this.updataView(false);
   }
@@ -73,7 +74,7 @@ export class AltarView extends viewOf(AltarSkin)<AltarController> {
   private updataView(scrolls = true): void {
     const { model } = this;
     // Its time may have run out while the player was fighting there.
-    if (model.getCD(model.altarType) === 0) Object.assign(model, { viewType: AltarViewType.join, battleID: 0 });
+    if (model.getCD(model.altarType) === 0) assign(model, { viewType: AltarViewType.join, battleID: 0 });
     const isBattle = model.viewType === AltarViewType.battle;
     this.joinGrp.visible = !isBattle;
     this.battleGrp.visible = isBattle;
@@ -105,7 +106,7 @@ export class AltarView extends viewOf(AltarSkin)<AltarController> {
       say(20469);
       return;
     }
-    Object.assign(this.model, { viewType: AltarViewType.battle, altarType });
+    assign(this.model, { viewType: AltarViewType.battle, altarType });
     this.updataView();
   }
 
@@ -132,7 +133,7 @@ export class AltarView extends viewOf(AltarSkin)<AltarController> {
   }
 
   private closeBatView(): void {
-    Object.assign(this.model, { viewType: AltarViewType.join, battleID: 0 });
+    assign(this.model, { viewType: AltarViewType.join, battleID: 0 });
     this.updataView();
   }
 }

@@ -1,4 +1,5 @@
 import { Countdown } from '#common/time/Countdown.ts';
+import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import type { BoatRecord, Spot } from './messages.ts';
 
@@ -44,7 +45,7 @@ export class Boat implements Readonly<BoatRecord> {
   }
 
   update(record: BoatRecord): void {
-    Object.assign(this, record);
+    assign<Boat>(this, record);
     this.since = clock.date();
     if (record.fcds)
       this.effects = new Map(Object.entries(record.fcds).map(([skill, left]) => [Number(skill), new Countdown(left)]));

@@ -1,6 +1,7 @@
 import { toNumbers, toPairList } from '#common/cells/pairs.ts';
 import { type Rows, rowsOf } from '#common/cells/tables.ts';
 import type { RankAward } from '#common/text/StringUtils.ts';
+import { assign } from '#engine/assign.ts';
 import type { Tables } from '#framework/start/content.ts';
 import type { Spot } from './messages.ts';
 
@@ -48,15 +49,20 @@ export class DragonBoatConfig {
   static initConfig(tables: Tables): void {
     const settings = rowsOf<{ readonly value: string | number }>(tables, 'dragonboat_init');
     const numbers = (key: string) => toNumbers(String(settings[key]?.value ?? '').replaceAll(':', ','), ',');
-    Object.assign(DragonBoatConfig, {
-      ...{ mapA: numbers('mapA'), mapB: numbers('mapB'), mapC: numbers('mapC') },
-      ...{ directionCD: numbers('directionCD')[0], skillCD: numbers('skillCD')[0] },
-      ...{ angleCoor: numbers('angleCoor'), boatVolume: numbers('boatVolume') },
-      ...{ startPoint: centreOf(numbers('starCoo')), finishPoint: centreOf(numbers('finishCoo')) },
+    assign(DragonBoatConfig, {
+      mapA: numbers('mapA'),
+      mapB: numbers('mapB'),
+      mapC: numbers('mapC'),
+      directionCD: numbers('directionCD')[0],
+      skillCD: numbers('skillCD')[0],
+      angleCoor: numbers('angleCoor'),
+      boatVolume: numbers('boatVolume'),
+      startPoint: centreOf(numbers('starCoo')),
+      finishPoint: centreOf(numbers('finishCoo')),
       skill: rowsOf(tables, 'dragonboat_skill'),
-      singleRank: tiersOf(rowsOf(tables, 'dragonboat_rank1')),
-      serverRank: tiersOf(rowsOf(tables, 'dragonboat_rank2')),
     });
+    DragonBoatConfig.singleRank = tiersOf(rowsOf(tables, 'dragonboat_rank1'));
+    DragonBoatConfig.serverRank = tiersOf(rowsOf(tables, 'dragonboat_rank2'));
   }
 
   static getSingleRankReward = (): readonly RankAward[] => DragonBoatConfig.singleRank;

@@ -65,9 +65,16 @@ export class DragonBoatModel extends BaseModel {
     }
     const { brl = this.brl, rl = this.rl, mt = this.mt, tl = this.tl, mn = this.mn } = body;
     const { pr = this.pr, sr = this.sr, prs = this.prs, srs = this.srs } = body;
-    Object.assign(this, { brl, rl, mt, tl, mn, prs, srs });
+    this.brl = brl;
+    this.rl = rl;
+    this.mt = mt;
+    this.tl = tl;
+    this.mn = mn;
+    this.prs = prs;
+    this.srs = srs;
     // Below 0 there is no place either.
-    Object.assign(this, { pr: Math.max(0, pr), sr: Math.max(0, sr) });
+    this.pr = Math.max(0, pr);
+    this.sr = Math.max(0, sr);
     if (body.cb) this.put(body.cb);
     if (body.rb !== undefined) this.bls.delete(body.rb);
     const { rm } = body;

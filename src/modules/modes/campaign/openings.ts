@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { App } from '#framework/App.ts';
 import { ChapterKind } from '#framework/ids/ChapterKind.ts';
@@ -22,11 +23,11 @@ function reach(id: number, passed: number): ChapterVo {
   const chapter = campaign().getChapterDataById(id) as ChapterVo;
   for (const [at, post] of chapter.outPosts.entries()) {
     const sd = at < passed ? [1, 1, (at + 1) % 2] : [];
-    Object.assign(post, { isLocked: at > passed, isPassed: at < passed, sd, star: sd.filter(Boolean).length });
+    assign(post, { isLocked: at > passed, isPassed: at < passed, sd, star: sd.filter(Boolean).length });
   }
   const starNum = chapter.outPosts.reduce((sum, { star }) => sum + star, 0);
   const starGot = starNum > 18 ? [9] : [];
-  return Object.assign(chapter, { isLocked: false, isPassedAll: passed === chapter.outPosts.length, starNum, starGot });
+  return assign(chapter, { isLocked: false, isPassedAll: passed === chapter.outPosts.length, starNum, starGot });
 }
 
 const spoils = [ItemIds.WOOD, ItemIds.STONE, ItemIds.JUNIOREXP].map((k, at) => ({ k, v: at < 2 ? 4200 : 3 }));

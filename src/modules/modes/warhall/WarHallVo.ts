@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import type { Winners } from './messages.ts';
 
@@ -8,6 +9,6 @@ export class WarHallVo extends BuildVo {
   declare kf?: string;
 
   updateData(winners: Winners | undefined): void {
-    Object.assign(this, winners);
+    assign<WarHallVo>(this, winners);
   }
 }

@@ -2,6 +2,7 @@ import { filled } from '#common/text/templates.ts';
 import type { Countdown } from '#common/time/Countdown.ts';
 import { dateOnly } from '#common/time/dates.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst as Module } from '#framework/ids/ControllerConst.ts';
 import type { Finger } from '#framework/ids/GuideConst.ts';
@@ -59,7 +60,7 @@ function enterMaze(): void {
 
 function enterAltars(): void {
   if (!AvatarUtil.getIsSysOpen(SystemId.altars)) return;
-  Object.assign(modelOf(Module.Altar) ?? {}, { isJoin: true });
+  assign(modelOf(Module.Altar) ?? {}, { isJoin: true });
   App.ViewManager.open(ViewConst.AltarView);
 }
 

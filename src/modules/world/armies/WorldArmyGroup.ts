@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { Plane } from '#engine/display/Plane.ts';
 import { Tween } from '#engine/tween/Tween.ts';
@@ -62,8 +63,8 @@ export class WorldArmyGroup {
   }
 
   updateHeroHead(badge?: HeadBadge): void {
-    const place = { anchorX: '50%', anchorY: '100%', scale: 0.75, y: -50 };
-    this.heroHead ??= this.armyGroup?.add(Object.assign(new WarLineHeroHead(), place));
+    const place = { anchorX: '50%', anchorY: '100%', scale: 0.75, y: -50 } as const;
+    this.heroHead ??= this.armyGroup?.add(assign(new WarLineHeroHead(), place));
     if (badge) this.heroHead?.updateUI(badge);
   }
 
@@ -88,14 +89,14 @@ export class WorldArmyGroup {
   private lineShow(container: Group, start: Point, end: Point, source: string): void {
     this.lineImg ??= container.add(new ArrowLine(source));
     this.lineImg.span(start, end, Math.ceil);
-    Object.assign(this.lineImg, { streams: true, visible: true });
+    assign(this.lineImg, { streams: true, visible: true });
   }
 
   private heroShow(container: Group, start: Point, end: Point, scale: number, isOwn: boolean): void {
     const { MathUtils } = App;
     const angle = MathUtils.getAngleIn360(MathUtils.getAngle(MathUtils.getRadian2(start.x, start.y, end.x, end.y)));
     const backwards = MathUtils.getAngleIn360(angle - 180);
-    this.armyGroup ??= Object.assign(new Plane(), { touchChildren: false });
+    this.armyGroup ??= assign(new Plane(), { touchChildren: false });
     const army = container.add(this.armyGroup);
     if (this.mcList.length === 0) this.mcList = this.figures(angle, scale, isOwn);
     for (const [place, figure] of this.mcList.entries()) {
@@ -108,7 +109,7 @@ export class WorldArmyGroup {
   private figures(angle: number, scale: number, isOwn: boolean): MovieClipEx[] {
     const { lineDir, isMirrored } = headingOf(angle);
     return (['hero', ...this.troopsTypes] as const).map((kind) => {
-      const figure = Object.assign(new MovieClipEx(), { anchorX: 100, anchorY: 100 });
+      const figure = assign(new MovieClipEx(), { anchorX: 100, anchorY: 100 });
       const run = () => figure.gotoAction('run');
       figure.initMc(marchSheet(kind, lineDir, isOwn), run);
       figure.setScale(scale);
@@ -120,7 +121,7 @@ export class WorldArmyGroup {
   private move(from: Point, to: Point, moveDt: number, arrived: Arrived): void {
     if (!this.armyGroup) return;
     this.removeArmyTween();
-    Tween.get(Object.assign(this.armyGroup, { x: from.x, y: from.y, visible: true }))
+    Tween.get(assign(this.armyGroup, { x: from.x, y: from.y, visible: true }))
       .to({ x: to.x, y: to.y }, moveDt)
       .call(() => this.completeArmyMove(arrived));
   }

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
@@ -39,7 +40,7 @@ export function ownArmy(u: number, more: Partial<TaskRecord> = {}): TaskMsg {
       ...more,
     },
   };
-  for (const id of heroes) Object.assign(modelOf(ControllerConst.Hero)?.getHeroById(id) ?? {}, { leapTrp: 1200 });
+  for (const id of heroes) assign(modelOf(ControllerConst.Hero)?.getHeroById(id) ?? {}, { leapTrp: 1200 });
   worldModel().switchStatePush(record);
   return worldModel().getTaskMsg(u) ?? new TaskMsg(record);
 }

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClasses } from '#engine/classes.ts';
 import type { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { reportMissing } from '#framework/reportMissing.ts';
@@ -51,7 +52,7 @@ const objects: Partial<Record<ViewDotType, MapObject>> = {};
 /** The module that knows a kind of object brings it, in a `mapObjects.ts` of its own. */
 export function addMapObjects(added: typeof objects): void {
   for (const { sprite } of Object.values(added)) registerClasses(sprite);
-  Object.assign(objects, added);
+  assign(objects, added);
 }
 
 /** The row of an object in the table of its kind. A lord's city has none. */

@@ -2,6 +2,7 @@ import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { button } from '#common/nodes.ts';
 import { getCountSplitStr } from '#common/text/amounts.ts';
+import { assign } from '#engine/assign.ts';
 import type { ButtonColour } from '#engine/controls/Button.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { line } from '#engine/layout/furniture/blocks.ts';
@@ -58,9 +59,9 @@ export class DrawButton extends withSkin(Component, DrawButtonSkin) {
   show({ label, price, free, note = '', enabled = true, isMarked = false }: Draw): void {
     this.make();
     const paid = free === undefined ? price : undefined;
-    Object.assign(this.btn, { label, enabled, colour: free === undefined ? this.colour : 'jade' });
+    assign(this.btn, { label, enabled, colour: free === undefined ? this.colour : 'jade' });
     this.btn.dot = isMarked || (free !== undefined && enabled);
-    Object.assign(this.priceImg, { visible: !!paid, source: paid ? ItemConfig.getItemIcon(paid.k) : '' });
+    assign(this.priceImg, { visible: !!paid, source: paid ? ItemConfig.getItemIcon(paid.k) : '' });
     this.priceLb.look = paid && getItemCount(paid.k) < paid.v ? 'night b bad' : free ? 'night b good' : 'night b';
     this.priceLb.text = free ?? (paid ? getCountSplitStr(paid.v) : '');
     this.noteLb.text = paid ? note : '';

@@ -2,6 +2,7 @@ import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { EffectAwardView } from '#common/rewards/EffectAwardView.ts';
 import { getCountSplitStr } from '#common/text/amounts.ts';
+import { assign } from '#engine/assign.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 
 interface NextDraw {
@@ -31,6 +32,6 @@ export abstract class DrawResultView extends EffectAwardView {
       this.tokenLb.look = getItemCount(price.k) < price.v ? 'night b bad' : 'night b gilt';
     }
     this.buyTipLb.text = bonus;
-    Object.assign(this.operateBtn, { label, enabled });
+    assign(this.operateBtn, { label, enabled });
   }
 }

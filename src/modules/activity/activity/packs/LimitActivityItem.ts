@@ -1,6 +1,7 @@
 import { button } from '#common/nodes.ts';
 import { type Countdown, Ticker } from '#common/time/Countdown.ts';
 import { clockTime } from '#common/time/durations.ts';
+import { assign } from '#engine/assign.ts';
 import type { Price } from '#engine/controls/Button.ts';
 import { slot } from '#engine/controls/nodes.ts';
 import { timer } from '#engine/layout/furniture/blocks.ts';
@@ -52,10 +53,7 @@ export class LimitActivityItem extends rowOf(LimitActivityItemSkin)<PackOffer> {
     this.iconImg.icon = icon;
     this.titleImg.source = banner;
     this.nameLb.text = name;
-    Object.assign(
-      this.changeBtn,
-      typeof price === 'string' ? { price: undefined, label: price } : { label: '', price },
-    );
+    assign(this.changeBtn, typeof price === 'string' ? { price: undefined, label: price } : { label: '', price });
     this.clock.start(rest);
   }
 }

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
@@ -38,7 +39,7 @@ export class OwnPlace extends withSkin(Component, OwnPlaceSkin) {
     this.rankImg.source = hasMedal ? `v1_img_dengji${place}_png` : '';
     this.rankLb.text = place > 3 ? App.tr(7733, place) : word;
     for (const line of [this.nameLb, this.scoreLb])
-      Object.assign(line, { left: place > 0 || word ? 96 : 24, right: tip ? 240 : 24 });
+      assign(line, { left: place > 0 || word ? 96 : 24, right: tip ? 240 : 24 });
     this.nameLb.markup = name;
     this.scoreLb.text = score;
     this.nameLb.top = score ? 12 : 27;

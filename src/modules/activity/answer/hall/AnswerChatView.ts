@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
@@ -44,7 +45,7 @@ export class AnswerChatView extends CrossChatView {
     else if (!App.ViewManager.isOpen(AnswerPage)) {
       const page = App.ViewManager.open(AnswerPage);
       // Within the hall, or it would lie over whatever else is open before it.
-      if (page) Object.assign(this.add(page), { top: 0, height: '100%' });
+      if (page) assign(this.add(page), { top: 0, height: '100%' });
     }
   }
 

@@ -1,5 +1,6 @@
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
@@ -108,13 +109,13 @@ export class AnswerPageView extends viewOf(AnswerPageSkin)<AnswerController> {
 
   private unlock(): void {
     this.isLocked = false;
-    for (const button of this.buttons) Object.assign(button, { enabled: true, touchEnabled: true });
+    for (const button of this.buttons) assign(button, { enabled: true, touchEnabled: true });
   }
 
   /** The button that was pressed keeps its colour. */
   private lock(answer = this.controller.model.myAnswer): void {
     this.isLocked = true;
     for (const [at, button] of this.buttons.entries())
-      Object.assign(button, { enabled: at + 1 === answer, touchEnabled: false });
+      assign(button, { enabled: at + 1 === answer, touchEnabled: false });
   }
 }

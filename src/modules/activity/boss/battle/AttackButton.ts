@@ -2,6 +2,7 @@ import { SectorProgress } from '#common/grids/SectorProgress.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { tapGroup } from '#common/nodes.ts';
 import { withinHour } from '#common/time/durations.ts';
+import { assign } from '#engine/assign.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
@@ -51,7 +52,7 @@ export class AttackButton extends withSkin(Component, AttackButtonSkin) {
 
   /** Milliseconds, and how long it rests in all, in seconds. */
   showRest(left: number, whole: number): void {
-    this.shade ??= this.shadeGrp.add(Object.assign(new SectorProgress(), { x: -8, y: -8, touchEnabled: false }));
+    this.shade ??= this.shadeGrp.add(assign(new SectorProgress(), { x: -8, y: -8, touchEnabled: false }));
     this.shade.visible = this.restLb.visible = left > 0;
     if (left <= 0) return;
     this.shade.setProgress(100 - left / (10 * whole));

@@ -2,6 +2,7 @@ import { askPrice } from '#common/alerts/askPrice.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
 import { image } from '#engine/layout/nodes.ts';
@@ -80,12 +81,12 @@ export class BossActionLayerView extends withSkin(Component, BossActionLayerSkin
       return;
     }
     this.drawRests();
-    tweenOf(Object.assign(yuanImg, { alpha: 0, scale: 0.7 }))
+    tweenOf(assign(yuanImg, { alpha: 0, scale: 0.7 }))
       .to({ scale: 1.02, alpha: 0.75 }, 150)
       .to({ alpha: 1 }, 50)
       .to({ scale: 1 }, 300);
     for (const button of buttons)
-      tweenOf(Object.assign(button, { alpha: 0, scale: 0.5 }))
+      tweenOf(assign(button, { alpha: 0, scale: 0.5 }))
         .wait(40)
         .to({ alpha: 1, scale: 1.05 }, 140)
         .to({ scale: 0.98 }, 100)

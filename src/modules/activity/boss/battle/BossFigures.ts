@@ -1,4 +1,5 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { assign } from '#engine/assign.ts';
 import type { Plane } from '#engine/display/Plane.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { SkeletonEx } from '#framework/animation/SkeletonEx.ts';
@@ -40,7 +41,7 @@ function spotOf(monster: number): Point {
 }
 
 function woundOn(group: Plane, { x, y }: Point): SkeletonEx {
-  const effect = Object.assign(new SkeletonEx(group), { touchEnabled: false });
+  const effect = assign(new SkeletonEx(group), { touchEnabled: false });
   effect.setPosition(x, y);
   effect.initData(wound);
   return effect;
@@ -108,7 +109,7 @@ export class BossFigures {
     blow.setData(hit);
     const [, top] = boss.getMcPos();
     const y = top - 40;
-    boss.addContent(Object.assign(blow, { x: blowSides[this.side], y, alpha: 1 }));
+    boss.addContent(assign(blow, { x: blowSides[this.side], y, alpha: 1 }));
     this.side = 1 - this.side;
     Tween.get(blow)
       .to({ y: y - 44 }, 170)

@@ -1,4 +1,5 @@
 import { SectorProgress } from '#common/grids/SectorProgress.ts';
+import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
@@ -54,16 +55,16 @@ export class StageSign extends withSkin(Component, StageSignSkin) {
     App.TimerManager.remove(this.shrink, this);
     App.MCUtils?.addUIEffect(this.pieGrp, 'bloodMC', -100, -100, 1);
     this.bloodLab.text = (this.change?.stage ?? 1) - 1;
-    tweenOf(Object.assign(this.bloodLab, { scale: 3, alpha: 0 }))
+    tweenOf(assign(this.bloodLab, { scale: 3, alpha: 0 }))
       .wait(500)
       .to({ scale: 0.95, alpha: 1 }, 280)
       .to({ scale: 1.05 }, 110)
       .to({ scale: 1 }, 110);
-    tweenOf(Object.assign(this.effect02, { scale: 1, alpha: 0 }))
+    tweenOf(assign(this.effect02, { scale: 1, alpha: 0 }))
       .wait(770)
       .to({ alpha: 1 }, 10)
       .to({ scale: 1.43, alpha: 0 }, 350);
-    tweenOf(Object.assign(this.effect03, { alpha: 1 }))
+    tweenOf(assign(this.effect03, { alpha: 1 }))
       .to({ alpha: 0 }, 500)
       .wait(270)
       .to({ alpha: 1 }, 10)
@@ -79,7 +80,7 @@ export class StageSign extends withSkin(Component, StageSignSkin) {
     App.TimerManager.remove(this.shrink, this);
     this.change = undefined;
     if (this.pie) this.pie.visible = false;
-    Object.assign(this.bloodLab, { scale: 1, alpha: 1 });
+    assign(this.bloodLab, { scale: 1, alpha: 1 });
     this.effect02.alpha = this.effect03.alpha = 0;
   }
 }

@@ -3,6 +3,7 @@ import { button } from '#common/nodes.ts';
 import { formatStock } from '#common/text/numbers.ts';
 import { withinHour } from '#common/time/durations.ts';
 import { SecondTick } from '#common/time/SecondTick.ts';
+import { assign } from '#engine/assign.ts';
 import { iconLabel, progressBar } from '#engine/controls/nodes.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -79,7 +80,7 @@ export class CentralPlainsArmyDetail extends rowOf(CentralPlainsArmyDetailSkin)<
     this.powerLb.text = App.tr(20804, formatStock(sc));
     const troops = heroes.reduce((sum, { t }) => sum + t, 0);
     const left = troops - heroes.reduce((sum, { dt }) => sum + dt, 0);
-    Object.assign(this.troopsBar, { maximum: Math.max(1, troops), value: left, label: formatStock(left) });
+    assign(this.troopsBar, { maximum: Math.max(1, troops), value: left, label: formatStock(left) });
 
     const isFree = s !== shou || !!model?.ktwObj[p];
     this.goBtn.enabled = s === death || s === wait || (s === shou && isFree);

@@ -1,4 +1,5 @@
 import { commonDlg } from '#common/nodes.ts';
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { windowMiddle } from '#engine/layout/furniture/feet.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
@@ -65,7 +66,7 @@ export class CentralPlainsPopupView extends viewOf(CentralPlainsPopupSkin)<Centr
     this.dlg.title = titleLab;
     this.rows?.destroy();
     this.rows = this.listGroup.add(
-      Object.assign(new RowGroup<unknown>(), { row: render, flow: 'column', gap: 10, width: 524 } as const),
+      assign(new RowGroup<unknown>(), { row: render, flow: 'column', gap: 10, width: 524 } as const),
     );
     for (const [at, text] of [this.textLb1, this.textLb2, this.textLb3].entries()) {
       text.visible = at < textList.length;

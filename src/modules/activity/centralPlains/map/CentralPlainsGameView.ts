@@ -2,6 +2,7 @@ import { formatCount } from '#common/text/numbers.ts';
 import { clockTime, minutesAndSeconds } from '#common/time/durations.ts';
 import { SecondTick } from '#common/time/SecondTick.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
@@ -153,7 +154,7 @@ export class CentralPlainsGameView extends viewOf(CentralPlainsGameSkin)<Central
       [this.redBar, ofRed],
       [this.blueBar, ofBlue],
     ] as const)
-      Object.assign(bar, { maximum: all || 100, value: all ? score : 50 });
+      assign(bar, { maximum: all || 100, value: all ? score : 50 });
     this.redLb.text = `${App.tr(20788)} ${formatCount(ofRed)}`;
     this.blueLb.text = `${formatCount(ofBlue)} ${App.tr(20789)}`;
   }

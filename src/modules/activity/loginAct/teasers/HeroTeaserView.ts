@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ActivityType } from '#framework/ids/ActivityType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -32,7 +33,7 @@ export abstract class HeroTeaserView extends viewOf(HeroTeaserSkin) {
     this.goBtn.on('tap', this.go, this);
     this.finger.disappear = true;
     // On the lower half of the button.
-    this.lvGroup.add(Object.assign(this.finger, { x: 330, y: 350 }));
+    this.lvGroup.add(assign(this.finger, { x: 330, y: 350 }));
   }
 
   protected show({ hero = '', name = '', attributes = '', text, rewards, hideName = false, button }: Teaser): void {

@@ -1,5 +1,6 @@
 import { BaseButton } from '#common/buttons/BaseButton.ts';
 import type { Nesting } from '#common/lists/finishWithin.ts';
+import { assign } from '#engine/assign.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
@@ -48,7 +49,7 @@ export class WarOrderAwardItem extends rowOf(WarOrderAwardItemSkin)<LevelAwards>
 
   private newButton(track: AwardsType, left: number): BaseButton {
     const looks = { left, top: 25, width: 96, height: 50, colour: 'jade', label: App.tr(1405), dot: true } as const;
-    return this.add(Object.assign(new BaseButton(), looks)).on('tap', () => this.claim(track));
+    return this.add(assign(new BaseButton(), looks)).on('tap', () => this.claim(track));
   }
 
   private claim(track: AwardsType): void {

@@ -1,6 +1,7 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { TalentSkillType } from '#framework/ids/TalentSkillType.ts';
@@ -42,7 +43,10 @@ export class ResExchangeView extends viewOf(ResExchangeViewSkin)<AvatarControlle
 
   override open(talent?: number, rates: Readonly<Record<number, number>> = {}, piece?: WantedPiece): void {
     super.open();
-    Object.assign(this, { talent, rates, piece, ids: { left: 0, right: piece?.pieceId ?? 0 } });
+    this.talent = talent;
+    this.rates = rates;
+    this.piece = piece;
+    this.ids = { left: 0, right: piece?.pieceId ?? 0 };
     this.dlg.title = App.tr(piece ? 20897 : 10247);
     this.refresh();
   }
@@ -88,7 +92,7 @@ export class ResExchangeView extends viewOf(ResExchangeViewSkin)<AvatarControlle
     }
     const { most } = this;
     this.limitLb.text = App.tr(10248, short(most));
-    Object.assign(this.count, { most, value: 0, touchEnabled: true, touchChildren: this.isReady });
+    assign(this.count, { most, value: 0, touchEnabled: true, touchChildren: this.isReady });
     this.showCount();
   }
 

@@ -1,6 +1,7 @@
 import { AvatarIconView } from '#common/heads/AvatarIconView.ts';
 import { say } from '#common/tips/say.ts';
 import { Toast } from '#common/tips/Toast.ts';
+import { assign } from '#engine/assign.ts';
 import { Image } from '#engine/display/Image.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
@@ -34,13 +35,13 @@ export class AvatarListItem extends rowOf(AvatarListItemSkin)<HeadGroup<IconRow 
     for (const [at, { data, selected }] of list.entries()) {
       const left = cell.inset + cell.width * (at % inLine);
       const top = cell.inset + groupHeights.line * Math.floor(at / inLine);
-      const icon = this.cellsGrp.add(Object.assign(new AvatarIconView(), { left, top, width: head, height: head }));
+      const icon = this.cellsGrp.add(assign(new AvatarIconView(), { left, top, width: head, height: head }));
       icon.setShowBg(true);
       icon.setClickHandler(() => this.choose(icon, data));
       if (part === AvatarHeadPart.BOX) icon.setBox(data, selected);
       else icon.setIcon(data, selected);
       const status = modelOf(ControllerConst.Avatar)?.getHeadPartStatus(data.id, part);
-      if (status === LOCKED || status === OVERDUE) icon.add(Object.assign(new Image('icon/lock'), lock));
+      if (status === LOCKED || status === OVERDUE) icon.add(assign(new Image('icon/lock'), lock));
     }
     const height = groupHeights.line * Math.ceil(list.length / inLine);
     this.cellsGrp.height = height;

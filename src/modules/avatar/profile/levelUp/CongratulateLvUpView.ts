@@ -31,7 +31,8 @@ export class CongratulateLvUpView extends viewOf(CongratulateLvUpSkin)<AvatarCon
   override open(before: AvatarInfo, level: number, rewards: readonly Reward[] = []): void {
     super.open();
     this.course?.stop();
-    Object.assign(this, { level, gained: rewards });
+    this.level = level;
+    this.gained = rewards;
     this.show(before, level);
     this.rewards.scContent.align = 'center';
     this.rewards.refreshList(

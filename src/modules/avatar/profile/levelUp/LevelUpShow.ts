@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Image } from '#engine/display/Image.ts';
 import type { Part } from '#engine/display/Part.ts';
 import type { PartsOf } from '#engine/layout/node.ts';
@@ -31,7 +32,7 @@ export class LevelUpShow {
     const { contGrp, heroImg, panelGrp, numberLb } = this.popup;
     heroImg.scale = 0.56;
     panelGrp.alpha = 0;
-    Object.assign(numberLb, { alpha: 0, scale: 4 });
+    assign(numberLb, { alpha: 0, scale: 4 });
     Tween.get(contGrp).set({ scale: 0.6 }).to({ scale: 1.2 }, 90).to({ scale: 1 }, 220).call(this.unfold, this);
   }
 
@@ -62,8 +63,8 @@ export class LevelUpShow {
   private addLetters(scale: number, glowing = false): Image {
     const { lettersGrp } = this.popup;
     const letters = new Image('zg_fonts_tishengzhi_png');
-    Object.assign(letters, { anchorX: '50%', anchorY: '50%', scale, glowing });
-    Object.assign(letters, { x: lettersGrp.width / 2 - leftOf, y: lettersGrp.height / 2 - above });
+    assign(letters, { anchorX: '50%', anchorY: '50%', scale, glowing });
+    assign(letters, { x: lettersGrp.width / 2 - leftOf, y: lettersGrp.height / 2 - above });
     this.letters.push(letters);
     return lettersGrp.add(letters);
   }

@@ -1,4 +1,5 @@
 import { GridPanelView } from '#common/grids/GridPanelView.ts';
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
@@ -46,7 +47,7 @@ export class AvatarDetailItem extends withSkin(Component, AvatarDetailItemSkin) 
       itemWidth: 564,
       itemHeight: heights.line,
     });
-    this.add(Object.assign(this.grid, { top: heights.head }));
+    this.add(assign(this.grid, { top: heights.head }));
     this.grid.updateList(lines);
     this.height = heights.head + heights.line * lines.length;
   }

@@ -3,6 +3,7 @@ import { StringUtils } from '#common/text/StringUtils.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -83,7 +84,7 @@ export class AvatarMainView extends viewOf(AvatarMainSkin)<AvatarController> {
     this.vipImg.source = AvatarConfig.getVipIcon(record.v);
     this.troopsLb.text = App.tr(10259, getCountSplitStr(model.getTotalTroops()));
     this.showLevel(record);
-    Object.assign(this.energyBar, { maximum: record.em, value: record.e, label: `${record.e}/${record.em}` });
+    assign(this.energyBar, { maximum: record.em, value: record.e, label: `${record.e}/${record.em}` });
     this.energyTicker.start(new Countdown(model.getEnergyLeftTime()));
     this.showLadders(record);
     this.talentBtn.dot = model.getTotalLeftTalentPoint() > 0 && AvatarUtil.getIsSysOpen(SystemId.talents, false);
@@ -96,7 +97,7 @@ export class AvatarMainView extends viewOf(AvatarMainSkin)<AvatarController> {
     const needed = this.controller.model.getLevelUpExp();
     const isHighest = lv >= Number(AvatarConfig.getInitValue('teamlvMax'));
     this.levelLb.text = App.tr(10312, lv);
-    Object.assign(this.expBar, {
+    assign(this.expBar, {
       maximum: isHighest ? 1 : needed,
       value: isHighest ? 1 : exp,
       label: isHighest ? App.tr(20968) : App.tr(20969, getCountSplitStr(exp), getCountSplitStr(needed)),

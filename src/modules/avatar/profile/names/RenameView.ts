@@ -1,6 +1,7 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { WordCheck } from '#common/text/WordCheck.ts';
 import { Toast } from '#common/tips/Toast.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
@@ -24,7 +25,7 @@ export class RenameView extends viewOf(RenameSkin)<AvatarController> {
 
   override open(): void {
     super.open();
-    Object.assign(this.nameInput, { text: '', maxChars: longestName() });
+    assign(this.nameInput, { text: '', maxChars: longestName() });
     this.hintLb.text = App.tr(10345, longestName());
     this.refresh();
   }

@@ -1,5 +1,6 @@
 import { WordCheck } from '#common/text/WordCheck.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
@@ -22,7 +23,7 @@ export class SignNameView extends viewOf(SignNameSkin)<AvatarController> {
   override open(): void {
     super.open();
     const maxChars = Number.parseInt(AvatarConfig.getInitValue('signLength'), 10);
-    Object.assign(this.signInput, { text: '', maxChars });
+    assign(this.signInput, { text: '', maxChars });
     this.hintLb.text = App.tr(20226, maxChars);
   }
 

@@ -2,6 +2,7 @@ import type { PageView } from '#common/lists/PageView.ts';
 import { product } from '#common/text/decimals.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -44,7 +45,7 @@ export class AvatarProsperityView extends viewOf(AvatarProsperitySkin)<AvatarCon
   private refresh(): void {
     const { pro = 0, pm = 0 } = this.controller.model.avatarInfo ?? {};
     const label = `${StringUtils.getCountSplitStr(pro)}/${StringUtils.getCountSplitStr(pm)}`;
-    Object.assign(this.prosBar, { maximum: pm, value: pro, label });
+    assign(this.prosBar, { maximum: pm, value: pro, label });
     this.pages.refreshList(Object.values(player.prosperity).sort((a, b) => a.level - b.level));
   }
 

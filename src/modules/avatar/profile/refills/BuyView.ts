@@ -2,6 +2,7 @@ import { askFirst } from '#common/alerts/askFirst.ts';
 import { askPrice } from '#common/alerts/askPrice.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import type { FunctionId } from '#framework/BaseController.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
@@ -53,7 +54,7 @@ export abstract class BuyView extends viewOf(BuyVitSkin)<AvatarController> {
   protected refresh(): void {
     const left = this.refill.left(this.controller.model);
     this.leftLb.text = App.tr(10307, left);
-    Object.assign(this.count, { most: Math.max(1, left), value: 1 });
+    assign(this.count, { most: Math.max(1, left), value: 1 });
     this.showCount();
   }
 

@@ -1,5 +1,6 @@
 import { BtnTabIconType } from '#common/tabs/TabRecord.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { TalentType } from '#framework/ids/TalentType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -57,7 +58,7 @@ export class AvatarTalentView extends viewOf(AvatarTalentSkin)<AvatarController>
       this.kindTabs.updateBtnName(kind, `${App.tr(text)}${model.getTalentPoint(this.page, kind)}`);
     }
     const isActive = model.getIsPageActivitedByIdx(this.page);
-    Object.assign(this.activeBtn, { enabled: !isActive, label: App.tr(isActive ? 10364 : 10363) });
+    assign(this.activeBtn, { enabled: !isActive, label: App.tr(isActive ? 10364 : 10363) });
     this.pointsLb.text = App.tr(10334, model.getTotalTalentPoint() - model.getTalentPoint(this.page));
     this.showTree(scrolls);
   }

@@ -20,7 +20,9 @@ export class ResetTalentPagView extends viewOf(ResetTalentPagSkin)<AvatarControl
 
   override open(confirm?: () => unknown, owner?: unknown, operation: TalentOp = TalentOp.RESET, page = 0): void {
     super.open();
-    Object.assign(this, { confirm: confirm?.bind(owner), operation, page });
+    this.confirm = confirm?.bind(owner);
+    this.operation = operation;
+    this.page = page;
     this.refresh();
   }
 

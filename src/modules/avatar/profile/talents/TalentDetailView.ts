@@ -2,6 +2,7 @@ import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { fingerAt } from '#common/guide.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -30,7 +31,8 @@ export class TalentDetailView extends viewOf(TalentDetailSkin)<AvatarController>
 
   override open({ talentid, pagIdx }: { readonly talentid: number; readonly pagIdx: number }): void {
     super.open();
-    Object.assign(this, { talent: talentid, page: pagIdx });
+    this.talent = talentid;
+    this.page = pagIdx;
     this.refresh();
   }
 
@@ -57,7 +59,7 @@ export class TalentDetailView extends viewOf(TalentDetailSkin)<AvatarController>
     const canRise = unlock && level < row.maxlv;
     this.talentIcon.setData(row, status);
     this.nameLb.text = row.name;
-    Object.assign(this.levelBar, { maximum: row.maxlv, value: level, label: `${level}/${row.maxlv}` });
+    assign(this.levelBar, { maximum: row.maxlv, value: level, label: `${level}/${row.maxlv}` });
     this.levelGrp.visible = canRise;
     this.levelLb.text = App.tr(5308, level);
     this.nextLb.text = App.tr(5308, level + 1);
@@ -67,7 +69,7 @@ export class TalentDetailView extends viewOf(TalentDetailSkin)<AvatarController>
     this.showEffect(row, level, unlock);
     const isUsed = !!row.parm && level > 0;
     this.useBtn.visible = isUsed;
-    for (const button of [this.levelUpBtn, this.fullBtn]) Object.assign(button, { visible: !isUsed, enabled: canRise });
+    for (const button of [this.levelUpBtn, this.fullBtn]) assign(button, { visible: !isUsed, enabled: canRise });
     fitWindow(this.dlg, this.midGrp);
   }
 

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
@@ -20,12 +21,13 @@ export interface TalentRowData {
 const leafWidth = 138;
 
 export class TalentGroupView extends ItemRenderer<TalentRowData> {
-  private readonly lines = this.add(Object.assign(new Group(), { left: 0, top: 0, width: 564, height: 160 }));
+  private readonly lines = this.add(assign(new Group(), { left: 0, top: 0, width: 564, height: 160 }));
   private leaves: TalentView[] = [];
 
   constructor() {
     super();
-    Object.assign(this, { width: 564, height: 156 });
+    this.width = 564;
+    this.height = 156;
   }
 
   protected override dataChanged(): void {

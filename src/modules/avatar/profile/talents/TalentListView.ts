@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { TalentType } from '#framework/ids/TalentType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -80,7 +81,7 @@ export class TalentListView extends viewOf(TalentListViewSkin)<AvatarController>
     this.tipLb.text = App.tr(10233);
     this.tipLb.visible = !isActive;
     const canUse = isActive && level > 0;
-    Object.assign(this.useBtn, {
+    assign(this.useBtn, {
       colour: canUse ? 'gold' : 'jade',
       label: App.tr(canUse ? 10236 : isActive ? 10235 : 10234),
       enabled: !(canUse && this.controller.model.getIsTalentSkillInCd(talent)),

@@ -1,5 +1,6 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { TalentSkillType } from '#framework/ids/TalentSkillType.ts';
@@ -32,13 +33,14 @@ export class TalentSearchView extends viewOf(TalentSearchViewSkin)<AvatarControl
 
   override open(talent: number | undefined, mode: Mode): void {
     super.open();
-    Object.assign(this, { talent, mode });
+    this.talent = talent ?? 0;
+    this.mode = mode;
     const [title, tip, button] = texts[mode].map((text) => App.tr(text));
     const isReport = mode === FunctionID.REPORT;
     this.nameInput.text = '';
-    Object.assign(this.dlg, { title });
-    Object.assign(this.tipLb, { text: tip });
-    Object.assign(this.searchBtn, { label: button, colour: isReport ? 'red' : 'jade' });
+    assign(this.dlg, { title });
+    assign(this.tipLb, { text: tip });
+    assign(this.searchBtn, { label: button, colour: isReport ? 'red' : 'jade' });
     this.useLb.visible = mode === MINECHECK;
   }
 

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Image } from '#engine/display/Image.ts';
 import type { Part } from '#engine/display/Part.ts';
 
@@ -19,7 +20,7 @@ export function linksBelow(unlocked: readonly boolean[], nextCount: number): Par
   const to = middles[nextCount] ?? [];
   if (to.length === 0) return [];
   const line = (left: number, top: number, width: number, height: number, isLit: boolean) =>
-    Object.assign(new Image(isLit ? 'ui/link-on' : 'ui/link-off'), { left, top, width, height });
+    assign(new Image(isLit ? 'ui/link-on' : 'ui/link-off'), { left, top, width, height });
   const down = (middle: number, top: number, bottom: number, isLit: boolean) =>
     line(middle - thick / 2, top, thick, bottom - top, isLit);
   if (from.length === to.length) return from.map((middle, at) => down(middle, foot, next, unlocked[at] ?? false));

@@ -1,4 +1,5 @@
 import { StringUtils } from '#common/text/StringUtils.ts';
+import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
@@ -13,7 +14,7 @@ export class VipHead extends withSkin(Component, VipHeadSkin) {
     const needed = AvatarConfig.getVipInfo(next)?.exp ?? 0;
     this.vipImg.source = AvatarConfig.getVipIcon(v);
     this.nextLb.text = v < highest ? App.tr(10374, StringUtils.getCountSplitStr(needed - vp), next) : App.tr(10375);
-    Object.assign(this.vipBar, {
+    assign(this.vipBar, {
       maximum: needed,
       value: vp,
       label: App.tr(10389, StringUtils.getCountSplitStr(vp), StringUtils.getCountSplitStr(needed)),

@@ -1,4 +1,5 @@
 import { AdaptationList2 } from '#common/lists/AdaptationList2.ts';
+import { assign } from '#engine/assign.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { Notice } from '#framework/Notice.ts';
@@ -20,7 +21,7 @@ export class VipPrivilegeGiftView extends viewOf(VipPrivilegeListSkin)<AvatarCon
     super.open();
     const { model } = this.controller;
     this.list.refresh(model.getPrivilegeGiftConfs());
-    Object.assign(model, { vipGiftLoginRed: 0, vipUpgTag: 0 });
+    assign(model, { vipGiftLoginRed: 0, vipUpgTag: 0 });
   }
 
   override updateByModel(_model: BaseModel, message?: Notice): void {

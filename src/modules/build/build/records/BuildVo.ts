@@ -1,6 +1,7 @@
 import { PushUtils } from '#common/notifications/PushUtils.ts';
 import { isValue } from '#common/records/copyTab.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
+import { assign } from '#engine/assign.ts';
 import type { BuildActionType } from '../BuildActionType.ts';
 import { BuildConfig } from '../BuildConfig.ts';
 import { BuildState } from '../BuildState.ts';
@@ -71,15 +72,22 @@ export class BuildVo {
   declare showData: BuildShowData | undefined;
 
   constructor(row?: Partial<BaseRow>) {
-    Object.assign(this, { canRemove: 0, strengthPram: 0, isLock: true, isCreated: false, state: BuildState.FREE });
-    Object.assign(this, { level: 0, rl: 0, upingCd: 0, upingLastLoadTime: 0 });
+    this.canRemove = 0;
+    this.strengthPram = 0;
+    this.isLock = true;
+    this.isCreated = false;
+    this.state = BuildState.FREE;
+    this.level = 0;
+    this.rl = 0;
+    this.upingCd = 0;
+    this.upingLastLoadTime = 0;
     this.initData(row);
   }
 
   initData(row: Partial<BaseRow> | undefined): void {
     if (!row) return;
     const real = (value: number | undefined) => Number(value ?? 0);
-    Object.assign(this, {
+    assign<BuildVo>(this, {
       id: row.id,
       name: row.name,
       type: row.type,

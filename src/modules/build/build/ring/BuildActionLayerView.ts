@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import type { Image } from '#engine/display/Image.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
@@ -40,7 +41,7 @@ export class BuildActionLayerView extends withSkin(Component, BuildActionLayerSk
     for (const [index, action] of actions.entries()) {
       const button = this.btnsPool[index] ?? this.newButton();
       button.visible = false;
-      Object.assign(button, spotOf(index, actions.length));
+      assign(button, spotOf(index, actions.length));
       button.setBtnData(action, building);
     }
     for (const button of this.btnsPool.slice(actions.length)) this.hideButton(button);
@@ -61,7 +62,7 @@ export class BuildActionLayerView extends withSkin(Component, BuildActionLayerSk
     const { at, ground } = showData;
     // Wider than the building, which stands on it.
     this.ground = ground * 1.15;
-    Object.assign(this.yuanImg, { x: at[0], y: at[1] });
+    assign(this.yuanImg, { x: at[0], y: at[1] });
   }
 
   getCurData(): BuildVo | undefined {
@@ -103,7 +104,7 @@ export class BuildActionLayerView extends withSkin(Component, BuildActionLayerSk
 
   private appear(): void {
     const { yuanImg, ground } = this;
-    Object.assign(yuanImg, { alpha: 0, scale: 0.7 * ground });
+    assign(yuanImg, { alpha: 0, scale: 0.7 * ground });
     Tween.get(yuanImg)
       .to({ scale: 1.02 * ground, alpha: 0.75 }, 150, Ease.quadOut)
       .to({ alpha: 1 }, 50)

@@ -28,7 +28,8 @@ export class ItemBuildActionView extends withSkin(Component, ItemBuildActionSkin
   private clicked: ((action: BuildActionType) => void) | undefined;
 
   protected override childrenCreated(): void {
-    Object.assign(this, { anchorX: '50%', anchorY: '50%' });
+    this.anchorX = '50%';
+    this.anchorY = '50%';
     this.clickBtn.on('tap', this.onClick, this);
     this.on('removed', () => this.newGudieCancel());
     this.on('added', () => this.visible && this.newGudieCancel(false));
@@ -68,7 +69,9 @@ export class ItemBuildActionView extends withSkin(Component, ItemBuildActionSkin
   /** It pops up. */
   showTx(): void {
     this.stopTx();
-    Object.assign(this, { visible: true, alpha: 0, scale: 0.5 });
+    this.visible = true;
+    this.alpha = 0;
+    this.scale = 0.5;
     Tween.get(this).to({ alpha: 1, scale: 1.05 }, 140, Ease.quadOut).to({ scale: 0.98 }, 100).to({ scale: 1 }, 60);
   }
 

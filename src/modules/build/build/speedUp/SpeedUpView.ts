@@ -9,6 +9,7 @@ import { StringUtils } from '#common/text/StringUtils.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import type { Image } from '#engine/display/Image.ts';
 import type { Label } from '#engine/display/Label.ts';
@@ -97,7 +98,7 @@ export class SpeedUpView extends viewOf(SpeedUpSkin)<BuildController> {
     const isThing = quality !== undefined;
     this.iconSlot.visible = isThing;
     this.buildImg.visible = !isThing;
-    if (isThing) Object.assign(this.iconSlot, { icon: picture, rank: Math.max(0, quality - 1) });
+    if (isThing) assign(this.iconSlot, { icon: picture, rank: Math.max(0, quality - 1) });
     else this.buildImg.source = picture;
     this.nameLb.text = text;
     this.nextLb.text = next;
@@ -140,7 +141,7 @@ export class SpeedUpView extends viewOf(SpeedUpSkin)<BuildController> {
     this.useBtn.visible = owned > 0;
     this.buyBtn.visible = owned === 0;
     this.buyGrp.visible = owned === 0;
-    Object.assign(this.count, { most, value: owned > 0 ? most : 1 });
+    assign(this.count, { most, value: owned > 0 ? most : 1 });
     this.showPrice(this.finishImg, this.finishLb, queue.price(left));
     this.showCount();
   }

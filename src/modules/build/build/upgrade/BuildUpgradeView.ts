@@ -7,6 +7,7 @@ import { WxUtils } from '#common/notifications/WxUtils.ts';
 import { getCountSplitStr } from '#common/text/amounts.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { App } from '#framework/App.ts';
@@ -158,9 +159,9 @@ export class BuildUpgradeView extends viewOf(BuildUpgradeSkin)<BuildController> 
     if (missing > 0) conditionList.height = Math.max(134, wished - missing);
     pictureGrp.bottom = infoGrp.height + foot;
     const { now, arrow, next } = stagePlaces(pictureGrp.height, this.hasNextLevel());
-    Object.assign(this.nowGrp, now);
-    Object.assign(this.becomesImg, arrow);
-    Object.assign(this.nextGrp, next);
+    assign(this.nowGrp, now);
+    assign(this.becomesImg, arrow);
+    assign(this.nextGrp, next);
   }
 
   /** Grey where something is missing; they still take taps, which tell what. */

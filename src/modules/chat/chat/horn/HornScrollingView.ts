@@ -1,4 +1,5 @@
 import { button } from '#common/nodes.ts';
+import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { pictureLabel } from '#engine/controls/nodes.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
@@ -118,7 +119,7 @@ export class HornScrollingView extends viewOf(HornScrollingSkin)<ChatController>
     const time = duration ?? (initTime / speed / (initWidth + this.width)) * (width + this.width);
     this.endsAt = clock.now() + time;
     // Out of the layout, so that moving it costs nothing.
-    Object.assign(contentLb, { inLayout: false, x: from });
+    assign(contentLb, { inLayout: false, x: from });
     Tween.get(contentLb)
       .to({ x: -width }, time)
       .call(() => this.ended(message));

@@ -6,6 +6,7 @@ import { itemIcon } from '#common/items/nodes.ts';
 import { button, commonDlg } from '#common/nodes.ts';
 import { readable } from '#common/text/templates.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { textInput } from '#engine/input/nodes.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -37,7 +38,7 @@ export class SendHornMsgView extends viewOf(SendHornMsgSkin)<ChatController> {
   private hornType = 0;
 
   protected override childrenCreated(): void {
-    hearGains(this.itemIcon, () => Object.assign(this.itemIcon, { itemNum: getItemCount(this.itemIcon.itemId) }));
+    hearGains(this.itemIcon, () => assign(this.itemIcon, { itemNum: getItemCount(this.itemIcon.itemId) }));
     this.contentInput.on('change', this.showCount, this);
     this.sendBtn.on('tap', this.send, this);
   }
@@ -49,7 +50,7 @@ export class SendHornMsgView extends viewOf(SendHornMsgSkin)<ChatController> {
     this.dlg.title = this.nameLb.text = name;
     this.descLb.textFlow = readable(desc);
     this.itemIcon.update(item, getItemCount(item));
-    Object.assign(this.contentInput, {
+    assign(this.contentInput, {
       text: '',
       maxChars: ChatConfig.getHornDataByType(this.hornType)?.limitchar ?? 0,
     });

@@ -1,6 +1,7 @@
 import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
 import { readable } from '#common/text/templates.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { cssColour, numberColour } from '#engine/text/colour.ts';
 import { App } from '#framework/App.ts';
@@ -85,7 +86,7 @@ export abstract class ChatItem extends withSkin(Component, ChatItemSkin) {
     const text = chatLb.measure(CHAT_MAX_WIDTH);
     const height = Math.max(leastHeight, text.height + ends);
     chatLb.top = 12 + (height - ends - text.height) / 2;
-    Object.assign(bubbleGp, { width: Math.max(leastWidth, text.width + sides), height });
+    assign(bubbleGp, { width: Math.max(leastWidth, text.width + sides), height });
     this.height = nameHeight + height;
   }
 

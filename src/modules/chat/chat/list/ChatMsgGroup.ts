@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClasses } from '#engine/classes.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { leaf } from '#engine/layout/node.ts';
@@ -36,7 +37,9 @@ export class ChatMsgGroup extends Scroller {
 
   constructor() {
     super();
-    Object.assign(this, { flow: 'column', cross: 'stretch', gap: 6 });
+    this.flow = 'column';
+    this.cross = 'stretch';
+    this.gap = 6;
     this.on('scroll', this.onScrolling, this);
     // A phone is turned. Not at once: sizes are just being worked out.
     this.on('resize', () => App.TimerManager.doFrame(1, 1, this.resized, this));
@@ -96,7 +99,7 @@ export class ChatMsgGroup extends Scroller {
         App.TimerManager.doFrame(1, 1, this.addMoreRows, this);
         return;
       }
-      const row = Object.assign(this.newRow(message), { keepsRoom: true });
+      const row = assign(this.newRow(message), { keepsRoom: true });
       rows.set(message, contents.add(row, contents.children.length - below));
       row.setMsg(message);
     }

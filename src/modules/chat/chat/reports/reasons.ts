@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Button } from '#engine/controls/Button.ts';
 import { checkBox } from '#engine/controls/nodes.ts';
 import { RadioGroup } from '#engine/controls/RadioGroup.ts';
@@ -28,7 +29,7 @@ export class ReasonChoice {
 
   constructor(private readonly form: Record<`cb${0 | 1 | 2 | 3 | 4}`, Toggle> & { sureBtn: Button }) {
     this.boxes = new RadioGroup(form.cb0, form.cb1, form.cb2, form.cb3, form.cb4);
-    this.boxes.on('change', () => Object.assign(form.sureBtn, { enabled: true }));
+    this.boxes.on('change', () => assign(form.sureBtn, { enabled: true }));
   }
 
   clear(): void {

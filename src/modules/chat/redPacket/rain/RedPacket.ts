@@ -44,7 +44,11 @@ export class RedPacket extends Image {
     super(pictures[fall.red.channel]);
     const { x, y, toX, toY, lifeTime } = fall;
     const seconds = Math.max(0, toY - y) / speed;
-    Object.assign(this, { inLayout: false, x, y, width, height });
+    this.inLayout = false;
+    this.x = x;
+    this.y = y;
+    this.width = width;
+    this.height = height;
     this.lifeTime = lifeTime;
     this.on('tap', () =>
       App.ControllerManager.applyFunc(ControllerConst.RedPacket, RedPacketConst.ENVELOPE_CHECK_REQ, this.rid),

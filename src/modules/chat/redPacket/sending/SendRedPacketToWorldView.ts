@@ -2,6 +2,7 @@ import { hearGains } from '#common/costs/hearGains.ts';
 import { getItemCount } from '#common/items/held.ts';
 import { itemIcon } from '#common/items/nodes.ts';
 import { button, commonDlg, countChooser } from '#common/nodes.ts';
+import { assign } from '#engine/assign.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
@@ -35,7 +36,7 @@ export class SendRedPacketToWorldView extends viewOf(SendPacketToWorldSkin) {
 
   protected override childrenCreated(): void {
     this.count.on('change', this.showCount, this);
-    hearGains(this.itemIcon, () => Object.assign(this.itemIcon, { itemNum: getItemCount(this.item) }));
+    hearGains(this.itemIcon, () => assign(this.itemIcon, { itemNum: getItemCount(this.item) }));
     this.sendBtn.on('tap', () => {
       this.applyFunc(RedPacketConst.ENVELOPE_SEND_REQ, this.channel, `${this.item}:${this.count.value}`);
       App.ViewManager.closeView(this);
@@ -44,7 +45,8 @@ export class SendRedPacketToWorldView extends viewOf(SendPacketToWorldSkin) {
 
   override open({ id, param }: PacketItem, channel: number): void {
     super.open();
-    Object.assign(this, { item: id, channel });
+    this.item = id;
+    this.channel = channel;
     const isWorld = channel === ChatChannel.WORLD;
     const [least, most] = ChatConfig.getRedPacketNumLimit().map(Number);
     this.dlg.title = App.tr(isWorld ? 1001 : 1002);
@@ -53,7 +55,7 @@ export class SendRedPacketToWorldView extends viewOf(SendPacketToWorldSkin) {
     this.timeLb.text = App.tr(1813, ChatConfig.getRedPacketSendTime());
     this.itemIcon.update(id, getItemCount(id));
     // Every share holds some gold.
-    Object.assign(this.count, { least, most: Math.min(most, Number(param)), value: least });
+    assign(this.count, { least, most: Math.min(most, Number(param)), value: least });
     this.showCount();
   }
 

@@ -1,6 +1,7 @@
 import { fingerAt } from '#common/guide.ts';
 import { UIUtils } from '#common/look/UIUtils.ts';
 import { button } from '#common/nodes.ts';
+import { assign } from '#engine/assign.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -37,7 +38,7 @@ export class AddFriendItem extends rowOf(AddFriendItemSkin)<{ isAction: boolean;
     showLord(this, data.avatarVo);
     fingerAt(this.addBtn, this.index === 0 && 'friend_addone_btn');
     Tween.remove(contentGp);
-    Object.assign(contentGp, { x: 0, alpha: 1 });
+    assign(contentGp, { x: 0, alpha: 1 });
     if (data.isAction) UIUtils.doAddToStageAction(contentGp, this.index);
     data.isAction = false;
   }

@@ -1,4 +1,5 @@
 import { tapGroup } from '#common/nodes.ts';
+import { assign } from '#engine/assign.ts';
 import { image, label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
@@ -35,7 +36,7 @@ export class EnemyItemView extends rowOf(EnemyItemViewSkin)<EnemyVo> {
   protected override dataChanged(): void {
     const isLocked = this.data.lock === 1;
     showEnemy(this, this.data, [12112, 12113, 12115]);
-    Object.assign(this.lockImg, { source: isLocked ? 'icon/lock' : 'icon/unlock', grey: !isLocked });
+    assign(this.lockImg, { source: isLocked ? 'icon/lock' : 'icon/unlock', grey: !isLocked });
     this.stateLb.text = App.tr(isLocked ? 12110 : 12111);
   }
 }

@@ -2,6 +2,7 @@ import { askFirst } from '#common/alerts/askFirst.ts';
 import { fingerAt } from '#common/guide.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { button } from '#common/nodes.ts';
+import { assign } from '#engine/assign.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
 import { image } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
@@ -35,9 +36,9 @@ export class SocialItemView extends rowOf(SocialItemViewSkin)<SocialEntry> {
     const { id, c } = SocialConfig.getSendPowerOnce();
     showLord(this, avatar);
     this.stampImg.source = !isDone ? '' : tabType === FRIEND ? 'v1_img_yizengsong_png' : 'v1_img_yilingqu_png';
-    Object.assign(this.giftLb, { visible: tabType === VITGIFT && !isDone, icon: ItemConfig.getItemIcon(id), text: c });
+    assign(this.giftLb, { visible: tabType === VITGIFT && !isDone, icon: ItemConfig.getItemIcon(id), text: c });
     const label = App.tr(tabType === FRIEND ? 12091 : tabType === VITGIFT ? 12092 : 12093);
-    Object.assign(this.actionBtn, { visible: !isDone, label, colour: tabType === BLACK ? 'red' : 'jade' });
+    assign(this.actionBtn, { visible: !isDone, label, colour: tabType === BLACK ? 'red' : 'jade' });
     fingerAt(this.actionBtn, newguide && 'friend_power_btn');
   }
 

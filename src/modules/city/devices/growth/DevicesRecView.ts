@@ -5,6 +5,7 @@ import { button, tapGroup } from '#common/nodes.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { clockTime } from '#common/time/durations.ts';
+import { assign } from '#engine/assign.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
 import { view } from '#engine/layout/furniture/blocks.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
@@ -86,12 +87,12 @@ export class DevicesRecView extends viewOf(DevicesRecSkin)<DevicesController> {
     const isFree = cd <= 0;
     const { id } = this.price;
     this.ticker.start(new Countdown(cd));
-    Object.assign(this.oneBtn, {
+    assign(this.oneBtn, {
       label: App.tr(isFree ? 21171 : 21173),
       colour: isFree ? 'jade' : 'blue',
       dot: isFree,
     });
-    Object.assign(this.tokenLb, { icon: ItemConfig.getItemIcon(id), text: formatCount(getItemCount(id)) });
+    assign(this.tokenLb, { icon: ItemConfig.getItemIcon(id), text: formatCount(getItemCount(id)) });
   }
 
   private get price() {

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
@@ -22,7 +23,7 @@ export class DevicesStarItem extends withSkin(Component, DevicesStarSkin) {
   show(stars: number, total: number, ratio: string, skill: DeviceSkill, isNext = false): void {
     this.make();
     this.stars.showStar(stars, total);
-    Object.assign(this.ratioLb, { text: ratio, look: isNext ? 'c b good' : 'c b' });
+    assign(this.ratioLb, { text: ratio, look: isNext ? 'c b good' : 'c b' });
     this.skillItem.show(skill);
   }
 }

@@ -3,6 +3,7 @@ import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { button, buttonList, commonDlg, costPanels } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
 import { product, sum } from '#common/text/decimals.ts';
+import { assign } from '#engine/assign.ts';
 import { windowButtons, windowMiddle } from '#engine/layout/furniture/feet.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -117,7 +118,7 @@ export class DevicesUpgradeView extends viewOf(DevicesUpgradeSkin)<DevicesContro
     this.starGp.visible = !isLevel;
     if (isLevel) this.drawLevel(device, cost !== undefined);
     else this.drawStars(device);
-    Object.assign(this.topLb, { text: App.tr(isLevel ? 4019 : 21169), visible: !cost });
+    assign(this.topLb, { text: App.tr(isLevel ? 4019 : 21169), visible: !cost });
     this.actBtn.label = App.tr(isLevel ? 4010 : 21036);
     this.actBtn.visible = cost !== undefined;
     this.costGp.visible = cost !== undefined;

@@ -1,4 +1,5 @@
 import { readable } from '#common/text/templates.ts';
+import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
@@ -21,7 +22,7 @@ export class DevicesSkillItem extends withSkin(Component, DevicesSkillSkin) {
     this.make();
     this.skillImg.source = skillIcon;
     this.nameLb.text = skillName;
-    Object.assign(this.levelLb, { text: `+${skillLv}`, visible: skillLv > 0 });
+    assign(this.levelLb, { text: `+${skillLv}`, visible: skillLv > 0 });
     this.descLb.textFlow = readable(desc);
   }
 }

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { leaf } from '#engine/layout/node.ts';
@@ -15,7 +16,7 @@ export class DevicesStarIconBase extends Group {
   }
 
   showStar(count: number, total = count): void {
-    while (this.children.length < total) this.add(Object.assign(new Image(), { width: this.side, height: this.side }));
+    while (this.children.length < total) this.add(assign(new Image(), { width: this.side, height: this.side }));
     for (const [at, star] of (this.children as Image[]).entries()) {
       star.visible = at < total;
       star.source = at < count ? lit : unlit;

@@ -8,6 +8,7 @@ import { itemHead } from '#common/items/nodes.ts';
 import { button, commonDlg, costPanels, countChooser } from '#common/nodes.ts';
 import { clockTime } from '#common/time/durations.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { heading, timer } from '#engine/layout/furniture/blocks.ts';
 import { windowButtons, windowMiddle } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -55,7 +56,7 @@ export class ProductInfoView extends viewOf(ProductInfoSkin) {
   override open(product: number): void {
     super.open();
     this.product = product;
-    Object.assign(this.count, { most: Number(ProductionConfig.getInitValue('produceMax')), value: 1 });
+    assign(this.count, { most: Number(ProductionConfig.getInitValue('produceMax')), value: 1 });
     this.dataReloaded();
     fitWindow(this.dlg, this.midGrp);
   }

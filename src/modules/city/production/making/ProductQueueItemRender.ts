@@ -5,6 +5,7 @@ import { nameColour } from '#common/items/icons/nameColour.ts';
 import { button } from '#common/nodes.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { clockTime } from '#common/time/durations.ts';
+import { assign } from '#engine/assign.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -75,7 +76,7 @@ export class ProductQueueItemRender extends rowOf(ProductQueueItemSkin)<Team> {
     this.ticker.stop();
     this.itemView.visible = queue !== undefined;
     this.slotImg.visible = queue === undefined;
-    Object.assign(this.signImg, { visible: queue === undefined, source: free ? 'ui/sign-plus' : 'icon/lock' });
+    assign(this.signImg, { visible: queue === undefined, source: free ? 'ui/sign-plus' : 'icon/lock' });
     this.timeLb.look = locked ? 's bad' : 's muted';
     if (queue) {
       const left = ProductionConfig.getWorkshop()?.getLeftTime(queue.id) ?? 0;

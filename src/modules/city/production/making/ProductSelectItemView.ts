@@ -2,6 +2,7 @@ import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { itemHead } from '#common/items/nodes.ts';
 import { button, commonDlg, countChooser } from '#common/nodes.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { Log } from '#engine/Log.ts';
 import { windowButtons, windowMiddle } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -59,7 +60,7 @@ export class ProductSelectItemView extends viewOf(ProductSelectItemSkin) {
   }
 
   override updateByModel(): void {
-    Object.assign(this.count, { most: this.request?.showHasNum ?? 0, value: 0 });
+    assign(this.count, { most: this.request?.showHasNum ?? 0, value: 0 });
   }
 
   /** Closes first: what follows may open it again. */

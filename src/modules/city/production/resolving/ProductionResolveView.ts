@@ -3,6 +3,7 @@ import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { CommIconRender } from '#common/items/icons/CommIconRender.ts';
 import { button, commonDlg } from '#common/nodes.ts';
+import { assign } from '#engine/assign.ts';
 import { windowButtons, windowMiddle } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
@@ -67,7 +68,8 @@ export class ProductionResolveView extends viewOf(ProductResolveSkin) {
 
   override open(selection: Selection, category: ProResolveCategroy): void {
     super.open();
-    Object.assign(this, { selection, category });
+    this.selection = selection;
+    this.category = category;
     const isWings = category === ProResolveCategroy.feather;
     const amount = [...selection.values()].reduce((total, each) => total + each, 0);
     const share = shareText(category);
@@ -75,7 +77,7 @@ export class ProductionResolveView extends viewOf(ProductResolveSkin) {
     this.countLb.text = isWings ? App.tr(20759) : App.tr(9073, amount);
     this.refunds.data = ItemConfig.getDropsData2(refunds);
     this.refunds.visible = refunds.length > 0;
-    Object.assign(this.shareLb, { text: share, visible: share !== '' });
+    assign(this.shareLb, { text: share, visible: share !== '' });
     fitWindow(this.dlg, this.midGrp);
   }
 

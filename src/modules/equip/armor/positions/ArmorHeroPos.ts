@@ -1,4 +1,5 @@
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { redDot } from '#engine/controls/nodes.ts';
 import { toLocal } from '#engine/input/touch.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
@@ -54,7 +55,7 @@ export class ArmorHeroPos extends withSkin(Component, ArmorHeroPosSkin) {
 
   /** While it is dragged, or is the target of a drag. */
   set isLifted(isLifted: boolean) {
-    Object.assign(this, isLifted ? { scale: 0.9, alpha: 0.5 } : { scale: 1, alpha: 1 });
+    assign<ArmorHeroPos>(this, isLifted ? { scale: 0.9, alpha: 0.5 } : { scale: 1, alpha: 1 });
   }
 
   getIsUnLock(): boolean {

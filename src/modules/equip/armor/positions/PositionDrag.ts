@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { type TouchEvent, toLocal, toStage } from '#engine/input/touch.ts';
 import { Tween } from '#engine/tween/Tween.ts';
@@ -50,14 +51,14 @@ export class PositionDrag {
       board.add(button).isLifted = true;
     }
     const [x = 0, y = 0] = homes[button.pos - 1] ?? [];
-    Object.assign(button, cornerAt(button, x + dx, y + dy));
+    assign(button, cornerAt(button, x + dx, y + dy));
     const middle = toStage(board, x + dx, y + dy);
     this.aimAt(this.buttons.find((other) => other !== button && other.getIsUnLock() && other.getIsHitGroup(middle)));
   }
 
   private aimAt(target: ArmorHeroPos | undefined): void {
-    if (this.target) Object.assign(this.target, { isLifted: false, isLit: false });
-    if (target) Object.assign(target, { isLifted: true, isLit: true });
+    if (this.target) assign(this.target, { isLifted: false, isLit: false });
+    if (target) assign(target, { isLifted: true, isLit: true });
     this.target = target;
   }
 
@@ -87,7 +88,7 @@ export class PositionDrag {
     this.board.touchChildren = true;
     for (const each of this.buttons) {
       Tween.remove(each);
-      Object.assign(each, homeOf(each), { isLifted: false });
+      assign(each, homeOf(each), { isLifted: false });
     }
   }
 }

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Image } from '#engine/display/Image.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -21,13 +22,13 @@ export class ArmorEnhancedView extends StrengthenView<ArmorMaterial> {
   protected readonly reply = ProtoType.ARMOR_INTENSIFY_RES;
   protected readonly capText = 20412;
   private readonly nowAttr = new ArmorSlotAttr();
-  private readonly nextAttr = Object.assign(new ArmorSlotAttr(), { look: 'b good' });
+  private readonly nextAttr = assign(new ArmorSlotAttr(), { look: 'b good' });
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.setCommGroups(['release_equip']);
     this.dlg.title = App.tr(20410);
-    const arrow = Object.assign(new Image('ui/becomes'), {
+    const arrow = assign(new Image('ui/becomes'), {
       width: 32,
       height: 25,
       rotation: 90,

@@ -1,6 +1,7 @@
 import type { Drop } from '#common/items/drops.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { nameColour } from '#common/items/icons/nameColour.ts';
+import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
@@ -49,10 +50,7 @@ export class ArtifactIconBigBase extends withSkin(Component, ArtifactIconBigBase
     this.artifactIcon.update(value, hidesGlow);
     const isItem = !(value instanceof ArtifactVo);
     this.ownGp.visible = !isItem;
-    Object.assign(
-      this.nameLb,
-      isItem ? { top: 40, height: 48, look: 'lit s lines' } : { top: 14, height: 26, look: 'lit s' },
-    );
+    assign(this.nameLb, isItem ? { top: 40, height: 48, look: 'lit s lines' } : { top: 14, height: 26, look: 'lit s' });
     if (value instanceof ArtifactVo) this.showArtifact(value);
     else this.showItem(value.id);
   }

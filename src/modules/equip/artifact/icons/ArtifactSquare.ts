@@ -1,6 +1,7 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ThingIcon } from '#common/items/icons/ThingIcon.ts';
 import { getArtEffByQuality } from '#common/items/qualityLooks.ts';
+import { assign } from '#engine/assign.ts';
 import { Image } from '#engine/display/Image.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -63,7 +64,7 @@ export class ArtifactSquare extends ThingIcon {
     this.starImg.arrange((width - star * this.stars) / 2, side - star, star * this.stars, star);
     if (!light) return;
     // The glow is a square, and the frame stands on its tip.
-    Object.assign(light, { rotation: 45, scale: (side / light.width) * 0.56 });
+    assign(light, { rotation: 45, scale: (side / light.width) * 0.56 });
     light.arrange(width / 2, side * 0.1, light.width, light.height);
   }
 

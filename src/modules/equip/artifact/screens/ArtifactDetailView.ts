@@ -43,7 +43,9 @@ export class ArtifactDetailView extends viewOf(ArtifactDetailViewSkin) {
 
   override open(artifact: ArtifactVo, mode: ArtifactMode, hid = 0): void {
     super.open();
-    Object.assign(this, { artifact, mode, hid });
+    this.artifact = artifact;
+    this.mode = mode;
+    this.hid = hid;
     this.updateView();
   }
 

@@ -1,6 +1,7 @@
 import { getResourcesStr } from '#common/text/amounts.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
+import { assign } from '#engine/assign.ts';
 import { gain } from '#engine/controls/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
@@ -36,13 +37,13 @@ export class BookPreview extends withSkin(Component, BookPreviewSkin) {
   show(book: BookVo, { name, count, next }: Step): void {
     this.make();
     this.icon.showNamed(book);
-    Object.assign(this.score, {
+    assign(this.score, {
       icon: 'v1_img_jiacheng_bs_png',
       text: App.tr(7259),
       now: formatCount(book.sc),
       next: next ? formatCount(Math.round(next.score)) : '',
     });
-    Object.assign(this.step, {
+    assign(this.step, {
       icon: 'v1_img_jiacheng_qh_png',
       text: App.tr(name),
       now: count,
@@ -53,7 +54,7 @@ export class BookPreview extends withSkin(Component, BookPreviewSkin) {
       line.visible = attribute !== undefined;
       if (!attribute) continue;
       const written = (value = 0) => BookUtil.getBookAttrValStr(value, attribute.attrType);
-      Object.assign(line, {
+      assign(line, {
         icon: attribute.icon,
         text: attribute.name,
         now: written(attribute.value),

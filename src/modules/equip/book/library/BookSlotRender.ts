@@ -1,4 +1,5 @@
 import { formatCount } from '#common/text/numbers.ts';
+import { assign } from '#engine/assign.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
@@ -39,7 +40,7 @@ export class BookSlotRender extends rowOf(BookPageSkin)<BookPage> {
     this.campImg.source = BookUtil.getArmyByKind(army)?.picture ?? '';
     const columns = Math.ceil(positions / 2);
     const rowWidth = Math.min(200, Math.floor(556 / columns) - 8);
-    Object.assign(this.slotList, { rowWidth, width: columns * (rowWidth + 8) - 8 });
+    assign(this.slotList, { rowWidth, width: columns * (rowWidth + 8) - 8 });
     this.slotList.data = Array.from({ length: positions }, (_, index) => ({ army, index }));
   }
 }

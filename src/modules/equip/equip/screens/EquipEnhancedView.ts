@@ -2,6 +2,7 @@ import { toPair } from '#common/cells/pairs.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { getAttrValStr } from '#common/text/attributes.ts';
 import { product } from '#common/text/decimals.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
@@ -27,7 +28,7 @@ export class EquipEnhancedView extends StrengthenView<EquipMaterial> {
   protected readonly cells = { ...consumeGrid, render: EquipConsumeRender<EquipMaterial> };
   protected readonly reply = ProtoType.EQUIP_INTENSIFY_RES;
   protected readonly capText = 10541;
-  private readonly suit = Object.assign(new SuitView(), { width: 336 });
+  private readonly suit = assign(new SuitView(), { width: 336 });
 
   protected override childrenCreated(): void {
     super.childrenCreated();

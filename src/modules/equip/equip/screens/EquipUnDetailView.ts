@@ -3,6 +3,7 @@ import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { type NameColour, nameColour } from '#common/items/icons/nameColour.ts';
 import { product } from '#common/text/decimals.ts';
 import { readable } from '#common/text/templates.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { AttrType } from '#framework/ids/AttrType.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -43,7 +44,7 @@ export class EquipUnDetailView extends viewOf(EquipUnDetailSkin) {
     const extras = toPairList(piece.attrWeight, true);
     const areKnown = toNumbers(piece.numberWeight)[0] === extras.length;
     this.extraAttrs.show(areKnown ? extras.slice(0, mostExtras).flatMap(rangeLine) : []);
-    Object.assign(this.descLb, { textFlow: readable(piece.desc), visible: !areKnown || extras.length === 0 });
+    assign(this.descLb, { textFlow: readable(piece.desc), visible: !areKnown || extras.length === 0 });
 
     const suits = toPairList(piece.bSuitId, true).slice(0, mostSuits);
     this.suits.data = suits.flatMap(({ k }) => EquipConfig.getSuitById(k) ?? []);

@@ -1,5 +1,6 @@
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { nameColour } from '#common/items/icons/nameColour.ts';
+import { assign } from '#engine/assign.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { wornText } from '../../widgets/wornText.ts';
 import type { EquipVo } from '../EquipVo.ts';
@@ -14,7 +15,7 @@ export class EquipWindow extends viewOf(EquipInfoViewSkin) {
 
   protected showFacts(piece: EquipVo): void {
     this.nameLb.textFlow = [{ text: piece.name, colour: nameColour(undefined, piece.quality, true) }];
-    Object.assign(this.wearerLb, { text: wornText(piece.w), visible: !piece.isFree });
+    assign(this.wearerLb, { text: wornText(piece.w), visible: !piece.isFree });
     this.attrs.show(equipLines(piece));
     fitWindow(this.dlg, this.midGrp);
   }

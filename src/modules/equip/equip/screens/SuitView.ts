@@ -1,4 +1,5 @@
 import { readable } from '#common/text/templates.ts';
+import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
@@ -25,9 +26,9 @@ export class SuitView extends withSkin(Component, SuitSkin) {
   show({ suitid }: EquipVo): void {
     this.make();
     const suit = EquipConfig.getSuitById(suitid);
-    Object.assign(this.suitImg, { source: suit?.icon ?? '', visible: Boolean(suit) });
-    Object.assign(this.suitLb, { text: suit?.name ?? App.tr(10521), look: suit ? 'b' : 's muted' });
-    Object.assign(this.descLb, { textFlow: readable(suit?.desc ?? ''), visible: Boolean(suit) });
+    assign(this.suitImg, { source: suit?.icon ?? '', visible: Boolean(suit) });
+    assign(this.suitLb, { text: suit?.name ?? App.tr(10521), look: suit ? 'b' : 's muted' });
+    assign(this.descLb, { textFlow: readable(suit?.desc ?? ''), visible: Boolean(suit) });
     this.activeLb.visible = false;
   }
 

@@ -4,6 +4,7 @@ import { button, commonDlg, countChooser } from '#common/nodes.ts';
 import { getResourcesStr } from '#common/text/amounts.ts';
 import { sum } from '#common/text/decimals.ts';
 import { readable } from '#common/text/templates.ts';
+import { assign } from '#engine/assign.ts';
 import { line } from '#engine/layout/furniture/blocks.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -55,7 +56,7 @@ export class FeatherBuySelectView extends viewOf(FeatherBuySelectSkin)<FeatherCo
     const left = limit - this.used;
     this.dlg.title = App.tr(this.isLow ? 20713 : 20714);
     this.tipLb.text = App.tr(20716, this.used, limit);
-    Object.assign(this.count, { most: left, value: left });
+    assign(this.count, { most: left, value: left });
     this.sureBtn.enabled = left > 0;
     this.updateView();
   }

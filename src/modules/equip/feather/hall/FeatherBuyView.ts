@@ -6,6 +6,7 @@ import { readable } from '#common/text/templates.ts';
 import { Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
@@ -96,12 +97,12 @@ export class FeatherBuyView extends viewOf(FeatherBuySkin)<FeatherController> {
     this.highUsedLb.textFlow = usedOf(state.highUseTimes, FeatherConfig.getHighLimitTimes());
     this.lowCostImg.source = iconOf(low);
     this.lowCostLb.text = amountOf(low);
-    Object.assign(this.highCostImg, { source: iconOf(high), visible: !state.freeNum });
+    assign(this.highCostImg, { source: iconOf(high), visible: !state.freeNum });
     this.highCostLb.textFlow = readable(state.freeNum ? App.tr(1419, App.tr(12139)) : amountOf(high));
 
     const [one, ten] = [FeatherConfig.getOneCost(), FeatherConfig.getTenCost(batchOf(state))];
-    Object.assign(this.onePrice, { icon: iconOf(one), text: amountOf(one) });
-    Object.assign(this.tenPrice, { icon: iconOf(ten), text: amountOf(ten) });
+    assign(this.onePrice, { icon: iconOf(one), text: amountOf(one) });
+    assign(this.tenPrice, { icon: iconOf(ten), text: amountOf(ten) });
     this.ten.label = App.tr(20720, batchOf(state));
   }
 

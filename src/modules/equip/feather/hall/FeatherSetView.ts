@@ -1,5 +1,6 @@
 import { colouredName } from '#common/items/icons/nameColour.ts';
 import { getExpStr } from '#common/text/amounts.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -51,7 +52,7 @@ export class FeatherSetView extends viewOf(FeatherSetSkin)<FeatherController> {
     this.heroList.refreshList(heroes);
 
     const { wing } = this;
-    Object.assign(this.operateBtn, { label: App.tr(wing ? 10512 : 10515), colour: wing ? 'red' : 'jade' });
+    assign(this.operateBtn, { label: App.tr(wing ? 10512 : 10515), colour: wing ? 'red' : 'jade' });
     this.powerLb.text = App.tr(20728, getExpStr(wing?.strength ?? 0, 3, 1000));
     this.attrGp.visible = Boolean(wing);
     this.tipLb.visible = !wing;

@@ -1,5 +1,6 @@
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { button, commonDlg } from '#common/nodes.ts';
+import { assign } from '#engine/assign.ts';
 import { heading } from '#engine/layout/furniture/blocks.ts';
 import { windowButtons, windowMiddle } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -70,7 +71,7 @@ export class FeatherDetailView extends viewOf(FeatherDetailSkin)<FeatherControll
     this.soulList.data = souls.map(soulLine);
     this.noSoulLb.visible = souls.length === 0;
     this.shareBtn.visible = mode !== FeatherShowType.shared;
-    Object.assign(this.operateBtn, operateLook(wing, mode));
+    assign(this.operateBtn, operateLook(wing, mode));
     fitWindow(this.dlg, this.middle);
   }
 

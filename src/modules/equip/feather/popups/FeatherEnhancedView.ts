@@ -1,4 +1,5 @@
 import { getAttrValStr } from '#common/text/attributes.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -106,7 +107,7 @@ export class FeatherEnhancedView extends StrengthenView<SoulMaterial> {
       lv > soul.sl ? App.tr(1419, `  +${getAttrValStr(soul.getGrowValue(lv - soul.sl), soul.attrType)}`) : '';
     this.addLb.visible = lv > soul.sl;
     this.attrs.show([[soul.attrId, soulAttribute(soul, gain)]]);
-    Object.assign(this.noteLb, { text: soul.desc, visible: true });
+    assign(this.noteLb, { text: soul.desc, visible: true });
     this.selectBtn.label = App.tr(this.listData.length > 0 && this.isFilled() ? 20751 : 20722);
   }
 

@@ -1,6 +1,7 @@
 import { button, commonDlg } from '#common/nodes.ts';
 import { readable } from '#common/text/templates.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { progressBar } from '#engine/controls/nodes.ts';
 import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
@@ -66,14 +67,14 @@ export class FeatherSoulDetailView extends viewOf(FeatherSoulDetailSkin)<Feather
     this.descLb.textFlow = readable(soul.desc);
     this.attrView.setAttrImg(soul.attr?.icon);
     this.attrView.setAttrLb(soulAttribute(soul));
-    Object.assign(this.expBar, {
+    assign(this.expBar, {
       maximum,
       value: isTop ? maximum : soul.exp,
       label: isTop ? App.tr(4019) : `${soul.exp}/${maximum}`,
     });
-    Object.assign(this.strengthBtn, { enabled: !isTop, visible: mode === operate || mode === operateJump });
+    assign(this.strengthBtn, { enabled: !isTop, visible: mode === operate || mode === operateJump });
     this.shareBtn.visible = mode !== shared;
-    Object.assign(this.operateBtn, operateLook(soul, mode));
+    assign(this.operateBtn, operateLook(soul, mode));
   }
 
   private operate(): void {

@@ -74,7 +74,8 @@ export class GodsuitUpgradeView extends viewOf(GodsuitUpgradeSkin)<GodsuitContro
 
   override open(piece: GodsuitVo, type: GodsuitUpType): void {
     super.open();
-    Object.assign(this, { piece, type });
+    this.piece = piece;
+    this.type = type;
     const texts = ladders[type];
     this.dlg.title = App.tr(texts.title);
     this.actBtn.label = App.tr(texts.button);

@@ -32,7 +32,9 @@ export class GodsuitMyView extends viewOf(EquipsListSkin)<GodsuitController> {
 
   override open(position: number, isForWearing: boolean, wanted?: WantedMaterial): void {
     super.open();
-    Object.assign(this, { position, isForWearing, wanted });
+    this.position = position;
+    this.isForWearing = isForWearing;
+    this.wanted = wanted;
     this.updateByModel();
   }
 

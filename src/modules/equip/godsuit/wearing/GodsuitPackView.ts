@@ -6,6 +6,7 @@ import { formatCount } from '#common/text/numbers.ts';
 import { readable } from '#common/text/templates.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { Toast } from '#common/tips/Toast.ts';
+import { assign } from '#engine/assign.ts';
 import { emptyNote, price } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
@@ -65,7 +66,7 @@ export class GodsuitPackView extends viewOf(GodsuitPackSkin)<GodsuitController> 
     this.emptyGp.visible = pieces.length === 0;
     this.roomLb.textFlow = readable(App.tr(21050, reached(pieces.length < room), pieces.length, room));
     this.priceLb.visible = cost !== undefined;
-    if (cost) Object.assign(this.priceLb, { icon: ItemConfig.getItemIcon(cost.id), text: formatCount(cost.c) });
+    if (cost) assign(this.priceLb, { icon: ItemConfig.getItemIcon(cost.id), text: formatCount(cost.c) });
   }
 
   private expand(): void {

@@ -38,7 +38,8 @@ export class GodsuitPerView extends viewOf(GodsuitPerSkin)<GodsuitController> {
   /** `showsRefined`: also what refining has given to its position. */
   override open(piece: GodsuitVo | undefined, isForWearing = false, showsRefined = false): void {
     super.open();
-    Object.assign(this, { piece, isForWearing });
+    this.piece = piece;
+    this.isForWearing = isForWearing;
     if (!piece) return;
     showPiece(this, piece, this.controller.model, showsRefined);
     this.shareGrp.visible = isForWearing;

@@ -64,7 +64,9 @@ export class EmbattleViewData {
 
   /** Begins a formation: nobody stands, all troops are free. */
   initRemainTroops(): void {
-    Object.assign(this, { heroGoIds: {}, fillTroops: {}, held: {} });
+    this.heroGoIds = {};
+    this.fillTroops = {};
+    this.held = {};
     this.updateRemainTroops();
   }
 

@@ -34,7 +34,8 @@ export class EmbattleHeroAnim extends FightHeroAnim {
 
   private stand(look: Figure | undefined, side: FightInfluence, isFrozen: boolean, wing: number | undefined): void {
     const hasOtherWing = wing !== this.wingId;
-    Object.assign(this, { wingId: wing, isFrozen });
+    this.wingId = wing;
+    this.isFrozen = isFrozen;
     if (!look) this.release();
     else if (this.model !== (side === FightInfluence.LD ? look.modelleft : look.modelright)) {
       this.initData(look, side, () => {

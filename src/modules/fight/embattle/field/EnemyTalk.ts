@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { App } from '#framework/App.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
@@ -28,11 +29,11 @@ export class EnemyTalk {
   private updateTalkShow(): void {
     const talkers = this.enemy.shown.filter(({ unit }) => !unit?.isSilent);
     if (talkers.length === 0) return;
-    this.bubble ??= this.layer.add(Object.assign(new XLBDialogView(soldierType), { visible: false }));
+    this.bubble ??= this.layer.add(assign(new XLBDialogView(soldierType), { visible: false }));
     if (!this.bubble.updateTip()) return;
     const { x, y, height } = App.MathUtils.randomArray(talkers);
     // Those at the right edge would talk out of the picture.
-    Object.assign(this.bubble, { x: Math.min(x, 660 - this.bubble.width), y: y - height, visible: true });
+    assign(this.bubble, { x: Math.min(x, 660 - this.bubble.width), y: y - height, visible: true });
     App.TimerManager.doTimer(milliseconds('talkShow'), 1, this.updateTalkShowOver, this);
   }
 

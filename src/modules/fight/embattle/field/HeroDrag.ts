@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
@@ -55,8 +56,7 @@ export class HeroDrag {
       panel.scale = 1;
       panel.mark(false);
     }
-    for (const position of positions)
-      Object.assign(this.side.standAt(position) ?? {}, pointAt(this.side.places, position));
+    for (const position of positions) assign(this.side.standAt(position) ?? {}, pointAt(this.side.places, position));
     for (const position of positions) this.side.putBack(position);
   }
 
@@ -72,11 +72,11 @@ export class HeroDrag {
     const { held, side } = this;
     const stand = held && side.standAt(held.from);
     if (!held || !stand || finger !== held.finger) return;
-    if (!held.hasMoved) this.animGroup.add(Object.assign(stand, lifted));
+    if (!held.hasMoved) this.animGroup.add(assign(stand, lifted));
     held.hasMoved = true;
     this.events.moved();
     const { x, y } = toLocal(this.animGroup, stageX, stageY);
-    Object.assign(stand, { x: x - held.grip.x, y: y - held.grip.y });
+    assign(stand, { x: x - held.grip.x, y: y - held.grip.y });
     const under = toStage(this.animGroup, stand.x, stand.y);
     const isUnder = (panel: EmbattleHeroPos) => panel.isUsable && panel.getIsHitGroup(under.x, under.y);
     this.aimAt(rowOfPosition(held.from).find((position) => position !== held.from && isUnder(side.panelAt(position))));
@@ -87,7 +87,7 @@ export class HeroDrag {
     for (const position of [this.target, target]) {
       if (!position) continue;
       this.side.panelAt(position).mark(position === target);
-      Object.assign(this.side.standAt(position) ?? {}, position === target ? lifted : plain);
+      assign(this.side.standAt(position) ?? {}, position === target ? lifted : plain);
     }
     this.target = target;
   }

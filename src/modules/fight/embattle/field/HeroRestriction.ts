@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { Tween } from '#engine/tween/Tween.ts';
@@ -26,7 +27,7 @@ export class HeroRestriction {
     private readonly own: Side,
     private readonly enemy: Side,
   ) {
-    for (const image of this.images) arrowGroup.add(Object.assign(image, { visible: false }));
+    for (const image of this.images) arrowGroup.add(assign(image, { visible: false }));
   }
 
   /** The arrows only play from then on. */
@@ -79,7 +80,7 @@ export class HeroRestriction {
     const from = isFromOwn
       ? pointAt(this.own.places, position, [82, 18])
       : pointAt(this.enemy.places, facing(position), [23, 60]);
-    Object.assign(image, look, from, { rotation: isFromOwn ? 52 : 232, scaleY: 0.12, alpha: 1, visible: true });
+    assign(image, look, from, { rotation: isFromOwn ? 52 : 232, scaleY: 0.12, alpha: 1, visible: true });
     return Tween.get(image).to({ scaleY: 1 }, 630).wait(200).to({ alpha: 0 }, 380).wait(1000);
   }
 }

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { positions } from '../data/lineUps.ts';
@@ -24,9 +25,9 @@ export class Side {
     // With its anchor in the middle, so that it swells evenly.
     const middle = { anchorX: feet[0], anchorY: feet[1] };
     this.panels = positions.map((position) =>
-      posGroup.add(Object.assign(new EmbattleHeroPos(places.side), middle, pointAt(places, position))),
+      posGroup.add(assign(new EmbattleHeroPos(places.side), middle, pointAt(places, position))),
     );
-    this.rowLabels = places.rowLabels.map(([source, x, y]) => posGroup.add(Object.assign(new Image(source), { x, y })));
+    this.rowLabels = places.rowLabels.map(([source, x, y]) => posGroup.add(assign(new Image(source), { x, y })));
   }
 
   panelAt = (position: number): EmbattleHeroPos => this.panels[position - 1];
@@ -71,7 +72,7 @@ export class Side {
     const stand = this.stands.get(position);
     if (!stand) return;
     const point = pointAt(this.places, position);
-    Object.assign(stand, point, { depth: point.y, scale: 1, alpha: 1 });
+    assign(stand, point, { depth: point.y, scale: 1, alpha: 1 });
     const behind = this.animGroup.children.filter(
       (other) => other !== stand && other instanceof Stand && other.depth <= stand.depth,
     );

@@ -1,4 +1,5 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { HeroConfig } from '#modules/hero/hero/HeroConfig.ts';
@@ -34,16 +35,23 @@ export class Stand extends Group {
   private readonly figure = new EmbattleHeroAnim();
   /** Some channels show a small head in the place of the plate. */
   readonly plate = platform.enableFunc(FunctionID.H5_HERO_MODEL) ? new FightHeroIcon() : new EmbattleHeroInfo();
-  private readonly killedImg = Object.assign(new Image('v1_btn_siwang_png'), { centerX: 0, y: 10 });
+  private readonly killedImg = assign(new Image('v1_btn_siwang_png'), { centerX: 0, y: 10 });
   /** The only part that takes touches. */
-  readonly touchArea = Object.assign(new Group(), { width: 60, height: 80, touchEnabled: true });
+  readonly touchArea = assign(new Group(), { width: 60, height: 80, touchEnabled: true });
 
   constructor(private readonly side: FightInfluence) {
     super();
-    Object.assign(this, { width: 60, height: 80, anchorX: 30, anchorY: 60, inLayout: false });
-    for (const part of [heroShadow(), this.figure]) this.add(Object.assign(part, { x: 30, y: 60 }));
+    this.width = 60;
+    this.height = 80;
+    this.anchorX = 30;
+    this.anchorY = 60;
+    this.inLayout = false;
+    for (const part of [heroShadow(), this.figure]) this.add(assign(part, { x: 30, y: 60 }));
     for (const part of [this.plate, this.killedImg]) this.add(part);
-    for (const part of this.children) Object.assign(part, { touchEnabled: false, touchChildren: false });
+    for (const part of this.children) {
+      part.touchEnabled = false;
+      if (part instanceof Group) part.touchChildren = false;
+    }
     if (side === FightInfluence.LD) this.add(this.touchArea);
   }
 
@@ -59,7 +67,7 @@ export class Stand extends Group {
     const isHead = plate instanceof FightHeroIcon;
     if (isHead) plate.initData(id, isNpc, troops, most, side);
     else plate.initData(level, troops, most, side, this.nature ?? 0);
-    Object.assign(plate, { x: isHead ? -10 : -18, y: isLarge ? -72 : isHead ? -20 : -48, grey: isBeaten });
+    assign(plate, { x: isHead ? -10 : -18, y: isLarge ? -72 : isHead ? -20 : -48, grey: isBeaten });
     this.figure.grey = isBeaten;
     this.killedImg.visible = isBeaten;
   }

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Image } from '#engine/display/Image.ts';
 import { leaf } from '#engine/layout/node.ts';
 import { App } from '#framework/App.ts';
@@ -71,7 +72,7 @@ export class EmBattleHeroIcon extends HeroIconBase {
 
   private addMinus(): Image {
     this.touchChildren = true;
-    const sign = this.add(Object.assign(new Image('ui/sign-minus'), { touchEnabled: true }));
+    const sign = this.add(assign(new Image('ui/sign-minus'), { touchEnabled: true }));
     return sign.on('tap', (event) => {
       event.stop();
       App.ControllerManager.applyFunc(ControllerConst.Official, OfficialConst.BUILD_OFFICER_REMOVE_REQ, this.office);

@@ -1,4 +1,5 @@
 import { sortedBy } from '#common/records/sortedBy.ts';
+import { assign } from '#engine/assign.ts';
 import { progressBar } from '#engine/controls/nodes.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -31,7 +32,7 @@ class SelectHeroItem extends rowOf(SelectHeroItemSkin)<Candidate> {
     this.card.updateHero(hero);
     this.card.grey = left <= 0;
     this.stateImg.source = isPlaced(hero) ? 'v1_btn_shangzhen_png' : left <= 0 ? 'v1_btn_siwang_png' : '';
-    Object.assign(this.proBar, { maximum: hero.getTroopsMax(), value: left, label: hero.getBloodPercentStr() });
+    assign(this.proBar, { maximum: hero.getTroopsMax(), value: left, label: hero.getBloodPercentStr() });
   }
 }
 

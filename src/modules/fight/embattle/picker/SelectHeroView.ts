@@ -52,7 +52,9 @@ export class SelectHeroView extends viewOf(SelectHeroViewSkin)<EmbattleControlle
     super.open();
     const { model } = this.controller;
     model.setSelectHeroPos(position);
-    Object.assign(this, { filter, placed: model.getHeroIsGoDict(), chosen: { sort: 0, kind: 0 } });
+    this.filter = filter;
+    this.placed = model.getHeroIsGoDict();
+    this.chosen = { sort: 0, kind: 0 };
     for (const menu of this.menus.splice(0)) menu.destroy();
     this.showMenu();
     this.updateByModel();

@@ -1,4 +1,5 @@
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -23,7 +24,7 @@ export class EmbattleNameView extends viewOf(EmbattleNameViewSkin) {
   override open(preset: number, name: string): void {
     super.open();
     this.preset = preset;
-    Object.assign(this.nameInput, { prompt: name, text: '' });
+    assign(this.nameInput, { prompt: name, text: '' });
   }
 
   private submit(): void {

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -38,7 +39,7 @@ export class EmbattlePresetItem extends rowOf(EmbattlePresetItemSkin)<Preset> {
     const places = [this.hero1, this.hero2, this.hero3, this.hero4, this.hero5, this.hero6];
     for (const [at, place] of places.entries()) place.show(at + 1, heroes[at]);
 
-    Object.assign(this.nameLb, { text: saved?.name || App.tr(3249, id), look: isOpen ? 'h' : 'h muted' });
+    assign(this.nameLb, { text: saved?.name || App.tr(3249, id), look: isOpen ? 'h' : 'h muted' });
     this.editGroup.touchEnabled = this.editGroup.touchChildren = isOpen;
     this.editImg.visible = this.coverBtn.visible = this.useBtn.visible = isOpen;
     this.coverBtn.label = App.tr(heroes.some(Boolean) ? 3206 : 3242);

@@ -1,6 +1,7 @@
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { TipContView } from '#common/tips/TipContView.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -27,7 +28,7 @@ export class Duel {
     const { gainGroup, totalsGroup, bestBtn, quickBtn, sendBtn, fullDlg } = screen;
     for (const part of [gainGroup, totalsGroup, bestBtn, quickBtn, sendBtn, fullDlg.backBtn]) part.visible = false;
     screen.arrayBtn.visible = true;
-    this.tipCont = fullDlg.add(Object.assign(new TipContView(), { centerX: 0, y: 150 }));
+    this.tipCont = fullDlg.add(assign(new TipContView(), { centerX: 0, y: 150 }));
     const left: number | undefined = model()?.getEmbattleLeftCD();
     this.clock.start(new Countdown(left));
     this.refresh();
@@ -45,7 +46,7 @@ export class Duel {
     const { screen } = this;
     const isSent = !!model()?.isHadArray;
     const isRivalReady = !!model()?.isEnemyEmbattle();
-    Object.assign(screen.arrayBtn, { label: App.tr(isSent ? 3296 : 3295), enabled: !isSent });
+    assign(screen.arrayBtn, { label: App.tr(isSent ? 3296 : 3295), enabled: !isSent });
     screen.midTipLb.text = App.tr(isRivalReady ? 10751 : 10710);
     screen.midTipGrp.visible = !(isSent && isRivalReady);
     if (isSent) this.stop();

@@ -2,6 +2,7 @@ import { fingerAt } from '#common/guide.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { getResourcesStr } from '#common/text/amounts.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
+import { assign } from '#engine/assign.ts';
 import { withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -139,7 +140,7 @@ export class EmbattleView extends withSkin(FormationView, EmbattleViewSkin) {
     for (const line of [1, 2, 3] as const) {
       const { text = '', isWon = false } = lines[line - 1] ?? {};
       this[`descLb${line}`].markup = text;
-      Object.assign(this[`star${line}`], { grey: !isWon, visible: text !== '' });
+      assign(this[`star${line}`], { grey: !isWon, visible: text !== '' });
       this[`gou${line}`].visible = isWon;
     }
   }
@@ -158,7 +159,7 @@ export class EmbattleView extends withSkin(FormationView, EmbattleViewSkin) {
     const site = this.is(EmbattleType.MINE) && WorldConfig.getMine(this.extraData.viewDotMsg?.getTid() ?? 0);
     if (!site) return;
     const { amount, seconds } = gatheringOf(site, this.formation.myCarry);
-    Object.assign(this.collectNumLb, { icon: ItemConfig.getItemIcon(site.type), text: getResourcesStr(amount) });
+    assign(this.collectNumLb, { icon: ItemConfig.getItemIcon(site.type), text: getResourcesStr(amount) });
     this.collectTimeLb.text = DateUtils.formatByType(seconds * 1000, 1);
   }
 

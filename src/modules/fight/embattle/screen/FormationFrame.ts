@@ -1,5 +1,6 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { FlowMenu } from '#common/menus/FlowMenu.ts';
+import { assign } from '#engine/assign.ts';
 import type { Image } from '#engine/display/Image.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -78,7 +79,7 @@ export abstract class FormationFrame extends viewOf(EmbattleSingleViewSkin)<Emba
   private updateBuff(): void {
     for (const [at, icon] of this.gainIcons.entries()) {
       const works = !!modelOf(ControllerConst.Buff)?.getBuffItemRemainCd(at + 1);
-      Object.assign(icon, { grey: !works, alpha: works ? 1 : 0.5 });
+      assign(icon, { grey: !works, alpha: works ? 1 : 0.5 });
     }
     if (this.gainIcons.every(({ grey }) => grey)) App.TimerManager.remove(this.updateBuff, this);
   }
@@ -104,7 +105,7 @@ export abstract class FormationFrame extends viewOf(EmbattleSingleViewSkin)<Emba
   private chooseOrder(index: number): void {
     const { text, icon, sortType } = orders[index];
     this.bestBtnType = sortType;
-    Object.assign(this.bestBtn, { label: App.tr(text), icon });
+    assign(this.bestBtn, { label: App.tr(text), icon });
   }
 
   private dropMenu(): void {

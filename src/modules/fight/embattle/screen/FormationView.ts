@@ -1,6 +1,7 @@
 import { getResourcesStr } from '#common/text/amounts.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { curtain } from '#engine/display/Curtain.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -152,14 +153,14 @@ export abstract class FormationView extends FormationFrame {
   private updateButtons(): void {
     const { data, kind, record, pairs, isFixed } = this.formation;
     this.hasBetter = getHasBestGoHeroid(data, this.formation.fillOptions(this.bestBtnType));
-    Object.assign(this.quickBtn, { label: App.tr(this.hasBetter ? 3284 : 3291), dot: this.hasBetter && !isFixed });
+    assign(this.quickBtn, { label: App.tr(this.hasBetter ? 3284 : 3291), dot: this.hasBetter && !isFixed });
     for (const button of [this.quickBtn, this.bestBtn, this.presetBtn, this.troopsBtn]) button.enabled = !isFixed;
     const { label = kind.label, enabled = true, grey = false, dot = false } = kind.button?.(record, pairs) ?? {};
     const price = kind.clock && {
       icon: 'icon/hourglass',
       amount: DateUtils.formatByType(kind.clock(record) * 1000, 1),
     };
-    Object.assign(this.sendBtn, { label: App.tr(label), price, enabled, grey, dot });
+    assign(this.sendBtn, { label: App.tr(label), price, enabled, grey, dot });
   }
 
   protected updateOtherInfo(): void {

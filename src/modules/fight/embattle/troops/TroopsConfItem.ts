@@ -1,4 +1,5 @@
 import { formatCount } from '#common/text/numbers.ts';
+import { assign } from '#engine/assign.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -31,14 +32,14 @@ export class TroopsConfItem extends rowOf(TroopsConfItemSkin)<TroopsRow> {
     const { pos, heroData, troops } = this.data;
     const { isUnlock, needLv } = unlockOf(pos);
     this.heroGroup.visible = !!heroData;
-    Object.assign(this.addGroup, { visible: !heroData, touchEnabled: isUnlock, touchChildren: isUnlock });
+    assign(this.addGroup, { visible: !heroData, touchEnabled: isUnlock, touchChildren: isUnlock });
     this.addImg.visible = isUnlock;
     this.lockImg.visible = !isUnlock;
     this.lockTipLb.text = isUnlock ? App.tr(3236) : App.tr(3237, needLv);
     if (!heroData) return;
     this.icon.initData({ heroData });
     this.nameLb.text = heroData.name;
-    Object.assign(this.slider, { miniNum: 1, maxiNum: heroData.getTroopsMaxInArmor(pos) });
+    assign(this.slider, { miniNum: 1, maxiNum: heroData.getTroopsMaxInArmor(pos) });
     this.showTroops(troops());
   }
 

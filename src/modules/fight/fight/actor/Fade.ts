@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { FightConfig } from '../FightConfig.ts';
 
@@ -25,6 +26,6 @@ export class Fade {
 
   private show(alpha: number): void {
     // What is merely clear would go on being animated and drawn.
-    for (const part of this.parts) Object.assign(part, { alpha, visible: alpha > 0 });
+    for (const part of this.parts) assign(part, { alpha, visible: alpha > 0 });
   }
 }

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
@@ -42,7 +43,8 @@ export class Floating {
     layer = this.textLayer,
     keyframes = FightConfig.flyImgActions,
   ): Thing {
-    const thing = Object.assign(pool.pop(), { x, y, alpha: 1, scale: keyframes[0].scale ?? 1 });
+    const thing = pool.pop();
+    assign<Part>(thing, { x, y, alpha: 1, scale: keyframes[0].scale ?? 1 });
     this.tweener.createAct(thing, keyframes, () => pool.push(thing));
     return layer.add(thing);
   }

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClasses } from '#engine/classes.ts';
 import { BitmapLabel } from '#engine/controls/BitmapLabel.ts';
 import { Image } from '#engine/display/Image.ts';
@@ -19,7 +20,7 @@ export const NumberFont = {
 
 export class FlyBitmapLb extends Plane {
   /** At their full size, the numbers of a melee would hide it. */
-  readonly digits = this.add(Object.assign(new BitmapLabel(), centred, { scale: 0.7 }));
+  readonly digits = this.add(assign(new BitmapLabel(), centred, { scale: 0.7 }));
 
   setString(text: string, font: string): void {
     this.digits.font = font;
@@ -30,14 +31,14 @@ export class FlyBitmapLb extends Plane {
 export class FlyImg extends Image {
   constructor() {
     super();
-    Object.assign(this, centred);
+    assign<FlyImg>(this, centred);
   }
 }
 
 export class FlyText extends Label {
   constructor() {
     super('', 'lit');
-    Object.assign(this, centred, { colour: 0xff9036, outlineColour: 0 });
+    assign<FlyText>(this, centred, { colour: 0xff9036, outlineColour: 0 });
   }
 }
 
@@ -48,8 +49,8 @@ export class FlyAngerSkill extends Plane {
 
   initData(title: number, side: FightInfluence): void {
     const { bg, bgax = 0, bgay = 0, world, worldax = 0, worlday = 0 } = AngerWorldConfig.getBase(title) ?? {};
-    Object.assign(this.ground, { source: bg, anchorX: bgax, anchorY: bgay });
-    Object.assign(this.word, { source: world, anchorX: worldax, anchorY: worlday });
+    assign(this.ground, { source: bg, anchorX: bgax, anchorY: bgay });
+    assign(this.word, { source: world, anchorX: worldax, anchorY: worlday });
     this.ground.scaleX = side === FightInfluence.RU ? -1 : 1;
   }
 }

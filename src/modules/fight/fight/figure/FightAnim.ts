@@ -22,7 +22,10 @@ export class FightAnim extends MovieClipEx {
   override release(): void {
     super.release();
     this.setAnchor();
-    Object.assign(this, { alive: true, paused: false, alpha: 1, visible: true });
+    this.alive = true;
+    this.paused = false;
+    this.alpha = 1;
+    this.visible = true;
   }
 }
 

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Image } from '#engine/display/Image.ts';
 import { Plane } from '#engine/display/Plane.ts';
 import type { Done } from '#framework/animation/EffectPlayer.ts';
@@ -29,7 +30,7 @@ const wingViews = {
  */
 export class FightHeroAnim extends Plane {
   alive = true;
-  private readonly body = this.add(Object.assign(new Plane(), { scale: figureScale }));
+  private readonly body = this.add(assign(new Plane(), { scale: figureScale }));
   private readonly still = this.body.add(new Image());
   private readonly figure = this.body.add(new FightAnim());
   private readonly wing = this.body.add(new FightAnim());
@@ -49,7 +50,7 @@ export class FightHeroAnim extends Plane {
     this.alpha = 1;
     this.initWind(undefined);
     const source = isLeft ? look.standleft : look.standright;
-    Object.assign(this.still, { source, anchorX, anchorY, scaleX: isLeft ? 1 : -1, visible: true });
+    assign(this.still, { source, anchorX, anchorY, scaleX: isLeft ? 1 : -1, visible: true });
     this.figure.setFilpX(!isLeft);
     this.figure.setAnchor(anchorX, anchorY);
     const model = isLeft ? look.modelleft : look.modelright;

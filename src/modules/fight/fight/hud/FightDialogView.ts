@@ -1,4 +1,5 @@
 import { toNumbers } from '#common/cells/pairs.ts';
+import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
@@ -25,7 +26,9 @@ export class FightDialogView extends withSkin(Component, FightDialogueSkin) {
 
   constructor() {
     super();
-    Object.assign(this, { width: '100%', height: '100%', visible: false } as const);
+    this.width = '100%';
+    this.height = '100%';
+    this.visible = false;
     this.make();
     this.smallHeadImg.face = true;
     this.bgGp.on('tap', this.advance, this);
@@ -57,9 +60,9 @@ export class FightDialogView extends withSkin(Component, FightDialogueSkin) {
     // A bust is cut off at its sides.
     const source = resources.knows(`${pitcher}-large`) ? `${pitcher}-large` : pitcher;
     this.dialogLb.markup = word;
-    Object.assign(this.nameLabel, { text: name, centerX: -238 * turn });
-    Object.assign(this.nameImg, { scaleX: turn, centerX: -64 * turn });
-    Object.assign(this.npcImg, { source, scaleX: 0.8 * turn, centerX: -71 * turn });
+    assign(this.nameLabel, { text: name, centerX: -238 * turn });
+    assign(this.nameImg, { scaleX: turn, centerX: -64 * turn });
+    assign(this.npcImg, { source, scaleX: 0.8 * turn, centerX: -71 * turn });
   }
 
   private showBubble({ word, name, pitcher, location }: DialogueRow): void {

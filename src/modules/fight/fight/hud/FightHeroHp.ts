@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { ProgressBar } from '#engine/controls/ProgressBar.ts';
 import type { FightInfluence } from '../FightConst.ts';
 import { sideFill, thinLook } from './bars.ts';
@@ -11,7 +12,7 @@ export class FightHeroHp extends ProgressBar {
 
   constructor() {
     super();
-    Object.assign(this, thinLook, { width: 64, visible: false });
+    assign<FightHeroHp>(this, thinLook, { width: 64, visible: false });
   }
 
   initData({ hp, hpMax, influence }: { hp: number; hpMax: number; influence: FightInfluence }): void {

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Image } from '#engine/display/Image.ts';
 import { Plane } from '#engine/display/Plane.ts';
 import { effectRow } from '../effects/effectRow.ts';
@@ -28,8 +29,8 @@ export class FightHeroState extends EmbattleHeroInfo {
     if (known) known.count++;
     if (known || !source) return;
     const sign = this.add(new Plane());
-    sign.add(Object.assign(new Image('v1_jg_zdxs_toumingdi_png'), { anchorX: 13.5, anchorY: 13.5 }));
-    sign.add(Object.assign(new Image(source), { anchorX: 10, anchorY: 10.5, width: 20, height: 20 }));
+    sign.add(assign(new Image('v1_jg_zdxs_toumingdi_png'), { anchorX: 13.5, anchorY: 13.5 }));
+    sign.add(assign(new Image(source), { anchorX: 10, anchorY: 10.5, width: 20, height: 20 }));
     this.icons.push({ source, isGood: buffparm === 1, sign, count: 1 });
     this.placeIcons();
   }

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { HeroKind } from '#framework/ids/HeroKind.ts';
 import { HeroConfig } from '#modules/hero/hero/HeroConfig.ts';
 import type { FighterRow, Figure } from '#modules/hero/hero/rows.ts';
@@ -54,6 +55,6 @@ export class FightHeroInfo implements Figure {
     this.angerWorldId = row?.angerworld ?? 0;
     this.featherx = row?.featherx ?? 0;
     this.feathery = row?.feathery ?? 0;
-    Object.assign(this, unit.npc ? NpcConfig.getNpcAnim(hid) : HeroConfig.getHeroAnim(hid));
+    assign<FightHeroInfo>(this, unit.npc ? NpcConfig.getNpcAnim(hid) : HeroConfig.getHeroAnim(hid));
   }
 }

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { PartsOf } from '#engine/layout/node.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
@@ -23,7 +24,7 @@ export class Opening {
     const sized = (scale: number) => ({ scaleX: scale, scaleY: scale });
     openAnimGroup.visible = true;
     App.SkeletonUtils?.addUIEffect(banner, crossedArms, 0, 0, 1);
-    Tween.get(Object.assign(banner, { alpha: 0 }))
+    Tween.get(assign(banner, { alpha: 0 }))
       .to({ alpha: 1 }, 210)
       .wait(790)
       .to({ alpha: 0 }, 500)
@@ -31,15 +32,15 @@ export class Opening {
         openAnimGroup.visible = false;
         done();
       });
-    Tween.get(Object.assign(band, flat))
+    Tween.get(assign(band, flat))
       .to({ alpha: 1, ...sized(1.05) }, 210)
       .to(sized(1), 160)
       .wait(630)
       .to({ alpha: 0 }, 330);
-    Tween.get(Object.assign(echo, flat))
+    Tween.get(assign(echo, flat))
       .to({ alpha: 0.25, ...sized(1.11) }, 210)
       .to({ alpha: 0, ...sized(1.35) }, 410);
-    Tween.get(Object.assign(light, { alpha: 0 }))
+    Tween.get(assign(light, { alpha: 0 }))
       .wait(200)
       .to({ alpha: 0.2 }, 10)
       .to({ alpha: 0.15 }, 170)

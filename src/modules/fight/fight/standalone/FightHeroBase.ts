@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Pair } from '#framework/kit/MathUtils.ts';
 import { FightConfig } from '../FightConfig.ts';
 import { Action, FightDir, FightInfluence } from '../FightConst.ts';
@@ -49,7 +50,7 @@ export class FightHeroBase extends FigureSigns {
   getIsAlive = (): boolean => this.alive;
 
   setMcPos(x: number, y: number): void {
-    for (const part of [this.mc, this.shadow]) Object.assign(part, { x, y });
+    for (const part of [this.mc, this.shadow]) assign(part, { x, y });
   }
 
   setScale(scale: number): void {

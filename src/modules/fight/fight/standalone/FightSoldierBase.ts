@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Plane } from '#engine/display/Plane.ts';
 import { HeroKind } from '#framework/ids/HeroKind.ts';
 import { Action, FightDir, FightInfluence } from '../FightConst.ts';
@@ -31,7 +32,7 @@ export class FightSoldierBase {
   }
 
   setPos(x: number, y: number): void {
-    Object.assign(this.content, { x, y });
+    assign(this.content, { x, y });
   }
 
   setScale(scale: number): void {

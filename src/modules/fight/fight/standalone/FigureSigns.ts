@@ -1,4 +1,5 @@
 import { ColorUtils } from '#common/look/ColorUtils.ts';
+import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { Label } from '#engine/display/Label.ts';
@@ -29,7 +30,7 @@ export class FigureSigns {
   }
 
   setPos(x: number, y: number): void {
-    Object.assign(this.content, { x, y });
+    assign(this.content, { x, y });
   }
 
   addContent(part: Part): void {
@@ -41,7 +42,7 @@ export class FigureSigns {
   }
 
   setName(name: string, server = ''): void {
-    this.nameBar ??= this.content.add(Object.assign(new FightHeroName(), { y: -100 }));
+    this.nameBar ??= this.content.add(assign(new FightHeroName(), { y: -100 }));
     this.nameBar.setName(name, server);
   }
 
@@ -51,7 +52,7 @@ export class FigureSigns {
   }
 
   setTitle(picture: string): void {
-    this.title ??= this.content.add(Object.assign(new Image(), { anchorX: '50%', y: -130 } as const), 1);
+    this.title ??= this.content.add(assign(new Image(), { anchorX: '50%', y: -130 } as const), 1);
     this.title.source = picture;
   }
 
@@ -65,7 +66,7 @@ export class FigureSigns {
     if (this.titleLab) return;
     // Between the names of the server and of the lord.
     const look = { size: 17, width: 260, anchorX: 130, y: -137 };
-    this.titleLab = this.content.add(Object.assign(new Label('', 'lit c'), look), 1);
+    this.titleLab = this.content.add(assign(new Label('', 'lit c'), look), 1);
     ColorUtils.setTextColorByQuality(this.titleLab, `[${name}]`, quality);
   }
 
@@ -77,7 +78,7 @@ export class FigureSigns {
   setClickHandler(handler: () => unknown): void {
     this.clickHandler = handler;
     if (this.clickG) return;
-    this.clickG = this.content.add(Object.assign(new Group(), { x: -50, y: -100, width: 150, height: 120 }));
+    this.clickG = this.content.add(assign(new Group(), { x: -50, y: -100, width: 150, height: 120 }));
     this.clickG.on('tap', () => this.clickHandler?.());
   }
 
@@ -86,12 +87,12 @@ export class FigureSigns {
   }
 
   setClickPos(x: number, y: number): void {
-    if (this.clickG) Object.assign(this.clickG, { x, y });
+    if (this.clickG) assign(this.clickG, { x, y });
   }
 
   protected flyNumber(text: string, { x, y }: Point): void {
     const number = this.numbers.pop() ?? this.content.add(new FlyBitmapLb());
-    Object.assign(number, { x, y, alpha: 1 });
+    assign(number, { x, y, alpha: 1 });
     number.setString(text, NumberFont.damage);
     Tween.get(number)
       .to({ y: y - 22 }, 170)

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { SkeletonEx } from '#framework/animation/SkeletonEx.ts';
@@ -60,7 +61,7 @@ export class Squad {
     for (const figure of this.figures.splice(this.recruits.length)) figure.release();
     const { from, to } = this.plan;
     Tween.remove(this.group);
-    Object.assign(this.group, { ...from, alpha: 1 });
+    assign(this.group, { ...from, alpha: 1 });
     return Tween.get(this.group)
       .to({ ...to }, time)
       .call(() => {
@@ -96,7 +97,7 @@ export class Squad {
   private shoot(at: number): void {
     const { to, target, launch } = this.plan;
     const known = this.shots.get(at);
-    const shot = known ?? Object.assign(new SkeletonEx(this.field), { touchEnabled: false });
+    const shot = known ?? assign(new SkeletonEx(this.field), { touchEnabled: false });
     this.shots.set(at, shot);
     const place = squadPlaces[at] ?? { x: 0, y: 0 };
     const start = { x: to.x + place.x, y: to.y + place.y };
@@ -111,7 +112,7 @@ export class Squad {
         .call(() => shot.gotoAction('bf_2', 1))
         .wait(10)
         // Not `visible`: the drawing library would sort all parts anew for each shot.
-        .call(() => Object.assign(shot, { alpha: 0 }));
+        .call(() => assign(shot, { alpha: 0 }));
     });
   }
 

@@ -15,13 +15,16 @@ export class BattleArrayVo {
   }
 
   update({ id, name, hids }: LineUp): void {
-    Object.assign(this, { id, name });
+    this.id = id;
+    this.name = name;
     this.setHids(hids);
   }
 
   /** Starts from nothing, else a position that was emptied would keep its hero. */
   setHids(hids = ''): void {
-    Object.assign(this, { hids, heroIds: {}, trooops: {} });
+    this.hids = hids;
+    this.heroIds = {};
+    this.trooops = {};
     for (const [at, slot] of hids.split(',').entries()) {
       if (slot === '') continue;
       const [hero = 0, troops = 0] = slot.split(':').map((number) => Number.parseInt(number, 10));

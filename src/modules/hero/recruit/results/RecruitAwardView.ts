@@ -1,5 +1,6 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { EffectAwardView } from '#common/rewards/EffectAwardView.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import type { Drawn } from '../messages.ts';
 import { type DrawKind, RecruitTypes } from '../RecruitConst.ts';
@@ -20,9 +21,9 @@ export class RecruitAwardView extends EffectAwardView {
   /** Tokens may be bought and coins changed while it is open. */
   override updateByModel(): void {
     const { label, line, item, isLacking, dot = false, bonus } = nextDraw(this.type);
-    Object.assign(this.itemImg, { visible: !!item, source: item ? ItemConfig.getItemIcon(item) : '' });
-    Object.assign(this.tokenLb, { look: isLacking ? 'night b bad' : 'night b', markup: line });
-    Object.assign(this.operateBtn, { label: App.tr(label), dot });
+    assign(this.itemImg, { visible: !!item, source: item ? ItemConfig.getItemIcon(item) : '' });
+    assign(this.tokenLb, { look: isLacking ? 'night b bad' : 'night b', markup: line });
+    assign(this.operateBtn, { label: App.tr(label), dot });
     this.buyTipLb.text = bonus ? App.tr(10158, ItemConfig.getItemName(bonus.id), bonus.c) : '';
   }
 

@@ -2,6 +2,7 @@ import { toNumbers } from '#common/cells/pairs.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { Animation } from '#engine/animation/Animation.ts';
 import type { Film } from '#engine/animation/Film.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import type { GetHeroType } from '#framework/ids/GetHeroType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -48,7 +49,9 @@ export class RecruitShowHeroView extends viewOf(RecruitShowHeroSkin) {
       this.waiting.push([hero, how, seen, dropped]);
       return;
     }
-    Object.assign(this, { seen, dropped, isBusy: true });
+    this.seen = seen;
+    this.dropped = dropped;
+    this.isBusy = true;
     const row = HeroConfig.getInfo(Number(hero));
     if (!row) return;
     const { badge, effect } = byRarity[row.star] ?? common;
@@ -60,8 +63,8 @@ export class RecruitShowHeroView extends viewOf(RecruitShowHeroSkin) {
 
   private draw({ id, img, imgname, name, kind, nature, desc }: HeroInfoRow): void {
     this.thwj01.source = img;
-    Object.assign(this.nameImg, { source: imgname, visible: !!imgname });
-    Object.assign(this.nameLb, { text: name, visible: !imgname });
+    assign(this.nameImg, { source: imgname, visible: !!imgname });
+    assign(this.nameLb, { text: name, visible: !imgname });
     this.kindImg.source = HeroUtils.getHeroMarkByKind(kind);
     this.attrImg.source = HeroUtils.getNatureImg(nature);
     this.localLb.text = desc;

@@ -5,6 +5,7 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { getCountSplitStr } from '#common/text/amounts.ts';
 import { Ticker } from '#common/time/Countdown.ts';
 import { clockTime } from '#common/time/durations.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -40,12 +41,12 @@ export class RecruitHeroView extends viewOf(RecruitHeroSkin)<HeroController> {
   private readonly normalClock = new Ticker(this, (left) => {
     const free = App.tr(10068, this.record?.normalFreeLeft, HeroConfig.getNormFreeTot());
     this.normFreeLb.text = left > 0 ? App.tr(10069, clockTime(left)) : free;
-    Object.assign(this.nromRecruitOneBtn, singleButton(left <= 0));
+    assign(this.nromRecruitOneBtn, singleButton(left <= 0));
   });
 
   private readonly highClock = new Ticker(this, (left) => {
     this.highFreeLb.text = left > 0 ? App.tr(10069, clockTime(left)) : App.tr(10068, 1, 1);
-    Object.assign(this.highRecruitOneBtn, singleButton(left <= 0));
+    assign(this.highRecruitOneBtn, singleButton(left <= 0));
   });
 
   private get record(): RecruitVo | undefined {
@@ -106,16 +107,16 @@ export class RecruitHeroView extends viewOf(RecruitHeroSkin)<HeroController> {
     const hasTried = isInTrial && useTenTime > 0;
     const isHighFree = isInTrial ? triesLeft > 0 : record.highFreeCd <= 0;
     this.normFreeLb.text = '';
-    Object.assign(this.nromRecruitOneBtn, singleButton(false));
+    assign(this.nromRecruitOneBtn, singleButton(false));
     this.normalClock.start(record.normalFreeLeft > 0 ? record.normalRest : undefined);
     this.highClock.start(isInTrial ? undefined : record.highRest);
     if (isInTrial) {
       this.highFreeLb.markup = triesText(triesLeft);
-      Object.assign(this.highRecruitOneBtn, { label: App.tr(hasTried ? 3754 : 3751), colour: 'jade' } as const);
-      Object.assign(this.highTokenLb, { icon: '', text: hasTried ? App.tr(3755) : '' });
+      assign(this.highRecruitOneBtn, { label: App.tr(hasTried ? 3754 : 3751), colour: 'jade' } as const);
+      assign(this.highTokenLb, { icon: '', text: hasTried ? App.tr(3755) : '' });
     }
-    Object.assign(this.highRecruitOneBtn, { enabled: !isInTrial || isHighFree, dot: isInTrial && isHighFree });
-    Object.assign(this.highRecruitTenBtn, {
+    assign(this.highRecruitOneBtn, { enabled: !isInTrial || isHighFree, dot: isInTrial && isHighFree });
+    assign(this.highRecruitTenBtn, {
       visible: !isInTrial || hasTried,
       label: App.tr(isInTrial ? 10121 : 10074),
     });
@@ -127,8 +128,8 @@ export class RecruitHeroView extends viewOf(RecruitHeroSkin)<HeroController> {
 
   private updateToken(): void {
     const { k: item, v: cost } = HeroConfig.getJadeCost();
-    Object.assign(this.normTokenLb, tokenLine(10070, HeroConfig.normTokenId));
-    if (!this.record?.isInTrial) Object.assign(this.highTokenLb, tokenLine(10071, HeroConfig.highTokenId));
+    assign(this.normTokenLb, tokenLine(10070, HeroConfig.normTokenId));
+    if (!this.record?.isInTrial) assign(this.highTokenLb, tokenLine(10071, HeroConfig.highTokenId));
     this.jadeImg.source = ItemConfig.getItemIcon(item);
     this.jadeLb.markup = App.tr(
       10192,

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -48,7 +49,7 @@ export class MarchQueue extends Group {
       const [width, ground] = looks[kinds.length - 1 - at] ?? looks[0];
       left -= width;
       this.buttons[at]?.initData(kind, ground);
-      Object.assign(this.buttons[at] ?? {}, { x: left, visible: true });
+      assign(this.buttons[at] ?? {}, { x: left, visible: true });
     }
     for (const button of this.buttons.slice(kinds.length)) button.visible = false;
   }

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import type { Rect } from '#framework/kit/MathUtils.ts';
@@ -48,12 +49,12 @@ export class ActionRing {
     if (building.id === BuildId.TECHNOLOGY && hasFreeStudy()) quick.finishStudy();
     const buttons = building.getBuildActionBtns();
     if (!buttons?.length) return;
-    this.ring ??= this.layer.add(Object.assign(new BuildActionLayerView(), { inLayout: false }));
+    this.ring ??= this.layer.add(assign(new BuildActionLayerView(), { inLayout: false }));
     const { ring } = this;
     this.buildings.add(ring.getYuanImg(), 0);
     const { actionLayerX: x = 0, actionLayerY: y = 0 } = building.showData ?? {};
     ring.setWhichLocal(building.location);
-    Object.assign(ring, { x, y });
+    assign(ring, { x, y });
     // First hidden, so that it opens anew.
     ring.setVisibleState(false);
     ring.setCurData(building, buttons);

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
@@ -54,7 +55,7 @@ export class BuildingEffects {
       return;
     }
     const [x, y] = this.ground;
-    this.group ??= this.layer.add(Object.assign(new Group(), { width: 0, height: 0, inLayout: false, x, y }));
+    this.group ??= this.layer.add(assign(new Group(), { width: 0, height: 0, inLayout: false, x, y }));
     const [left, top] = places[name];
     App.SkeletonUtils?.addUIEffect(this.group, name, left, top, 0, { interval });
   }

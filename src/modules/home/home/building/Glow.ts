@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { Tween } from '#engine/tween/Tween.ts';
@@ -30,8 +31,8 @@ export class Glow {
     const shine = new Image(glow || source);
     // Those of plots are drawn at their size.
     const scale = glow ? 1 : spaceW / drawnFor;
-    Object.assign(shine, { x: at[0], y: at[1], scale, alpha: 0.25, inLayout: false, touchEnabled: false });
-    Object.assign(shine, { anchorX: '50%', anchorY: '50%' });
+    assign(shine, { x: at[0], y: at[1], scale, alpha: 0.25, inLayout: false, touchEnabled: false });
+    assign(shine, { anchorX: '50%', anchorY: '50%' });
     // The map is kept while nobody sees it.
     shine.on('added', () => {
       Tween.get(shine, { loop: true }).to({ alpha: 1 }, halfTime).to({ alpha: 0.25 }, halfTime);

@@ -1,5 +1,6 @@
 import { fingerWaitsAt } from '#common/guide.ts';
 import { Toast } from '#common/tips/Toast.ts';
+import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { Tween } from '#engine/tween/Tween.ts';
@@ -35,7 +36,7 @@ const [fallHeight, fallTime] = [47, 170];
 
 /** A building in the city, or a plot outside its walls. It lives as long as the map. */
 export class HomeBuild {
-  private readonly picture = Object.assign(new Image(), { inLayout: false, touchEnabled: false });
+  private readonly picture = assign(new Image(), { inLayout: false, touchEnabled: false });
   private readonly plate = new NamePlate();
   private readonly glow: Glow;
   private readonly effects: BuildingEffects;
@@ -54,9 +55,9 @@ export class HomeBuild {
     // Its picture has clear edges.
     standing.add(this.picture, at[1], showData.x + showData.buildW * 0.1, showData.buildW * 0.8);
     this.glow = new Glow(buildUpGroup, showData);
-    const tapArea = buildUpGroup.add(Object.assign(new Group(), { inLayout: false }, clickGpAttr));
+    const tapArea = buildUpGroup.add(assign(new Group(), { inLayout: false }, clickGpAttr));
     tapArea.on('tap', this.touchHandler, this);
-    buildUpGroup.add(Object.assign(this.plate, { x: plate[0], y: plate[1] }));
+    buildUpGroup.add(assign(this.plate, { x: plate[0], y: plate[1] }));
     this.effects = new BuildingEffects(effectsGroup, at);
     this.sign = new Sign(bubbleGroup);
     this.updateViews();
@@ -111,7 +112,7 @@ export class HomeBuild {
     const box = isBuilt
       ? { x, y, width: buildW, height: buildH }
       : { x: spaceX, y: spaceY, width: spaceW, height: spaceH };
-    Object.assign(this.picture, box, { source: picture, alpha, visible: picture !== '' });
+    assign(this.picture, box, { source: picture, alpha, visible: picture !== '' });
     this.glow.isOn = isFree;
     this.plate.visible = isNamed;
     if (isNamed) this.plate.show(App.tr(1370, building.name), level, !building.isLock && building.getIsCanUpgrade());
@@ -129,15 +130,15 @@ export class HomeBuild {
 
   private makeCountdown(): BuildCdGroupView {
     const [x, y] = this.showData.at;
-    const group = Object.assign(new BuildCdGroupView(), { inLayout: false, x, y });
-    return this.layers.buildUpGroup.add(Object.assign(group, { anchorX: '50%', anchorY: '50%' } as const));
+    const group = assign(new BuildCdGroupView(), { inLayout: false, x, y });
+    return this.layers.buildUpGroup.add(assign(group, { anchorX: '50%', anchorY: '50%' } as const));
   }
 
   /** Comes down from above when its turn is there. */
   fall(wait: number, landed: () => void): void {
     const { picture } = this;
     const { y } = picture;
-    Object.assign(picture, { y: y - fallHeight, alpha: 0.39 });
+    assign(picture, { y: y - fallHeight, alpha: 0.39 });
     Tween.get(picture).wait(wait).to({ y, alpha: 1 }, fallTime).call(landed);
   }
 

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { Label } from '#engine/display/Label.ts';
@@ -20,17 +21,20 @@ export class NamePlate extends Group {
 
   constructor() {
     super();
-    Object.assign(this, { width: 0, height: 0, inLayout: false });
+    this.width = 0;
+    this.height = 0;
+    this.inLayout = false;
     this.plate.height = plateHeight;
     this.words.height = plateHeight;
   }
 
   private put<Child extends Part>(child: Child, x: number, y: number): Child {
-    return this.add(Object.assign(child, { inLayout: false, x, y }));
+    assign<Part>(child, { inLayout: false, x, y });
+    return this.add(child);
   }
 
   private mark(source: string, scale: number): Part {
-    return this.put(Object.assign(new Image(source), { anchorX: '50%', anchorY: '50%', scale } as const), 0, 0);
+    return this.put(assign(new Image(source), { anchorX: '50%', anchorY: '50%', scale } as const), 0, 0);
   }
 
   /** `level` 0: it has none. */
@@ -39,27 +43,27 @@ export class NamePlate extends Group {
     const width = this.words.measure().width + sides;
     const left = -Math.round((width + (level ? badge.width - badge.overlap : 0)) / 2);
     // The plate reaches under the badge.
-    Object.assign(this.plate, { x: left, width: width + (level ? 8 : 0) });
-    Object.assign(this.words, { x: left, width });
+    assign(this.plate, { x: left, width: width + (level ? 8 : 0) });
+    assign(this.words, { x: left, width });
     this.showLevel(level, left + width - badge.overlap);
     if (mayGrow) this.arrow ??= this.mark('city/may-grow', 0.9);
-    if (this.arrow) Object.assign(this.arrow, { visible: mayGrow, x: left - 2, y: 11 });
+    if (this.arrow) assign(this.arrow, { visible: mayGrow, x: left - 2, y: 11 });
   }
 
   private showLevel(level: number, x: number): void {
     if (level && !this.badge) {
       const ground = this.put(new Image('ui/panel-chosen'), 0, -2);
       const number = this.put(new Label('', 'c x b'), 0, -2);
-      for (const part of [ground, number]) Object.assign(part, { width: badge.width, height: badge.height });
+      for (const part of [ground, number]) assign(part, { width: badge.width, height: badge.height });
       this.badge = { ground, number };
     }
     if (!this.badge) return;
-    for (const part of Object.values(this.badge)) Object.assign(part, { visible: level > 0, x });
+    for (const part of Object.values(this.badge)) assign(part, { visible: level > 0, x });
     this.badge.number.text = level;
   }
 
   set hasLock(value: boolean) {
-    if (value) this.lock ??= Object.assign(this.mark('city/lock', 0.6), { y: -30 });
+    if (value) this.lock ??= assign(this.mark('city/lock', 0.6), { y: -30 });
     if (this.lock) this.lock.visible = value;
   }
 }

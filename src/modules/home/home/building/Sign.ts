@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { App } from '#framework/App.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
@@ -27,12 +28,12 @@ export class Sign {
     bubble.visible = true;
     bubble.setCurData(...wish);
     const [x, y] = building.showData?.sign ?? [0, 0];
-    Object.assign(bubble, { x: x - bubble.width / 2, y: y - tail });
+    assign(bubble, { x: x - bubble.width / 2, y: y - tail });
     this.point(true);
   }
 
   private make(): BuildBubbleLayerView {
-    const bubble = Object.assign(new BuildBubbleLayerView(), { inLayout: false });
+    const bubble = assign(new BuildBubbleLayerView(), { inLayout: false });
     bubble.setClickedCallBack((kind) => this.building && bubbleTapped(kind, this.building));
     return this.layer.add(bubble);
   }

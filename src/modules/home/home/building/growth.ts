@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import { App } from '#framework/App.ts';
 import { BuildCell, START_SUBURB_CELL } from '#framework/ids/BuildCell.ts';
@@ -22,6 +23,6 @@ export function showGrowth(layer: Group, { location, ground }: HomeBuild): void 
   const scale = location > START_SUBURB_CELL ? 0.8 : (scales[location] ?? 1);
   const [x, y] = ground;
   // A group of its own, because a group shows one effect of each name.
-  const group = Object.assign(new Group(), { width: 0, height: 0, inLayout: false, x, y: y - rise * scale, scale });
+  const group = assign(new Group(), { width: 0, height: 0, inLayout: false, x, y: y - rise * scale, scale });
   App.SkeletonUtils?.addUIEffect(layer.add(group), effect, 0, 0, 1, { onComplete: () => group.destroy() });
 }

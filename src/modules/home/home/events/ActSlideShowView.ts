@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
@@ -28,9 +29,9 @@ export class ActSlideShowView extends Group {
   private showList: readonly Slide[] = [];
   private startX: number | undefined;
   private localX = 0;
-  private readonly bannerGp = this.add(Object.assign(new Group(), { flow: 'row', inLayout: false, height } as const));
+  private readonly bannerGp = this.add(assign(new Group(), { flow: 'row', inLayout: false, height } as const));
   private readonly pageIndexGp = this.add(
-    Object.assign(new Group(), {
+    assign(new Group(), {
       flow: 'row',
       align: 'end',
       gap: -1,
@@ -42,7 +43,11 @@ export class ActSlideShowView extends Group {
 
   constructor() {
     super();
-    Object.assign(this, { width, height, clip: true, centerX: 0, centerY: 0 });
+    this.width = width;
+    this.height = height;
+    this.clip = true;
+    this.centerX = 0;
+    this.centerY = 0;
     this.bannerGp
       .on('touchBegin', this.touchBegin, this)
       .on('touchMove', this.touchMove, this)
@@ -53,7 +58,7 @@ export class ActSlideShowView extends Group {
   updateSliderShow(slides: readonly Slide[]): void {
     this.showList = slides;
     this.empty();
-    for (const { banner } of slides) this.bannerGp.add(Object.assign(new Image(banner), { width, height }));
+    for (const { banner } of slides) this.bannerGp.add(assign(new Image(banner), { width, height }));
     for (let dot = 0; dot < Math.min(mostDots, slides.length); dot++) this.pageIndexGp.add(new Image());
     if (this.cur >= slides.length) this.cur = 0;
     this.bannerGp.x = -this.cur * width;

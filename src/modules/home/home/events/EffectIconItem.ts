@@ -1,5 +1,6 @@
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { clockTime } from '#common/time/durations.ts';
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { parseMarkup } from '#engine/text/markup.ts';
@@ -31,7 +32,7 @@ export class EffectIconItem extends withSkin(Component, HomeActIconItemSkin) {
   /** In a colour of its own: those of markup are for silk, and can't be read over the city. */
   private setLab(markup: string, look: string): void {
     const text = parseMarkup(markup).map((run) => run.text);
-    Object.assign(this.timeLb, { visible: true, look, text: text.join('') });
+    assign(this.timeLb, { visible: true, look, text: text.join('') });
   }
 }
 

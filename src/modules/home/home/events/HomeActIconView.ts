@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
@@ -70,7 +71,7 @@ export class HomeActIconView extends viewOf(HomeActIconSkin) {
     const columns = Math.max(fitting, Math.ceil(count / 2));
     const scrolls = columns > fitting;
     // With more room between them the last one in view is cut, and shows that there are others.
-    Object.assign(this.iconGp, { columns, gap: scrolls ? 4 * gap : gap, direction: scrolls ? 'horizontal' : 'none' });
+    assign(this.iconGp, { columns, gap: scrolls ? 4 * gap : gap, direction: scrolls ? 'horizontal' : 'none' });
   }
 
   private newIcon(): EffectIconItem {

@@ -3,6 +3,7 @@ import { FireEventType } from '#boot/platform/FireEventType.ts';
 import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { isWeChat } from '#common/game/isWeChat.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
@@ -34,8 +35,8 @@ export class HeadPlayer extends HeadResources {
     if (!player || !record) return;
     this.lbTl.text = getResourcesStr(record.s, 0);
     this.lvLb.text = StringUtils.getLvStr(record.lv);
-    Object.assign(this.levelBar, { maximum: player.getLevelUpExp(), value: record.exp });
-    Object.assign(this.tiliBar, { maximum: record.em, value: record.e, label: App.tr(1626, record.e, record.em) });
+    assign(this.levelBar, { maximum: player.getLevelUpExp(), value: record.exp });
+    assign(this.tiliBar, { maximum: record.em, value: record.e, label: App.tr(1626, record.e, record.em) });
     this.coinBtn.amount = inPurse(record.gc);
     this.goldBtn.amount = inPurse(record.g);
     this.headSlot.face = AvatarConfig.getIconStr(record.icon);
@@ -58,7 +59,7 @@ export class HeadPlayer extends HeadResources {
   updateAbilityBtn(): void {
     const orders = modelOf(ControllerConst.Avatar)?.avatarInfo?.shas ?? 0;
     const most = Number(AvatarConfig.getInitValue('ordersMax'));
-    Object.assign(this.xjlBar, { maximum: most, value: orders });
+    assign(this.xjlBar, { maximum: most, value: orders });
     this.lbXj.text = App.tr(1626, orders, most);
   }
 

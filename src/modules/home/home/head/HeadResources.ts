@@ -1,4 +1,5 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { assign } from '#engine/assign.ts';
 import type { Image } from '#engine/display/Image.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
@@ -97,7 +98,7 @@ export class HeadResources extends viewOf(HomeHeadSkin)<HomeController> {
     const signs: readonly Image[] = [this.gpZy1, this.gpZy2, this.gpZy3, this.gpZy4, this.gpZy5];
     for (const [at, sign] of signs.entries()) {
       const works = (buffs?.getBuffItemRemainCd(at + 1) ?? 0) > 0;
-      Object.assign(sign, { grey: !works, alpha: works ? 1 : 0.6 });
+      assign(sign, { grey: !works, alpha: works ? 1 : 0.6 });
     }
   }
 }

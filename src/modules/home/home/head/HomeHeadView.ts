@@ -1,5 +1,6 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { fingerAt, fingerWaitsAt } from '#common/guide.ts';
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -47,14 +48,16 @@ export class HomeHeadView extends HeadEntries {
     fitBar(this.topGrp);
     this.dealWithIOS();
     this.upperGrp.top = menuInset();
-    Object.assign(this.insetImg, { visible: menuInset() > 0, height: menuInset() + 5 });
+    assign(this.insetImg, { visible: menuInset() > 0, height: menuInset() + 5 });
     this.updateZuan();
   }
 
   /** What another lord had would look like a gain or a loss of this one. */
   private meet(lord: number | undefined): void {
     if (lord === this.lord) return;
-    Object.assign(this, { lord, priorRes: undefined, oldLv: 0 });
+    this.lord = lord;
+    this.priorRes = undefined;
+    this.oldLv = 0;
   }
 
   /** What the channel does not offer is hidden. */
@@ -62,7 +65,7 @@ export class HomeHeadView extends HeadEntries {
     this.btnGrp.visible = platform.enableFunc(FunctionID.RECHARGE);
     this.rightGroup.visible = platform.enableFunc(FunctionID.HOME_UP_RIGHT_ICON);
     // Narrower by as much as it moves aside, or it would leave a phone's screen.
-    if (!platform.enableFunc(FunctionID.TASK_IN_LEFT)) Object.assign(this.taskGroup, { centerX: 50, width: 520 });
+    if (!platform.enableFunc(FunctionID.TASK_IN_LEFT)) assign(this.taskGroup, { centerX: 50, width: 520 });
   }
 
   updateHomeState(): void {

@@ -1,4 +1,5 @@
 import { StringUtils } from '#common/text/StringUtils.ts';
+import { assign } from '#engine/assign.ts';
 import { Label } from '#engine/display/Label.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { Tween } from '#engine/tween/Tween.ts';
@@ -37,7 +38,10 @@ export class ResourceCell extends withSkin(Component, ResourceCellSkin) {
   /** Lets the player see what has come in. */
   playAddResAction(gain: number, amount: number, capacity: number): void {
     this.stop();
-    Object.assign(this, { amount, gain, step: 1, isCounting: true });
+    this.amount = amount;
+    this.gain = gain;
+    this.step = 1;
+    this.isCounting = true;
     this.numLb.text = '';
     this.float(gain);
     Tween.get(this)
@@ -51,7 +55,7 @@ export class ResourceCell extends withSkin(Component, ResourceCellSkin) {
 
   private float(gain: number): void {
     const middle = { anchorX: '50%', anchorY: '50%', centerY: 0 } as const;
-    const label = Object.assign(new Label('', 'c s b night'), middle, { left: 0, right: 0, scale: 0.3 });
+    const label = assign(new Label('', 'c s b night'), middle, { left: 0, right: 0, scale: 0.3 });
     label.textFlow = StringUtils.formatTextFlow(App.tr(1612), StringUtils.getResourcesStr(gain));
     this.addLb = this.numGrp.add(label);
     Tween.get(label).to({ scale: 1.2 }, 200).to({ scale: 1 }, 100).wait(500).to({ alpha: 0, centerY: -15 }, 350);

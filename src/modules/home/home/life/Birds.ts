@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { App } from '#framework/App.ts';
 import { MovieClipEx } from '#framework/animation/MovieClipEx.ts';
@@ -26,7 +27,7 @@ export class Birds {
     private readonly strolls: Strolls,
   ) {
     this.birds = Array.from({ length: pairs }, () =>
-      kinds.map(() => layer.add(Object.assign(new MovieClipEx(), { x: -beyond, interval: 100 }))),
+      kinds.map(() => layer.add(assign(new MovieClipEx(), { x: -beyond, interval: 100 }))),
     );
   }
 
@@ -59,7 +60,7 @@ export class Birds {
     const left = { x: -beyond, y: low };
     const right = { x: width + beyond, y: low - rise + limit(-100, 100) };
     const [from, to] = rises ? [left, right] : [right, left];
-    Object.assign(bird, from);
+    assign(bird, from);
     const action = `${name}fei${rises ? 'shang' : 'xia'}`;
     bird.initMc('birds', () => bird.gotoAction(action, -1, undefined, undefined, true));
     this.strolls.send(bird, to, Math.floor(limit(time[0], time[1])) * 1000, () => bird.stop());

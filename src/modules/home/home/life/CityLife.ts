@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { App } from '#framework/App.ts';
@@ -43,7 +44,7 @@ export class CityLife {
     this.daylight = new Daylight(duskGroup, sunlight);
     this.formations = barracks.map((name) => new Formation(name, standing, bubbleGroup));
     for (const [x = 0, y = 0] of cityPlan.guards) {
-      const guard = Object.assign(new Image('city/guard'), { inLayout: false, anchorX: 22, anchorY: 41, x, y });
+      const guard = assign(new Image('city/guard'), { inLayout: false, anchorX: 22, anchorY: 41, x, y });
       standing.add(guard, y, x - 22, 44);
     }
     void addScenery(sceneryGroup);

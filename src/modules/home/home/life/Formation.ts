@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
@@ -35,7 +36,7 @@ export class Formation {
     layer: Group,
   ) {
     this.building = BuildId[name];
-    this.count = layer.add(Object.assign(new GroundSoldierNum(), { inLayout: false, anchorX: '50%' } as const));
+    this.count = layer.add(assign(new GroundSoldierNum(), { inLayout: false, anchorX: '50%' } as const));
     this.recruits = new Recruits(name, standing, () => this.update());
   }
 
@@ -48,7 +49,7 @@ export class Formation {
     if (troops === 0) return;
     this.count.setSoldierNum(troops);
     const [x = 0, y = 0] = this.spot(wanted - 1);
-    Object.assign(this.count, { x: x - 8, y: y + 12 });
+    assign(this.count, { x: x - 8, y: y + 12 });
   }
 
   private spot(row: number): readonly [x: number, y: number] {
@@ -58,7 +59,7 @@ export class Formation {
 
   private addRow(index: number): Image {
     const [x, y] = this.spot(index);
-    const row = Object.assign(new Image(rows[this.name]), { inLayout: false, anchorX: 42, anchorY: 48, x, y });
+    const row = assign(new Image(rows[this.name]), { inLayout: false, anchorX: 42, anchorY: 48, x, y });
     return this.standing.add(row, y, x - 42, 84);
   }
 

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { Tween } from '#engine/tween/Tween.ts';
@@ -54,7 +55,7 @@ export class Harbour {
 
   private awaitShip(model: ShipState): void {
     const left = Math.ceil(model.getEndTime() / 1000);
-    this.time ??= this.signs.add(Object.assign(new ShipTimeView(), place(countdown)));
+    this.time ??= this.signs.add(assign(new ShipTimeView(), place(countdown)));
     this.time.updateCd(left);
     if (left > 0 && left < Number.parseInt(String(BuildConfig.getInitValue('shipTime')), 10)) {
       this.playShipInAnimation(model.ty);
@@ -80,7 +81,7 @@ export class Harbour {
 
   private moor(type: number): void {
     this.removeShip();
-    this.ship = this.water.add(Object.assign(new Ship(type, true), place(berth)));
+    this.ship = this.water.add(assign(new Ship(type, true), place(berth)));
     this.ship.on('tap', openShip);
   }
 
@@ -97,7 +98,7 @@ export class Harbour {
       this.sign = undefined;
     } else if (!this.sign) {
       this.sign = new Image(`city/sign-ship-${type === tradeShip ? 'trade' : 'pirate'}`);
-      Object.assign(this.sign, { inLayout: false, anchorX: 36, anchorY: 88, ...place(sign) });
+      assign(this.sign, { inLayout: false, anchorX: 36, anchorY: 88, ...place(sign) });
       this.signs.add(this.sign).on('tap', openShip);
     }
   }
@@ -109,7 +110,7 @@ export class Harbour {
     this.removeShip();
     flags.palyShipIn = true;
     const [from, mist, wharf] = arrives;
-    const ship = this.water.add(Object.assign(new Ship(type), { alpha: 0, ...place(from) }));
+    const ship = this.water.add(assign(new Ship(type), { alpha: 0, ...place(from) }));
     this.ship = ship;
     Tween.get(ship)
       .to({ ...place(mist), alpha: 1 }, 1000)
@@ -123,7 +124,7 @@ export class Harbour {
   private playShipOutAnimation({ st, ty, shipType = ty }: ShipState): void {
     this.removeShip();
     const [wharf, sea] = leaves;
-    const ship = Object.assign(new Ship(st === ShipPhase.gone ? ty : shipType), place(wharf));
+    const ship = assign(new Ship(st === ShipPhase.gone ? ty : shipType), place(wharf));
     this.leaving = this.water.add(ship);
     Tween.get(ship)
       .to(place(sea), 10_000)

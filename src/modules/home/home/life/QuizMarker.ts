@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { App } from '#framework/App.ts';
@@ -34,7 +35,7 @@ export class QuizMarker {
 
   private make(): Image {
     const marker = new Image('city/sign-quiz');
-    Object.assign(marker, { inLayout: false, anchorX: 36, anchorY: 88, name: 'XLBAnswer' });
+    assign(marker, { inLayout: false, anchorX: 36, anchorY: 88, name: 'XLBAnswer' });
     marker.on('tap', () => void App.ViewManager.open(ViewConst.AvatarAnswerView));
     return this.layer.add(marker);
   }

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
@@ -44,7 +45,7 @@ export class Recruits {
     const isLast = this.due === 0;
     const [start = [], corner = [], end = []] = cityPlan.walkers[this.name];
     const [[x = 0, y = 0], [x1 = 0, y1 = 0], [x2 = 0, y2 = 0]] = [start, corner, end];
-    const soldier = Object.assign(new Group(), { width: 0, height: 0, inLayout: false, x, y, scaleX: -1 });
+    const soldier = assign(new Group(), { width: 0, height: 0, inLayout: false, x, y, scaleX: -1 });
     App.MCUtils?.addUIEffect(soldier, looks[this.name], -middle, -middle);
     this.standing.addWalker(soldier, y);
     Tween.get(soldier)

@@ -14,7 +14,9 @@ export class Ship extends Group {
     isMoored = false,
   ) {
     super();
-    Object.assign(this, { width: size, height: size, inLayout: false });
+    this.width = size;
+    this.height = size;
+    this.inLayout = false;
     const isTrade = type === tradeShip;
     if (isMoored) void this.moor(`city/ship-${isTrade ? 'trade' : 'pirate'}-moored`);
     else App.SkeletonUtils?.addUIEffect(this, isTrade ? 'plix_czdh_smbws_001' : 'plix_czdh_zc_001', 0, 0, 0);

@@ -34,7 +34,10 @@ export class Soldier extends MovieClipEx {
     super();
     const { anchorX, anchorY } = looks[look];
     const [[x = 0, y = 0] = []] = route;
-    Object.assign(this, { anchorX, anchorY, x, y });
+    this.anchorX = anchorX;
+    this.anchorY = anchorY;
+    this.x = x;
+    this.y = y;
     this.initMc(look, this.walk, this);
   }
 

@@ -16,7 +16,10 @@ export class XLBDialogView extends withSkin(Component, XLBDialogSkin) {
 
   constructor(private readonly soldierType: number) {
     super();
-    Object.assign(this, { inLayout: false, visible: false, anchorX: tail, anchorY: '100%' });
+    this.inLayout = false;
+    this.visible = false;
+    this.anchorX = tail;
+    this.anchorY = '100%';
   }
 
   /** Near the right edge it opens to the left. Where it fits neither way it is not seen, rather than cut. */

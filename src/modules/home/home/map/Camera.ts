@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import type { Scroller } from '#engine/scroll/Scroller.ts';
 import { Ease } from '#engine/tween/Ease.ts';
@@ -71,7 +72,7 @@ export class Camera {
   /** Lets the scroller know how large the map is by now. While it zooms nobody scrolls. */
   private fit(): void {
     const { map, scale } = this;
-    Object.assign(map, { width: mapWidth * scale, height: mapHeight * scale + below });
+    assign(map, { width: mapWidth * scale, height: mapHeight * scale + below });
   }
 
   /** The farthest places to which it can be scrolled. */

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
@@ -43,12 +44,12 @@ export class Daylight {
 
 function makeDusk(): Group {
   const [width = 0, height = 0] = cityPlan.size;
-  const dusk = Object.assign(new Group(), { width, height, inLayout: false });
+  const dusk = assign(new Group(), { width, height, inLayout: false });
   const box = { x: -edge, y: -edge, width: width + 2 * edge, height: height + 2 * edge };
-  dusk.add(Object.assign(new Image('scene/evening'), { inLayout: false, ...box }));
+  dusk.add(assign(new Image('scene/evening'), { inLayout: false, ...box }));
   for (const [x = 0, y = 0] of cityPlan.lamps) {
-    const lamp = Object.assign(new Image('city/lamplight'), { inLayout: false, x, y, scale: lampScale, alpha: 0.8 });
-    dusk.add(Object.assign(lamp, { anchorX: '50%', anchorY: '50%', glowing: true } as const));
+    const lamp = assign(new Image('city/lamplight'), { inLayout: false, x, y, scale: lampScale, alpha: 0.8 });
+    dusk.add(assign(lamp, { anchorX: '50%', anchorY: '50%', glowing: true } as const));
   }
   return dusk;
 }

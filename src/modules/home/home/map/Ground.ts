@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { cityPlan } from '#modules/build/build/cityPlan.ts';
@@ -13,7 +14,7 @@ const reflected = (at: number, length: number, whole: number): Origin[] => [
 ];
 
 const piece = (source: string, [x, scaleX]: Origin, [y, scaleY]: Origin): Image =>
-  Object.assign(new Image(source), { inLayout: false, x, y, scaleX, scaleY });
+  assign(new Image(source), { inLayout: false, x, y, scaleX, scaleY });
 
 /** The ground of the city. Beyond its edges, past which the map may be pulled, lies its reflection. */
 export class Ground {
@@ -31,7 +32,7 @@ export class Ground {
 }
 
 function reflections(): Group {
-  const beyond = Object.assign(new Group(), { width: 0, height: 0, inLayout: false });
+  const beyond = assign(new Group(), { width: 0, height: 0, inLayout: false });
   const [width = 0, height = 0] = cityPlan.size;
   for (const { picture, at } of cityPlan.ground) {
     const size = new Image(picture).measure();

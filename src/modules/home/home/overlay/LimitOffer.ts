@@ -1,4 +1,5 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -9,7 +10,7 @@ import { IconItem } from './IconItem.ts';
 /** The hero whom the player can get for a short time: of several offers the one that ends first. */
 export class LimitOffer extends IconItem {
   protected override childrenCreated(): void {
-    Object.assign(this.iconGp, { clip: true, clipCorner: 24 });
+    assign(this.iconGp, { clip: true, clipCorner: 24 });
     this.iconImg.face = true;
     this.on('tap', () => {
       this.setRedPoint(0);

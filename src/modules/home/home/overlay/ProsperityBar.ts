@@ -1,5 +1,6 @@
 import { formatStock } from '#common/text/numbers.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
+import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
@@ -17,7 +18,7 @@ export class ProsperityBar extends withSkin(Component, ProsperityBarSkin) {
   refresh(): void {
     const { pro = 0, pm = 0 } = lord() ?? {};
     const burns = pro < Number(WorldConfig.getInitValue('firePercent')) * pm;
-    Object.assign(this.richBar, { maximum: pm, value: pro, colour: burns ? 'red' : undefined });
+    assign(this.richBar, { maximum: pm, value: pro, colour: burns ? 'red' : undefined });
     this.lbRich.textFlow = StringUtils.formatTextFlow(App.tr(burns ? 1620 : 1626, formatStock(pro), formatStock(pm)));
     this.warn(pro < pm);
   }

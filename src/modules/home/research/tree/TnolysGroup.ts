@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
@@ -25,7 +26,7 @@ export class TnolysGroup extends ItemRenderer<TreeRow> {
 
   constructor() {
     super();
-    Object.assign(this, rowSize);
+    assign<TnolysGroup>(this, rowSize);
   }
 
   protected override dataChanged(): void {
@@ -36,7 +37,7 @@ export class TnolysGroup extends ItemRenderer<TreeRow> {
     for (const line of [...this.lines.children]) line.destroy();
     for (const [index, place] of links(list.length, nxt).entries()) {
       const isLit = list.length === nxt ? unlocked[index] : unlocked.every(Boolean);
-      this.lines.add(Object.assign(new Image(`ui/link-${isLit ? 'on' : 'off'}`), place));
+      this.lines.add(assign(new Image(`ui/link-${isLit ? 'on' : 'off'}`), place));
     }
   }
 

@@ -1,6 +1,7 @@
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import type { NameColour } from '#common/items/icons/nameColour.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import '#common/items/details/ItemHead.ts';
 import { offerOf } from '#common/items/details/offerOf.ts';
@@ -50,7 +51,7 @@ export class TreasureBoxDetailView extends viewOf(TreasureBoxDetailSkin) {
     if (!row) return;
     const [label, action] = offerOf(item, isFromPack, fromType);
     this.action = action;
-    Object.assign(this.useBtn, { label: App.tr(label), colour: action ? 'gold' : 'blue' } as const);
+    assign(this.useBtn, { label: App.tr(label), colour: action ? 'gold' : 'blue' } as const);
     this.head.show(item);
     const tip = tips[row.roll ?? -1];
     this.tipGrp.visible = tip !== undefined;

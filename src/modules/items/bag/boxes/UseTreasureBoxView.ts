@@ -3,6 +3,7 @@ import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { CommonListBase } from '#common/lists/CommonListBase.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
@@ -53,7 +54,7 @@ export class UseTreasureBoxView extends viewOf(UseTreasureBoxViewSkin)<PackContr
 
   private draw(): void {
     const options = this.showOptions();
-    Object.assign(this.count, { most: this.controller.model.getItemCount(this.box), value: 0 });
+    assign(this.count, { most: this.controller.model.getItemCount(this.box), value: 0 });
     this.listGrp.height = Math.min(mostRows, options) * (row.height + row.gap) - row.gap;
     fitWindow(this.dlg, this.midGrp);
   }

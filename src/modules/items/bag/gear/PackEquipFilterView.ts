@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { toStage } from '#engine/input/touch.ts';
@@ -40,7 +41,7 @@ export class PackEquipFilterView extends viewOf(PackEquipFilterViewSkin) {
     this.options.forEach(([name, arrow], index) => {
       const state = menu.arrowStates[index] ?? 0;
       name.text = menu.names[index] ?? '';
-      Object.assign(arrow, { visible: state !== 0, scaleY: state || 1 });
+      assign(arrow, { visible: state !== 0, scaleY: state || 1 });
     });
     this.selectImg.top = this.options[menu.selectIdx]?.[0].parent?.top;
     this.place(menu.view);

@@ -1,5 +1,6 @@
 import { showDetail } from '#common/items/icons/showDetail.ts';
 import { copyTab } from '#common/records/copyTab.ts';
+import { assign } from '#engine/assign.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { RowGroup } from '#engine/scroll/RowGroup.ts';
 import { PackItemGroupRowSkin } from '../rows/PackItemGroupRowSkin.ts';
@@ -17,9 +18,9 @@ export class PackEquipGroupRow extends rowOf(PackItemGroupRowSkin)<readonly Gear
   private readonly cells = new RowGroup<GearCell>();
 
   protected override childrenCreated(): void {
-    Object.assign(this.cells, { row: PackEquipRender, flow: 'row', gap: 21, padding: [0, 10, 0, 10] });
+    assign(this.cells, { row: PackEquipRender, flow: 'row', gap: 21, padding: [0, 10, 0, 10] });
     this.add(this.cells).on('itemTap', ({ item }) => showCell(item));
-    this.on('removed', () => Object.assign(this.cells, { data: [] }));
+    this.on('removed', () => assign(this.cells, { data: [] }));
   }
 
   protected override dataChanged(): void {

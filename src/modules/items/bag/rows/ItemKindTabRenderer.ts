@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { ItemKindTabSkin } from './ItemRendererSkin.ts';
 
@@ -19,7 +20,7 @@ export class ItemKindTabRenderer extends rowOf(ItemKindTabSkin)<KindTab> {
     const { name, isShowRed, isSelected } = this.data;
     const { source, colour } = looks[isSelected];
     this.bgImg.source = source;
-    Object.assign(this.nameLb, { text: name, colour });
+    assign(this.nameLb, { text: name, colour });
     this.redImg.visible = isShowRed > 0;
   }
 }

@@ -1,6 +1,7 @@
 import type { IconBaseGroup } from '#common/items/icons/IconBaseGroup.ts';
 import { type GearEntry, IconEquipGroup } from '#common/items/icons/IconEquipGroup.ts';
 import { IconItemGroup, type ItemEntry } from '#common/items/icons/IconItemGroup.ts';
+import { assign } from '#engine/assign.ts';
 import { Image } from '#engine/display/Image.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { PackItemGroupRowSkin } from './PackItemGroupRowSkin.ts';
@@ -37,7 +38,7 @@ export class PackItemGroupRow extends rowOf(PackItemGroupRowSkin)<readonly BagCe
   protected override childrenCreated(): void {
     this.on('removed', this.releaseAll, this);
     this.emptySlots = Array.from({ length: perRow }, (_, slot) =>
-      this.iconGroup.add(Object.assign(new Image('ui/slot-free'), { x: inset + step * slot, width: 96, height: 96 })),
+      this.iconGroup.add(assign(new Image('ui/slot-free'), { x: inset + step * slot, width: 96, height: 96 })),
     );
   }
 

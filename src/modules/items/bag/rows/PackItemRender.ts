@@ -1,4 +1,5 @@
 import { ItemIconBase } from '#common/items/icons/ItemIconBase.ts';
+import { assign } from '#engine/assign.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
@@ -8,7 +9,7 @@ import { showHeld } from './taps.ts';
 
 /** One item of the bag, for grids of few. */
 export class PackItemRender extends rowOf(ItemRendererSkin)<BagEntry> {
-  private readonly icon = Object.assign(new ItemIconBase(), { enabled: false });
+  private readonly icon = assign(new ItemIconBase(), { enabled: false });
 
   protected override childrenCreated(): void {
     this.iconGrp.add(this.icon);

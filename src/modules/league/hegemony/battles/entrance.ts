@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import type { Image } from '#engine/display/Image.ts';
 import type { Part } from '#engine/display/Part.ts';
@@ -35,16 +36,16 @@ export function rest(parts: EntranceParts): void {
   for (const side of sides) {
     const [icon, flash] = [parts[`${side}Icon`], parts[`${side}Flash`]];
     for (const part of [icon, flash]) Tween.remove(part);
-    Object.assign(icon, { x: headPlace[side].x });
-    Object.assign(flash, { x: headPlace[side].x, visible: false, alpha: 1 });
+    assign(icon, { x: headPlace[side].x });
+    assign(flash, { x: headPlace[side].x, visible: false, alpha: 1 });
     App.SkeletonUtils?.removeEffect(parts[`${side}Gp`], blow);
   }
   App.SkeletonUtils?.removeEffect(parts, light);
   parts.sidesGp.clip = false;
   atkGp.x = 0;
   defGp.x = halfWidth;
-  Object.assign(flagImg1, { alpha: 1, scale: 1 });
-  Object.assign(flagImg2, { alpha: 0, scale: 1 });
+  assign(flagImg1, { alpha: 1, scale: 1 });
+  assign(flagImg2, { alpha: 0, scale: 1 });
 }
 
 /** Both sides rush in, the blades meet, and the loser is struck. */
@@ -52,15 +53,15 @@ export function playEntrance(parts: EntranceParts, hasAttackerWon: boolean): voi
   const { atkGp, defGp, flagImg1, flagImg2 } = parts;
   // They come from behind the edges of the row.
   parts.sidesGp.clip = true;
-  tweenOf(Object.assign(atkGp, { x: -halfWidth })).to({ x: 0 }, meeting);
-  tweenOf(Object.assign(defGp, { x: 2 * halfWidth })).to({ x: halfWidth }, meeting);
-  tweenOf(Object.assign(flagImg1, { alpha: 0, scale: 0.7 }))
+  tweenOf(assign(atkGp, { x: -halfWidth })).to({ x: 0 }, meeting);
+  tweenOf(assign(defGp, { x: 2 * halfWidth })).to({ x: halfWidth }, meeting);
+  tweenOf(assign(flagImg1, { alpha: 0, scale: 0.7 }))
     .wait(meeting)
     .set({ alpha: 1 })
     .to({ scale: 1.02 }, 80)
     .call(() => App.SkeletonUtils?.addUIEffect(parts, light, 0, 0, 1, { fromMiddle: true }))
     .to({ scale: 1 }, 130);
-  tweenOf(Object.assign(flagImg2, { alpha: 0, scale: 0.7 }))
+  tweenOf(assign(flagImg2, { alpha: 0, scale: 0.7 }))
     .wait(meeting)
     .set({ alpha: 1 })
     .to({ scale: 1.02, alpha: 0.5 }, 80)
@@ -79,7 +80,7 @@ function strike(parts: EntranceParts, loser: 'atk' | 'def'): void {
   App.SkeletonUtils?.addUIEffect(holder, blow, x, holder.height / 2 - 20, 1, { animation });
   for (const side of sides) {
     const [there, back] = [struck[side], headPlace[side].x];
-    const flash = Object.assign(parts[`${side}Flash`], { visible: true });
+    const flash = assign(parts[`${side}Flash`], { visible: true });
     tweenOf(parts[`${side}Icon`]).to({ x: there }, 120).to({ x: back }, 210);
     tweenOf(flash).to({ x: there }, 120).to({ x: back, alpha: 0 }, 210);
   }

@@ -1,6 +1,7 @@
 import { isValue } from '#common/records/copyTab.ts';
 import { mergeRecord } from '#common/records/mergeRecord.ts';
 import { Countdown } from '#common/time/Countdown.ts';
+import { assign } from '#engine/assign.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { LeagueHReward, LeagueHRewardState, LeagueHState, LeagueHWar } from '../LeagueHConst.ts';
 import type { BattleNews, BattlePage, LeagueHJoinVo, LeagueHLeagueVo, LeagueHRoster, WarState } from '../messages.ts';
@@ -81,18 +82,22 @@ export abstract class WarModel<State extends WarState = WarState> extends BaseMo
   protected abstract readonly countsFromNewest: boolean;
 
   initData(): void {
-    Object.assign(this, atFirst, { js: [], ls: [], rest: new Countdown(0) });
+    assign<WarModel>(this, atFirst, { js: [], ls: [], rest: new Countdown(0) });
     this.initFightRp();
   }
 
   initFightRp(): void {
-    Object.assign(this, { fulRps: [], legRps: [], ownRps: [], known: lists.map(() => new KnownBattles()), asked: {} });
+    this.fulRps = [];
+    this.legRps = [];
+    this.ownRps = [];
+    this.known = lists.map(() => new KnownBattles());
+    this.asked = {};
   }
 
   /** `isUpdate`: the server tells by itself. The order of the steps counts. */
   refreshDatasByService(state: State, isUpdate = false): void {
     const { s, cd, js, uj, rj, ls, ul, rl, ...plain } = state as WarState;
-    if (isUpdate && s === LeagueHState.BattleEnd) Object.assign(this, nobody);
+    if (isUpdate && s === LeagueHState.BattleEnd) assign<WarModel>(this, nobody);
     if (isValue(s) && s !== this.s) {
       if (this.s === LeagueHState.BattleEnd) this.initData();
       this.s = s;

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
@@ -33,12 +34,12 @@ export class LeagueFTItem extends rowOf(LeagueFTItemSkin)<EmblemPart> {
     const league = cs === 1 ? undefined : getLeague();
     const isInUse = !!league && (league.flag === id || league.totem === id);
     const isOpen = isInUse || (cs === 1 ? Number(row.unlock) === free : (league?.getUftTime(id) ?? 0) !== 0);
-    Object.assign(this.iconImg, { source: row.icon, grey: !isOpen });
+    assign(this.iconImg, { source: row.icon, grey: !isOpen });
     // Every totem is there in light and in dark.
     this.groundImg.source = row.icon.endsWith('-dark') ? 'ui/panel-light' : 'ui/panel-dark';
     this.lockImg.visible = !isOpen;
     this.chosenImg.visible = selected;
-    Object.assign(this.tipLb, {
+    assign(this.tipLb, {
       text: App.tr(isInUse ? 5123 : isOpen ? 5119 : 5122),
       look: `c x b${isInUse ? ' good' : isOpen ? ' muted' : ' bad'}`,
     });

@@ -3,6 +3,7 @@ import { button, buttonList, commonDlg } from '#common/nodes.ts';
 import { TabType } from '#common/tabs/TabType.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
+import { assign } from '#engine/assign.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -79,7 +80,7 @@ export class LeagueFlagView extends viewOf(LeagueFlagViewSkin)<LeagueController>
 
   override open(flag: number, totem: number, isFounding = false): void {
     super.open();
-    Object.assign(this.chosen, { [Flag]: flag, [Totem]: totem });
+    assign(this.chosen, { [Flag]: flag, [Totem]: totem });
     this.isFounding = isFounding;
     this.showTab(Totem);
   }

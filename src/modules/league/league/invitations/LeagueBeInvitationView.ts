@@ -3,6 +3,7 @@ import { avatarIcon } from '#common/heads/nodes.ts';
 import { button, fullDlg } from '#common/nodes.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
+import { assign } from '#engine/assign.ts';
 import { heading } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
@@ -83,7 +84,9 @@ export class LeagueBeInvitationView extends viewOf(LeagueBeInvitationSkin)<Leagu
 
   override open(league: LeagueVo, inviter: Inviter, mail?: MailMsg, mailId?: number): void {
     super.open();
-    Object.assign(this, { league, mail, mailId: mailId ?? mail?.getId() });
+    this.league = league;
+    this.mail = mail;
+    this.mailId = mailId ?? mail?.getId();
     const isUnread = mailId !== undefined || mail?.getIsRead() === false;
     if (isUnread && this.mailId !== undefined)
       this.applyControllerFunc(ControllerConst.Mail, MailConst.MAIL_READ_REQ, this.mailId);
@@ -111,8 +114,8 @@ export class LeagueBeInvitationView extends viewOf(LeagueBeInvitationSkin)<Leagu
     const isOpen = !isMember && mark === InvitationMark.open && !isOver;
     const isAccepted = isMember || mark === InvitationMark.accepted;
     const isRefused = !isMember && mark === InvitationMark.refused;
-    Object.assign(this.acceptBtn, { enabled: isOpen, label: App.tr(isAccepted ? 3614 : 5324) });
-    Object.assign(this.refuseBtn, { enabled: isOpen, label: App.tr(isRefused ? 3613 : isOver ? 3612 : 5323) });
+    assign(this.acceptBtn, { enabled: isOpen, label: App.tr(isAccepted ? 3614 : 5324) });
+    assign(this.refuseBtn, { enabled: isOpen, label: App.tr(isRefused ? 3613 : isOver ? 3612 : 5323) });
   }
 
   private reply(answer: 1 | 2): void {

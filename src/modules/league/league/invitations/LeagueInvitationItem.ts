@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -16,6 +17,6 @@ export class LeagueInvitationItem extends rowOf(LeagueApplyItemSkin)<LeagueApply
   protected override dataChanged(): void {
     const isInvited = this.data.iv === 1;
     showApplicant(this, this.data);
-    Object.assign(this.actionBtn, { enabled: !isInvited, label: App.tr(isInvited ? 5012 : 5013) });
+    assign(this.actionBtn, { enabled: !isInvited, label: App.tr(isInvited ? 5012 : 5013) });
   }
 }

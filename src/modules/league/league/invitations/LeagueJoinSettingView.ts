@@ -1,5 +1,6 @@
 import { button, commonDlg } from '#common/nodes.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { checkBox } from '#engine/controls/nodes.ts';
 import { textInput } from '#engine/input/nodes.ts';
 import { heading } from '#engine/layout/furniture/blocks.ts';
@@ -63,7 +64,7 @@ export class LeagueJoinSettingView extends viewOf(LeagueJoinSettingViewSkin)<Lea
     super.open();
     const { league } = this.controller.model;
     if (!league) return;
-    Object.assign(this.declarationInput, { text: league.ww, maxChars: LeagueConfig.getStrMaxLength(2) });
+    assign(this.declarationInput, { text: league.ww, maxChars: LeagueConfig.getStrMaxLength(2) });
     this.levelInput.text = league.limitLv;
     this.shownPower = String(league.limitScore / unit);
     this.powerInput.text = this.shownPower;

@@ -2,6 +2,7 @@ import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
 import { button, commonDlg, costLine } from '#common/nodes.ts';
 import { WordCheck } from '#common/text/WordCheck.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { textInput } from '#engine/input/nodes.ts';
 import { heading } from '#engine/layout/furniture/blocks.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
@@ -57,8 +58,8 @@ export class LeagueCreateView extends viewOf(LeagueCreateViewSkin)<LeagueControl
     this.emblemBtn.on('tap', () => App.ViewManager.open(ViewConst.LeagueFlag, this.flagIndex, this.totemIndex, true));
     this.cancelBtn.on('tap', () => App.ViewManager.closeView(this));
     this.foundBtn.on('tap', this.found, this);
-    Object.assign(this.nameInput, { text: '', maxChars: LeagueConfig.getStrMaxLength(1) });
-    Object.assign(this.declarationInput, { text: '', maxChars: LeagueConfig.getStrMaxLength(2) });
+    assign(this.nameInput, { text: '', maxChars: LeagueConfig.getStrMaxLength(1) });
+    assign(this.declarationInput, { text: '', maxChars: LeagueConfig.getStrMaxLength(2) });
   }
 
   /** Again with another emblem while it is open: what was written stays. */

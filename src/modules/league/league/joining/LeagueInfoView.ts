@@ -1,4 +1,5 @@
 import { button, commonDlg } from '#common/nodes.ts';
+import { assign } from '#engine/assign.ts';
 import { heading } from '#engine/layout/furniture/blocks.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
@@ -61,6 +62,6 @@ export class LeagueInfoView extends viewOf(LeagueInfoViewSkin)<LeagueController>
     this.powerLimitLb.visible = this.levelLimitLb.visible = hasLimits;
     if (hasLimits) showLimits(league, [this.powerLimitLb, 5316], [this.levelLimitLb, 5315]);
     const text = byApproval ? (league.ap === 1 ? 5001 : 5015) : 5035;
-    Object.assign(this.joinBtn, { label: App.tr(text), enabled: !LeagueUtil.isHave() });
+    assign(this.joinBtn, { label: App.tr(text), enabled: !LeagueUtil.isHave() });
   }
 }

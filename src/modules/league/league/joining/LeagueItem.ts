@@ -1,5 +1,6 @@
 import { button } from '#common/nodes.ts';
 import { formatStock } from '#common/text/numbers.ts';
+import { assign } from '#engine/assign.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
@@ -56,7 +57,7 @@ export class LeagueItem extends rowOf(LeagueItemSkin)<LeagueVo> {
     const isFree = league.apply === joinMode.free;
     const canAsk = isFull || isFree || LeagueUtil.isCanJoin(league);
     const text = isFull ? 20556 : isFree ? 5035 : league.ap === 1 ? 5001 : 5034;
-    Object.assign(this.joinBtn, { visible: canAsk, enabled: !isFull, label: App.tr(text) });
+    assign(this.joinBtn, { visible: canAsk, enabled: !isFull, label: App.tr(text) });
     this.powerLimitLb.visible = this.levelLimitLb.visible = !canAsk;
     if (!canAsk) showLimits(league, [this.powerLimitLb, 5036], [this.levelLimitLb, 5037]);
   }

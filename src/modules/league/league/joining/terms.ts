@@ -1,4 +1,5 @@
 import { formatStock } from '#common/text/numbers.ts';
+import { assign } from '#engine/assign.ts';
 import type { Label } from '#engine/display/Label.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -16,7 +17,7 @@ type Line = readonly [label: Label, text: number];
 export function showLimits({ limitScore, limitLv }: LeagueVo, power: Line, level: Line): void {
   const lord = modelOf(ControllerConst.Avatar)?.getAvatarInfo();
   const show = ([label, text]: Line, limit: number, own = 0) =>
-    Object.assign(label, { text: App.tr(text, formatStock(limit)), colour: limit > own ? missed : met });
+    assign(label, { text: App.tr(text, formatStock(limit)), colour: limit > own ? missed : met });
   show(power, limitScore, lord?.s);
   show(level, limitLv, lord?.lv);
 }

@@ -2,6 +2,7 @@ import { formatCount } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -70,7 +71,7 @@ export class LeagueView extends viewOf(LeagueViewSkin)<LeagueController> {
 
   private addWay(way: LeagueSysItem, view: ViewId): LeagueSysItem {
     way.button.on('tap', () => App.ViewManager.open(view));
-    return this.sysGp.add(Object.assign(way, wayPlace(this.sysGp.children.length)));
+    return this.sysGp.add(assign(way, wayPlace(this.sysGp.children.length)));
   }
 
   getSysButtonByType = (type: LeagueButtonType): LeagueSysItem | undefined => this.buttons.get(type);
@@ -123,7 +124,7 @@ export class LeagueView extends viewOf(LeagueViewSkin)<LeagueController> {
     this.noticeBtn.visible = canWrite;
     // Who may write the notice sees where.
     const text = league.notice || (canWrite ? App.tr(5083) : '');
-    Object.assign(this.noticeLb, { text, look: league.notice ? 's lines' : 's lines muted' });
+    assign(this.noticeLb, { text, look: league.notice ? 's lines' : 's lines muted' });
   }
 
   // ---- treasures ----

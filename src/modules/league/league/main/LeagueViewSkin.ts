@@ -34,9 +34,10 @@ export const LeagueViewSkin = skin(
 );
 
 /** The places of the ways: three in a row, which share the height that is left. */
-export const wayPlace = (at: number) => ({
-  left: (at % 3) * 192,
-  width: 180,
-  top: `${Math.floor(at / 3) * 34}%`,
-  height: '32%',
-});
+export const wayPlace = (at: number) =>
+  ({
+    left: (at % 3) * 192,
+    width: 180,
+    top: `${Math.floor(at / 3) * 34}%`,
+    height: '32%',
+  }) as const;

@@ -3,6 +3,7 @@ import { avatarIcon } from '#common/heads/nodes.ts';
 import { formatCount, formatStock } from '#common/text/numbers.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
+import { assign } from '#engine/assign.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -66,6 +67,6 @@ export class LeagueMemberItem extends rowOf(LeagueMemberItemSkin)<LeagueMemberVo
     const isSeen = LeagueConfig.isHavePower(LeaguePower.power11);
     const isOnline = isSeen && this.data.ol === 1;
     const text = !isSeen ? App.tr(5237) : isOnline ? App.tr(5025) : this.data.getLastLoginTips();
-    Object.assign(this.stateLb, { text: `Lv.${this.data.lv} · ${text}`, colour: isOnline ? online : away });
+    assign(this.stateLb, { text: `Lv.${this.data.lv} · ${text}`, colour: isOnline ? online : away });
   }
 }

@@ -1,5 +1,6 @@
 import { askFirst } from '#common/alerts/askFirst.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -95,7 +96,7 @@ export class LeagueMemberView extends viewOf(LeagueMemberViewSkin)<LeagueControl
     const height = isLeader ? 152 : 214;
     const row = listTop + index * rowStep - this.list.getScrollV();
     const isLow = row + 380 > App.StageUtils.getHeight();
-    Object.assign(this.menuGp, { height, top: isLow ? row - height + 12 : row + 88, visible: true });
+    assign(this.menuGp, { height, top: isLow ? row - height + 12 : row + 88, visible: true });
     this.menuCover.visible = true;
   }
 

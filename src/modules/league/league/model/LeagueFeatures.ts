@@ -74,7 +74,8 @@ export class LeagueFeatures extends LeagueLists {
   }
 
   updateLeagueShop({ pab = this.pab as Reward[], cab = this.cab as Reward[], lst }: Body.LeagueShopUpdate): void {
-    Object.assign(this, { pab, cab });
+    this.pab = pab;
+    this.cab = cab;
     if (lst !== undefined) this.lst = clock.date();
   }
 
@@ -158,7 +159,10 @@ export class LeagueFeatures extends LeagueLists {
   // ---- marks of treasures and welfare ----
 
   setLeagueBasemsg({ myTre, hpTre, wf, minHpCD }: Body.LeagueMarks): void {
-    Object.assign(this, { myTre, hpTre, wf, minHpCD: minHpCD ? new Countdown(minHpCD) : undefined });
+    this.myTre = myTre;
+    this.hpTre = hpTre;
+    this.wf = wf;
+    this.minHpCD = minHpCD ? new Countdown(minHpCD) : undefined;
   }
 
   udpateHpTreByTreasureModel(marks: Omit<Body.LeagueMarks, 'wf'>): void {
@@ -180,7 +184,8 @@ export class LeagueFeatures extends LeagueLists {
 
   /** Once the first treasure that the player has helped to dig can be taken. */
   updateMyTreByCD(): void {
-    Object.assign(this, { hpTre: 1, minHpCD: undefined });
+    this.hpTre = 1;
+    this.minHpCD = undefined;
     this.notify(ProtoType.LOAD_LEAGUE_BASEMSG_PUSH);
   }
 

@@ -1,4 +1,5 @@
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
@@ -37,7 +38,7 @@ export class RecruitProxy extends BaseProxy<LeagueController> {
   setTerms = (ww: string, ac: number, lv: number, sc: number) =>
     this.request('LEAGUE_OPTION_REQ', { ww, ac, lv, sc }, (_, key) => {
       const { league } = this.model;
-      if (league) Object.assign(league, { ww, apply: ac, limitLv: lv, limitScore: sc });
+      if (league) assign(league, { ww, apply: ac, limitLv: lv, limitScore: sc });
       say(5351);
       this.model.notify(key);
     });

@@ -23,6 +23,10 @@ export class CastInfoVo {
     fillNonEmpty(this, record, { aid: 'aid', icon: 'ic', wig: 'wi', name: 'nm' });
     fillPresent(this, record, { isNpc: 'isNpc', lv: 'lv', score: 'sc', myself: 'myself' });
     const group = this.isNpc === 1 ? NpcConfig.getGroup(this.aid) : undefined;
-    if (group) Object.assign(this, { icon: group.icon, name: group.name, lv: group.level });
+    if (group) {
+      this.icon = group.icon;
+      this.name = group.name;
+      this.lv = group.level;
+    }
   }
 }

@@ -57,7 +57,11 @@ export class LeagueArenaReportVo {
 
   updateArenaReportVo({ uid, t, win, atk, def }: ArenaFightRecord): void {
     const me = modelOf(ControllerConst.Avatar)?.getId();
-    Object.assign(this, { uid, time: t, win, atk: new FighterInfoVo(atk), def: new FighterInfoVo(def) });
+    this.uid = uid;
+    this.time = t;
+    this.win = win;
+    this.atk = new FighterInfoVo(atk);
+    this.def = new FighterInfoVo(def);
     this.isMyWar = atk.id === me || def.id === me;
     this.isRead ||= this.isLoad === 1 || atk.id === me;
   }

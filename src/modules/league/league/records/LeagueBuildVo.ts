@@ -21,7 +21,11 @@ export class LeagueBuildVo {
   }
 
   update({ id, p, type, tid, progress, complete, delCd, extCd }: BuildingRecord): void {
-    Object.assign(this, { id, p, type, tid, complete: complete === 1 });
+    this.id = id;
+    this.p = p;
+    this.type = type as LeagueBuildType;
+    this.tid = tid;
+    this.complete = complete === 1;
     if (progress !== undefined) this.progress = Math.floor(progress);
     this.delCd = delCd === undefined ? undefined : new Countdown(delCd);
     this.extCd = extCd === undefined ? undefined : new Countdown(extCd);

@@ -98,7 +98,10 @@ export class LeagueFields {
     const { uft, it, jt, builds } = record;
     if (uft) this.uft = uft.map(({ k, v, cd }) => ({ k, v, end: new Countdown(cd) }));
     if (it) this.impeachCd = new Countdown(it);
-    if (jt !== undefined && jt !== null) Object.assign(this, { jt, jtTimer: now() });
+    if (jt !== undefined && jt !== null) {
+      this.jt = jt;
+      this.jtTimer = now();
+    }
     if (builds) this.builds = builds.map((building) => new LeagueBuildVo(building));
   }
 }

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
@@ -26,7 +27,7 @@ export class LeagueHelpVo {
     fillNonEmpty(this, record, { type: 'type', qid: 'qid', name: 'name', totalHelpNum: 'cns' });
     fillNonEmpty(this.avatarRes, record, { id: 'aid', n: 'n', icon: 'icon', lv: 'lv' });
     const group = record.isNpc === 1 ? NpcConfig.getGroup(record.aid) : undefined;
-    if (group) Object.assign(this.avatarRes, { n: group.name, icon: group.icon, lv: group.level });
+    if (group) assign(this.avatarRes, { n: group.name, icon: group.icon, lv: group.level });
   }
 
   getIsFullHelpNum = (): boolean => this.hadHelps.length >= this.totalHelpNum;

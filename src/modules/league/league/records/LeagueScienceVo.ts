@@ -39,7 +39,13 @@ export class LeagueScienceVo {
   isRecommend = false;
 
   initData({ id, name = '', stage, costtype, exps, lvleffect, desc, icon, quality }: ScienceRow): this {
-    Object.assign(this, { id, name, stage, costType: costtype, lvlEffect: lvleffect, desc, quality });
+    this.id = id;
+    this.name = name;
+    this.stage = stage;
+    this.costType = costtype;
+    this.lvlEffect = lvleffect;
+    this.desc = desc;
+    this.quality = quality;
     this.icon = icon || 'linshitubiao_png';
     this.exps = exps.split('|').map(sectionsOf);
     this.maxLevel = this.exps.length - 1;
@@ -47,7 +53,11 @@ export class LeagueScienceVo {
   }
 
   refreshLeagueScienceVo({ l = this.level, s = this.section, e = this.exp, r = this.recommend }: ScienceState): void {
-    Object.assign(this, { level: l, section: s, exp: e, recommend: r, isRecommend: r === 1 });
+    this.level = l;
+    this.section = s;
+    this.exp = e;
+    this.recommend = r;
+    this.isRecommend = r === 1;
   }
 
   getNextLvNeedExp = (): number => this.exps[this.level]?.[this.section]?.exp ?? 0;

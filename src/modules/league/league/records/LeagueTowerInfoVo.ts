@@ -1,4 +1,5 @@
 import type { Pair } from '#common/cells/pairs.ts';
+import { assign } from '#engine/assign.ts';
 import type { HeroAtRecord, TowerVictimRecord } from './wire.ts';
 
 /** A hero whom the tower has hit, and the troops that he has lost. */
@@ -22,7 +23,7 @@ export class LeagueTowerInfoVo {
   }
 
   update({ is, ...record }: TowerVictimRecord): void {
-    Object.assign(this, record);
+    assign<LeagueTowerInfoVo>(this, record);
     if (is) this.is = Object.fromEntries(is.map((hero) => [hero.pos, { quality: 0, harm: 0, ...hero }]));
   }
 }

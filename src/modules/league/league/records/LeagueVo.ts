@@ -19,7 +19,8 @@ export class LeagueVo extends LeagueFields {
   }
 
   updateActive({ ac = this.ac, alv = this.alv, up = [] }: { ac?: number; alv?: number; up?: TaskCount[] }): void {
-    Object.assign(this, { ac, alv });
+    this.ac = ac;
+    this.alv = alv;
     for (const { id, ti } of up) {
       const known = this.ms.find((task) => task.id === id);
       if (known) known.ti = ti;
@@ -28,7 +29,8 @@ export class LeagueVo extends LeagueFields {
   }
 
   updateRes({ rs = this.rs, gr = this.gr }: { rs?: readonly Reward[]; gr?: readonly Reward[] }): void {
-    Object.assign(this, { rs, gr });
+    this.rs = rs;
+    this.gr = gr;
   }
 
   /** How long a flag or totem stays: 0 while it is locked, -1 if it is unlocked for good, else the seconds that are left. */

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { DepotShareRecord } from '../messages.ts';
 
@@ -12,7 +13,7 @@ export class PersonDepotInfo {
   rs: readonly Reward[] = [];
 
   constructor(record: DepotShareRecord) {
-    Object.assign(this, record);
+    assign<PersonDepotInfo>(this, record);
   }
 
   getCount = (resource: number): number => this.rs.find(({ k }) => k === resource)?.v ?? 0;

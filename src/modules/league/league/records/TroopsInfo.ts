@@ -1,5 +1,6 @@
 import type { Pair } from '#common/cells/pairs.ts';
 import { Countdown } from '#common/time/Countdown.ts';
+import { assign } from '#engine/assign.ts';
 import { getLeague } from '../myLeague.ts';
 import type { HeroAtRecord, TroopsRecord } from './wire.ts';
 
@@ -28,7 +29,7 @@ export class TroopsInfo {
   }
 
   update({ his, cd, ...record }: TroopsRecord): void {
-    Object.assign(this, record);
+    assign<TroopsInfo>(this, record);
     if (his) this.his = Object.fromEntries(his.map((hero) => [hero.pos, { qt: 0, lv: 0, lt: 0, ...hero }]));
     this.cd = new Countdown(cd);
   }

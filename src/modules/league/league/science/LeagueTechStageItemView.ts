@@ -1,4 +1,5 @@
 import { tapGroup } from '#common/nodes.ts';
+import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -31,7 +32,7 @@ export class LeagueTechStageItemView extends withSkin(Component, LeagueTechnolog
   private stage = 0;
 
   protected override childrenCreated(): void {
-    Object.assign(this.arrowImg, { anchorX: '50%', anchorY: '50%' });
+    assign(this.arrowImg, { anchorX: '50%', anchorY: '50%' });
     this.headBtn.on('tap', () => this.onTap?.(this.stage));
   }
 

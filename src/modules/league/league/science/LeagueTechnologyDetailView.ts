@@ -5,6 +5,7 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { product } from '#common/text/decimals.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
+import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
@@ -111,7 +112,7 @@ export class LeagueTechnologyDetailView extends viewOf(LeagueTechnologyDetailSki
     this.isCelebrated = true;
     this.critLb.text = `×${multiplier}`;
     Tween.remove(this.critGp);
-    Object.assign(this.critGp, { visible: true, y: 82, alpha: 1, scale: 0.35 });
+    assign(this.critGp, { visible: true, y: 82, alpha: 1, scale: 0.35 });
     Tween.get(this.critGp)
       .to({ scale: 1.2 }, 150)
       .to({ scale: 1 }, 100)

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { leaf } from '#engine/layout/node.ts';
@@ -15,7 +16,7 @@ const lookOf = (at: number, section: number) =>
 export class SectionMarks extends Group {
   private readonly marks: Image[] = [];
   private readonly pointer = this.add(
-    Object.assign(new Image('v1_img_jiantou2_png'), { width: 9, rotation: -90, anchorX: '50%', anchorY: '50%', y: 28 }),
+    assign(new Image('v1_img_jiantou2_png'), { width: 9, rotation: -90, anchorX: '50%', anchorY: '50%', y: 28 }),
   );
 
   show(science: LeagueScienceVo): void {
@@ -24,7 +25,7 @@ export class SectionMarks extends Group {
     while (this.marks.length < count) this.marks.push(this.add(new Image()));
     for (const [at, mark] of this.marks.entries()) {
       mark.visible = at < count;
-      if (mark.visible) Object.assign(mark, { source: lookOf(at, section), x: at * step });
+      if (mark.visible) assign(mark, { source: lookOf(at, section), x: at * step });
     }
     // The last level of a finished study has no mark to point at.
     this.pointer.visible = section < count;

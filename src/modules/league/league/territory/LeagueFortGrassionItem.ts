@@ -2,6 +2,7 @@ import { IconViewType } from '#common/heads/IconViewType.ts';
 import { getResourcesStr } from '#common/text/amounts.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { SecondTick } from '#common/time/SecondTick.ts';
+import { assign } from '#engine/assign.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -63,7 +64,7 @@ export class LeagueFortGrassionItem extends rowOf(LeagueFortGrassionItemSkin)<Ar
     this.doBtn.centerY = left > 0 ? 11 : 0;
     const isFoe = army instanceof TroopsInfo && !army.getIsMyLeague();
     this.standbyLb.visible = !isOwn && left <= 0;
-    Object.assign(this.standbyLb, { text: App.tr(isFoe ? 5225 : 5188), look: isFoe ? 'c s b bad' : 'c s b good' });
+    assign(this.standbyLb, { text: App.tr(isFoe ? 5225 : 5188), look: isFoe ? 'c s b bad' : 'c s b good' });
     if (left <= 0) this.tick.stop();
   }
 

@@ -1,4 +1,5 @@
 import { WxUtils } from '#common/notifications/WxUtils.ts';
+import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import type { ViewDotMsg } from '#modules/world/world/records/ViewDotMsg.ts';
@@ -12,7 +13,7 @@ export class LeagueFortGrassionView extends garrisonView({ battleType, send: 521
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    Object.assign(this.wxNoticeGp, { left: 60, bottom: 62, height: 40 });
+    assign(this.wxNoticeGp, { left: 60, bottom: 62, height: 40 });
     this.fullDlg.add(this.wxNoticeGp);
   }
 

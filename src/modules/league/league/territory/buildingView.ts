@@ -5,6 +5,7 @@ import { formatCount } from '#common/text/numbers.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { SecondTick } from '#common/time/SecondTick.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
+import { assign } from '#engine/assign.ts';
 import { progressBar } from '#engine/controls/nodes.ts';
 import { emptyNote, field } from '#engine/layout/furniture/blocks.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
@@ -143,7 +144,7 @@ export function buildingView<Entry>(row: RowClass<Entry>, hasFoot = true) {
       const { dot } = this;
       const status = dot && this.statusOf(dot);
       this.statusBar.visible = !!status;
-      if (status) Object.assign(this.statusBar, { label: status[0], value: 100 * status[1] });
+      if (status) assign(this.statusBar, { label: status[0], value: 100 * status[1] });
       this.armyLb.look = status ? 'r night b' : 'night b';
     }
 

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
@@ -46,7 +47,7 @@ export class ReportQuickView extends viewOf(ReportQuickSkin)<MailController> {
     this.resultImg.source = report.isBlo() === report.isSuc() ? 'yj_img_zdsl_png' : 'yj_img_zdsb_png';
     this.captionLb.markup = captionOf(report);
     Tween.remove(this.card);
-    Object.assign(this.card, { x: width, alpha: 1, visible: true });
+    assign(this.card, { x: width, alpha: 1, visible: true });
     tweenOf(this.card).to({ x: 0 }, 500, Ease.quadOut).wait(5000).to({ alpha: 0 }, 1000).set({ visible: false });
   }
 

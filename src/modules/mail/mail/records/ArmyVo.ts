@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { AvaVo } from './AvaVo.ts';
 import { FighterVo } from './FighterVo.ts';
@@ -15,7 +16,7 @@ export class ArmyVo {
   }
 
   update({ defe, fs, ...others }: ArmyRecord | ArmyVo): void {
-    Object.assign(this, others);
+    assign<ArmyVo>(this, others);
     if (defe) this.defe = new AvaVo(defe);
     if (fs) this.fs = fs.map((fighter) => new FighterVo(fighter));
   }

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
 import type { SideRecord } from './wire.ts';
@@ -26,7 +27,7 @@ export class AvaVo {
 
   update(record: SideRecord | AvaVo): void {
     for (const key of Object.keys(this) as (keyof SideRecord)[])
-      Object.assign(this, { [key]: record[key] ?? this[key] });
+      assign<AvaVo>(this, { [key]: record[key] ?? this[key] });
     const group = this.getIsNpc() ? NpcConfig.getGroup(this.id) : undefined;
     this.n ||= group?.name ?? '';
     this.ic ||= group?.icon ?? '';

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { FighterRecord } from './wire.ts';
 
 /** A hero or monster in a report. `FighterRecord` explains the fields. */
@@ -23,7 +24,7 @@ export class FighterVo {
   }
 
   update(record: FighterRecord): void {
-    Object.assign(this, record);
+    assign<FighterVo>(this, record);
   }
 
   getId(): number {

@@ -1,4 +1,5 @@
 import { Countdown } from '#common/time/Countdown.ts';
+import { assign } from '#engine/assign.ts';
 import { InvitationMark } from '../MailConst.ts';
 import type { InvitationRecord, InvitingLeague } from './wire.ts';
 
@@ -23,7 +24,7 @@ export class LiResVo {
 
   /** Only with `cd` does the time to answer begin again. */
   update({ vo, inviter, mark }: InvitationRecord, cd?: number): void {
-    Object.assign(this.vo, vo);
+    assign(this.vo, vo);
     this.inviter.name = inviter?.name || this.inviter.name;
     this.inviter.ic = inviter?.ic || this.inviter.ic;
     this.inviter.wi = inviter?.wi || this.inviter.wi;

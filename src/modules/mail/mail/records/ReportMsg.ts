@@ -1,4 +1,5 @@
 import { StringUtils } from '#common/text/StringUtils.ts';
+import { assign } from '#engine/assign.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { dotKeyOf } from '#modules/world/world/rules/WorldGrid.ts';
@@ -39,13 +40,13 @@ export class ReportMsg extends ReportFields {
   /** Keys that the source lacks keep their values. */
   update(source: ReportRecord | ReportMsg): void {
     if (source instanceof ReportMsg) {
-      Object.assign(this, source, { isCollect: this.isCollect });
+      assign<ReportMsg>(this, source, { isCollect: this.isCollect });
       [this.#life, this.#armys] = [source.#life, source.#armys];
       [this.#fightRecords, this.#fights] = [source.#fightRecords, undefined];
       return;
     }
     const { f, armys, ...plain } = source;
-    Object.assign(this, plain);
+    assign<ReportMsg>(this, plain);
     if (plain.ep !== undefined) this.#life = new Lifetime(plain.ep);
     if (armys) this.#armys = armys.map((army) => new ArmyVo(army));
     if (f) [this.#fightRecords, this.#fights] = [f, undefined];

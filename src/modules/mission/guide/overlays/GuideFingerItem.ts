@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { App } from '#framework/App.ts';
@@ -27,7 +28,10 @@ export class GuideFingerItem extends Group {
 
   constructor() {
     super();
-    Object.assign(this, { name: 'guideFinger', inLayout: false, width: 0, height: 0 });
+    this.name = 'guideFinger';
+    this.inLayout = false;
+    this.width = 0;
+    this.height = 0;
     // The hand is drawn pointing to the upper left; unturned, the finger points to the upper right.
     this.on('added', () => App.SkeletonUtils?.addUIEffect(this, tapping, 0, 0, -1, { scaleX: -1 }));
   }
@@ -41,7 +45,7 @@ export class GuideFingerItem extends Group {
   /** An unknown direction leaves it as it is. */
   setDir(direction: number | undefined): void {
     if (direction === GuideFingerDir.Not) this.takeOff();
-    else Object.assign(this, turns[direction ?? -1]);
+    else assign<GuideFingerItem>(this, turns[direction ?? -1]);
   }
 
   getFingerId(): number | undefined {
@@ -60,13 +64,11 @@ export class GuideFingerItem extends Group {
   takeOff(): void {
     this.removeFromParent();
     App.NewGuideManager?.endFingerTick();
-    Object.assign(this, {
-      stepData: undefined,
-      fingerUi: undefined,
-      visible: false,
-      disappear: false,
-      along: undefined,
-    });
+    this.stepData = undefined;
+    this.fingerUi = undefined;
+    this.visible = false;
+    this.disappear = false;
+    this.along = undefined;
   }
 
   /** For good, with its animation. */

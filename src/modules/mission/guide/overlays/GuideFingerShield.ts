@@ -1,5 +1,6 @@
 import { isInReach, isOn } from '#common/game/places.ts';
 import { Toast } from '#common/tips/Toast.ts';
+import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { type TouchEvent, toStage } from '#engine/input/touch.ts';
@@ -17,7 +18,7 @@ export class GuideFingerShield extends Group {
 
   constructor(private readonly registry: FingerRegistry) {
     super();
-    Object.assign(this, wholeStage);
+    assign<GuideFingerShield>(this, wholeStage);
     this.on('touchBegin', this.onTouch, this);
   }
 

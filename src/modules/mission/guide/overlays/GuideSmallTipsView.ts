@@ -10,7 +10,9 @@ export class GuideSmallTipsView extends withSkin(Component, GuideSmallTipsSkin) 
   offY = 0;
 
   protected override childrenCreated(): void {
-    Object.assign(this, { inLayout: false, anchorX: '50%', anchorY: '50%' });
+    this.inLayout = false;
+    this.anchorX = '50%';
+    this.anchorY = '50%';
   }
 
   setData(step: number): void {

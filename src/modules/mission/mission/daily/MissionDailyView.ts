@@ -1,4 +1,5 @@
 import { FireEventType } from '#boot/platform/FireEventType.ts';
+import { assign } from '#engine/assign.ts';
 import { Fill } from '#engine/display/Fill.ts';
 import { Label } from '#engine/display/Label.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -30,17 +31,17 @@ export class MissionDailyView extends viewOf(MissionDailySkin)<MissionController
     this.boxes = MissionConfig.getDailyBoxLists().map(({ score }, at, all) => {
       const [x, side] = [unit * score, at % 2 === 0 ? -1 : 1];
       if (at < all.length - 1) {
-        this.boxGrp.add(Object.assign(new Fill(), { colour: '#ffe9ae', left: x - 1, top: -8, width: 2, height: 16 }));
+        this.boxGrp.add(assign(new Fill(), { colour: '#ffe9ae', left: x - 1, top: -8, width: 2, height: 16 }));
       }
       this.boxGrp.add(
-        Object.assign(new Label(String(score), 'c s b night'), {
+        assign(new Label(String(score), 'c s b night'), {
           left: x - 36,
           width: 72,
           height: 22,
           centerY: side * 24,
         }),
       );
-      const box = this.boxGrp.add(Object.assign(new MissionBoxItem(), { left: x - 36, centerY: side * 66 }));
+      const box = this.boxGrp.add(assign(new MissionBoxItem(), { left: x - 36, centerY: side * 66 }));
       box.setData({ score });
       return box;
     });

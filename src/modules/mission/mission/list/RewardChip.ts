@@ -1,6 +1,7 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { showDetail } from '#common/items/icons/showDetail.ts';
 import { getResourcesStr } from '#common/text/amounts.ts';
+import { assign } from '#engine/assign.ts';
 import { IconLabel } from '#engine/controls/IconLabel.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
@@ -17,7 +18,7 @@ export const chipsOfDrop = (drop: number): Chip[] =>
 
 /** One reward of a task or a target, in small: its picture and its amount. */
 export class RewardChip extends ItemRenderer<Chip> {
-  private readonly shownChip = this.add(Object.assign(new IconLabel(), whole, { iconSize: 32, gap: 3, look: 's b' }));
+  private readonly shownChip = this.add(assign(new IconLabel(), whole, { iconSize: 32, gap: 3, look: 's b' }));
 
   protected override childrenCreated(): void {
     this.on('tap', () => this.data.item && showDetail(this.data.item));

@@ -1,4 +1,5 @@
 import { fingerWaitsAt } from '#common/guide.ts';
+import { assign } from '#engine/assign.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -24,7 +25,7 @@ export class MissionFinishDragonView extends viewOf(MissionFinishDragonSkin) {
     super.open();
     this.task = task;
     showFinished(this, task, 318);
-    Object.assign(this.stageBar, { maximum: stages, value: done, label: App.tr(5516, done, stages) });
+    assign(this.stageBar, { maximum: stages, value: done, label: App.tr(5516, done, stages) });
     this.leftImg.source = headlines[stages - done - 1] ?? manyLeft;
     Tween.remove(this.hintLb);
     Tween.get(this.hintLb, { loop: true }).set({ alpha: 1 }).to({ alpha: 0.5 }, 600).to({ alpha: 1 }, 600);

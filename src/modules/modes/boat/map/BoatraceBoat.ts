@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Plane } from '#engine/display/Plane.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
@@ -139,10 +140,10 @@ export class BoatraceBoat extends withSkin(Component, BoatraceBoatSkin) {
     ];
     const { x, y } = this.info?.place ?? { x: 0, y: 0 };
     const [a, b, behindB, behindA] = this.pl;
-    Object.assign(a, { x: x - beside.x, y: y - beside.y });
-    Object.assign(b, { x: x + beside.x, y: y + beside.y });
-    Object.assign(behindB, { x: b.x - length * ahead.x, y: b.y - length * ahead.y });
-    Object.assign(behindA, { x: a.x - length * ahead.x, y: a.y - length * ahead.y });
+    assign(a, { x: x - beside.x, y: y - beside.y });
+    assign(b, { x: x + beside.x, y: y + beside.y });
+    assign(behindB, { x: b.x - length * ahead.x, y: b.y - length * ahead.y });
+    assign(behindA, { x: a.x - length * ahead.x, y: a.y - length * ahead.y });
     return this.pl;
   }
 }

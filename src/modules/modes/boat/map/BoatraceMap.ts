@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { Plane } from '#engine/display/Plane.ts';
@@ -46,8 +47,8 @@ export class BoatraceMap extends Group {
     this.touchEnabled = true;
     this.on('tap', () => this.select(undefined));
     const { startPoint, finishPoint } = DragonBoatConfig;
-    this.gObject.add(Object.assign(new BoatraceLight(false), { x: startPoint.x, y: startPoint.y - startLights }));
-    this.gObject.add(Object.assign(new BoatraceLight(true), finishPoint));
+    this.gObject.add(assign(new BoatraceLight(false), { x: startPoint.x, y: startPoint.y - startLights }));
+    this.gObject.add(assign(new BoatraceLight(true), finishPoint));
     this.gOther.add(new BoatraceTag().pos(finishPoint.x, finishPoint.y));
     camera.add(this);
   }
@@ -69,13 +70,14 @@ export class BoatraceMap extends Group {
     for (const block of this.maps) block.destroy();
     let [width, height] = [0, 0];
     this.maps = strips.map((set, at) => {
-      const block = this.gMap.add(Object.assign(new BoatraceMapBlock(set), { x: 0, y: height }));
+      const block = this.gMap.add(assign(new BoatraceMapBlock(set), { x: 0, y: height }));
       block.setMapName([mapC, mapB, mapA][at]?.[river[at] ?? 0] ?? 0);
       const size = blockSize(set);
       [width, height] = [Math.max(width, size[0]), height + size[1]];
       return block;
     });
-    Object.assign(this, { width, height });
+    this.width = width;
+    this.height = height;
     placeAll(this.obstacles, barrels, () => this.gObject.add(new BoatraceObstacle()));
   }
 
@@ -125,7 +127,7 @@ export class BoatraceMap extends Group {
   select(boat: BoatraceBoat | undefined): void {
     this.selectTar = boat;
     this.useSkillPanel.show(boat?.getTid());
-    if (boat) Object.assign(this.useSkillPanel, { x: boat.x, y: boat.y });
+    if (boat) assign(this.useSkillPanel, { x: boat.x, y: boat.y });
   }
 
   /** What a change of the race does to the boats on the river. True: the lord's own got ink on its sail. */
@@ -149,7 +151,7 @@ export class BoatraceMap extends Group {
   private onFrame(): void {
     for (const boat of this.boats.values()) boat.update();
     const { selectTar, lockTar, useSkillPanel } = this;
-    if (selectTar) Object.assign(useSkillPanel, { x: selectTar.x, y: selectTar.y });
+    if (selectTar) assign(useSkillPanel, { x: selectTar.x, y: selectTar.y });
     if (!lockTar) return;
     this.sceneTo(lockTar.x, lockTar.y);
     if (lockTar.getTid() === modelOf(ControllerConst.Avatar)?.getAvatarInfo()?.id) this.testReward(lockTar);
@@ -169,6 +171,6 @@ function placeAll<Thing extends Part>(things: Thing[], places: readonly Spot[], 
   for (const thing of things.splice(places.length)) thing.destroy();
   for (const [at, { x, y }] of places.entries()) {
     things[at] ??= make();
-    Object.assign(things[at], { x, y });
+    assign<Part>(things[at], { x, y });
   }
 }

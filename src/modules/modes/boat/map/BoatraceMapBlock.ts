@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 
@@ -21,7 +22,7 @@ export class BoatraceMapBlock extends Group {
     const [width, height] = mapWH[set];
     const places = Array.from({ length: columns * rows }, (_, at) => [Math.floor(at / rows), at % rows] as const);
     this.tiles = places.map(([column, row]) =>
-      this.add(Object.assign(new Image(), { x: column * width, y: row * height, width, height })),
+      this.add(assign(new Image(), { x: column * width, y: row * height, width, height })),
     );
   }
 

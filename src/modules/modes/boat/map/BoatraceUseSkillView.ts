@@ -21,7 +21,10 @@ export class BoatraceUseSkillView extends withSkin(Component, BoatraceUseSkillSk
 
   constructor() {
     super();
-    Object.assign(this, { anchorX: 84, anchorY: 112, visible: false, touchEnabled: true });
+    this.anchorX = 84;
+    this.anchorY = 112;
+    this.visible = false;
+    this.touchEnabled = true;
     // The river below would take the choice back.
     this.on('tap', (event) => event.stop());
   }

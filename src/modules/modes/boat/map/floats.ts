@@ -10,7 +10,8 @@ export const rewardSide = 72;
 export class BoatraceReward extends Image {
   constructor() {
     super('v1_bg_zongzi_png');
-    Object.assign(this, { width: rewardSide, height: rewardSide });
+    this.width = rewardSide;
+    this.height = rewardSide;
   }
 
   getRect(): Polygon {
@@ -38,12 +39,14 @@ export class BoatraceObstacle extends Image {
 export class BoatraceTag extends Image {
   constructor() {
     super('v1_img_ditudian_png');
-    Object.assign(this, { anchorX: 29, anchorY: 94 });
+    this.anchorX = 29;
+    this.anchorY = 94;
   }
 
   pos(x: number, y: number): this {
     Tween.remove(this);
-    Object.assign(this, { x, y });
+    this.x = x;
+    this.y = y;
     Tween.get(this, { loop: true })
       .to({ y: y - 30 }, 1000)
       .to({ y }, 1000);
@@ -60,6 +63,7 @@ export class BoatraceTag extends Image {
 export class BoatraceLight extends Image {
   constructor(isFinish: boolean) {
     super(isFinish ? 'v1_bg_longzhou2_png' : 'v1_bg_longzhou_png');
-    Object.assign(this, { anchorX: '50%', anchorY: '50%' });
+    this.anchorX = '50%';
+    this.anchorY = '50%';
   }
 }

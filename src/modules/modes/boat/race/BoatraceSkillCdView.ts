@@ -23,7 +23,8 @@ export class BoatraceSkillCdView extends withSkin(Component, BoatraceSkillCdSkin
 
   constructor() {
     super();
-    Object.assign(this, { visible: false, touchEnabled: true });
+    this.visible = false;
+    this.touchEnabled = true;
     this.on('removed', this.clear, this);
   }
 
@@ -33,7 +34,9 @@ export class BoatraceSkillCdView extends withSkin(Component, BoatraceSkillCdSkin
       this.clear();
       return;
     }
-    Object.assign(this, { getLeft, maxTime, visible: true });
+    this.getLeft = getLeft;
+    this.maxTime = maxTime;
+    this.visible = true;
     this.make();
     if (!App.TimerManager.isExists(this.draw, this)) App.TimerManager.doTimer(pace, 0, this.draw, this);
     this.draw();

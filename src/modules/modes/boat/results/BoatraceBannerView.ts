@@ -1,4 +1,5 @@
 import { button, tapGroup } from '#common/nodes.ts';
+import { assign } from '#engine/assign.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
@@ -62,6 +63,6 @@ export class BoatraceBannerView extends viewOf(BoatraceBannerViewSkin)<DragonBoa
   private hide(): void {
     App.TimerManager.remove(this.leave, this);
     Tween.remove(this.bannerGp);
-    Object.assign(this.bannerGp, { right: -width, visible: false });
+    assign(this.bannerGp, { right: -width, visible: false });
   }
 }

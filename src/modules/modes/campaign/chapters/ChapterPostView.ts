@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { Image } from '#engine/display/Image.ts';
 import { App } from '#framework/App.ts';
@@ -85,7 +86,7 @@ export class ChapterPostView extends viewOf(ChapterPostSkin)<BattleController> {
   }
 
   private drawStars(chapter: ChapterVo): void {
-    Object.assign(this.starBar, { maximum: chapter.starLimit, value: chapter.starNum });
+    assign(this.starBar, { maximum: chapter.starLimit, value: chapter.starNum });
     this.starProLb.text = App.tr(1543, chapter.starNum);
     for (const [at, widget] of [this.box1, this.box2, this.box3].entries()) {
       const box = chapter.starReward[at];
@@ -98,7 +99,7 @@ export class ChapterPostView extends viewOf(ChapterPostSkin)<BattleController> {
   private drawRoads(kind: ChapterKind, count: number): void {
     for (const road of placesOf(kind).roads.slice(this.roads.length, Math.max(0, count))) {
       // Right above the map, and so below every marker.
-      this.roads.push(this.mapGp.add(Object.assign(new Image(), road), 1));
+      this.roads.push(this.mapGp.add(assign(new Image(), road), 1));
     }
   }
 

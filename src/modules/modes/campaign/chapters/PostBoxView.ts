@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
@@ -11,8 +12,9 @@ export class PostBoxView extends withSkin(Component, PostBoxSkin) {
   private onTap: (() => void) | undefined;
 
   protected override childrenCreated(): void {
-    const resize = (scale: number) => () => Object.assign(this, { scale });
-    Object.assign(this, { anchorX: '50%', anchorY: '50%' } as const);
+    const resize = (scale: number) => () => assign<PostBoxView>(this, { scale });
+    this.anchorX = '50%';
+    this.anchorY = '50%';
     this.on('touchBegin', resize(0.95)).on('touchEnd', resize(1)).on('touchReleaseOutside', resize(1));
     this.on('tap', () => {
       App.SoundManager?.playEffect(SoundConst.button_effect);

@@ -1,6 +1,7 @@
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { say } from '#common/tips/say.ts';
 import { Toast } from '#common/tips/Toast.ts';
+import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { Tween } from '#engine/tween/Tween.ts';
@@ -35,11 +36,11 @@ export class PostItemView extends withSkin(Component, PostItemSkin) {
   ) {
     super();
     this.make();
-    Object.assign(this, placesOf(kind).posts[index], { anchorX: 68, anchorY: 84 });
+    assign<PostItemView>(this, placesOf(kind).posts[index], { anchorX: 68, anchorY: 84 });
     this.iconGp.scale = post.canRepeat === 1 ? 0.8 : 0.6;
     this.postNumBL.text = String(index + 1);
     this.postNameLb.text = post.name;
-    Object.assign(this.headImg, { face: true, source: post.icon });
+    assign(this.headImg, { face: true, source: post.icon });
     this.headGp.on('tap', this.onClickPost, this);
     fingerWaitsAt(this.headGp, this.finger);
   }
@@ -64,13 +65,13 @@ export class PostItemView extends withSkin(Component, PostItemSkin) {
     if (this.effectImg.visible) return;
     App.SkeletonUtils?.addUIEffect(this, swords, 68, this.post.canRepeat === 1 ? -18 : 5, 0);
     App.SkeletonUtils?.addUIEffect(this.effectGp, pedestal, 50, 88, 0);
-    Object.assign(this.headIconImg, { source: 'plix_daohang_xz_fal_001_png', y: -11 });
-    Object.assign(this.faceGp, { y: 14, anchorX: '50%', scale: 1.25 });
+    assign(this.headIconImg, { source: 'plix_daohang_xz_fal_001_png', y: -11 });
+    assign(this.faceGp, { y: 14, anchorX: '50%', scale: 1.25 });
     this.iconGp.y = restY - 5;
     tweenOf(this.iconGp, { loop: true })
       .to({ y: restY }, 600)
       .to({ y: restY - 5 }, 600);
-    Object.assign(this.effectImg, { visible: true, alpha: 0 });
+    assign(this.effectImg, { visible: true, alpha: 0 });
     tweenOf(this.effectImg, { loop: true }).wait(200).to({ alpha: 1 }, 400).to({ alpha: 0 }, 600);
   }
 
@@ -80,13 +81,13 @@ export class PostItemView extends withSkin(Component, PostItemSkin) {
     for (const part of [this.iconGp, this.effectImg]) Tween.remove(part);
     this.effectImg.visible = false;
     this.iconGp.y = restY;
-    Object.assign(this.headIconImg, { source: 'zy_img_daohang_xz_png', y: 0 });
-    Object.assign(this.faceGp, { y: 20, scale: 1 });
+    assign(this.headIconImg, { source: 'zy_img_daohang_xz_png', y: 0 });
+    assign(this.faceGp, { y: 20, scale: 1 });
   }
 
   /** It has just opened. */
   popIn(): void {
-    tweenOf(Object.assign(this, { scale: 0.8, alpha: 0 }))
+    tweenOf(assign<PostItemView>(this, { scale: 0.8, alpha: 0 }))
       .to({ scale: 1.05, alpha: 1 }, 80)
       .to({ scale: 0.98 }, 90)
       .to({ scale: 1 }, 80);

@@ -1,6 +1,7 @@
 import { fingerAt } from '#common/guide.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ChapterKind } from '#framework/ids/ChapterKind.ts';
@@ -34,7 +35,7 @@ export class PostDetailView extends viewOf(PostDetailSkin)<BattleController> {
     this.tiliLb.text = post.isFree ? App.tr(1582, 0) : App.tr(1535, post.cost);
     this.roleExpLb.text = App.tr(1537, formatCount(post.leadExp));
     this.heroExpLb.text = App.tr(1538, formatCount(post.heroExp));
-    Object.assign(this.sweepBtn, { visible: post.canSweep === 1, grey: !post.isPassed });
+    assign(this.sweepBtn, { visible: post.canSweep === 1, grey: !post.isPassed });
     this.dropLb.text = App.tr(post.isPassed ? 1533 : 1532);
     this.dropGp.refreshList(post.getDropItems().map((item) => ({ item, showNum: false, tabType: PackItemTab.normal })));
     this.dropGp.scrollToTop();
@@ -54,7 +55,7 @@ export class PostDetailView extends viewOf(PostDetailSkin)<BattleController> {
     for (const place of [1, 2, 3] as const) {
       const [goal, isMet] = [goals[place - 1], hasStars && sd[place - 1] === 1];
       const source = isMet ? 'js_img_stardc_png' : 'js_img_starwdc_png';
-      Object.assign(this[`star${place}`], { visible: hasStars, source });
+      assign(this[`star${place}`], { visible: hasStars, source });
       this[`gou${place}`].visible = isMet;
       this[`descLb${place}`].markup = goal ? App.tr(isMet ? 1556 : 1534, goal) : '';
     }

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { Tween } from '#engine/tween/Tween.ts';
@@ -53,7 +54,7 @@ export class Coalition {
     const lines = linesOf('herotalk');
     this.smallDialogs = speakers.map((army, turn) => {
       const { x, y } = moveInpos[army].end;
-      const bubble = mainBg.add(Object.assign(bubbleOf(lines[turn], x, y - 50), { alpha: 0 }));
+      const bubble = mainBg.add(assign(bubbleOf(lines[turn], x, y - 50), { alpha: 0 }));
       tweenOf(bubble)
         .wait(400 * (turn + 1))
         .call(() => this.setHeadVisible(army, false))

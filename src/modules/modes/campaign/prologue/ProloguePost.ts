@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { tweenOf } from '#engine/tween/tweenOf.ts';
@@ -25,10 +26,10 @@ export class ProloguePost extends Group {
   constructor(readonly postIndex: number) {
     super();
     const { held, taken, guards, ...box } = prologue.posts[postIndex];
-    Object.assign(this, box, { name: `postGp${postIndex + 1}` });
-    this.armyImg = this.add(Object.assign(new Image(), held));
-    this.xiaoBingGp = this.add(Object.assign(new Image(), guards));
-    this.killedImg = this.add(Object.assign(new Image(taken.source), { left: taken.x, top: taken.y }, middle));
+    assign<ProloguePost>(this, box, { name: `postGp${postIndex + 1}` });
+    this.armyImg = this.add(assign(new Image(), held));
+    this.xiaoBingGp = this.add(assign(new Image(), guards));
+    this.killedImg = this.add(assign(new Image(taken.source), { left: taken.x, top: taken.y }, middle));
     this.smallDialogGp.visible = false;
     this.showTaken(false);
   }
@@ -57,12 +58,12 @@ export class ProloguePost extends Group {
   playKilledImgAction(done: () => void): void {
     this.showTaken(true);
     this.armyImg.visible = true;
-    tweenOf(Object.assign(this.killedImg, { alpha: 0, scale: 3.5 }))
+    tweenOf(assign(this.killedImg, { alpha: 0, scale: 3.5 }))
       .to({ alpha: 1, scale: 0.95 }, 200)
       .call(() => this.showTaken(true))
       .to({ scale: 1 }, 150);
     const look = { centerX: 0, centerY: 0, glowing: true, alpha: 0, scale: 1.1, ...middle };
-    const flash = this.add(Object.assign(new Image('xz_fonts_ysf_png'), look));
+    const flash = this.add(assign(new Image('xz_fonts_ysf_png'), look));
     tweenOf(flash)
       .wait(190)
       .to({ alpha: 0.5 }, 10)

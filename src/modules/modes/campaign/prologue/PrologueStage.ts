@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import type { PartsOf } from '#engine/layout/node.ts';
 import { Tween } from '#engine/tween/Tween.ts';
@@ -37,7 +38,7 @@ export class PrologueStage {
   /** The heroes gather before the last post. */
   gather(done: () => void): void {
     const cry = this.posts[lastPost].smallDialogGp;
-    const hush = () => Object.assign(cry, { visible: false });
+    const hush = () => assign(cry, { visible: false });
     this.zoomIn(670).call(() => {
       cry.visible = true;
       this.coalition.moveIn(1000, () => this.coalition.boast(hush, done));
@@ -69,7 +70,7 @@ export class PrologueStage {
     const clip = this.view.armyGp.add(new MovieClipEx());
     clip.initMc('plix_jsdt_gjtx', () => {
       for (const part of [post.armyImg, post.xiaoBingGp, post.smallDialogGp]) part.visible = false;
-      Object.assign(clip, { anchorX: 135, anchorY: 68 }, fightPoints[index]);
+      assign(clip, { anchorX: 135, anchorY: 68 }, fightPoints[index]);
       clip.setScale(1.4);
       clip.changeSpeedRate(1.5);
       clip.gotoAction('act', 1, () => {

@@ -1,5 +1,6 @@
 import { SmallDialogView } from '#common/alerts/SmallDialogView.ts';
 import { toNumbers } from '#common/cells/pairs.ts';
+import { assign } from '#engine/assign.ts';
 import { BattleConfig } from '../BattleConfig.ts';
 
 /** Further right a bubble would leave the screen when the map is zoomed. */
@@ -13,5 +14,5 @@ export function bubbleOf(line: number, x: number, y: number, scale = 0.72): Smal
   const { pitcher = '', name = '', word = '' } = BattleConfig.getDialogue(line) ?? {};
   const bubble = new SmallDialogView();
   bubble.setData(pitcher, name, word);
-  return Object.assign(bubble, { anchorX: 90, anchorY: '100%', scale, x: Math.min(x, rightmost), y } as const);
+  return assign(bubble, { anchorX: 90, anchorY: '100%', scale, x: Math.min(x, rightmost), y } as const);
 }

@@ -1,4 +1,5 @@
 import { formatCount } from '#common/text/numbers.ts';
+import { assign } from '#engine/assign.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
@@ -22,7 +23,7 @@ export class BattleHeroIcon extends rowOf(BattleHeroIconSkin)<HeroExpVo> {
       this.showMonster();
       return;
     }
-    Object.assign(hero, { level: afterLv, exp: afterExp });
+    assign(hero, { level: afterLv, exp: afterExp });
     this.addExpLb.text = App.tr(1514, formatCount(addHeroExp));
     if (addHeroExp > 0) this.runGain(hero);
     else this.show(hero, afterLv, afterExp, hero.nextExp);

@@ -1,4 +1,5 @@
 /** How the success screen comes in. All times are ms from its opening. */
+import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import type { Part } from '#engine/display/Part.ts';
@@ -20,7 +21,7 @@ const flights = [
 ] as const;
 
 const from = (part: Part, start: Partial<Pick<Part, 'scale' | 'scaleX' | 'alpha' | 'y'>>) =>
-  tweenOf(Object.assign(part, start));
+  tweenOf(assign(part, start));
 
 /** `buttons` show when the rest stands. */
 export function playEntrance(view: Parts, stars: number, buttons: readonly Part[]): void {
@@ -54,9 +55,7 @@ function slideIn(block: Part, time: number): void {
 
 function shine(front: Group, back: Group): void {
   const glow = () =>
-    front.add(
-      Object.assign(new Image('js_img_fontssljy_png'), { anchorX: 200, anchorY: 90, x: 325, y: 238, glowing: true }),
-    );
+    front.add(assign(new Image('js_img_fontssljy_png'), { anchorX: 200, anchorY: 90, x: 325, y: 238, glowing: true }));
   const [lasting, spreading] = [glow(), glow()];
   from(lasting, { alpha: 0 }).wait(220).to({ alpha: 0.25 }, 10).to({ alpha: 0 }, 1210).call(lasting.destroy, lasting);
   from(spreading, { alpha: 0, scale: 1.25 })
@@ -75,8 +74,17 @@ function shine(front: Group, back: Group): void {
 
 function flyStar(layer: Group, place: Image, { time, across, down }: (typeof flights)[number]): void {
   const { x, y, width, height } = place;
-  const start = { x: x + across, y: y + down, width, height, anchorX: '50%', anchorY: '50%', scale: 7, visible: false };
-  const star = layer.add(Object.assign(new Image(litStar), start));
+  const start = {
+    x: x + across,
+    y: y + down,
+    width,
+    height,
+    anchorX: '50%',
+    anchorY: '50%',
+    scale: 7,
+    visible: false,
+  } as const;
+  const star = layer.add(assign(new Image(litStar), start));
   tweenOf(star)
     .wait(time)
     .set({ visible: true })

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { ProgressBar } from '#engine/controls/ProgressBar.ts';
 import { tweenOf } from '#engine/tween/tweenOf.ts';
 
@@ -6,7 +7,7 @@ const [whole, shortest, rest] = [1000, 200, 10];
 
 /** A level that needs nothing has no row in its table: its bar is full. */
 export function showExp(bar: ProgressBar, exp: number, needed: number): void {
-  Object.assign(bar, needed > 0 ? { maximum: needed, value: exp } : { maximum: 1, value: 1 });
+  assign(bar, needed > 0 ? { maximum: needed, value: exp } : { maximum: 1, value: 1 });
 }
 
 /** Lets a gain run into the bar, in at most so many `fills`. When the bar is full, `levelUp` sets it for the next level. */

@@ -1,5 +1,6 @@
 import { askPrice } from '#common/alerts/askPrice.ts';
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { PrewarDrillBuySkin } from './PrewarDrillBuySkin.ts';
@@ -27,7 +28,7 @@ export abstract class BuyTriesView extends viewOf(PrewarDrillBuySkin) {
     this.dlg.title = title;
     this.buyNumLb.markup = left;
     this.tipLb.markup = hint;
-    Object.assign(this.count, { most, value: most });
+    assign(this.count, { most, value: most });
     this.showCost();
     fitWindow(this.dlg, this.midGrp);
   }

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Image } from '#engine/display/Image.ts';
 import type { Plane } from '#engine/display/Plane.ts';
 import { Tween } from '#engine/tween/Tween.ts';
@@ -50,14 +51,14 @@ export class ExpediteField {
     this.clearEnemy();
     this.soldiers = rows.flatMap(({ x, y }) =>
       Array.from({ length: perRow }, (_, at) =>
-        this.layer.add(Object.assign(new Soldier(kind), { x: x + at * right, y: y + at * down })),
+        this.layer.add(assign(new Soldier(kind), { x: x + at * right, y: y + at * down })),
       ),
     );
     this.ring = this.layer.add(
-      Object.assign(new Image('v1_img_jsd_red_png'), { anchorX: '50%', anchorY: '50%', ...ringSpot } as const),
+      assign(new Image('v1_img_jsd_red_png'), { anchorX: '50%', anchorY: '50%', ...ringSpot } as const),
     );
     const look = HeroConfig.getHeroAnim(hero ?? 0) ?? NpcConfig.getNpcAnim(hero ?? 0);
-    this.enemy = this.layer.add(Object.assign(new General(look, FightInfluence.RU), enemySpot));
+    this.enemy = this.layer.add(assign(new General(look, FightInfluence.RU), enemySpot));
     this.enemy.tapArea.on('tap', this.challenge);
     // The lord's general stands before all of them.
     if (this.own) this.layer.add(this.own);
@@ -71,7 +72,7 @@ export class ExpediteField {
   placeOwn(at: Point): General {
     this.own ??= this.layer.add(new General(HeroConfig.getHeroAnim(ownHero), FightInfluence.LD));
     Tween.remove(this.own);
-    Object.assign(this.own, { x: at.x, y: at.y });
+    assign(this.own, { x: at.x, y: at.y });
     this.own.stand();
     return this.own;
   }

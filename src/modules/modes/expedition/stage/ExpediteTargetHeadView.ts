@@ -1,4 +1,5 @@
 import { avatarIcon } from '#common/heads/nodes.ts';
+import { assign } from '#engine/assign.ts';
 import { progressBar } from '#engine/controls/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
@@ -24,6 +25,6 @@ export class ExpediteTargetHeadView extends withSkin(Component, ExpediteTargetHe
     if (isNpc === 1) this.avatarIcon.setNpcIconByNpcID(id);
     else this.avatarIcon.setAvatarInfo({ icon, wig: wid, v: vipLv }, true);
     this.nameLb.text = name;
-    Object.assign(this.bloodBar, { maximum: total, value: left });
+    assign(this.bloodBar, { maximum: total, value: left });
   }
 }

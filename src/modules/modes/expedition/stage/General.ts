@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Plane } from '#engine/display/Plane.ts';
 import { tweenOf } from '#engine/tween/tweenOf.ts';
@@ -38,12 +39,12 @@ abstract class Fighter extends Plane {
 export class General extends Fighter {
   protected readonly figure: FightHeroAnim;
   /** Takes taps: the figure itself has no size. */
-  readonly tapArea = Object.assign(new Group(), { x: -10, y: -80, width: 130, height: 140, touchEnabled: true });
+  readonly tapArea = assign(new Group(), { x: -10, y: -80, width: 130, height: 140, touchEnabled: true });
 
   constructor(look: Figure | undefined, side: FightInfluence) {
     super();
-    this.add(Object.assign(heroShadow(), feet));
-    this.figure = this.add(Object.assign(new FightHeroAnim(), feet));
+    this.add(assign(heroShadow(), feet));
+    this.figure = this.add(assign(new FightHeroAnim(), feet));
     if (look) this.figure.initData(look, side);
     this.add(this.tapArea);
   }
@@ -65,8 +66,8 @@ export class Soldier extends Fighter {
 
   constructor(kind: number) {
     super();
-    this.add(Object.assign(soldierShadow(), feet));
-    this.add(Object.assign(this.figure, feet));
+    this.add(assign(soldierShadow(), feet));
+    this.add(assign(this.figure, feet));
     dressSoldier(this.figure, kind, FightInfluence.RU, () => this.stand());
   }
 }

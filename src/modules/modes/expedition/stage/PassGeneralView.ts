@@ -1,6 +1,7 @@
 import { askFirst } from '#common/alerts/askFirst.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { clock } from '#engine/clock.ts';
 import { tweenOf } from '#engine/tween/tweenOf.ts';
@@ -126,7 +127,7 @@ export class PassGeneralView extends viewOf(PassGeneralSkin)<PassGeneralControll
 
   private showHead(): void {
     const target = this.model.getTarget();
-    this.targetHeadView ??= this.roleGp.add(Object.assign(new ExpediteTargetHeadView(), headSpot));
+    this.targetHeadView ??= this.roleGp.add(assign(new ExpediteTargetHeadView(), headSpot));
     if (target) this.targetHeadView.update(target, this.model.getTotalBlood(), this.model.getLeftBlood());
   }
 
@@ -201,7 +202,7 @@ export class PassGeneralView extends viewOf(PassGeneralSkin)<PassGeneralControll
     this.setLevel(this.model.getCurPost());
     this.challengeBtn.grey = true;
     this.challengeBtn.label = App.tr(1225);
-    this.tipsView ??= this.roleGp.add(Object.assign(new ExpediteTipsView(), bubbleSpot));
+    this.tipsView ??= this.roleGp.add(assign(new ExpediteTipsView(), bubbleSpot));
     this.tipsView.setText(PassGeneralConfig.getWordsById(this.model.getEndPostWordsId()));
   }
 

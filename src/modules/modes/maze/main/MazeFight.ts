@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { SkeletonEx } from '#framework/animation/SkeletonEx.ts';
@@ -65,7 +66,7 @@ export class MazeFight {
     figure.setVisible(true);
     figure.doMoveAnim();
     Tween.remove(this.enemyGrp);
-    Object.assign(this.enemyGrp, enemyWay.from);
+    assign(this.enemyGrp, enemyWay.from);
     Tween.get(this.enemyGrp)
       .to(enemyWay.to, time)
       .call(() => {
@@ -88,7 +89,7 @@ export class MazeFight {
   hit(damage: number): void {
     this.enemy?.doFlyBlood(`-${damage}`);
     if (!this.blow) {
-      this.blow = Object.assign(new SkeletonEx(this.enemyGrp), { touchEnabled: false });
+      this.blow = assign(new SkeletonEx(this.enemyGrp), { touchEnabled: false });
       this.blow.initData('plix_sjxg_ty_001');
       this.blow.setPosition(5, -10);
     }

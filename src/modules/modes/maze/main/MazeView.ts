@@ -3,6 +3,7 @@ import type { CircleSlot } from '#common/lists/CircleList.ts';
 import { formatCount, formatStock } from '#common/text/numbers.ts';
 import { clockTime } from '#common/time/durations.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -132,7 +133,7 @@ export class MazeView extends viewOf(MazeViewSkin)<MazeController> {
   private drawSkills(): void {
     const { skills } = this.model;
     if (this.skillItems.length === 0) {
-      this.skillItems = skills.map(() => this.skillGroup.add(Object.assign(new MazeSkillItem(), { scale: 0.8 })));
+      this.skillItems = skills.map(() => this.skillGroup.add(assign(new MazeSkillItem(), { scale: 0.8 })));
     }
     for (const [at, item] of this.skillItems.entries()) if (skills[at]) item.setCurData(skills[at]);
   }

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { MazeConfig } from '../MazeConfig.ts';
@@ -48,7 +49,7 @@ export class RewardBox {
     const { box } = this;
     const { width, height } = box.parent ?? { width: 0, height: 0 };
     this.isReady = false;
-    Object.assign(box, { visible: true, x: margin + Math.random() * (width - box.width - 2 * margin), y: 0 });
+    assign(box, { visible: true, x: margin + Math.random() * (width - box.width - 2 * margin), y: 0 });
     Tween.get(box)
       .to({ y: height - 320 }, MazeConfig.getRewardTime() - 500)
       .wait(lies)

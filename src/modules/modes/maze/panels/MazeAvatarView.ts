@@ -22,7 +22,8 @@ export class MazeAvatarView extends withSkin(Component, MazeAvatarSkin) {
 
   constructor(private readonly holder: PanelHolder) {
     super();
-    Object.assign(this, { width: '100%', height: '100%' });
+    this.width = '100%';
+    this.height = '100%';
   }
 
   protected override childrenCreated(): void {

@@ -11,7 +11,8 @@ export class MazeHeroView extends withSkin(Component, MazeHeroSkin) {
 
   constructor(private readonly holder: PanelHolder) {
     super();
-    Object.assign(this, { width: '100%', height: '100%' });
+    this.width = '100%';
+    this.height = '100%';
   }
 
   protected override childrenCreated(): void {

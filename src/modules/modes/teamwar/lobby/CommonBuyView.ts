@@ -36,7 +36,8 @@ export class CommonBuyView extends BuyTriesView {
     itemId = ResourceConst.COIN,
   }: Offer): void {
     super.open();
-    Object.assign(this, { type, itemId });
+    this.type = type;
+    this.itemId = itemId;
     this.offer({ title, left: buyStr, hint: content, most: maxnum });
   }
 

@@ -1,5 +1,6 @@
 import { toNumbers } from '#common/cells/pairs.ts';
 import { IconText } from '#common/items/widgets/IconText.ts';
+import { assign } from '#engine/assign.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
@@ -35,7 +36,7 @@ export class TeamwarChapterItem extends rowOf(TeamwarChapterItemSkin)<ChapterEnt
     for (const line of [...this.iconTextGp.children]) line.destroy();
     if (!isOpen) return;
     for (const goal of conf.desc.split(';')) {
-      const line = this.iconTextGp.add(Object.assign(new IconText(), { look: 's muted' }));
+      const line = this.iconTextGp.add(assign(new IconText(), { look: 's muted' }));
       line.setIconText(starImage, goal, 0.7, 17);
     }
   }

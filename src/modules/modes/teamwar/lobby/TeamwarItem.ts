@@ -1,4 +1,5 @@
 import { formatStock } from '#common/text/numbers.ts';
+import { assign } from '#engine/assign.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { tweenOf } from '#engine/tween/tweenOf.ts';
@@ -62,7 +63,7 @@ export class TeamwarItem extends rowOf(TeamwarItemSkin)<MemberRow> {
     this.emojiImg.source = emoji.imgname;
     tweenOf(this.emojiGp)
       .wait(Number(TeamwarConfig.getInitValue('faceTime')))
-      .call(() => Object.assign(this.emojiGp, { visible: false }));
+      .call(() => assign(this.emojiGp, { visible: false }));
   }
 
   private invite(): void {

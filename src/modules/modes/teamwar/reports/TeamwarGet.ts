@@ -1,6 +1,7 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { CommIconRender } from '#common/items/icons/CommIconRender.ts';
 import { IconText } from '#common/items/widgets/IconText.ts';
+import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group } from '#engine/layout/nodes.ts';
@@ -34,7 +35,7 @@ export class TeamwarGet extends withSkin(Component, TeamwarGetSkin) {
     this.itemGp.visible = !!rps?.ob?.length;
     for (const [at, goal] of (conf?.desc.split(';') ?? []).entries()) {
       const isMet = stars[at]?.k === keys[at] && !!stars[at].v;
-      const line = this.starGp.add(Object.assign(new IconText(), { look: isMet ? 'b good' : 'muted' }));
+      const line = this.starGp.add(assign(new IconText(), { look: isMet ? 'b good' : 'muted' }));
       line.setIconText(starImage, goal);
       line.getIcon().grey = !isMet;
     }

@@ -1,6 +1,7 @@
 import { askPrice } from '#common/alerts/askPrice.ts';
 import { buyWindow } from '#common/items/buying/buyWindow.ts';
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
@@ -47,7 +48,7 @@ export class BuyArenaChallengeTimeView extends viewOf(BuyArenaChallengeTimeSkin)
     const { vip, most } = challengesToBuy();
     this.vipTipLb.visible = !hasTopVip();
     this.leftLb.text = App.tr(10428, vip, this.most, most);
-    Object.assign(this.count, { least: 0, most: this.most, value: 1 });
+    assign(this.count, { least: 0, most: this.most, value: 1 });
     this.showCount();
   }
 

@@ -1,4 +1,5 @@
 import { mergeRecord } from '#common/records/mergeRecord.ts';
+import { extend } from '#engine/assign.ts';
 import { HeroUtils } from '#modules/hero/hero/HeroUtils.ts';
 import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
@@ -42,7 +43,7 @@ export class ArenaRankViewRes {
     if (!ba) return;
     const placed = ba.flatMap(({ k, v }) => {
       const hero = this.isNpc() ? NpcConfig.getNpcVo(v.id, this.id) : HeroUtils.heroOf(v);
-      return hero ? [[k, Object.assign(hero, { addon: v.addon })]] : [];
+      return hero ? [[k, extend(hero, { addon: v.addon })]] : [];
     });
     this.heroes = Object.fromEntries(placed);
   }

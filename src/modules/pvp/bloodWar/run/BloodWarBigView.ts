@@ -1,5 +1,6 @@
 import { fingerAt } from '#common/guide.ts';
 import type { CircleSlot } from '#common/lists/CircleList.ts';
+import { assign } from '#engine/assign.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -76,7 +77,7 @@ export class BloodWarBigView extends viewOf(BloodWarBigSkin)<BloodWarController>
 
   /** Who only looks at the chapters needs none of it. */
   private showStage(): void {
-    this.stage ??= this.sGp.add(Object.assign(new BloodWarStage(), whole));
+    this.stage ??= this.sGp.add(assign(new BloodWarStage(), whole));
     this.stage.show(this.controller.model);
   }
 }

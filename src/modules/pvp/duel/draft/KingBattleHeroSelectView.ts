@@ -72,7 +72,11 @@ const KingBattleHeroSelectSkin = skin(
 class KingBattleHeroGroup extends RowGroup<PoolHero> {
   constructor(onTap: (tap: ItemTap) => void) {
     super();
-    Object.assign(this, { row: KingBattleHeroSelect, flow: 'row', gap: 31, width: 560, height: rowHeight });
+    this.row = KingBattleHeroSelect;
+    this.flow = 'row';
+    this.gap = 31;
+    this.width = 560;
+    this.height = rowHeight;
     this.on('itemTap', onTap);
   }
 }

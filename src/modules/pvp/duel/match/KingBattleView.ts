@@ -3,6 +3,7 @@ import { dateOnly } from '#common/time/dates.ts';
 import { withinHour } from '#common/time/durations.ts';
 import { say } from '#common/tips/say.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
+import { assign } from '#engine/assign.ts';
 import { Image } from '#engine/display/Image.ts';
 import { tweenOf } from '#engine/tween/tweenOf.ts';
 import { App } from '#framework/App.ts';
@@ -142,8 +143,8 @@ export class KingBattleView extends viewOf(KingBattleViewSkin)<KingBattleControl
       [this.effect2, 'bf_2'],
     ] as const)
       App.SkeletonUtils?.addUIEffect(place, search, 0, -75, -1, { animation, fromMiddle: true });
-    const dial = Object.assign(new Image('plix_ppz_dongh_A_d_00001_png'), { glowing: true, anchorX: '50%' });
-    Object.assign(dial, { anchorY: '50%', centerX: 0, centerY: -75, width: 280, height: 280 });
+    const dial = assign(new Image('plix_ppz_dongh_A_d_00001_png'), { glowing: true, anchorX: '50%' });
+    assign(dial, { anchorY: '50%', centerX: 0, centerY: -75, width: 280, height: 280 });
     this.dial = this.waitGrp.add(dial, 1);
     tweenOf(dial, { loop: true }).to({ rotation: -360 }, 2000);
   }

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { leaf } from '#engine/layout/node.ts';
@@ -14,17 +15,17 @@ const [width, height, step] = [40, 39, 46];
 /** The stars of a segment, of which the player has some. */
 export class StarRow extends Group {
   override touchChildren = false;
-  private readonly slots = this.add(Object.assign(new Group(), { left: 0, right: 0, top: 0, bottom: 0 }));
+  private readonly slots = this.add(assign(new Group(), { left: 0, right: 0, top: 0, bottom: 0 }));
 
   /** A segment without a next one has no stars. */
   show({ sg, star }: RiseFrom): void {
     const next = KingBattleConfig.getSegmentById(sg + 1);
     const count = next ? next.claim - 1 : 0;
     const { slots } = this;
-    while (slots.children.length < count) slots.add(Object.assign(new Image(), { width, height, centerY: 0 }));
+    while (slots.children.length < count) slots.add(assign(new Image(), { width, height, centerY: 0 }));
     for (const slot of slots.children.slice(count)) slot.destroy();
     for (const [at, slot] of (slots.children as Image[]).entries())
-      Object.assign(slot, { source: at < star ? lit : dark, centerX: this.placeOf(at, count) });
+      assign(slot, { source: at < star ? lit : dark, centerX: this.placeOf(at, count) });
   }
 
   private placeOf = (star: number, count: number): number => (star - (count - 1) / 2) * step;
@@ -35,7 +36,7 @@ export class StarRow extends Group {
     const count = this.slots.children.length;
     if (now.star < 1 || now.star > count) return;
     const centerX = this.placeOf(now.star - 1, count);
-    const star = Object.assign(new Image(lit), {
+    const star = assign(new Image(lit), {
       width,
       height,
       anchorX: '50%',
@@ -43,7 +44,7 @@ export class StarRow extends Group {
       alpha: 0.5,
       scale: 20,
     });
-    Object.assign(this.add(star), { centerX: centerX + 70, centerY: -120 });
+    assign(this.add(star), { centerX: centerX + 70, centerY: -120 });
     tweenOf(star)
       .to({ centerX, centerY: 0, scale: 1, alpha: 1 }, 210)
       .call(() => {

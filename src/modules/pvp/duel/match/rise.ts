@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import type { Image } from '#engine/display/Image.ts';
 import type { Label } from '#engine/display/Label.ts';
@@ -27,10 +28,10 @@ export function showSegment(parts: RiseParts, segment: number): void {
   const { contGrp, rankImg, rankFntImg, rankFntImgLight, rankImgPrev } = parts;
   const copies = [rankImgPrev, parts.rankImgLight1, parts.rankImgLight2, parts.rankImgLight3, rankFntImgLight];
   for (const part of [...copies, rankImg, rankFntImg, contGrp]) Tween.remove(part);
-  for (const copy of copies) Object.assign(copy, atRest, { visible: false });
-  Object.assign(rankImg, atRest, { visible: true, source: KingBattleConfig.getSegmentIcon(segment) });
-  Object.assign(rankFntImg, atRest, { text: KingBattleConfig.getSegmentNameById(segment) });
-  Object.assign(contGrp, { top: 0, bottom: 0 });
+  for (const copy of copies) assign(copy, atRest, { visible: false });
+  assign(rankImg, atRest, { visible: true, source: KingBattleConfig.getSegmentIcon(segment) });
+  assign(rankFntImg, atRest, { text: KingBattleConfig.getSegmentNameById(segment) });
+  assign(contGrp, { top: 0, bottom: 0 });
 }
 
 function play({ rankBfGp }: RiseParts, animation: string): void {
@@ -47,8 +48,8 @@ export function playRise(parts: RiseParts, from: number, to: number, arrived: ()
   const { rankImg, rankImgPrev, rankImgLight1: glow } = parts;
   const source = KingBattleConfig.getSegmentIcon(from);
   // Unseen, so that its picture is there in time.
-  Object.assign(rankImg, { alpha: 0, source: KingBattleConfig.getSegmentIcon(to) });
-  Object.assign(rankImgPrev, { source, visible: true });
+  assign(rankImg, { alpha: 0, source: KingBattleConfig.getSegmentIcon(to) });
+  assign(rankImgPrev, { source, visible: true });
   tweenOf(rankImgPrev)
     .to({ scale: 0.95 }, 950)
     .to({ scale: 1 }, 50)
@@ -57,7 +58,7 @@ export function playRise(parts: RiseParts, from: number, to: number, arrived: ()
       burst(parts, to);
       arrived();
     });
-  Object.assign(glow, { source, visible: true, alpha: 0 });
+  assign(glow, { source, visible: true, alpha: 0 });
   tweenOf(glow).to({ scale: 0.95, alpha: 0.5 }, 950).to({ scale: 1, alpha: 1 }, 50).to({ alpha: 0 }, 100);
   play(parts, 'bf_1');
 }
@@ -66,21 +67,21 @@ function burst(parts: RiseParts, segment: number): void {
   const { rankImg, rankImgLight2: near, rankImgLight3: far, rankFntImg: name, rankFntImgLight: shine } = parts;
   const source = KingBattleConfig.getSegmentIcon(segment);
   const text = KingBattleConfig.getSegmentNameById(segment);
-  tweenOf(Object.assign(rankImg, { scale: 0.9 }))
+  tweenOf(assign(rankImg, { scale: 0.9 }))
     .to({ scale: 1.05 }, 80)
     .to({ scale: 0.99 }, 170)
     .to({ scale: 1 }, 160);
-  tweenOf(Object.assign(near, { source, visible: true, scale: 0.9 }))
+  tweenOf(assign(near, { source, visible: true, scale: 0.9 }))
     .to({ scale: 1.05, alpha: 0.75 }, 80)
     .to({ scale: 0.99, alpha: 0.4 }, 170)
     .to({ scale: 1, alpha: 0.33 }, 160)
     .to({ alpha: 0 }, 490);
-  tweenOf(Object.assign(far, { source, visible: true, alpha: 0.25 })).to({ scale: 1.17, alpha: 0 }, 400);
-  tweenOf(Object.assign(name, { scale: 1.05 }))
+  tweenOf(assign(far, { source, visible: true, alpha: 0.25 })).to({ scale: 1.17, alpha: 0 }, 400);
+  tweenOf(assign(name, { scale: 1.05 }))
     .to({ scale: 0.98 }, 120)
     .to({ scale: 1.01 }, 130)
     .to({ scale: 1 }, 160);
-  tweenOf(Object.assign(shine, { text, visible: true, scale: 1.05 }))
+  tweenOf(assign(shine, { text, visible: true, scale: 1.05 }))
     .to({ scale: 0.98, alpha: 0.25 }, 120)
     .to({ scale: 1.01, alpha: 0.19 }, 130)
     .to({ scale: 1, alpha: 0.1 }, 160)

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { ArenaFighterVo } from '../../arena/records/ArenaFighterVo.ts';
 import { DuelledReport } from '../../arena/records/DuelledReport.ts';
 import type { DuelReportRecord, DuelSide } from '../messages.ts';
@@ -14,7 +15,7 @@ export class KingBattleAvatarVo {
   lose = 0;
 
   update(side: DuelSide): void {
-    Object.assign(this, side);
+    assign<KingBattleAvatarVo>(this, side);
   }
 
   getWinRate = (): string => winRateText(this.win, this.lose);
@@ -40,7 +41,9 @@ export class KingBattleReportVo extends DuelledReport {
   }
 
   update({ win = 0, ot = 0, reportId, mf = [], df = [], mvo = {}, dvo = {} }: DuelReportRecord): void {
-    Object.assign(this, { win, ot, reportId });
+    this.win = win;
+    this.ot = ot;
+    this.reportId = reportId;
     this.mf = mf.map((fighter) => new ArenaFighterVo(fighter));
     this.df = df.map((fighter) => new ArenaFighterVo(fighter));
     this.mvo.update(mvo);

@@ -1,4 +1,5 @@
 import { dateAndTime } from '#common/time/dates.ts';
+import { assign } from '#engine/assign.ts';
 import { Image } from '#engine/display/Image.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
@@ -31,7 +32,7 @@ export class KingBattleReportDetailView extends ReportFrame<KingBattleController
   private report!: KingBattleReportVo;
   /** Over a duel of others: how it went for each of them. */
   private readonly marks = [{ left: 54 }, { right: 54 }].map((side) =>
-    Object.assign(new Image(), { top: 172, width: 150, height: 48, ...side }),
+    assign(new Image(), { top: 172, width: 150, height: 48, ...side }),
   );
 
   protected override childrenCreated(): void {

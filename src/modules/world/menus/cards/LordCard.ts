@@ -1,6 +1,7 @@
 import { IconViewType } from '#common/heads/IconViewType.ts';
 import { avatarIcon } from '#common/heads/nodes.ts';
 import { formatCount } from '#common/text/numbers.ts';
+import { assign } from '#engine/assign.ts';
 import { iconLabel, progressBar } from '#engine/controls/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { frame, preset } from '#engine/layout/furniture/place.ts';
@@ -46,7 +47,7 @@ export class LordCard extends withSkin(Component, LordCardSkin) {
     this.cityLvLb.text = App.tr(3192, card.lv);
     this.allianceLb.text = App.tr(3194, card.ln || none);
     this.cityImg.source = AvatarConfig.getProsperityByLv(card.plv ?? 1)?.cityicon ?? '';
-    Object.assign(this.prosperityBar, { maximum: pl, value: pro, label: App.tr(3195, pro, pl) });
+    assign(this.prosperityBar, { maximum: pl, value: pro, label: App.tr(3195, pro, pl) });
   }
 }
 

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Image } from '#engine/display/Image.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -53,7 +54,7 @@ export abstract class Placement extends withSkin(Component, PlacementSkin) {
     this.visible = true;
     this.fortGroup.visible = false;
     this.submitBtn.enabled = false;
-    Object.assign(this.dotImg, { source: picture, anchorX: anchor.anchorx, anchorY: anchor.anchory, x: 260, y: 130 });
+    assign(this.dotImg, { source: picture, anchorX: anchor.anchorx, anchorY: anchor.anchory, x: 260, y: 130 });
     for (const marker of [this.spaceImg1, this.spaceImg2, this.spaceImg3, this.spaceImg4]) marker.visible = side > 1;
     this.spaceImg5.visible = side === 1;
   }

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Part, Size } from '#engine/display/Part.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import { getDotPosByMapPos } from '../../world/rules/tiles.ts';
@@ -15,7 +16,8 @@ export class MapScale {
 
   /** Moves a marker to a map position. */
   put<Marker extends Part>(marker: Marker, point: Point): Marker {
-    return Object.assign(marker, this.placeOf(point));
+    assign<Part>(marker, this.placeOf(point));
+    return marker;
   }
 
   /** The tile under a point of the picture; the nearest one for a point beside the diamond. */

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Image } from '#engine/display/Image.ts';
 import { Label } from '#engine/display/Label.ts';
 import { App } from '#framework/App.ts';
@@ -35,7 +36,9 @@ const scale = new MapScale(diamond);
 class TheWorldDotName extends Label {
   constructor(name: string, colour: number) {
     super(name, 'c lit s');
-    Object.assign(this, { colour, anchorX: '50%', anchorY: '50%' } as const);
+    this.colour = colour;
+    this.anchorX = '50%';
+    this.anchorY = '50%';
   }
 }
 
@@ -83,11 +86,11 @@ export class TheWorldView extends viewOf(TheWorldViewSkin)<WorldController> {
     // Asking the marker where it stands would arrange the screen anew for each city.
     const { x, y } = scale.placeOf(getMapPosByStartDotPos(start.x, start.y, ViewDotType.systemCity));
     const tag = this.dotNameGroup.add(new TheWorldDotName(name, WorldConfig.THE_WORLD_NAME_COLOR[kind]));
-    Object.assign(tag, { x, y: y - 11 * lift });
+    assign(tag, { x, y: y - 11 * lift });
   }
 
   private addMarker(kind: CityKind, start: Point, type: ViewDotType): Image {
-    const marker = Object.assign(new Image(markers[kind]), { anchorX: '50%', anchorY: '50%' } as const);
+    const marker = assign(new Image(markers[kind]), { anchorX: '50%', anchorY: '50%' } as const);
     marker.on('tap', () => this.jump(start, type));
     return scale.put(this.dotGroup.add(marker), getMapPosByStartDotPos(start.x, start.y, type));
   }

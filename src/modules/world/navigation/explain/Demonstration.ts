@@ -1,4 +1,5 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { assign } from '#engine/assign.ts';
 import type { Part } from '#engine/display/Part.ts';
 import type { PartsOf } from '#engine/layout/node.ts';
 import { Tween } from '#engine/tween/Tween.ts';
@@ -104,12 +105,12 @@ export class Demonstration {
   }
 
   private resetBanner(): void {
-    Object.assign(this.scenery._winGp, { left: playground.width, alpha: 1 });
+    assign(this.scenery._winGp, { left: playground.width, alpha: 1 });
   }
 
   private fight(): void {
     const { home } = this.road;
-    const clip = this.scenery._effGp.add(Object.assign(new MovieClipEx(), { anchorX: 135, anchorY: 68 }));
+    const clip = this.scenery._effGp.add(assign(new MovieClipEx(), { anchorX: 135, anchorY: 68 }));
     const ended = () => {
       this.endFight();
       this.march(this.own, { x: playground.width / 2, y: home.y }, home, 1700, () => this.playHelp());

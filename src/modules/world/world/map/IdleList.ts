@@ -1,4 +1,5 @@
 import type { Animation } from '#engine/animation/Animation.ts';
+import { extend } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
 
@@ -13,7 +14,7 @@ export class IdleList<Piece extends Part> {
     private readonly look: Partial<Part & Pick<Animation, 'interval'>> = {},
   ) {}
 
-  readonly pop = (): Piece => this.group.add(this.idle.pop() ?? Object.assign(this.make(), this.look));
+  readonly pop = (): Piece => this.group.add(this.idle.pop() ?? extend(this.make(), this.look));
 
   readonly push = (piece: Piece): void => {
     piece.removeFromParent();

@@ -1,4 +1,5 @@
 import { say } from '#common/tips/say.ts';
+import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { Scroller } from '#engine/scroll/Scroller.ts';
 import { WorldConfig } from '../WorldConfig.ts';
@@ -37,8 +38,13 @@ export abstract class MapCamera extends Scroller {
 
   constructor(width: number, height: number) {
     super();
-    Object.assign(this, { direction: 'both', bounces: false, bars: 'never', cuts: false, width, height });
-    Object.assign(this.contents, { width: this.totalWidth * scale, height: this.totalHeight * scale });
+    this.direction = 'both';
+    this.bounces = false;
+    this.bars = 'never';
+    this.cuts = false;
+    this.width = width;
+    this.height = height;
+    assign(this.contents, { width: this.totalWidth * scale, height: this.totalHeight * scale });
     this.screenRect.width = width / scale;
     this.screenRect.height = height / scale;
     this.on('scroll', this.onScrollerChange, this).on('scrollEnd', this.cameToRest, this);
@@ -53,7 +59,8 @@ export abstract class MapCamera extends Scroller {
   /** The camera stays where it is until the next jump. */
   initWidthAndHeight(width: number, height: number): void {
     this.isJumping = true;
-    Object.assign(this, { width, height });
+    this.width = width;
+    this.height = height;
     this.settle();
     this.isJumping = false;
     this.screenRect.width = width / scale;

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { Plane } from '#engine/display/Plane.ts';
@@ -15,23 +16,21 @@ class TappedPlane extends Plane {
   }
 }
 
-const layer = (holder: Group): Plane => holder.add(Object.assign(new Plane(), { touchChildren: false }));
+const layer = (holder: Group): Plane => holder.add(assign(new Plane(), { touchChildren: false }));
 
 const mark = (holder: Group, source: string, anchorX: number, anchorY: number): Image =>
-  holder.add(Object.assign(new Image(source), { anchorX, anchorY, visible: false }));
+  holder.add(assign(new Image(source), { anchorX, anchorY, visible: false }));
 
 /** All that the map draws into, from the lowest to the highest. Within `diamond` places are map positions. */
 export class MapGroups {
-  readonly content = Object.assign(new Plane(), { scale: WorldConfig.WORLD_SCALE });
+  readonly content = assign(new Plane(), { scale: WorldConfig.WORLD_SCALE });
   readonly bg = layer(this.content);
-  readonly diamond = this.content.add(
-    Object.assign(new Plane(), { x: WorldConfig.LEFT_MARGIN, y: WorldConfig.TOP_MARGIN }),
-  );
+  readonly diamond = this.content.add(assign(new Plane(), { x: WorldConfig.LEFT_MARGIN, y: WorldConfig.TOP_MARGIN }));
 
   readonly dark = layer(this.diamond);
   readonly side = layer(this.diamond);
   readonly mineBg = layer(this.diamond);
-  readonly siteMark = Object.assign(mark(this.mineBg, 'v1_btn_liang_shang2_png', UNIT_WIDTH / 2, UNIT_HEIGHT / 2), {
+  readonly siteMark = assign(mark(this.mineBg, 'v1_btn_liang_shang2_png', UNIT_WIDTH / 2, UNIT_HEIGHT / 2), {
     scale: 2,
   });
   readonly placeMark = mark(this.mineBg, 'v1_btn_liang_shang_png', UNIT_WIDTH / 2, UNIT_HEIGHT / 2);
@@ -48,7 +47,7 @@ export class MapGroups {
   readonly dotUp = layer(this.diamond);
   readonly protect = layer(this.diamond);
   /** They change in every frame: drawn apart, they do not have the land and its objects put together anew. */
-  private readonly marches = this.diamond.add(Object.assign(new Plane(), { ownLayer: true }));
+  private readonly marches = this.diamond.add(assign(new Plane(), { ownLayer: true }));
   readonly lines = layer(this.marches);
   readonly figures = this.marches.add(new Plane());
   readonly heads = layer(this.marches);
@@ -57,7 +56,7 @@ export class MapGroups {
   readonly dotArrow = mark(this.diamond, 'v1_img_xuanzhong_png', 30.5, 52);
   /** What the tutorial points at. */
   readonly guideTarget = this.diamond.add(
-    Object.assign(new Group(), { width: 180, height: 153, anchorX: '50%', anchorY: '50%' } as const),
+    assign(new Group(), { width: 180, height: 153, anchorX: '50%', anchorY: '50%' } as const),
   );
 
   private readonly byId = new Map(

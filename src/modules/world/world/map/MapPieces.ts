@@ -1,4 +1,5 @@
 import { UIUtils } from '#common/look/UIUtils.ts';
+import { assign } from '#engine/assign.ts';
 import type { Image } from '#engine/display/Image.ts';
 import { Label } from '#engine/display/Label.ts';
 import { MovieClipEx } from '#framework/animation/MovieClipEx.ts';
@@ -14,7 +15,7 @@ import type { MapGroups } from './MapGroups.ts';
 /** Milliseconds between two pictures of an effect: many of them may stand on the map for hours. Every other with the marches. */
 const interval = stride / 2;
 const centred = { anchorX: '50%', anchorY: '50%' } as const;
-const newLabel = (): Label => Object.assign(new Label('', 'night'), { size: 18, colour: 0xfff0c8 });
+const newLabel = (): Label => assign(new Label('', 'night'), { size: 18, colour: 0xfff0c8 });
 
 /** The pools from which sprites borrow. */
 export class MapPieces implements SpritePools {

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Image } from '#engine/display/Image.ts';
 import { App } from '#framework/App.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
@@ -82,7 +83,7 @@ export class MapSelection {
   private showRange(tower: ViewDotMsg): void {
     const { width, height } = reachOf(tower);
     if (!width) return;
-    Object.assign(this.groups.towerRange, { width, height, anchorX: width / 2, anchorY: height / 2 });
+    assign(this.groups.towerRange, { width, height, anchorX: width / 2, anchorY: height / 2 });
     markAt(this.groups.towerRange, tower.getMapPos());
   }
 

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { worldModel } from '../neighbours.ts';
 import { WorldUtils } from '../WorldUtils.ts';
 import type { MapCamera } from './MapCamera.ts';
@@ -34,7 +35,7 @@ export class MarchFollower {
     march.getMovePos(place);
     if (place.x === x && place.y === y && camera.center.x === middle.x && camera.center.y === middle.y) return;
     camera.jumpToMapPos(place.x, place.y);
-    Object.assign(middle, { x: camera.center.x, y: camera.center.y });
+    assign(middle, { x: camera.center.x, y: camera.center.y });
   }
 
   readonly stop = (): void => {

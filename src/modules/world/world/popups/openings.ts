@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -23,9 +24,9 @@ const seenWith = (lord: { readonly v?: number; readonly shas?: number }) => ({
   after() {
     const record = lordRecord();
     const { v, shas } = record;
-    Object.assign(record, lord);
+    assign(record, lord);
     App.ViewManager.open(ViewConst.RebelView, ...rebels(0));
-    Object.assign(record, { v, shas });
+    assign(record, { v, shas });
   },
 });
 

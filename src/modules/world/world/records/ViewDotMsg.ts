@@ -1,4 +1,5 @@
 import { Countdown } from '#common/time/Countdown.ts';
+import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import { App } from '#framework/App.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
@@ -97,7 +98,7 @@ export class ViewDotMsg extends copyOf<Omit<DotRecord, 'cpl'>>() {
     this.rangeNum = size;
     this.mapPos = getMapPosCenter(this.x, this.y, size);
     const [width, height] = [size * WorldConfig.UNIT_WIDTH, size * WorldConfig.UNIT_HEIGHT];
-    Object.assign(this.viewRect, { x: this.mapPos.x - width / 2, y: this.mapPos.y - height / 2, width, height });
+    assign(this.viewRect, { x: this.mapPos.x - width / 2, y: this.mapPos.y - height / 2, width, height });
   }
 
   private takeSite({ x, y }: Point): void {

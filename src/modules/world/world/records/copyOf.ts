@@ -1,4 +1,5 @@
 import { Countdown } from '#common/time/Countdown.ts';
+import { extend } from '#engine/assign.ts';
 import type { Timed } from './wire.ts';
 
 class Copy<Wire extends object> {
@@ -7,7 +8,7 @@ class Copy<Wire extends object> {
   /** Takes over all keys of the record. Those that only the last one had are cleared. */
   protected copy(record: Wire): void {
     for (const key in this.copied) if (!(key in record)) Reflect.set(this, key, undefined);
-    Object.assign(this, record);
+    extend(this, record);
     this.copied = record;
   }
 }

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Image } from '#engine/display/Image.ts';
 import type { Label } from '#engine/display/Label.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
@@ -120,7 +121,7 @@ export class DotBase extends DotEffects {
   setDotLvData(level: number, x: number, y: number): void {
     this.dotLv ??= this.pools.popDotLv();
     this.dotLv.initData(level);
-    Object.assign(this.dotLv, { x, y });
+    assign(this.dotLv, { x, y });
   }
 
   setDotNameData(dot: ViewDotMsg, x: number, y: number): void {
@@ -130,7 +131,7 @@ export class DotBase extends DotEffects {
     this.dotName ??= this.pools.popDotName();
     this.dotName.height = isSysCity ? 34 : 30;
     this.dotName.initData(`<font color='${colour}'>${name}</font>`, dot.getDotLv(), isSysCity ? 28 : 20);
-    Object.assign(this.dotName, { x, y });
+    assign(this.dotName, { x, y });
   }
 
   /** Only a system city that has a governor's post gets the plate. */
@@ -138,7 +139,7 @@ export class DotBase extends DotEffects {
     if (Number(WorldConfig.getCity(dot.getSid())?.prefect) !== 1) return;
     this.dotTaiShouName ??= this.pools.popDotTaiShouName();
     this.dotTaiShouName.initData(dot.getTaishouName() || App.tr(3457));
-    Object.assign(this.dotTaiShouName, { x, y });
+    assign(this.dotTaiShouName, { x, y });
   }
 
   setSignName(dot: ViewDotMsg, x: number, y: number): void {

@@ -1,6 +1,7 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { countLine } from '#common/nodes.ts';
 import { getResourcesStr } from '#common/text/amounts.ts';
+import { assign } from '#engine/assign.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
@@ -39,7 +40,7 @@ export class LeagueDepotGetItem extends rowOf(LeagueDepotSaveItemSkin)<DepotChoi
     this.iconImg.source = ItemConfig.getItemIcon(id) ?? '';
     this.nameLb.text = this.nameOf(id);
     this.storedLb.text = App.tr(5208, getResourcesStr(stored));
-    Object.assign(this.count, { most, value: chosen });
+    assign(this.count, { most, value: chosen });
     this.showLeft(chosen);
   }
 

@@ -1,6 +1,7 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { getResourcesStr } from '#common/text/amounts.ts';
 import { product, sum } from '#common/text/decimals.ts';
+import { assign } from '#engine/assign.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -31,7 +32,7 @@ export class LeagueDepotSaveView extends depotChooser(LeagueDepotSaveItem, { ord
       [this.dayBar, this.mdr, this.everydayDepot],
       [this.totalBar, this.tdr, this.totalDepot],
     ] as const)
-      Object.assign(bar, {
+      assign(bar, {
         label: `${getResourcesStr(value)}/${getResourcesStr(most)}`,
         value: most > 0 ? (100 * value) / most : 0,
       });

@@ -120,7 +120,9 @@ export function depotChooser(row: RowClass<DepotChoice>, { order, about, send }:
     }
 
     private takeState(shares: readonly PersonDepotInfo[], mdr: number, tdr: number): void {
-      Object.assign(this, { myPersonDepotInfo: shares.find(({ aid }) => isMe(aid)), mdr, tdr });
+      this.myPersonDepotInfo = shares.find(({ aid }) => isMe(aid));
+      this.mdr = mdr;
+      this.tdr = tdr;
       this.chosen.clear();
       this.draw();
     }

@@ -35,7 +35,9 @@ export class Fold extends Group {
     isOpen: boolean,
   ) {
     super();
-    Object.assign(this, { width: 564, flow: 'column', gap: 4 });
+    this.width = 564;
+    this.flow = 'column';
+    this.gap = 4;
     this.add(head);
     head.setClickHandler(() => {
       this.setOpen(head.isExpanded);

@@ -1,4 +1,5 @@
 import { PageArrows } from '#common/paging/PageArrows.ts';
+import { assign } from '#engine/assign.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { App } from '#framework/App.ts';
 import type { BaseController } from '#framework/BaseController.ts';
@@ -72,7 +73,7 @@ export abstract class ReportFrame<Controller extends BaseController> extends vie
     this.delTimeLb.visible = !!offers.life;
     const shown = [this.deleteBtn, this.findBtn, this.chatBtn, this.replayBtn].filter(({ visible }) => visible);
     // The bar below them.
-    Object.assign(this.gpBtn.parent ?? {}, { visible: shown.length > 0 });
+    assign(this.gpBtn.parent ?? {}, { visible: shown.length > 0 });
     for (const each of shown) each.width = [250, 250, 172, 128][shown.length - 1];
   }
 

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Group } from '#engine/display/Group.ts';
 import { App } from '#framework/App.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
@@ -48,7 +49,7 @@ export class MailReportDetDetailView extends ReportScreen {
 
 /** A row for each army, with its formation below it. */
 function garrisonOf(report: ReportMsg): Group {
-  const column = Object.assign(new Group(), { width: 564, flow: 'column', gap: 6 } as const);
+  const column = assign(new Group(), { width: 564, flow: 'column', gap: 6 } as const);
   const isOneAtATime = showsOneArmy(report.getTargetType());
   const armies = report.getArmys().length > 0 ? report.getArmys() : [undefined];
   const folds = armies.map((army, at) => {

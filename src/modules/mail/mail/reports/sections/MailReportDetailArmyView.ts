@@ -1,4 +1,5 @@
 import { StringUtils } from '#common/text/StringUtils.ts';
+import { assign } from '#engine/assign.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -62,7 +63,7 @@ export class MailReportDetailArmyView extends withSkin(Component, MailReportAtkD
       for (const [row, left] of columns[side].entries())
         for (const [line, top] of tops.entries()) {
           const position = row * tops.length + line + 1;
-          const slot = this.add(Object.assign(new MailReportAtkDetailArmyHero(), { left, top }));
+          const slot = this.add(assign(new MailReportAtkDetailArmyHero(), { left, top }));
           slot.updateList(fight[side]?.find(({ p }) => p === position));
         }
   }

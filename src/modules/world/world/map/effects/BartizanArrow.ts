@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Image } from '#engine/display/Image.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
@@ -32,7 +33,11 @@ export class BartizanArrow extends Image {
     const angle = MathUtils.getAngleIn360(directionOf(start, end));
     const distance = MathUtils.getDistance(start.x, start.y, end.x, end.y);
     const [x, y] = MathUtils.getAngelPos(start.x, start.y, angle + bendOf(angle), 0.65 * distance);
-    Object.assign(this, { start, control: { x, y }, end, x: start.x, y: start.y });
+    this.start = start;
+    this.control = { x, y };
+    this.end = end;
+    this.x = start.x;
+    this.y = start.y;
     this.rotation = directionOf(start, this.pointAt(0.5));
     Tween.get(this)
       .to({ factor: 1 }, distance * millisecondsPerPixel)
@@ -46,7 +51,7 @@ export class BartizanArrow extends Image {
   set factor(share: number) {
     if (share === 0) return;
     const point = this.pointAt(share);
-    Object.assign(this, point, { rotation: directionOf(this.start, point) });
+    assign<BartizanArrow>(this, point, { rotation: directionOf(this.start, point) });
   }
 
   release(): void {

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Image } from '#engine/display/Image.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
@@ -31,7 +32,7 @@ export class CityDrop {
     private readonly groups: MapGroups,
     private readonly sprites: MapSprites,
   ) {
-    this.copy = groups.top.add(Object.assign(new Image(), { visible: false }));
+    this.copy = groups.top.add(assign(new Image(), { visible: false }));
     this.dust = new MapEffect();
   }
 
@@ -48,7 +49,7 @@ export class CityDrop {
     if (!picture || this.isFalling || !(isLesson || model.needDropAnim)) return;
     this.isFalling = true;
     const { source, anchorX, anchorY, scale, x, y } = picture;
-    Object.assign(this.copy, { source, anchorX, anchorY, scale, x, y, alpha: 0, visible: true });
+    assign(this.copy, { source, anchorX, anchorY, scale, x, y, alpha: 0, visible: true });
     if (isLesson) this.groups.setAllWorldDotVisible(false);
     else {
       model.needDropAnim = false;
@@ -56,7 +57,7 @@ export class CityDrop {
     }
     this.dust.release();
     this.dust.initData('sg_jzsj_dh_2_001', () => {
-      Tween.get(Object.assign(this.copy, { y: y - height, alpha: 0.39 }))
+      Tween.get(assign(this.copy, { y: y - height, alpha: 0.39 }))
         .wait(100)
         .to({ alpha: 1, y }, 170)
         .call(() => this.landed(isLesson));

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { MovieClipEx } from '#framework/animation/MovieClipEx.ts';
 import type { SkeletonEx } from '#framework/animation/SkeletonEx.ts';
@@ -31,7 +32,7 @@ export class FightEffects {
   }
 
   private hit(rebels: ViewDotMsg, army: number): void {
-    const clip = Object.assign(new MovieClipEx(), { anchorX: 135, anchorY: 68, ...rebels.getMapPos() });
+    const clip = assign(new MovieClipEx(), { anchorX: 135, anchorY: 68, ...rebels.getMapPos() });
     const end = this.begin(clip, army);
     clip.setScale(1.4);
     clip.initMc('plix_jsdt_gjtx', () => {
@@ -51,7 +52,7 @@ export class FightEffects {
 
   private storm(city: ViewDotMsg, army: number): void {
     const { x, y } = city.getMapPos();
-    const siege = Object.assign(new MapEffect(), { x: x - 100, y });
+    const siege = assign(new MapEffect(), { x: x - 100, y });
     const end = this.begin(siege, army);
     const isMine = WorldUtils.getDotOwnerType(city) === OwnerType.Me;
     siege.initData(isMine ? 'pzk_gc_bx_002' : 'pzk_gc_bx_001', () => siege.gotoAction('bf', 1, end));

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import { Plane } from '#engine/display/Plane.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { isMyLeague, worldModel } from '../../neighbours.ts';
@@ -77,7 +78,7 @@ export class DotLeagueLineMgr {
   }
 
   private pulseAt(x: number, y: number): Plane {
-    const pulse = this.groups.fortRaido.add(Object.assign(new Plane(), { x, y, scale: 0.1 }));
+    const pulse = this.groups.fortRaido.add(assign(new Plane(), { x, y, scale: 0.1 }));
     Tween.get(pulse, { loop: true }).to({ alpha: 1, scale: 0.77 }, 2300).to({ alpha: 0, scale: 1 }, 700);
     return pulse;
   }

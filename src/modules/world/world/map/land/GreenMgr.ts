@@ -35,7 +35,10 @@ class Cells {
     const top = Math.floor((y + TOP_MARGIN - this.margin.y) / GREEN_HEIGHT);
     const bottom = Math.floor((y + height + TOP_MARGIN + this.margin.y) / GREEN_HEIGHT);
     if (left === this.left && right === this.right && top === this.top && bottom === this.bottom) return false;
-    Object.assign(this, { left, right, top, bottom });
+    this.left = left;
+    this.right = right;
+    this.top = top;
+    this.bottom = bottom;
     return true;
   }
 

@@ -1,4 +1,5 @@
 import { UIUtils } from '#common/look/UIUtils.ts';
+import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import type { Image } from '#engine/display/Image.ts';
 import { App } from '#framework/App.ts';
@@ -23,7 +24,7 @@ export class Patchwork<Key = number> {
   lay(key: Key, look: Look): void {
     if (this.named.has(key)) return;
     this.isSorted &&= this.laid.has(key);
-    this.named.set(key, this.laid.get(key) ?? this.group.add(Object.assign(UIUtils.popImage(), look)));
+    this.named.set(key, this.laid.get(key) ?? this.group.add(assign(UIUtils.popImage(), look)));
     this.laid.delete(key);
   }
 

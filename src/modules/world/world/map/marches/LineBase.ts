@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Strip } from '#engine/display/Strip.ts';
 import type { Point, Rect } from '#framework/kit/MathUtils.ts';
 import { arrowStep } from '../../../armies/ArrowLine.ts';
@@ -33,7 +34,10 @@ export abstract class LineBase {
   abstract update(model: WorldModel): boolean;
 
   protected span(start: Point, end: Point, source: string, alpha = 1): void {
-    Object.assign(this, { startPos: start, endPos: end, lineImgStr: source, alpha });
+    this.startPos = start;
+    this.endPos = end;
+    this.lineImgStr = source;
+    this.alpha = alpha;
     this.length = Math.hypot(end.x - start.x, end.y - start.y);
     this.radian = Math.atan2(end.y - start.y, end.x - start.x);
     this.ahead = { x: Math.cos(this.radian), y: Math.sin(this.radian) };
@@ -75,7 +79,7 @@ export abstract class LineBase {
   private dress(): void {
     if (!this.lineImg) return;
     const { lineImgStr: source, lineDistance: width, alpha } = this;
-    Object.assign(this.lineImg, { source, width, alpha, rotation: (this.radian * 180) / Math.PI });
+    assign(this.lineImg, { source, width, alpha, rotation: (this.radian * 180) / Math.PI });
     this.place();
   }
 

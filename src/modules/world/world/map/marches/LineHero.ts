@@ -1,4 +1,5 @@
 import { beatWithin } from '#engine/animation/running.ts';
+import { assign } from '#engine/assign.ts';
 import { clock } from '#engine/clock.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { type TouchEvent, toLocal } from '#engine/input/touch.ts';
@@ -57,7 +58,7 @@ export class LineHero {
     const angle = App.MathUtils.getAngleIn360(App.MathUtils.getAngle(radian));
     if (angle === this.angle) return;
     this.angle = angle;
-    Object.assign(this.ahead, { x: Math.cos(radian), y: Math.sin(radian) });
+    assign(this.ahead, { x: Math.cos(radian), y: Math.sin(radian) });
     this.release();
   }
 
@@ -102,7 +103,7 @@ export class LineHero {
 
   private place(heads: readonly string[]): void {
     const { x, y } = this.point;
-    Object.assign(this.drawn, { x, y, heads });
+    assign(this.drawn, { x, y, heads });
     this.column?.standAt(x, y);
     if (heads.length > 0) {
       this.head ??= this.barracks.heads.pop();

@@ -1,3 +1,4 @@
+import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { Strip } from '#engine/display/Strip.ts';
 import type { Rect } from '#framework/kit/MathUtils.ts';
@@ -10,7 +11,7 @@ import { isDrawable } from './marchRules.ts';
 
 type Lines = Map<number, LineBase>;
 
-const newArrows = (): Strip => Object.assign(new Strip(), { streams: true });
+const newArrows = (): Strip => assign(new Strip(), { streams: true });
 
 function drop(lines: Lines, line: LineBase): void {
   line.lineHide();
