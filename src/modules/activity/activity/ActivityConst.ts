@@ -8,4 +8,6 @@ export const ActivityConst = {
   closeWalfareMain: 2 as Without,
   /** Gives a promise that resolves once the server has answered. */
   ACTIVITY_LOADOPERATE_REQ: 3 as FunctionId<() => Promise<string>>,
+  /** Opens the first running event to which this level of the lord leads. */
+  openLevelEvent: 4 as FunctionId<(level: number) => void>,
 } as const;

@@ -6,6 +6,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityConst } from './ActivityConst.ts';
 import { ActivityModel } from './ActivityModel.ts';
 import { ActivityProxy } from './ActivityProxy.ts';
+import { openLevelEvent } from './openLevelEvent.ts';
 import { views } from './views.ts';
 
 declare module '#framework/Modules.ts' {
@@ -25,6 +26,7 @@ export class ActivityController extends BaseController<ActivityModel> {
     this.registerFunc(ActivityConst.openWelfareMain, () => void App.ViewManager.open(ViewConst.WelfareMain));
     this.registerFunc(ActivityConst.closeWalfareMain, () => App.ViewManager.close(ViewConst.WelfareMain));
     this.registerFunc(ActivityConst.ACTIVITY_LOADOPERATE_REQ, this.proxy.load);
+    this.registerFunc(ActivityConst.openLevelEvent, openLevelEvent);
   }
 }
 

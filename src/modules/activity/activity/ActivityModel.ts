@@ -6,6 +6,7 @@ import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { WireNotice } from '#framework/Notice.ts';
+import { ActivityConfig } from './ActivityConfig.ts';
 import { ActivityUtil } from './ActivityUtil.ts';
 import { dailyMark } from './dailyMark.ts';
 import type { EventBody } from './messages.ts';
@@ -61,6 +62,11 @@ export class ActivityModel extends BaseModel {
     if (notice === ACTIVITY_END_PUSH && model.actData) model.actData.actState = 2;
     model.updateRed();
     model.notify(notice);
+  }
+
+  /** Each event has its red dot of the day again. */
+  markAll(): void {
+    for (const { id } of Object.values(ActivityConfig.base)) dailyMark.set(id);
   }
 
   /** Whether an event runs. */

@@ -9,6 +9,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
 import { addEventPage } from '../activity/pages.ts';
+import './privilegeTab.ts';
 import { QQKJEverydayGiftModel, QQKJGiftModel, QQKJUpgradeGiftModel } from './models.ts';
 import type { QQKJEverydayGiftView } from './QQKJEverydayGiftView.ts';
 import { memberText, QQKJEverydayGiftConst, QQKJGiftConst, QQKJUpgradeGiftConst } from './QQKJGiftConst.ts';

@@ -4,8 +4,6 @@ import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
-import { FightConfig } from '#modules/fight/fight/FightConfig.ts';
-import { WorldConfig } from '#modules/world/world/WorldConfig.ts';
 import { AvatarConfig } from './AvatarConfig.ts';
 import { AvatarUtil } from './AvatarUtil.ts';
 import { player } from './config/tables.ts';
@@ -56,7 +54,7 @@ export class AvatarModel extends PlayerRewards {
   /** Power of the troops at home. */
   getArmyStrength(): number {
     const { inf = 0, cav = 0, arc = 0, adv = 0 } = this.avatarInfo ?? {};
-    const strengthOf = (kind: number) => FightConfig.getArms(kind)?.strength ?? 0;
+    const strengthOf = (kind: number) => player.arms[kind]?.strength ?? 0;
     return [inf, cav, arc, adv].reduce((sum, troops, at) => sum + troops * strengthOf(at + 1), 0);
   }
 
@@ -79,7 +77,7 @@ export class AvatarModel extends PlayerRewards {
     if (pro === pm) return ProState.health;
     // The lowest limit that the city has fallen below: it is below all higher ones, too.
     const [worst] = (['smokePercent', 'firePercent', 'stopProduction'] as const)
-      .map((key) => ({ limit: Number(WorldConfig.getInitValue(key)) * pm, state: ProState[key] }))
+      .map((key) => ({ limit: Number(player.world[key]?.value) * pm, state: ProState[key] }))
       .filter(({ limit }) => pro < limit)
       .sort((one, other) => one.limit - other.limit);
     return worst?.state;

@@ -6,9 +6,10 @@ import { clock } from '#engine/clock.ts';
 import { App } from '#framework/App.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
-import { ActivityConfig } from '#modules/activity/activity/ActivityConfig.ts';
 import { AvatarConst } from './AvatarConst.ts';
 import { getInitValue } from './config/tables.ts';
 import type { AvatarUpdate, Setting } from './messages.ts';
@@ -78,7 +79,8 @@ export class PlayerRecord extends BaseModel {
       if (after !== undefined) this.updateBing(building, before, after);
     }
     this.tellChannel(update);
-    if (update.fo === 1) this.markEvents();
+    // The first login of a day.
+    if (update.fo === 1) modelOf(ControllerConst.Activity)?.markAll();
     this.popWxhp();
   }
 
@@ -117,11 +119,6 @@ export class PlayerRecord extends BaseModel {
       // Channels count it twice, like the start.
       for (let times = 0; times < 2; times++) void platform.fireEvent(FireEventType.COLLECT, point);
     }
-  }
-
-  /** The first login of a day: each event has its red dot again. */
-  private markEvents(): void {
-    for (const { id } of Object.values(ActivityConfig.base ?? {})) platform.saveLocalData(`activity_${id}`, 1);
   }
 
   /** Asks once in a login whether the player likes the game, where there is a store to say so. */

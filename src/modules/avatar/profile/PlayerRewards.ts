@@ -1,15 +1,13 @@
-import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { toPairList } from '#common/cells/pairs.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { modelOf } from '#framework/modelOf.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { AvatarConfig } from './AvatarConfig.ts';
 import type { RechargeRow, VipRow } from './config/rows.ts';
 import { player } from './config/tables.ts';
 import { PlayerTalents } from './PlayerTalents.ts';
+import { eventTabs } from './vip/tabs.ts';
 
 /** Tokens that the next grade of prestige takes. */
 const prestigeTokens = 10;
@@ -78,12 +76,9 @@ export class PlayerRewards extends PlayerTalents {
     });
   }
 
-  /** The daily gift of one channel's members waits. */
+  /** Gifts that wait in the tabs of events, as that of one channel's members. */
   getHzGiftRed(): number {
-    const gift = modelOf(ControllerConst.QQKJEverydayGift);
-    const isMember = modelOf(ControllerConst.QQKJGift)?.actData?.vipData?.is_yellow === 1;
-    const waits = !platform.enableFunc(FunctionID.QQKJ) && gift?.isExist && isMember && gift.actData?.dayGet !== 1;
-    return waits ? 1 : 0;
+    return eventTabs().reduce((sum, tab) => sum + tab.getRed(), 0);
   }
 
   // ---- purchases for money ----

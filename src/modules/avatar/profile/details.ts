@@ -1,15 +1,11 @@
 import { toNumbers } from '#common/cells/pairs.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { AvatarDetailKind } from '#framework/ids/AvatarDetailKind.ts';
-import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
-import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
-import { CityWallUtil } from '#modules/city/wall/CityWallUtil.ts';
-import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
+import { reportMissing } from '#framework/reportMissing.ts';
 import { AvatarConfig } from './AvatarConfig.ts';
 import type { DetailRow } from './config/rows.ts';
 
@@ -39,45 +35,17 @@ export const getAvatarDetails = (): AvatarDetails[] =>
     .map(([kind, list]) => ({ kind, title: getAvatarDetailTitle(kind), list, open: false }))
     .sort((a, b) => a.kind - b.kind);
 
-function buildingPower(): number {
-  const buildings: { strengthPram: number; level: number }[] = Object.values(
-    modelOf(ControllerConst.Build)?.getAllBuilds() ?? {},
-  );
-  return buildings.reduce((sum, { strengthPram, level }) => sum + strengthPram * BuildConfig.getStrengthByLv(level), 0);
-}
-
-/** Wounded troops for which there is room. */
-function hospitalRoom(): number {
-  const hospital = modelOf(ControllerConst.Build)?.getBuildDataById(BuildId.HOSPITAL);
-  if (!hospital) return 0;
-  const base = BuildConfig.getBuildDataByLv(hospital.level)?.hospital ?? 0;
-  const reform = Number(BuildConfig.getReformData(hospital.type, hospital.rl)?.[3] ?? 0);
-  const buffs = modelOf(ControllerConst.Buff)?.getBuffAddByEffectType(EffectTypeIds.HospitalMaxCount) ?? 0;
-  return Math.floor(base * (1 + buffs + reform));
-}
-
-const stored = (resource: number) => () => modelOf(ControllerConst.Build)?.getResStora(resource);
+type Value = () => number | undefined;
 
 /** Lines with a rule of their own; all others add up buffs. */
-const values: Readonly<Record<number, () => number | undefined>> = {
+const values: Record<number, Value> = {
   1: () => modelOf(ControllerConst.Avatar)?.getAvatarStrength(),
-  2: () => modelOf(ControllerConst.Hero)?.getAllHeroSc(),
-  3: buildingPower,
-  4: () => modelOf(ControllerConst.CityWall)?.getTrapStrength(),
-  5: () => modelOf(ControllerConst.Tnoly)?.getTnolyStrength(),
   6: () => modelOf(ControllerConst.Avatar)?.getArmyStrength(),
   7: () => 0,
-  25: stored(ResourceConst.WOOD),
-  26: stored(ResourceConst.STONE),
-  27: stored(ResourceConst.IRON),
-  28: stored(ResourceConst.FOOD),
-  29: stored(ResourceConst.SILVER),
-  30: () => modelOf(ControllerConst.Build)?.getResSafe(),
-  40: () => CityWallUtil.getTrapCapacity(),
-  51: hospitalRoom,
-  56: () => WorldUtils.getWorldQueueLimit(),
-  58: () => WorldUtils.getGatherNum(),
 };
+
+/** A module brings the lines that only it can work out, by their ids in `avatar_details`. */
+export const addDetailValues = (own: Readonly<Record<number, Value>>): void => void assign(values, own);
 
 /** The attribute that a line of the troops is about. */
 function attributeOf(line: number): number | undefined {
@@ -90,6 +58,7 @@ export function getAvatarDetailVal(line: number): number {
   const rule = values[line];
   if (rule) return rule() ?? 0;
   const { buff, officertype } = AvatarConfig.getDetail(line) ?? {};
+  if (!buff && !officertype) reportMissing(`line ${line} of the lord's details`);
   const buffs = modelOf(ControllerConst.Buff)?.getBuffAddByEffectIds(toNumbers(buff), attributeOf(line)) ?? 0;
   return buffs + (modelOf(ControllerConst.Hero)?.getOfficialAddById(officertype) ?? 0);
 }

@@ -8,6 +8,7 @@ import { BuildModel } from './BuildModel.ts';
 import { BuildProxy } from './BuildProxy.ts';
 import { CityTimer } from './CityTimer.ts';
 import { HomeMap } from './HomeMap.ts';
+import './lordDetails.ts';
 import type { BuildVo } from './records/BuildVo.ts';
 import type { SpeedType } from './SpeedType.ts';
 import { views } from './views.ts';

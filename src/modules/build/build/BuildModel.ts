@@ -138,6 +138,11 @@ export class BuildModel extends CityWorks {
     return this.getBuildDataById(BuildId.WAREHOUSE)?.protect ?? 0;
   }
 
+  /** How much of a resource may be changed into another at once. */
+  getExchangeMax(): number {
+    return BuildConfig.getExchangeMaxByLv(this.getBuildNowLv(BuildId.WAREHOUSE));
+  }
+
   // ---- prison ----
 
   private get jail(): JailRow | undefined {

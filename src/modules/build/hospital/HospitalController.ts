@@ -5,6 +5,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { HospitalConst } from './HospitalConst.ts';
 import { HospitalModel } from './HospitalModel.ts';
 import { HospitalProxy } from './HospitalProxy.ts';
+import './lordDetails.ts';
 import { views } from './views.ts';
 
 declare module '#framework/Modules.ts' {

@@ -6,6 +6,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { CityWallConst } from './CityWallConst.ts';
 import { CityWallModel } from './CityWallModel.ts';
 import { CityWallProxy } from './CityWallProxy.ts';
+import './lordDetails.ts';
 import { views } from './views.ts';
 
 declare module '#framework/Modules.ts' {

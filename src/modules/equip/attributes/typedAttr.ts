@@ -1,5 +1,5 @@
 import { AttrType } from '#framework/ids/AttrType.ts';
-import { type AttrVo, attrsOf } from '#modules/hero/hero/records/AttrVo.ts';
+import { type AttrVo, attrsOf } from './AttrVo.ts';
 
 /** An attribute's value that knows how it is written. Nothing for an attribute that the table lacks. */
 export function typedAttr(id: number, value: number, type: number = AttrType.VAL): AttrVo | undefined {

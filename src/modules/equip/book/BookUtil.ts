@@ -6,7 +6,7 @@ import { AttrType } from '#framework/ids/AttrType.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import type { AttrVo } from '#modules/hero/hero/records/AttrVo.ts';
+import type { AttrVo } from '../attributes/AttrVo.ts';
 import { typedAttr } from '../attributes/typedAttr.ts';
 import { BookConfig } from './BookConfig.ts';
 import { bookArmies } from './BookConst.ts';

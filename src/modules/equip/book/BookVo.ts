@@ -1,5 +1,5 @@
 import { toNumbers, toPairList } from '#common/cells/pairs.ts';
-import type { AttrVo } from '#modules/hero/hero/records/AttrVo.ts';
+import type { AttrVo } from '../attributes/AttrVo.ts';
 import { typedAttr } from '../attributes/typedAttr.ts';
 import type { BookRecord } from './messages.ts';
 import type { BookRow } from './rows.ts';

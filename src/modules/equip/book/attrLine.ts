@@ -1,5 +1,5 @@
 import { App } from '#framework/App.ts';
-import type { AttrVo } from '#modules/hero/hero/records/AttrVo.ts';
+import type { AttrVo } from '../attributes/AttrVo.ts';
 import type { IconLine } from '../attributes/FeatherAttrView.ts';
 import { BookUtil } from './BookUtil.ts';
 

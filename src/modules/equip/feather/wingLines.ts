@@ -1,7 +1,7 @@
 import { getAttrValStr } from '#common/text/attributes.ts';
 import { readable } from '#common/text/templates.ts';
 import { App } from '#framework/App.ts';
-import type { AttrVo } from '#modules/hero/hero/records/AttrVo.ts';
+import type { AttrVo } from '../attributes/AttrVo.ts';
 import type { IconLine } from '../attributes/FeatherAttrView.ts';
 import type { FeatherVo } from './records/FeatherVo.ts';
 import type { SoulVo } from './records/SoulVo.ts';

@@ -6,6 +6,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { RecruitProxy } from '../recruit/RecruitProxy.ts';
 import { views } from '../views.ts';
 import { HeroConst } from './HeroConst.ts';
+import './lordDetails.ts';
 import { HeroModel } from './HeroModel.ts';
 import { HeroProxy } from './HeroProxy.ts';
 

@@ -1,10 +1,10 @@
 import { splitMuilt, toPairList } from '#common/cells/pairs.ts';
+import { type NamedValue, namedValues } from '#modules/equip/attributes/AttrVo.ts';
 import { FightConfig } from '#modules/fight/fight/FightConfig.ts';
 import { HeroConfig } from './HeroConfig.ts';
 import * as looks from './HeroLookRules.ts';
 import type { HeroRecord } from './messages.ts';
 import { modelOfHeroes } from './neighbours.ts';
-import { type NamedValue, namedValues } from './records/AttrVo.ts';
 import { FetterVo } from './records/FetterVo.ts';
 import type { HeroData } from './records/HeroData.ts';
 import * as attributes from './rules/attributes.ts';

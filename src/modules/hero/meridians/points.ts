@@ -1,8 +1,8 @@
 import { type Pair, sumListItem } from '#common/cells/pairs.ts';
 import { getCountSplitStr } from '#common/text/amounts.ts';
 import { App } from '#framework/App.ts';
+import { namedValues } from '#modules/equip/attributes/AttrVo.ts';
 import type { HeroModel } from '../hero/HeroModel.ts';
-import { namedValues } from '../hero/records/AttrVo.ts';
 import type { HeroData } from '../hero/records/HeroData.ts';
 import type { MeridianRow } from '../hero/rows.ts';
 import type { IconAndText } from '../widgets/IconAndTextRender.ts';

@@ -4,7 +4,7 @@ import { Image } from '#engine/display/Image.ts';
 import { Label } from '#engine/display/Label.ts';
 import { leaf } from '#engine/layout/node.ts';
 import { App } from '#framework/App.ts';
-import type { AttrVo } from '../hero/records/AttrVo.ts';
+import type { AttrVo } from '#modules/equip/attributes/AttrVo.ts';
 import { linkBetween, type Spot } from '../widgets/linkBetween.ts';
 
 /** To the right above, and back below; each with the height of its words, which keep clear of the lines. */

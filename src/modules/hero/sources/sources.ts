@@ -16,6 +16,7 @@ import { controllerOf } from '#framework/modelOf.ts';
 import type { WantedPiece } from '#modules/avatar/profile/exchange/ResExchangeView.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import type { PostVo } from '#modules/modes/campaign/records/PostVo.ts';
+import { HeroConfig } from '../hero/HeroConfig.ts';
 
 /** A place where an item comes from, as its row shows it. */
 export interface Source {
@@ -98,7 +99,8 @@ const ofExchange = (piece: WantedPiece): Source => ({
   button: 20896,
   go() {
     closeGuide();
-    App.ViewManager.open(ViewConst.ResExchangeView, undefined, undefined, piece);
+    const price = Math.trunc(Number(HeroConfig.getInitValueByKey('exchange')));
+    App.ViewManager.open(ViewConst.ResExchangeView, undefined, undefined, { ...piece, price });
   },
 });
 

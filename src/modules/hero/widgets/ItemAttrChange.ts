@@ -4,7 +4,7 @@ import { gain } from '#engine/controls/nodes.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
-import type { AttrVo } from '../hero/records/AttrVo.ts';
+import type { AttrVo } from '#modules/equip/attributes/AttrVo.ts';
 
 interface AttrChange {
   readonly icon: string;

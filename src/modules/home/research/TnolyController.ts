@@ -5,6 +5,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
+import './lordDetails.ts';
 import { TnolyConst, tnolyFinish } from './TnolyConst.ts';
 import { TnolyModel } from './TnolyModel.ts';
 import { TnolyProxy } from './TnolyProxy.ts';

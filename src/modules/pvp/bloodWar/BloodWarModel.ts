@@ -3,7 +3,7 @@ import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { type AttrVo, attrsOf } from '#modules/hero/hero/records/AttrVo.ts';
+import { type AttrVo, attrsOf } from '#modules/equip/attributes/AttrVo.ts';
 import { ChallengeConfig } from './ChallengeConfig.ts';
 import type { BloodWarState } from './messages.ts';
 import { BloodWarVo } from './records/BloodWarVo.ts';

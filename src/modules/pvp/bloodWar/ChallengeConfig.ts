@@ -2,7 +2,7 @@ import { type Rows, rowsOf } from '#common/cells/tables.ts';
 import { type RankAward, StringUtils } from '#common/text/StringUtils.ts';
 import type { Tables } from '#framework/start/content.ts';
 import { AttrConfig } from '#modules/equip/attributes/AttrConfig.ts';
-import { AttrVo } from '#modules/hero/hero/records/AttrVo.ts';
+import { AttrVo } from '#modules/equip/attributes/AttrVo.ts';
 
 export interface ChapterRow {
   readonly id: number;

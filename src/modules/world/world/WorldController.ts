@@ -10,6 +10,7 @@ import type { Rect } from '#framework/kit/MathUtils.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import './ownObjects.ts';
+import './lordDetails.ts';
 import { ArmyProxy } from './proxies/ArmyProxy.ts';
 import { ArrivalsProxy } from './proxies/ArrivalsProxy.ts';
 import { PlacesProxy } from './proxies/PlacesProxy.ts';

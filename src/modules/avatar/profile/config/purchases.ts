@@ -1,9 +1,7 @@
 import { toNumbers } from '#common/cells/pairs.ts';
 import { App } from '#framework/App.ts';
-import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import type { RechargeRow } from './rows.ts';
 import { derived, getInitValue, lord, player } from './tables.ts';
 
@@ -21,10 +19,7 @@ export const getBuyVitCost = (count: number): number => costOf(vitPrices(), lord
 export const getBuyOrderCost = (count: number): number => costOf(orderPrices(), lord()?.sBuy ?? 0, count);
 
 /** How much of a resource may be changed into another at once: the warehouse sets it, the same for all. */
-export function getExchangeMax(_resource?: number): number {
-  const level = modelOf(ControllerConst.Build)?.getBuildNowLv(BuildId.WAREHOUSE) ?? 0;
-  return BuildConfig.getExchangeMaxByLv(level);
-}
+export const getExchangeMax = (_resource?: number): number => modelOf(ControllerConst.Build)?.getExchangeMax() ?? 0;
 
 /** Offered first where a resource is missing. */
 export const getGainResourceIds = derived(() => toNumbers(getInitValue('gainResource')));

@@ -22,6 +22,10 @@ const readTables = (tables: Tables) => ({
   recharge: rowsOf<Row.RechargeRow>(tables, 'recharge_base'),
   details: rowsOf<Row.DetailRow>(tables, 'avatar_details'),
   free: rowsOf<Row.FreeRow>(tables, 'avatar_free'),
+  /** Settings of the city and the map, for what the city's prosperity does. */
+  city: rowsOf<Row.SettingRow>(tables, 'build_init'),
+  world: rowsOf<Row.SettingRow>(tables, 'world_init'),
+  arms: rowsOf<{ readonly strength: number }>(tables, 'fight_arms'),
   wxSubscribe: rowsOf<Row.SubscribeRow>(tables, 'weixin_subscribe'),
 });
 

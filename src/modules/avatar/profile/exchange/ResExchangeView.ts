@@ -7,7 +7,6 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { TalentSkillType } from '#framework/ids/TalentSkillType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { HeroConfig } from '#modules/hero/hero/HeroConfig.ts';
 import { HeroConst } from '#modules/hero/hero/HeroConst.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import { AvatarConst } from '../AvatarConst.ts';
@@ -20,6 +19,11 @@ export interface WantedPiece {
   readonly heroId: number;
 }
 
+interface PieceOffer extends WantedPiece {
+  /** Pieces of others that one takes. */
+  readonly price: number;
+}
+
 const short = StringUtils.getResourcesStr;
 
 /**
@@ -29,7 +33,7 @@ const short = StringUtils.getResourcesStr;
 export class ResExchangeView extends viewOf(ResExchangeViewSkin)<AvatarController> {
   private talent: number | undefined;
   private rates: Readonly<Record<number, number>> = {};
-  private piece: WantedPiece | undefined;
+  private piece: PieceOffer | undefined;
   /** What is given and what is got; 0 until it is chosen. */
   private ids = { left: 0, right: 0 };
 
@@ -41,7 +45,7 @@ export class ResExchangeView extends viewOf(ResExchangeViewSkin)<AvatarControlle
     this.exchangeBtn.on('tap', this.exchange, this);
   }
 
-  override open(talent?: number, rates: Readonly<Record<number, number>> = {}, piece?: WantedPiece): void {
+  override open(talent?: number, rates: Readonly<Record<number, number>> = {}, piece?: PieceOffer): void {
     super.open();
     this.talent = talent;
     this.rates = rates;
@@ -63,7 +67,7 @@ export class ResExchangeView extends viewOf(ResExchangeViewSkin)<AvatarControlle
 
   private rateOf(id: number): number | undefined {
     if (!this.piece) return this.rates[id];
-    return id === this.piece.pieceId ? 1 : Math.trunc(Number(HeroConfig.getInitValueByKey('exchange')));
+    return id === this.piece.pieceId ? 1 : this.piece.price;
   }
 
   /** How many units of one side so many of the other are worth; 0 if one of them has no rate. */

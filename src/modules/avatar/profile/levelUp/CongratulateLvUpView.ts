@@ -2,16 +2,17 @@ import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { App } from '#framework/App.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { PackItemTab } from '#framework/ids/PackItemTab.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { ActivityConst } from '#modules/activity/activity/ActivityConst.ts';
 import { AvatarConfig } from '../AvatarConfig.ts';
 import type { AvatarController } from '../AvatarController.ts';
 import type { AvatarInfo } from '../messages.ts';
 import { CongratulateLvUpSkin } from './CongratulateLvUpSkin.ts';
 import { LevelUpShow } from './LevelUpShow.ts';
-import { openLevelEvent } from './levelEvent.ts';
 
 const byQuality = (a: Reward, b: Reward) =>
   (ItemConfig.getItemQuality(b.k) ?? 0) - (ItemConfig.getItemQuality(a.k) ?? 0) || a.k - b.k;
@@ -57,7 +58,7 @@ export class CongratulateLvUpView extends viewOf(CongratulateLvUpSkin)<AvatarCon
   private leave(): void {
     App.ViewManager.closeView(this);
     fingerTapped('lvup_sure_btn');
-    openLevelEvent(this.level);
+    this.applyControllerFunc(ControllerConst.Activity, ActivityConst.openLevelEvent, this.level);
   }
 
   override close(): void {

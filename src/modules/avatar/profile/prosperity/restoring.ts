@@ -1,5 +1,4 @@
-import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
-import { WorldConfig } from '#modules/world/world/WorldConfig.ts';
+import { player } from '../config/tables.ts';
 import type { AvatarInfo } from '../messages.ts';
 
 /** How much of what is lost can be restored at once, in percent, with the setting that says how much a coin restores. */
@@ -17,9 +16,9 @@ interface Restoring {
 
 /** Prices of restoring the city's prosperity. A city that burns costs twice as much. */
 export function restoringPrices({ pro, pm }: Pick<AvatarInfo, 'pro' | 'pm'>): Restoring[] {
-  const factor = pro / pm < Number(WorldConfig.getInitValue('firePercent')) ? 2 : 1;
+  const factor = pro / pm < Number(player.world.firePercent?.value) ? 2 : 1;
   return options.map(([percent, setting]) => {
-    const each = Number.parseInt(String(BuildConfig.getInitValue(setting)), 10);
+    const each = Number.parseInt(String(player.city[setting]?.value), 10);
     // The whole numbers first: 0.1 times something is often a little more than it should be.
     return { percent, price: Math.ceil((percent * (pm - pro)) / (100 * each)) * factor };
   });

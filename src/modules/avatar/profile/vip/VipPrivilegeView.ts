@@ -1,23 +1,16 @@
-import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { checkFirstGift } from '#common/jumps/checkFirstGift.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { QQKJEverydayGiftView as DailyGiftView } from '#modules/activity/qqkjGift/QQKJEverydayGiftView.ts';
 import type { AvatarController } from '../AvatarController.ts';
+import { eventTabs } from './tabs.ts';
 import { VipPrivilegeGiftView } from './VipPrivilegeGiftView.ts';
 import { VipPrivilegeIntroduceView } from './VipPrivilegeIntroduceView.ts';
 import { VipPrivilegeSkin } from './VipPrivilegeSkin.ts';
 import { VipPrivilegeWelfareView } from './VipPrivilegeWelfareView.ts';
 
-const { VipPrivilege, VipPrivilegeIntroduce, VipPrivilegeGift, VipPrivilegeWelfare, QQKJEverydayGiftView } = ViewConst;
-
-/** The channel whose members get a gift each day. */
-const hasDailyGift = () => !platform.enableFunc(FunctionID.QQKJ);
-const dailyGift = () => modelOf(ControllerConst.QQKJEverydayGift);
+const { VipPrivilege, VipPrivilegeIntroduce, VipPrivilegeGift, VipPrivilegeWelfare } = ViewConst;
 
 /** What VIP levels bring: rights, a pack to buy and a free gift each. */
 export class VipPrivilegeView extends viewOf(VipPrivilegeSkin)<AvatarController> {
@@ -27,14 +20,8 @@ export class VipPrivilegeView extends viewOf(VipPrivilegeSkin)<AvatarController>
     App.ViewManager.registerSub(VipPrivilege, VipPrivilegeIntroduce, { VipPrivilegeIntroduceView }, this.pageGrp);
     App.ViewManager.registerSub(VipPrivilege, VipPrivilegeGift, { VipPrivilegeGiftView }, this.pageGrp);
     App.ViewManager.registerSub(VipPrivilege, VipPrivilegeWelfare, { VipPrivilegeWelfareView }, this.pageGrp);
-    if (hasDailyGift()) {
-      App.ViewManager.registerSub(
-        VipPrivilege,
-        QQKJEverydayGiftView,
-        { QQKJEverydayGiftView: DailyGiftView },
-        this.pageGrp,
-      );
-    }
+    for (const { id, page } of eventTabs())
+      App.ViewManager.registerSub(VipPrivilege, id as never, page as never, this.pageGrp);
     this.tabs.onSelectHandler = (page) => this.openPage(page);
     this.rechargeBtn.on('tap', () => {
       checkFirstGift();
@@ -50,14 +37,16 @@ export class VipPrivilegeView extends viewOf(VipPrivilegeSkin)<AvatarController>
   }
 
   override updateByModel(model: BaseModel): void {
-    if (model === this.controller.model || model === dailyGift()) this.refresh();
-    else if (hasDailyGift()) this.renewTabs();
+    const ofEvents = eventTabs();
+    if (model === this.controller.model || ofEvents.some((tab) => model === tab.model())) this.refresh();
+    else if (ofEvents.length > 0) this.renewTabs();
   }
 
   private showTabs(): void {
+    const running = eventTabs().filter((tab) => tab.model()?.isExist);
     const tabs: [page: number, name: number][] = [
       [VipPrivilegeIntroduce, 10175],
-      ...(hasDailyGift() && dailyGift()?.isExist ? [[QQKJEverydayGiftView, 21139] as [number, number]] : []),
+      ...running.map(({ id, name }): [number, number] => [id, name]),
       [VipPrivilegeGift, 10218],
       [VipPrivilegeWelfare, 10346],
     ];
@@ -65,7 +54,7 @@ export class VipPrivilegeView extends viewOf(VipPrivilegeSkin)<AvatarController>
     this.tabs.names = tabs.map(([, name]) => App.tr(name));
   }
 
-  /** The event with the daily gift has begun or ended. */
+  /** An event has begun or ended. */
   private renewTabs(): void {
     const page = this.tabs.getCurView();
     this.showTabs();
@@ -89,7 +78,7 @@ export class VipPrivilegeView extends viewOf(VipPrivilegeSkin)<AvatarController>
     const { model } = this.controller;
     this.tabs.updateBtnRedPoint(VipPrivilegeWelfare, model.getFreeGiftNum() ?? 0);
     this.tabs.updateBtnRedPoint(VipPrivilegeGift, model.getVipGiftRed());
-    this.tabs.updateBtnRedPoint(QQKJEverydayGiftView, model.getHzGiftRed());
+    for (const tab of eventTabs()) this.tabs.updateBtnRedPoint(tab.id, tab.getRed());
   }
 
   override close(): void {

@@ -7,7 +7,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { findAttr } from '#modules/hero/hero/records/AttrVo.ts';
+import { findAttr } from '../../attributes/AttrVo.ts';
 import { typedAttr } from '../../attributes/typedAttr.ts';
 import { attrLine } from '../attrLine.ts';
 import { BookConfig } from '../BookConfig.ts';

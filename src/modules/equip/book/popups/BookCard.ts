@@ -8,7 +8,7 @@ import { label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { rowGroup } from '#engine/scroll/nodes.ts';
 import { App } from '#framework/App.ts';
-import type { AttrVo } from '#modules/hero/hero/records/AttrVo.ts';
+import type { AttrVo } from '../../attributes/AttrVo.ts';
 import { FeatherAttrView } from '../../attributes/FeatherAttrView.ts';
 import { attrLine } from '../attrLine.ts';
 import { BookConfig } from '../BookConfig.ts';

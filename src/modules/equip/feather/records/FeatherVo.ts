@@ -1,5 +1,5 @@
-import type { AttrVo } from '#modules/hero/hero/records/AttrVo.ts';
 import { SkillConfig } from '#modules/hero/skills/SkillConfig.ts';
+import type { AttrVo } from '../../attributes/AttrVo.ts';
 import { typedAttr } from '../../attributes/typedAttr.ts';
 import type { SoulRecord, WingRecord } from '../messages.ts';
 import type { WingRow } from '../rows.ts';

@@ -1,6 +1,6 @@
 import { product, sum } from '#common/text/decimals.ts';
 import { AttrType } from '#framework/ids/AttrType.ts';
-import type { AttrVo } from '#modules/hero/hero/records/AttrVo.ts';
+import type { AttrVo } from '../../attributes/AttrVo.ts';
 import { typedAttr } from '../../attributes/typedAttr.ts';
 import type { SoulRecord } from '../messages.ts';
 import type { SoulRow } from '../rows.ts';

@@ -1,8 +1,8 @@
 import { toPairList } from '#common/cells/pairs.ts';
+import { type NamedValue, namedValues } from '#modules/equip/attributes/AttrVo.ts';
 import { HeroConfig } from '../HeroConfig.ts';
 import { modelOfHeroes } from '../neighbours.ts';
 import type { FetterRow } from '../rows.ts';
-import { type NamedValue, namedValues } from './AttrVo.ts';
 
 /** A bond at one of its levels. */
 export class FetterVo implements FetterRow {

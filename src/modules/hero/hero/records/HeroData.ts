@@ -2,12 +2,12 @@ import { AttrIds } from '#framework/ids/AttrIds.ts';
 import { HeroKind } from '#framework/ids/HeroKind.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
+import { type AttrVo, findAttr } from '#modules/equip/attributes/AttrVo.ts';
 import { HeroConfig } from '../HeroConfig.ts';
 import { HeroAttrType, HeroRow } from '../HeroConst.ts';
 import { getQualityPlusStr } from '../HeroLookRules.ts';
 import type { HeroRecord } from '../messages.ts';
 import { gear, gearKinds } from '../neighbours.ts';
-import { type AttrVo, findAttr } from './AttrVo.ts';
 import { DotCache } from './DotCache.ts';
 import { HeroGrowth } from './HeroGrowth.ts';
 

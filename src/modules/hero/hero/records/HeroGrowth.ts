@@ -1,9 +1,9 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { SkillType } from '#framework/ids/SkillType.ts';
+import { type AttrVo, attrsOf } from '#modules/equip/attributes/AttrVo.ts';
 import { HeroConfig } from '../HeroConfig.ts';
 import { getHeroCanLvUpMax, getNextLvExp } from '../rules/levels.ts';
 import { costOfStep, holds, needsOf } from '../rules/needs.ts';
-import { type AttrVo, attrsOf } from './AttrVo.ts';
 import { ExerciseVo } from './ExerciseVo.ts';
 import type { FetterVo } from './FetterVo.ts';
 import { HeroState } from './HeroState.ts';

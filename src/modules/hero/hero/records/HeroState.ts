@@ -1,9 +1,9 @@
 import { type Pair, toNumbers } from '#common/cells/pairs.ts';
 import { mergeRecord } from '#common/records/mergeRecord.ts';
+import { type AttrVo, addAttr, attrsOf, findAttr } from '#modules/equip/attributes/AttrVo.ts';
 import { HeroConfig } from '../HeroConfig.ts';
 import { HeroAttrType } from '../HeroConst.ts';
 import type { HeroRecord } from '../messages.ts';
-import { type AttrVo, addAttr, attrsOf, findAttr } from './AttrVo.ts';
 import { FetterVo } from './FetterVo.ts';
 import { SkillVo } from './SkillVo.ts';
 import { TableHero } from './TableHero.ts';

@@ -7,7 +7,7 @@ import { tr } from '#engine/layout/texts.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import type { AttrVo } from '#modules/hero/hero/records/AttrVo.ts';
+import type { AttrVo } from '#modules/equip/attributes/AttrVo.ts';
 import { BloodWarConst } from '../BloodWarConst.ts';
 import { ChallengeConfig } from '../ChallengeConfig.ts';
 

@@ -1,6 +1,6 @@
 import type { Pair } from '#common/cells/pairs.ts';
 import { AttrType } from '#framework/ids/AttrType.ts';
-import { AttrConfig, type AttributeRow } from '#modules/equip/attributes/AttrConfig.ts';
+import { AttrConfig, type AttributeRow } from './AttrConfig.ts';
 
 /** The value of one attribute. */
 export class AttrVo {

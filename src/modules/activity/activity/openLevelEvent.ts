@@ -5,8 +5,8 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
-import { ActivityConfig } from '#modules/activity/activity/ActivityConfig.ts';
-import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
+import { ActivityConfig } from './ActivityConfig.ts';
+import { ActivityUtil } from './ActivityUtil.ts';
 
 const hubs: Readonly<Record<number, ViewId>> = {
   [ActivityType.ACTIVITY]: ViewConst.ActivityMain,
