@@ -11,6 +11,7 @@ import { BossConst } from './BossConst.ts';
 import { BossModel } from './BossModel.ts';
 import { BossProxy } from './BossProxy.ts';
 import { views } from './views.ts';
+import './formation.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

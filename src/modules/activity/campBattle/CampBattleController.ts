@@ -12,6 +12,7 @@ import { CampBattleProxy } from './CampBattleProxy.ts';
 import { CampBattleView } from './CampBattleView.ts';
 import './mapObjects.ts';
 import { ThreeCountryBossView, ThreeCountryView } from './popups.ts';
+import './formation.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

@@ -6,6 +6,7 @@ import { CentralPlainsConst } from './CentralPlainsConst.ts';
 import { CentralPlainsModel } from './CentralPlainsModel.ts';
 import { CentralPlainsProxy } from './CentralPlainsProxy.ts';
 import { views } from './views.ts';
+import './formation.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

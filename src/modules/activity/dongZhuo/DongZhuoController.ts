@@ -13,6 +13,7 @@ import { DongZhuoModel } from './DongZhuoModel.ts';
 import { DongZhuoProxy } from './DongZhuoProxy.ts';
 import './mapObjects.ts';
 import { DongZhuoView, DZRebelView } from './popups.ts';
+import './formation.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

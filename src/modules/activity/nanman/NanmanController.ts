@@ -12,6 +12,7 @@ import { NanmanMainView } from './NanmanMainView.ts';
 import { NanmanModel } from './NanmanModel.ts';
 import { NanmanProxy } from './NanmanProxy.ts';
 import { NanmanBossView, NMRebelView } from './popups.ts';
+import './formation.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

@@ -11,6 +11,7 @@ import { SnowmanMainView } from './SnowmanMainView.ts';
 import { SnowmanModel } from './SnowmanModel.ts';
 import { SnowmanProxy } from './SnowmanProxy.ts';
 import { SnowmanRebelView } from './SnowmanRebelView.ts';
+import './formation.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

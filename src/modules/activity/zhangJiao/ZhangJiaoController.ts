@@ -12,6 +12,7 @@ import { ZhangJiaoActView } from './ZhangJiaoActView.ts';
 import { ZhangJiaoConst } from './ZhangJiaoConst.ts';
 import { ZhangJiaoModel } from './ZhangJiaoModel.ts';
 import { ZhangJiaoProxy } from './ZhangJiaoProxy.ts';
+import './formation.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

@@ -7,6 +7,7 @@ import { ShipConst, shipLeave } from './ShipConst.ts';
 import { ShiplProxy } from './ShiplProxy.ts';
 import { ShipModel } from './ShipModel.ts';
 import { views } from './views.ts';
+import './formation.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

@@ -8,6 +8,7 @@ import { CityWallModel } from './CityWallModel.ts';
 import { CityWallProxy } from './CityWallProxy.ts';
 import './lordDetails.ts';
 import { views } from './views.ts';
+import './formation.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

@@ -31,7 +31,7 @@ export const EmbattleConst = {
   closeGainView: 16 as Without,
 } as const;
 
-/** What a formation is for. `kinds/` has a row for each. */
+/** What a formation is for. `kinds/` tells how marches look there; each mode brings its own battles in its `formation.ts`. */
 export const EmbattleType = {
   DRAGON: 1,
   REBEL: 2,

@@ -10,7 +10,7 @@ import type { HeroTroops } from './data/lineUps.ts';
 import { slotsText } from './data/lineUps.ts';
 import { EmbattleConst } from './EmbattleConst.ts';
 import { EmbattleModel } from './EmbattleModel.ts';
-import { singleKinds } from './kinds/kinds.ts';
+import { isSingle } from './kinds/kinds.ts';
 import { views } from './views.ts';
 
 declare module '#framework/Modules.ts' {
@@ -49,10 +49,10 @@ export class EmbattleController extends BaseController<EmbattleModel> {
   private bindScreens(): void {
     const { ViewManager } = App;
     this.registerFunc(EmbattleConst.openEmbattleView, (record) => {
-      const isSingle = record.battleType in singleKinds;
+      const showsEnemy = !isSingle(record.battleType);
       // Both screens show the one formation, so only one of them can be open.
-      ViewManager.close(isSingle ? ViewConst.Embattle : ViewConst.EmbattleSingle);
-      ViewManager.open(isSingle ? ViewConst.EmbattleSingle : ViewConst.Embattle, record);
+      ViewManager.close(showsEnemy ? ViewConst.EmbattleSingle : ViewConst.Embattle);
+      ViewManager.open(showsEnemy ? ViewConst.Embattle : ViewConst.EmbattleSingle, record);
     });
     this.registerFunc(EmbattleConst.closeEmbattleView, () => {
       ViewManager.close(ViewConst.EmbattleSingle);

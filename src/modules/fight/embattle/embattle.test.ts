@@ -474,8 +474,6 @@ test('the duel’s heroes only change places, go out once when the time is up, a
   drag(1, 3);
   await client.wait(500);
   expect([data.getGoHeroStr(), client.find('arrayBtn').enabled]).toEqual(['1:20006;3:20005', false]);
-  duel.notify(ProtoType.KINGBATTLE_FIGHT_REPORT_PUSH);
-  expect(App.ViewManager.isOpen(ViewConst.Embattle)).toBe(false);
 });
 
 test('arrows go round the columns whose natures beat each other', async () => {

@@ -21,7 +21,7 @@ import type { Positions } from './data/lineUps.ts';
 import { kindsAt, slotsText } from './data/lineUps.ts';
 import { EmbattleType, GainTabType } from './EmbattleConst.ts';
 import type { EmbattleRecord } from './EmbattleRecord.ts';
-import { singleKinds } from './kinds/kinds.ts';
+import { isSingle } from './kinds/kinds.ts';
 
 /** A sample record for each battle type, and the popups in their states. */
 
@@ -155,7 +155,7 @@ const after =
   };
 
 const types = (Object.keys(EmbattleType) as (keyof typeof EmbattleType)[]).map((type) => {
-  const view = EmbattleType[type] in singleKinds ? 'EmbattleSingle' : 'Embattle';
+  const view = isSingle(EmbattleType[type]) ? 'EmbattleSingle' : 'Embattle';
   return [`${view}.${type}`, () => [sampleRecord(type)]];
 });
 

@@ -10,6 +10,7 @@ import { BattleProxy } from './BattleProxy.ts';
 import type { ChapterVo, StarBox } from './records/ChapterVo.ts';
 import type { PostVo } from './records/PostVo.ts';
 import { views } from './views.ts';
+import './formation.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

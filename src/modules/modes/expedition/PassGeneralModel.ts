@@ -9,11 +9,11 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Messages, Reward } from '#framework/net/Messages.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
-import type { ExpeditionFoe } from '#modules/fight/embattle/EmbattleRecord.ts';
 import { HeroConfig } from '#modules/hero/hero/HeroConfig.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
 import { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
 import type { ReportRecord } from '#modules/mail/mail/records/wire.ts';
+import type { Foe } from './formation.ts';
 import type { ExpediteVo, ExpeditionState } from './messages.ts';
 import { PassGeneralConfig } from './PassGeneralConfig.ts';
 import { entriesOf, withPurchases } from './shop/goods.ts';
@@ -111,7 +111,7 @@ export class PassGeneralModel extends BaseModel {
   getCurPost = (): number | undefined => this.expediteVo?.cid;
   getTarget = (): ExpediteVo['info'] | undefined => this.expediteVo?.info;
 
-  private get foes(): readonly ExpeditionFoe[] {
+  private get foes(): readonly Foe[] {
     return Object.values(this.expediteVo?.h ?? {});
   }
 

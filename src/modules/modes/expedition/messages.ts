@@ -1,7 +1,7 @@
 import type { Reward } from '#framework/net/Messages.ts';
-import type { ExpeditionFoe } from '#modules/fight/embattle/EmbattleRecord.ts';
 import type { BattleReport } from '#modules/fight/fight/messages.ts';
 import type { ReportRecord } from '#modules/mail/mail/records/wire.ts';
+import type { Foe } from './formation.ts';
 
 /** The stage at which the lord stands. */
 export interface ExpediteVo {
@@ -9,7 +9,7 @@ export interface ExpediteVo {
   /** Who holds it. With `isNpc` 1, `id` is a group of monsters. */
   info: { isNpc: number; id: number; icon: number; wid: number; name: string; vipLv: number };
   /** His heroes by their positions. */
-  h: Record<number, ExpeditionFoe>;
+  h: Record<number, Foe>;
 }
 
 /** What has changed in the expedition; what is left out stays as it was. */

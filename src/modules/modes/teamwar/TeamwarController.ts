@@ -6,6 +6,7 @@ import { TeamwarConst } from './TeamwarConst.ts';
 import { TeamwarModel } from './TeamwarModel.ts';
 import { TeamwarProxy } from './TeamwarProxy.ts';
 import { views } from './views.ts';
+import './formation.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

@@ -6,6 +6,7 @@ import { ArenaConst } from './ArenaConst.ts';
 import { ArenaModel } from './ArenaModel.ts';
 import { ArenaProxy } from './ArenaProxy.ts';
 import { views } from './views.ts';
+import './formation.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

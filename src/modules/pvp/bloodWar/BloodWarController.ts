@@ -7,6 +7,7 @@ import { BloodWarModel } from './BloodWarModel.ts';
 import { BloodWarProxy } from './BloodWarProxy.ts';
 import type { ChallengeFightRepotRes } from './records/ChallengeFightRepotRes.ts';
 import { views } from './views.ts';
+import './run/formation.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

@@ -15,6 +15,7 @@ import { KingBattleModel } from './KingBattleModel.ts';
 import { KingBattleProxy } from './KingBattleProxy.ts';
 import type { DraftState } from './messages.ts';
 import { views } from './views.ts';
+import './formation/formation.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {
@@ -78,6 +79,8 @@ export class KingBattleController extends BaseController<KingBattleModel> {
   kingBattleFightReportPush({ rf, rid, ob }: Messages['KINGBATTLE_FIGHT_REPORT_PUSH'], notice: WireNotice): void {
     this.model.removeEnemyEmbattle();
     this.model.notify(notice);
+    // Whatever formation it shows.
+    App.ViewManager.close(ViewConst.Embattle);
     if (!rf) return;
     const isDefender = rf.di === modelOf(ControllerConst.Avatar)?.avatarInfo?.id;
     const done = () => {

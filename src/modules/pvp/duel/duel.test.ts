@@ -6,6 +6,7 @@ import { RankIds } from '#framework/ids/RankIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
+import { EmbattleConst, EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { GameServer } from '#server/core/GameServer.ts';
 import { placeIn } from '#server/modules/chat/rank.ts';
@@ -80,6 +81,16 @@ test('a duel: a rival is found, both pick in turns, order their heroes, fight, a
   await client.tap(client.find('fullDlg').backBtn);
   await client.wait(1500);
   expect([model.getStarAnimData(), isOpen(view.KingBattle), client.logged]).toEqual([undefined, [true], []]);
+});
+
+test('a fight closes the formation, whatever it was open for', async () => {
+  await start('mid');
+  App.ControllerManager.applyFunc(ControllerConst.Embattle, EmbattleConst.openEmbattleView, {
+    battleType: EmbattleType.PrewarDrill,
+  });
+  client.server.push('KINGBATTLE_FIGHT_REPORT_PUSH', {});
+  await client.wait(100);
+  expect(isOpen(view.Embattle)).toEqual([false]);
 });
 
 test('the search asks at its seconds, for beginners once more, and ends by itself; a closed page leaves it', async () => {

@@ -63,9 +63,9 @@ export class Formation {
   }
 
   fillOptions(order: HeroSortType): FillOptions {
-    const { isCostTroops: isTroops } = this.kind;
+    const { isCostTroops: isTroops, isSpent } = this.kind;
     const sortType = order === HeroSortType.carry && isTroops ? HeroSortType.carry2 : order;
-    return { ...this.filter, sortType, isTroops, battleType: this.record.battleType, barred: this.barred };
+    return { ...this.filter, sortType, isTroops, isSpent, barred: this.barred };
   }
 
   // ---- what stands there ----

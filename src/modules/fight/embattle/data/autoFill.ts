@@ -2,7 +2,6 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { HeroSortType } from '#modules/hero/hero/HeroConst.ts';
 import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
-import { EmbattleType } from '../EmbattleConst.ts';
 import type { HeroFilter } from './army.ts';
 import { isAway, unlockOf } from './army.ts';
 import type { EmbattleViewData } from './EmbattleViewData.ts';
@@ -12,7 +11,8 @@ export interface FillOptions extends HeroFilter {
   readonly sortType?: HeroSortType;
   /** A hero who would get no troops is passed over. */
   readonly isTroops?: boolean | undefined;
-  readonly battleType?: EmbattleType;
+  /** Heroes whom the battle passes over. */
+  readonly isSpent?: ((hero: HeroData) => boolean) | undefined;
   /** Positions that the battle does not let the player use. */
   readonly barred?: readonly number[];
 }
@@ -30,7 +30,6 @@ const candidatesOf = ([first]: readonly number[], { sortType = HeroSortType.comb
 /** Whom the player's order would put where. Changes nothing. */
 export function getBestGoHeroIds(data: EmbattleViewData, options: FillOptions, skipsPlaced = false): Placing[] {
   const placed = skipsPlaced ? data.getHeroIsGoDict() : {};
-  const isSpent = (hero: HeroData) => options.battleType === EmbattleType.PASSGENERAL && hero.bloodPer === 0;
   const pools = [...data.getRemainRes()];
   const best: Placing[] = [];
   for (const row of rows) {
@@ -38,7 +37,8 @@ export function getBestGoHeroIds(data: EmbattleViewData, options: FillOptions, s
     for (const hero of free.length > 0 ? candidatesOf(row, options) : []) {
       const [pos] = free;
       if (!pos) break;
-      if (isSpent(hero) || options.cannotHeros?.[hero.id] || placed[hero.id] || isAway(hero, options)) continue;
+      if (options.isSpent?.(hero) || options.cannotHeros?.[hero.id] || placed[hero.id] || isAway(hero, options))
+        continue;
       if (options.isTroops) {
         const given = data.getHeroFillTroops(hero.id);
         const more = Math.max(0, Math.min(hero.getTroopsMaxInArmor(pos) - given, pools[hero.kind - 1]));

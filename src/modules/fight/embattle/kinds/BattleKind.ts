@@ -9,6 +9,8 @@ import { positions } from '../data/lineUps.ts';
 import type { EmbattleType } from '../EmbattleConst.ts';
 import type { EmbattleRecord } from '../EmbattleRecord.ts';
 import type { Unit } from '../field/Stand.ts';
+import type { EmbattleView } from '../screen/EmbattleView.ts';
+import type { Lead } from '../screen/Lead.ts';
 
 /** A hero who stands in the formation. */
 export interface Placed {
@@ -62,6 +64,12 @@ interface Forces {
   readonly isFullPos: boolean;
 }
 
+interface OwnTroops {
+  /** Without a number he leads as many as he can. */
+  of(hero: number, position: number): number | undefined;
+  set(hero: number, troops: number): void;
+}
+
 /** One of the three conditions for stars. */
 export interface StarLine {
   readonly text: string;
@@ -89,6 +97,8 @@ export interface BattleKind {
   barred?(record: EmbattleRecord): readonly number[];
   /** Troops that are neither the city's nor simply the hero's most. */
   troops?(hero: HeroData, position: number, record: EmbattleRecord): Omit<Placed, 'hero' | 'position'>;
+  /** How many each hero leads, where the mode keeps that itself and takes none of the city's. */
+  readonly ownTroops?: OwnTroops;
   /** Whether the formation can't be changed now. */
   isFixed?(): boolean;
   /** For a battle that lends the player its own heroes. All six positions are open, and the heroes can only change places. */
@@ -97,6 +107,8 @@ export interface BattleKind {
   pick?(position: number): void;
   /** Forgets the troops that the mode keeps for a hero who is taken off; without one, those of all. */
   forgetTroops?(hero?: number): void;
+  /** Auto-fill passes over him. */
+  isSpent?(hero: HeroData): boolean;
   /** Text id: why the quick button can't fill up now. */
   noFill?(): number | undefined;
 
@@ -127,6 +139,8 @@ export interface BattleKind {
   /** Whom the player faces; 'scouted' for an object of the world map. */
   readonly enemy?: 'scouted' | ((record: EmbattleRecord) => Enemy);
   stars?(record: EmbattleRecord): readonly StarLine[] | undefined;
+  /** Called once, when the versus screen is opened for this battle. */
+  lead?(screen: EmbattleView): Lead;
 }
 
 export type BattleKinds = Partial<Record<EmbattleType, BattleKind>>;

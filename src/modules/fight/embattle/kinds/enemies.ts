@@ -1,28 +1,29 @@
-import { listToObject } from '#common/cells/pairs.ts';
 import { product } from '#common/text/decimals.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
 import type { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
-import { KingBattleUtils } from '#modules/pvp/duel/KingBattleUtils.ts';
-import type { Positions } from '../data/lineUps.ts';
 import { positions } from '../data/lineUps.ts';
-import type { ArenaRival, BloodWarStage, ExpeditionFoe, LeagueFighter, Pirates } from '../EmbattleRecord.ts';
+import type { EmbattleRecord } from '../EmbattleRecord.ts';
 import type { Unit } from '../field/Stand.ts';
 import type { Enemy } from './BattleKind.ts';
 
-/** The enemy's side, from each of the records in which a mode describes it. */
+/** The enemy's side as monsters, or as a scout has seen it. Modes with records of their own build theirs from `unitsBy`. */
 
 type Monsters = Readonly<Record<number, number>>;
 
-const nobody: Enemy = { units: {}, power: 0 };
+export const nobody: Enemy = { units: {}, power: 0 };
 
-const unitsBy = (unitAt: (position: number) => Unit | undefined): Enemy['units'] =>
+export const unitsBy = (unitAt: (position: number) => Unit | undefined): Enemy['units'] =>
   Object.fromEntries(positions.map((position) => [position, unitAt(position)]));
 
-const total = (scores: readonly (number | undefined)[]): number =>
+export const total = (scores: readonly (number | undefined)[]): number =>
   scores.reduce<number>((all, score) => all + (score ?? 0), 0);
 
 /** Monsters come with all their troops, at the level of their group. */
-function monstersOf(groupId: number, monsters: Monsters, wings: Readonly<Record<number, number | undefined>> = {}) {
+export function monstersOf(
+  groupId: number,
+  monsters: Monsters,
+  wings: Readonly<Record<number, number | undefined>> = {},
+): Enemy['units'] {
   const group = NpcConfig.getGroup(groupId);
   const factor = Number(NpcConfig.getRatioInfoByLevel(group?.npclevel ?? 0)?.troop ?? 0);
   return unitsBy((position) => {
@@ -38,66 +39,8 @@ export const wholeGroup = (group: number): Enemy => ({
   power: NpcConfig.getGroupScore(group),
 });
 
-export function pirateCrew(crew: Pirates | undefined): Enemy {
-  if (!crew) return nobody;
-  const monsters = Object.fromEntries(crew.mst.map(({ pos, bid }) => [pos, bid]));
-  return { units: monstersOf(crew.mod, monsters, crew.windMap), power: NpcConfig.getGroupScore(crew.mod, crew.mstID) };
-}
-
-export const bloodWarGuard = (stage: BloodWarStage | undefined): Enemy =>
-  stage ? { units: monstersOf(stage.mod, listToObject(stage.mst), stage.windMap), power: 0 } : nobody;
-
-export const leagueTeam = (team: readonly (LeagueFighter | undefined)[]): Enemy => ({
-  units: unitsBy((position) => {
-    const fighter = team[position - 1];
-    return fighter && { id: fighter.hid, wing: fighter.getFeatId(), level: fighter.lv, troops: fighter.so };
-  }),
-  power: total(team.map((fighter) => fighter?.sc)),
-});
-
-/** Those who are beaten still count towards the power. */
-export const expeditionStage = (foes: Readonly<Record<number, ExpeditionFoe | undefined>>): Enemy => ({
-  units: unitsBy((position) => {
-    const foe = foes[position];
-    if (!foe) return undefined;
-    const { id, isNpc, addon, lv: level, b: troops, mb: most } = foe;
-    return { id, isNpc: isNpc === 1, wing: addon?.fea, level, troops, most, isBeaten: troops <= 0, isSilent: true };
-  }),
-  power: total(Object.values(foes).map((foe) => foe?.s)),
-});
-
-export const arenaRival = (rival: ArenaRival | undefined): Enemy => ({
-  units: unitsBy((position) => {
-    const fighter = rival?.getFightHeroByPos(position);
-    if (!fighter) return undefined;
-    const troops = 'getTroopsMax' in fighter ? fighter.getTroopsMax() : Math.floor(fighter.troop);
-    return {
-      id: fighter.id,
-      isNpc: !!rival?.isNpc(),
-      wing: fighter.addon?.fea,
-      level: fighter.level,
-      troops,
-      isSilent: true,
-    };
-  }),
-  power: rival?.score ?? 0,
-});
-
-/** He stands alone, in the middle of the front row. */
-export function worldBoss(groupId: number | undefined, troops = 0, wing?: number): Enemy {
-  const group = groupId ? NpcConfig.getGroup(groupId) : undefined;
-  if (!group) return nobody;
-  const id = Number.parseInt(String(group.front), 10);
-  return { units: { 2: { id, isNpc: true, wing, level: group.level, troops, isLarge: true } }, power: 0 };
-}
-
-export const duelRival = (heroes: Positions): Enemy => ({
-  units: unitsBy((position) => {
-    const hero = heroes[position] ? KingBattleUtils.getBattleHero(heroes[position]) : undefined;
-    return hero && { id: hero.id, level: hero.level, troops: hero.getTroopsMax(), isSilent: true };
-  }),
-  power: 0,
-});
+export const groupName = ({ pirateData }: EmbattleRecord): string =>
+  NpcConfig.getGroup(pirateData?.mod ?? 0)?.name ?? '';
 
 /** The first army that a scout has seen. Monsters show all their troops; heroes without troops are left out. */
 export function scoutedArmy(report: ReportMsg): Enemy {

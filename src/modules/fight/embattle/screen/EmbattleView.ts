@@ -21,10 +21,10 @@ import { HeroRestriction } from '../field/HeroRestriction.ts';
 import { enemyPlaces, ownPlaces } from '../field/places.ts';
 import { Side } from '../field/Side.ts';
 import type { Enemy, StarLine } from '../kinds/BattleKind.ts';
-import { Duel } from './Duel.ts';
 import { EmbattleViewSkin } from './EmbattleViewSkin.ts';
 import { FormationView } from './FormationView.ts';
 import { gatheringOf } from './gathering.ts';
+import type { Lead } from './Lead.ts';
 import { Scouting } from './Scouting.ts';
 
 const arrowDelay = 2000;
@@ -36,7 +36,7 @@ export class EmbattleView extends withSkin(FormationView, EmbattleViewSkin) {
   declare private heroRestriction: HeroRestriction;
   declare private talk: EnemyTalk;
   private readonly scouting = new Scouting(this);
-  private readonly duel = new Duel(this);
+  private lead: Lead | undefined;
 
   protected override childrenCreated(): void {
     super.childrenCreated();
@@ -61,14 +61,15 @@ export class EmbattleView extends withSkin(FormationView, EmbattleViewSkin) {
   override open(record: EmbattleRecord): void {
     this.stopAll();
     super.open(record);
-    const { enemy, stars } = this.formation.kind;
+    const { enemy, stars, lead } = this.formation.kind;
     for (const part of [this.arrayBtn, this.midTipGrp, this.detectCdLb, this.addLb]) part.visible = false;
     this.collectGp.visible = this.is(EmbattleType.MINE);
     this.showCounters(true);
     this.showEvaluate(stars?.(record) ?? []);
     this.showEnemy(typeof enemy === 'function' ? enemy(record) : undefined);
     if (enemy === 'scouted' && record.viewDotMsg) this.scouting.start(record.viewDotMsg);
-    if (this.is(EmbattleType.KINGBATTLE)) this.duel.start();
+    this.lead = lead?.(this);
+    this.lead?.start();
     App.NewGuideManager?.dealSwichstep(App.NewGuideManager.getCurrStepId());
     this.updateMyUI();
     this.doMyEmbattleShow(1);
@@ -87,12 +88,12 @@ export class EmbattleView extends withSkin(FormationView, EmbattleViewSkin) {
     this.heroRestriction.close();
     this.talk.close();
     this.scouting.stop();
-    this.duel.stop();
+    this.lead?.stop();
+    this.lead = undefined;
   }
 
-  /** Only the duel has that button. */
   private clickArrayBtnm(): void {
-    this.duel.send();
+    this.lead?.send();
   }
 
   /** The player leaves without a fight: a step of the tutorial that waits for one would wait for ever. */
@@ -104,10 +105,7 @@ export class EmbattleView extends withSkin(FormationView, EmbattleViewSkin) {
   override updateByModel(model: BaseModel, notice?: Notice, ...details: unknown[]): void {
     super.updateByModel(model);
     if (notice === ProtoType.MAIL_REPORT_SCOUTED_RES) this.scouting.answered(details[0] as ReportMsg | undefined);
-    else if (notice === ProtoType.KINGBATTLE_FIGHT_REPORT_PUSH) App.ViewManager.closeView(this);
-    else if (notice === ProtoType.KINGBATTLE_EMBATTLE_RES || notice === ProtoType.KINGBATTLE_BATTLE_SHOW_PUSH) {
-      if (this.is(EmbattleType.KINGBATTLE)) this.duel.refresh();
-    }
+    else this.lead?.updateByModel(notice);
   }
 
   // ---- the enemy ----

@@ -12,7 +12,7 @@ import type { Notice } from '#framework/Notice.ts';
 import { getHasBestGoHeroid } from '../data/autoFill.ts';
 import { Formation } from '../data/Formation.ts';
 import { positions } from '../data/lineUps.ts';
-import { EmbattleConst, EmbattleType } from '../EmbattleConst.ts';
+import { EmbattleConst } from '../EmbattleConst.ts';
 import type { EmbattleRecord } from '../EmbattleRecord.ts';
 import { HeroDrag } from '../field/HeroDrag.ts';
 import { OwnSide } from '../field/OwnSide.ts';
@@ -123,11 +123,13 @@ export abstract class FormationView extends FormationFrame {
   }
 
   private clickTroops(): void {
-    const { noTroops } = this.formation.kind;
-    const type = this.extraData.battleType;
-    const isLeagueArena = type === EmbattleType.LEAGUEARENA || type === EmbattleType.LEAGUEARENADEFENCE;
+    const { noTroops, ownTroops } = this.formation.kind;
     if (noTroops) say(noTroops);
-    else App.ViewManager.open(isLeagueArena ? ViewConst.FakeTroopsConfView : ViewConst.TroopsConfView, type);
+    else
+      App.ViewManager.open(
+        ownTroops ? ViewConst.FakeTroopsConfView : ViewConst.TroopsConfView,
+        this.extraData.battleType,
+      );
   }
 
   protected dragMoved(): void {}

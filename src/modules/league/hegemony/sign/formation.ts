@@ -11,6 +11,13 @@ import { LeagueHConst, LeagueHState } from '../LeagueHConst.ts';
 
 /** The armies that a lord signs up for his alliance's wars. Sending the same army again withdraws it. */
 
+declare module '#modules/fight/embattle/EmbattleRecord.ts' {
+  interface EmbattleRecord {
+    /** Which of the player's armies in the cross-server war, from 1. */
+    readonly crossLeagueType?: number;
+  }
+}
+
 const war = () => modelOf(ControllerConst.LeagueHegemony);
 const crossWar = () => modelOf(ControllerConst.LeagueHCross);
 const isSignUp = (): boolean => war()?.s === LeagueHState.SignStart;

@@ -10,13 +10,21 @@ import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
-import { BattleConst } from '#modules/modes/campaign/BattleConst.ts';
-import type { PostVo } from '#modules/modes/campaign/records/PostVo.ts';
-import { FightConfig } from '../../fight/FightConfig.ts';
-import type { HeroTroops } from '../data/lineUps.ts';
-import type { BattleKind, Order } from './BattleKind.ts';
-import { powerTip, refuse } from './BattleKind.ts';
-import { wholeGroup } from './enemies.ts';
+import type { HeroTroops } from '#modules/fight/embattle/data/lineUps.ts';
+import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
+import type { Order } from '#modules/fight/embattle/kinds/BattleKind.ts';
+import { powerTip, refuse } from '#modules/fight/embattle/kinds/BattleKind.ts';
+import { wholeGroup } from '#modules/fight/embattle/kinds/enemies.ts';
+import { addVersusKinds } from '#modules/fight/embattle/kinds/kinds.ts';
+import { FightConfig } from '#modules/fight/fight/FightConfig.ts';
+import { BattleConst } from './BattleConst.ts';
+import type { PostVo } from './records/PostVo.ts';
+
+declare module '#modules/fight/embattle/EmbattleRecord.ts' {
+  interface EmbattleRecord {
+    readonly postData?: PostVo;
+  }
+}
 
 const stamina = (): number => getItemCount(ResourceConst.VIT);
 
@@ -63,20 +71,22 @@ function send(order: Order): boolean {
   return false;
 }
 
-export const campaignPost: BattleKind = {
-  label: 3247,
-  noTroops: 3245,
-  tip: (forces) => (isLearning() && !forces.isFullPos ? TipsConfig.getHelpContent(75) : powerTip(forces)),
-  target: ({ postData }) => App.tr(3223, postData?.name ?? ''),
-  cost: ({ postData }) => [3283, `${stamina()}/${postData ? staminaFor(postData) : 0}`],
-  button: ({ postData }, pairs) => ({ grey: !!postData && lacksHeroes(postData, pairs) }),
-  enemy: ({ postData: post }) => wholeGroup((post?.getIsForce() ? post.enemy : post?.monsters) ?? 0),
-  stars: ({ postData: post }) =>
-    post?.closeStar === 1
-      ? post.desc?.split(';').map((condition, at) => {
-          const isWon = post.sd?.[at] === 1;
-          return { text: App.tr(isWon ? 1556 : 1543, condition), isWon };
-        })
-      : undefined,
-  send,
-};
+addVersusKinds({
+  [EmbattleType.DRAGON]: {
+    label: 3247,
+    noTroops: 3245,
+    tip: (forces) => (isLearning() && !forces.isFullPos ? TipsConfig.getHelpContent(75) : powerTip(forces)),
+    target: ({ postData }) => App.tr(3223, postData?.name ?? ''),
+    cost: ({ postData }) => [3283, `${stamina()}/${postData ? staminaFor(postData) : 0}`],
+    button: ({ postData }, pairs) => ({ grey: !!postData && lacksHeroes(postData, pairs) }),
+    enemy: ({ postData: post }) => wholeGroup((post?.getIsForce() ? post.enemy : post?.monsters) ?? 0),
+    stars: ({ postData: post }) =>
+      post?.closeStar === 1
+        ? post.desc?.split(';').map((condition, at) => {
+            const isWon = post.sd?.[at] === 1;
+            return { text: App.tr(isWon ? 1556 : 1543, condition), isWon };
+          })
+        : undefined,
+    send,
+  },
+});

@@ -5,12 +5,14 @@ import { App } from '#framework/App.ts';
 import type { FunctionId } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { BossConst } from '#modules/activity/boss/BossConst.ts';
-import type { Positions } from '../data/lineUps.ts';
-import { EmbattleType } from '../EmbattleConst.ts';
-import type { BattleKind, BattleKinds, Order } from './BattleKind.ts';
-import { words } from './BattleKind.ts';
-import { worldBoss } from './enemies.ts';
+import type { Positions } from '#modules/fight/embattle/data/lineUps.ts';
+import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
+import type { BattleKind, Enemy, Order } from '#modules/fight/embattle/kinds/BattleKind.ts';
+import { words } from '#modules/fight/embattle/kinds/BattleKind.ts';
+import { nobody } from '#modules/fight/embattle/kinds/enemies.ts';
+import { addVersusKinds } from '#modules/fight/embattle/kinds/kinds.ts';
+import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
+import { BossConst } from './BossConst.ts';
 
 const boss = () => modelOf(ControllerConst.Boss);
 
@@ -29,6 +31,14 @@ function attackForPrice(request: FunctionId<(hids: string) => void>, order: Orde
   return false;
 }
 
+/** He stands alone, in the middle of the front row. */
+function worldBoss(groupId: number | undefined, troops = 0, wing?: number): Enemy {
+  const group = groupId ? NpcConfig.getGroup(groupId) : undefined;
+  if (!group) return nobody;
+  const id = Number.parseInt(String(group.front), 10);
+  return { units: { 2: { id, isNpc: true, wing, level: group.level, troops, isLarge: true } }, power: 0 };
+}
+
 const kind = (send: BattleKind['send']): BattleKind => ({
   label: 5906,
   hides: ['troops'],
@@ -43,10 +53,10 @@ const kind = (send: BattleKind['send']): BattleKind => ({
 
 const { BOSS_FIGHT_BOSS_REQ, BOSS_FIGHT_CD_REQ, BOSS_FIGHT_MULTI_REQ } = BossConst;
 
-export const bossAttacks: BattleKinds = {
+addVersusKinds({
   [EmbattleType.BOSS]: kind((order) => (boss()?.getAtCdLeft() ?? 0) > 0 || attack(BOSS_FIGHT_BOSS_REQ, order)),
   [EmbattleType.NOWBOSS]: kind((order) => attackForPrice(BOSS_FIGHT_CD_REQ, order)),
   [EmbattleType.MULITBOSS]: kind((order) =>
     ((boss()?.getMuCdLeft() ?? 0) > 0 ? attackForPrice : attack)(BOSS_FIGHT_MULTI_REQ, order),
   ),
-};
+});

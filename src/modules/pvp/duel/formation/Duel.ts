@@ -4,45 +4,61 @@ import { TipContView } from '#common/tips/TipContView.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { KingBattleConst } from '#modules/pvp/duel/KingBattleConst.ts';
-import { duelRival } from '../kinds/enemies.ts';
-import type { EmbattleView } from './EmbattleView.ts';
+import type { Notice } from '#framework/Notice.ts';
+import type { Positions } from '#modules/fight/embattle/data/lineUps.ts';
+import type { Enemy } from '#modules/fight/embattle/kinds/BattleKind.ts';
+import { unitsBy } from '#modules/fight/embattle/kinds/enemies.ts';
+import type { EmbattleView } from '#modules/fight/embattle/screen/EmbattleView.ts';
+import type { Lead } from '#modules/fight/embattle/screen/Lead.ts';
+import { KingBattleConst } from '../KingBattleConst.ts';
+import { KingBattleUtils } from '../KingBattleUtils.ts';
 
 const model = () => modelOf(ControllerConst.KingBattle);
 
-/** The king's duel on the versus screen: the player only orders the six heroes whom he has drawn, against the clock. */
-export class Duel {
-  private tipCont: TipContView | undefined;
-  private readonly clock: Ticker;
+const rivalOf = (heroes: Positions): Enemy => ({
+  units: unitsBy((position) => {
+    const hero = heroes[position] ? KingBattleUtils.getBattleHero(heroes[position]) : undefined;
+    return hero && { id: hero.id, level: hero.level, troops: hero.getTroopsMax(), isSilent: true };
+  }),
+  power: 0,
+});
 
-  constructor(private readonly screen: EmbattleView) {
-    const show = (left: number) => {
-      if (this.tipCont) this.tipCont.textFlow = StringUtils.formatTextFlow(App.tr(10743, left));
-    };
-    this.clock = new Ticker(screen, show, () => this.timeIsUp());
-  }
+/** The king's duel on the versus screen: the player only orders the six heroes whom he has drawn, against the clock. */
+export class Duel implements Lead {
+  private tipCont: TipContView | undefined;
+
+  constructor(private readonly screen: EmbattleView) {}
 
   start(): void {
     const { screen } = this;
     const { gainGroup, totalsGroup, bestBtn, quickBtn, sendBtn, fullDlg } = screen;
     for (const part of [gainGroup, totalsGroup, bestBtn, quickBtn, sendBtn, fullDlg.backBtn]) part.visible = false;
     screen.arrayBtn.visible = true;
-    this.tipCont = fullDlg.add(assign(new TipContView(), { centerX: 0, y: 150 }));
+    const tipCont = fullDlg.add(assign(new TipContView(), { centerX: 0, y: 150 }));
+    const show = (seconds: number) => {
+      tipCont.textFlow = StringUtils.formatTextFlow(App.tr(10743, seconds));
+    };
     const left: number | undefined = model()?.getEmbattleLeftCD();
-    this.clock.start(new Countdown(left));
+    new Ticker(tipCont, show, () => this.timeIsUp()).start(new Countdown(left));
+    this.tipCont = tipCont;
     this.refresh();
     if (left !== undefined && left <= 0 && !model()?.isHadArray) this.timeIsUp();
   }
 
   stop(): void {
-    this.clock.stop();
     this.tipCont?.destroy();
     this.tipCont = undefined;
   }
 
+  updateByModel(notice?: Notice): void {
+    const { KINGBATTLE_EMBATTLE_RES, KINGBATTLE_BATTLE_SHOW_PUSH } = ProtoType;
+    if (notice === KINGBATTLE_EMBATTLE_RES || notice === KINGBATTLE_BATTLE_SHOW_PUSH) this.refresh();
+  }
+
   /** The rival's line-up shows once both have sent theirs. */
-  refresh(): void {
+  private refresh(): void {
     const { screen } = this;
     const isSent = !!model()?.isHadArray;
     const isRivalReady = !!model()?.isEnemyEmbattle();
@@ -50,7 +66,7 @@ export class Duel {
     screen.midTipLb.text = App.tr(isRivalReady ? 10751 : 10710);
     screen.midTipGrp.visible = !(isSent && isRivalReady);
     if (isSent) this.stop();
-    if (isSent && isRivalReady) screen.showEnemy(duelRival(model()?.getEnemyEmbattle() ?? {}));
+    if (isSent && isRivalReady) screen.showEnemy(rivalOf(model()?.getEnemyEmbattle() ?? {}));
     screen.updateMyUI();
   }
 
