@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { device } from '#engine/device/device.ts';
 import { Group } from '#engine/display/Group.ts';
 import { stage } from '#engine/display/Stage.ts';
@@ -75,5 +74,3 @@ export class LoginMain extends Group {
     LoginUtil.LoginMain = undefined;
   }
 }
-
-registerClass('LoginMain', LoginMain);

@@ -1,5 +1,5 @@
 import { assign } from '#engine/assign.ts';
-import { classNamed, registerClass } from '#engine/classes.ts';
+import { classNamed } from '#engine/classes.ts';
 import { device } from '#engine/device/device.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { type Stage, stage } from '#engine/display/Stage.ts';
@@ -243,5 +243,3 @@ export class LoginUtil {
   static getRechargPid = (list: string): string | undefined => productIdFor(LoginUtil.gameCfg.channel, list);
   static encryptStrToByte = encryptText;
 }
-
-registerClass('LoginUtil', LoginUtil);

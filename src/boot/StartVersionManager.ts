@@ -1,5 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
-
 /** Adds the client's version to the addresses of resources, until the game has its list of versions. */
 export class StartVersionManager {
   async init(): Promise<void> {}
@@ -8,5 +6,3 @@ export class StartVersionManager {
     return /resource\/(start|default)\.res\.json/.test(url) ? url : `${url}?t=${globalThis._gameCfg_.version}`;
   }
 }
-
-registerClass('StartVersionManager', StartVersionManager);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { CommonConst } from '#framework/ids/CommonConst.ts';
@@ -40,5 +39,3 @@ export class CommonController extends BaseController<undefined> {
 function showTips({ head }: ServerMessage): void {
   Toast.showTipsDownToUp(TipsConfig.getTipContent(head.state) || `Server error code[${head.state}]`);
 }
-
-registerClass('CommonController', CommonController);

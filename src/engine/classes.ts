@@ -1,6 +1,6 @@
 /**
- * Classes that are found by their name: views, models, boot views, pooled objects. Registering them by hand keeps the
- * names alive in the minified build, where a class has no readable name of its own.
+ * Classes that are found by their name: views, services, pooled objects, parts of layouts that only give a name, and models
+ * that the city's screen tells apart. The minified build has other names for most classes, so these give theirs by hand.
  */
 // biome-ignore lint/suspicious/noExplicitAny: constructors of every kind lie in one table
 export type AnyClass = abstract new (...args: any[]) => any;

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { Log } from '#engine/Log.ts';
 import { ControllerManager } from './ControllerManager.ts';
 import { typeName } from './kit/typeName.ts';
@@ -63,5 +62,3 @@ export class BaseController<Model = any> {
     return ControllerManager.getInstance().applyFunc(module, id, ...args);
   }
 }
-
-registerClass('BaseController', BaseController);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { Log } from '#engine/Log.ts';
 import { App } from './App.ts';
 import type { BaseController } from './BaseController.ts';
@@ -64,5 +63,3 @@ export class BaseModel {
     }
   }
 }
-
-registerClass('BaseModel', BaseModel);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { encryptedFields } from '#engine/net/form.ts';
 import { App } from './App.ts';
 import type { BaseController, FunctionId, ModuleFunction } from './BaseController.ts';
@@ -175,5 +174,3 @@ const byState = (key: string, accepted?: Listener, refused?: RefusalHandler) => 
   if (reply.head.state === 200) accepted?.(reply.body, key);
   else refused?.(reply.head.state, reply);
 };
-
-registerClass('BaseProxy', BaseProxy);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { clock } from '#engine/clock.ts';
 import { Log } from '#engine/Log.ts';
 import type { BaseController, FunctionId, ModuleFunction } from './BaseController.ts';
@@ -72,5 +71,3 @@ export class ControllerManager extends BaseClass {
     this._modules.clear();
   }
 }
-
-registerClass('ControllerManager', ControllerManager);

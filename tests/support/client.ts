@@ -1,6 +1,5 @@
 import '../../src/main.ts';
 import { LoginMain } from '#boot/LoginMain.ts';
-import { classes } from '#engine/classes.ts';
 import { clock } from '#engine/clock.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
@@ -61,8 +60,6 @@ export async function startClient({
   };
 
   const client = {
-    /** All classes of the client by their names. */
-    classes: classes(),
     /** Warnings and errors so far. */
     logged,
     server,

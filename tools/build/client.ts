@@ -1,5 +1,6 @@
+import { readdirSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
-import { join } from 'node:path';
+import { basename, join } from 'node:path';
 import { build, type Rolldown, type UserConfig } from 'vite';
 import { root } from '../prepare.mjs';
 import { keepOnly, write } from './files.ts';
@@ -31,11 +32,22 @@ async function bundle({ development }: Options, options: UserConfig['build']): P
 /** The contents of files by their paths. */
 type Files = Record<string, string>;
 
+/** Classes that the log names when something of theirs fails. To keep the names of all would cost more than it tells. */
+const logged = /(Controller|Model|Proxy)\.ts$/;
+
+/** Makes the scripts small, but leaves those classes their names, which are also those of their files. */
+function minifier(): Rolldown.OutputOptions['minify'] {
+  const files = readdirSync(join(root, 'src'), { recursive: true, encoding: 'utf8' });
+  const reserved = files.filter((file) => logged.test(file)).map((file) => basename(file, '.ts'));
+  return { compress: { target: 'es2023' }, mangle: { reserved } };
+}
+
 /** Several scripts that share what they have in common. Those of tools keep their names. */
 function bundleTogether(options: Options, input: Readonly<Record<string, string>>) {
   const entryFileNames = ({ name }: { name: string }) =>
     options.tools && name in options.tools ? `${name}.js` : 'assets/[name]-[hash].js';
-  return bundle(options, { rolldownOptions: { input, output: { entryFileNames } } });
+  const output = { entryFileNames, minify: !options.development && minifier() };
+  return bundle(options, { rolldownOptions: { input, output } });
 }
 
 const filesOf = (chunks: readonly Rolldown.OutputChunk[]): Files =>

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { Log } from '#engine/Log.ts';
 import { encryptedFields, formBody } from '#engine/net/form.ts';
 import { fetchText } from '#engine/net/http.ts';
@@ -71,5 +70,3 @@ function readReply(text: string): Reply {
   } catch {}
   return { state: 500, msg: 'The reply is no record' };
 }
-
-registerClass('HTTP1', HTTP1);

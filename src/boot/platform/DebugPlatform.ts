@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { Log } from '#engine/Log.ts';
 import { client } from '../client.ts';
 import { LoginUtil } from '../LoginUtil.ts';
@@ -69,5 +68,3 @@ export class DebugPlatform extends PlatformAdapter {
     };
   }
 }
-
-registerClass('DebugPlatform', DebugPlatform);

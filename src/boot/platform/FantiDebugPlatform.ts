@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { DebugPlatform } from './DebugPlatform.ts';
 import { FunctionID } from './FunctionID.ts';
 import { PlatformAdapter } from './PlatformAdapter.ts';
@@ -14,5 +13,3 @@ export class FantiDebugPlatform extends DebugPlatform {
     return PlatformAdapter.fantiDebug;
   }
 }
-
-registerClass('FantiDebugPlatform', FantiDebugPlatform);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { Log } from '#engine/Log.ts';
 import { LoginUtil } from '../LoginUtil.ts';
 import { PlatformAdapter } from './PlatformAdapter.ts';
@@ -24,5 +23,3 @@ export class IosPlatform extends PlatformAdapter {
     return '请求登陆成功'; // as written
   }
 }
-
-registerClass('IosPlatform', IosPlatform);

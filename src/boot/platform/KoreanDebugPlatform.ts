@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { DebugPlatform } from './DebugPlatform.ts';
 import { FunctionID } from './FunctionID.ts';
 import { PlatformAdapter } from './PlatformAdapter.ts';
@@ -18,5 +17,3 @@ export class KoreanDebugPlatform extends DebugPlatform {
     return PlatformAdapter.koreanDebug;
   }
 }
-
-registerClass('KoreanDebugPlatform', KoreanDebugPlatform);

@@ -1,5 +1,4 @@
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Control } from '#engine/controls/Control.ts';
 import { Label } from '#engine/display/Label.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
@@ -50,5 +49,3 @@ function iconOf(server: ServerRecord): string {
   if (hasState(server, 'closed')) return 'v1_img_w_wh_png';
   return hasState(server, 'fresh') ? 'v1_img_w_xf_png' : 'v1_img_w_bm_png';
 }
-
-registerClass('LoginServerItem', LoginServerItem);

@@ -1,5 +1,4 @@
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Control } from '#engine/controls/Control.ts';
 import { Label } from '#engine/display/Label.ts';
 import { BootBitmap } from '../widgets/BootBitmap.ts';
@@ -43,5 +42,3 @@ export class LoginServerTab extends Control implements Row<TabData> {
     this.label.look = isSelect ? 'c b' : 'c b night muted';
   }
 }
-
-registerClass('LoginServerTab', LoginServerTab);

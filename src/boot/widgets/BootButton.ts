@@ -1,5 +1,4 @@
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Control } from '#engine/controls/Control.ts';
 import { BootBitmap } from './BootBitmap.ts';
 
@@ -18,5 +17,3 @@ export class BootButton extends Control {
     if (this.bgImg) this.bgImg.scale = this.pressed ? 0.9 : 1;
   }
 }
-
-registerClass('BootButton', BootButton);

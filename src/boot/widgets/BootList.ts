@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { Scroller } from '#engine/scroll/Scroller.ts';
 
@@ -108,5 +107,3 @@ export class BootList<Data extends RowData = RowData> extends Scroller {
     this.options.itemTouchFunc?.(row);
   }
 }
-
-registerClass('BootList', BootList);

@@ -1,5 +1,4 @@
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Group } from '#engine/display/Group.ts';
 import { BootBitmap } from './BootBitmap.ts';
 
@@ -42,5 +41,3 @@ export class BootProgressBar extends Group {
     this.window.width = (value / (this.maximum - this.minimum)) * this.fillWidth;
   }
 }
-
-registerClass('BootProgressBar', BootProgressBar);

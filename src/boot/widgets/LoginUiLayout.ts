@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { Log } from '#engine/Log.ts';
 
 /** Where an element stands in its parent. What is absent leaves it as it is; 0 counts, except for the shares. */
@@ -64,5 +63,3 @@ function start(near?: number, far?: number, middle?: number, whole = 0, size = 0
   if (far !== undefined) return whole - far - size;
   return middle === undefined ? undefined : (whole - size) / 2 + middle;
 }
-
-registerClass('LoginUiLayout', LoginUiLayout);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { Log } from '#engine/Log.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -92,5 +91,3 @@ export class CommonAlertView extends viewOf(CommonAlertSkin) {
     this.request = undefined;
   }
 }
-
-registerClass('CommonAlertView', CommonAlertView);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { StringUtils } from '../text/StringUtils.ts';
@@ -68,5 +67,3 @@ export class CommonTipView extends viewOf(CommonTipSkin) {
     this.request = undefined;
   }
 }
-
-registerClass('CommonTipView', CommonTipView);

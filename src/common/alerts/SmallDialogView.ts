@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { StringUtils } from '../text/StringUtils.ts';
 import { SmallDialogSkin } from './SmallDialogSkin.ts';
@@ -16,5 +15,3 @@ export class SmallDialogView extends withSkin(Component, SmallDialogSkin) {
     this.contentLb.textFlow = StringUtils.formatTextFlow(text);
   }
 }
-
-registerClass('SmallDialogView', SmallDialogView);

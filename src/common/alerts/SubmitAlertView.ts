@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { StringUtils } from '../text/StringUtils.ts';
@@ -42,5 +41,3 @@ export class SubmitAlertView extends viewOf(SubmitAlertViewSkin) {
     this.handler = undefined;
   }
 }
-
-registerClass('SubmitAlertView', SubmitAlertView);

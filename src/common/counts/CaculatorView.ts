@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { BaseButton } from '../buttons/BaseButton.ts';
@@ -65,5 +64,3 @@ export class CaculatorView extends viewOf(CaculatorSkin) {
     this.sureBtnCallBack = undefined;
   }
 }
-
-registerClass('CaculatorView', CaculatorView);

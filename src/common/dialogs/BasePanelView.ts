@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { BasePanelSkin } from '../theme/FullDlgSkin.ts';
@@ -37,5 +36,3 @@ export class BasePanelView extends viewOf(BasePanelSkin) {
     App.ViewManager.closeView(this);
   }
 }
-
-registerClass('BasePanelView', BasePanelView);

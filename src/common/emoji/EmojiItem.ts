@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { Image } from '#engine/display/Image.ts';
 import type { TouchEvent } from '#engine/input/touch.ts';
 import type { EmojiRow } from '#modules/chat/chat/ChatConfig.ts';
@@ -36,5 +35,3 @@ export class EmojiItem extends Image {
     return x >= -room && y >= -room && x < this.boxWidth + room && y < this.boxHeight + room;
   }
 }
-
-registerClass('EmojiItem', EmojiItem);

@@ -1,5 +1,4 @@
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Group } from '#engine/display/Group.ts';
 import type { EmojiRow } from '#modules/chat/chat/ChatConfig.ts';
 import { EmojiItem } from './EmojiItem.ts';
@@ -32,5 +31,3 @@ export class EmojiPageItemView extends Group {
     }
   }
 }
-
-registerClass('EmojiPageItemView', EmojiPageItemView);

@@ -1,5 +1,4 @@
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Image } from '#engine/display/Image.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { toStage } from '#engine/input/touch.ts';
@@ -108,5 +107,3 @@ export class EmojiView extends viewOf(EmojiSkin) {
     App.ViewManager.closeView(this);
   }
 }
-
-registerClass('EmojiView', EmojiView);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import type { RowClass } from '#engine/scroll/ItemRenderer.ts';
 import { RowGroup } from '#engine/scroll/RowGroup.ts';
 import { App } from '#framework/App.ts';
@@ -63,5 +62,3 @@ export class GridPanelView<Item = unknown> extends RowGroup<Item> {
     if (leaves) this.data = [];
   }
 }
-
-registerClass('GridPanelView', GridPanelView);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { Shape } from '#engine/controls/Shape.ts';
 import type { Colour } from '#engine/text/colour.ts';
 
@@ -38,5 +37,3 @@ export class SectorProgress extends Shape {
       .fill(c, a);
   }
 }
-
-registerClass('SectorProgress', SectorProgress);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { TextWindow } from './TextWindow.ts';
 
 /** Any text under a title. */
@@ -8,5 +7,3 @@ export class HelpDetailView extends TextWindow {
     this.showText(title, text);
   }
 }
-
-registerClass('HelpDetailView', HelpDetailView);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import { StringUtils } from '../text/StringUtils.ts';
@@ -30,5 +29,3 @@ export class ItemShow extends withSkin(Component, ItemShowSkin) {
     );
   }
 }
-
-registerClass('ItemShow', ItemShow);

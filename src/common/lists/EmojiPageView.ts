@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { clock } from '#engine/clock.ts';
 import { Group } from '#engine/display/Group.ts';
 import type { TouchEvent } from '#engine/input/touch.ts';
@@ -236,5 +235,3 @@ export class EmojiPageView extends Group {
     super.destroy();
   }
 }
-
-registerClass('EmojiPageView', EmojiPageView);

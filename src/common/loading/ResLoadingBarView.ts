@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { StringUtils } from '../text/StringUtils.ts';
@@ -38,5 +37,3 @@ export class ResLoadingBarView extends viewOf(ResLoadingBarSkin) {
     callback?.();
   }
 }
-
-registerClass('ResLoadingBarView', ResLoadingBarView);

@@ -1,5 +1,4 @@
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Group } from '#engine/display/Group.ts';
 import { FlowMenuItem, FlowMenuItemEquip, FlowMenuItemHero } from './FlowMenuItem.ts';
 
@@ -65,5 +64,3 @@ export class FlowMenu extends Group {
     this.data = undefined;
   }
 }
-
-registerClass('FlowMenu', FlowMenu);

@@ -1,7 +1,6 @@
 import { LoginUtil } from '#boot/LoginUtil.ts';
 import { FireEventType } from '#boot/platform/FireEventType.ts';
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import { later } from '#framework/later.ts';
@@ -58,6 +57,4 @@ function restartLogin(): void {
   if (LoginUtil.accountData) LoginUtil.accountData.reconnect = false;
   LoginUtil.loginSDKReq();
 }
-
-registerClass('WxKeFuIcon', WxKeFuIcon);
 later.WxKeFuIcon = WxKeFuIcon;

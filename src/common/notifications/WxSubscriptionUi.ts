@@ -1,5 +1,4 @@
 import { FireEventType } from '#boot/platform/FireEventType.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { later } from '#framework/later.ts';
 import { WxSubscriptionUiSkin } from './WxSubscriptionUiSkin.ts';
@@ -41,5 +40,3 @@ export class WxSubscriptionUi extends withSkin(Component, WxSubscriptionUiSkin) 
     if (template !== undefined) void platform.fireEvent(FireEventType.SUBSCRIBE, template);
   }
 }
-
-registerClass('WxSubscriptionUi', WxSubscriptionUi);

@@ -1,5 +1,4 @@
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -97,5 +96,3 @@ export class ScoreFlyView extends viewOf(ScoreFlySkin) {
     this.stop();
   }
 }
-
-registerClass('ScoreFlyView', ScoreFlyView);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { RewardRecord } from './CommGetRecordItem.ts';
@@ -17,5 +16,3 @@ export class CommGetRecordView extends viewOf(CommGetRecordSkin) {
     this.list.refreshList([...itemDataList]);
   }
 }
-
-registerClass('CommGetRecordView', CommGetRecordView);

@@ -1,5 +1,4 @@
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
@@ -70,5 +69,3 @@ export class CommGetRewardView extends EffectAwardView {
     request?.closeCallback?.();
   }
 }
-
-registerClass('CommGetRewardView', CommGetRewardView);

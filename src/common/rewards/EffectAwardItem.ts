@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
@@ -76,5 +75,3 @@ export class EffectAwardItem extends withSkin(Component, RecruitAwardItemSkin) {
     for (const part of [this, this.scaleGp, ...this.efx().map(([light]) => light)]) Tween.remove(part);
   }
 }
-
-registerClass('EffectAwardItem', EffectAwardItem);

@@ -1,5 +1,4 @@
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
@@ -118,5 +117,3 @@ export class EffectAwardView extends viewOf(RecruitAwardSkin) {
     App.ViewManager.closeView(this);
   }
 }
-
-registerClass('EffectAwardView', EffectAwardView);

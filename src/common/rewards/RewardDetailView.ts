@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ItemIconRenderer } from '../items/icons/ItemIconRenderer.ts';
 import '../items/icons/ItemIconRenderer.ts';
@@ -36,5 +35,3 @@ export class RewardDetailView extends RewardPopup {
     this.handler?.();
   }
 }
-
-registerClass('RewardDetailView', RewardDetailView);

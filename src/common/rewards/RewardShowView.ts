@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { CommIconRender } from '../items/icons/CommIconRender.ts';
 import '../items/icons/CommIconRender.ts';
@@ -44,5 +43,3 @@ export class RewardShowView extends RewardPopup {
     handler?.();
   }
 }
-
-registerClass('RewardShowView', RewardShowView);

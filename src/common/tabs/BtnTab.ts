@@ -1,4 +1,3 @@
-import { registerClasses } from '#engine/classes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { fingerAt } from '../guide.ts';
@@ -67,5 +66,3 @@ export class CommonMidTab extends rowOf(CommonMidTabSkin)<{
     this.visible = isShow;
   }
 }
-
-registerClasses({ BtnTab, CommonMidTab });

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import type { TextRun } from '#engine/text/TextRun.ts';
 import { TipContSkin } from './TipContSkin.ts';
@@ -13,5 +12,3 @@ export class TipContView extends withSkin(Component, TipContSkin) {
     this.txtLb.textFlow = runs;
   }
 }
-
-registerClass('TipContView', TipContView);

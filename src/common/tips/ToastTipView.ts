@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { ToastTipSkin } from './ToastTipSkin.ts';
 
@@ -15,5 +14,3 @@ export class ToastTipView extends withSkin(Component, ToastTipSkin) {
     this.width = Math.max(leastWidth, this.txtLb.width + room);
   }
 }
-
-registerClass('ToastTipView', ToastTipView);

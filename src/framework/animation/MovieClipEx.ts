@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { type Done, EffectPlayer } from './EffectPlayer.ts';
 import { MCUtils } from './MCUtils.ts';
 
@@ -117,5 +116,3 @@ export class MovieClipEx extends EffectPlayer {
     super.destroy();
   }
 }
-
-registerClass('MovieClipEx', MovieClipEx);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { Log } from '#engine/Log.ts';
 import { type Done, EffectPlayer } from './EffectPlayer.ts';
@@ -73,5 +72,3 @@ export class SkeletonEx extends EffectPlayer {
     this.paused = false;
   }
 }
-
-registerClass('SkeletonEx', SkeletonEx);

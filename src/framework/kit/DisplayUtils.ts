@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { BaseClass } from './BaseClass.ts';
 
@@ -7,5 +6,3 @@ export class DisplayUtils extends BaseClass {
     part?.removeFromParent();
   }
 }
-
-registerClass('DisplayUtils', DisplayUtils);

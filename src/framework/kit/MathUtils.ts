@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { BaseClass } from './BaseClass.ts';
 
 export interface Point {
@@ -67,5 +66,3 @@ export class MathUtils extends BaseClass {
    */
   getPiToXY = (part: number, size: number): Point => ({ x: Math.floor(part / size), y: part % size });
 }
-
-registerClass('MathUtils', MathUtils);

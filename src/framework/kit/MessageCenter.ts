@@ -1,4 +1,3 @@
-import { registerClasses } from '#engine/classes.ts';
 import { type Cancel, clock } from '#engine/clock.ts';
 import { Log } from '#engine/Log.ts';
 import { BaseClass } from './BaseClass.ts';
@@ -179,5 +178,3 @@ export class MessageCenter extends BaseClass {
     return channel;
   }
 }
-
-registerClasses({ MessageCenter, MessageVo });

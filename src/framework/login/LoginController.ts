@@ -3,7 +3,6 @@ import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
 import { RecordConst } from '#boot/platform/RecordConst.ts';
 import type { LoginView } from '#boot/views/LoginView.ts';
 import { LoginViewIds } from '#boot/views/LoginViewIds.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Log } from '#engine/Log.ts';
 import { App } from '../App.ts';
 import { BaseController } from '../BaseController.ts';
@@ -104,5 +103,3 @@ export class LoginController extends BaseController<undefined> {
     await view?.homeResource();
   }
 }
-
-registerClass('LoginController', LoginController);

@@ -2,7 +2,6 @@ import type { AccountData } from '#boot/account/accountData.ts';
 import { LoginUtil } from '#boot/LoginUtil.ts';
 import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { RecordConst } from '#boot/platform/RecordConst.ts';
-import { registerClass } from '#engine/classes.ts';
 import type { TouchEvent } from '#engine/input/touch.ts';
 import { App } from '../App.ts';
 import { BaseProxy } from '../BaseProxy.ts';
@@ -183,5 +182,3 @@ export class LoginProxy extends BaseProxy<LoginController> {
     this.sendHttpMsg(saveNick, { ...record });
   }
 }
-
-registerClass('LoginProxy', LoginProxy);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import type { WebSocketClient } from '#engine/net/WebSocketClient.ts';
 import { MessageCenter } from '../kit/MessageCenter.ts';
 import { type Frame, splitFrames } from './frame.ts';
@@ -35,5 +34,3 @@ export abstract class ByteArrayMsg {
   /** One whole frame. */
   abstract encode(message: SocketMessage): Uint8Array<ArrayBuffer>;
 }
-
-registerClass('ByteArrayMsg', ByteArrayMsg);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { Log } from '#engine/Log.ts';
 import { ProtoType } from '../ids/ProtoType.ts';
 import { MessageCenter } from '../kit/MessageCenter.ts';
@@ -42,5 +41,3 @@ export class ByteArrayMsgByJson extends ByteArrayMsg {
     return encodeFrame(id, body, JSON.stringify(body) === '{}' ? 0 : SocketConst.FLATER, '');
   }
 }
-
-registerClass('ByteArrayMsgByJson', ByteArrayMsgByJson);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { Log } from '#engine/Log.ts';
 import { formBody } from '#engine/net/form.ts';
 import { fetchText } from '#engine/net/http.ts';
@@ -65,5 +64,3 @@ function readReply(text: string): object | undefined {
   Log.warn('The account server gave a reply that is no record');
   return undefined;
 }
-
-registerClass('Http', Http);

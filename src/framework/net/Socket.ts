@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { Log } from '#engine/Log.ts';
 import { transport } from '#engine/net/transport.ts';
 import type { WebSocketClient } from '#engine/net/WebSocketClient.ts';
@@ -105,5 +104,3 @@ export class Socket extends BaseClass {
     MessageCenter.getInstance().dispatch(event);
   }
 }
-
-registerClass('Socket', Socket);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { type Cancel, clock } from '#engine/clock.ts';
 import { Log } from '#engine/Log.ts';
 import { Http, timeout, type URLVariables } from './Http.ts';
@@ -33,5 +32,3 @@ export class ViVoHttp extends Http {
     }).finally(() => cancel?.());
   }
 }
-
-registerClass('ViVoHttp', ViVoHttp);

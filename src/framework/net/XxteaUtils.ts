@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { decryptText, encryptBytes, encryptText } from '#engine/net/xxtea.ts';
 import { BaseClass } from '../kit/BaseClass.ts';
 
@@ -9,5 +8,3 @@ export class XxteaUtils extends BaseClass {
   decryptByte = decryptText;
   encryptByteToByte = encryptBytes;
 }
-
-registerClass('XxteaUtils', XxteaUtils);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 
 // biome-ignore lint/suspicious/noExplicitAny: what arrives depends on the source
@@ -13,5 +12,3 @@ export class AssetAdapter {
     else void resources.load(source).then((content) => callback.call(owner, content, source));
   }
 }
-
-registerClass('AssetAdapter', AssetAdapter);

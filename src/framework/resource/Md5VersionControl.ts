@@ -1,5 +1,4 @@
 import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
-import { registerClass } from '#engine/classes.ts';
 
 /** What stands behind the resource folder, wherever that lies. */
 const inFolder = /^(?:.*\/)?resource\/([^?]*)/;
@@ -19,5 +18,3 @@ export class Md5VersionControl {
     return `${url}${url.includes('?') ? '&' : '?'}t=${known || version}`;
   }
 }
-
-registerClass('Md5VersionControl', Md5VersionControl);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import type { LayoutNode } from '#engine/layout/node.ts';
 import { addSkins, skinNames } from '#engine/layout/skins.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
@@ -13,5 +12,3 @@ export class ThemeAdapter {
     addSkins(await resources.loader.load<Record<string, LayoutNode>>(url, (response) => response.json()));
   }
 }
-
-registerClass('ThemeAdapter', ThemeAdapter);

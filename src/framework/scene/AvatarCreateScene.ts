@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
 import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
@@ -15,5 +14,3 @@ export class AvatarCreateScene extends BaseScene {
     App.GameMain.sendLoadEvent(LoadEvent.SCENE_ENTER);
   }
 }
-
-registerClass('AvatarCreateScene', AvatarCreateScene);

@@ -1,7 +1,6 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { PlatformAdapter } from '#boot/platform/PlatformAdapter.ts';
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import type { Group } from '#engine/display/Group.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { stage } from '#engine/display/Stage.ts';
@@ -78,5 +77,3 @@ function showRecorder(): void {
   LayerManager.UI_Tips.add(mv);
   LayerManager.UI_Tips.add(bj);
 }
-
-registerClass('BaseScene', BaseScene);

@@ -1,5 +1,4 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
 import { ViewConst } from '../ids/ViewConst.ts';
@@ -35,5 +34,3 @@ export class GuideChapterScene extends BaseScene {
     super.onExit();
   }
 }
-
-registerClass('GuideChapterScene', GuideChapterScene);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { stage } from '#engine/display/Stage.ts';
 import type { TouchEvent } from '#engine/input/touch.ts';
 import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
@@ -44,5 +43,3 @@ export class HomeScene extends MapScene {
     later.GameUtils?.addClickEff(event);
   }
 }
-
-registerClass('HomeScene', HomeScene);

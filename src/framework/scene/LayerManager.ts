@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { BaseUiLayer } from '../view/layers.ts';
 
 /** The layers, from the lowest to the highest. There is one of each; a scene puts those that it uses on the stage. */
@@ -15,5 +14,3 @@ export class LayerManager {
   /** The tutorial's. It puts a `BaseGuideLayer` in this one's place when it is loaded. */
   static GUIDE = new BaseUiLayer('GUIDE');
 }
-
-registerClass('LayerManager', LayerManager);

@@ -1,7 +1,6 @@
 import type { ServerRecord } from '#boot/account/ServerRecord.ts';
 import { LoginUtil } from '#boot/LoginUtil.ts';
 import { LoginViewIds } from '#boot/views/LoginViewIds.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { ObjectPool } from '../kit/ObjectPool.ts';
 import { later } from '../later.ts';
@@ -24,5 +23,3 @@ export class SelectServerScene extends BaseScene {
     LoginUtil.closeView(LoginViewIds.LoginView);
   }
 }
-
-registerClass('SelectServerScene', SelectServerScene);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { WorldConst, type WorldEntry } from '#modules/world/world/WorldConst.ts';
 import { App } from '../App.ts';
 import { ControllerConst } from '../ids/ControllerConst.ts';
@@ -31,5 +30,3 @@ export class WorldScene extends MapScene {
     App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.WORLD_WINUPDATE_REQ, isSeen);
   }
 }
-
-registerClass('WorldScene', WorldScene);

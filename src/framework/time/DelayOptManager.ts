@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { clock } from '#engine/clock.ts';
 import { BaseClass } from '../kit/BaseClass.ts';
 import { TimerManager } from './TimerManager.ts';
@@ -51,5 +50,3 @@ export class DelayOptManager extends BaseClass {
     }
   }
 }
-
-registerClass('DelayOptManager', DelayOptManager);

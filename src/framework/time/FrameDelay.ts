@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { TimerManager } from './TimerManager.ts';
 
 /** One call after a number of frames. A second one takes the first one's place. */
@@ -16,5 +15,3 @@ export class FrameDelay {
     this.func?.call(this.thisObj);
   }
 }
-
-registerClass('FrameDelay', FrameDelay);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { clock } from '#engine/clock.ts';
 import { Log } from '#engine/Log.ts';
 import { BaseClass } from '../kit/BaseClass.ts';
@@ -122,5 +121,3 @@ export class TimerManager extends BaseClass {
     Log.error(`A timer of ${typeName(owner)} failed:`, error);
   }
 }
-
-registerClass('TimerManager', TimerManager);

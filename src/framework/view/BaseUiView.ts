@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { curtain } from '#engine/display/Curtain.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { Component, type NoClash, withSkin } from '#engine/layout/Component.ts';
@@ -120,8 +119,6 @@ export class BaseUiView<Controller extends BaseController = BaseController<any>>
   /** Something in a model has changed whose list of views names this one; the notice says what. */
   updateByModel(_model: BaseModel, _notice?: Notice, ..._details: unknown[]): void {}
 }
-
-registerClass('BaseUiView', BaseUiView);
 
 /** The base of a screen with that layout, whose named parts are its members, and with the controller that owns it. */
 export const viewOf = <Layout extends LayoutNode>(skin: Layout) =>

@@ -1,4 +1,3 @@
-import { registerClasses } from '#engine/classes.ts';
 import { Group } from '#engine/display/Group.ts';
 
 /** Holds views. It takes no touches itself. The view manager knows some layers by their names. */
@@ -28,5 +27,3 @@ export class BasePanelLayer extends Group {
     this.touchEnabled = false;
   }
 }
-
-registerClasses({ BaseUiLayer, BaseSpriteLayer, BasePanelLayer });

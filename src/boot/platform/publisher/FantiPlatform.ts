@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import type { ChannelLogin } from '../../account/accountData.ts';
 import { client } from '../../client.ts';
 import { LoginUtil } from '../../LoginUtil.ts';
@@ -67,5 +66,3 @@ export class FantiPlatform extends PublisherPlatform {
     }
   }
 }
-
-registerClass('FantiPlatform', FantiPlatform);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { Log } from '#engine/Log.ts';
 import type { ChannelLogin } from '../../account/accountData.ts';
 import { client } from '../../client.ts';
@@ -85,5 +84,3 @@ export class InstantGamePlatform extends PublisherPlatform {
     if (point) this.collect(point);
   }
 }
-
-registerClass('InstantGamePlatform', InstantGamePlatform);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { Log } from '#engine/Log.ts';
 import type { ChannelLogin } from '../../account/accountData.ts';
 import { client } from '../../client.ts';
@@ -107,5 +106,3 @@ export class IosWdPlatform extends PublisherPlatform {
     }
   }
 }
-
-registerClass('IosWdPlatform', IosWdPlatform);

@@ -1,5 +1,4 @@
 /** The English edition on the publisher's site, and the one for its tests. */
-import { registerClasses } from '#engine/classes.ts';
 import { Log } from '#engine/Log.ts';
 import type { ChannelLogin } from '../../account/accountData.ts';
 import { client } from '../../client.ts';
@@ -102,5 +101,3 @@ export class EnglishTestPlatform extends EnglishEdition {
     return answer;
   }
 }
-
-registerClasses({ EnglishYkPlatform, EnglishTestPlatform });

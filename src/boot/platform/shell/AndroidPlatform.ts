@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { shell } from '#engine/device/shell.ts';
 import type { ChannelLogin } from '../../account/accountData.ts';
 import { LoginUtil } from '../../LoginUtil.ts';
@@ -29,5 +28,3 @@ export class AndroidPlatform extends ShellPlatform {
     shell.call('pay', JSON.stringify(record));
   }
 }
-
-registerClass('AndroidPlatform', AndroidPlatform);

@@ -1,5 +1,4 @@
 import { extend } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { shell } from '#engine/device/shell.ts';
 import type { ChannelLogin } from '../../account/accountData.ts';
 import { client } from '../../client.ts';
@@ -52,7 +51,5 @@ export class AndroidPlatformQx extends BarPlatform {
     return { uid, tokenid, timestamp, uname };
   }
 }
-
-registerClass('AndroidPlatformQx', AndroidPlatformQx);
 // Here the page finds it.
 extend(globalThis, { AndroidPlatformQx });

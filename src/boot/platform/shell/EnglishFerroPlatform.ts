@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { shell } from '#engine/device/shell.ts';
 import type { ChannelLogin } from '../../account/accountData.ts';
 import { client } from '../../client.ts';
@@ -89,5 +88,3 @@ export class EnglishFerroPlatform extends StorePlatform {
     shell.call('uploadUserInfo', JSON.stringify(report));
   }
 }
-
-registerClass('EnglishFerroPlatform', EnglishFerroPlatform);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { shell } from '#engine/device/shell.ts';
 import { client } from '../../client.ts';
 import type { EventHandlers } from '../ChannelEvents.ts';
@@ -66,5 +65,3 @@ export class EnglishPlatform extends StorePlatform {
     shell.call('showNotice');
   }
 }
-
-registerClass('EnglishPlatform', EnglishPlatform);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import type { Charge } from '../charge.ts';
 import { FunctionID } from '../FunctionID.ts';
 import type { Order } from '../Platform.ts';
@@ -15,5 +14,3 @@ export class Fanti8264Platform extends BarPlatform {
     return { ...super.payment(reply, order), order_money: order.money };
   }
 }
-
-registerClass('Fanti8264Platform', Fanti8264Platform);

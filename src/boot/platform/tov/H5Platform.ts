@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { Log } from '#engine/Log.ts';
 import type { EventHandlers } from '../ChannelEvents.ts';
 import { channelSettings, type H5Profile } from '../ChannelSettings.ts';
@@ -76,5 +75,3 @@ export class H5Platform extends PortalPlatform {
     TovSdk.pay(this.paymentRecord(orderReply, order), ({ ret }) => Log.trace('pay:', ret));
   }
 }
-
-registerClass('H5Platform', H5Platform);

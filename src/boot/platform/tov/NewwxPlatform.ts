@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { Log } from '#engine/Log.ts';
 import { client } from '../../client.ts';
 import { LoginUtil } from '../../LoginUtil.ts';
@@ -105,5 +104,3 @@ export class NewwxPlatform extends WxPlatform {
     client.reportProved?.({ verify: 1, phoneBind, follow, account });
   }
 }
-
-registerClass('NewwxPlatform', NewwxPlatform);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { LoginUtil } from '../../LoginUtil.ts';
 import { channelSettings } from '../ChannelSettings.ts';
 import { FunctionID } from '../FunctionID.ts';
@@ -44,5 +43,3 @@ export class QQKJPlatform extends PagePlatform {
     return { ...super.paymentRecord(orderReply, order), order_name: order.desc, goodsurl: '' };
   }
 }
-
-registerClass('QQKJPlatform', QQKJPlatform);

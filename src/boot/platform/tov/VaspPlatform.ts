@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { client } from '../../client.ts';
 import { LoginUtil } from '../../LoginUtil.ts';
 import type { EventHandlers } from '../ChannelEvents.ts';
@@ -37,5 +36,3 @@ export class VaspPlatform extends PortalPlatform {
     );
   }
 }
-
-registerClass('VaspPlatform', VaspPlatform);

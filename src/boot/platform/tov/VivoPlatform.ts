@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { Log } from '#engine/Log.ts';
 import { LoginUtil } from '../../LoginUtil.ts';
 import { channelSettings } from '../ChannelSettings.ts';
@@ -63,5 +62,3 @@ export class VivoPlatform extends TovPlatform {
     void this.sounds.stopBg(name);
   }
 }
-
-registerClass('VivoPlatform', VivoPlatform);

@@ -1,5 +1,4 @@
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Log } from '#engine/Log.ts';
 import { client } from '../../client.ts';
 import type { EventHandlers, RoleReport } from '../ChannelEvents.ts';
@@ -133,5 +132,3 @@ export class WxPlatform extends MiniGamePlatform {
     void this.sounds.stopBg(name);
   }
 }
-
-registerClass('WxPlatform', WxPlatform);

@@ -1,5 +1,4 @@
 /** The mini-games that have to do without payment on iOS. */
-import { registerClasses } from '#engine/classes.ts';
 import { client } from '../../client.ts';
 import { LoginUtil } from '../../LoginUtil.ts';
 import type { EventHandlers } from '../ChannelEvents.ts';
@@ -97,5 +96,3 @@ export class DouYinPlatform extends SmallMiniGame {
     else super.pay(orderReply, order);
   }
 }
-
-registerClasses({ QQPlatform, BaiduPlatform, DouYinPlatform });

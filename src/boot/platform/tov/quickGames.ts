@@ -1,5 +1,4 @@
 /** The quick games of phone makers, save for Vivo's, whose runtime also plays the sounds. */
-import { registerClasses } from '#engine/classes.ts';
 import { Log } from '#engine/Log.ts';
 import { LoginUtil } from '../../LoginUtil.ts';
 import { channelSettings } from '../ChannelSettings.ts';
@@ -65,5 +64,3 @@ export class XiaomiPlatform extends TovPlatform {
     return true;
   }
 }
-
-registerClasses({ HuaweiPlatform, MeizuPlatform, OppoPlatform, XiaomiPlatform });

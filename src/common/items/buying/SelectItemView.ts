@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ShopConfig } from '#modules/items/shop/ShopConfig.ts';
 import { getItemCount } from '../held.ts';
 import { BuyingView, timesToBuy } from './BuyingView.ts';
@@ -48,5 +47,3 @@ export class SelectItemView extends BuyingView {
     this.handler?.(this.good?.index ?? 0, this.buyNum);
   }
 }
-
-registerClass('SelectItemView', SelectItemView);

@@ -1,5 +1,4 @@
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
@@ -116,5 +115,3 @@ export class ItemComposeView extends viewOf(ItemComposeSkin) {
     }
   }
 }
-
-registerClass('ItemComposeView', ItemComposeView);

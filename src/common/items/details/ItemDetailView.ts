@@ -1,5 +1,4 @@
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { PackItemFrom } from '#framework/ids/PackItemFrom.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -48,5 +47,3 @@ export class ItemDetailView extends viewOf(ItemDetailViewSkin) {
     action?.();
   }
 }
-
-registerClass('ItemDetailView', ItemDetailView);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -46,5 +45,3 @@ export class SelectItemDetailView extends viewOf(SelectItemDetailSkin) {
     modelOf(ControllerConst.Wish)?.notify(WishConst.SHOW_WISH_SELECT, wish);
   }
 }
-
-registerClass('SelectItemDetailView', SelectItemDetailView);

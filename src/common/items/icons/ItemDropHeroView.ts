@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { GetHeroType } from '#framework/ids/GetHeroType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -54,5 +53,3 @@ export class ItemDropHeroView extends AnyIcon {
     if (this.reward) this.open(this.reward.id);
   }
 }
-
-registerClass('ItemDropHeroView', ItemDropHeroView);

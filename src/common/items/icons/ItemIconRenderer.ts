@@ -1,5 +1,4 @@
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import type { PackItemFrom } from '#framework/ids/PackItemFrom.ts';
@@ -91,5 +90,3 @@ export class ItemIconRenderer extends ItemRenderer<IconEntry> {
     this.icon.showEntry(this.data);
   }
 }
-
-registerClass('ItemIconRenderer', ItemIconRenderer);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { PackEff } from '#framework/ids/PackEff.ts';
@@ -58,5 +57,3 @@ export class ItemListUseView extends viewOf(ItemListUseViewSkin) {
     this.list.refreshList(this.items.map((id) => ({ id, callback, isCD: wait > 0 })));
   }
 }
-
-registerClass('ItemListUseView', ItemListUseView);

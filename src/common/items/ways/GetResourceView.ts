@@ -1,5 +1,4 @@
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -49,5 +48,3 @@ export class GetResourceView extends viewOf(GetResourceSkin) {
     }
   }
 }
-
-registerClass('GetResourceView', GetResourceView);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { Label } from '#engine/display/Label.ts';
 import { ItemRenderer } from '#engine/scroll/ItemRenderer.ts';
 import { StringUtils } from '../../text/StringUtils.ts';
@@ -27,5 +26,3 @@ export class CommIconRenderWithText extends ItemRenderer<Cell> {
     this.lab.textFlow = StringUtils.formatTextFlow(this.data.special?.text ?? '');
   }
 }
-
-registerClass('CommIconRenderWithText', CommIconRenderWithText);

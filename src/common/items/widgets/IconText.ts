@@ -1,5 +1,4 @@
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import { Label } from '#engine/display/Label.ts';
@@ -71,5 +70,3 @@ export class IconText extends Group {
     return this.textLb;
   }
 }
-
-registerClass('IconText', IconText);

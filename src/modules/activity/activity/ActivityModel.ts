@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -75,5 +74,3 @@ export class ActivityModel extends BaseModel {
     return !!model?.isExist && model.openState;
   }
 }
-
-registerClass('ActivityModel', ActivityModel);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import type { WireNotice } from '#framework/Notice.ts';
 import type { ActivityController } from './ActivityController.ts';
@@ -33,5 +32,3 @@ export class ActivityProxy extends BaseProxy<ActivityController> {
     this.model.notify(notice);
   }
 }
-
-registerClass('ActivityProxy', ActivityProxy);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import type { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -32,5 +31,3 @@ export class AnswerController extends BaseController<AnswerModel> {
     this.registerFunc(AnswerConst.ANSWER_PRINCIPAL_CLOSE_REQ, proxy.closePersonal);
   }
 }
-
-registerClass('AnswerController', AnswerController);

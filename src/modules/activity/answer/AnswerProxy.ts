@@ -1,5 +1,4 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
@@ -108,5 +107,3 @@ export class AnswerProxy extends BaseProxy<AnswerController> {
     );
   }
 }
-
-registerClass('AnswerProxy', AnswerProxy);

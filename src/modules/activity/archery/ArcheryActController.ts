@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -32,5 +31,3 @@ export class ArcheryActController extends BaseController<ArcheryActModel> {
     this.registerFunc(ArcheryActConst.SHOOT_SIGN_REQ, this.proxy.openBox);
   }
 }
-
-registerClass('ArcheryActController', ArcheryActController);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
@@ -22,5 +21,3 @@ export class ArcheryActModel extends ActivityBaseModel<ArcheryActVo> {
 
   getAwardVRed = (): number => this.actData?.getCanAward() ?? 0;
 }
-
-registerClass('ArcheryActModel', ArcheryActModel);

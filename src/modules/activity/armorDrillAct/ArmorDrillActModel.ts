@@ -1,5 +1,4 @@
 import { toNumbers } from '#common/cells/pairs.ts';
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
@@ -17,5 +16,3 @@ export class ArmorDrillActModel extends ActivityBaseModel {
     return ofSpoils ? spoils : price;
   }
 }
-
-registerClass('ArmorDrillActModel', ArmorDrillActModel);

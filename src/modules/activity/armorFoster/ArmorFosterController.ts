@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -30,5 +29,3 @@ export class ArmorFosterController extends BaseController<ArmorFosterModel> {
     this.registerFunc(ArmorFosterConst.ARMORFOSTER_PURCHASE_REQ, this.proxy.buy);
   }
 }
-
-registerClass('ArmorFosterController', ArmorFosterController);

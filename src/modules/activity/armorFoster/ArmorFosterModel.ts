@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
@@ -15,5 +14,3 @@ export class ArmorFosterModel extends ActivityBaseModel<ArmorFosterVo> {
     return groupsOf(this.actData?.goods ?? []);
   }
 }
-
-registerClass('ArmorFosterModel', ArmorFosterModel);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -37,5 +36,3 @@ export class ArmyExploreActController extends BaseController<ArmyExploreActModel
     this.registerFunc(ArmyExploreActConst.EXPLOREACT_GETAWARD_REQ, this.proxy.getAward);
   }
 }
-
-registerClass('ArmyExploreActController', ArmyExploreActController);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
@@ -29,5 +28,3 @@ export class ArmyExploreActModel extends ActivityBaseModel<ArmyExploreActVo> {
     return Number(this.getDayLoginRed() > 0 || this.getExpRed() > 0 || this.getawaRed() > 0);
   }
 }
-
-registerClass('ArmyExploreActModel', ArmyExploreActModel);

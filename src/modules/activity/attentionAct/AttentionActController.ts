@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -75,5 +74,3 @@ export class AttentionActController extends BaseController<AttentionActModel> {
     this.registerFunc(AttentionActConst.ATTENTIONACT_GETAWARD_REQ, this.proxy.take);
   }
 }
-
-registerClass('AttentionActController', AttentionActController);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
@@ -65,5 +64,3 @@ export class AuthorizationController extends BaseController<AuthorizationModel> 
     this.registerFunc(AuthorizationConst.EMPOWERACT_GETAWARD_REQ, this.proxy.take);
   }
 }
-
-registerClass('AuthorizationController', AuthorizationController);

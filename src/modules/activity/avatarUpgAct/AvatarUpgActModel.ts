@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
@@ -16,5 +15,3 @@ export class AvatarUpgActModel extends ActivityBaseModel<AvatarUpgActVo> {
     return this.firstLoginRedNum + Number(waits);
   }
 }
-
-registerClass('AvatarUpgActModel', AvatarUpgActModel);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import type { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -19,7 +18,6 @@ export class BindPhoneModel extends BaseModel {
     this.addListenerView(ViewConst.HomeUi, ViewConst.VRNQFollowActView, ViewConst.VRNQRealActView);
   }
 }
-registerClass('BindPhoneModel', BindPhoneModel);
 
 /** What an account has proved to its channel, kept by the account server. */
 export class BindPhoneController extends BaseController<BindPhoneModel> {
@@ -31,5 +29,3 @@ export class BindPhoneController extends BaseController<BindPhoneModel> {
     this.registerFunc(BindPhoneConst.SHR_VL_GET_MOBILE_AWARD_REQ, this.proxy.save);
   }
 }
-
-registerClass('BindPhoneController', BindPhoneController);

@@ -2,7 +2,6 @@ import type { AccountFlags } from '#boot/client.ts';
 import { LoginUtil } from '#boot/LoginUtil.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import type { BindPhoneController } from './BindPhoneController.ts';
 
@@ -32,5 +31,3 @@ export class BindPhoneProxy extends BaseProxy<BindPhoneController> {
     this.model.notify();
   }
 }
-
-registerClass('BindPhoneProxy', BindPhoneProxy);

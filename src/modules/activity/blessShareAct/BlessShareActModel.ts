@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { clock } from '#engine/clock.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -43,5 +42,3 @@ export class BlessShareActModel extends ActivityBaseModel<BlessShareActVo> {
     return this.getDayLoginRed() + this.getGiftRed();
   }
 }
-
-registerClass('BlessShareActModel', BlessShareActModel);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -54,5 +53,3 @@ export class BossController extends BaseController<BossModel> {
     if (isTime && !App.ViewManager.isOpen(ViewConst.BossWarn)) App.ViewManager.open(ViewConst.BossWarn);
   }
 }
-
-registerClass('BossController', BossController);

@@ -1,5 +1,4 @@
 import { tabbedPage } from '#common/dialogs/tabbedPage.ts';
-import { registerClass } from '#engine/classes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -36,5 +35,3 @@ export class BossMainView extends viewOf(BossMainSkin)<BossController> {
     this.tabs.updateBtnRedPoint(BossReward, this.controller.model.getRedNum(true));
   }
 }
-
-registerClass('BossMainView', BossMainView);

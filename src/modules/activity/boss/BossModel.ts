@@ -4,7 +4,6 @@ import { TipsConst } from '#common/notifications/TipsConst.ts';
 import { mergeRecord } from '#common/records/mergeRecord.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { Countdown } from '#common/time/Countdown.ts';
-import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
@@ -139,5 +138,3 @@ export class BossModel extends BaseModel {
     return this.getOnePunchRed() || isUp || this.getLeftRewardRed() || this.getRightRewardRed() ? 1 : 0;
   }
 }
-
-registerClass('BossModel', BossModel);

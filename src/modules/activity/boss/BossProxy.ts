@@ -1,6 +1,5 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -80,5 +79,3 @@ export class BossProxy extends BaseProxy<BossController> {
       if (vos) App.ViewManager.open(ViewConst.BossSweap, vos);
     });
 }
-
-registerClass('BossProxy', BossProxy);

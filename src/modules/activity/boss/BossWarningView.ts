@@ -1,5 +1,4 @@
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { wholeStage } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image } from '#engine/layout/nodes.ts';
@@ -59,5 +58,3 @@ export class BossWarningView extends viewOf(BossWarningSkin)<BossController> {
     super.close();
   }
 }
-
-registerClass('BossWarningView', BossWarningView);

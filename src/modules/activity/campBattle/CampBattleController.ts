@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -47,5 +46,3 @@ export class CampBattleController extends BaseController<CampBattleModel> {
     this.registerFunc(CampBattleConst.CAMP_RECEIVE_REQ, this.proxy.claimPlace);
   }
 }
-
-registerClass('CampBattleController', CampBattleController);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -35,5 +34,3 @@ export class CampBattleModel extends ActivityBaseModel<CampBattleVo> {
     return alliance === undefined ? undefined : (this.ranks.as?.find(({ i }) => i === alliance) ?? this.ranks.me);
   }
 }
-
-registerClass('CampBattleModel', CampBattleModel);

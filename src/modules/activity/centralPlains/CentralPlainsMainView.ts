@@ -1,5 +1,4 @@
 import { tabbedPage } from '#common/dialogs/tabbedPage.ts';
-import { registerClass } from '#engine/classes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -51,5 +50,3 @@ export class CentralPlainsMainView extends viewOf(KingBattleMainSkin)<CentralPla
     this.tabs.updateBtnRedPoint(awards, model.getAwardViewRed());
   }
 }
-
-registerClass('CentralPlainsMainView', CentralPlainsMainView);

@@ -2,7 +2,6 @@ import { type Offer, offersOf } from '#common/goods/offers.ts';
 import { mergeRecord } from '#common/records/mergeRecord.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { clock } from '#engine/clock.ts';
 import { App } from '#framework/App.ts';
 import type { BaseController } from '#framework/BaseController.ts';
@@ -249,5 +248,3 @@ export class CentralPlainsModel extends BaseModel implements Values {
     App.TimerManager.doTimer(rest, 1, tell, this);
   }
 }
-
-registerClass('CentralPlainsModel', CentralPlainsModel);

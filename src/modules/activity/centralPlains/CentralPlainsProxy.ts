@@ -1,5 +1,4 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import type { WireNotice } from '#framework/Notice.ts';
 import type { Reward } from '#framework/net/Messages.ts';
@@ -42,5 +41,3 @@ export class CentralPlainsProxy extends BaseProxy<CentralPlainsController> {
   dispatch = (i: number, p: number) => void this.request('PLAINS_DISPATCH_REQ', { i, p });
   breakOut = (i: number, p: number) => void this.request('PLAINS_BREAK_OUT_REQ', { i, p });
 }
-
-registerClass('CentralPlainsProxy', CentralPlainsProxy);

@@ -1,6 +1,5 @@
 import { OfferItem } from '#common/goods/OfferItem.ts';
 import { ShopTab } from '#common/goods/ShopTab.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
@@ -27,5 +26,3 @@ export class CentralPlainsShopView extends ShopTab<CentralPlainsController> {
     this.page.tip = App.tr(20796);
   }
 }
-
-registerClass('CentralPlainsShopView', CentralPlainsShopView);

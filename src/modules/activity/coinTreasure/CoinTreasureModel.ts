@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
@@ -20,5 +19,3 @@ export class CoinTreasureModel extends ActivityBaseModel<CoinTreasureVo> {
     return ready.length + this.firstLoginRedNum + this.getDayLoginRed();
   }
 }
-
-registerClass('CoinTreasureModel', CoinTreasureModel);

@@ -1,4 +1,3 @@
-import { registerClasses } from '#engine/classes.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import type { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -37,5 +36,3 @@ export class CollectGiftController extends BaseController<CollectGiftModel> {
     this.registerFunc(CollectGiftConst.COL_ACT_REWARD_REQ, proxy.collectRewardReq);
   }
 }
-
-registerClasses({ CollectGiftController, CollectGiftProxy });

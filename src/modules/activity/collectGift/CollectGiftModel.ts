@@ -1,5 +1,4 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Reward } from '#framework/net/Messages.ts';
@@ -86,5 +85,3 @@ export class CollectGiftModel extends ActivityBaseModel<CollectGiftVo> {
     }).length;
   }
 }
-
-registerClass('CollectGiftModel', CollectGiftModel);

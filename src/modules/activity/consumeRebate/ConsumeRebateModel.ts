@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -36,5 +35,3 @@ export class ConsumeRebateModel extends ActivityBaseModel<ConsumeRebateVo> {
     return this.firstLoginRedNum + this.getDayLoginRed() + rewards.length;
   }
 }
-
-registerClass('ConsumeRebateModel', ConsumeRebateModel);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -35,5 +34,3 @@ export class ConsumeRotateController extends BaseController<ConsumeRotateModel> 
     this.registerFunc(ConsumeRotateConst.CONSUMEROTATEACT_LOTTERY_REQ, this.proxy.consumerotateactLotteryReq);
   }
 }
-
-registerClass('ConsumeRotateController', ConsumeRotateController);

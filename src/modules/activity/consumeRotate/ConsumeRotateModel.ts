@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Reward } from '#framework/net/Messages.ts';
@@ -32,5 +31,3 @@ export class ConsumeRotateModel extends ActivityBaseModel<ConsumeRotateVo> {
     return Number((this.actData?.c ?? 0) > 0);
   }
 }
-
-registerClass('ConsumeRotateModel', ConsumeRotateModel);

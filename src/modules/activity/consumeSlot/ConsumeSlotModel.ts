@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { SlotModel } from '../slots/SlotModel.ts';
@@ -13,5 +12,3 @@ export class ConsumeSlotModel extends SlotModel<ConsumeSlotVo> {
     return this.actData?.canDrawCount ?? 0;
   }
 }
-
-registerClass('ConsumeSlotModel', ConsumeSlotModel);

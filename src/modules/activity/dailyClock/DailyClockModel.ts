@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
@@ -51,5 +50,3 @@ export class DailyClockModel extends ActivityBaseModel<DailyClockVo> {
     return this.firstLoginRedNum + this.getDayLoginRed() + Number(isDue);
   }
 }
-
-registerClass('DailyClockModel', DailyClockModel);

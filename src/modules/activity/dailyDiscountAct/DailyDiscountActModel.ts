@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
@@ -14,5 +13,3 @@ export class DailyDiscountActModel extends ActivityBaseModel<DailyDiscountActVo>
     return this.firstLoginRedNum + Number(this.openState && this.actData?.free === 0);
   }
 }
-
-registerClass('DailyDiscountActModel', DailyDiscountActModel);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -26,5 +25,3 @@ export class DcpGiftController extends BaseController<DcpGiftModel> {
     App.ViewManager.register(ViewConst.DcpGiftView, { DcpGiftView }, this, LayerManager.UI_Popup);
   }
 }
-
-registerClass('DcpGiftController', DcpGiftController);

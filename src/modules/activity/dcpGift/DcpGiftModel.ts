@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { GiftPackModel } from '../activity/offers/GiftPackModel.ts';
@@ -9,5 +8,3 @@ export class DcpGiftModel extends GiftPackModel<DcpGiftVo> {
     super(ActivityIds.Dcp, DcpGiftVo, ViewConst.DcpGiftView);
   }
 }
-
-registerClass('DcpGiftModel', DcpGiftModel);

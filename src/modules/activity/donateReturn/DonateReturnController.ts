@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -25,5 +24,3 @@ export class DonateReturnController extends BaseController<DonateReturnModel> {
     addEventPage(ViewConst.DonateReturnView, { DonateReturnView });
   }
 }
-
-registerClass('DonateReturnController', DonateReturnController);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
@@ -9,5 +8,3 @@ export class DonateReturnModel extends ActivityBaseModel<DonateReturnVo> {
     super(ActivityIds.DONATE_RETURN, DonateReturnVo, ViewConst.DonateReturnView, ViewConst.LeagueTechnologyDetail);
   }
 }
-
-registerClass('DonateReturnModel', DonateReturnModel);

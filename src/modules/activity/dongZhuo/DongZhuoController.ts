@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -48,5 +47,3 @@ export class DongZhuoController extends BaseController<DongZhuoModel> {
     this.registerFunc(DongZhuoConst.DONGZHUO_KILL_REWARD_REQ, this.proxy.claim);
   }
 }
-
-registerClass('DongZhuoController', DongZhuoController);

@@ -1,5 +1,4 @@
 import { getItemCount } from '#common/items/held.ts';
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -36,5 +35,3 @@ export class DongZhuoModel extends HuntModel<DongZhuoActRes> {
     return this.getWarNum() + summonsOwned() + this.getDayLoginRed();
   }
 }
-
-registerClass('DongZhuoModel', DongZhuoModel);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -31,5 +30,3 @@ export class EliminateGameController extends BaseController<EliminateGameModel> 
     this.registerFunc(EliminateGameConst.ELIMINATE_TARGET_REQ, this.proxy.claim);
   }
 }
-
-registerClass('EliminateGameController', EliminateGameController);

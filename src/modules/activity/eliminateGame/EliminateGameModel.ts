@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
@@ -21,5 +20,3 @@ export class EliminateGameModel extends ActivityBaseModel<EliminateGameVo> {
   override getRedNum = (): number =>
     Number(!!(this.getDayLoginRed() || this.actData?.getFreeTime() || this.actData?.isHasTask()));
 }
-
-registerClass('EliminateGameModel', EliminateGameModel);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
@@ -23,5 +22,3 @@ export class FeatActModel extends ActivityBaseModel<FeatActVo> {
     return this.rewardNum() + this.rankRewardNum();
   }
 }
-
-registerClass('FeatActModel', FeatActModel);

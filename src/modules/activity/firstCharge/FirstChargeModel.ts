@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
@@ -27,5 +26,3 @@ export class FirstChargeModel extends ActivityBaseModel<FirstChargeVo> {
     return Object.values(confs).filter(({ sec }) => this.actData?.isClaimable(sec)).length;
   }
 }
-
-registerClass('FirstChargeModel', FirstChargeModel);

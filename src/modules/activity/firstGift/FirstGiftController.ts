@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -26,5 +25,3 @@ export class FirstGiftController extends BaseController<FirstGiftModel> {
     App.ViewManager.register(ViewConst.FirstGiftAct, { FirstGiftView }, this, LayerManager.UI_Popup);
   }
 }
-
-registerClass('FirstGiftController', FirstGiftController);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -50,5 +49,3 @@ export class GatherActModel extends ActivityBaseModel<GatherActVo> {
     return this.rewardNum() + this.rankRewardNum();
   }
 }
-
-registerClass('GatherActModel', GatherActModel);

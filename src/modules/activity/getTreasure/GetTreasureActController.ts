@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -31,5 +30,3 @@ export class GetTreasureActController extends BaseController<GetTreasureActModel
     this.registerFunc(GetTreasureActConst.CHESTACT_GETAWARD_REQ, this.proxy.claim);
   }
 }
-
-registerClass('GetTreasureActController', GetTreasureActController);

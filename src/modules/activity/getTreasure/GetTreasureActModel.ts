@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
@@ -22,5 +21,3 @@ export class GetTreasureActModel extends ActivityBaseModel<GetTreasureActVo> {
 
   getAVRed = (): number => this.actData?.getCanAward() ?? 0;
 }
-
-registerClass('GetTreasureActModel', GetTreasureActModel);

@@ -1,5 +1,4 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
-import { registerClasses } from '#engine/classes.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -52,5 +51,3 @@ export class GiftrechargeController extends BaseController<GiftrechargeModel> {
     this.registerFunc(GiftrechargeConst.CDKEY_GETAWARD_REQ, new GiftrechargeProxy(this).exchange);
   }
 }
-
-registerClasses({ GiftrechargeController, GiftrechargeModel, GiftrechargeProxy });

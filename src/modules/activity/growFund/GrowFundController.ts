@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -36,5 +35,3 @@ export class GrowFundController extends BaseController<GrowFundModel> {
     this.registerFunc(GrowFundConst.GROWTH_FUND_GET_SEVER_AWARD_REQ, this.proxy.openBox);
   }
 }
-
-registerClass('GrowFundController', GrowFundController);

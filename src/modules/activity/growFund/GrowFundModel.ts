@@ -1,6 +1,5 @@
 import { sortedBy } from '#common/records/sortedBy.ts';
 import { claimState } from '#common/rewards/rows/claimState.ts';
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
@@ -87,5 +86,3 @@ export class GrowFundModel extends ActivityBaseModel<GrowFundVo> {
     return this.rewardNum() + this.boxNum();
   }
 }
-
-registerClass('GrowFundModel', GrowFundModel);

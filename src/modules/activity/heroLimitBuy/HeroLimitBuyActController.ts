@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -31,5 +30,3 @@ export class HeroLimitBuyActController extends BaseController<HeroLimitBuyActMod
     this.registerFunc(HeroLimitBuyActConst.FRAGMENTACT_BUY_REQ, this.proxy.buy);
   }
 }
-
-registerClass('HeroLimitBuyActController', HeroLimitBuyActController);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -52,5 +51,3 @@ export class HeroLimitBuyActModel extends ActivityBaseModel<HeroLimitBuyActVo> {
     return before !== undefined && this.taskIds.some((taskid) => !before.has(taskid));
   }
 }
-
-registerClass('HeroLimitBuyActModel', HeroLimitBuyActModel);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -36,5 +35,3 @@ export class HeroRebornActController extends BaseController<HeroRebornActModel> 
     this.registerFunc(HeroRebornActConst.HERORESET_REQ, this.proxy.reset);
   }
 }
-
-registerClass('HeroRebornActController', HeroRebornActController);

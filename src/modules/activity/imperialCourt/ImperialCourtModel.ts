@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -34,5 +33,3 @@ export class ImperialCourtModel extends BaseModel {
 
   getRedDot = (): number => this.getLimitRedDot() + this.getRewardRedDot();
 }
-
-registerClass('ImperialCourtModel', ImperialCourtModel);

@@ -1,5 +1,4 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import type { WireNotice } from '#framework/Notice.ts';
 import type { ImperialCourtController } from './ImperialCourtController.ts';
@@ -24,5 +23,3 @@ export class ImperialCourtProxy extends BaseProxy<ImperialCourtController> {
       ItemUtils.showItems(ob);
     });
 }
-
-registerClass('ImperialCourtProxy', ImperialCourtProxy);

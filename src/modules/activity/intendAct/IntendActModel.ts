@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { GoalListModel } from '../goalLists/GoalListModel.ts';
@@ -9,5 +8,3 @@ export class IntendActModel extends GoalListModel<IntendActVo> {
     super(ActivityIds.INTEND, IntendActVo, ViewConst.IntendAct);
   }
 }
-
-registerClass('IntendActModel', IntendActModel);

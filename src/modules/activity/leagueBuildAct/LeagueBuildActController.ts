@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -25,5 +24,3 @@ export class LeagueBuildActController extends BaseController<LeagueBuildActModel
     addEventPage(ViewConst.LeagueBuildActView, { LeagueBuildActView });
   }
 }
-
-registerClass('LeagueBuildActController', LeagueBuildActController);

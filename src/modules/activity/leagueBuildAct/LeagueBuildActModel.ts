@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
@@ -10,5 +9,3 @@ export class LeagueBuildActModel extends ActivityBaseModel<LeagueBuildActVo> {
     super(ActivityIds.LEAGUEBUILD_ACT, LeagueBuildActVo, LeagueBuildActView, LeagueBuild, LeagueBuildCreate);
   }
 }
-
-registerClass('LeagueBuildActModel', LeagueBuildActModel);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { AllianceContestModel } from '../allianceContests/AllianceContestModel.ts';
@@ -10,5 +9,3 @@ export class LeagueStrengthModel extends AllianceContestModel<LeagueStrengthVo> 
     super(ActivityIds.LEAGUE_STRENGTH, LeagueStrengthVo, LeagueStrength, LStrengthRank, LSRankRewards);
   }
 }
-
-registerClass('LeagueStrengthModel', LeagueStrengthModel);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -32,5 +31,3 @@ export class LoginActModel extends ActivityBaseModel<LoginActVo> {
     return Number(this.isCanGetAwards());
   }
 }
-
-registerClass('LoginActModel', LoginActModel);

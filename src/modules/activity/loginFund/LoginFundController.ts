@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -31,5 +30,3 @@ export class LoginFundController extends BaseController<LoginFundModel> {
     this.registerFunc(LoginFundConst.REGISTER_RECEIVE_AWARD_REQ, this.proxy.claim);
   }
 }
-
-registerClass('LoginFundController', LoginFundController);

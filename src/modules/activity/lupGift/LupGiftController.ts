@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -26,5 +25,3 @@ export class LupGiftController extends BaseController<LupGiftModel> {
     App.ViewManager.register(ViewConst.LupGiftView, { LupGiftView }, this, LayerManager.UI_Popup);
   }
 }
-
-registerClass('LupGiftController', LupGiftController);

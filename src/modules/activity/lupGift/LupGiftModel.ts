@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { GiftPackModel } from '../activity/offers/GiftPackModel.ts';
@@ -9,5 +8,3 @@ export class LupGiftModel extends GiftPackModel<LupGiftVo> {
     super(ActivityIds.Lup, LupGiftVo, ViewConst.LupGiftView);
   }
 }
-
-registerClass('LupGiftModel', LupGiftModel);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -30,5 +29,3 @@ export class MarketActController extends BaseController<MarketActModel> {
     this.registerFunc(MarketActConst.MARKET_RECHARGE_REQ, this.proxy.buy);
   }
 }
-
-registerClass('MarketActController', MarketActController);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { PackShopModel } from '../packShops/PackShopModel.ts';
@@ -9,5 +8,3 @@ export class MarketActModel extends PackShopModel<MarketActVo> {
     super(ActivityIds.MARKET_ACT, MarketActVo, ViewConst.MarketAct);
   }
 }
-
-registerClass('MarketActModel', MarketActModel);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -19,5 +18,3 @@ export class MonthModel extends ActivityBaseModel<MonthVo> {
     return Number(this.firstLoginRedNum + this.getDayLoginRed() > 0 || waits);
   }
 }
-
-registerClass('MonthModel', MonthModel);

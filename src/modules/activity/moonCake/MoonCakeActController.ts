@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -39,5 +38,3 @@ export class MoonCakeActController extends BaseController<MoonCakeActModel> {
     this.registerFunc(MoonCakeActConst.CAKE_RECEIVE_REQ, this.proxy.receive);
   }
 }
-
-registerClass('MoonCakeActController', MoonCakeActController);

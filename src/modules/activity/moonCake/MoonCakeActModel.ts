@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
@@ -15,5 +14,3 @@ export class MoonCakeActModel extends ActivityBaseModel<MoonCakeActVo> {
   override getRedNum = (): number =>
     Number(!!(this.getDayLoginRed() || this.actData?.isHasCanMakeMoon() || this.actData?.isHasCanSendMoon()));
 }
-
-registerClass('MoonCakeActModel', MoonCakeActModel);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -46,5 +45,3 @@ export class MorraController extends BaseController<MorraModel> {
 
   getRewards = () => this.rewards;
 }
-
-registerClass('MorraController', MorraController);

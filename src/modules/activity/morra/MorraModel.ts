@@ -1,5 +1,4 @@
 import { claimState } from '#common/rewards/rows/claimState.ts';
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -33,5 +32,3 @@ export class MorraModel extends ActivityBaseModel<MorraVo> {
   isGetReward = (taken: MorraVo['t'] | undefined, target: number): boolean =>
     !!taken?.some((each) => Number(each) === target);
 }
-
-registerClass('MorraModel', MorraModel);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -47,5 +46,3 @@ export class NanmanController extends BaseController<NanmanModel> {
     this.registerFunc(NanManConst.TRIBES_LEAGUE_RANK_REQ, this.proxy.claimLeagueRank);
   }
 }
-
-registerClass('NanmanController', NanmanController);

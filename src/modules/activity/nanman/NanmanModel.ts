@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { HuntModel } from '../hunts/HuntModel.ts';
@@ -34,5 +33,3 @@ export class NanmanModel extends HuntModel<NanmanActRes> {
     return this.getPsRankRewardRed();
   }
 }
-
-registerClass('NanmanModel', NanmanModel);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
@@ -31,5 +30,3 @@ export class NationalDayActModel extends ActivityBaseModel<NationalDayActVo> {
   override getRedNum = (): number =>
     Number(!!(this.getDayLoginRed() || this.actData?.getExchangeRed() || this.actData?.getLandRed()));
 }
-
-registerClass('NationalDayActModel', NationalDayActModel);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
@@ -16,5 +15,3 @@ export class PalaceUpgModel extends ActivityBaseModel<PalaceUpgVo> {
     return this.firstLoginRedNum + Number(isWaiting);
   }
 }
-
-registerClass('PalaceUpgModel', PalaceUpgModel);

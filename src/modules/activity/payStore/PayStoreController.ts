@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -30,5 +29,3 @@ export class PayStoreController extends BaseController<PayStoreModel> {
     this.registerFunc(PayStoreConst.NEW_SALE_REQ, this.proxy.take);
   }
 }
-
-registerClass('PayStoreController', PayStoreController);

@@ -1,7 +1,6 @@
 import { type Pair, toPairList } from '#common/cells/pairs.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClasses } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
@@ -90,5 +89,3 @@ export class PhoneGiftController extends BaseController<PhoneGiftModel> {
     this.registerFunc(PhoneGiftConst.PHONE_GIFT_REQ, new PhoneGiftProxy(this).give);
   }
 }
-
-registerClasses({ PhoneGiftController, PhoneGiftModel, PhoneGiftProxy });

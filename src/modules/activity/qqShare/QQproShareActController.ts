@@ -1,4 +1,3 @@
-import { registerClasses } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import type { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -36,5 +35,3 @@ export class QQproShareActController extends BaseController<QQproShareActModel> 
     this.registerFunc(QQproActConst.QQSHARE_TAKE_AWARDS_REQ, proxy.take);
   }
 }
-
-registerClasses({ QQproShareActController, QQproShareActProxy });

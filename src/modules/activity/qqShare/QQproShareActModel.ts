@@ -1,5 +1,4 @@
 import { Countdown } from '#common/time/Countdown.ts';
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Reward } from '#framework/net/Messages.ts';
@@ -70,5 +69,3 @@ export class QQproShareActModel extends ActivityBaseModel<QQShareVo> {
     this.notify();
   }
 }
-
-registerClass('QQproShareActModel', QQproShareActModel);

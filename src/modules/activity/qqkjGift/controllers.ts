@@ -2,7 +2,6 @@ import { QQKJPlatform } from '#boot/platform/tov/QQKJPlatform.ts';
 import type { Membership } from '#boot/platform/tov/sdk.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClasses } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -107,5 +106,3 @@ export class QQKJEverydayGiftController extends BaseController<QQKJEverydayGiftM
     this.registerFunc(QQKJEverydayGiftConst.YELLOWDAYLV_REWARD_REQ, proxy.take);
   }
 }
-
-registerClasses({ QQKJGiftController, QQKJUpgradeGiftController, QQKJEverydayGiftController });

@@ -1,6 +1,5 @@
 import type { Membership } from '#boot/platform/tov/sdk.ts';
 import { assign } from '#engine/assign.ts';
-import { registerClasses } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -112,5 +111,3 @@ export class QQKJUpgradeGiftModel extends ActivityBaseModel<QQKJUpgradeGiftVo> {
     return this.openState && isMember() ? confs.filter(({ t, isGet }) => isGet === 0 && lv >= t).length : 0;
   }
 }
-
-registerClasses({ QQKJGiftModel, QQKJEverydayGiftModel, QQKJUpgradeGiftModel });

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel, type EventStart } from '../activity/ActivityBaseModel.ts';
@@ -57,5 +56,3 @@ export class RebateModel extends ActivityBaseModel<RebateVo> {
     return Number(this.firstLoginRedNum + this.getDayLoginRed() > 0 || !!waits);
   }
 }
-
-registerClass('RebateModel', RebateModel);

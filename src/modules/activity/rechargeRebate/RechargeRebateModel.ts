@@ -1,5 +1,4 @@
 import { claimState } from '#common/rewards/rows/claimState.ts';
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -42,5 +41,3 @@ export class RechargeRebateModel extends ActivityBaseModel<RechargeRebateVo> {
     return this.firstLoginRedNum + this.getDayLoginRed() + gifts.length;
   }
 }
-
-registerClass('RechargeRebateModel', RechargeRebateModel);

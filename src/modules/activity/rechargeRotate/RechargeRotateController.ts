@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -40,5 +39,3 @@ export class RechargeRotateController extends BaseController<RechargeRotateModel
     this.registerFunc(RechargeRotateConst.RECHARGE_ROTATE_REQ, this.proxy.rechargeRotateReq);
   }
 }
-
-registerClass('RechargeRotateController', RechargeRotateController);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Reward } from '#framework/net/Messages.ts';
@@ -23,5 +22,3 @@ export class RechargeRotateModel extends ActivityBaseModel<RechargeRotateVo> {
     return Number((this.actData?.c ?? 0) > 0);
   }
 }
-
-registerClass('RechargeRotateModel', RechargeRotateModel);

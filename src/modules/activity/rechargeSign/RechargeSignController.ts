@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -30,5 +29,3 @@ export class RechargeSignController extends BaseController<RechargeSignModel> {
     this.registerFunc(RechargeSignConst.RECHARGESIGN_REWARD_REQ, this.proxy.claim);
   }
 }
-
-registerClass('RechargeSignController', RechargeSignController);

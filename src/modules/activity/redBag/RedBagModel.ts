@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -16,5 +15,3 @@ export class RedBagModel extends ActivityBaseModel<RedBagVo> {
     return this.firstLoginRedNum + Number(!!waits);
   }
 }
-
-registerClass('RedBagModel', RedBagModel);

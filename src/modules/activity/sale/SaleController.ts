@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -30,5 +29,3 @@ export class SaleController extends BaseController<SaleModel> {
     this.registerFunc(SaleConst.SALE_ACT_BUY_REQ, this.proxy.buy);
   }
 }
-
-registerClass('SaleController', SaleController);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { PackShopModel } from '../packShops/PackShopModel.ts';
@@ -9,5 +8,3 @@ export class SaleModel extends PackShopModel<SaleVo> {
     super(ActivityIds.SPECIAL_SALE, SaleVo, ViewConst.Sale);
   }
 }
-
-registerClass('SaleModel', SaleModel);

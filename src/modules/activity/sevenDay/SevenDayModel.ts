@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
@@ -13,5 +12,3 @@ export class SevenDayModel extends ActivityBaseModel<SevenDayVo> {
     return this.actData?.getRedNum() ?? 0;
   }
 }
-
-registerClass('SevenDayModel', SevenDayModel);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -42,5 +41,3 @@ export class ShareActController extends BaseController<ShareActModel> {
     this.registerFunc(ShareActConst.SHARE_SHOP_REQ, proxy.buyShopGoodReq);
   }
 }
-
-registerClass('ShareActController', ShareActController);

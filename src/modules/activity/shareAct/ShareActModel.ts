@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
@@ -42,5 +41,3 @@ export class ShareActModel extends ActivityBaseModel<ShareActVo> {
     return this.getDayLoginRed() + this.getDailyRed() + this.getAccRed() + this.getInviteRed() + this.getRedPackRed();
   }
 }
-
-registerClass('ShareActModel', ShareActModel);

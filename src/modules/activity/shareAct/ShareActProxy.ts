@@ -1,5 +1,4 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
 import type { ShareActBody } from './messages.ts';
@@ -24,5 +23,3 @@ export class ShareActProxy extends ActivityBaseProxy<ShareActController> {
     );
   };
 }
-
-registerClass('ShareActProxy', ShareActProxy);

@@ -1,6 +1,5 @@
 import type { Pair } from '#common/cells/pairs.ts';
 import { toPairList } from '#common/cells/pairs.ts';
-import { registerClasses } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -112,5 +111,3 @@ export class QQKJJuniorGiftModel extends ActivityBaseModel<QqGiftRes> {
     return Number(!this.isGet());
   }
 }
-
-registerClasses({ VRNQShareActModel, VRNQFollowActModel, VRNQRealActModel, QQproTopActModel, QQKJJuniorGiftModel });

@@ -1,5 +1,4 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
-import { registerClasses } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import type { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -106,11 +105,3 @@ export class QQKJJuniorGiftController extends BaseController<QQKJJuniorGiftModel
     this.registerFunc(QQKJJuniorGiftConst.QQ_GIFT_REQ, new ClaimProxy(this).takeNewcomer);
   }
 }
-
-registerClasses({
-  VRNQShareActController,
-  VRNQFollowActController,
-  VRNQRealActController,
-  QQproTopActController,
-  QQKJJuniorGiftController,
-});

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -37,5 +36,3 @@ export class SnowmanController extends BaseController<SnowmanModel> {
     this.registerFunc(SnowmanConst.SNOWMAN_LOAD_REQ, this.proxy.load);
   }
 }
-
-registerClass('SnowmanController', SnowmanController);

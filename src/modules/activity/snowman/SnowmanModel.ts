@@ -1,5 +1,4 @@
 import { Countdown } from '#common/time/Countdown.ts';
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel, type EventStart } from '../activity/ActivityBaseModel.ts';
@@ -52,5 +51,3 @@ export class SnowmanModel extends ActivityBaseModel<SnowmanVo> {
       .find(([key]) => Number(key) === nature)?.[1];
   }
 }
-
-registerClass('SnowmanModel', SnowmanModel);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -27,5 +26,3 @@ export class StrengthRankActController extends BaseController<StrengthRankActMod
     this.registerFunc(StrengthRankActConst.SCORERANK_TARGETAWARD_REQ, this.proxy.claim);
   }
 }
-
-registerClass('StrengthRankActController', StrengthRankActController);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
@@ -24,5 +23,3 @@ export class StrengthRankActModel extends ActivityBaseModel<StrengthRankActVo> {
     return this.firstLoginRedNum + this.getDayLoginRed() + (event?.getTRewardRed() ?? 0) + Number(hasPrize);
   }
 }
-
-registerClass('StrengthRankActModel', StrengthRankActModel);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -38,5 +37,3 @@ export class SuperSlotController extends BaseController<SuperSlotModel> {
     this.registerFunc(SuperSlotConst.SUPERSLOT_REQ, this.proxy.superSlotReq);
   }
 }
-
-registerClass('SuperSlotController', SuperSlotController);

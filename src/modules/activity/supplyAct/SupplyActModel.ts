@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { TimedOfferModel } from '../activity/offers/TimedOfferModel.ts';
@@ -27,5 +26,3 @@ export class SupplyActModel extends TimedOfferModel<SupplyActVo> {
     this.notify();
   }
 }
-
-registerClass('SupplyActModel', SupplyActModel);

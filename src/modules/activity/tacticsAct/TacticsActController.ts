@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -31,5 +30,3 @@ export class TacticsActController extends BaseController<TacticsActModel> {
     this.registerFunc(TacticsActConst.TACTICS_REQ, this.proxy.buy);
   }
 }
-
-registerClass('TacticsActController', TacticsActController);

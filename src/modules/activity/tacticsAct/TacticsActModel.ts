@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { TimedOfferModel } from '../activity/offers/TimedOfferModel.ts';
@@ -9,5 +8,3 @@ export class TacticsActModel extends TimedOfferModel<TacticsActVo> {
     super(ActivityIds.TACTICS, TacticsActVo, ViewConst.TacticsAct);
   }
 }
-
-registerClass('TacticsActModel', TacticsActModel);

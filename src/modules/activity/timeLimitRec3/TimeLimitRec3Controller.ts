@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -30,5 +29,3 @@ export class TimeLimitRec3Controller extends BaseController<TimeLimitRec3Model> 
     this.registerFunc(TimeLimitRecActConst.ATTENTIONACT_ATT_REQ, this.proxy.sendRecruitHeroReq);
   }
 }
-
-registerClass('TimeLimitRec3Controller', TimeLimitRec3Controller);

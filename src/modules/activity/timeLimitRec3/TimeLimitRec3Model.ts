@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
@@ -14,5 +13,3 @@ export class TimeLimitRec3Model extends ActivityBaseModel<TimeLimitRecVo> {
     return Number((this.actData?.freeCount ?? 1) <= 0);
   }
 }
-
-registerClass('TimeLimitRec3Model', TimeLimitRec3Model);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -14,5 +13,3 @@ export class TotalRechargeModel extends ActivityBaseModel<TotalRechargeVo> {
     return Number(!!this.actData?.confs.some(({ awdState }) => awdState === AwardState.CAN_GET));
   }
 }
-
-registerClass('TotalRechargeModel', TotalRechargeModel);

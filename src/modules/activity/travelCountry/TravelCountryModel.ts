@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
@@ -34,5 +33,3 @@ export class TravelCountryModel extends ActivityBaseModel<TravelCountryVo> {
     return this.taskNum + this.gameNum;
   }
 }
-
-registerClass('TravelCountryModel', TravelCountryModel);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -35,5 +34,3 @@ export class TurntableController extends BaseController<TurntableModel> {
     this.registerFunc(TurntableConst.TURN_TABLE_LOTTERY_REQ, this.proxy.turnTableLotteryReq);
   }
 }
-
-registerClass('TurntableController', TurntableController);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Reward } from '#framework/net/Messages.ts';
@@ -38,5 +37,3 @@ export class TurntableModel extends ActivityBaseModel<TurntableVo> {
     return Number(this.isHaveFree());
   }
 }
-
-registerClass('TurntableModel', TurntableModel);

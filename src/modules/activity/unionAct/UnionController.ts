@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -26,5 +25,3 @@ export class UnionController extends BaseController<UnionModel> {
     this.registerFunc(UnionConst.UNION_ACT_RANK_REQ, this.proxy.claimPlace);
   }
 }
-
-registerClass('UnionController', UnionController);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -20,5 +19,3 @@ export class UnionModel extends AllianceContestModel<UnionVo> {
     return this.rewardNum() + this.getRankRewardNum();
   }
 }
-
-registerClass('UnionModel', UnionModel);

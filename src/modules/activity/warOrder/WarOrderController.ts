@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -29,5 +28,3 @@ export class WarOrderController extends BaseController<WarOrderModel> {
     this.registerFunc(WarOrderConst.WARORDER_BUY_REQ, this.proxy.buyLevels);
   }
 }
-
-registerClass('WarOrderController', WarOrderController);

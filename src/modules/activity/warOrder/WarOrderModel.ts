@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
@@ -38,5 +37,3 @@ export class WarOrderModel extends ActivityBaseModel<WarOrderVo> {
     return this.getLockRedNum() + this.getAwardRedNum();
   }
 }
-
-registerClass('WarOrderModel', WarOrderModel);

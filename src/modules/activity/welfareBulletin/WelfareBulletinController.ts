@@ -1,4 +1,3 @@
-import { registerClasses } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
@@ -91,5 +90,3 @@ export class WelfareBulletinController extends BaseController<WelfareBulletinMod
     this.registerFunc(WelfareBulletinConst.BULLETIN_INFO_REQ, proxy.load);
   }
 }
-
-registerClasses({ WelfareBulletinController, WelfareBulletinModel, WelfareBulletinProxy });

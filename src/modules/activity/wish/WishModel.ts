@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { clock } from '#engine/clock.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -88,5 +87,3 @@ export class WishModel extends ActivityBaseModel {
     return this.selected.length;
   }
 }
-
-registerClass('WishModel', WishModel);

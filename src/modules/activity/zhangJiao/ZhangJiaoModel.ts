@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
@@ -38,5 +37,3 @@ export class ZhangJiaoModel extends HuntModel<ZhangJiaoActVo> {
     return others || (this.openState ? this.getRewardNum() : 0);
   }
 }
-
-registerClass('ZhangJiaoModel', ZhangJiaoModel);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -28,5 +27,3 @@ export class BuffController extends BaseController<BuffModel> {
     this.model.delBuffCheck();
   }
 }
-
-registerClass('BuffController', BuffController);

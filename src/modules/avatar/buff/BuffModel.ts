@@ -1,6 +1,5 @@
 import { toNumbers } from '#common/cells/pairs.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
@@ -90,5 +89,3 @@ export class BuffModel extends BaseModel {
     return sum;
   }
 }
-
-registerClass('BuffModel', BuffModel);

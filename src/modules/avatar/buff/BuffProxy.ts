@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -19,5 +18,3 @@ export class BuffProxy extends BaseProxy<BuffController> {
       () => {},
     ).done();
 }
-
-registerClass('BuffProxy', BuffProxy);

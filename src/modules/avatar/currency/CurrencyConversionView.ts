@@ -5,7 +5,6 @@ import { checkFirstGift } from '#common/jumps/checkFirstGift.ts';
 import { ColorUtils } from '#common/look/ColorUtils.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
@@ -90,5 +89,3 @@ export class CurrencyConversionView extends viewOf(CurrencyConversionSkin)<Curre
     );
   }
 }
-
-registerClass('CurrencyConversionView', CurrencyConversionView);

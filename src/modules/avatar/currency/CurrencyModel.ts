@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -13,5 +12,3 @@ export class CurrencyModel extends BaseModel {
     this.addListenerView(TimeLimitRecAct, TimeLimitRecAct2, TimeLimitRecAct3, ArmyExploreActExplore);
   }
 }
-
-registerClass('CurrencyModel', CurrencyModel);

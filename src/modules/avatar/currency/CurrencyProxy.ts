@@ -1,6 +1,5 @@
 import { mergeRecord } from '#common/records/mergeRecord.ts';
 import { Toast } from '#common/tips/Toast.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -22,5 +21,3 @@ export class CurrencyProxy extends BaseProxy<CurrencyController> {
       this.model.notify(key);
     });
 }
-
-registerClass('CurrencyProxy', CurrencyProxy);

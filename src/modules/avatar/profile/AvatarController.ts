@@ -6,7 +6,6 @@ import { LoginViewIds } from '#boot/views/LoginViewIds.ts';
 import type { CostRequest } from '#common/alerts/costType.ts';
 import { itemIdParseCostTp } from '#common/alerts/costType.ts';
 import { Pace } from '#common/time/Pace.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Log } from '#engine/Log.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
@@ -158,5 +157,3 @@ export class AvatarController extends BaseController<AvatarModel> {
     this.model.setIsNeedShowOfflineEarn(false);
   }
 }
-
-registerClass('AvatarController', AvatarController);

@@ -5,7 +5,6 @@ import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { copyTab } from '#common/records/copyTab.ts';
 import { say } from '#common/tips/say.ts';
 import { Toast } from '#common/tips/Toast.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -123,5 +122,3 @@ export class AvatarProxy extends BaseProxy<AvatarController> {
     if (text) say(text);
   }
 }
-
-registerClass('AvatarProxy', AvatarProxy);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -125,5 +124,3 @@ export class BuildController extends BaseController<BuildModel> {
     this.home.release();
   }
 }
-
-registerClass('BuildController', BuildController);

@@ -1,6 +1,5 @@
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
@@ -144,5 +143,3 @@ export class BuildProxy extends BaseProxy<BuildController> {
     this._controller.refreshBuildButton(loc);
   }
 }
-
-registerClass('BuildProxy', BuildProxy);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -10,5 +9,3 @@ export class CampModel extends BaseModel {
     this.addListenerView(ViewConst.CampNew);
   }
 }
-
-registerClass('CampModel', CampModel);

@@ -7,7 +7,6 @@ import { StringUtils } from '#common/text/StringUtils.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
@@ -180,5 +179,3 @@ export class CampNewView extends viewOf(CampNewSkin)<CampController> {
     WxUtils.removeWxSubscribe(this.wxNoticeGp);
   }
 }
-
-registerClass('CampNewView', CampNewView);

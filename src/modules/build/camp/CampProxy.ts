@@ -1,5 +1,4 @@
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { showServerTip } from '#framework/net/showServerTip.ts';
@@ -63,5 +62,3 @@ function merge(update: CityUpdate): void {
   modelOfCity().refreshBuildDataByService(update);
   modelOfCity().notify();
 }
-
-registerClass('CampProxy', CampProxy);

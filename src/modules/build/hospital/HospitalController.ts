@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -29,5 +28,3 @@ export class HospitalController extends BaseController<HospitalModel> {
     this.registerFunc(HospitalConst.BUILD_HEALSPEED_REQ, proxy.healSpeedReq);
   }
 }
-
-registerClass('HospitalController', HospitalController);

@@ -1,5 +1,4 @@
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -41,5 +40,3 @@ function merge(update: CityUpdate): void {
   modelOfCity().refreshBuildDataByService(update);
   modelOfCity().notify();
 }
-
-registerClass('HospitalProxy', HospitalProxy);

@@ -5,7 +5,6 @@ import { getCountSplitStr } from '#common/text/amounts.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
@@ -152,5 +151,3 @@ export class HospitalView extends viewOf(HospitalMainSkin)<HospitalController> {
     this.content.refreshList([]);
   }
 }
-
-registerClass('HospitalView', HospitalView);

@@ -1,5 +1,4 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
-import { registerClass } from '#engine/classes.ts';
 import { clock } from '#engine/clock.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
@@ -90,5 +89,3 @@ export class ChatController extends BaseController<ChatModel> {
 function copyOf({ id = 0, msg, c, t }: ChatMsg): ChatMsg {
   return { id: id + Math.floor(clock.date() / 1000), pid: id, msg, c, t, st: clock.date() };
 }
-
-registerClass('ChatController', ChatController);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { clock } from '#engine/clock.ts';
 import { App } from '#framework/App.ts';
 import type { BaseController } from '#framework/BaseController.ts';
@@ -186,5 +185,3 @@ export class ChatModel extends NoticeQueues {
     this.notify(ChatConst.CHAT_REDPACKET_MSG);
   }
 }
-
-registerClass('ChatModel', ChatModel);

@@ -1,5 +1,4 @@
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { clock } from '#engine/clock.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
@@ -109,5 +108,3 @@ function closeAndSay(view: number, text: number): void {
   App.ViewManager.close(view);
   say(text);
 }
-
-registerClass('ChatProxy', ChatProxy);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -28,5 +27,3 @@ export class RankController extends BaseController<RankModel> {
     this.registerFunc(RankConst.RANK_LOOK_REQ, this.proxy.look);
   }
 }
-
-registerClass('RankController', RankController);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { RankVo } from './messages.ts';
@@ -70,5 +69,3 @@ export class RankModel extends RankPages {
     return [1, 2, 3].map((tier) => kills?.[tier] ?? 0);
   }
 }
-
-registerClass('RankModel', RankModel);

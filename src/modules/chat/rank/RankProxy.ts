@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
@@ -27,5 +26,3 @@ export class RankProxy extends BaseProxy<RankController> {
     this.model.latest = request;
   };
 }
-
-registerClass('RankProxy', RankProxy);

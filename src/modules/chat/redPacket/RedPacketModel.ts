@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -66,5 +65,3 @@ export class RedPacketModel extends BaseModel {
     this.notify(RedPacketConst.UPDATE_ENVELOPE_STATE);
   }
 }
-
-registerClass('RedPacketModel', RedPacketModel);

@@ -1,6 +1,5 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
@@ -56,5 +55,3 @@ export class RedPacketProxy extends BaseProxy<RedPacketController> {
     if (packet.ob) ItemUtils.showItems(packet.ob);
   }
 }
-
-registerClass('RedPacketProxy', RedPacketProxy);

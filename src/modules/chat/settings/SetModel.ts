@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { clock } from '#engine/clock.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
@@ -46,5 +45,3 @@ export class SetModel extends BaseModel {
     return (hour - start + 24) % 24 < (end - start + 24) % 24;
   }
 }
-
-registerClass('SetModel', SetModel);

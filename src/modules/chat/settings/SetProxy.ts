@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { SetOpt } from '#framework/ids/SetOpt.ts';
@@ -35,5 +34,3 @@ export class SetProxy extends BaseProxy<SetController> {
     this.model.notify(key);
   }
 }
-
-registerClass('SetProxy', SetProxy);

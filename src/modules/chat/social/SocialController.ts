@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -48,5 +47,3 @@ export class SocialController extends BaseController<SocialModel> {
     this.registerFunc(SocialConst.closeSocialTimer, () => App.TimerManager.remove(proxy.load, this));
   }
 }
-
-registerClass('SocialController', SocialController);

@@ -1,5 +1,4 @@
 import { extend } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -140,5 +139,3 @@ export class SocialModel extends BaseModel {
   /** The locked ones first. */
   getEnemyList = (): EnemyVo[] => this.enemys.toSorted((a, b) => b.lock - a.lock || b.firs - a.firs);
 }
-
-registerClass('SocialModel', SocialModel);

@@ -1,6 +1,5 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { WireNotice } from '#framework/Notice.ts';
@@ -72,5 +71,3 @@ export class SocialProxy extends BaseProxy<SocialController> {
     if (toast) say(toast);
   }
 }
-
-registerClass('SocialProxy', SocialProxy);

@@ -3,7 +3,6 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import type { ThingRow } from '#common/items/ItemRow.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -77,5 +76,3 @@ export class DevicesProxy extends BaseProxy<DevicesController> {
 
 const isShownSingly = ({ k }: Reward): boolean =>
   Number(ItemConfig.getItemData<ThingRow & { readonly type?: number }>(k)?.type) === shownSingly;
-
-registerClass('DevicesProxy', DevicesProxy);

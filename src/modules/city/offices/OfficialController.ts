@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -27,5 +26,3 @@ export class OfficialController extends BaseController<OfficialModel> {
     this.registerFunc(OfficialConst.BUILD_OFFICER_REMOVE_REQ, proxy.officialRemoveReq);
   }
 }
-
-registerClass('OfficialController', OfficialController);

@@ -4,7 +4,6 @@ import { button, commonDlg } from '#common/nodes.ts';
 import { getAttrValStr } from '#common/text/attributes.ts';
 import { product, sum } from '#common/text/decimals.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import type { Label } from '#engine/display/Label.ts';
 import { heading } from '#engine/layout/furniture/blocks.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
@@ -151,5 +150,3 @@ export class OfficialInteriorDetailView extends viewOf(OfficialInteriorDetailSki
     App.ViewManager.closeView(this);
   }
 }
-
-registerClass('OfficialInteriorDetailView', OfficialInteriorDetailView);

@@ -1,6 +1,5 @@
 import { fingerTapped } from '#common/guide.ts';
 import { buttonList, fullDlg } from '#common/nodes.ts';
-import { registerClass } from '#engine/classes.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -49,5 +48,3 @@ export class OfficialMainView extends viewOf(OfficialMainSkin)<OfficialControlle
     this.tabs.updateBtnRedPoint(OfficialMilitary, Number(model.isMilitary()));
   }
 }
-
-registerClass('OfficialMainView', OfficialMainView);

@@ -1,5 +1,4 @@
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -26,5 +25,3 @@ export class OfficialProxy extends BaseProxy<OfficialController> {
     this.model.notify(key);
   }
 }
-
-registerClass('OfficialProxy', OfficialProxy);

@@ -1,7 +1,6 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { button, fullDlg } from '#common/nodes.ts';
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
@@ -131,5 +130,3 @@ export class OfficialSelectView extends viewOf(OfficialSelectViewSkin)<OfficialC
     App.ViewManager.closeView(this);
   }
 }
-
-registerClass('OfficialSelectView', OfficialSelectView);

@@ -4,7 +4,6 @@ import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { button, commonDlg, costLine, countChooser } from '#common/nodes.ts';
 import { formatCount } from '#common/text/numbers.ts';
-import { registerClass } from '#engine/classes.ts';
 import { line } from '#engine/layout/furniture/blocks.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -85,5 +84,3 @@ export class BuySoulView extends viewOf(BuySoulViewSkin) {
     }
   }
 }
-
-registerClass('BuySoulView', BuySoulView);

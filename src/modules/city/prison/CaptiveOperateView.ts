@@ -5,7 +5,6 @@ import { button, commonDlg } from '#common/nodes.ts';
 import { getAttrValStr } from '#common/text/attributes.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -125,5 +124,3 @@ export class CaptiveOperateView extends viewOf(CaptiveOperateViewSkin)<PrisonCon
     this.applyFunc(PrisonConst.JAIL_CORVEE_REQ, id, st === CaptiveStatus.CUSTODY ? 1 : 0);
   }
 }
-
-registerClass('CaptiveOperateView', CaptiveOperateView);

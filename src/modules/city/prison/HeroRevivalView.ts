@@ -7,7 +7,6 @@ import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
 import { emptyNote, line, price } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
@@ -152,5 +151,3 @@ export class HeroRevivalView extends viewOf(HeroRevivalViewSkin)<PrisonControlle
     else this.applyFunc(PrisonConst.JAIL_HEROREVIVE_REQ, chosen.map(({ id }) => `${id},`).join(''));
   }
 }
-
-registerClass('HeroRevivalView', HeroRevivalView);

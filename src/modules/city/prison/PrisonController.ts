@@ -1,5 +1,4 @@
 import type { Countdown } from '#common/time/Countdown.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -59,5 +58,3 @@ export class PrisonController extends BaseController<PrisonModel> {
     this.applyFunc(PrisonConst.JAIL_REFEXECUTION_REQ);
   }
 }
-
-registerClass('PrisonController', PrisonController);

@@ -3,7 +3,6 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { Ticker } from '#common/time/Countdown.ts';
 import { clockTime } from '#common/time/durations.ts';
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
@@ -103,5 +102,3 @@ export class PrisonMainView extends viewOf(PrisonMainSkin)<PrisonController> {
     App.ViewManager.open(type === CAPTIVE ? ViewConst.CaptiveOperateView : ViewConst.RedeemHeroView, capture.id);
   }
 }
-
-registerClass('PrisonMainView', PrisonMainView);

@@ -1,5 +1,4 @@
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -76,5 +75,3 @@ function mergeHeroes(heroes: readonly HeroRecord[] | undefined, key: WireNotice)
   model?.updateHeroList(heroes);
   model?.notify(key);
 }
-
-registerClass('PrisonProxy', PrisonProxy);

@@ -6,7 +6,6 @@ import { button, commonDlg } from '#common/nodes.ts';
 import { getResourcesStr } from '#common/text/amounts.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { price } from '#engine/layout/furniture/blocks.ts';
 import { skin } from '#engine/layout/node.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -107,5 +106,3 @@ export class RedeemHeroView extends viewOf(RedeemHeroViewSkin)<PrisonController>
     });
   }
 }
-
-registerClass('RedeemHeroView', RedeemHeroView);

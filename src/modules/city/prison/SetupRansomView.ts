@@ -2,7 +2,6 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { button, commonDlg, countChooser } from '#common/nodes.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { slot } from '#engine/controls/nodes.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -97,5 +96,3 @@ export class SetupRansomView extends viewOf(SetupRansomViewSkin)<PrisonControlle
     App.ViewManager.closeView(this);
   }
 }
-
-registerClass('SetupRansomView', SetupRansomView);

@@ -1,6 +1,5 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import type { WireNotice } from '#framework/Notice.ts';
 import type { Reward } from '#framework/net/Messages.ts';
@@ -77,5 +76,3 @@ export class ProductionProxy extends BaseProxy<ProductionController> {
     this.model.notify(key);
   };
 }
-
-registerClass('ProductionProxy', ProductionProxy);

@@ -3,7 +3,6 @@ import { commonList } from '#common/lists/nodes.ts';
 import { button, commonDlg } from '#common/nodes.ts';
 import { getCountSplitStr } from '#common/text/amounts.ts';
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { slot } from '#engine/controls/nodes.ts';
 import { heading } from '#engine/layout/furniture/blocks.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
@@ -81,5 +80,3 @@ export class PirateAttackDetailView extends viewOf(PirateAttackDetailSkin)<ShipC
     App.ViewManager.closeView(this);
   }
 }
-
-registerClass('PirateAttackDetailView', PirateAttackDetailView);

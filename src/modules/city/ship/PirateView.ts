@@ -2,7 +2,6 @@ import { fingerAt } from '#common/guide.ts';
 import { fullDlg } from '#common/nodes.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { clockTime } from '#common/time/durations.ts';
-import { registerClass } from '#engine/classes.ts';
 import { backdrop } from '#engine/controls/nodes.ts';
 import { timer, view } from '#engine/layout/furniture/blocks.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
@@ -87,5 +86,3 @@ export class PirateView extends viewOf(PirateSkin)<ShipController> {
     App.ViewManager.open(ViewConst.PirateAttack, pirates);
   }
 }
-
-registerClass('PirateView', PirateView);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -53,5 +52,3 @@ export class ShipController extends BaseController<ShipModel> {
     this.model.notify(shipLeave);
   }
 }
-
-registerClass('ShipController', ShipController);

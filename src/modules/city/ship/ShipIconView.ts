@@ -1,6 +1,5 @@
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { clockTime } from '#common/time/durations.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -57,5 +56,3 @@ export class ShipIconView extends withSkin(Component, ShipIconSkin) {
     this.clock.stop();
   }
 }
-
-registerClass('ShipIconView', ShipIconView);

@@ -1,6 +1,5 @@
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { clockTime } from '#common/time/durations.ts';
-import { registerClass } from '#engine/classes.ts';
 import { iconLabel } from '#engine/controls/nodes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
@@ -50,5 +49,3 @@ export class ShipTimeView extends withSkin(Component, ShipTimeSkin) {
     App.ViewManager.getOpenView(ViewConst.HomeBase)?.playShipInAnimation(type);
   }
 }
-
-registerClass('ShipTimeView', ShipTimeView);

@@ -1,6 +1,5 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -56,5 +55,3 @@ export class ShiplProxy extends BaseProxy<ShipController> {
     });
   }
 }
-
-registerClass('ShiplProxy', ShiplProxy);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -25,5 +24,3 @@ export class StorageController extends BaseController<StorageModel> {
     this.registerFunc(StorageConst.BUILD_STORAGE_REQ, () => void this.proxy.buildStorageReq());
   }
 }
-
-registerClass('StorageController', StorageController);

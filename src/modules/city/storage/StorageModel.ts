@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -10,5 +9,3 @@ export class StorageModel extends BaseModel {
     this.addListenerView(ViewConst.HomeHead, ViewConst.StorageView, ViewConst.AvatarDetailView);
   }
 }
-
-registerClass('StorageModel', StorageModel);

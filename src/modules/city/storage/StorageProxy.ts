@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
@@ -16,5 +15,3 @@ export class StorageProxy extends BaseProxy<StorageController> {
 
   buildStorageReq = () => this.requestAlways('BUILD_STORAGE_REQ', {}).done();
 }
-
-registerClass('StorageProxy', StorageProxy);

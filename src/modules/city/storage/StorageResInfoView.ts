@@ -2,7 +2,6 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { commonDlg } from '#common/nodes.ts';
 import { getResourcesStr } from '#common/text/amounts.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, label } from '#engine/layout/nodes.ts';
@@ -42,5 +41,3 @@ export class StorageResInfoView extends viewOf(StorageResInfoSkin) {
     this.safeLb.textFlow = StringUtils.formatTextFlow(App.tr(12072, pair(safe)));
   }
 }
-
-registerClass('StorageResInfoView', StorageResInfoView);

@@ -2,7 +2,6 @@ import { commonList } from '#common/lists/nodes.ts';
 import { button, fullDlg } from '#common/nodes.ts';
 import { getResourcesStr } from '#common/text/amounts.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
@@ -119,5 +118,3 @@ export class StorageView extends viewOf(StorageSkin)<StorageController> {
     this.applyControllerFunc(ControllerConst.Chat, ChatConst.CHAT_TEXT_SHARE_REQ, channel, outputShare, outputs);
   }
 }
-
-registerClass('StorageView', StorageView);

@@ -2,7 +2,6 @@ import { askFirst } from '#common/alerts/askFirst.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { WxUtils } from '#common/notifications/WxUtils.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -188,5 +187,3 @@ export class CityDefendView extends viewOf(CityDefendSkin)<CityWallController> {
     this.showAfter(this.applyFunc(CityWallConst.BUILD_DEF_ORDER_REQ, order, armies));
   }
 }
-
-registerClass('CityDefendView', CityDefendView);

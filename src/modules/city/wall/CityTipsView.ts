@@ -1,5 +1,4 @@
 import { button, popupDlg } from '#common/nodes.ts';
-import { registerClass } from '#engine/classes.ts';
 import { popupButtons } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
 import { label } from '#engine/layout/nodes.ts';
@@ -50,5 +49,3 @@ export class CityTipsView extends viewOf(CityTipsSkin) {
     App.ViewManager.closeView(this);
   }
 }
-
-registerClass('CityTipsView', CityTipsView);

@@ -1,5 +1,4 @@
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import type { MessageKey } from '#framework/net/Messages.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
@@ -68,5 +67,3 @@ export class CityWallProxy extends BaseProxy<CityWallController> {
     this.refreshData(update, key);
   }
 }
-
-registerClass('CityWallProxy', CityWallProxy);

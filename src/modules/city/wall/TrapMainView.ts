@@ -7,7 +7,6 @@ import { WxUtils } from '#common/notifications/WxUtils.ts';
 import { getCountSplitStr } from '#common/text/amounts.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { clock } from '#engine/clock.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -210,5 +209,3 @@ export class TrapMainView extends viewOf(TrapMainSkin)<CityWallController> {
     askPrice({ k, v }, 1383, () => this.applyFunc(CityWallConst.BUILD_PRODUCE_TRAP_REQ, trapType, makeNum, 2));
   }
 }
-
-registerClass('TrapMainView', TrapMainView);

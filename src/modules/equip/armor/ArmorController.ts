@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -32,5 +31,3 @@ export class ArmorController extends BaseController<ArmorModel> {
     this.registerFunc(ArmorConst.ARMOR_SHARE_REQ, proxy.share);
   }
 }
-
-registerClass('ArmorController', ArmorController);

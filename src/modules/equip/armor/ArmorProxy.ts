@@ -1,7 +1,6 @@
 import { say } from '#common/tips/say.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { Toast } from '#common/tips/Toast.ts';
-import { registerClass } from '#engine/classes.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { ArmorController } from './ArmorController.ts';
@@ -49,5 +48,3 @@ export class ArmorProxy extends BaseProxy<ArmorController> {
     if (toast) say(toast);
   }
 }
-
-registerClass('ArmorProxy', ArmorProxy);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -30,5 +29,3 @@ export class ArtifactController extends BaseController<ArtifactModel> {
     this.registerFunc(ArtifactConst.ARTIFACT_SHARE_REQ, proxy.artifactShareReq);
   }
 }
-
-registerClass('ArtifactController', ArtifactController);

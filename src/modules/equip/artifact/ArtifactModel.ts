@@ -1,5 +1,4 @@
 import { sortedBy } from '#common/records/sortedBy.ts';
-import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { PackArtifactKind } from '#framework/ids/PackArtifactKind.ts';
@@ -107,5 +106,3 @@ export class ArtifactModel extends BaseModel {
     this.newArtifacts = [];
   }
 }
-
-registerClass('ArtifactModel', ArtifactModel);

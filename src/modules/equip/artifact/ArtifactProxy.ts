@@ -1,5 +1,4 @@
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import type { WireNotice } from '#framework/Notice.ts';
 import type { LockType } from '../equip/messages.ts';
@@ -40,5 +39,3 @@ export class ArtifactProxy extends BaseProxy<ArtifactController> {
     this.model.notify(key, critical);
   }
 }
-
-registerClass('ArtifactProxy', ArtifactProxy);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -33,5 +32,3 @@ export class BookController extends BaseController<BookModel> {
     this.registerFunc(BookConst.BOOK_SHARE_REQ, proxy.share);
   }
 }
-
-registerClass('BookController', BookController);

@@ -1,6 +1,5 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import type { Messages } from '#framework/net/Messages.ts';
 import type { BookController } from './BookController.ts';
@@ -53,5 +52,3 @@ export class BookProxy extends BaseProxy<BookController> {
   reform = (uid: string) => this.request('BOOK_REMOULD_REQ', { uid });
   share = (uid: string, channel: number) => this.request('BOOK_SHARE_REQ', { uid, channel }, () => say(10173));
 }
-
-registerClass('BookProxy', BookProxy);

@@ -1,5 +1,4 @@
 import { sortedBy } from '#common/records/sortedBy.ts';
-import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -175,5 +174,3 @@ export class EquipModel extends BaseModel {
     this.newEquips = [];
   }
 }
-
-registerClass('EquipModel', EquipModel);

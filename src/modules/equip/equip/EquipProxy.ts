@@ -1,7 +1,6 @@
 import { say } from '#common/tips/say.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { Toast } from '#common/tips/Toast.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -59,5 +58,3 @@ export class EquipProxy extends BaseProxy<EquipController> {
       if (App.ViewManager.isOpen(view)) App.ViewManager.close(view);
   }
 }
-
-registerClass('EquipProxy', EquipProxy);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -37,5 +36,3 @@ export class GodsuitController extends BaseController<GodsuitModel> {
     this.registerFunc(GodsuitConst.GODSUIT_CANCEL_REQ, proxy.cancel);
   }
 }
-
-registerClass('GodsuitController', GodsuitController);

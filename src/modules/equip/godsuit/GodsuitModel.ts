@@ -1,6 +1,5 @@
 import { toPair, toPairList } from '#common/cells/pairs.ts';
 import { getItemCount } from '#common/items/held.ts';
-import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { GodsuitConfig } from './GodsuitConfig.ts';
@@ -108,5 +107,3 @@ export class GodsuitModel extends GodsuitSets {
     return Number(others >= compose2 && canPay(consume));
   }
 }
-
-registerClass('GodsuitModel', GodsuitModel);

@@ -1,5 +1,4 @@
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import type { WireNotice } from '#framework/Notice.ts';
 import type { GodsuitController } from './GodsuitController.ts';
@@ -45,5 +44,3 @@ export class GodsuitProxy extends BaseProxy<GodsuitController> {
     this.model.notify(key, ...details);
   }
 }
-
-registerClass('GodsuitProxy', GodsuitProxy);

@@ -1,6 +1,5 @@
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { ShowSeqType } from '#common/popups/ShowSeqType.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Log } from '#engine/Log.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
@@ -118,5 +117,3 @@ export class FightController extends BaseController<FightModel> {
     modelOf(ControllerConst.Chat)?.openAnnouncement();
   }
 }
-
-registerClass('FightController', FightController);

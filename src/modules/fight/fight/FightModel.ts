@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -14,5 +13,3 @@ export class FightModel extends BaseModel {
     this.addListenerView(ViewConst.Fight);
   }
 }
-
-registerClass('FightModel', FightModel);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -68,5 +67,3 @@ export class HeroController extends BaseController<HeroModel> {
     this.registerFunc(HeroConst.RECRUIT_GET_AWARD_REQ, proxy.takeTrial);
   }
 }
-
-registerClass('HeroController', HeroController);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -75,5 +74,3 @@ export class HomeController extends BaseController<HomeModel> {
     bar.enterWorld();
   }
 }
-
-registerClass('HomeController', HomeController);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -61,5 +60,3 @@ export class TnolyController extends BaseController<TnolyModel> {
     model.notify(tnolyFinish);
   }
 }
-
-registerClass('TnolyController', TnolyController);

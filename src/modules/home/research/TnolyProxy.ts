@@ -1,6 +1,5 @@
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { BuildCell } from '#framework/ids/BuildCell.ts';
@@ -66,5 +65,3 @@ export class TnolyProxy extends BaseProxy<TnolyController> {
     if (science) say(11061, science.name, StringUtils.getLvStr(this.model.getTnolyLv(science.id)));
   }
 }
-
-registerClass('TnolyProxy', TnolyProxy);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -34,5 +33,3 @@ export class PackController extends BaseController<PackModel> {
     this.registerFunc(PackConst.ITEM_RECHARGECARD_USE_REQ, proxy.cardReq);
   }
 }
-
-registerClass('PackController', PackController);

@@ -1,6 +1,5 @@
 import type { Pair } from '#common/cells/pairs.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Log } from '#engine/Log.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { PackArtifactSort } from '#framework/ids/PackArtifactSort.ts';
@@ -140,5 +139,3 @@ export class PackModel extends BagItems {
     return this.curItemId !== 0;
   }
 }
-
-registerClass('PackModel', PackModel);

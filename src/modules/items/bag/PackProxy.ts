@@ -2,7 +2,6 @@ import { DataIdKind } from '#common/items/DataIdKind.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -60,5 +59,3 @@ export class PackProxy extends BaseProxy<PackController> {
     modelOf(ControllerConst.Production)?.notify();
   }
 }
-
-registerClass('PackProxy', PackProxy);

@@ -1,6 +1,5 @@
 import { BuyingView } from '#common/items/buying/BuyingView.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { MazeConst, mazePoints } from '#modules/modes/maze/MazeConst.ts';
@@ -33,5 +32,3 @@ export class BatchBuyView extends BuyingView {
     App.ControllerManager.applyFunc(ControllerConst.Maze, MazeConst.MAZE_BUY_POINT_REQ, this.buyNum);
   }
 }
-
-registerClass('BatchBuyView', BatchBuyView);

@@ -1,7 +1,6 @@
 import { str2kv1 } from '#common/cells/pairs.ts';
 import { BuyingView, timesToBuy } from '#common/items/buying/BuyingView.ts';
 import { getItemCount } from '#common/items/held.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ShopType } from '#framework/ids/ShopType.ts';
 import { buyGood } from './buyGood.ts';
@@ -28,5 +27,3 @@ export class BuyShopGoodView extends BuyingView {
     if (entry) buyGood(entry, buyNum);
   }
 }
-
-registerClass('BuyShopGoodView', BuyShopGoodView);

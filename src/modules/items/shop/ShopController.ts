@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -65,5 +64,3 @@ export class ShopController extends BaseController<ShopModel> {
     void this.applyFunc(ShopConst.SHOP_TIME_STATE_REQ);
   }
 }
-
-registerClass('ShopController', ShopController);

@@ -7,7 +7,6 @@ import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { clockTime } from '#common/time/durations.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { Toast } from '#common/tips/Toast.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { GoodKind } from '#framework/ids/GoodKind.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
@@ -119,5 +118,3 @@ export class ShopMainView extends viewOf(ShopMainSkin)<ShopController> {
     else refresh();
   }
 }
-
-registerClass('ShopMainView', ShopMainView);

@@ -1,5 +1,4 @@
 import { Countdown } from '#common/time/Countdown.ts';
-import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -132,5 +131,3 @@ export class ShopModel extends BaseModel {
     return this.io && this.red === 1;
   }
 }
-
-registerClass('ShopModel', ShopModel);

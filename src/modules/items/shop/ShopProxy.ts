@@ -1,6 +1,5 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import type { ShopUpdate } from './messages.ts';
 import type { ShopController } from './ShopController.ts';
@@ -44,5 +43,3 @@ export class ShopProxy extends BaseProxy<ShopController> {
     this.model.notify();
   }
 }
-
-registerClass('ShopProxy', ShopProxy);

@@ -1,7 +1,6 @@
 import { getItemCount } from '#common/items/held.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { getCountSplitStr } from '#common/text/amounts.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { type QuickRow, ShopConfig } from './ShopConfig.ts';
@@ -33,5 +32,3 @@ export class ShopQuickBuyView extends viewOf(ShopQuickBuySkin) {
     this.list.refreshList([...this.rows]);
   }
 }
-
-registerClass('ShopQuickBuyView', ShopQuickBuyView);

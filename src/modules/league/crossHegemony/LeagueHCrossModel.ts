@@ -1,5 +1,4 @@
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Reward } from '#framework/net/Messages.ts';
@@ -85,5 +84,3 @@ export class LeagueHCrossModel extends WarModel<CrossState> {
     return this.s === LeagueHState.SignStart && !this.isSign() && getLeague()?.canJoinCross() ? 1 : 0;
   }
 }
-
-registerClass('LeagueHCrossModel', LeagueHCrossModel);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import type { LeagueHReward, LeagueHWar } from '../hegemony/LeagueHConst.ts';
 import { WarProxy } from '../hegemony/war/WarProxy.ts';
 import type { LeagueHCrossController } from './LeagueHCrossController.ts';
@@ -26,5 +25,3 @@ export class LeagueHCrossProxy extends WarProxy<CrossState, LeagueHCrossControll
   watchReports = (t: LeagueHWar) => this.send('COSSUPREMACY_RPTWINDOW_REQ', { t });
   share = (rid: number, c: 1 | 2) => void this.request('COSSUPREMACY_RPTSHARE_REQ', { rid, c }, this.shared(c));
 }
-
-registerClass('LeagueHCrossProxy', LeagueHCrossProxy);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { HeroTroops } from '#modules/fight/embattle/data/lineUps.ts';
@@ -53,5 +52,3 @@ export class LeagueHModel extends WarModel<HegemonyState> {
     return Number(canSign) + this.getIsWinRwCanGet();
   }
 }
-
-registerClass('LeagueHModel', LeagueHModel);

@@ -1,5 +1,4 @@
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import type { LeagueHReward, LeagueHWar } from './LeagueHConst.ts';
 import type { LeagueHController } from './LeagueHController.ts';
 import type { BattlePage, HegemonyState } from './messages.ts';
@@ -34,5 +33,3 @@ export class LeagueHProxy extends WarProxy<HegemonyState, LeagueHController> {
   watchReports = (t: LeagueHWar) => this.send('HEGEMONY_RPTWINDOW_REQ', { t });
   share = (rid: number, c: 1 | 2) => void this.request('HEGEMONY_RPTSHARE_REQ', { rid, c }, this.shared(c));
 }
-
-registerClass('LeagueHProxy', LeagueHProxy);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -27,5 +26,3 @@ export class InvadeController extends BaseController<InvadeModel> {
     this.registerFunc(InvadeConst.INVADE_GETAWARD_REQ, this.proxy.claimGoal);
   }
 }
-
-registerClass('InvadeController', InvadeController);

@@ -1,6 +1,5 @@
 import { mergeRecord } from '#common/records/mergeRecord.ts';
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -46,5 +45,3 @@ export class InvadeModel extends BaseModel implements InvadeUpdate {
   /** The places are final. */
   getIsBalance = (): boolean => this.ac === 1;
 }
-
-registerClass('InvadeModel', InvadeModel);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -161,5 +160,3 @@ export class LeagueController extends BaseController<LeagueModel> {
     this.model.notify(ProtoType.LEAGUE_BUILD_UPDATE_PUSH, new Set(gone.map(({ type }) => type)));
   }
 }
-
-registerClass('LeagueController', LeagueController);

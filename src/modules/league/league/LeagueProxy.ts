@@ -3,7 +3,6 @@ import { FireEventType } from '#boot/platform/FireEventType.ts';
 import { getResourcesStr } from '#common/text/amounts.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import type { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
@@ -163,5 +162,3 @@ export class LeagueProxy extends BaseProxy<LeagueController> {
       this.model.notify(key);
     });
 }
-
-registerClass('LeagueProxy', LeagueProxy);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -64,5 +63,3 @@ export class LeagueTreasureController extends BaseController<LeagueTreasureModel
     league?.udpateHpTreByTreasureModel(marksOf(this.model.getVo(), league.getTreasureMarks()));
   }
 }
-
-registerClass('LeagueTreasureController', LeagueTreasureController);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LeagueTreasureVo } from './LeagueTreasureVo.ts';
@@ -21,5 +20,3 @@ export class LeagueTreasureModel extends BaseModel {
   getArcd = (): number => this.vo.getArcd();
   getHasFreeTreasure = (): 0 | 1 => (this.vo.freeDigCd <= 0 && this.vo.digCount > 0 ? 1 : 0);
 }
-
-registerClass('LeagueTreasureModel', LeagueTreasureModel);

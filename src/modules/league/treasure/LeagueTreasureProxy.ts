@@ -1,7 +1,6 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { Pace } from '#common/time/Pace.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { LeagueTreasureTab } from '#framework/ids/LeagueTreasureTab.ts';
@@ -77,5 +76,3 @@ export class LeagueTreasureProxy extends BaseProxy<LeagueTreasureController> {
   refresh = (type: 0 | 1 | 2) =>
     type === automatic && !this.pace.isDue(type) ? undefined : this.request('TREASURE_REFRESH_REQ', { type });
 }
-
-registerClass('LeagueTreasureProxy', LeagueTreasureProxy);

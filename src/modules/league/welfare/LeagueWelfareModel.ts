@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Reward } from '#framework/net/Messages.ts';
@@ -35,5 +34,3 @@ export class LeagueWelfareModel extends BaseModel {
   getVo = (): LeagueWelfareVo => this.vo;
   getItemNumById = (id: number): number => this.vo.items.find((item) => item.id === id)?.num ?? 0;
 }
-
-registerClass('LeagueWelfareModel', LeagueWelfareModel);

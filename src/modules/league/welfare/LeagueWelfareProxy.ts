@@ -1,5 +1,4 @@
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -56,5 +55,3 @@ export class LeagueWelfareProxy extends BaseProxy<LeagueWelfareController> {
     else view.setStock(count);
   }
 }
-
-registerClass('LeagueWelfareProxy', LeagueWelfareProxy);

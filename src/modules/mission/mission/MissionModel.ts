@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { MissionState } from '#framework/ids/MissionState.ts';
 import { MissionType } from '#framework/ids/MissionType.ts';
@@ -98,5 +97,3 @@ export class MissionModel extends MissionLists {
     return this.getMissionRedNum() + this.getSideRedNum() + this.getAchiRedNum() + daily;
   }
 }
-
-registerClass('MissionModel', MissionModel);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
@@ -79,5 +78,3 @@ export class PlotModel extends BaseModel {
     return { x, y, desc: PlotConfig.getTagInfo(tid)?.describe ?? '', canTake };
   }
 }
-
-registerClass('PlotModel', PlotModel);

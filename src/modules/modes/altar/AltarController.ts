@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -25,5 +24,3 @@ export class AltarController extends BaseController<AltarModel> {
     this.registerFunc(AltarConst.ALTAR_FIGHT_REQ, proxy.fight);
   }
 }
-
-registerClass('AltarController', AltarController);

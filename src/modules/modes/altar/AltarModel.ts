@@ -1,6 +1,5 @@
 import { mergeRecord } from '#common/records/mergeRecord.ts';
 import { Countdown } from '#common/time/Countdown.ts';
-import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -63,5 +62,3 @@ export class AltarModel extends BaseModel {
   /** Once a day, until he goes there. */
   getRedNum = (): 0 | 1 => (modelOf(ControllerConst.Avatar)?.getAvatarInfo()?.fo && !this.isJoin ? 1 : 0);
 }
-
-registerClass('AltarModel', AltarModel);

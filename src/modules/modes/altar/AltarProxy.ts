@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import type { WireNotice } from '#framework/Notice.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
@@ -26,5 +25,3 @@ export class AltarProxy extends BaseProxy<AltarController> {
       playFight(reply, EmbattleType.Altar, { played: () => this.model.notify(notice) });
     });
 }
-
-registerClass('AltarProxy', AltarProxy);

@@ -3,7 +3,6 @@ import { Ticker } from '#common/time/Countdown.ts';
 import { largestUnit } from '#common/time/durations.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -137,5 +136,3 @@ export class AltarView extends viewOf(AltarSkin)<AltarController> {
     this.updataView();
   }
 }
-
-registerClass('AltarView', AltarView);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -36,5 +35,3 @@ export class DragonBoatController extends BaseController<DragonBoatModel> {
     this.registerFunc(DragonBoatConst.BOAT_QUIT_REQ, proxy.boatQuitReq);
   }
 }
-
-registerClass('DragonBoatController', DragonBoatController);

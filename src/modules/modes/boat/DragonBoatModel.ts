@@ -1,6 +1,5 @@
 import { sortedBy } from '#common/records/sortedBy.ts';
 import { Countdown } from '#common/time/Countdown.ts';
-import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -113,5 +112,3 @@ export class DragonBoatModel extends BaseModel {
     return [...crews.values()];
   }
 }
-
-registerClass('DragonBoatModel', DragonBoatModel);

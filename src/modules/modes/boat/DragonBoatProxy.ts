@@ -1,5 +1,4 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -68,5 +67,3 @@ export class DragonBoatProxy extends BaseProxy<DragonBoatController> {
   boatLoadServerRankReq = () => void this.requestAlways('BOAT_LOAD_SERVER_RANK_REQ', {}, this.merge);
   boatLoadPersonalRankReq = () => void this.requestAlways('BOAT_LOAD_PERSONAL_RANK_REQ', {}, this.merge);
 }
-
-registerClass('DragonBoatProxy', DragonBoatProxy);

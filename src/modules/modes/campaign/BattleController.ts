@@ -1,5 +1,4 @@
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -91,5 +90,3 @@ export class BattleController extends BaseController<BattleModel> {
     return this.sweepNeedItem;
   }
 }
-
-registerClass('BattleController', BattleController);

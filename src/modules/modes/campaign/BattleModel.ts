@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
@@ -165,5 +164,3 @@ export class BattleModel extends BaseModel {
     modeOf(battleType).leadBack(result, isWin);
   }
 }
-
-registerClass('BattleModel', BattleModel);

@@ -1,7 +1,6 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
@@ -97,5 +96,3 @@ export class BattleProxy extends BaseProxy<BattleController> {
     this.model.notify(notice);
   }
 }
-
-registerClass('BattleProxy', BattleProxy);

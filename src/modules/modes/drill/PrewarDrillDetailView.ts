@@ -1,6 +1,5 @@
 import { toNumbers } from '#common/cells/pairs.ts';
 import { ColorUtils } from '#common/look/ColorUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -55,5 +54,3 @@ export class PrewarDrillDetailView extends viewOf(PrewarDrillDetailSkin)<PrewarD
     }
   }
 }
-
-registerClass('PrewarDrillDetailView', PrewarDrillDetailView);

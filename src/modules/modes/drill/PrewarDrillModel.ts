@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -20,5 +19,3 @@ export class PrewarDrillModel extends BaseModel {
     this.dataVo.updateData(update);
   }
 }
-
-registerClass('PrewarDrillModel', PrewarDrillModel);

@@ -1,5 +1,4 @@
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import type { WireNotice } from '#framework/Notice.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
@@ -37,5 +36,3 @@ export class PrewarDrillProxy extends BaseProxy<PrewarDrillController> {
       playFight({ ...reply, hes: HeroUtils.getFakeHeroExpData(fight.hids) }, EmbattleType.PrewarDrill);
     });
 }
-
-registerClass('PrewarDrillProxy', PrewarDrillProxy);

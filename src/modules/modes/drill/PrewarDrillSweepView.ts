@@ -1,5 +1,4 @@
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
@@ -58,5 +57,3 @@ export class PrewarDrillSweepView extends viewOf(PrewarDrillSweepSkin)<PrewarDri
     if (hasTries() && hasChartRoom(leave)) this.applyFunc(PrewarDrillConst.DRILL_SWEEP_REQ, { bi: this.stage, sts });
   }
 }
-
-registerClass('PrewarDrillSweepView', PrewarDrillSweepView);

@@ -1,5 +1,4 @@
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -44,5 +43,3 @@ export class PrewarDrillView extends viewOf(PrewarDrillSkin)<PrewarDrillControll
     this.list.refresh(rows.toReversed(), target && toRow, target);
   }
 }
-
-registerClass('PrewarDrillView', PrewarDrillView);

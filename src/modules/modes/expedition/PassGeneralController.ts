@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -44,5 +43,3 @@ export class PassGeneralController extends BaseController<PassGeneralModel> {
 
   getCurFakeHeroExpData = (): HeroExpVo[] => this.fakeDataList.map((entry) => new HeroExpVo(entry));
 }
-
-registerClass('PassGeneralController', PassGeneralController);

@@ -1,6 +1,5 @@
 import type { Offer } from '#common/goods/offers.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
-import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -157,5 +156,3 @@ export class PassGeneralModel extends BaseModel {
   }
   getCurOpenReport = (): ReportMsg | undefined => this.curOpenRpt;
 }
-
-registerClass('PassGeneralModel', PassGeneralModel);

@@ -1,6 +1,5 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import type { Messages } from '#framework/net/Messages.ts';
@@ -77,5 +76,3 @@ export class PassGeneralProxy extends BaseProxy<PassGeneralController> {
   share = (cid: 1 | 2, mid: number) =>
     void this.request('EXPEDITE_SHARE_REQ', { cid, mid }, () => say(cid === 1 ? 7453 : 7454));
 }
-
-registerClass('PassGeneralProxy', PassGeneralProxy);

@@ -1,5 +1,4 @@
 import { commonList } from '#common/lists/nodes.ts';
-import { registerClass } from '#engine/classes.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -63,5 +62,3 @@ export class PassGeneralReportView extends viewOf(PassGeneralReportSkin)<PassGen
     this.nullLb.visible = reports.length === 0;
   }
 }
-
-registerClass('PassGeneralReportView', PassGeneralReportView);

@@ -1,5 +1,4 @@
 import { tabbedPage } from '#common/dialogs/tabbedPage.ts';
-import { registerClass } from '#engine/classes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -40,5 +39,3 @@ export class PassKillGeneralMainView extends viewOf(PassKillGeneralMainSkin)<Pas
     this.tabs.openSeclectView(page, isBack);
   }
 }
-
-registerClass('PassKillGeneralMainView', PassKillGeneralMainView);

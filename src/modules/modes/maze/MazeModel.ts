@@ -1,7 +1,6 @@
 import { mergeRecord } from '#common/records/mergeRecord.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
 import { Countdown } from '#common/time/Countdown.ts';
-import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
@@ -136,5 +135,3 @@ export class MazeModel extends BaseModel {
     this.notify();
   }
 }
-
-registerClass('MazeModel', MazeModel);

@@ -1,5 +1,4 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -67,5 +66,3 @@ export class MazeProxy extends BaseProxy<MazeController> {
       this.model.notify(key);
     });
 }
-
-registerClass('MazeProxy', MazeProxy);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -41,5 +40,3 @@ export class TeamwarController extends BaseController<TeamwarModel> {
     this.registerFunc(TeamwarConst.TEAMWAR_SHARE_REQ, proxy.share);
   }
 }
-
-registerClass('TeamwarController', TeamwarController);

@@ -1,5 +1,4 @@
 import { buttonList, fullDlg } from '#common/nodes.ts';
-import { registerClass } from '#engine/classes.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group } from '#engine/layout/nodes.ts';
@@ -60,5 +59,3 @@ export class TeamwarMainView extends viewOf(TeamwarMainViewSkin)<TeamwarControll
       this.tabGrp.updateBtnRedPoint(rewards, this.controller.model.isRewardRedDot());
   }
 }
-
-registerClass('TeamwarMainView', TeamwarMainView);

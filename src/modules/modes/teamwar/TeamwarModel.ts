@@ -3,7 +3,6 @@ import { mergeRecord } from '#common/records/mergeRecord.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
 import { Countdown } from '#common/time/Countdown.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
@@ -143,5 +142,3 @@ export class TeamwarModel extends BaseModel {
   }
   getCurOpenReport = (): TeamwarReportVo | undefined => this.curOpenRpt;
 }
-
-registerClass('TeamwarModel', TeamwarModel);

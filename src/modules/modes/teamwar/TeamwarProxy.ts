@@ -1,7 +1,6 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy, type RefusalHandler } from '#framework/BaseProxy.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -122,5 +121,3 @@ export class TeamwarProxy extends BaseProxy<TeamwarController> {
       say(channel === 1 ? 7453 : 7454);
     });
 }
-
-registerClass('TeamwarProxy', TeamwarProxy);

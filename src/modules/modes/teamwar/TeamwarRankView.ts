@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import type { RankVo } from '#modules/chat/rank/messages.ts';
@@ -21,5 +20,3 @@ export class TeamwarRankView extends ModeRankView {
     this.myPassLabel.text = App.tr(20938, Number(me?.tw ?? 0));
   }
 }
-
-registerClass('TeamwarRankView', TeamwarRankView);

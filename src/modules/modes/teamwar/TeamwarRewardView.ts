@@ -1,7 +1,6 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { ActivityRankAwardItem } from '#common/rewards/rows/ActivityRankAwardItem.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -50,5 +49,3 @@ export class TeamwarRewardView extends viewOf(TeamwarRewardSkin)<TeamwarControll
     this.list.refreshList(rows);
   }
 }
-
-registerClass('TeamwarRewardView', TeamwarRewardView);

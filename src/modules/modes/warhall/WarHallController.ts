@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -23,5 +22,3 @@ export class WarHallController extends BaseController<WarHallModel> {
     this.registerFunc(WarHallConst.BUILD_WARHALL_REQ, proxy.warHallReq);
   }
 }
-
-registerClass('WarHallController', WarHallController);

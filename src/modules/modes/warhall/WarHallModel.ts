@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { Log } from '#engine/Log.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
@@ -43,5 +42,3 @@ export class WarHallModel extends BaseModel {
     return Object.values(WarHallType).some((type) => this.getDayRedDot(type) === 1);
   }
 }
-
-registerClass('WarHallModel', WarHallModel);

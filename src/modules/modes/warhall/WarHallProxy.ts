@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -19,5 +18,3 @@ export class WarHallProxy extends BaseProxy<WarHallController> {
 
   warHallReq = () => this.requestAlways('BUILD_WARHALL_REQ', {});
 }
-
-registerClass('WarHallProxy', WarHallProxy);

@@ -1,5 +1,4 @@
 import { filled } from '#common/text/templates.ts';
-import { registerClass } from '#engine/classes.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -115,5 +114,3 @@ export class WarHallView extends viewOf(WarHallSkin)<WarHallController> {
     this.warPlayList.refreshList(entries);
   }
 }
-
-registerClass('WarHallView', WarHallView);

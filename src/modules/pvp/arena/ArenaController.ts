@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -59,5 +58,3 @@ export class ArenaController extends BaseController<ArenaModel> {
     this.registerFunc(ArenaConst.ARENA_REPORT_SHARE_REQ, proxy.share);
   }
 }
-
-registerClass('ArenaController', ArenaController);

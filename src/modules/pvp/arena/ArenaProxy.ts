@@ -2,7 +2,6 @@ import { askFirst } from '#common/alerts/askFirst.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -173,5 +172,3 @@ export class ArenaProxy extends BaseProxy<ArenaController> {
   share = (rid: string, channel: 1 | 2, type: ReportType) =>
     this.request('ARENA_REPORT_SHARE_REQ', { rid, channel, type }, () => say(channel === 1 ? 7453 : 7454));
 }
-
-registerClass('ArenaProxy', ArenaProxy);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -41,5 +40,3 @@ export class BloodWarController extends BaseController<BloodWarModel> {
   }
   getCurOpenReport = (): ChallengeFightRepotRes | undefined => this.curOpenReport;
 }
-
-registerClass('BloodWarController', BloodWarController);

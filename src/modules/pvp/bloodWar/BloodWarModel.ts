@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { AttrIds } from '#framework/ids/AttrIds.ts';
@@ -40,5 +39,3 @@ export class BloodWarModel extends BaseModel {
   /** The run that is on counts as well. */
   getLefttime = (): number => this.runsLeft + Number(this.bloodWar.cp !== 0);
 }
-
-registerClass('BloodWarModel', BloodWarModel);

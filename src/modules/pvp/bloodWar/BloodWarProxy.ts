@@ -2,7 +2,6 @@ import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { CommIconRender } from '#common/items/icons/CommIconRender.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -143,5 +142,3 @@ export class BloodWarProxy extends BaseProxy<BloodWarController> {
   share = (rid: number, channel: 1 | 2) =>
     this.request('CHALLENGE_SHARE_REPORT_REQ', { rid, channel }, () => say(channel === 1 ? 7453 : 7454));
 }
-
-registerClass('BloodWarProxy', BloodWarProxy);

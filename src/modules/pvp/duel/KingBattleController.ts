@@ -1,5 +1,4 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -92,5 +91,3 @@ export class KingBattleController extends BaseController<KingBattleModel> {
     this.applyControllerFunc(ControllerConst.Fight, FightConst.playReport, rf, 0, done, isDefender);
   }
 }
-
-registerClass('KingBattleController', KingBattleController);

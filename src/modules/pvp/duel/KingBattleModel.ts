@@ -1,7 +1,6 @@
 import { type Amount, type Offer, offersOf } from '#common/goods/offers.ts';
 import { mergeRecord } from '#common/records/mergeRecord.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
-import { registerClass } from '#engine/classes.ts';
 import { clock } from '#engine/clock.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
@@ -178,5 +177,3 @@ export class KingBattleModel extends BaseModel {
     this.hids = [];
   }
 }
-
-registerClass('KingBattleModel', KingBattleModel);

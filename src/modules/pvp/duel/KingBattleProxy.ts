@@ -1,6 +1,5 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -79,5 +78,3 @@ export class KingBattleProxy extends BaseProxy<KingBattleController> {
   share = (rid: number, channel: 1 | 2) =>
     this.request('KINGBATTLE_SHARE_REPORT_REQ', { rid, channel }, () => say(channel === 1 ? 7453 : 7454));
 }
-
-registerClass('KingBattleProxy', KingBattleProxy);

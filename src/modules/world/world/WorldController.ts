@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { whenIdle } from '#engine/idle.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
@@ -183,5 +182,3 @@ export class WorldController extends BaseController<WorldModel> {
     this.worldProxy.worldLoadRedReq();
   }
 }
-
-registerClass('WorldController', WorldController);

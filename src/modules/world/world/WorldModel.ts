@@ -1,5 +1,4 @@
 import { Countdown } from '#common/time/Countdown.ts';
-import { registerClass } from '#engine/classes.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { SearchKind } from '#framework/ids/SearchKind.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -163,5 +162,3 @@ export class WorldModel extends SysCityWar {
     this.curOpenRpt = report;
   }
 }
-
-registerClass('WorldModel', WorldModel);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
@@ -81,5 +80,3 @@ export class WorldProxy extends BaseProxy<WorldController> {
     });
   }
 }
-
-registerClass('WorldProxy', WorldProxy);

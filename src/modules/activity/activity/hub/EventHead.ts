@@ -1,6 +1,5 @@
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -62,5 +61,3 @@ export class EventHead extends withSkin(Component, EventHeadSkin) {
     this.timeLb.text = left > 0 ? App.tr(this.timeText, DateUtils.getFormatBySecond5(left)) : App.tr(7734);
   }
 }
-
-registerClass('EventHead', EventHead);

@@ -2,7 +2,6 @@ import { WxUtils } from '#common/notifications/WxUtils.ts';
 import { clockTime } from '#common/time/durations.ts';
 import { SecondTick } from '#common/time/SecondTick.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { clock } from '#engine/clock.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -184,5 +183,3 @@ export class BossBattleView extends viewOf(BossBattleSkin)<BossController> {
     this.arrowImg.rotation = isShown ? 90 : -90;
   }
 }
-
-registerClass('BossBattleView', BossBattleView);

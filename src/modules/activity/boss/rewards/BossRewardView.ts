@@ -5,7 +5,6 @@ import { WaitingReward } from '#common/rewards/rows/WaitingReward.ts';
 import { TabType } from '#common/tabs/TabType.ts';
 import { formatStock } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -136,5 +135,3 @@ export class BossRewardView extends viewOf(BossRewardSkin)<BossController> {
     });
   }
 }
-
-registerClass('BossRewardView', BossRewardView);

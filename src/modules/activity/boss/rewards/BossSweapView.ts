@@ -1,7 +1,6 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { button, commonDlg } from '#common/nodes.ts';
 import { awardList } from '#common/rewards/AwardList.ts';
-import { registerClass } from '#engine/classes.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
 import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -51,5 +50,3 @@ export class BossSweapView extends viewOf(BossSweapSkin)<BossController> {
     this.list.refreshList(blows);
   }
 }
-
-registerClass('BossSweapView', BossSweapView);

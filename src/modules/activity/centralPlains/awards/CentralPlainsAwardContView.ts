@@ -1,7 +1,6 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { type ActivityAward, ActivityAwardItem } from '#common/rewards/rows/ActivityAwardItem.ts';
 import { WaitingReward } from '#common/rewards/rows/WaitingReward.ts';
-import { registerClass } from '#engine/classes.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -71,5 +70,3 @@ export class CentralPlainsAwardContView extends viewOf(LeagueHegemonyRewardContS
     if (this.isRanked) forgetRanks();
   }
 }
-
-registerClass('CentralPlainsAwardContView', CentralPlainsAwardContView);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { type Page, TabsPage } from '#modules/pvp/shared/TabsPage.ts';
 import type { CentralPlainsController } from '../CentralPlainsController.ts';
@@ -19,5 +18,3 @@ export class CentralPlainsAwardView extends TabsPage<CentralPlainsController> {
     for (const [view] of tabs) this.tabList.updateBtnRedPoint(view, this.controller.model.getAwardViewRed(view));
   }
 }
-
-registerClass('CentralPlainsAwardView', CentralPlainsAwardView);

@@ -3,7 +3,6 @@ import { WxUtils } from '#common/notifications/WxUtils.ts';
 import { clockTime } from '#common/time/durations.ts';
 import { SecondTick } from '#common/time/SecondTick.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
@@ -112,5 +111,3 @@ export class CentralPlainsJoinView extends viewOf(CentralPlainsJoinSkin)<Central
     else say(model.isFighting ? 20778 : 20777);
   }
 }
-
-registerClass('CentralPlainsJoinView', CentralPlainsJoinView);

@@ -1,6 +1,5 @@
 import { commonDlg } from '#common/nodes.ts';
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { windowMiddle } from '#engine/layout/furniture/feet.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -98,5 +97,3 @@ export class CentralPlainsPopupView extends viewOf(CentralPlainsPopupSkin)<Centr
     super.close();
   }
 }
-
-registerClass('CentralPlainsPopupView', CentralPlainsPopupView);

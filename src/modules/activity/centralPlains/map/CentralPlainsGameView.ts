@@ -3,7 +3,6 @@ import { clockTime, minutesAndSeconds } from '#common/time/durations.ts';
 import { SecondTick } from '#common/time/SecondTick.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -263,5 +262,3 @@ export class CentralPlainsGameView extends viewOf(CentralPlainsGameSkin)<Central
     this.showArmies(pointName(point), point, counts);
   }
 }
-
-registerClass('CentralPlainsGameView', CentralPlainsGameView);

@@ -1,6 +1,5 @@
 import { button } from '#common/nodes.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -65,5 +64,3 @@ export class CentralPlainsRankContView extends viewOf(CentralPlainsRankContSkin)
     forgetRanks();
   }
 }
-
-registerClass('CentralPlainsRankContView', CentralPlainsRankContView);

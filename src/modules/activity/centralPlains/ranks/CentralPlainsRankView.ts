@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { type Page, TabsPage } from '#modules/pvp/shared/TabsPage.ts';
 import type { CentralPlainsController } from '../CentralPlainsController.ts';
@@ -14,5 +13,3 @@ export class CentralPlainsRankView extends TabsPage<CentralPlainsController> {
   protected readonly names = [20779, 20780];
   protected tabs = () => ({ page: ViewConst.CentralPlainsRankView, tabs });
 }
-
-registerClass('CentralPlainsRankView', CentralPlainsRankView);

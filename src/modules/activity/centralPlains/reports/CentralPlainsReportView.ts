@@ -1,6 +1,5 @@
 import { commonList } from '#common/lists/nodes.ts';
 import { buttonList, fullDlg } from '#common/nodes.ts';
-import { registerClass } from '#engine/classes.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -57,5 +56,3 @@ export class CentralPlainsReportView extends viewOf(CentralPlainsReportViewSkin)
     this.list.scrollToTop();
   }
 }
-
-registerClass('CentralPlainsReportView', CentralPlainsReportView);

@@ -1,6 +1,5 @@
 import { GridPanelView } from '#common/grids/GridPanelView.ts';
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
@@ -62,5 +61,3 @@ export class AvatarDetailItem extends withSkin(Component, AvatarDetailItemSkin) 
     super.destroy();
   }
 }
-
-registerClass('AvatarDetailItem', AvatarDetailItem);

@@ -1,5 +1,4 @@
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { RefusalHandler } from '#framework/BaseProxy.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
@@ -59,5 +58,3 @@ function refusedOn(screen: Screen): RefusalHandler {
     else App.ViewManager.getOpenView(screen)?.showTip(state);
   };
 }
-
-registerClass('NameProxy', NameProxy);

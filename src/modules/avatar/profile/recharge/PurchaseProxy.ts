@@ -2,7 +2,6 @@ import { CollectConst } from '#boot/platform/CollectConst.ts';
 import { FireEventType } from '#boot/platform/FireEventType.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Log } from '#engine/Log.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
@@ -78,5 +77,3 @@ function accountOrderRes({ s, r }: { readonly s?: number; readonly r?: unknown }
   Log.error('创建订单出错!');
   say(10901);
 }
-
-registerClass('PurchaseProxy', PurchaseProxy);

@@ -1,6 +1,5 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
@@ -56,5 +55,3 @@ export class TalentProxy extends BaseProxy<AvatarController> {
     this.model.notify(key);
   }
 }
-
-registerClass('TalentProxy', TalentProxy);

@@ -5,7 +5,6 @@ import { StringUtils } from '#common/text/StringUtils.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -154,5 +153,3 @@ export class BuildDecorateView extends viewOf(BuildDecorateSkin)<BuildController
     this.decorateList.refreshList([]);
   }
 }
-
-registerClass('BuildDecorateView', BuildDecorateView);

@@ -1,5 +1,4 @@
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -43,5 +42,3 @@ export class BuildDetailView extends viewOf(BuildDetailSkin)<BuildController> {
     this.controller.releaseCity();
   }
 }
-
-registerClass('BuildDetailView', BuildDetailView);

@@ -1,5 +1,4 @@
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import type { Label } from '#engine/display/Label.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -25,5 +24,3 @@ export class BuildMoreInfoView extends viewOf(BuildMoreInfoSkin)<BuildController
     this.levelList.refreshList([]);
   }
 }
-
-registerClass('BuildMoreInfoView', BuildMoreInfoView);

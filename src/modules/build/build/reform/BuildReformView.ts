@@ -3,7 +3,6 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ShowUtils } from '#common/jumps/ShowUtils.ts';
 import { product } from '#common/text/decimals.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { clock } from '#engine/clock.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -107,5 +106,3 @@ export class BuildReformView extends viewOf(BuildReformSkin)<BuildController> {
     this.tappedAt = Number.NEGATIVE_INFINITY;
   }
 }
-
-registerClass('BuildReformView', BuildReformView);

@@ -1,5 +1,4 @@
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import type { Image } from '#engine/display/Image.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { Ease } from '#engine/tween/Ease.ts';
@@ -130,5 +129,3 @@ export class BuildActionLayerView extends withSkin(Component, BuildActionLayerSk
     super.destroy();
   }
 }
-
-registerClass('BuildActionLayerView', BuildActionLayerView);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { Ease } from '#engine/tween/Ease.ts';
 import { Tween } from '#engine/tween/Tween.ts';
@@ -79,5 +78,3 @@ export class ItemBuildActionView extends withSkin(Component, ItemBuildActionSkin
     Tween.remove(this);
   }
 }
-
-registerClass('ItemBuildActionView', ItemBuildActionView);

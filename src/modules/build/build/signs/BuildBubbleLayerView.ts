@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
@@ -90,5 +89,3 @@ export class BuildBubbleLayerView extends withSkin(Component, BuildBubbleLayerSk
     this.gp.rotation = 0;
   }
 }
-
-registerClass('BuildBubbleLayerView', BuildBubbleLayerView);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import type { BuildVo } from '../records/BuildVo.ts';
 import { BuildCdGroupSkin } from './BuildCdGroupSkin.ts';
@@ -25,5 +24,3 @@ export class BuildCdGroupView extends withSkin(Component, BuildCdGroupSkin) {
     return row;
   }
 }
-
-registerClass('BuildCdGroupView', BuildCdGroupView);

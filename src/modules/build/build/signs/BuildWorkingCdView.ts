@@ -1,6 +1,5 @@
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import type { BuildCDType } from '../BuildCDType.ts';
 import type { BuildVo } from '../records/BuildVo.ts';
@@ -39,5 +38,3 @@ export class BuildWorkingCdView extends withSkin(Component, BuildWorkingCdSkin) 
     this.visible = false;
   }
 }
-
-registerClass('BuildWorkingCdView', BuildWorkingCdView);

@@ -10,7 +10,6 @@ import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import type { Image } from '#engine/display/Image.ts';
 import type { Label } from '#engine/display/Label.ts';
 import { App } from '#framework/App.ts';
@@ -203,5 +202,3 @@ export class SpeedUpView extends viewOf(SpeedUpSkin)<BuildController> {
     this.item = undefined;
   }
 }
-
-registerClass('SpeedUpView', SpeedUpView);

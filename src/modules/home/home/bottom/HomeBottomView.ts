@@ -1,6 +1,5 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { fingerAt, fingerTapped, fingerWaitsAt } from '#common/guide.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import type { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -141,5 +140,3 @@ export class HomeBottomView extends BottomDots {
     this.worldQueueGroup.clear();
   }
 }
-
-registerClass('HomeBottomView', HomeBottomView);

@@ -1,5 +1,4 @@
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 import type { TouchEvent } from '#engine/input/touch.ts';
@@ -141,5 +140,3 @@ export class ActSlideShowView extends Group {
     super.destroy();
   }
 }
-
-registerClass('ActSlideShowView', ActSlideShowView);

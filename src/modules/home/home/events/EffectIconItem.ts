@@ -1,7 +1,6 @@
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { clockTime } from '#common/time/durations.ts';
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { parseMarkup } from '#engine/text/markup.ts';
 import { removeLight, showLight } from '../bars/light.ts';
@@ -35,5 +34,3 @@ export class EffectIconItem extends withSkin(Component, HomeActIconItemSkin) {
     assign(this.timeLb, { visible: true, look, text: text.join('') });
   }
 }
-
-registerClass('EffectIconItem', EffectIconItem);

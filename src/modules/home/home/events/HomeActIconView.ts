@@ -1,5 +1,4 @@
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ActivityType } from '#framework/ids/ActivityType.ts';
@@ -106,5 +105,3 @@ export class HomeActIconView extends viewOf(HomeActIconSkin) {
     this.doCloseAnim();
   }
 }
-
-registerClass('HomeActIconView', HomeActIconView);

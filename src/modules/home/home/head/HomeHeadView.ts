@@ -1,7 +1,6 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
 import { fingerAt, fingerWaitsAt } from '#common/guide.ts';
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -94,5 +93,3 @@ export class HomeHeadView extends HeadEntries {
     this.priorRes = undefined;
   }
 }
-
-registerClass('HomeHeadView', HomeHeadView);

@@ -1,5 +1,4 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -85,5 +84,3 @@ export class HomeUIView extends viewOf(HomeUiSkin) {
     } else if (isEventModel(model) || isModelOf(model, 'BindPhone')) this.showEntries();
   }
 }
-
-registerClass('HomeUIView', HomeUIView);

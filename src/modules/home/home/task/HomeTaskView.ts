@@ -2,7 +2,6 @@ import { fingerAt, fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { ShowUtils } from '#common/jumps/ShowUtils.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
@@ -162,5 +161,3 @@ export class HomeTaskView extends withSkin(Component, HomeTaskSkin) {
     App.NewGuideManager?.setFingerInUi(this.taskEnterGp, false, GuideConst.task_enter_btn);
   }
 }
-
-registerClass('HomeTaskView', HomeTaskView);

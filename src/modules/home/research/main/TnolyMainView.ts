@@ -2,7 +2,6 @@ import { fingerAt } from '#common/guide.ts';
 import { WxUtils } from '#common/notifications/WxUtils.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -113,5 +112,3 @@ export class TnolyMainView extends viewOf(TnolyMainSkin)<TnolyController> {
     else hurry();
   }
 }
-
-registerClass('TnolyMainView', TnolyMainView);

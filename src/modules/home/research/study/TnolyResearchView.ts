@@ -3,7 +3,6 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -124,5 +123,3 @@ export class TnolyResearchView extends viewOf(TnolyResearchSkin)<TnolyController
     else sayTooDear(price);
   }
 }
-
-registerClass('TnolyResearchView', TnolyResearchView);

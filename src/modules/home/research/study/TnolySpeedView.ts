@@ -1,7 +1,6 @@
 import { fingerAt } from '#common/guide.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -93,5 +92,3 @@ export class TnolySpeedView extends viewOf(TnolySpeedSkin)<TnolyController> {
     else sayTooDear(price);
   }
 }
-
-registerClass('TnolySpeedView', TnolySpeedView);

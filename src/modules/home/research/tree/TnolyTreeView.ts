@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { ScienceConfig } from '../ScienceConfig.ts';
 import type { TnolyController } from '../TnolyController.ts';
@@ -30,5 +29,3 @@ export class TnolyTreeView extends viewOf(TnolyTreeSkin)<TnolyController> {
     this.treeList.refreshList([]);
   }
 }
-
-registerClass('TnolyTreeView', TnolyTreeView);

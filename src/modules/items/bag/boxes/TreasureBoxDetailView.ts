@@ -8,7 +8,6 @@ import { offerOf } from '#common/items/details/offerOf.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { PackEff } from '#framework/ids/PackEff.ts';
@@ -97,5 +96,3 @@ export class TreasureBoxDetailView extends viewOf(TreasureBoxDetailSkin) {
     App.ViewManager.closeView(this);
   }
 }
-
-registerClass('TreasureBoxDetailView', TreasureBoxDetailView);

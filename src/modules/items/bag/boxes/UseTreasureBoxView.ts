@@ -4,7 +4,6 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { CommonListBase } from '#common/lists/CommonListBase.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -90,5 +89,3 @@ export class UseTreasureBoxView extends viewOf(UseTreasureBoxViewSkin)<PackContr
     this.list?.close();
   }
 }
-
-registerClass('UseTreasureBoxView', UseTreasureBoxView);

@@ -1,5 +1,4 @@
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { toStage } from '#engine/input/touch.ts';
 import { App } from '#framework/App.ts';
@@ -63,5 +62,3 @@ export class PackEquipFilterView extends viewOf(PackEquipFilterViewSkin) {
     menu?.clickCallBack(index);
   }
 }
-
-registerClass('PackEquipFilterView', PackEquipFilterView);

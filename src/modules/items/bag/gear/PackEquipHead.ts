@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -113,5 +112,3 @@ export class PackEquipHead extends withSkin(Component, PackEquipHeadSkin) {
     this.sortBtn.icon = arrow;
   }
 }
-
-registerClass('PackEquipHead', PackEquipHead);

@@ -1,7 +1,6 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { colouredName } from '#common/items/icons/nameColour.ts';
 import { useItem } from '#common/items/useItem.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import type { ItemCount } from '../messages.ts';
 import { itemDetaiSkin } from './PackItemListSkin.ts';
@@ -32,5 +31,3 @@ export class PackItemDetaiView extends withSkin(Component, itemDetaiSkin) {
     if (this.itemVo && this.itemVo.c > 0) useItem(this.itemVo.id);
   }
 }
-
-registerClass('PackItemDetaiView', PackItemDetaiView);

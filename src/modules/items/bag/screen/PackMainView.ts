@@ -3,7 +3,6 @@ import type { ItemVo } from '#common/items/ItemVo.ts';
 import { CommonListBase } from '#common/lists/CommonListBase.ts';
 import { getCountSplitStr } from '#common/text/amounts.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { PackArtifactKind } from '#framework/ids/PackArtifactKind.ts';
@@ -216,5 +215,3 @@ export class PackMainView extends viewOf(PackMainSkin)<PackController> implement
     App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.JUMP_TO_WROLD, city);
   }
 }
-
-registerClass('PackMainView', PackMainView);

@@ -9,7 +9,6 @@ import type { Drop } from '#common/items/drops.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { useHeld } from '#common/items/useItem.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
@@ -97,5 +96,3 @@ export class ItemUseView extends viewOf(ItemUseSkin)<PackController> {
     return setting === undefined ? undefined : Number.parseInt(String(AvatarConfig.getInitValue(setting)), 10);
   }
 }
-
-registerClass('ItemUseView', ItemUseView);

@@ -2,7 +2,6 @@ import { fitPopup } from '#common/alerts/fitPopup.ts';
 import type { Drop } from '#common/items/drops.ts';
 import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { PackCategory } from '#framework/ids/PackCategory.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
@@ -61,5 +60,3 @@ export class UseAllResourceItemView extends viewOf(UseAllResourceItemSkin)<PackC
     this.controller.applyFunc(PackConst.ITEM_BACKPACK_ONE_KEY_USE_REQ, all);
   }
 }
-
-registerClass('UseAllResourceItemView', UseAllResourceItemView);

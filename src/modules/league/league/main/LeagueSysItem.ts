@@ -1,6 +1,5 @@
 import { fingerAt } from '#common/guide.ts';
 import { tapGroup } from '#common/nodes.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -36,5 +35,3 @@ export class LeagueSysItem extends withSkin(Component, LeagueSysItemSkin) {
     this.tipLb.markup = text;
   }
 }
-
-registerClass('LeagueSysItem', LeagueSysItem);

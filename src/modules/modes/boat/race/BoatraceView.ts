@@ -4,7 +4,6 @@ import { whenChanged } from '#common/records/whenChanged.ts';
 import { type Countdown, Ticker } from '#common/time/Countdown.ts';
 import { clockTime, withinHour } from '#common/time/durations.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ChatChannel } from '#framework/ids/ChatChannel.ts';
@@ -230,5 +229,3 @@ export class BoatraceView extends viewOf(BoatraceSkin)<DragonBoatController> {
     this.serList.refreshList(sortedBy(srs, ({ r }) => r).map(({ r, t, n }) => ({ r, t, names: [n] })));
   });
 }
-
-registerClass('BoatraceView', BoatraceView);

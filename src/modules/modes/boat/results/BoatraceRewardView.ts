@@ -4,7 +4,6 @@ import { ActivityRankAwardItem } from '#common/rewards/rows/ActivityRankAwardIte
 import { TabType } from '#common/tabs/TabType.ts';
 import { minutesAndSeconds } from '#common/time/durations.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -122,5 +121,3 @@ export class BoatraceRewardView extends viewOf(BoatraceRewardSkin)<DragonBoatCon
     });
   }
 }
-
-registerClass('BoatraceRewardView', BoatraceRewardView);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ChapterKind } from '#framework/ids/ChapterKind.ts';
@@ -63,5 +62,3 @@ export class BattleView extends viewOf(BattleViewSkin)<BattleController> {
     this.topBtnGp.openSeclect(model.selectChapterKind);
   }
 }
-
-registerClass('BattleView', BattleView);

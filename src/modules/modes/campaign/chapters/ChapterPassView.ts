@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { tweenOf } from '#engine/tween/tweenOf.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -30,5 +29,3 @@ export class ChapterPassView extends viewOf(ChapterPassSkin) {
     views.getOpenView(ViewConst.HomeHead)?.setTaskFingerGuide();
   }
 }
-
-registerClass('ChapterPassView', ChapterPassView);

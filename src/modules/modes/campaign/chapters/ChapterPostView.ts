@@ -1,5 +1,4 @@
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { Image } from '#engine/display/Image.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
@@ -124,5 +123,3 @@ export class ChapterPostView extends viewOf(ChapterPostSkin)<BattleController> {
     this.mapScroller.scrollY = comesBack ? Math.max(0, (chaptViewScrollV ?? top) - top) : 0;
   }
 }
-
-registerClass('ChapterPostView', ChapterPostView);

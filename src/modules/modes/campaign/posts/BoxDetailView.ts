@@ -1,5 +1,4 @@
 import { ItemConfig } from '#common/items/ItemConfig.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { PackItemTab } from '#framework/ids/PackItemTab.ts';
@@ -34,5 +33,3 @@ export class BoxDetailView extends viewOf(BoxDetailSkin)<BattleController> {
     if (notice === ProtoType.DRAGON_TAKESTAR_RES) this.controller.closeBoxDetailView();
   }
 }
-
-registerClass('BoxDetailView', BoxDetailView);

@@ -1,7 +1,6 @@
 import { askPrice } from '#common/alerts/askPrice.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ChapterKind } from '#framework/ids/ChapterKind.ts';
@@ -74,5 +73,3 @@ export class BuyChallengeTimesView extends viewOf(BuyChallengeTimesSkin)<BattleC
     askPrice({ k: ItemIds.COIN, v: price }, 1573, buy, count);
   }
 }
-
-registerClass('BuyChallengeTimesView', BuyChallengeTimesView);

@@ -2,7 +2,6 @@ import { fingerAt } from '#common/guide.ts';
 import { formatCount } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ChapterKind } from '#framework/ids/ChapterKind.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -90,5 +89,3 @@ export class PostDetailView extends viewOf(PostDetailSkin)<BattleController> {
     this.controller.closePostDetailView();
   }
 }
-
-registerClass('PostDetailView', PostDetailView);

@@ -5,7 +5,6 @@ import { formatCount } from '#common/text/numbers.ts';
 import { say } from '#common/tips/say.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { Toast } from '#common/tips/Toast.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ChapterKind } from '#framework/ids/ChapterKind.ts';
@@ -91,5 +90,3 @@ export class SweepPostView extends viewOf(SweepPostSkin)<BattleController> {
     } else this.applyFunc(BattleConst.DRAGON_SWEEP_REQ, post.id, runs);
   }
 }
-
-registerClass('SweepPostView', SweepPostView);

@@ -1,5 +1,4 @@
 import { GameUtils } from '#common/game/GameUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { tweenOf } from '#engine/tween/tweenOf.ts';
 import { App } from '#framework/App.ts';
@@ -56,5 +55,3 @@ export class GuideAnimationView extends viewOf(GuideAnimationSkin) {
     if (hasWords) for (const [at, word] of this.gp2.children.entries()) reveal(word, 1000 + (at + 1) * wordTime);
   }
 }
-
-registerClass('GuideAnimationView', GuideAnimationView);

@@ -2,7 +2,6 @@ import { RecordConst } from '#boot/platform/RecordConst.ts';
 import { toNumbers } from '#common/cells/pairs.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { Toast } from '#common/tips/Toast.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -219,5 +218,3 @@ export class GuideChapterView extends viewOf(GuideChapterSkin)<BattleController>
     App.SceneManager.runScene(SceneConsts.HOME, () => fingerTapped('guidechapter_home_enter_btn'));
   }
 }
-
-registerClass('GuideChapterView', GuideChapterView);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -64,5 +63,3 @@ export class BattleFailView extends viewOf(BattleFailSkin)<BattleController> {
     App.ViewManager.close(ViewConst.ChapterPost);
   }
 }
-
-registerClass('BattleFailView', BattleFailView);

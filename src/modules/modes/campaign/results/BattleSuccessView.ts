@@ -1,7 +1,6 @@
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { formatCount } from '#common/text/numbers.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
@@ -97,5 +96,3 @@ export class BattleSuccessView extends viewOf(BattleSuccessSkin)<BattleControlle
     showExp(this.expBar, exp, AvatarConfig.getLevelUpExpByLevel(level));
   }
 }
-
-registerClass('BattleSuccessView', BattleSuccessView);

@@ -1,7 +1,6 @@
 import { product } from '#common/text/decimals.ts';
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
@@ -42,5 +41,3 @@ export class PrewarDrillBuyView extends BuyTriesView {
     this.applyFunc(PrewarDrillConst.DRILL_PURCHASE_REQ, count);
   }
 }
-
-registerClass('PrewarDrillBuyView', PrewarDrillBuyView);

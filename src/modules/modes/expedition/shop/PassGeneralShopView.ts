@@ -1,6 +1,5 @@
 import { priceAfter } from '#common/goods/offers.ts';
 import { ShopTab } from '#common/goods/ShopTab.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
 import { PassGeneralConfig } from '../PassGeneralConfig.ts';
@@ -21,5 +20,3 @@ export class PassGeneralShopView extends ShopTab<PassGeneralController> {
     this.page.tip = App.tr(1206);
   }
 }
-
-registerClass('PassGeneralShopView', PassGeneralShopView);

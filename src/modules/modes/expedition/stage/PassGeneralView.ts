@@ -2,7 +2,6 @@ import { askFirst } from '#common/alerts/askFirst.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { clock } from '#engine/clock.ts';
 import { tweenOf } from '#engine/tween/tweenOf.ts';
 import { App } from '#framework/App.ts';
@@ -232,5 +231,3 @@ export class PassGeneralView extends viewOf(PassGeneralSkin)<PassGeneralControll
     });
   }
 }
-
-registerClass('PassGeneralView', PassGeneralView);

@@ -4,7 +4,6 @@ import { formatCount, formatStock } from '#common/text/numbers.ts';
 import { clockTime } from '#common/time/durations.ts';
 import { say } from '#common/tips/say.ts';
 import { assign } from '#engine/assign.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
@@ -271,5 +270,3 @@ export class MazeView extends viewOf(MazeViewSkin)<MazeController> {
       this.enterChapter(MazeConfig.isBoss(after) && model.isPass(after) ? after + 1 : after);
   }
 }
-
-registerClass('MazeView', MazeView);

@@ -1,5 +1,4 @@
 import { button, popupDlg } from '#common/nodes.ts';
-import { registerClass } from '#engine/classes.ts';
 import { slot } from '#engine/controls/nodes.ts';
 import { popupButtons } from '#engine/layout/furniture/feet.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -35,5 +34,3 @@ export class MazeInfoView extends viewOf(MazeInfoSkin)<MazeController> {
     this.desLabel.text = desc;
   }
 }
-
-registerClass('MazeInfoView', MazeInfoView);

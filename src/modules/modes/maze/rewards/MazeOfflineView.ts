@@ -3,7 +3,6 @@ import { CommIconRender } from '#common/items/icons/CommIconRender.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button, commonDlg } from '#common/nodes.ts';
 import { clockTime } from '#common/time/durations.ts';
-import { registerClass } from '#engine/classes.ts';
 import { windowButtons } from '#engine/layout/furniture/feet.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
@@ -50,5 +49,3 @@ export class MazeOfflineView extends viewOf(MazeOfflineSkin)<MazeController> {
     this.itemList.refreshList(ItemConfig.getDropsData2(found, true, true));
   }
 }
-
-registerClass('MazeOfflineView', MazeOfflineView);

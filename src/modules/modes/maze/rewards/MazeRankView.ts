@@ -1,5 +1,4 @@
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
@@ -27,5 +26,3 @@ export class MazeRankView extends ModeRankView {
     this.myPassLabel.text = App.tr(6023, modelOf(ControllerConst.Maze)?.pass ?? 0);
   }
 }
-
-registerClass('MazeRankView', MazeRankView);

@@ -1,5 +1,4 @@
 import { buttonList, fullDlg } from '#common/nodes.ts';
-import { registerClass } from '#engine/classes.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
@@ -57,5 +56,3 @@ export class MazeRewardView extends viewOf(MazeRewardSkin)<MazeController> {
     this.btnList.updateBtnRedPoint(MazeSubReward, model.getRankRedNum());
   }
 }
-
-registerClass('MazeRewardView', MazeRewardView);

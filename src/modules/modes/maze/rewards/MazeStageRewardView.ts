@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
@@ -25,5 +24,3 @@ export class MazeStageRewardView extends viewOf(MazeSubRewardSkin)<MazeControlle
     this.list.refreshList(model.getStageList());
   }
 }
-
-registerClass('MazeStageRewardView', MazeStageRewardView);

@@ -1,5 +1,4 @@
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
@@ -33,5 +32,3 @@ export class MazeSubRewardView extends viewOf(MazeSubRewardSkin)<MazeController>
     this.list.refreshList(model.getRankList());
   }
 }
-
-registerClass('MazeSubRewardView', MazeSubRewardView);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ResourceConst } from '#framework/ids/ResourceConst.ts';
@@ -51,5 +50,3 @@ export class CommonBuyView extends BuyTriesView {
       App.ControllerManager.applyFunc(ControllerConst.Teamwar, TeamwarConst.TEAMWAR_BUY_REQ, count);
   }
 }
-
-registerClass('CommonBuyView', CommonBuyView);

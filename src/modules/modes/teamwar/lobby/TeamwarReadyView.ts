@@ -1,6 +1,5 @@
 import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
@@ -109,5 +108,3 @@ export class TeamwarReadyView extends viewOf(TeamwarReadyViewSkin)<TeamwarContro
     this.timeClock.start(time ? new Countdown(seconds('autoTime')) : undefined);
   }
 }
-
-registerClass('TeamwarReadyView', TeamwarReadyView);

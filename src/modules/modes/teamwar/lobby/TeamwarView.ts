@@ -1,7 +1,6 @@
 import { Ticker } from '#common/time/Countdown.ts';
 import { clockTime } from '#common/time/durations.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
@@ -73,5 +72,3 @@ export class TeamwarView extends viewOf(TeamwarSkin)<TeamwarController> {
     if (this.chosen !== undefined && mayStart()) this.applyFunc(request, this.chosen);
   }
 }
-
-registerClass('TeamwarView', TeamwarView);

@@ -1,4 +1,3 @@
-import { registerClass } from '#engine/classes.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
@@ -34,5 +33,3 @@ export class TeamwarAtkDetailView extends ReportScreen {
 
   protected placeToFind(): undefined {}
 }
-
-registerClass('TeamwarAtkDetailView', TeamwarAtkDetailView);

@@ -2,7 +2,6 @@ import { askFirst } from '#common/alerts/askFirst.ts';
 import { commonList } from '#common/lists/nodes.ts';
 import { button } from '#common/nodes.ts';
 import { say } from '#common/tips/say.ts';
-import { registerClass } from '#engine/classes.ts';
 import { emptyNote } from '#engine/layout/furniture/blocks.ts';
 import { footButtons, footer } from '#engine/layout/furniture/feet.ts';
 import { between } from '#engine/layout/furniture/lists.ts';
@@ -62,5 +61,3 @@ export class TeamwarReportView extends viewOf(TeamwarReportSkin)<TeamwarControll
     askFirst(App.tr(7415), handler);
   }
 }
-
-registerClass('TeamwarReportView', TeamwarReportView);
