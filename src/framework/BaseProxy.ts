@@ -1,6 +1,6 @@
 import { encryptedFields } from '#engine/net/form.ts';
 import { App } from './App.ts';
-import type { BaseController, FunctionId, ModuleFunction } from './BaseController.ts';
+import type { AskedOf, BaseController, FunctionId, ModuleFunction } from './BaseController.ts';
 import { ProtoType } from './ids/ProtoType.ts';
 import { DataCache } from './kit/DataCache.ts';
 import type { Listener } from './kit/MessageCenter.ts';
@@ -48,9 +48,9 @@ export class BaseProxy<Controller extends BaseController = BaseController> {
     return this._controller.applyFunc(id, ...args);
   }
 
-  applyControllerFunc<Type extends ModuleFunction = ModuleFunction>(
-    module: number,
-    id: FunctionId<Type>,
+  applyControllerFunc<Id extends number, Type extends ModuleFunction = ModuleFunction>(
+    module: Id,
+    id: AskedOf<Id, Type>,
     ...args: Parameters<Type>
   ): ReturnType<Type> | undefined {
     return this._controller.applyControllerFunc(module, id, ...args);

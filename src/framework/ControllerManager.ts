@@ -1,6 +1,6 @@
 import { clock } from '#engine/clock.ts';
 import { Log } from '#engine/Log.ts';
-import type { BaseController, FunctionId, ModuleFunction } from './BaseController.ts';
+import type { AskedOf, BaseController, ModuleFunction } from './BaseController.ts';
 import type { BaseModel } from './BaseModel.ts';
 import { ControllerConst } from './ids/ControllerConst.ts';
 import { BaseClass } from './kit/BaseClass.ts';
@@ -36,9 +36,9 @@ export class ControllerManager extends BaseClass {
   }
 
   /** Nothing when there is no such module or function, or when it fails. */
-  applyFunc<Type extends ModuleFunction = ModuleFunction>(
-    module: number,
-    id: FunctionId<Type>,
+  applyFunc<Id extends number, Type extends ModuleFunction = ModuleFunction>(
+    module: Id,
+    id: AskedOf<Id, Type>,
     ...args: Parameters<Type>
   ): ReturnType<Type> | undefined {
     const controller = this._modules.get(module);

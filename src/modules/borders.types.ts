@@ -19,6 +19,8 @@ export function mistakes(tables: Tables): void {
   modelOf(ControllerConst.Avatar)?.getLevl();
   // @ts-expect-error: a wrong argument for another module's function
   App.ControllerManager.applyFunc(ControllerConst.Shop, ShopConst.SHOP_BUY_REQ, 'good', 1);
+  // @ts-expect-error: another module's function
+  App.ControllerManager.applyFunc(ControllerConst.Pack, ShopConst.SHOP_BUY_REQ, 1, 1);
   // @ts-expect-error: a controller under another module's id
   App.ControllerManager.register(ControllerConst.Pack, new ShopController());
   // @ts-expect-error: a function id as a notice

@@ -1,9 +1,10 @@
 import type { NameColour } from '#common/items/icons/nameColour.ts';
 import type { Share } from '#modules/chat/chat/shares/Share.ts';
-import type { FunctionId } from '../BaseController.ts';
+import type { FunctionOf } from '../BaseController.ts';
 import type { ServerMessage } from '../net/ServerMessage.ts';
 import type { PackItemFrom } from './PackItemFrom.ts';
 
+type FunctionId<Form> = FunctionOf<'Common', Form>;
 type ItemDetail = (
   id: number | string,
   isFromPack?: boolean,

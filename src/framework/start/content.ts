@@ -1,4 +1,4 @@
-import type { FunctionId } from '../BaseController.ts';
+import type { AskedOf } from '../BaseController.ts';
 import type { ModuleEntry, ModuleId } from '../Modules.ts';
 
 export type Row = Readonly<Record<string, string | number>>;
@@ -11,7 +11,7 @@ export interface ConfigClass {
 }
 
 /** What is asked of the server at each login. The start waits for those that give a promise. */
-export type LoadEntry = readonly [module: ModuleId, load: FunctionId];
+export type LoadEntry = { [Id in ModuleId]: readonly [module: Id, load: AskedOf<Id>] }[ModuleId];
 
 /** All that the game consists of. The lists stand in `src/modules/`; `src/main.ts` puts them in. */
 interface Content {

@@ -3,7 +3,7 @@ import type { Group } from '#engine/display/Group.ts';
 import { Component, type NoClash, withSkin } from '#engine/layout/Component.ts';
 import type { LayoutNode, PartsOf } from '#engine/layout/node.ts';
 import { App } from '../App.ts';
-import type { BaseController, FunctionId, ModuleFunction } from '../BaseController.ts';
+import type { AskedOf, BaseController, FunctionId, ModuleFunction } from '../BaseController.ts';
 import type { BaseModel } from '../BaseModel.ts';
 import type { Notice } from '../Notice.ts';
 
@@ -66,9 +66,9 @@ export class BaseUiView<Controller extends BaseController = BaseController<any>>
     return this.controller.applyFunc(id, ...args);
   }
 
-  applyControllerFunc<Type extends ModuleFunction = ModuleFunction>(
-    module: number,
-    id: FunctionId<Type>,
+  applyControllerFunc<Id extends number, Type extends ModuleFunction = ModuleFunction>(
+    module: Id,
+    id: AskedOf<Id, Type>,
     ...args: Parameters<Type>
   ): ReturnType<Type> | undefined {
     return this.controller.applyControllerFunc(module, id, ...args);

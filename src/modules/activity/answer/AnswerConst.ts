@@ -1,6 +1,7 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 
+type FunctionId<Form> = FunctionOf<'Answer', Form>;
 type Without = FunctionId<() => ServerRequest>;
 type Load = FunctionId<() => Promise<string>>;
 type WithAnswer = FunctionId<(body: { readonly answer: number }) => ServerRequest>;

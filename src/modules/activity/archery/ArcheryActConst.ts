@@ -1,5 +1,7 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
+
+type FunctionId<Form> = FunctionOf<'ArcheryAct', Form>;
 
 /** Functions of the module `ArcheryAct`. */
 export const ArcheryActConst = {

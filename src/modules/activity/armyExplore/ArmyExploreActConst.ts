@@ -1,4 +1,6 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
+
+type FunctionId<Form> = FunctionOf<'ArmyExploreAct', Form>;
 
 /** Functions of the module `ArmyExploreAct`. */
 export const ArmyExploreActConst = {

@@ -1,5 +1,7 @@
 import type { AccountFlags } from '#boot/client.ts';
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
+
+type FunctionId<Form> = FunctionOf<'BindPhone', Form>;
 
 /** Functions of the module `BindPhone`. */
 export const BindPhoneConst = {

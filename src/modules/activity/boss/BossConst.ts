@@ -1,6 +1,7 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 import type { NoticeId } from '#framework/Notice.ts';
 
+type FunctionId<Form> = FunctionOf<'Boss', Form>;
 type Without = FunctionId<() => void>;
 /** With the formation, "1:20001;4:20008". */
 type WithHeroes = FunctionId<(hids: string) => void>;

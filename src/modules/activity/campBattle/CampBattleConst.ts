@@ -1,5 +1,6 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 
+type FunctionId<Form> = FunctionOf<'CampBattle', Form>;
 type Without = FunctionId<() => void>;
 
 /** Functions of the module `CampBattle`. */

@@ -1,5 +1,6 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 
+type FunctionId<Form> = FunctionOf<'CentralPlains', Form>;
 type Without = FunctionId<() => void>;
 type OfArmy = FunctionId<(army: number) => void>;
 type ToPoint = FunctionId<(army: number, point: number) => void>;

@@ -1,7 +1,9 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import type { NoticeId } from '#framework/Notice.ts';
 import type { Cell } from './board.ts';
+
+type FunctionId<Form> = FunctionOf<'EliminateGame', Form>;
 
 /** Functions of the module `EliminateGame`. */
 export const EliminateGameConst = {

@@ -1,4 +1,6 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
+
+type FunctionId<Form> = FunctionOf<'GatherAct', Form>;
 
 /** Functions of the module `GatherAct`. All of them are about one resource. */
 export const GatherActConst = {

@@ -1,6 +1,8 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { NoticeId } from '#framework/Notice.ts';
+
+type FunctionId<Form> = FunctionOf<'HeroRebornAct', Form>;
 
 /** Functions of the module `HeroRebornAct`. */
 export const HeroRebornActConst = {

@@ -1,4 +1,6 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
+
+type FunctionId<Form> = FunctionOf<'LeagueHornour', Form>;
 
 /** Functions of the module `LeagueHornour`. */
 export const LeagueHornourConst = {

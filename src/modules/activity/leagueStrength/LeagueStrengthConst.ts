@@ -1,4 +1,6 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
+
+type FunctionId<Form> = FunctionOf<'LeagueStrength', Form>;
 
 /** Functions of the module `LeagueStrength`. */
 export const LeagueStrengthConst = {

@@ -1,4 +1,6 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
+
+type FunctionId<Form> = FunctionOf<'Month', Form>;
 
 /** Functions of the module `Month`. */
 export const MonthConst = {

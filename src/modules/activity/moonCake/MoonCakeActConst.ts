@@ -1,5 +1,7 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 import type { NoticeId } from '#framework/Notice.ts';
+
+type FunctionId<Form> = FunctionOf<'MoonCakeAct', Form>;
 
 /** Functions of the module `MoonCakeAct`. */
 export const MoonCakeActConst = {

@@ -1,5 +1,7 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 import type { NoticeId } from '#framework/Notice.ts';
+
+type FunctionId<Form> = FunctionOf<'NationalDayAct', Form>;
 
 /** Functions of the module `NationalDayAct`. Sets of placards are named by their places in the list. */
 export const NationalDayActConst = {

@@ -1,5 +1,6 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 
+type FunctionId<Form> = FunctionOf<'ShareAct', Form>;
 type Without = FunctionId<() => void>;
 type OfTarget = FunctionId<(target: number) => void>;
 

@@ -1,4 +1,6 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
+
+type FunctionId<Form> = FunctionOf<'Snowman', Form>;
 
 /** Functions of the module `Snowman`. */
 export const SnowmanConst = {

@@ -1,4 +1,6 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
+
+type FunctionId<Form> = FunctionOf<'WarOrder', Form>;
 
 /** The rewards that everybody gets, and those of the paid pass. */
 export const AwardsType = { Base: 1, lv: 2 } as const;

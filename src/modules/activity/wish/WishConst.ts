@@ -1,6 +1,8 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import type { NoticeId } from '#framework/Notice.ts';
+
+type FunctionId<Form> = FunctionOf<'Wish', Form>;
 
 /** A thing among those that can be wished for. */
 export interface WishEntry {

@@ -1,6 +1,8 @@
 import type { costType } from '#common/alerts/costType.ts';
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
+
+type FunctionId<Form> = FunctionOf<'Currency', Form>;
 
 /** Functions of the module `Currency`. */
 export const CurrencyConst = {

@@ -1,10 +1,11 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import type { NoticeId } from '#framework/Notice.ts';
 import type { Setting } from './messages.ts';
 import type { PayOrder } from './payment.ts';
 import type { TalentSkillUse } from './TalentSkillUse.ts';
 
+type FunctionId<Form> = FunctionOf<'Avatar', Form>;
 type Without = FunctionId<() => void>;
 type WithNumber = FunctionId<(value: number) => void>;
 // The returned request tells whether the reply is still due.

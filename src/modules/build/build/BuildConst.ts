@@ -1,7 +1,8 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 import type { NoticeId } from '#framework/Notice.ts';
 import type { BuildVo } from './records/BuildVo.ts';
 
+type FunctionId<Form> = FunctionOf<'Build', Form>;
 type Without = FunctionId<() => void>;
 type WithNumber = FunctionId<(value: number) => void>;
 

@@ -1,4 +1,6 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
+
+type FunctionId<Form> = FunctionOf<'Camp', Form>;
 
 /** Functions of the module `Camp`. A barracks is named by its place. */
 export const CampConst = {

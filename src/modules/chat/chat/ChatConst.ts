@@ -1,8 +1,9 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import type { NoticeId } from '#framework/Notice.ts';
 import type { ChatMsg } from './messages.ts';
 
+type FunctionId<Form> = FunctionOf<'Chat', Form>;
 type Without = FunctionId<() => void>;
 type OfContact = FunctionId<(lord: number) => void>;
 

@@ -1,6 +1,8 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 import type { NoticeId } from '#framework/Notice.ts';
 import type { AvatarVo } from '../social/messages.ts';
+
+type FunctionId<Form> = FunctionOf<'RedPacket', Form>;
 
 /** Functions of the module `RedPacket`, and what its model tells. A packet to send is written "item:count". */
 export const RedPacketConst = {

@@ -1,5 +1,6 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 
+type FunctionId<Form> = FunctionOf<'Social', Form>;
 type Without = FunctionId<() => void>;
 type OfLord = FunctionId<(lord: number) => void>;
 

@@ -1,6 +1,7 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 import type { NoticeId } from '#framework/Notice.ts';
 
+type FunctionId<Form> = FunctionOf<'Devices', Form>;
 type OfDevice = FunctionId<(uuid: string) => void>;
 
 /** Functions of the module `Devices`. Their ids are those of the requests. */

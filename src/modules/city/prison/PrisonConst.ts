@@ -1,5 +1,6 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 
+type FunctionId<Form> = FunctionOf<'Prison', Form>;
 type Without = FunctionId<() => void>;
 type OfRecord = FunctionId<(id: number) => void>;
 

@@ -1,5 +1,7 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 import type { NoticeId } from '#framework/Notice.ts';
+
+type FunctionId<Form> = FunctionOf<'Ship', Form>;
 
 /** The pirates' id, and the hero of each position. */
 export type Crew = Record<'id' | `f${1 | 2 | 3 | 4 | 5 | 6}`, number>;

@@ -1,6 +1,7 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 
+type FunctionId<Form> = FunctionOf<'CityWall', Form>;
 type Switch = FunctionId<(isOn: 0 | 1) => ServerRequest>;
 
 /** Functions of the module `CityWall`. */

@@ -1,4 +1,6 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
+
+type FunctionId<Form> = FunctionOf<'Armor', Form>;
 
 /** Functions of the module `Armor`. */
 export const ArmorConst = {

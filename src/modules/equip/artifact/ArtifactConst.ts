@@ -1,5 +1,7 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 import type { LockType } from '../equip/messages.ts';
+
+type FunctionId<Form> = FunctionOf<'Artifact', Form>;
 
 /** Functions of the module `Artifact`. */
 export const ArtifactConst = {

@@ -1,5 +1,7 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 import type { LockType } from './messages.ts';
+
+type FunctionId<Form> = FunctionOf<'Equip', Form>;
 
 /** Functions of the module `Equip`. */
 export const EquipConst = {

@@ -1,5 +1,7 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 import type { Wearing } from './messages.ts';
+
+type FunctionId<Form> = FunctionOf<'Feather', Form>;
 
 /** Functions of the module `Feather`. */
 export const FeatherConst = {

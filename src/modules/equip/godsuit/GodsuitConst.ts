@@ -1,7 +1,8 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 import type { NoticeId } from '#framework/Notice.ts';
 import type { GodsuitVo } from './GodsuitVo.ts';
 
+type FunctionId<Form> = FunctionOf<'Godsuit', Form>;
 type OfPiece = FunctionId<(uid: string) => void>;
 type OfPosition = FunctionId<(position: number) => void>;
 

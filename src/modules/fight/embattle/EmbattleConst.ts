@@ -1,9 +1,10 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 import type { HeroFilter } from './data/army.ts';
 import type { FillOptions } from './data/autoFill.ts';
 import type { Positions, TroopsByHero } from './data/lineUps.ts';
 import type { EmbattleRecord } from './EmbattleRecord.ts';
 
+type FunctionId<Form> = FunctionOf<'Embattle', Form>;
 type Without = FunctionId<() => void>;
 
 /** Functions of the module `Embattle`. Those that change the formation also have it drawn anew. */

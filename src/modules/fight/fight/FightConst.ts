@@ -1,5 +1,7 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 import type { FightController } from './FightController.ts';
+
+type FunctionId<Form> = FunctionOf<'Fight', Form>;
 
 export const FightConst = {
   openFightView: 1 as FunctionId<() => void>,

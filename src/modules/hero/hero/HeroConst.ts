@@ -1,9 +1,10 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 import type { NoticeId } from '#framework/Notice.ts';
 import type { DrawKind } from '../recruit/RecruitConst.ts';
 
 import type { HeroRecord } from './messages.ts';
 
+type FunctionId<Form> = FunctionOf<'Hero', Form>;
 type Without = FunctionId<() => void>;
 type OfHero = FunctionId<(hero: number) => void>;
 

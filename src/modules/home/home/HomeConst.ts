@@ -1,6 +1,7 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 
+type FunctionId<Form> = FunctionOf<'Home', Form>;
 type Without = FunctionId<() => void>;
 
 /** Functions of the module `Home`. */

@@ -1,7 +1,8 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 import type { NoticeId } from '#framework/Notice.ts';
 import type { MessageBody } from '#framework/net/Messages.ts';
 
+type FunctionId<Form> = FunctionOf<'Tnoly', Form>;
 type Operation = MessageBody<'SCIENCE_OPERATE_REQ'>['type'];
 
 /** Functions of the module `Tnoly`. */

@@ -1,7 +1,8 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 import type { PackCategory } from '#framework/ids/PackCategory.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 
+type FunctionId<Form> = FunctionOf<'Pack', Form>;
 type Without = FunctionId<() => void>;
 
 /** Functions of the module `Pack`, the bag. */

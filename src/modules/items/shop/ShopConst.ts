@@ -1,5 +1,6 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 
+type FunctionId<Form> = FunctionOf<'Shop', Form>;
 type Without = FunctionId<() => void>;
 type OfGood = FunctionId<(good: number) => void>;
 

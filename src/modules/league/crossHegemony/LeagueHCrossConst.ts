@@ -1,5 +1,7 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 import type { LeagueHReward, LeagueHWar } from '../hegemony/LeagueHConst.ts';
+
+type FunctionId<Form> = FunctionOf<'LeagueHCross', Form>;
 
 /** Functions of the module `LeagueHCross`. Each lord can sign up two armies, 1 and 2. */
 export const LeagueHCrossConst = {

@@ -1,9 +1,10 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 import type { LeagueJobId } from '#framework/ids/LeagueJobId.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import type { NoticeId } from '#framework/Notice.ts';
 import type { LeagueShopType } from './LeagueEnums.ts';
 
+type FunctionId<Form> = FunctionOf<'League', Form>;
 type Without = FunctionId<() => void>;
 type Load = FunctionId<() => Promise<string>>;
 type OfLeague = FunctionId<(league: number) => void>;

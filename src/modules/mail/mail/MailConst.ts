@@ -1,7 +1,8 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import type { MailController } from './MailController.ts';
 
+type FunctionId<Form> = FunctionOf<'Mail', Form>;
 type Asks<Args extends unknown[] = []> = FunctionId<(...args: Args) => ServerRequest>;
 
 /** Functions of the module `Mail`. In place of an id, null means all. */

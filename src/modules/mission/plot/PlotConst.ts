@@ -1,5 +1,6 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 
+type FunctionId<Form> = FunctionOf<'Plot', Form>;
 type OfTarget = FunctionId<(target: number) => void>;
 
 /** Functions of the module `Plot`. */

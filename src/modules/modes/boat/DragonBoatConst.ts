@@ -1,8 +1,9 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 import type { NoticeId } from '#framework/Notice.ts';
 import type { BoatraceBoat } from './map/BoatraceBoat.ts';
 import type { Turn } from './messages.ts';
 
+type FunctionId<Form> = FunctionOf<'Boat', Form>;
 type Without = FunctionId<() => void>;
 type WithNumber = FunctionId<(id: number) => void>;
 

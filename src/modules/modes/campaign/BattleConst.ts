@@ -1,6 +1,7 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 import type { NoticeId } from '#framework/Notice.ts';
 
+type FunctionId<Form> = FunctionOf<'Battle', Form>;
 type WithCount = FunctionId<(post: number, count: number) => void>;
 
 /** Functions and notices of the module `Battle`, the campaign. */

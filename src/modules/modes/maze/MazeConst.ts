@@ -1,6 +1,7 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 
+type FunctionId<Form> = FunctionOf<'Maze', Form>;
 type Without = FunctionId<() => void>;
 type WithNumber = FunctionId<(number: number) => void>;
 

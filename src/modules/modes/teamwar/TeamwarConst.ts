@@ -1,5 +1,6 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 
+type FunctionId<Form> = FunctionOf<'Teamwar', Form>;
 type Without = FunctionId<() => void>;
 type WithNumber = FunctionId<(number: number) => void>;
 

@@ -1,6 +1,7 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 
+type FunctionId<Form> = FunctionOf<'KingBattle', Form>;
 type Without = FunctionId<() => void>;
 
 /** Functions of the module `KingBattle`. */

@@ -1,4 +1,4 @@
-import type { FunctionId } from '#framework/BaseController.ts';
+import type { FunctionOf } from '#framework/BaseController.ts';
 import type { SearchCategory } from '#framework/ids/SearchCategory.ts';
 import type { SearchKind } from '#framework/ids/SearchKind.ts';
 import type { ViewDotType } from '#framework/ids/ViewDotType.ts';
@@ -8,6 +8,7 @@ import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import type { NoticeId } from '#framework/Notice.ts';
 import type { ArmyOrderKind, CpCategory, SysCityWarReportType } from './WorldEnums.ts';
 
+type FunctionId<Form> = FunctionOf<'World', Form>;
 type Does<Args extends unknown[] = []> = FunctionId<(...args: Args) => void>;
 type Asks<Args extends unknown[] = []> = FunctionId<(...args: Args) => ServerRequest>;
 /** The chat of the world, or of the alliance. */
