@@ -1,14 +1,27 @@
 import { expect, test } from 'vitest';
 import { startClient } from '#tests/support/client.ts';
+import { ConditionKind } from './build/build/ConditionKind.ts';
+import { modelOfCity } from './build/build/records/modelOfCity.ts';
+import { deedOf } from './build/build/ring/runAction.ts';
+import { SpeedType } from './build/build/SpeedType.ts';
+import { queueOf } from './build/build/speedUp/speedQueues.ts';
+import { formOf } from './build/build/upgrade/conditionForms.ts';
 import { EmbattleType } from './fight/embattle/EmbattleConst.ts';
 import { kindOf } from './fight/embattle/kinds/kinds.ts';
 
+function askForButtons(): void {
+  for (const building of Object.values(modelOfCity().allBuilds))
+    for (const action of building.getBuildActionBtns() ?? []) deedOf(action, building);
+}
+
 /** Asks each hub for all that it may be asked for. It says in the log what no module has brought. */
-test.each([['formations', () => Object.values(EmbattleType).map(kindOf)]])(
-  'all %s have a module that brings them',
-  async (_what, ask) => {
-    const client = await startClient();
-    ask();
-    expect(client.logged).toEqual([]);
-  },
-);
+test.each([
+  ['formations', () => Object.values(EmbattleType).map(kindOf)],
+  ['speed-ups', () => Object.values(SpeedType).map(queueOf)],
+  ['conditions of levels', () => Object.values(ConditionKind).map(formOf)],
+  ['buttons round buildings', askForButtons],
+])('all %s have a module that brings them', async (_what, ask) => {
+  const client = await startClient({ account: 'rich' });
+  ask();
+  expect(client.logged).toEqual([]);
+});

@@ -2,6 +2,7 @@ import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import type { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { AnswerConst } from './AnswerConst.ts';
+import './cityCheck.ts';
 import { AnswerModel } from './AnswerModel.ts';
 import { AnswerProxy } from './AnswerProxy.ts';
 import { views } from './views.ts';

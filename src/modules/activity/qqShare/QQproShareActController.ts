@@ -5,6 +5,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
 import { QQproActConst } from '../singleClaims/singleClaimConst.ts';
+import './cityCheck.ts';
 import { QQproShareActModel } from './QQproShareActModel.ts';
 import { QQproShareActView } from './QQproShareActView.ts';
 

@@ -3,6 +3,7 @@ import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
+import './cityCheck.ts';
 import { SupplyActConst } from './SupplyActConst.ts';
 import { SupplyActModel } from './SupplyActModel.ts';
 import { SupplyActProxy } from './SupplyActProxy.ts';

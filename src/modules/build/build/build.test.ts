@@ -23,7 +23,7 @@ import type { BuildVo } from './records/BuildVo.ts';
 import type { Condition } from './records/Condition.ts';
 import { modelOfCity } from './records/modelOfCity.ts';
 import { SpeedType } from './SpeedType.ts';
-import { follow } from './upgrade/conditionWays.ts';
+import { follow } from './upgrade/conditionForms.ts';
 
 const [palace, barracks, farm] = [1, 4, 1001];
 let client: Client;

@@ -1,6 +1,7 @@
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import './building.ts';
 import { CampConst } from './CampConst.ts';
 import { CampModel } from './CampModel.ts';
 import { CampProxy } from './CampProxy.ts';

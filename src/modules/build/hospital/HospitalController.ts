@@ -1,6 +1,7 @@
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import './building.ts';
 import { HospitalConst } from './HospitalConst.ts';
 import { HospitalModel } from './HospitalModel.ts';
 import { HospitalProxy } from './HospitalProxy.ts';

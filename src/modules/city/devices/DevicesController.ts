@@ -1,6 +1,7 @@
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import './building.ts';
 import { DevicesConst } from './DevicesConst.ts';
 import { DevicesModel } from './DevicesModel.ts';
 import { DevicesProxy } from './DevicesProxy.ts';

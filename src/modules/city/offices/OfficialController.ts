@@ -1,6 +1,7 @@
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import './building.ts';
 import { OfficialConst } from './OfficialConst.ts';
 import { OfficialModel } from './OfficialModel.ts';
 import { OfficialProxy } from './OfficialProxy.ts';

@@ -3,6 +3,7 @@ import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import './building.ts';
 import { PrisonConst } from './PrisonConst.ts';
 import { PrisonModel } from './PrisonModel.ts';
 import { PrisonProxy } from './PrisonProxy.ts';

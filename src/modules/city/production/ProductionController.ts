@@ -1,6 +1,7 @@
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import './building.ts';
 import { ProductionConst } from './ProductionConst.ts';
 import { ProductionModel } from './ProductionModel.ts';
 import { ProductionProxy } from './ProductionProxy.ts';

@@ -2,6 +2,7 @@ import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import './building.ts';
 import { CityWallConst } from './CityWallConst.ts';
 import { CityWallModel } from './CityWallModel.ts';
 import { CityWallProxy } from './CityWallProxy.ts';

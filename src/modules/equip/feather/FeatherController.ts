@@ -1,6 +1,7 @@
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import './building.ts';
 import { FeatherConst } from './FeatherConst.ts';
 import { FeatherModel } from './FeatherModel.ts';
 import { FeatherProxy } from './FeatherProxy.ts';

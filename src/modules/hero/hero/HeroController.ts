@@ -2,6 +2,7 @@ import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import './building.ts';
 import { RecruitProxy } from '../recruit/RecruitProxy.ts';
 import { views } from '../views.ts';
 import { HeroConst } from './HeroConst.ts';

@@ -5,6 +5,8 @@ import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import './lordDetails.ts';
+import './building.ts';
+import './conditionForms.ts';
 import { TnolyConst, tnolyFinish } from './TnolyConst.ts';
 import { TnolyModel } from './TnolyModel.ts';
 import { TnolyProxy } from './TnolyProxy.ts';

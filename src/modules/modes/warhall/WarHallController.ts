@@ -1,6 +1,7 @@
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import './building.ts';
 import { views } from './views.ts';
 import { WarHallConst } from './WarHallConst.ts';
 import { WarHallModel } from './WarHallModel.ts';

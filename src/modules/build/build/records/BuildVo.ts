@@ -10,7 +10,7 @@ import type { BuildShowData } from '../showData.ts';
 import type { BaseRow } from '../tables/rows.ts';
 import { actionsOf } from './actions.ts';
 import type { Condition } from './Condition.ts';
-import { type InfoRow, infoRows, type LevelCells, levelTable } from './details.ts';
+import { type InfoRow, type LevelCells, levelTable } from './details.ts';
 import { lockTips } from './lockTips.ts';
 import { canUpgrade, upgradeConditions } from './upgrade.ts';
 
@@ -211,8 +211,8 @@ export class BuildVo {
   }
 
   /** What a level gives. */
-  getBuildInfoByIntroduction(level: number): InfoRow[] {
-    return infoRows(this, level);
+  getBuildInfoByIntroduction(_level: number): InfoRow[] {
+    return [];
   }
 
   /** A table of all levels; nothing for a building whose levels have nothing to tell. Whoever holds an old one sees it empty. */

@@ -4,7 +4,7 @@ import { Component, withSkin } from '#engine/layout/Component.ts';
 import type { BuildCDType } from '../BuildCDType.ts';
 import type { BuildVo } from '../records/BuildVo.ts';
 import { BuildWorkingCdSkin } from './BuildWorkingCdSkin.ts';
-import { works } from './countdowns.ts';
+import { workOf } from './countdowns.ts';
 
 /** Over a building: something that it works on, and how long that still takes. */
 export class BuildWorkingCdView extends withSkin(Component, BuildWorkingCdSkin) {
@@ -16,7 +16,7 @@ export class BuildWorkingCdView extends withSkin(Component, BuildWorkingCdSkin) 
   setCurData(kind: BuildCDType, building: BuildVo): void {
     this.make();
     this.type = kind;
-    const { icon, left, total } = works[kind];
+    const { icon, left, total } = workOf(building, kind);
     this.typeImg.source = icon;
     this.cdBar.maximum = total(building);
     this.visible = true;

@@ -78,9 +78,9 @@ export class SpeedUpView extends viewOf(SpeedUpSkin)<BuildController> {
   // ---- what it shows ----
 
   private refresh(): void {
-    if (!this.running) return;
-    const queue = speedQueue(this.running.of, this.running.kind);
+    const queue = this.running && speedQueue(this.running.of, this.running.kind);
     this.queue = queue;
+    if (!queue) return;
     this.showWhatRuns(queue);
     // Those for every queue are offered even to a player who has none.
     this.speedList = queue.items.filter(({ id, effecttype }) => getItemCount(id) > 0 || effecttype === PackEff.SpeedUp);

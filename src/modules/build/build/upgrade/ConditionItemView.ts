@@ -4,8 +4,7 @@ import { Countdown, Ticker } from '#common/time/Countdown.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import type { Condition } from '../records/Condition.ts';
 import { ConditionItemSkin } from './ConditionItemSkin.ts';
-import { looksOf, timeLeft } from './conditionRows.ts';
-import { follow } from './conditionWays.ts';
+import { follow, looksOf, timeLeft } from './conditionForms.ts';
 import { hintAt } from './upgradeRules.ts';
 
 /** Widths in a page, and in a window. */

@@ -7,13 +7,13 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { getVipInfoByVipLevel } from '#modules/avatar/profile/config/vip.ts';
-import { HomeUtils } from '#modules/home/home/HomeUtils.ts';
 import { BuildConfig } from '../BuildConfig.ts';
 import { ConditionKind } from '../ConditionKind.ts';
 import type { BuildVo } from '../records/BuildVo.ts';
 import type { Condition } from '../records/Condition.ts';
 import { modelOfCity } from '../records/modelOfCity.ts';
 import { isMet } from '../records/upgrade.ts';
+import { openHireSecondQueue } from '../secondBuilder.ts';
 
 /** What the next level takes: seconds, and the price to have it at once. The last seconds are free to a VIP. */
 export function timeAndPrice({ id, level }: BuildVo) {
@@ -41,7 +41,7 @@ export function checkBuilders(): boolean {
   const model = modelOfCity();
   if (model.getHasFreeWorkingQueue()) return true;
   if (model.getIsOpenSecondQueue()) say(1365);
-  else HomeUtils.openHireSecondQueue();
+  else openHireSecondQueue();
   return false;
 }
 

@@ -1,0 +1,59 @@
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { getCountSplitStr } from '#common/text/amounts.ts';
+import { App } from '#framework/App.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { BuildActionType } from '../build/BuildActionType.ts';
+import { BuildCDType } from '../build/BuildCDType.ts';
+import { BuildConfig } from '../build/BuildConfig.ts';
+import { addCityCheck } from '../build/cityChecks.ts';
+import { addBuilding } from '../build/features.ts';
+import { present } from '../build/records/modelOfCity.ts';
+import { hurries, opens } from '../build/ring/deeds.ts';
+import { SpeedType } from '../build/SpeedType.ts';
+import { addSpeedQueue, type How, workQuality } from '../build/speedUp/speedQueues.ts';
+import { CampConst } from './CampConst.ts';
+import { CampUtil } from './CampUtil.ts';
+import { CampVo } from './CampVo.ts';
+
+/** What the city knows of the barracks. */
+
+const barracks = [BuildId.ARCHER, BuildId.INFANTRY, BuildId.SOWAR, BuildId.SCHEMER] as const;
+const total = (camp: CampVo) => camp.getRecruitingQue()?.getTotalTime(camp.level, camp.id) ?? 0;
+
+addBuilding(barracks, {
+  record: CampVo,
+  work: { kind: BuildCDType.TRAIN, icon: 'icon/infantry', left: (camp) => camp.getWordCd(), total },
+  deeds: {
+    [BuildActionType.TRAIN]: opens(ViewConst.CampNew, true, ({ id }) => id),
+    [BuildActionType.TRAINSPEED]: hurries(SpeedType.RECRUIT_SOLDIER),
+  },
+});
+
+addSpeedQueue(SpeedType.RECRUIT_SOLDIER, (given: CampVo) => {
+  const camp = present(given);
+  const ask = (...how: How<1 | 2 | 3>) =>
+    App.ControllerManager.applyFunc(ControllerConst.Camp, CampConst.BUILD_TRAININGSPEED_REQ, camp.location, ...how);
+  return {
+    title: 1376,
+    picture: CampUtil.getImgNameById(camp.id),
+    quality: workQuality,
+    text: App.tr(1378, getCountSplitStr(camp.getRecruitingQue()?.num ?? 0)),
+    items: ItemConfig.recruitSpeedItems,
+    left: () => camp.getWordCd(),
+    total: () => total(camp),
+    price: BuildConfig.getCostByTime,
+    finish: () => ask(1),
+    shorten: (item, count, buys) => ask(buys ? 3 : 2, item, count),
+  };
+});
+
+addCityCheck(ControllerConst.Camp, (pace) => {
+  for (const id of barracks) {
+    const camp = CampUtil.getCampVo(id);
+    const isOver = camp && !camp.isLock && camp.isProducing && camp.getWordCd() === 0;
+    if (isOver && pace.isDue(`camp ${id}`))
+      App.ControllerManager.applyFunc(ControllerConst.Camp, CampConst.BUILD_TRAININGFINISH_REQ, camp.location);
+  }
+});

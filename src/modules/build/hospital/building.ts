@@ -1,0 +1,56 @@
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { getCountSplitStr } from '#common/text/amounts.ts';
+import { App } from '#framework/App.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { BuildActionType } from '../build/BuildActionType.ts';
+import { BuildCDType } from '../build/BuildCDType.ts';
+import { BuildConfig } from '../build/BuildConfig.ts';
+import { addCityCheck } from '../build/cityChecks.ts';
+import { addBuilding } from '../build/features.ts';
+import { modelOfCity, present } from '../build/records/modelOfCity.ts';
+import { hurries, opens } from '../build/ring/deeds.ts';
+import { SpeedType } from '../build/SpeedType.ts';
+import { addSpeedQueue, type How } from '../build/speedUp/speedQueues.ts';
+import { HospitalConst } from './HospitalConst.ts';
+import { HospitalVo } from './HospitalVo.ts';
+
+/** What the city knows of the infirmary. */
+
+const left = (hospital: HospitalVo) => hospital.getLeftTime() ?? 0;
+
+addBuilding([BuildId.HOSPITAL], {
+  record: HospitalVo,
+  work: { kind: BuildCDType.HOSPITAL, icon: 'icon/herb', left, total: ({ ht }) => ht },
+  deeds: {
+    [BuildActionType.HOSPITAL]: opens(ViewConst.HospitalView, false),
+    [BuildActionType.HOSPITALSPEED]: hurries(SpeedType.HOSPITAL_SPEED),
+    [BuildActionType.HEROREVIVAL]: opens(ViewConst.HeroRevivalView, false),
+  },
+});
+
+addSpeedQueue(SpeedType.HOSPITAL_SPEED, (given: HospitalVo) => {
+  const hospital = present(given);
+  const ask = (...how: How<1 | 2 | 3>) =>
+    App.ControllerManager.applyFunc(ControllerConst.Hospital, HospitalConst.BUILD_HEALSPEED_REQ, ...how);
+  const { icon = '', quality = 0 } = hospital.getHealConf() ?? {};
+  return {
+    title: 9013,
+    picture: icon,
+    quality,
+    text: App.tr(9014, getCountSplitStr(hospital.getHealNum())),
+    items: ItemConfig.hospitalSpeedItems,
+    left: () => left(hospital),
+    total: () => hospital.ht,
+    price: BuildConfig.getCostByTime,
+    finish: () => ask(1),
+    shorten: (item, count, buys) => ask(buys ? 3 : 2, item, count),
+  };
+});
+
+addCityCheck(ControllerConst.Hospital, (pace) => {
+  const hospital = modelOfCity().getBuildDataById(BuildId.HOSPITAL);
+  if (hospital?.isHH() && hospital.getLeftTime() === 0 && pace.isDue('hospital'))
+    App.ControllerManager.applyFunc(ControllerConst.Hospital, HospitalConst.BUILD_HEALFINISH_REQ);
+});

@@ -1,0 +1,11 @@
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { BuildActionType } from '#modules/build/build/BuildActionType.ts';
+import { addBuilding } from '#modules/build/build/features.ts';
+import { opens } from '#modules/build/build/ring/deeds.ts';
+import { PrisonBuildVo } from './PrisonBuildVo.ts';
+
+addBuilding([BuildId.PRISON], {
+  record: PrisonBuildVo,
+  deeds: { [BuildActionType.ENTER]: opens(ViewConst.PrisonMain, false) },
+});

@@ -1,0 +1,76 @@
+import { ItemConfig } from '#common/items/ItemConfig.ts';
+import { say } from '#common/tips/say.ts';
+import { App } from '#framework/App.ts';
+import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { controllerOf, modelOf } from '#framework/modelOf.ts';
+import { BuildActionType } from '#modules/build/build/BuildActionType.ts';
+import { BuildCDType } from '#modules/build/build/BuildCDType.ts';
+import { addCityCheck } from '#modules/build/build/cityChecks.ts';
+import { addBuilding } from '#modules/build/build/features.ts';
+import { type Deed, opens } from '#modules/build/build/ring/deeds.ts';
+import { SpeedType } from '#modules/build/build/SpeedType.ts';
+import { addSpeedQueue, type How, type Making, thingOf } from '#modules/build/build/speedUp/speedQueues.ts';
+import { ProductionConfig } from './ProductionConfig.ts';
+import { ProductionConst } from './ProductionConst.ts';
+import { ProductionVo } from './ProductionVo.ts';
+
+/** What the city knows of the workshop. */
+
+/** Seconds. */
+const timeFor = (product: number) => ProductionConfig.getProductItemNeedTime(product) / 1000;
+
+const hurryProduct: Deed = () => {
+  const queue = ProductionConfig.getWorkshop()?.productQueues.find(({ cd }) => cd > 0);
+  const item = queue && ItemConfig.getItemData(ProductionConfig.base[queue.tid]?.itemid);
+  if (!queue || !item) {
+    say(9106);
+    return false;
+  }
+  const { name, icon = '', quality = 0 } = item;
+  const making: Making = { name, icon, quality, id: queue.id, totalTime: timeFor(queue.tid) };
+  controllerOf(ControllerConst.Build)?.openSpeedUpView(making, SpeedType.PRODUCT_SPEED);
+  return false;
+};
+
+addBuilding([BuildId.SMELTERY], {
+  record: ProductionVo,
+  work: {
+    kind: BuildCDType.PRODUCT,
+    icon: 'icon/craft',
+    left: (workshop) => workshop.getLeftTime(workshop.productQueues[0]?.id),
+    total: ({ productQueues: [first] }) => timeFor(first?.tid ?? 0),
+  },
+  deeds: {
+    [BuildActionType.ENTER]: opens(ViewConst.ProductionMainView, false),
+    [BuildActionType.PRODUCTSPEED]: hurryProduct,
+  },
+});
+
+addSpeedQueue(SpeedType.PRODUCT_SPEED, (making: Making) => {
+  const ask = (...how: How<1 | 2 | 3>) =>
+    App.ControllerManager.applyFunc(
+      ControllerConst.Production,
+      ProductionConst.PRODUCTION_SPEED_REQ,
+      making.id ?? 0,
+      ...how,
+    );
+  return {
+    ...thingOf(making),
+    title: 9062,
+    items: ItemConfig.productSpeedItems,
+    left: () => ProductionConfig.getWorkshop()?.getLeftTime(making.id) ?? 0,
+    price: ProductionConfig.getCostGold,
+    finish: () => ask(1),
+    shorten: (item, count, buys) => ask(buys ? 3 : 2, item, count),
+  };
+});
+
+/** The workshop's screens hear once that something is finished. */
+addCityCheck(ControllerConst.Production, () => {
+  const record = ProductionConfig.getWorkshop();
+  if (!record || record.isBotton || record.getFinishFirstId() === null) return;
+  record.isBotton = true;
+  modelOf(ControllerConst.Production)?.notify();
+});
