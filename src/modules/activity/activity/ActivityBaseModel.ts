@@ -1,17 +1,30 @@
+import { ItemUtils } from '#common/items/ItemUtils.ts';
+import { say } from '#common/tips/say.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import type { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ActivityType } from '#framework/ids/ActivityType.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { Reward } from '#framework/net/Messages.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import { ActivityConfig } from './ActivityConfig.ts';
 import type { ActivityVo } from './ActivityVo.ts';
 import { dailyMark } from './dailyMark.ts';
+import type { EventBody } from './messages.ts';
 
 export type EventId = (typeof ActivityIds)[keyof typeof ActivityIds];
 
 /** The pushes with which an event begins anew. */
 export type EventStart = typeof ProtoType.ACTIVITY_START_PUSH | typeof ProtoType.ACTIVITY_RESET_PUSH;
+
+/** What is shown when an event has brought something: a toast (text and values), and things. */
+export interface Gains {
+  readonly toast?: Parameters<typeof say> | false | undefined;
+  readonly things?: readonly Reward[] | undefined;
+}
+
+/** `gainsOf` of an event that also says that the reward was claimed. */
+export const claimedGains = ({ ob }: EventBody): Gains => ({ toast: ob && [7307], things: ob });
 
 /** Who hears of each event besides its own views. */
 const hubs: Readonly<Record<number, readonly ViewId[]>> = {
@@ -60,10 +73,18 @@ export abstract class ActivityBaseModel<Vo extends ActivityVo = ActivityVo> exte
   /** Also for replies to the event's own requests. */
   updateActivityByServer(body: Parameters<Vo['updateData']>[0] | undefined): void {
     if (!body) return;
-    // The model holds the record before it reads anything: an event may open a popup or remove itself meanwhile.
+    const { toast, things } = this.gainsOf(body);
+    // The model holds the record before it reads anything: what it shows may ask for the event.
     this.actData ??= new this.recordClass();
     this.actData.updateData(body);
+    if (toast) say(...toast);
+    if (things) ItemUtils.showItems(things);
     this.updateRed();
+  }
+
+  /** What news has brought the lord, for him to see. The record does not know the news yet. */
+  protected gainsOf({ ob, o = ob }: EventBody): Gains {
+    return { things: o };
   }
 
   // ---- start and end ----

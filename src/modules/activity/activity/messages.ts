@@ -1,3 +1,5 @@
+import type { Reward } from '#framework/net/Messages.ts';
+
 /** What the server tells of any event. Each event adds keys of its own; what is left out stays as it was. */
 export interface EventBody {
   id?: number;
@@ -18,6 +20,9 @@ export interface EventBody {
   /** Bosses that were beaten. */
   kbn?: number;
   kbs?: number;
+  /** What the lord has just got: the model shows it. Some events call it `o`. */
+  ob?: Reward[];
+  o?: Reward[];
 }
 
 interface EventList {

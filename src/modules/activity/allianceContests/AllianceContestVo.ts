@@ -1,5 +1,3 @@
-import { ItemUtils } from '#common/items/ItemUtils.ts';
-import type { Reward } from '#framework/net/Messages.ts';
 import type { RankBand } from '#modules/world/world/tables/rankBands.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
 import { tiersOf } from '../activity/ranks/tiers.ts';
@@ -26,10 +24,5 @@ export class AllianceContestVo extends ActivityVo {
       this.rankReward = tiersOf(body.rankReward);
       this.lastRank = this.rankReward.at(-1)?.rank2 ?? 0;
     }
-    if (body.ob) this.showGains(body.ob);
-  }
-
-  protected showGains(gains: Reward[]): void {
-    ItemUtils.showItems(gains);
   }
 }

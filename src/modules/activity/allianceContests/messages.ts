@@ -1,4 +1,3 @@
-import type { Reward } from '#framework/net/Messages.ts';
 import type { EventBody } from '../activity/messages.ts';
 import type { TierRecord } from '../activity/ranks/tiers.ts';
 
@@ -11,5 +10,4 @@ export interface AllianceContestBody extends EventBody {
   rankReward?: readonly TierRecord[];
   /** Alliances with a lower score have no place. */
   condition?: number;
-  ob?: Reward[];
 }

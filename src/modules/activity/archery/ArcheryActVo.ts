@@ -10,7 +10,6 @@ export class ArcheryActVo extends ActivityVo {
   awardConf: NonNullable<ArcheryActBody['awardConf']> = {};
   signConf: readonly Reward[] = [];
   victoryConf: NonNullable<ArcheryActBody['victoryConf']> = {};
-  ob: readonly Reward[] = [];
   sid = 0;
   sTime = 0;
   hasShootTime = 0;
@@ -25,7 +24,6 @@ export class ArcheryActVo extends ActivityVo {
     this.awardConf = body.awardConf ?? this.awardConf;
     this.signConf = body.signConf ?? this.signConf;
     this.victoryConf = body.victoryConf ?? this.victoryConf;
-    this.ob = body.ob ?? this.ob;
     this.sid = body.sid ?? this.sid;
     this.sTime = body.sTime ?? this.sTime;
     this.hasShootTime = body.hasShootTime ?? this.hasShootTime;

@@ -11,8 +11,6 @@ export interface ArcheryActBody extends EventBody {
   signConf?: Reward[];
   /** What each target gives. */
   victoryConf?: Readonly<Record<string, Reward[]>>;
-  /** What the lord has just got. */
-  ob?: Reward[];
   /** The target that was hit: a key of `victoryConf`. */
   sid?: number;
   /** Shots that are left, and shots since the start. */

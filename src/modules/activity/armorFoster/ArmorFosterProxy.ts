@@ -1,6 +1,6 @@
-import { GearSaleProxy } from '../gearSales/GearSaleProxy.ts';
+import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
 import type { ArmorFosterController } from './ArmorFosterController.ts';
 
-export class ArmorFosterProxy extends GearSaleProxy<ArmorFosterController> {
-  buy = (i: number) => this.deal('ARMORFOSTER_PURCHASE_REQ', { i });
+export class ArmorFosterProxy extends ActivityBaseProxy<ArmorFosterController> {
+  buy = (i: number) => this.act('ARMORFOSTER_PURCHASE_REQ', { i }, 1572);
 }

@@ -1,4 +1,3 @@
-import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
 import type { SoldGood } from '../gearSales/groupsOf.ts';
 import type { ArmorFosterBody } from './messages.ts';
@@ -13,7 +12,6 @@ export class ArmorFosterVo extends ActivityVo {
     super.updateData(body);
     this.confs = body.c ?? this.confs;
     this.buyCount = body.pts ?? this.buyCount;
-    if (body.ob) ItemUtils.showItems(body.ob);
   }
 
   get goods(): SoldGood[] {

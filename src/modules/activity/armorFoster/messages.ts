@@ -1,4 +1,3 @@
-import type { Reward } from '#framework/net/Messages.ts';
 import type { EventBody } from '../activity/messages.ts';
 import type { SaleGood } from '../gearSales/messages.ts';
 
@@ -7,8 +6,6 @@ export interface ArmorFosterBody extends EventBody {
   c?: Record<number, Omit<SaleGood, 'discount'>[]>;
   /** How often each good was bought. */
   pts?: Record<number, number>;
-  /** What the lord has just got. */
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

@@ -7,13 +7,12 @@ export class ArmyExploreActProxy extends DrawProxy<ArmyExploreActController> {
   lotter = (type: number) =>
     this.drawOnce(type, () =>
       this.request('EXPLOREACT_LOTTER_REQ', { type }, (body, key) => {
-        this.model.updateActivityByServer(body);
-        this.model.notify(key, body);
+        this.mergeUnseen(body, key);
         // Who has left the ruins sees what was found there all the same.
         if (!App.ViewManager.isOpen(ViewConst.ArmyExploreActExplore))
           App.ViewManager.open(ViewConst.ArmyExploreActGetReward, body);
       }),
     );
 
-  getAward = () => this.actAndShow('EXPLOREACT_GETAWARD_REQ', {}, 7307);
+  getAward = () => this.act('EXPLOREACT_GETAWARD_REQ', {}, 7307);
 }

@@ -22,7 +22,6 @@ export class ArmyExploreActVo extends ActivityVo {
   /** His score. */
   itl = 0;
   show: readonly number[] = [];
-  ob: readonly Reward[] = [];
   ob2: readonly Reward[] = [];
   /** His place, as far as it is known; 0 for none. */
   myRank = 0;
@@ -34,7 +33,6 @@ export class ArmyExploreActVo extends ActivityVo {
     this.free = body.free ?? this.free;
     this.itl = body.itl ?? this.itl;
     this.show = body.show ?? this.show;
-    this.ob = body.ob ?? this.ob;
     this.ob2 = body.ob2 ?? this.ob2;
   }
 

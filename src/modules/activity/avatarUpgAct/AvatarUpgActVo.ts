@@ -1,4 +1,3 @@
-import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
 import { levelGoals } from './levelGoals.ts';
 import type { AvatarUpgActBody, LevelGoal } from './messages.ts';
@@ -14,6 +13,5 @@ export class AvatarUpgActVo extends ActivityVo {
     const { confs = this.confs, lv, hasGet } = body;
     this.avatarLv = lv || this.avatarLv;
     this.confs = levelGoals(confs, hasGet);
-    if (body.o) ItemUtils.showItems(body.o);
   }
 }

@@ -15,8 +15,6 @@ export interface AvatarUpgActBody extends EventBody {
   lv?: number;
   /** Levels whose rewards he has claimed. */
   hasGet?: (number | string)[];
-  /** What he has just got. */
-  o?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

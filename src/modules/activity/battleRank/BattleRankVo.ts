@@ -1,4 +1,3 @@
-import { ItemUtils } from '#common/items/ItemUtils.ts';
 import type { RankBand } from '#modules/world/world/tables/rankBands.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
 import { tiersOf } from '../activity/ranks/tiers.ts';
@@ -15,6 +14,5 @@ export class BattleRankVo extends ActivityVo {
     if (body.ranks) this.rankAwards = tiersOf(body.ranks);
     this.r = body.r || this.r;
     this.myRank = body.rank ?? this.myRank;
-    if (body.ob) ItemUtils.showItems(body.ob);
   }
 }

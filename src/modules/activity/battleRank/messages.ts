@@ -1,4 +1,3 @@
-import type { Reward } from '#framework/net/Messages.ts';
 import type { EventBody } from '../activity/messages.ts';
 import type { TierRecord } from '../activity/ranks/tiers.ts';
 
@@ -8,7 +7,6 @@ export interface BattleRankBody extends EventBody {
   /** 1: the reward was claimed. */
   r?: number;
   rank?: number;
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

@@ -1,4 +1,3 @@
-import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { Countdown } from '#common/time/Countdown.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import type { RechargeRow } from '#modules/avatar/profile/config/rows.ts';
@@ -21,7 +20,6 @@ export class BlessShareActVo extends ActivityVo {
     this.conf = body.conf ?? this.conf;
     this.vs = body.vs?.map(held) ?? this.vs;
     if (body.avo) this.vs = [...this.vs, held(body.avo)];
-    if (body.ob) ItemUtils.showItems(body.ob);
   }
 
   /** The pack from which a gift comes. */

@@ -31,8 +31,6 @@ export interface BlessShareBody extends EventBody {
   vs?: BlessGift[];
   /** One that is new. */
   avo?: BlessGift;
-  /** What the lord has just got. */
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

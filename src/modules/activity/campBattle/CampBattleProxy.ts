@@ -1,4 +1,3 @@
-import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
@@ -17,7 +16,6 @@ export class CampBattleProxy extends ActivityBaseProxy<CampBattleController> {
 
   private readonly changed = (update: CampBattleBody): void => {
     this.merge(update, ProtoType.CAMPCONFRONTATIONACT_JOINCAMP_RES);
-    ItemUtils.showItems(update.ob);
   };
 
   join = (type: number) => this.request('CAMPCONFRONTATIONACT_JOINCAMP_REQ', { type });

@@ -1,4 +1,3 @@
-import type { Reward } from '#framework/net/Messages.ts';
 import type { RankPage } from '#modules/chat/rank/messages.ts';
 import type { EventBody } from '../activity/messages.ts';
 
@@ -30,7 +29,6 @@ export interface CampBattleBody extends EventBody {
   pt?: number;
   /** Those that have changed; one without troops has fallen. */
   boss?: readonly CampBoss[];
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

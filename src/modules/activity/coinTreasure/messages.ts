@@ -1,4 +1,3 @@
-import type { Reward } from '#framework/net/Messages.ts';
 import type { EventBody } from '../activity/messages.ts';
 
 /** How it stands with the box of a day. */
@@ -35,8 +34,6 @@ export interface CoinTreasureBody extends EventBody {
   endTime?: number;
   /** Boxes that are new or have changed. */
   boxes?: CoinBox[];
-  /** What the lord has just got. */
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

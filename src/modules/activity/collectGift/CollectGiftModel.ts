@@ -1,7 +1,5 @@
-import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import type { Reward } from '#framework/net/Messages.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
 import { ActivityConfig } from '../activity/ActivityConfig.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
@@ -14,8 +12,6 @@ interface CollectGiftBody extends EventBody {
   c?: number;
   /** Types of the rewards that were claimed. */
   took?: (number | string)[];
-  /** What the lord has just got. */
-  ob?: Reward[];
 }
 
 /** A row of `activity_collection`: one step. */
@@ -59,7 +55,6 @@ class CollectGiftVo extends ActivityVo {
     this.r = body.r ?? this.r;
     this.c = body.c ?? this.c;
     this.took = body.took ?? this.took;
-    if (body.ob) ItemUtils.showItems(body.ob);
   }
 }
 

@@ -10,8 +10,6 @@ export interface ConsumeRebateBody extends EventBody {
   conf?: { k: number; v: Reward[] }[];
   /** What must be spent. */
   cid?: number;
-  /** What the lord has just got. */
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

@@ -1,4 +1,3 @@
-import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
 import type { DailyClockBody } from './messages.ts';
 
@@ -16,7 +15,6 @@ export class DailyClockVo extends ActivityVo {
     this.signs = body.signs ?? (isNewCycle ? [] : this.signs);
     this.cycle = body.cycle || this.cycle;
     this.day = body.day || this.day;
-    if (body.ob) ItemUtils.showItems(body.ob);
   }
 
   isSigned = (day: number): boolean => this.signs.includes(day);

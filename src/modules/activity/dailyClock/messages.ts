@@ -1,4 +1,3 @@
-import type { Reward } from '#framework/net/Messages.ts';
 import type { EventBody } from '../activity/messages.ts';
 
 export interface DailyClockBody extends EventBody {
@@ -7,8 +6,6 @@ export interface DailyClockBody extends EventBody {
   cycle?: number;
   /** The day of the cycle that it is now. */
   day?: number;
-  /** What he has just got. */
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

@@ -1,7 +1,5 @@
 import { splitMuilt } from '#common/cells/pairs.ts';
-import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
-import { say } from '#common/tips/say.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
 import type { DailyDiscountBody, DailyPack } from './messages.ts';
@@ -20,7 +18,7 @@ export class DailyDiscountActVo extends ActivityVo {
 
   override updateData(body: DailyDiscountBody): void {
     super.updateData(body);
-    const { confs, fc, free, aw, packname } = body;
+    const { confs, fc, free, aw } = body;
     if (confs) this.confs = sortedBy(confs, ({ taskId }) => taskId).map((pack) => ({ ...pack, isBuy: 0 }));
     this.freeConfs = fc ?? this.freeConfs;
     this.free = free ?? this.free;
@@ -28,7 +26,5 @@ export class DailyDiscountActVo extends ActivityVo {
       const bought = Object.values(aw).flatMap((marks) => splitMuilt(marks, ';', ':').map(([, product]) => product));
       this.confs = this.confs.map((pack) => ({ ...pack, isBuy: bought.includes(String(pack.pid)) ? 1 : 0 }));
     }
-    if (packname) say(12008, packname);
-    if (body.ob) ItemUtils.showItems(body.ob);
   }
 }

@@ -21,8 +21,6 @@ export interface DailyDiscountBody extends EventBody {
   aw?: string[] | Record<string, string>;
   /** The pack that was just bought. */
   packname?: string;
-  /** What the lord has just got. */
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

@@ -1,5 +1,3 @@
-import { ItemUtils } from '#common/items/ItemUtils.ts';
-import { say } from '#common/tips/say.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
@@ -21,7 +19,7 @@ export class DayPayVo extends ActivityVo {
 
   override updateData(body: DayPayBody): void {
     super.updateData(body);
-    const { recharge = this.recharge, rewardConf, result = {}, ob } = body;
+    const { recharge = this.recharge, rewardConf, result = {} } = body;
     const { CAN_GET, CANNOT_GET, HAVE_GOT } = AwardState;
     this.recharge = recharge;
     if (rewardConf)
@@ -36,8 +34,5 @@ export class DayPayVo extends ActivityVo {
       return flag === undefined ? goal : { ...goal, awdState: Number(flag) === 0 ? HAVE_GOT : CAN_GET };
     });
     this.takeAll = Number(this.targetReward.every(({ awdState }) => awdState === HAVE_GOT));
-    if (!ob) return;
-    say(7307);
-    ItemUtils.showItems(ob);
   }
 }

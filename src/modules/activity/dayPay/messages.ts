@@ -8,8 +8,6 @@ export interface DayPayBody extends EventBody {
   rewardConf?: Record<string, Reward[]>;
   /** The amounts that were reached: 0 if the reward was claimed. */
   result?: Record<string, number>;
-  /** What the lord has just got. */
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

@@ -1,4 +1,3 @@
-import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
 import type { DonateReturnBody } from './messages.ts';
 
@@ -9,6 +8,5 @@ export class DonateReturnVo extends ActivityVo {
   override updateData(body: DonateReturnBody): void {
     super.updateData(body);
     this.backNum = body.br ?? this.backNum;
-    if (body.ob) ItemUtils.showItems(body.ob);
   }
 }

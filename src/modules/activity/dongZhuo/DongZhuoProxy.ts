@@ -4,5 +4,5 @@ import type { DongZhuoController } from './DongZhuoController.ts';
 export class DongZhuoProxy extends ActivityBaseProxy<DongZhuoController> {
   /** The map itself tells of him when he comes. */
   summon = (itemID: number, x: number, y: number) => void this.request('DONGZHUO_CALL_REQ', { itemID, x, y });
-  claim = (id: number) => void this.actAndShow('DONGZHUO_KILL_REWARD_REQ', { id });
+  claim = (id: number) => void this.act('DONGZHUO_KILL_REWARD_REQ', { id });
 }

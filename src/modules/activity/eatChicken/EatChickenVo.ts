@@ -1,4 +1,3 @@
-import { ItemUtils } from '#common/items/ItemUtils.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
 import type { MealState } from './EatChickenConst.ts';
@@ -19,6 +18,5 @@ export class EatChickenVo extends ActivityVo {
     this.ckState = body.ck ?? this.ckState;
     this.rePower = body.re || this.rePower;
     this.bc = body.bc ?? this.bc;
-    if (body.o) ItemUtils.showItems(body.o);
   }
 }

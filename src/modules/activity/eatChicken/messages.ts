@@ -10,8 +10,6 @@ export interface EatChickenBody extends EventBody {
   re?: number;
   /** Price of a meal that was missed. */
   bc?: Reward;
-  /** What the lord has just got. */
-  o?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

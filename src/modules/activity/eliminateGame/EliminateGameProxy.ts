@@ -7,7 +7,7 @@ export class EliminateGameProxy extends ActivityBaseProxy<EliminateGameControlle
   play = (pos: string) =>
     this.request('ELIMINATE_REQ', { pos }, (update, key) => {
       say(10615);
-      this.merge(update, key);
+      this.mergeUnseen(update, key);
     });
-  claim = (id: number) => this.actAndShow('ELIMINATE_TARGET_REQ', { id });
+  claim = (id: number) => this.act('ELIMINATE_TARGET_REQ', { id });
 }

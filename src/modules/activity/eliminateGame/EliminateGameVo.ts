@@ -46,7 +46,6 @@ export class EliminateGameVo extends ActivityVo {
   /** Tasks whose rewards were claimed, and how far the lord is with each type of task. */
   finishObj: NonNullable<EliminateGameBody['targetClaim']> = {};
   completionObj: NonNullable<EliminateGameBody['target']> = {};
-  ob: readonly Prize[] = [];
   score = 0;
   usedFreeTime = 0;
 
@@ -54,14 +53,13 @@ export class EliminateGameVo extends ActivityVo {
     const version = this.parVer;
     super.updateData(body);
     if (this.parVer !== version) EliminateGameConfig.init(this.parVer);
-    const { gameBoard, drop, fill, rewardRecord = {}, targetClaim, target, ob, point, usedFreeTime } = body;
+    const { gameBoard, drop, fill, rewardRecord = {}, targetClaim, target, point, usedFreeTime } = body;
     if (gameBoard) this.chessList = gameBoard.flatMap((cell) => cellOf(cell) ?? []);
     if (drop && fill) this.chessObjList = [...drop, ...fill].map(moveOf);
     for (const [time, prizes] of Object.entries(rewardRecord))
       this.keep({ time: Number(time), itemList: prizes.map(wonItem) });
     this.finishObj = targetClaim ?? this.finishObj;
     this.completionObj = target ?? this.completionObj;
-    this.ob = ob ?? this.ob;
     this.score = point ?? this.score;
     this.usedFreeTime = usedFreeTime ?? this.usedFreeTime;
   }

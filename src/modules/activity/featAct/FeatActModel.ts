@@ -1,6 +1,6 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
+import { ActivityBaseModel, claimedGains } from '../activity/ActivityBaseModel.ts';
 import { FeatActVo } from './FeatActVo.ts';
 
 export class FeatActModel extends ActivityBaseModel<FeatActVo> {
@@ -8,6 +8,8 @@ export class FeatActModel extends ActivityBaseModel<FeatActVo> {
     const { FeatActView, FeatActRewardView, FeatActRewardRankView } = ViewConst;
     super(ActivityIds.FEAT_ACT, FeatActVo, FeatActView, FeatActRewardView, FeatActRewardRankView);
   }
+
+  protected override gainsOf = claimedGains;
 
   rewardNum(): number {
     const { targetReward = [], s = [], t = 0 } = this.actData ?? {};

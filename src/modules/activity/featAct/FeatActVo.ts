@@ -1,5 +1,3 @@
-import { ItemUtils } from '#common/items/ItemUtils.ts';
-import { say } from '#common/tips/say.ts';
 import type { RankBand } from '#modules/world/world/tables/rankBands.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
 import type { ContestGoal } from '../activity/ranks/ContestRewardItem.ts';
@@ -19,7 +17,7 @@ export class FeatActVo extends ActivityVo {
 
   override updateData(body: FeatActBody): void {
     super.updateData(body);
-    const { stages, ranks, ob } = body;
+    const { stages, ranks } = body;
     if (stages)
       this.targetReward = Object.entries(stages)
         .map(([target, items]) => ({ target: Number(target), items }))
@@ -29,8 +27,5 @@ export class FeatActVo extends ActivityVo {
     this.t = body.t || this.t;
     this.r = body.r || this.r;
     this.rank = body.rank || this.rank;
-    if (!ob) return;
-    say(7307);
-    ItemUtils.showItems(ob);
   }
 }

@@ -14,8 +14,6 @@ export interface FeatActBody extends EventBody {
   /** 1: the reward for his place was claimed. */
   r?: number;
   rank?: number;
-  /** What he has just got. */
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

@@ -1,6 +1,6 @@
-import { GearSaleProxy } from '../gearSales/GearSaleProxy.ts';
+import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
 import type { FeatherFosterController } from './FeatherFosterController.ts';
 
-export class FeatherFosterProxy extends GearSaleProxy<FeatherFosterController> {
-  buy = (id: number) => this.deal('WING_BUY_REQ', { id });
+export class FeatherFosterProxy extends ActivityBaseProxy<FeatherFosterController> {
+  buy = (id: number) => this.act('WING_BUY_REQ', { id }, 1572);
 }

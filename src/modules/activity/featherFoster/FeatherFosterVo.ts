@@ -1,5 +1,4 @@
 import { str2kv1 } from '#common/cells/pairs.ts';
-import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ActivityConfig } from '../activity/ActivityConfig.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
@@ -25,7 +24,6 @@ export class FeatherFosterVo extends ActivityVo {
   override updateData(body: FeatherFosterBody): void {
     super.updateData(body);
     this.buy = body.buy ?? this.buy;
-    if (body.ob) ItemUtils.showItems(body.ob);
   }
 
   /** Those of the event's present version. */

@@ -1,11 +1,8 @@
-import type { Reward } from '#framework/net/Messages.ts';
 import type { EventBody } from '../activity/messages.ts';
 
 export interface FeatherFosterBody extends EventBody {
   /** How often each good of the table was bought. */
   buy?: Record<number, number>;
-  /** What the lord has just got. */
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

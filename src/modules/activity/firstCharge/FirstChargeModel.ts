@@ -1,6 +1,6 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
+import { ActivityBaseModel, claimedGains } from '../activity/ActivityBaseModel.ts';
 import { FirstChargeVo } from './FirstChargeVo.ts';
 
 export class FirstChargeModel extends ActivityBaseModel<FirstChargeVo> {
@@ -10,6 +10,8 @@ export class FirstChargeModel extends ActivityBaseModel<FirstChargeVo> {
   constructor() {
     super(ActivityIds.FIRST_CHARGE, FirstChargeVo, ViewConst.FirstCharge);
   }
+
+  protected override gainsOf = claimedGains;
 
   /** A picture for each chapter. */
   get banners(): string[] {

@@ -1,5 +1,3 @@
-import { ItemUtils } from '#common/items/ItemUtils.ts';
-import { say } from '#common/tips/say.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
 import type { FirstChargeBody, FirstChargeChapter } from './messages.ts';
 
@@ -18,9 +16,6 @@ export class FirstChargeVo extends ActivityVo {
     this.rc = body.rc ?? this.rc;
     this.aw = body.aw ?? this.aw;
     for (const chapter of body.confs ?? []) this.confs[chapter.sec] = chapter;
-    if (!body.ob) return;
-    say(7307);
-    ItemUtils.showItems(body.ob);
   }
 
   /** The chapter to show first: the one after the last whose gift he has. */

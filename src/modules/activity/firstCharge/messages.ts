@@ -19,8 +19,6 @@ export interface FirstChargeBody extends EventBody {
   /** Ids of the chapters whose gifts he has. */
   aw?: number[];
   confs?: FirstChargeChapter[];
-  /** What he has just got. */
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

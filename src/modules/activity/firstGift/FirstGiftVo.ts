@@ -1,4 +1,3 @@
-import { ItemUtils } from '#common/items/ItemUtils.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
 import type { FirstGiftBody } from './messages.ts';
@@ -16,6 +15,5 @@ export class FirstGiftVo extends ActivityVo {
     this.pids = body.pids ?? this.pids;
     this.rw = body.rw ?? this.rw;
     if (body.buy !== undefined && body.buy >= 0) this.buy = body.buy;
-    if (body.ob) ItemUtils.showItems(body.ob);
   }
 }

@@ -8,6 +8,4 @@ export interface FirstGiftBody extends EventBody {
   rw?: Reward[];
   /** Above 0: the lord has bought one. */
   buy?: number;
-  /** What he has just got. */
-  ob?: Reward[];
 }

@@ -1,6 +1,6 @@
-import { GearSaleProxy } from '../gearSales/GearSaleProxy.ts';
+import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
 import type { FosterController } from './FosterController.ts';
 
-export class FosterProxy extends GearSaleProxy<FosterController> {
-  buy = (id: number) => this.deal('FOSTER_REQ', { id });
+export class FosterProxy extends ActivityBaseProxy<FosterController> {
+  buy = (id: number) => this.act('FOSTER_REQ', { id }, 1572);
 }

@@ -1,4 +1,3 @@
-import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
 import type { SoldGood } from '../gearSales/groupsOf.ts';
 import type { FosterBody } from './messages.ts';
@@ -12,7 +11,6 @@ export class FosterVo extends ActivityVo {
     super.updateData(body);
     this.confs = body.conf ?? this.confs;
     this.buyCount = body.buyCount ?? this.buyCount;
-    if (body.ob) ItemUtils.showItems(body.ob);
   }
 
   get goods(): SoldGood[] {

@@ -12,8 +12,6 @@ export interface FosterBody extends EventBody {
   conf?: BookGood[];
   /** How often each good was bought. */
   buyCount?: Record<number, number>;
-  /** What the lord has just got. */
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

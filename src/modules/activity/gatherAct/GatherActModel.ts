@@ -1,7 +1,7 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ItemIds } from '#framework/ids/ItemIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
+import { ActivityBaseModel, claimedGains } from '../activity/ActivityBaseModel.ts';
 import { GatherActVo } from './GatherActVo.ts';
 
 /** The resources that are gathered for the contest, in the order of their tabs. */
@@ -19,6 +19,8 @@ export class GatherActModel extends ActivityBaseModel<GatherActVo> {
     const views = [GatherActView, GatherActRankView, GatherActRewardView, GatherActRewardRankView];
     super(ActivityIds.GATHER_ACT, GatherActVo, ...views);
   }
+
+  protected override gainsOf = claimedGains;
 
   /** The resources of goals whose rewards wait, one for each goal. */
   private waiting(): number[] {

@@ -1,5 +1,3 @@
-import { ItemUtils } from '#common/items/ItemUtils.ts';
-import { say } from '#common/tips/say.ts';
 import { RankIds } from '#framework/ids/RankIds.ts';
 import type { RankVo } from '#modules/chat/rank/messages.ts';
 import type { RankEntry } from '#modules/chat/rank/RankPages.ts';
@@ -33,7 +31,7 @@ export class GatherActVo extends ActivityVo {
 
   override updateData(body: GatherActBody): void {
     super.updateData(body);
-    const { stages, ranks, rob, r, ob } = body;
+    const { stages, ranks, rob, r } = body;
     if (stages) this.targetReward = stages.map(({ s, items }) => ({ type: s.k, target: s.v, items }));
     if (ranks) this.rankAwards = tiersOf(ranks);
     this.s = body.s ?? this.s;
@@ -45,9 +43,6 @@ export class GatherActVo extends ActivityVo {
       this.rankData = r.msgs;
       this.tp = r.type;
     }
-    if (!ob) return;
-    say(7307);
-    ItemUtils.showItems(ob);
   }
 
   getGatherRankListDatas(): RankEntry[] {

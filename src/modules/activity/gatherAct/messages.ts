@@ -21,7 +21,6 @@ export interface GatherActBody extends EventBody {
   rob?: readonly number[];
   /** The ranking of a resource, from the first place on. */
   r?: { readonly type: number; readonly msgs: readonly RankVo[] };
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

@@ -1,4 +1,3 @@
-import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
 import type { GetTreasureActController } from './GetTreasureActController.ts';
@@ -6,9 +5,8 @@ import type { GetTreasureActController } from './GetTreasureActController.ts';
 export class GetTreasureActProxy extends ActivityBaseProxy<GetTreasureActController> {
   challenge = (cost: number) =>
     this.request('CHESTACT_MERRO_REQ', { cost }, (update, key) => {
-      this.merge(update, key);
       say(update.win === 1 ? 20178 : 20179);
-      ItemUtils.showItems(update.ob);
+      this.merge(update, key);
     });
-  claim = (itergral: number) => this.actAndShow('CHESTACT_GETAWARD_REQ', { itergral }, 7307);
+  claim = (itergral: number) => this.act('CHESTACT_GETAWARD_REQ', { itergral }, 7307);
 }

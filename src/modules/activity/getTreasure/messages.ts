@@ -23,8 +23,6 @@ export interface GetTreasureActBody extends EventBody {
   win?: number;
   /** Goals whose rewards were claimed. */
   aw?: number[];
-  /** What he has just got. */
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

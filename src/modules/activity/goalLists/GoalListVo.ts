@@ -1,5 +1,4 @@
 import { splitMuilt } from '#common/cells/pairs.ts';
-import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { claimState } from '#common/rewards/rows/claimState.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import type { Reward } from '#framework/net/Messages.ts';
@@ -38,7 +37,6 @@ interface GoalNews {
   readonly claimed?: readonly number[] | undefined;
   /** All goals begin anew. */
   readonly restarts?: boolean | undefined;
-  readonly ob?: Reward[] | undefined;
 }
 
 /** How far the lord is at first. */
@@ -54,7 +52,7 @@ export abstract class GoalListVo extends ActivityVo {
   private counts: Readonly<Record<number, number>> = {};
   private claimed: readonly number[] = [];
 
-  protected updateGoals({ rows, counts, claimed, restarts = false, ob }: GoalNews): void {
+  protected updateGoals({ rows, counts, claimed, restarts = false }: GoalNews): void {
     if (rows)
       this.confs = rows.flatMap((row) => {
         if (!row) return [];
@@ -73,6 +71,5 @@ export abstract class GoalListVo extends ActivityVo {
         return { ...goal, finish, awdState: claimState(isClaimed, isReached) };
       })
       .sort((a, b) => a.awdState - b.awdState || a.taskId - b.taskId);
-    if (ob) ItemUtils.showItems(ob);
   }
 }

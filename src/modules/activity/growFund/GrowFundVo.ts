@@ -1,4 +1,3 @@
-import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
 import type { GrowFundBody, GrowFundConf } from './messages.ts';
 
@@ -20,6 +19,5 @@ export class GrowFundVo extends ActivityVo {
     this.hb = body.hb || this.hb;
     // Who has bought it keeps it.
     this.buy ||= !!body.buy;
-    if (body.ob) ItemUtils.showItems(body.ob);
   }
 }

@@ -28,8 +28,6 @@ export interface GrowFundBody extends EventBody {
   hb?: number;
   /** The lord himself has. */
   buy?: boolean | 0 | 1;
-  /** What the lord has just got. */
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

@@ -1,5 +1,4 @@
 import { type Amount, amountsOf } from '#common/goods/offers.ts';
-import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { productOf } from '#modules/avatar/profile/recharge/products.ts';
@@ -63,7 +62,6 @@ export class HeroLimitBuyActVo extends ActivityVo {
     const event = body.id ?? this.id;
     if (body.open) this.replace(event, packsOf(event, body.open));
     if (body.actState === 2) this.endEvent(event);
-    if (body.ob) ItemUtils.showItems(body.ob);
   }
 
   endEvent(event: number): void {

@@ -1,12 +1,9 @@
 import type { Pair } from '#common/cells/pairs.ts';
-import type { Reward } from '#framework/net/Messages.ts';
 import type { EventBody } from '../activity/messages.ts';
 
 export interface HeroLimitBuyActBody extends EventBody {
   /** The packs on offer: `taskid`, and the seconds for which each still is. */
   open?: Pair[];
-  /** What the lord has just got. */
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

@@ -1,11 +1,8 @@
-import type { Reward } from '#framework/net/Messages.ts';
 import type { EventBody } from '../activity/messages.ts';
 
 export interface HeroRebornActBody extends EventBody {
   /** The heroes who can be reset in this run. */
   heroList?: readonly number[];
-  /** What has come back to the lord. */
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

@@ -13,7 +13,7 @@ export class HeroTrainVo extends GoalListVo {
   override updateData(body: HeroTrainBody): void {
     super.updateData(body);
     const table = ActivityConfig.getActivitySub(ActivityIds.HERO_TRAIN);
-    const { taskIds, pros, hasget: claimed, ob } = body;
-    this.updateGoals({ rows: taskIds?.map((goal) => table?.[goal]), counts: countsOf(pros), claimed, ob });
+    const { taskIds, pros, hasget: claimed } = body;
+    this.updateGoals({ rows: taskIds?.map((goal) => table?.[goal]), counts: countsOf(pros), claimed });
   }
 }

@@ -8,7 +8,6 @@ export interface HeroTrainBody extends EventBody {
   pros?: readonly Reward[];
   /** The goals whose rewards were claimed. */
   hasget?: readonly number[];
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

@@ -13,9 +13,9 @@ export class IntendActVo extends GoalListVo {
   /** Its version names the goals. */
   override updateData(body: IntendActBody): void {
     super.updateData(body);
-    const { ms: counts, takes: claimed, ob } = body;
+    const { ms: counts, takes: claimed } = body;
     const all = body.parVer === undefined ? undefined : ActivityConfig.getActivitySub(ActivityIds.INTEND);
     const rows = all && Object.values(all).filter(({ ver }) => ver === this.parVer);
-    this.updateGoals({ rows, counts, claimed, restarts: !!counts && Object.keys(counts).length === 0, ob });
+    this.updateGoals({ rows, counts, claimed, restarts: !!counts && Object.keys(counts).length === 0 });
   }
 }

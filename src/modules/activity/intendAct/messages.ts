@@ -1,4 +1,3 @@
-import type { Reward } from '#framework/net/Messages.ts';
 import type { EventBody } from '../activity/messages.ts';
 
 export interface IntendActBody extends EventBody {
@@ -6,7 +5,6 @@ export interface IntendActBody extends EventBody {
   ms?: Readonly<Record<number, number>>;
   /** The goals whose rewards were claimed. */
   takes?: readonly number[];
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

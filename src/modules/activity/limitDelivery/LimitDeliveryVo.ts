@@ -13,7 +13,7 @@ export class LimitDeliveryVo extends GoalListVo {
   override updateData(body: LimitDeliveryBody): void {
     super.updateData(body);
     const table = ActivityConfig.getActivitySub(ActivityIds.LIMIT_DELIVERY);
-    const { confs, ms, takes: claimed, ob } = body;
-    this.updateGoals({ rows: confs?.map((goal) => table?.[goal]), counts: countsOf(ms), claimed, ob });
+    const { confs, ms, takes: claimed } = body;
+    this.updateGoals({ rows: confs?.map((goal) => table?.[goal]), counts: countsOf(ms), claimed });
   }
 }

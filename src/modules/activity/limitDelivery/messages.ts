@@ -8,7 +8,6 @@ export interface LimitDeliveryBody extends EventBody {
   ms?: readonly Reward[];
   /** The goals whose rewards were claimed. */
   takes?: readonly number[];
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

@@ -1,10 +1,6 @@
-import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { ProtoType } from '#framework/ids/ProtoType.ts';
-import { modelOf } from '#framework/modelOf.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
 import type { LoginActBody } from './messages.ts';
@@ -36,15 +32,6 @@ export class LoginActVo extends ActivityVo {
       else if (this.logDay >= day.logDay) day.awdState = AwardState.CAN_GET;
     }
     this.confs.sort((a, b) => a.awdState - b.awdState || a.logDay - b.logDay);
-    if (body.ob) ItemUtils.showItems(body.ob);
-    if (body.all) this.leave();
-  }
-
-  /** With the last gift the event goes from the hub and from the home screen. */
-  private leave(): void {
-    const events = modelOf(ControllerConst.Activity);
-    events?.removeAct(this.id);
-    events?.notify(ProtoType.ACTIVITY_REMOVE_PUSH);
   }
 
   /** Its sign on the home screen: that of the next gift, with the time until then. The first day has none. */

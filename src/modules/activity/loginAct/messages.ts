@@ -10,8 +10,6 @@ export interface LoginActBody extends EventBody {
   all?: 0 | 1;
   /** The gifts by days. */
   reward?: Record<string, Reward[]>;
-  /** What he has just got. */
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

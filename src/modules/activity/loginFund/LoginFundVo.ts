@@ -1,9 +1,6 @@
-import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
 import { claimState } from '#common/rewards/rows/claimState.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { modelOf } from '#framework/modelOf.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
 import type { LoginFundBody } from './messages.ts';
@@ -36,9 +33,6 @@ export class LoginFundVo extends ActivityVo {
     this.oldPrice = body.op ?? this.oldPrice;
     this.takeAll = body.all ?? this.takeAll;
     this.showDays(body.r);
-    if (body.ob) ItemUtils.showItems(body.ob);
-    // Not what is noted: the event is updated again while it leaves.
-    if (body.all) modelOf(ControllerConst.Activity)?.removeAct(this.id);
   }
 
   private showDays(rewards: LoginFundBody['r'] = {}): void {

@@ -15,8 +15,6 @@ export interface LoginFundBody extends EventBody {
   all?: number;
   /** What each day pays. */
   r?: Record<string, Reward[]>;
-  /** What the lord has just got. */
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

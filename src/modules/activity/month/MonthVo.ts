@@ -1,4 +1,3 @@
-import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
 import { claimState } from '#common/rewards/rows/claimState.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
@@ -64,7 +63,6 @@ export class MonthVo extends ActivityVo {
       this.confs = cards.filter(({ cycle }) => cycle !== endless);
     }
     this.showStates();
-    if (body.ob) ItemUtils.showItems(body.ob);
   }
 
   private showStates(): void {

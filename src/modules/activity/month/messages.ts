@@ -1,4 +1,3 @@
-import type { Reward } from '#framework/net/Messages.ts';
 import type { EventBody } from '../activity/messages.ts';
 
 export interface MonthBody extends EventBody {
@@ -10,8 +9,6 @@ export interface MonthBody extends EventBody {
   effect?: { k: number; v?: number }[];
   /** Cards that have paid today. */
   award?: (number | string)[];
-  /** What the lord has just got. */
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

@@ -29,8 +29,6 @@ export interface MoonCakeActBody extends EventBody {
   /** How many he has opened, and how many he may open in all. */
   cot?: ByItem<number>;
   number?: ByItem<number>;
-  /** What he has just got. */
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

@@ -3,12 +3,12 @@ import type { MorraType } from './MorraConst.ts';
 import type { MorraController } from './MorraController.ts';
 
 export class MorraProxy extends ActivityBaseProxy<MorraController> {
-  openBox = () => this.actAndShow('MORRA_DAILY_REQ', {});
-  claim = (p: number) => this.actAndShow('MORRA_POINT_REQ', { p });
+  openBox = () => this.act('MORRA_DAILY_REQ', {});
+  claim = (p: number) => this.act('MORRA_POINT_REQ', { p });
   /** Its prizes appear when the hands have been seen. */
   play = (g: MorraType) =>
     this.request('MORRA_GAME_REQ', { g }, (update, key) => {
       this._controller.saveRewards(update.ob);
-      this.merge(update, key);
+      this.mergeUnseen(update, key);
     });
 }

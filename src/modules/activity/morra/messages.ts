@@ -21,8 +21,6 @@ export interface MorraBody extends EventBody {
   daily?: Reward[];
   /** Rewards by points. */
   reward?: Readonly<Record<string, Reward[]>>;
-  /** What the lord has just got. */
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

@@ -1,4 +1,3 @@
-import type { Reward } from '#framework/net/Messages.ts';
 import type { EventBody } from '../activity/messages.ts';
 
 export interface NanmanBody extends EventBody {
@@ -15,8 +14,6 @@ export interface NanmanBody extends EventBody {
   buy?: { readonly k: number; readonly v: number }[];
   /** Goals that he has claimed. */
   award?: number[];
-  /** What he has just got. */
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

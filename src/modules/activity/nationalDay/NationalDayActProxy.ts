@@ -17,9 +17,9 @@ export class NationalDayActProxy extends ActivityBaseProxy<NationalDayActControl
       if (state === sentWithWords) this.sent((reply.body ?? {}) as Sent, ProtoType.PLACARD_GIVE_PLATES_RES);
       else showServerTip(reply);
     });
-  exchange = (i: number) => this.actAndShow('PLACARD_EXCHANGE_PLATES_REQ', { i }, 5104);
-  remind = (i: number) => this.actAndShow('PLACARD_EXCHANGE_CAUTION_REQ', { i }, 20670);
-  takeGift = (d: number) => this.actAndShow('PLACARD_DAY_GIFT_REQ', { d }, 7307);
+  exchange = (i: number) => this.act('PLACARD_EXCHANGE_PLATES_REQ', { i }, 5104);
+  remind = (i: number) => this.act('PLACARD_EXCHANGE_CAUTION_REQ', { i }, 20670);
+  takeGift = (d: number) => this.act('PLACARD_DAY_GIFT_REQ', { d }, 7307);
 
   private readonly sent = (update: Sent, key: MessageKey<'PLACARD_GIVE_PLATES_RES'>): void => {
     this.merge(update, key);

@@ -7,6 +7,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import { eventTabsPage } from '../activity/hub/eventTabsPage.ts';
 import { rewardsTab } from '../activity/ranks/rewardsTab.ts';
 import { MoonCollectItem, sourcesOf } from '../moonCake/MoonCollectItem.ts';
+import { NationalDayActConst } from './NationalDayActConst.ts';
 import { NationalDayActExcView } from './NationalDayActExcView.ts';
 import { NationalDayActWelView } from './NationalDayActWelView.ts';
 
@@ -29,9 +30,12 @@ declare module '#framework/view/Screens.ts' {
 
 const model = () => modelOf(ControllerConst.NationalDayAct);
 
+const claim = (day: number) =>
+  App.ControllerManager.applyFunc(ControllerConst.NationalDayAct, NationalDayActConst.PLACARD_DAY_GIFT_REQ, day);
+
 export class NationalDayActLandView extends rewardsTab(
   ActivityAwardItem,
-  () => model()?.actData?.getLandViewList() ?? [],
+  () => model()?.actData?.getLandViewList(claim) ?? [],
 ) {}
 
 export class NationalDayActColView extends rewardsTab(MoonCollectItem, () => sourcesOf(model()?.actData?.otherParam), {

@@ -4,10 +4,8 @@ import { claimState } from '#common/rewards/rows/claimState.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
 import type { NationalDayActBody } from './messages.ts';
-import { NationalDayActConst } from './NationalDayActConst.ts';
 
 const own = ['gts', 'gpts', 'rts', 'rpts', 'e', 'epts', 'ecgis', 'd', 'r', 'rrds', 'bf'] as const;
 
@@ -40,7 +38,7 @@ export class NationalDayActVo extends ActivityVo implements Own {
 
   private stateOf = (day: number): AwardState => claimState(this.rrds.includes(day), day <= this.d);
 
-  getLandViewList(): ActivityAward[] {
+  getLandViewList(claim: (day: number) => unknown): ActivityAward[] {
     const rows = Object.entries(this.r).map(([key, award]): ActivityAward => {
       const day = Number(key);
       const reached = Math.min(day, this.d);
@@ -49,12 +47,7 @@ export class NationalDayActVo extends ActivityVo implements Own {
         awardState: this.stateOf(day),
         titleLb: App.tr(20660, day),
         tipLb: App.tr(20186, App.tr(day <= this.d ? 1419 : 1420, reached), day),
-        callback: () =>
-          App.ControllerManager.applyFunc(
-            ControllerConst.NationalDayAct,
-            NationalDayActConst.PLACARD_DAY_GIFT_REQ,
-            day,
-          ),
+        callback: () => claim(day),
       };
     });
     return rows.sort((a, b) => a.awardState - b.awardState);

@@ -26,8 +26,6 @@ export interface NationalDayActBody extends EventBody {
   rrds?: number[];
   /** Things that the festival has elsewhere, and links to them. */
   bf?: { k: number; v: string }[];
-  /** What he has just got. */
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

@@ -1,5 +1,4 @@
 import type { Rows } from '#common/cells/tables.ts';
-import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
 import { Countdown } from '#common/time/Countdown.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
@@ -49,7 +48,6 @@ export abstract class PackShopVo extends ActivityVo {
       this.saleData = { ...this.saleData, [id]: { taskId: id, buyNum, isGray: buyNum >= row.num ? 1 : 2 } };
       this.typeArr = { ...this.typeArr, [id]: new Countdown(cd / 1000) };
     }
-    if (body.ob) ItemUtils.showItems(body.ob);
   }
 
   /** Only a pack of the event's present version. */

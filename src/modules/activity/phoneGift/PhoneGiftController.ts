@@ -1,14 +1,11 @@
 import { type Pair, toPairList } from '#common/cells/pairs.ts';
-import { ItemUtils } from '#common/items/ItemUtils.ts';
-import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import type { Reward } from '#framework/net/Messages.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
-import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
+import { ActivityBaseModel, type Gains } from '../activity/ActivityBaseModel.ts';
 import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
 import { ActivityConfig } from '../activity/ActivityConfig.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
@@ -19,8 +16,6 @@ import { PhoneGiftView } from './PhoneGiftView.ts';
 interface PhoneGiftBody extends EventBody {
   /** 1: the gift was taken. */
   hg?: number;
-  /** What the lord has just got. */
-  ob?: Reward[];
 }
 
 declare module '#framework/Modules.ts' {
@@ -47,15 +42,16 @@ class PhoneGiftVo extends ActivityVo {
   override updateData(body: PhoneGiftBody): void {
     super.updateData(body);
     this.hg = body.hg ?? this.hg;
-    if (!body.ob) return;
-    ItemUtils.showItems(body.ob);
-    say(21016);
   }
 }
 
 class PhoneGiftModel extends ActivityBaseModel<PhoneGiftVo> {
   constructor() {
     super(ActivityIds.PHONEGIFT, PhoneGiftVo, ViewConst.PhoneGiftView);
+  }
+
+  protected override gainsOf({ ob }: PhoneGiftBody): Gains {
+    return { toast: ob && [21016], things: ob };
   }
 
   canOpen = (): boolean => this.isExist && this.openState && this.actData?.hg !== 1;

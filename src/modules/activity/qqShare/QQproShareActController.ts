@@ -21,8 +21,8 @@ declare module '#framework/view/Screens.ts' {
 }
 
 class QQproShareActProxy extends ActivityBaseProxy<QQproShareActController> {
-  share = () => this.actAndShow('QQSHARE_SHARE_REQ', {}, 1015);
-  take = () => this.actAndShow('QQSHARE_TAKE_AWARDS_REQ', {}, 7307);
+  share = () => this.act('QQSHARE_SHARE_REQ', {}, 1015);
+  take = () => this.act('QQSHARE_TAKE_AWARDS_REQ', {}, 7307);
 }
 
 /** Each share of the game on the QQ channel is paid, with a pause between them. */

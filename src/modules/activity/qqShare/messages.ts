@@ -12,8 +12,6 @@ export interface QQShareBody extends EventBody {
   r?: Reward[];
   /** Milliseconds until the game can be shared again. */
   cd?: number;
-  /** What the lord has just got. */
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

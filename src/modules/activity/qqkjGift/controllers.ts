@@ -1,7 +1,5 @@
 import { QQKJPlatform } from '#boot/platform/tov/QQKJPlatform.ts';
 import type { Membership } from '#boot/platform/tov/sdk.ts';
-import { ItemUtils } from '#common/items/ItemUtils.ts';
-import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -34,7 +32,7 @@ const claimed = 7307;
 
 class QQKJGiftProxy extends ActivityBaseProxy<QQKJGiftController> {
   tell = (record: Membership) => this.act('YELLOW_USER_REQ', { yuv: memberText(record) });
-  take = (type: number) => this.actAndShow('YELLOW_REWARD_REQ', { type }, claimed);
+  take = (type: number) => this.act('YELLOW_REWARD_REQ', { type }, claimed);
 }
 
 /** Gifts for the members of the Qzone. */
@@ -71,12 +69,7 @@ export class QQKJGiftController extends BaseController<QQKJGiftModel> {
 
 class QQKJUpgradeGiftProxy extends ActivityBaseProxy<QQKJUpgradeGiftController> {
   tell = (record: Membership) => this.act('YELLOWAVAUP_USER_REQ', { yuv: memberText(record) });
-  take = (target: number) =>
-    this.request('YELLOWAVAUP_REWARD_REQ', { target }, (update, key) => {
-      this.merge(update, key);
-      say(claimed);
-      ItemUtils.showItems(update.o);
-    });
+  take = (target: number) => this.act('YELLOWAVAUP_REWARD_REQ', { target }, claimed);
 }
 
 /** Gifts for the levels that members reach. */
@@ -93,7 +86,7 @@ export class QQKJUpgradeGiftController extends BaseController<QQKJUpgradeGiftMod
 
 class QQKJEverydayGiftProxy extends ActivityBaseProxy<QQKJEverydayGiftController> {
   tell = (record: Membership) => this.request('YELLOWDAYLV_USER_REQ', { yuv: memberText(record) });
-  take = () => this.actAndShow('YELLOWDAYLV_REWARD_REQ', {}, claimed);
+  take = () => this.act('YELLOWDAYLV_REWARD_REQ', {}, claimed);
 }
 
 /** A gift for each day, by the level of the member. It has a tab among the privileges. */

@@ -22,7 +22,6 @@ export interface QQKJGiftBody extends EventBody {
   dt2?: string;
   /** 1: today's was taken. */
   dayGet?: number;
-  ob?: Reward[];
 }
 
 /** What a level brings, of the member or of the lord. */
@@ -38,7 +37,6 @@ export interface QQKJEverydayGiftBody extends EventBody {
   /** What each is worth, "100;200". */
   op?: string;
   dayGet?: number;
-  ob?: Reward[];
 }
 
 export interface QQKJUpgradeGiftBody extends EventBody {
@@ -47,7 +45,6 @@ export interface QQKJUpgradeGiftBody extends EventBody {
   hasGet?: number[];
   /** Level of the lord. */
   lv?: number;
-  o?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

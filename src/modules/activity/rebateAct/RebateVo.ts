@@ -1,4 +1,3 @@
-import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { Countdown } from '#common/time/Countdown.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
 import type { RebateBody, RebatePacket } from './messages.ts';
@@ -24,7 +23,7 @@ export class RebateVo extends ActivityVo {
 
   override updateData(body: RebateBody): void {
     super.updateData(body);
-    const { buy = [], aw, conf, ob } = body;
+    const { buy = [], aw, conf } = body;
     this.buy = [...this.buy, ...buy.map(({ k: id, v }) => ({ id, ready: new Countdown(v) }))];
     this.aw = aw ?? this.aw;
     if (conf)
@@ -32,6 +31,5 @@ export class RebateVo extends ActivityVo {
         ...packet,
         closes: packet.closeCd === undefined ? undefined : new Countdown(packet.closeCd),
       }));
-    if (ob) ItemUtils.showItems(ob);
   }
 }

@@ -20,8 +20,6 @@ export interface RebateBody extends EventBody {
   buy?: { k: number; v: number }[];
   /** Those that have given back. */
   aw?: number[];
-  /** What the lord has just got. */
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

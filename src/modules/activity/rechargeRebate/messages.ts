@@ -8,8 +8,6 @@ export interface RechargeRebateBody extends EventBody {
   aw?: (number | string)[];
   /** By its number, the amount of one top-up that brings a gift, and the gift. */
   conf?: { k: number; v: { k: number; v: Reward[] } }[];
-  /** What the lord has just got. */
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

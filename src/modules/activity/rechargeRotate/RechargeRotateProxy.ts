@@ -6,7 +6,7 @@ import type { RechargeRotateController } from './RechargeRotateController.ts';
 export class RechargeRotateProxy extends ActivityBaseProxy<RechargeRotateController> {
   rechargeRotateReq = (times: number, showAction = false) =>
     this.request('RECHARGE_ROTATE_REQ', { times }, (body, key) => {
-      this.merge(body, key);
+      this.mergeUnseen(body, key);
       const { ob = [] } = body;
       const reveal = () => App.ViewManager.open(ViewConst.RechargeRotateGetItem, times, ob);
       const page = showAction && App.ViewManager.getOpenView(ViewConst.RechargeRotate);

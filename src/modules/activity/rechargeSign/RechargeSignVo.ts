@@ -1,6 +1,4 @@
-import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { claimState } from '#common/rewards/rows/claimState.ts';
-import { say } from '#common/tips/say.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
@@ -39,9 +37,6 @@ export class RechargeSignVo extends ActivityVo {
     });
     const reached = this.confs.filter(({ day }) => day <= this.day);
     this.takeAll = Number(this.day > 0 && reached.every(({ awdState }) => awdState === HAVE_GOT));
-    if (!body.ob) return;
-    say(7307);
-    ItemUtils.showItems(body.ob);
   }
 
   /** The day that he can still sign today, by topping up. */

@@ -12,8 +12,6 @@ export interface RechargeSignBody extends EventBody {
   sign?: number;
   /** Days whose rewards were claimed. It comes with each `conf`. */
   aw?: (number | string)[];
-  /** What the lord has just got. */
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

@@ -1,4 +1,3 @@
-import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
 import { claimState } from '#common/rewards/rows/claimState.ts';
 import type { AwardState } from '#framework/ids/AwardState.ts';
@@ -40,6 +39,5 @@ export class RedBagVo extends ActivityVo {
       ({ awdState }) => awdState,
       ({ tarRecharge }) => Number(tarRecharge),
     );
-    if (body.ob) ItemUtils.showItems(body.ob);
   }
 }

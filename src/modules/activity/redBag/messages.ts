@@ -8,8 +8,6 @@ export interface RedBagBody extends EventBody {
   ac?: (number | string)[];
   /** What lies in the envelopes, by their amounts. */
   items?: Record<string, Reward[]>;
-  /** What the lord has just got. */
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

@@ -13,7 +13,6 @@ export interface SevenDayBody extends EventBody {
   bn?: number;
   /** Not 0: the last chest was opened. */
   bg?: number;
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

@@ -51,8 +51,6 @@ export interface ShareActBody extends EventBody {
   sv?: number | string;
   /** Red packs that wait. */
   red?: SharedPack[];
-  /** What the lord has just got. */
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

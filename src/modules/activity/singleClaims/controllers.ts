@@ -1,4 +1,3 @@
-import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import type { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -43,15 +42,11 @@ const claimed = 7307;
 // biome-ignore lint/suspicious/noExplicitAny: the events of this folder, whichever it is
 class ClaimProxy extends ActivityBaseProxy<any> {
   share = () => this.act('ACTIVITY_CL_SHARE_REQ', {});
-  takeShared = () => this.actAndShow('ACTIVITY_CL_SHARE_TAKE_REQ', {}, claimed);
-  takeFollowed = () => this.actAndShow('ACTIVITY_CL_FORCE_TAKE_REQ', {}, claimed);
-  takeProved = () => this.actAndShow('ACTIVITY_CL_REALNAME_TAKE_REQ', {}, claimed);
-  takePinned = () => this.actAndShow('QQSTICKY_TAKE_AWARDS_REQ', {}, claimed);
-  takeNewcomer = () =>
-    this.request('QQ_GIFT_REQ', {}, (update, key) => {
-      this.merge(update, key);
-      ItemUtils.showItems(update.o);
-    });
+  takeShared = () => this.act('ACTIVITY_CL_SHARE_TAKE_REQ', {}, claimed);
+  takeFollowed = () => this.act('ACTIVITY_CL_FORCE_TAKE_REQ', {}, claimed);
+  takeProved = () => this.act('ACTIVITY_CL_REALNAME_TAKE_REQ', {}, claimed);
+  takePinned = () => this.act('QQSTICKY_TAKE_AWARDS_REQ', {}, claimed);
+  takeNewcomer = () => this.act('QQ_GIFT_REQ', {});
 }
 
 /** A gift for sharing the game on the channel. */

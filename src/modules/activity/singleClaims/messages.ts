@@ -6,8 +6,6 @@ export interface SingleClaimBody extends EventBody {
   t?: number;
   /** 1: the lord has shared the game. */
   s?: number;
-  /** What he has just got. */
-  ob?: Reward[];
 }
 
 export interface NewcomerBody extends EventBody {
@@ -17,8 +15,6 @@ export interface NewcomerBody extends EventBody {
   rw?: Reward[];
   /** Level of the lord that it takes. */
   lv?: number;
-  /** What he has just got. */
-  o?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

@@ -1,4 +1,3 @@
-import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
 import type { SlotBody, SlotPrize } from './messages.ts';
 import type { SignPictures } from './Reel.ts';
@@ -28,7 +27,6 @@ export abstract class SlotVo extends ActivityVo {
     this.show = body.show ?? this.show;
     if (body.slotVoList) this.setSlotVoList(body.slotVoList);
     this.readSigns();
-    if (body.ob) ItemUtils.showItems(body.ob);
   }
 
   private setSlotVoList(tiers: NonNullable<SlotBody['slotVoList']>): void {

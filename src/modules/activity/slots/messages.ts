@@ -22,7 +22,6 @@ export interface SlotBody extends EventBody {
   /** The best prizes. */
   show?: number[];
   slotVoList?: SlotTier[];
-  ob?: Reward[];
   /** What a play has brought besides, if it was paid for: shown with its prizes. */
   drop?: Reward[];
 }

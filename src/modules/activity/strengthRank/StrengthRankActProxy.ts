@@ -3,8 +3,8 @@ import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
 import type { StrengthRankActController } from './StrengthRankActController.ts';
 
 export class StrengthRankActProxy extends ActivityBaseProxy<StrengthRankActController> {
-  claimPlace = () => this.actAndShow('SCORERANK_RANKAWARD_REQ', {});
-  claim = (target: number) => this.actAndShow('SCORERANK_TARGETAWARD_REQ', { target });
+  claimPlace = () => this.act('SCORERANK_RANKAWARD_REQ', {});
+  claim = (target: number) => this.act('SCORERANK_TARGETAWARD_REQ', { target });
 
   loadFirst = () =>
     this.requestAlways('SCORERANK_LOADFIRST_REQ', {}, (first, key) => {

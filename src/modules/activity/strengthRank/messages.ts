@@ -14,7 +14,6 @@ export interface StrengthRankActBody extends EventBody {
   otherRank?: readonly Reward[];
   /** 1: the reward for the place was not claimed yet. */
   rankFlag?: number;
-  ob?: Reward[];
 }
 
 /** Who leads the ranking. */

@@ -21,7 +21,7 @@ export class RecruitEventProxy<
     body: TimeLimitRecBody,
     key: MessageKey<IncomingName>,
   ): void {
-    this.merge(body, key);
+    this.mergeUnseen(body, key);
     const { drop = [] } = body;
     App.ViewManager.open(ViewConst.RecruitAwardView, kind, { lotterOb: prizes.map((ob) => ({ ob })), extraOb: drop });
     if (drop.length > 0) ItemUtils.showItems(sumListItem(drop));

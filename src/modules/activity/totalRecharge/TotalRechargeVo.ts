@@ -1,4 +1,3 @@
-import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
 import { claimState } from '#common/rewards/rows/claimState.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
@@ -34,6 +33,5 @@ export class TotalRechargeVo extends ActivityVo {
       ({ awdState }) => awdState,
       ({ target }) => target,
     );
-    if (body.ob) ItemUtils.showItems(body.ob);
   }
 }

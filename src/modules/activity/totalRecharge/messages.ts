@@ -8,8 +8,6 @@ export interface TotalRechargeBody extends EventBody {
   hasget?: (number | string)[];
   /** A reward for each amount. */
   confRec?: { k: number; v: Reward[] }[];
-  /** What the lord has just got. */
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

@@ -34,8 +34,6 @@ export interface TravelBody extends EventBody {
   targetClaim?: Record<string, unknown>;
   /** What was won, by the moment in milliseconds. */
   records?: Record<string, TravelPrize[]>;
-  /** What comes besides. */
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

@@ -8,7 +8,7 @@ export class TurntableProxy extends DrawProxy<TurntableController> {
   turnTableLotteryReq = (times: number, showAction = false) =>
     this.drawOnce(times, () =>
       this.request('TURN_TABLE_LOTTERY_REQ', { times }, (body, key) => {
-        this.merge(body, key);
+        this.mergeUnseen(body, key);
         const { ex = [], ob } = body;
         const reveal = () => {
           App.ViewManager.open(ViewConst.TurnTableReward, times, ex);

@@ -1,7 +1,5 @@
 import { claimState } from '#common/rewards/rows/claimState.ts';
-import { say } from '#common/tips/say.ts';
 import type { AwardState } from '#framework/ids/AwardState.ts';
-import type { Reward } from '#framework/net/Messages.ts';
 import { AllianceContestVo } from '../allianceContests/AllianceContestVo.ts';
 import type { UnionBody, UnionTarget } from './messages.ts';
 
@@ -20,10 +18,5 @@ export class UnionVo extends AllianceContestVo {
     this.stageReward = [...goals.values()]
       .map((goal) => ({ ...goal, awdState: claimState(!!goal.claimed, goal.now >= goal.target) }))
       .sort((a, b) => a.awdState - b.awdState || a.taskId - b.taskId);
-  }
-
-  protected override showGains(gains: Reward[]): void {
-    say(7307);
-    super.showGains(gains);
   }
 }

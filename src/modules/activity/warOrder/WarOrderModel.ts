@@ -1,6 +1,7 @@
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
+import { ActivityBaseModel, type Gains } from '../activity/ActivityBaseModel.ts';
+import type { WarOrderBody } from './messages.ts';
 import { WarOrderAwardState } from './WarOrderConst.ts';
 import { WarOrderVo } from './WarOrderVo.ts';
 
@@ -16,6 +17,11 @@ export class WarOrderModel extends ActivityBaseModel<WarOrderVo> {
       ...[WarOrderMainView, WarOrderAwardView, WarOrderMissionView, WarOrderLvUpView],
       ...[WarOrderViewAwardView, WarOrderViewHighView],
     );
+  }
+
+  protected override gainsOf({ level = 0, ob }: WarOrderBody): Gains {
+    const before = this.actData?.level;
+    return { toast: !!before && level > before && [20970, level], things: ob };
   }
 
   /** 1 until the lord has looked at what the pass costs. */

@@ -1,7 +1,5 @@
-import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { sortedBy } from '#common/records/sortedBy.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
-import { say } from '#common/tips/say.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
 import type { WarOrderBody } from './messages.ts';
 import { WarOrderConfig } from './WarOrderConfig.ts';
@@ -53,13 +51,11 @@ export class WarOrderVo extends ActivityVo {
     this.ls = body.ls ?? this.ls;
     this.us = body.us ?? this.us;
     this.buyState = body.type ?? this.buyState;
-    if (this.level && (body.level ?? 0) > this.level) say(20970, body.level);
     this.level = body.level ?? this.level;
     if (body.cd !== undefined) {
       this.cd = body.cd;
       this.refreshTime = now();
     }
-    if (body.ob) ItemUtils.showItems(body.ob);
   }
 
   /** The lord has one of the passes. */

@@ -1,4 +1,3 @@
-import type { Reward } from '#framework/net/Messages.ts';
 import type { EventBody } from '../activity/messages.ts';
 import type { AwardsType, WarOrderBuyState } from './WarOrderConst.ts';
 
@@ -17,8 +16,6 @@ export interface WarOrderBody extends EventBody {
   /** Milliseconds until the week ends. */
   cd?: number;
   alGet?: number[];
-  /** What he has just got. */
-  ob?: Reward[];
 }
 
 declare module '#framework/net/Messages.ts' {

@@ -1,3 +1,4 @@
+import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { App } from '#framework/App.ts';
 import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
@@ -62,7 +63,12 @@ export class BattleModel extends BaseModel {
 
   merge({ cs = [], ucs = [], bs, ub, fs, uf }: CampaignState): void {
     for (const entry of cs) this.getChapterDataById(entry.i)?.refreshChapterData(entry);
-    for (const entry of ucs) this.getChapterDataById(entry.i)?.refreshChapterData(entry, true);
+    for (const entry of ucs) {
+      const chapter = this.getChapterDataById(entry.i);
+      const wasPassed = chapter?.isPassedAll;
+      chapter?.refreshChapterData(entry, true);
+      if (chapter?.isPassedAll && !wasPassed && chapter.clearIcon === 1) SequeneceUtils.showChapterPass();
+    }
     this.countTries('boughtChallengeNum', bs, ub);
     this.countTries('didChallengeNum', fs, uf);
   }

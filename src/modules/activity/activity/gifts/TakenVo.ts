@@ -1,4 +1,3 @@
-import { ItemUtils } from '#common/items/ItemUtils.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { ActivityVo } from '../ActivityVo.ts';
 import type { EventBody } from '../messages.ts';
@@ -8,8 +7,6 @@ export interface TakenBody extends EventBody {
   take?: number;
   /** The gift. */
   show?: Reward[];
-  /** What the lord has just got. */
-  ob?: Reward[];
 }
 
 /** An event that tells its gift itself, and pays it once. */
@@ -21,6 +18,5 @@ export class TakenVo extends ActivityVo {
     super.updateData(body);
     this.take = body.take ?? this.take;
     this.show = body.show ?? this.show;
-    if (body.ob) ItemUtils.showItems(body.ob);
   }
 }

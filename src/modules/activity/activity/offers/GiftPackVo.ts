@@ -1,6 +1,4 @@
-import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
-import type { Reward } from '#framework/net/Messages.ts';
 import { ActivityVo } from '../ActivityVo.ts';
 import type { EventBody } from '../messages.ts';
 
@@ -13,8 +11,6 @@ export interface GiftPackBody extends EventBody {
   tid?: number;
   /** It has just been made: it comes up. */
   t?: boolean;
-  /** What he has just got. */
-  ob?: Reward[];
 }
 
 /** What the rows of all packs have. */
@@ -45,7 +41,6 @@ export abstract class GiftPackVo<Row extends GiftPackRow> extends ActivityVo {
       this.cd = body.cd;
       this.lastTime = DateUtils.getTime(true);
     }
-    if (body.ob) ItemUtils.showItems(body.ob);
   }
 
   isBuy = (taskid: number): boolean => this.buys.includes(taskid);

@@ -1,4 +1,3 @@
-import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { ActivityVo } from '../ActivityVo.ts';
@@ -23,8 +22,6 @@ export interface TimedOfferBody extends EventBody {
   isBought?: boolean;
   /** It has just been made: it comes up. */
   isFirstActive?: boolean;
-  /** What the lord has just got. */
-  ob?: Reward[];
 }
 
 /** One pack for a short time, for gold or coins. */
@@ -44,10 +41,7 @@ export class TimedOfferVo extends ActivityVo {
       this.cd = body.cd;
       this.lastLoadTime = DateUtils.getTime(true);
     }
-    if (body.ob) {
-      ItemUtils.showItems(body.ob);
-      this.isBought = true;
-    }
+    if (body.ob) this.isBought = true;
     this.isBought = body.isBought ?? this.isBought;
   }
 

@@ -1,5 +1,4 @@
 import { splitMuilt } from '#common/cells/pairs.ts';
-import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { App } from '#framework/App.ts';
 import { ChapterKind } from '#framework/ids/ChapterKind.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
@@ -72,9 +71,7 @@ export class ChapterVo {
     this.isLocked = false;
     this.starNum = ss ?? this.starNum;
     this.starGot = sa ?? this.starGot;
-    const wasPassed = this.isPassedAll;
     if (p !== undefined) this.isPassedAll = p === 1;
-    if (isUpdate && this.isPassedAll && !wasPassed && this.clearIcon === 1) SequeneceUtils.showChapterPass();
     for (const entry of os) this.posts[entry.i]?.refreshPostData(entry);
   }
 
