@@ -1,4 +1,6 @@
+import type { BaseModel } from './BaseModel.ts';
 import { ControllerManager } from './ControllerManager.ts';
+import { ControllerConst } from './ids/ControllerConst.ts';
 import type { ControllerOf, ModelOf, ModuleId } from './Modules.ts';
 
 /**
@@ -11,3 +13,7 @@ export const modelOf = <Id extends ModuleId>(module: Id): ModelOf<Id> | undefine
 /** A module's controller, which lives for the whole run. */
 export const controllerOf = <Id extends ModuleId>(module: Id): ControllerOf<Id> | undefined =>
   ControllerManager.getInstance().getController(module);
+
+/** Whether a notice comes from that module. Each login has other models. */
+export const isModelOf = (model: BaseModel, module: keyof typeof ControllerConst): boolean =>
+  model === modelOf(ControllerConst[module]);

@@ -4,7 +4,7 @@ import { leaf, skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { chatStrip } from '#modules/chat/chat/ChatStrip.ts';
-import { entry } from '../bars/nodes.ts';
+import { entry } from '#common/bars/entry.ts';
 import { MarchQueue } from './MarchQueue.ts';
 
 const marchQueue = leaf(MarchQueue);

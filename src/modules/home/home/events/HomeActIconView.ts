@@ -7,7 +7,7 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import { ActivityConfig } from '#modules/activity/activity/ActivityConfig.ts';
 import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
-import { menuInset } from '../bars/channel.ts';
+import { menuInset } from '#common/bars/menuInset.ts';
 import { EffectIconItem } from './EffectIconItem.ts';
 import { HomeActIconSkin } from './HomeActIconSkin.ts';
 import { getItemData } from './signs.ts';

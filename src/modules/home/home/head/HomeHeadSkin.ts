@@ -5,7 +5,7 @@ import { frame } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-import { entry } from '../bars/nodes.ts';
+import { entry } from '#common/bars/entry.ts';
 import { PreviewItem } from './PreviewItem.ts';
 import { ResourceCell } from './ResourceCell.ts';
 

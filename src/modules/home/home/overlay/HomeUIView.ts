@@ -13,7 +13,8 @@ import { HeroLimitBuyActConst } from '#modules/activity/heroLimitBuy/HeroLimitBu
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { GuideConfig } from '#modules/mission/guide/GuideConfig.ts';
 import { removeLight, showLight } from '../bars/light.ts';
-import { isEventModel, isModelOf } from '../bars/models.ts';
+import { isModelOf } from '#framework/modelOf.ts';
+import { isEventModel } from '../bars/models.ts';
 import { channelEntries } from './channelEntries.ts';
 import { HomeUiSkin } from './HomeUiSkin.ts';
 import type { IconItem } from './IconItem.ts';

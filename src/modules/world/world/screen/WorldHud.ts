@@ -8,7 +8,7 @@ import type { Point, Rect } from '#framework/kit/MathUtils.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { menuInset } from '#modules/home/home/bars/channel.ts';
+import { menuInset } from '#common/bars/menuInset.ts';
 import { boxMeets } from '../map/geometry.ts';
 import { WorldConfig } from '../WorldConfig.ts';
 import type { WorldController } from '../WorldController.ts';

@@ -4,7 +4,7 @@ import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { Notice } from '#framework/Notice.ts';
 import type { Messages } from '#framework/net/Messages.ts';
-import { isModelOf } from '#modules/home/home/bars/models.ts';
+import { isModelOf } from '#framework/modelOf.ts';
 import { WorldLayer } from '../map/WorldLayer.ts';
 import { myLeagueId } from '../neighbours.ts';
 import { type JumpTarget, WorldConst, type WorldEntry } from '../WorldConst.ts';

@@ -1,9 +1,7 @@
-import type { TapGroup } from '#common/buttons/TapGroup.ts';
-import { tapGroup } from '#common/nodes.ts';
+import type { TapGroup } from '../buttons/TapGroup.ts';
+import { tapGroup } from '../nodes.ts';
 import type { LayoutNode, Place } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
-
-/** The makers of what the bars of city and world share, for their layouts. */
 
 type Medal = 'red' | 'jade' | 'lake' | 'night' | 'violet' | 'gold';
 
@@ -13,7 +11,7 @@ interface Entry extends Place {
   medal?: Medal;
 }
 
-/** A round way into a screen, 78 wide and 88 high with its name. */
+/** A round way from city or world into a screen, 78 wide and 88 high with its name. */
 export const entry = <const Name extends string>(
   name: Name,
   { icon, text, medal = 'lake', ...place }: Entry,
