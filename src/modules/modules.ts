@@ -151,7 +151,7 @@ import { WarHallController } from './modes/warhall/WarHallController.ts';
 import { ArenaController } from './pvp/arena/ArenaController.ts';
 import { BloodWarController } from './pvp/bloodWar/BloodWarController.ts';
 import { KingBattleController } from './pvp/duel/KingBattleController.ts';
-import { WorldController } from './world/world/WorldController.ts';
+import { WorldController } from './world/main/WorldController.ts';
 
 /** All modules, in the order in which they are made: a controller finds those before it, and none after it. */
 export const modules: readonly ModuleEntry[] = [

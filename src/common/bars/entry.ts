@@ -1,7 +1,7 @@
-import type { TapGroup } from '../buttons/TapGroup.ts';
-import { tapGroup } from '../nodes.ts';
 import type { LayoutNode, Place } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
+import type { TapGroup } from '../buttons/TapGroup.ts';
+import { tapGroup } from '../nodes.ts';
 
 type Medal = 'red' | 'jade' | 'lake' | 'night' | 'violet' | 'gold';
 

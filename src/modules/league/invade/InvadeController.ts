@@ -4,6 +4,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { InvadeConst } from './InvadeConst.ts';
 import { InvadeModel } from './InvadeModel.ts';
 import { InvadeProxy } from './InvadeProxy.ts';
+import './marchName.ts';
 import { views } from './views.ts';
 
 declare module '#framework/Modules.ts' {

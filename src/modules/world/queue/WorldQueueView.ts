@@ -6,8 +6,8 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { WorldQueueTabType } from '#framework/ids/WorldQueueTabType.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import type { WorldController } from '../world/WorldController.ts';
-import type { WorldModel } from '../world/WorldModel.ts';
+import type { WorldController } from '../main/WorldController.ts';
+import type { WorldModel } from '../main/WorldModel.ts';
 import { WorldUtils } from '../world/WorldUtils.ts';
 import { WorldQueueItemDEmpty, WorldQueueItemDTaskMsg } from './rows/ownRows.ts';
 import {

@@ -1,6 +1,6 @@
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import type { WorldModel } from './WorldModel.ts';
+import type { WorldModel } from '../main/WorldModel.ts';
 
 /** What the world asks of other modules about the player. */
 

@@ -1,10 +1,10 @@
+import { entry } from '#common/bars/entry.ts';
 import { tapGroup } from '#common/nodes.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { chatStrip } from '#modules/chat/chat/ChatStrip.ts';
-import { entry } from '#common/bars/entry.ts';
 import { MarchQueue } from './MarchQueue.ts';
 
 const marchQueue = leaf(MarchQueue);

@@ -7,11 +7,11 @@ import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { isModelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import type { WorldEntry } from '#modules/world/world/WorldConst.ts';
 import { fitBar } from '../bars/fitBar.ts';
-import { isModelOf } from '#framework/modelOf.ts';
 import { BottomDots } from './BottomDots.ts';
 import { bindTaps } from './taps.ts';
 

@@ -1,3 +1,4 @@
+import { menuInset } from '#common/bars/menuInset.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
@@ -7,7 +8,6 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import { ActivityConfig } from '#modules/activity/activity/ActivityConfig.ts';
 import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
-import { menuInset } from '#common/bars/menuInset.ts';
 import { EffectIconItem } from './EffectIconItem.ts';
 import { HomeActIconSkin } from './HomeActIconSkin.ts';
 import { getItemData } from './signs.ts';

@@ -1,3 +1,4 @@
+import { entry } from '#common/bars/entry.ts';
 import { night } from '#common/dialogs/cover.ts';
 import { tapGroup } from '#common/nodes.ts';
 import { progressBar, purse, slot } from '#engine/controls/nodes.ts';
@@ -5,7 +6,6 @@ import { frame } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-import { entry } from '#common/bars/entry.ts';
 import { PreviewItem } from './PreviewItem.ts';
 import { ResourceCell } from './ResourceCell.ts';
 

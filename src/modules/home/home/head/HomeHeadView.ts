@@ -1,13 +1,12 @@
 import { FunctionID } from '#boot/platform/FunctionID.ts';
+import { menuInset } from '#common/bars/menuInset.ts';
 import { fingerAt, fingerWaitsAt } from '#common/guide.ts';
 import { assign } from '#engine/assign.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { modelOf } from '#framework/modelOf.ts';
+import { isModelOf, modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
-import { menuInset } from '#common/bars/menuInset.ts';
 import { fitBar } from '../bars/fitBar.ts';
-import { isModelOf } from '#framework/modelOf.ts';
 import { isEventModel } from '../bars/models.ts';
 import { HeadEntries } from './HeadEntries.ts';
 import { notices } from './notices.ts';

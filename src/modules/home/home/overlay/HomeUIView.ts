@@ -5,7 +5,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { modelOf } from '#framework/modelOf.ts';
+import { isModelOf, modelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { AnswerConfig } from '#modules/activity/answer/AnswerConfig.ts';
@@ -13,7 +13,6 @@ import { HeroLimitBuyActConst } from '#modules/activity/heroLimitBuy/HeroLimitBu
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { GuideConfig } from '#modules/mission/guide/GuideConfig.ts';
 import { removeLight, showLight } from '../bars/light.ts';
-import { isModelOf } from '#framework/modelOf.ts';
 import { isEventModel } from '../bars/models.ts';
 import { channelEntries } from './channelEntries.ts';
 import { HomeUiSkin } from './HomeUiSkin.ts';

@@ -1,10 +1,10 @@
+import { bringTo } from '#common/records/recordTables.ts';
 import { Countdown } from '#common/time/Countdown.ts';
 import { clock } from '#engine/clock.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Reward } from '#framework/net/Messages.ts';
-import { bringTo } from '#modules/world/world/model/tables.ts';
 import { CityWarMsg } from '#modules/world/world/records/CityWarMsg.ts';
 import type { WarRecord } from '#modules/world/world/records/wire.ts';
 import { CityWarType } from '#modules/world/world/WorldConst.ts';

@@ -5,12 +5,12 @@ import { LeagueConfig } from '#modules/league/league/LeagueConfig.ts';
 import { LeagueConst } from '#modules/league/league/LeagueConst.ts';
 import { LeagueBuildType } from '#modules/league/league/LeagueEnums.ts';
 import { buildingRowsOf } from '#modules/league/league/territory/buildingRows.ts';
+import type { WorldModel } from '../../main/WorldModel.ts';
 import { askWorld } from '../../world/askWorld.ts';
 import { isMyLeague } from '../../world/neighbours.ts';
 import { dotKeyOf } from '../../world/rules/WorldGrid.ts';
 import { WorldConfig } from '../../world/WorldConfig.ts';
 import { WorldConst } from '../../world/WorldConst.ts';
-import type { WorldModel } from '../../world/WorldModel.ts';
 import { isOpenLand, Placement } from './Placement.ts';
 
 /** Tiles that a fort at that start tile would win: all of its square but alliances' land and closed land. */

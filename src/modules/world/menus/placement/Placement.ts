@@ -4,11 +4,11 @@ import { Component, withSkin } from '#engine/layout/Component.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import { modelOf } from '#framework/modelOf.ts';
+import type { WorldModel } from '../../main/WorldModel.ts';
 import { getDotPosByMapPos, getIsRightDot, getMapPosFix } from '../../world/rules/tiles.ts';
 import { dotKeyOf } from '../../world/rules/WorldGrid.ts';
 import type { MapLook } from '../../world/tables/rows.ts';
 import { WorldConfig } from '../../world/WorldConfig.ts';
-import type { WorldModel } from '../../world/WorldModel.ts';
 import { PlacementSkin } from './PlacementSkin.ts';
 
 const marks = { free: 'v1_bg_bai_gezi_png', blocked: 'v1_bg_hong_gezi_png' } as const;

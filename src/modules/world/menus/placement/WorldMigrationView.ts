@@ -6,11 +6,11 @@ import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
+import type { WorldModel } from '../../main/WorldModel.ts';
 import { askWorld } from '../../world/askWorld.ts';
 import { isMe } from '../../world/neighbours.ts';
 import { dotKeyOf } from '../../world/rules/WorldGrid.ts';
 import { WorldConst } from '../../world/WorldConst.ts';
-import type { WorldModel } from '../../world/WorldModel.ts';
 import { isOpenLand, Placement } from './Placement.ts';
 
 /** Lets the player choose where his city moves. A move that succeeds closes it by the jump to the new place. */

@@ -13,12 +13,12 @@ import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { LeagueConst } from '#modules/league/league/LeagueConst.ts';
 import { LeagueBuildType } from '#modules/league/league/LeagueEnums.ts';
+import type { WorldController } from '../../main/WorldController.ts';
 import { jumpToTile } from '../../world/askWorld.ts';
 import { myLeagueId } from '../../world/neighbours.ts';
 import { getMapPosByStartDotPos } from '../../world/rules/tiles.ts';
 import type { CityRow } from '../../world/tables/rows.ts';
 import { WorldConfig } from '../../world/WorldConfig.ts';
-import type { WorldController } from '../../world/WorldController.ts';
 import { MapScale } from './MapScale.ts';
 import { diamond, markers, TheWorldViewSkin } from './TheWorldViewSkin.ts';
 

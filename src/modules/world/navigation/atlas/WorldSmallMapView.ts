@@ -9,10 +9,10 @@ import { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import type { WorldController } from '../../main/WorldController.ts';
 import { jumpToTile } from '../../world/askWorld.ts';
 import { areasOf } from '../../world/tables/areas.ts';
 import { WorldConfig } from '../../world/WorldConfig.ts';
-import type { WorldController } from '../../world/WorldController.ts';
 import { WorldUtils } from '../../world/WorldUtils.ts';
 import { MapScale } from './MapScale.ts';
 

@@ -13,9 +13,9 @@ import { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import type { WorldController } from '../../main/WorldController.ts';
 import { shareMenu } from '../../world/popups/ShareMenu.ts';
 import { WorldConst } from '../../world/WorldConst.ts';
-import type { WorldController } from '../../world/WorldController.ts';
 import { CpCategory } from '../../world/WorldEnums.ts';
 import { CollectPointItemRender } from './CollectPointItemRender.ts';
 

@@ -13,9 +13,9 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import type { WorldController } from '../../main/WorldController.ts';
 import { WorldConfig } from '../../world/WorldConfig.ts';
 import { WorldConst } from '../../world/WorldConst.ts';
-import type { WorldController } from '../../world/WorldController.ts';
 import { CpCategory } from '../../world/WorldEnums.ts';
 
 const kind = <const Name extends string, const Mark extends string>(

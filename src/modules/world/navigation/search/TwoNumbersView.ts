@@ -7,7 +7,7 @@ import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import type { WorldController } from '../../world/WorldController.ts';
+import type { WorldController } from '../../main/WorldController.ts';
 
 const field = <const Name extends string, const Words extends string, const Mark extends string>(
   name: Name,

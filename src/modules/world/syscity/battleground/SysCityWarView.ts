@@ -13,12 +13,12 @@ import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import type { WorldController } from '../../main/WorldController.ts';
 import type { CityBattleGround } from '../../world/records/CityBattleGround.ts';
 import type { ViewDotMsg } from '../../world/records/ViewDotMsg.ts';
 import { showShare } from '../../world/showShare.ts';
 import { WorldConfig } from '../../world/WorldConfig.ts';
 import { WorldConst } from '../../world/WorldConst.ts';
-import type { WorldController } from '../../world/WorldController.ts';
 import { SysCityWarItem } from './SysCityWarItem.ts';
 
 const SysCityWarViewSkin = skin(

@@ -6,8 +6,8 @@ import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { App } from '#framework/App.ts';
 import { CityKind } from '#framework/ids/CityKind.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import type { HeldCity } from '../../main/model/SysCityWar.ts';
 import { jumpToTile } from '../../world/askWorld.ts';
-import type { HeldCity } from '../../world/model/SysCityWar.ts';
 
 const SysCityWarActIntroduceItemSkin = skin(
   { width: 276, height: 256 },

@@ -16,8 +16,8 @@ import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import type { WorldController } from '../../main/WorldController.ts';
 import { WorldConst } from '../../world/WorldConst.ts';
-import type { WorldController } from '../../world/WorldController.ts';
 import { pageTabs } from './nodes.ts';
 import { SysCityWarActIntroduceItem } from './SysCityWarActIntroduceItem.ts';
 

@@ -3,7 +3,7 @@ import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import type { WorldController } from '../../world/WorldController.ts';
+import type { WorldController } from '../../main/WorldController.ts';
 import { SysCityWarActivityAwardView } from './SysCityWarActivityAwardView.ts';
 import { SysCityWarActivityIntroduceView } from './SysCityWarActivityIntroduceView.ts';
 import { SysCityWarActivityRankView } from './SysCityWarActivityRankView.ts';

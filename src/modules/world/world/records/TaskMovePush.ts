@@ -1,5 +1,4 @@
 import { toPairList } from '#common/cells/pairs.ts';
-import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { HeroKind } from '#framework/ids/HeroKind.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
@@ -7,12 +6,12 @@ import { modelOf } from '#framework/modelOf.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import { HeroConfig } from '#modules/hero/hero/HeroConfig.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
-import { InvadeConfig } from '#modules/league/invade/InvadeConfig.ts';
 import { isMe, isMyLeague } from '../neighbours.ts';
 import { getMapPosByStartDotPos } from '../rules/tiles.ts';
 import { WorldConfig } from '../WorldConfig.ts';
 import { isOutward, LineType, TaskMovePushMt } from '../WorldEnums.ts';
 import { isOutOfSight, timedCopyOf } from './copyOf.ts';
+import { marchNameOf } from './marchNames.ts';
 import type { MarchRecord } from './wire.ts';
 
 /** Length of a step along a way, in map units: less than a pixel of the screen. */
@@ -43,7 +42,7 @@ export class TaskMovePush extends timedCopyOf<MarchRecord>() {
   update(record: MarchRecord, keepsCountdown = false): void {
     const { countdown, cd = 0 } = this;
     const goesOn = keepsCountdown && isOutward(this.s) === isOutward(record.s);
-    const name = givenName(record);
+    const name = marchNameOf(record.mt, record.i);
     this.copy({ ...record, ...(goesOn && { cd }), ...(name !== undefined && { n: name }) });
     if (goesOn) this.countdown = countdown;
 
@@ -129,10 +128,4 @@ export class TaskMovePush extends timedCopyOf<MarchRecord>() {
   getIsCompenSate = () => this.mt === TaskMovePushMt.compensta;
   getIsRebelStrikes = () => this.mt === TaskMovePushMt.rebel;
   getIsGoodForMe = () => this.getIsLeagueDepotBack() || this.getIsCompenSate();
-}
-
-/** For marches that no lord has sent. */
-function givenName({ mt, i }: MarchRecord): string | undefined {
-  if (mt === TaskMovePushMt.nanman) return InvadeConfig.base[i]?.name;
-  return mt === TaskMovePushMt.compensta ? App.tr(3876) : undefined;
 }

@@ -1,6 +1,6 @@
 import { Arrows } from '../../../armies/ArrowLine.ts';
+import type { WorldModel } from '../../../main/WorldModel.ts';
 import { LineType } from '../../WorldEnums.ts';
-import type { WorldModel } from '../../WorldModel.ts';
 import { LineBase } from './LineBase.ts';
 import { isFighting, wayOf } from './marchRules.ts';
 

@@ -2,8 +2,8 @@ import { assign } from '#engine/assign.ts';
 import type { Strip } from '#engine/display/Strip.ts';
 import type { Point, Rect } from '#framework/kit/MathUtils.ts';
 import { arrowStep } from '../../../armies/ArrowLine.ts';
+import type { WorldModel } from '../../../main/WorldModel.ts';
 import { WorldConfig } from '../../WorldConfig.ts';
-import type { WorldModel } from '../../WorldModel.ts';
 import { crosses } from '../geometry.ts';
 import type { IdleList } from '../IdleList.ts';
 

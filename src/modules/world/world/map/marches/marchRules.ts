@@ -1,7 +1,7 @@
 import type { Point } from '#framework/kit/MathUtils.ts';
+import type { WorldModel } from '../../../main/WorldModel.ts';
 import type { TaskMovePush } from '../../records/TaskMovePush.ts';
 import { isOutward } from '../../WorldEnums.ts';
-import type { WorldModel } from '../../WorldModel.ts';
 
 /** What lines and figures agree on. */
 

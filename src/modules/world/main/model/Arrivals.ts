@@ -1,13 +1,13 @@
+import { bringTo, put } from '#common/records/recordTables.ts';
 import { Countdown } from '#common/time/Countdown.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { WireNotice } from '#framework/Notice.ts';
-import { CompensateMsg, HelpMsg, InvadeWarVO, LeagueDepotMsg, RebelStrikesMsg } from '../records/arrivals.ts';
-import { CityWarMsg } from '../records/CityWarMsg.ts';
-import type { ConvoyRecord, HelpRecord, InvasionRecord, WarRecord } from '../records/wire.ts';
-import { WorldConfig } from '../WorldConfig.ts';
-import { WorldUtils } from '../WorldUtils.ts';
+import { CompensateMsg, HelpMsg, InvadeWarVO, LeagueDepotMsg, RebelStrikesMsg } from '../../world/records/arrivals.ts';
+import { CityWarMsg } from '../../world/records/CityWarMsg.ts';
+import type { ConvoyRecord, HelpRecord, InvasionRecord, WarRecord } from '../../world/records/wire.ts';
+import { WorldConfig } from '../../world/WorldConfig.ts';
+import { WorldUtils } from '../../world/WorldUtils.ts';
 import { OwnArmies } from './OwnArmies.ts';
-import { bringTo, put } from './tables.ts';
 
 /** Of the world's model: friends, goods and foes that come to the player's city, and the warning of the foes. */
 export class Arrivals extends OwnArmies {

@@ -1,10 +1,10 @@
+import { bringTo, put } from '#common/records/recordTables.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { Messages } from '#framework/net/Messages.ts';
-import { RedLinePush } from '../records/RedLinePush.ts';
-import { TaskMovePush } from '../records/TaskMovePush.ts';
-import type { MarchRecord } from '../records/wire.ts';
+import { RedLinePush } from '../../world/records/RedLinePush.ts';
+import { TaskMovePush } from '../../world/records/TaskMovePush.ts';
+import type { MarchRecord } from '../../world/records/wire.ts';
 import { MapObjects } from './MapObjects.ts';
-import { bringTo, put } from './tables.ts';
 
 /** Of the world's model: everybody's marches in the loaded blocks, and the standing lines. */
 export class VisibleMarches extends MapObjects {

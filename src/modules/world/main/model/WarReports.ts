@@ -1,9 +1,9 @@
 import { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
-import type { WarReportNews } from '../messages.ts';
-import { isMe, isMyLeague } from '../neighbours.ts';
-import type { WarReportRecord } from '../records/wire.ts';
-import { WorldConfig } from '../WorldConfig.ts';
-import { SysCityWarReportType } from '../WorldEnums.ts';
+import type { WarReportNews } from '../../world/messages.ts';
+import { isMe, isMyLeague } from '../../world/neighbours.ts';
+import type { WarReportRecord } from '../../world/records/wire.ts';
+import { WorldConfig } from '../../world/WorldConfig.ts';
+import { SysCityWarReportType } from '../../world/WorldEnums.ts';
 
 export type WarReport = ReportMsg;
 

@@ -6,9 +6,9 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { standIn } from '#tests/support/standIn.ts';
 import { startLord } from '#tests/support/startLord.ts';
 import { startMap } from '#tests/support/worldMap.ts';
-import { WorldConst } from '../WorldConst.ts';
-import { SysCityWarState } from '../WorldEnums.ts';
-import { WorldUtils } from '../WorldUtils.ts';
+import { WorldConst } from '../../world/WorldConst.ts';
+import { SysCityWarState } from '../../world/WorldEnums.ts';
+import { WorldUtils } from '../../world/WorldUtils.ts';
 import { WorldMenus } from './WorldMenus.ts';
 
 test('the sign of the city war announces it, counts down and goes', async () => {

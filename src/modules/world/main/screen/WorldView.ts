@@ -2,13 +2,13 @@ import { stage } from '#engine/display/Stage.ts';
 import { App } from '#framework/App.ts';
 import type { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
+import { isModelOf } from '#framework/modelOf.ts';
 import type { Notice } from '#framework/Notice.ts';
 import type { Messages } from '#framework/net/Messages.ts';
-import { isModelOf } from '#framework/modelOf.ts';
-import { WorldLayer } from '../map/WorldLayer.ts';
-import { myLeagueId } from '../neighbours.ts';
-import { type JumpTarget, WorldConst, type WorldEntry } from '../WorldConst.ts';
-import { WorldUtils } from '../WorldUtils.ts';
+import { WorldLayer } from '../../world/map/WorldLayer.ts';
+import { myLeagueId } from '../../world/neighbours.ts';
+import { type JumpTarget, WorldConst, type WorldEntry } from '../../world/WorldConst.ts';
+import { WorldUtils } from '../../world/WorldUtils.ts';
 import { EventEntries } from './EventEntries.ts';
 import { dismiss, WorldMenus } from './WorldMenus.ts';
 

@@ -3,11 +3,11 @@ import type { BaseController } from '#framework/BaseController.ts';
 import { SearchKind } from '#framework/ids/SearchKind.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
-import type { CityLoad, RebelsBeaten } from './messages.ts';
+import type { CityLoad, RebelsBeaten } from '../world/messages.ts';
+import type { Bookmark, DotRecord } from '../world/records/wire.ts';
+import { CpCategory } from '../world/WorldEnums.ts';
 import { SysCityWar } from './model/SysCityWar.ts';
 import type { WarReport } from './model/WarReports.ts';
-import type { Bookmark, DotRecord } from './records/wire.ts';
-import { CpCategory } from './WorldEnums.ts';
 
 const listeners = [
   ViewConst.WorldBase,

@@ -7,12 +7,12 @@ import type { SearchCategory } from '#framework/ids/SearchCategory.ts';
 import type { SearchKind } from '#framework/ids/SearchKind.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
-import { isMe } from '../neighbours.ts';
-import { DotMsgTwoRes } from '../records/DotMsgTwoRes.ts';
-import type { CardRecord } from '../records/wire.ts';
-import { WorldConst } from '../WorldConst.ts';
+import { isMe } from '../../world/neighbours.ts';
+import { DotMsgTwoRes } from '../../world/records/DotMsgTwoRes.ts';
+import type { CardRecord } from '../../world/records/wire.ts';
+import { WorldConst } from '../../world/WorldConst.ts';
+import type { CpCategory } from '../../world/WorldEnums.ts';
 import type { WorldController } from '../WorldController.ts';
-import type { CpCategory } from '../WorldEnums.ts';
 
 /** Finds, keeps and shares places, and asks after the lords who live there. */
 export class PlacesProxy extends BaseProxy<WorldController> {

@@ -1,12 +1,12 @@
+import { bringTo, put } from '#common/records/recordTables.ts';
 import { say } from '#common/tips/say.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { modelOf } from '#framework/modelOf.ts';
-import { TaskMsg } from '../records/TaskMsg.ts';
-import type { TaskRecord } from '../records/wire.ts';
-import { isOutward, TaskState } from '../WorldEnums.ts';
-import { WorldUtils } from '../WorldUtils.ts';
-import { bringTo, put } from './tables.ts';
+import { TaskMsg } from '../../world/records/TaskMsg.ts';
+import type { TaskRecord } from '../../world/records/wire.ts';
+import { isOutward, TaskState } from '../../world/WorldEnums.ts';
+import { WorldUtils } from '../../world/WorldUtils.ts';
 import { VisibleMarches } from './VisibleMarches.ts';
 
 /** Those that march come first, then those that gather, those that stand guard, and the rest. */

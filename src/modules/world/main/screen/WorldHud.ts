@@ -1,3 +1,4 @@
+import { menuInset } from '#common/bars/menuInset.ts';
 import { toNumbers } from '#common/cells/pairs.ts';
 import { fingerTapped, fingerWaitsAt } from '#common/guide.ts';
 import { toStage } from '#engine/input/touch.ts';
@@ -8,11 +9,10 @@ import type { Point, Rect } from '#framework/kit/MathUtils.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { menuInset } from '#common/bars/menuInset.ts';
-import { boxMeets } from '../map/geometry.ts';
-import { WorldConfig } from '../WorldConfig.ts';
+import { boxMeets } from '../../world/map/geometry.ts';
+import { WorldConfig } from '../../world/WorldConfig.ts';
+import { WorldUtils } from '../../world/WorldUtils.ts';
 import type { WorldController } from '../WorldController.ts';
-import { WorldUtils } from '../WorldUtils.ts';
 import { WorldViewSkin } from './WorldViewSkin.ts';
 
 const { UNIT_WIDTH, UNIT_HEIGHT, WORLD_SCALE } = WorldConfig;

@@ -15,12 +15,12 @@ import { visits } from '#server/modules/world/visitors.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
 import { loadedModel, lordRecord } from '#tests/support/models.ts';
 import { standIn, standInView } from '#tests/support/standIn.ts';
-import type { ViewDotMsg } from './records/ViewDotMsg.ts';
-import type { MarchRecord, TaskRecord } from './records/wire.ts';
-import { CityWarType, WorldConst } from './WorldConst.ts';
-import { TaskState } from './WorldEnums.ts';
+import type { ViewDotMsg } from '../world/records/ViewDotMsg.ts';
+import type { MarchRecord, TaskRecord } from '../world/records/wire.ts';
+import { CityWarType, WorldConst } from '../world/WorldConst.ts';
+import { TaskState } from '../world/WorldEnums.ts';
+import { WorldUtils } from '../world/WorldUtils.ts';
 import type { WorldModel } from './WorldModel.ts';
-import { WorldUtils } from './WorldUtils.ts';
 
 let client: Client;
 let model: WorldModel;

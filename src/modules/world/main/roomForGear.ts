@@ -9,7 +9,7 @@ import type { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { EmbattleConst } from '#modules/fight/embattle/EmbattleConst.ts';
 import { takeApart } from '#modules/items/bag/gear/room.ts';
-import { WorldConfig } from '../WorldConfig.ts';
+import { WorldConfig } from '../world/WorldConfig.ts';
 
 /** False if such a march brings gear home and the bag is full: then the player is shown how to make room. */
 export function checkRoomForGear(kind: WorldTaskType): boolean {

@@ -1,9 +1,9 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { say } from '#common/tips/say.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
+import type { SysCityWarReportType } from '../../world/WorldEnums.ts';
+import { WorldUtils } from '../../world/WorldUtils.ts';
 import type { WorldController } from '../WorldController.ts';
-import type { SysCityWarReportType } from '../WorldEnums.ts';
-import { WorldUtils } from '../WorldUtils.ts';
 
 /** The war for the system cities. */
 export class SysCityProxy extends BaseProxy<WorldController> {

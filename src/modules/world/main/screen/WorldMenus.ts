@@ -5,8 +5,8 @@ import { LeaguePlaceView } from '../../menus/placement/LeaguePlaceView.ts';
 import { WorldMigrationMenu } from '../../menus/placement/WorldMigrationMenu.ts';
 import { WorldMigrationView } from '../../menus/placement/WorldMigrationView.ts';
 import { WorldDotMenu } from '../../menus/ring/WorldDotMenu.ts';
-import type { TaskMovePush } from '../records/TaskMovePush.ts';
-import type { ViewDotMsg } from '../records/ViewDotMsg.ts';
+import type { TaskMovePush } from '../../world/records/TaskMovePush.ts';
+import type { ViewDotMsg } from '../../world/records/ViewDotMsg.ts';
 import { WorldHud } from './WorldHud.ts';
 
 type Closable = Part & { close(): void };

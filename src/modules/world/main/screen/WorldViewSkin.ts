@@ -1,9 +1,9 @@
+import { entry } from '#common/bars/entry.ts';
 import { button, tapGroup } from '#common/nodes.ts';
 import { frame, whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-import { entry } from '#common/bars/entry.ts';
 
 const caption = { look: 'c lit x', at: [-8, 62, 94, 24] } as const;
 const event = { width: 78, height: 106, visible: false };

@@ -10,11 +10,11 @@ import { modelOf } from '#framework/modelOf.ts';
 import { SoundConst } from '#framework/sound/SoundConst.ts';
 import { LeagueConst } from '#modules/league/league/LeagueConst.ts';
 import { MailConst } from '#modules/mail/mail/MailConst.ts';
-import { LoadArmyRes } from '../records/LoadArmyRes.ts';
-import { type ArmyOrder, CityWarType, type MarchOrder, WorldConst } from '../WorldConst.ts';
+import { LoadArmyRes } from '../../world/records/LoadArmyRes.ts';
+import { type ArmyOrder, CityWarType, type MarchOrder, WorldConst } from '../../world/WorldConst.ts';
+import { ArmyOrderKind } from '../../world/WorldEnums.ts';
+import { WorldUtils } from '../../world/WorldUtils.ts';
 import type { WorldController } from '../WorldController.ts';
-import { ArmyOrderKind } from '../WorldEnums.ts';
-import { WorldUtils } from '../WorldUtils.ts';
 
 /** Sends the player's armies and scouts out, gives them orders, and looks into those of others. */
 export class ArmyProxy extends BaseProxy<WorldController> {

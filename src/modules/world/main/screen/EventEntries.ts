@@ -5,8 +5,8 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
-import { worldModel } from '../neighbours.ts';
-import { SysCityWarState } from '../WorldEnums.ts';
+import { worldModel } from '../../world/neighbours.ts';
+import { SysCityWarState } from '../../world/WorldEnums.ts';
 import type { WorldHud } from './WorldHud.ts';
 
 /** So many seconds before the bounties begin, their sign shows. */

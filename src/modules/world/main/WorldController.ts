@@ -8,19 +8,19 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Rect } from '#framework/kit/MathUtils.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
-import './ownObjects.ts';
-import './lordDetails.ts';
+import '../world/lordDetails.ts';
+import '../world/ownObjects.ts';
+import { WorldConfig } from '../world/WorldConfig.ts';
+import { type JumpTarget, WorldConst, type WorldEntry } from '../world/WorldConst.ts';
+import { WorldUtils } from '../world/WorldUtils.ts';
 import { ArmyProxy } from './proxies/ArmyProxy.ts';
 import { ArrivalsProxy } from './proxies/ArrivalsProxy.ts';
 import { PlacesProxy } from './proxies/PlacesProxy.ts';
 import { SysCityProxy } from './proxies/SysCityProxy.ts';
-import { checkRoomForGear } from './rules/roomForGear.ts';
+import { checkRoomForGear } from './roomForGear.ts';
 import { views } from './views.ts';
-import { WorldConfig } from './WorldConfig.ts';
-import { type JumpTarget, WorldConst, type WorldEntry } from './WorldConst.ts';
 import { WorldModel } from './WorldModel.ts';
 import { WorldProxy } from './WorldProxy.ts';
-import { WorldUtils } from './WorldUtils.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

@@ -1,20 +1,20 @@
 import { PushUtils } from '#common/notifications/PushUtils.ts';
 import { TipsConst } from '#common/notifications/TipsConst.ts';
+import { put } from '#common/records/recordTables.ts';
 import { Countdown } from '#common/time/Countdown.ts';
 import type { CityKind } from '#framework/ids/CityKind.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { SystemId } from '#framework/ids/SystemId.ts';
 import type { Messages } from '#framework/net/Messages.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
-import type { CityWarUpdate, WarReportNews } from '../messages.ts';
-import { CityBattleGround } from '../records/CityBattleGround.ts';
-import { CityNpcPush } from '../records/CityNpcPush.ts';
-import type { BattlegroundRecord, CityHolding } from '../records/wire.ts';
-import { WorldConfig } from '../WorldConfig.ts';
-import { WorldConst } from '../WorldConst.ts';
-import { SysCityWarReportType, SysCityWarState } from '../WorldEnums.ts';
+import type { CityWarUpdate, WarReportNews } from '../../world/messages.ts';
+import { CityBattleGround } from '../../world/records/CityBattleGround.ts';
+import { CityNpcPush } from '../../world/records/CityNpcPush.ts';
+import type { BattlegroundRecord, CityHolding } from '../../world/records/wire.ts';
+import { WorldConfig } from '../../world/WorldConfig.ts';
+import { WorldConst } from '../../world/WorldConst.ts';
+import { SysCityWarReportType, SysCityWarState } from '../../world/WorldEnums.ts';
 import { Arrivals } from './Arrivals.ts';
-import { put } from './tables.ts';
 import { WarReports } from './WarReports.ts';
 
 export type HeldCity = CityHolding & { readonly name: string; readonly cityImg: string; readonly kind: CityKind };

@@ -1,15 +1,15 @@
+import { bringTo, put } from '#common/records/recordTables.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
-import type { AreaLoad } from '../messages.ts';
-import { LeagueDotMsg } from '../records/LeagueDotMsg.ts';
-import { ViewDotMsg } from '../records/ViewDotMsg.ts';
-import type { DotRecord, LandRecord } from '../records/wire.ts';
-import { getDotKeyByViewDotMsg, getMapPosByStartDotPos } from '../rules/tiles.ts';
-import { dotKeyOf } from '../rules/WorldGrid.ts';
-import { WorldConfig } from '../WorldConfig.ts';
-import { bringTo, put } from './tables.ts';
+import type { AreaLoad } from '../../world/messages.ts';
+import { LeagueDotMsg } from '../../world/records/LeagueDotMsg.ts';
+import { ViewDotMsg } from '../../world/records/ViewDotMsg.ts';
+import type { DotRecord, LandRecord } from '../../world/records/wire.ts';
+import { getDotKeyByViewDotMsg, getMapPosByStartDotPos } from '../../world/rules/tiles.ts';
+import { dotKeyOf } from '../../world/rules/WorldGrid.ts';
+import { WorldConfig } from '../../world/WorldConfig.ts';
 
 const reach = (setting: string) => Math.trunc(Number(WorldConfig.getInitValue(setting))) / 2;
 

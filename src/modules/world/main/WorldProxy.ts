@@ -1,8 +1,8 @@
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
-import { TaskMovePush } from './records/TaskMovePush.ts';
-import { WorldConst } from './WorldConst.ts';
+import { TaskMovePush } from '../world/records/TaskMovePush.ts';
+import { WorldConst } from '../world/WorldConst.ts';
 import type { WorldController } from './WorldController.ts';
 
 /** The own city and the map with its objects and marches. Armies, lords and the war for the cities stand in `proxies/`. */

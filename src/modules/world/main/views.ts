@@ -5,9 +5,9 @@ import { menuViews } from '../menus/views.ts';
 import { navigationViews } from '../navigation/views.ts';
 import { queueViews } from '../queue/views.ts';
 import { sysCityViews } from '../syscity/views.ts';
-import { CampView } from './popups/CampView.ts';
-import { RebelBossView } from './popups/RebelBossView.ts';
-import { RebelView } from './popups/RebelView.ts';
+import { CampView } from '../world/popups/CampView.ts';
+import { RebelBossView } from '../world/popups/RebelBossView.ts';
+import { RebelView } from '../world/popups/RebelView.ts';
 import { WorldRedBorderView } from './screen/WorldRedBorderView.ts';
 import { WorldView } from './screen/WorldView.ts';
 
