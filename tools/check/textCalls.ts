@@ -1,3 +1,4 @@
+import { isWording } from '#engine/layout/texts.ts';
 import { marksOf } from './textRules.ts';
 
 type Texts = ReadonlyMap<string, string>;
@@ -34,15 +35,18 @@ function argumentsAt(code: string, start: number): string[] {
   return found.map((argument) => argument.trim()).filter(Boolean);
 }
 
-/** Calls of `tr` and `say` that ask for a number without a text, or give a text fewer arguments than it shows. */
+/** Calls of `tr` and `say` that ask for a text that no table has, or give a text fewer arguments than it shows. */
 export function faultsOfCalls(code: string, tables: TextTables) {
   const faults: { line: number; fault: string }[] = [];
   for (const call of code.matchAll(/(?<![\w$.])(?:(\w*)\??\.?\btr(?:\?\.)?|say)\(/g)) {
     const table = tableOf(call[1] ?? 'App', tables);
     const [first = '', ...given] = argumentsAt(code, call.index + call[0].length);
     const line = code.slice(0, call.index).split('\n').length;
-    // `12` and `open ? 12 : 13`, but not the 3 of `kind === 3 ? 12 : 13`.
-    for (const [, id = ''] of first.matchAll(/(?:^|[?:])\s*(\d+)\b(?!\s*[=<>])/g)) {
+    // `12` and `open ? 12 : 'Go'`, but not the 3 of `kind === 3 ? 12 : 13`.
+    for (const [, number, wording = ''] of first.matchAll(/(?:^|[?:])\s*(?:(\d+)\b(?!\s*[=<>])|'([^']*)')/g)) {
+      const id = number ?? wording;
+      // `wordings.ts` looks at those in Chinese.
+      if (isWording(id)) continue;
       const text = table.get(id);
       const shown = Math.max(-1, ...marksOf(text ?? '')) + 1;
       if (text === undefined) faults.push({ line, fault: `there is no text ${id}` });

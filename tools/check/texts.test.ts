@@ -29,6 +29,7 @@ test.each<[string, string[]]>([
   ['App.tr(12)', ['there is no text 12']],
   ['client.tr?.(4)', ['there is no text 4']],
   ['this.tr(kind === 3 ? 10 : 13)', ['there is no text 13']],
+  ["say(open ? 'Go' : 10)", ['there is no text Go']],
   ['App.tr(11, count(a, b))', ['text 11 shows 2 arguments and gets 1']],
   ['format(App.tr(11), 1, 2)', []],
 ])('%s: %j', (code, faults) => {

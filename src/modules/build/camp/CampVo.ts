@@ -116,7 +116,8 @@ export class CampVo extends BuildVo {
   }
 
   getBingDes(): string {
-    return App.tr(descriptions[this.id] ?? '');
+    const text = descriptions[this.id];
+    return text ? App.tr(text) : '';
   }
 
   override getBuildInfoByIntroduction(level: number): InfoRow[] {
