@@ -135,9 +135,10 @@ test('the power rolls to its new value and goes by itself, or leaves nothing whe
   expect([App.TimerManager.count(), Tween.of().length, client.logged]).toEqual([timers, tweens, []]);
 });
 
-test('a scene is entered when its pictures are there, also if one of them is missing', async () => {
+test('a scene is entered when its pictures are there, also if one is missing or the bar was asked for again', async () => {
   App.ResourceUtils.createGroup('loadingWorld', ['ui/panel-light', 'nothing_png']);
   App.SceneManager.runScene(SceneConsts.WORLD);
+  App.ViewManager.open(ResLoadingBarView, ['loadingWorld']);
   expect([isOpen(ResLoadingBarView), App.SceneManager.getCurrScene()]).toEqual([true, SceneConsts.HOME]);
   await client.wait(3000);
   expect([isOpen(ResLoadingBarView), App.SceneManager.getCurrScene()]).toEqual([false, SceneConsts.WORLD]);

@@ -1,15 +1,17 @@
 /**
  * Draws screens with the local server's data to PNG files: `npm run gallery -- PackMainView CommonAlert`. Names are those of
  * `ViewConst`, of a class, of a layout, or of a scene; without names all views are drawn. A view that needs
- * arguments has them in its module's `openings.ts`. More than one picture come on contact sheets, too.
+ * arguments has them in its module's `openings.ts`. Each picture begins with the lord's data as they were after the login. More
+ * than one picture come on contact sheets, too, and "texts.txt" lists the texts that are cut, squeezed or higher than their box.
  *
  *     --account rich              the lord: mid (by itself), new, poor, rich
- *     --size 640x1138,1000x1138   the window, by itself 640x1385; on one wider than a phone's, screens keep their width
+ *     --size 360x640,390x844      the window, by itself 640x1385; on one wider than a phone's, screens keep their width
  *     --to FOLDER                 in the place of build/gallery
  */
 import { mkdir, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
+import type { Page } from 'playwright-core';
 import { buildResources } from '../build/resources.ts';
 import { fewTextures, Player } from '../player.ts';
 import { root } from '../prepare.mjs';
@@ -34,6 +36,8 @@ const [player] = await Promise.all([
   mkdir(values.to, { recursive: true }),
 ]);
 const shots: Shot[] = [];
+/** Texts without the room they need, with the first picture that shows them so. */
+const faults = new Map<string, string>();
 
 /** One window of that size, with everything that was asked for. */
 async function draw(size: string): Promise<void> {
@@ -50,18 +54,29 @@ async function draw(size: string): Promise<void> {
   await page.evaluate('gallery.hold()');
   await player.enter(page, values.account);
   await page.evaluate('gallery.ready()');
-  const names: string[] = [];
-  if (positionals.length === 0) names.push(...(await page.evaluate<string[]>('gallery.all()')));
-  for (const wanted of positionals) {
-    const found = await page.evaluate<string[]>(`gallery.find(${JSON.stringify(wanted)})`);
-    if (found.length === 0) console.log(`No view, layout or scene is called ${wanted}`);
-    names.push(...found);
-  }
-  for (name of names) {
+  for await (name of namesOn(page)) {
     await page.evaluate(`gallery.show(${JSON.stringify(name)})`);
     const shot = { name: size === usualPhone ? name : `${name}-${size}`, picture: await page.screenshot() };
     shots.push(shot);
+    // A fault of the bars at the edge shows in every picture.
+    for (const fault of await page.evaluate<string[]>('gallery.textFaults()'))
+      if (!faults.has(fault)) faults.set(fault, shot.name);
     await writeFile(join(values.to, `${shot.name}.png`), shot.picture);
+  }
+}
+
+/** Names of the pictures: pages of a view are known only once that one was shown. */
+async function* namesOn(page: Page): AsyncGenerator<string> {
+  for (const wanted of positionals) {
+    const found = await page.evaluate<string[]>(`gallery.find(${JSON.stringify(wanted)})`);
+    if (found.length === 0) console.log(`No view, layout or scene is called ${wanted}`);
+    yield* found;
+  }
+  if (positionals.length > 0) return;
+  for (;;) {
+    const next = await page.evaluate<string | undefined>('gallery.next()');
+    if (next === undefined) return;
+    yield next;
   }
 }
 
@@ -69,7 +84,11 @@ try {
   for (const size of values.size.split(',')) await draw(size);
   const sheets = shots.length > 1 ? await contactSheets(shots) : [];
   for (const [index, sheet] of sheets.entries()) await writeFile(join(values.to, `sheet-${index + 1}.png`), sheet);
-  console.log(`${shots.length} pictures and ${sheets.length} sheets in ${values.to}`);
+  const lines = [...faults].map(([fault, name]) => `${name}: ${fault}\n`);
+  await writeFile(join(values.to, 'texts.txt'), lines);
+  console.log(
+    `${shots.length} pictures and ${sheets.length} sheets in ${values.to}; ${lines.length} faults in texts.txt`,
+  );
 } finally {
   await player.close();
 }

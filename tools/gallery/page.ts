@@ -11,10 +11,14 @@ import type { LayoutNode } from '#engine/layout/node.ts';
 import { resources } from '#engine/resource/ResourceManager.ts';
 import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
+import { SceneConsts } from '#framework/ids/SceneConsts.ts';
+import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { later } from '#framework/later.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { scenes } from './openings.ts';
-import { allViews, type Opening, openView, viewNamed } from './views.ts';
+import { remember } from './remember.ts';
+import { textFaults } from './textFaults.ts';
+import { allViews, knowEventPages, type Opening, openView, viewNamed } from './views.ts';
 
 /** Layouts can be drawn before they have a screen. */
 const layouts: Readonly<Record<string, LayoutNode>> = Object.assign(
@@ -48,12 +52,30 @@ const addView = (opening: Opening) => {
   return opening.name;
 };
 
+const sceneChanged = async () => {
+  while (App.SceneManager.isChanging) await wait(50);
+};
+
+/** Only pictures of the world begin there: others would have it behind them after one of these. */
+async function leaveWorld(name: string): Promise<void> {
+  if (App.SceneManager.getCurrScene() !== SceneConsts.WORLD || name.startsWith('WorldBase')) return;
+  App.ViewManager.getOpenView(ViewConst.HomeBottom)?.enterCity();
+  await sceneChanged();
+}
+
+const everyView = allViews();
+let restore = () => {};
+
 const gallery = {
   /** Before the login, which runs five times as fast then. */
   hold(): void {
     clock.takeOver(Date.now());
     const run = setInterval(() => clock.advance(50), 10);
-    gallery.ready = () => clearInterval(run);
+    gallery.ready = () => {
+      clearInterval(run);
+      knowEventPages();
+      restore = remember();
+    };
   },
   ready: () => {},
 
@@ -68,16 +90,10 @@ const gallery = {
     return [name];
   },
 
-  /** Names of the pictures of all views. */
-  async all(): Promise<string[]> {
-    const names: string[] = [];
-    for (const opening of allViews()) {
-      names.push(addView(opening));
-      openView(opening);
-      await wait(50);
-      App.ViewManager.closeScenceUi();
-    }
-    return names;
+  /** The name of the next picture of all views, until there is none. */
+  next(): string | undefined {
+    const { value } = everyView.next();
+    return value && addView(value);
   },
 
   async show(name: string): Promise<void> {
@@ -87,11 +103,13 @@ const gallery = {
     for (const layer of [UI_Main, UI_Popup, UI_Tips, UI_Tips_Top]) layer.removeAll();
     // Looking for a page may have opened others.
     later.Toast?.closeAllTips();
+    await leaveWorld(name);
+    restore();
     await wait(50);
     pictures.get(name)?.();
     if (App.SceneManager.isChanging) {
       // The first picture of the world only leads there: what it puts on the map would go with the old scene.
-      while (App.SceneManager.isChanging) await wait(50);
+      await sceneChanged();
       pictures.get(name)?.();
     }
     // Celebrations show all they have after a second.
@@ -106,6 +124,8 @@ const gallery = {
     clock.advance(fadeTime);
     stage.draw();
   },
+
+  textFaults: () => textFaults(stage),
 };
 
 Object.assign(globalThis, { gallery });

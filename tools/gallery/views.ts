@@ -1,3 +1,6 @@
+import { ButtonList } from '#common/tabs/ButtonList.ts';
+import { Group } from '#engine/display/Group.ts';
+import type { Part } from '#engine/display/Part.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
@@ -37,12 +40,19 @@ export function argumentsOf({ name }: Opening): readonly unknown[] {
 const eventOf = (id: number): number | undefined =>
   Object.entries(registry).flatMap(([event, [, page]]) => (page === id ? Number(event) : []))[0];
 
+/** Marks the tab of a page that is opened without a tap on it. */
+function markTab(part: Part | undefined, page: number): void {
+  if (part instanceof ButtonList && part.views.includes(page)) part.openSeclect(page);
+  else if (part instanceof Group) for (const child of part.children) markTab(child, page);
+}
+
 /** Opens a view as the game does; a page within the view that holds it. */
 export function justOpen(opening: Opening, given: readonly unknown[]): void {
   const holder = described(opening.id)?.parentKey;
   const event = eventOf(opening.id);
   if (holder && event) App.ViewManager.open(holder as ViewId, event);
   else if (holder && !App.ViewManager.isOpen(holder)) openView(openingsOf(holder)[0] as Opening);
+  if (holder) markTab(App.ViewManager.getOpenView(holder), opening.id);
   App.ViewManager.open(opening.id as ViewId, ...given);
 }
 
@@ -63,30 +73,48 @@ export function* allViews(): Generator<Opening> {
   }
 }
 
-const alike = (one: string, other: string): number => {
-  let length = 0;
-  while (length < one.length && one[length] === other[length]) length++;
-  return length;
+/** Each hub makes the pages of all its events known when it is first made. */
+export function knowEventPages(): void {
+  for (const hub of [ViewConst.ActivityMain, ViewConst.WelfareMain]) {
+    App.ViewManager.open(hub);
+    App.ViewManager.close(hub);
+  }
+}
+
+const wordsOf = (name: string): string[] => name.match(/[A-Z][a-z]+/g)?.filter((word) => word !== 'View') ?? [];
+
+/** How many letters the words have that both names share. */
+const likeness = (one: string, other: string): number => {
+  const words = wordsOf(other);
+  return wordsOf(one)
+    .filter((word) => words.includes(word))
+    .join('').length;
 };
+
+/** They lead from one scene to another, which would close what is looked for. */
+const ways: readonly number[] = [ViewConst.HomeBase, ViewConst.WorldBase, ViewConst.ResLoadingBarView];
+
+/** Pages are known once the view that holds them was made: mostly one of a similar name. */
+function find(id: number, name: string): void {
+  const tried = new Set(ways);
+  while (!App.ViewManager.isRegister(id)) {
+    const [likest] = App.ViewManager.registered
+      .map(({ key }) => ({ key, value: likeness(names.get(key) ?? '', name) }))
+      .filter(({ key }) => !tried.has(key))
+      .sort((a, b) => b.value - a.value);
+    if (!likest) return;
+    tried.add(likest.key);
+    openView(openingsOf(likest.key)[0] as Opening);
+    App.ViewManager.close(likest.key);
+  }
+}
 
 /** The view of a name from `ViewConst` or `openings`, or of that class. */
 export function viewNamed(wanted: string): Opening[] {
-  const id = (ViewConst as Readonly<Record<string, number>>)[wanted.split('.')[0] as string];
-  const isKnown = () => id !== undefined && App.ViewManager.isRegister(id);
-  const { ActivityMain, WelfareMain } = ViewConst;
-  const isInHub = id !== undefined && eventOf(id) !== undefined;
-  const likenessOf = (key: number) =>
-    isInHub && (key === ActivityMain || key === WelfareMain) ? 1000 : alike(names.get(key) ?? '', wanted);
-  // A page is known once the view that holds it was made: an event's hub, or mostly one of a similar name.
-  const tried = new Set<number>();
-  while (id !== undefined && !isKnown()) {
-    const others = App.ViewManager.registered.map(({ key }) => key).filter((key) => !tried.has(key));
-    const [likest] = others.sort((a, b) => likenessOf(b) - likenessOf(a));
-    if (likest === undefined) break;
-    tried.add(likest);
-    openView(openingsOf(likest)[0] as Opening);
-    App.ViewManager.close(likest);
-  }
-  if (isKnown()) return openingsOf(id as number).filter(({ name }) => name.startsWith(wanted));
+  const [name = ''] = wanted.split('.');
+  const id = (ViewConst as Readonly<Record<string, number>>)[name];
+  if (id !== undefined) find(id, name);
+  if (id !== undefined && App.ViewManager.isRegister(id))
+    return openingsOf(id).filter((opening) => opening.name.startsWith(wanted));
   return App.ViewManager.registered.filter(({ view }) => view === wanted).flatMap(({ key }) => openingsOf(key));
 }

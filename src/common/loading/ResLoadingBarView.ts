@@ -12,7 +12,8 @@ export class ResLoadingBarView extends viewOf(ResLoadingBarSkin) {
 
   override open(keys: readonly string[], callback?: () => unknown): void {
     super.open();
-    this.callback = callback;
+    // Who opens it again must not take the change of scene away that waits for it: no other would ever begin.
+    this.callback = callback ?? this.callback;
     this.loadingBar.value = 0;
     this.desLab.textFlow = StringUtils.formatTextFlow(App.tr(21198));
     // It also ends when a file is missing: that does not keep the player out of the scene.

@@ -244,7 +244,7 @@ export class Label extends Part {
   }
 
   /** Another text in the same box is placed only when somebody asks for it. */
-  private placedText(): ArrangedText | undefined {
+  placedText(): ArrangedText | undefined {
     if (!this.arrangedText) this.arranged(this.boxWidth);
     return this.arrangedText;
   }

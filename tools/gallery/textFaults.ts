@@ -1,0 +1,20 @@
+import { Group } from '#engine/display/Group.ts';
+import { Label } from '#engine/display/Label.ts';
+import type { Part } from '#engine/display/Part.ts';
+
+function faultOf(label: Label): string | undefined {
+  const text = label.placedText();
+  if (!text) return undefined;
+  if (text.cut) return 'cut';
+  const pieces = text.lines.flatMap((line) => line.pieces);
+  if (pieces.some(({ run, size }) => size < (run?.size ?? label.style.size) - 0.1)) return 'squeezed';
+  return label.style.lines && text.height > label.height + 1 ? 'higher than its box' : undefined;
+}
+
+/** Texts on the screen that have not the room they need. */
+export function textFaults(part: Part): string[] {
+  if (!part.isSeen) return [];
+  const own = part instanceof Label ? faultOf(part) : undefined;
+  const below = part instanceof Group ? part.children.flatMap(textFaults) : [];
+  return own ? [`${own}: ${(part as Label).text.replaceAll('\n', ' ')}`, ...below] : below;
+}
