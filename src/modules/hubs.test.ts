@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { startClient } from '#tests/support/client.ts';
 import { ConditionKind } from './build/build/ConditionKind.ts';
 import { modelOfCity } from './build/build/records/modelOfCity.ts';
@@ -8,6 +9,7 @@ import { queueOf } from './build/build/speedUp/speedQueues.ts';
 import { formOf } from './build/build/upgrade/conditionForms.ts';
 import { EmbattleType } from './fight/embattle/EmbattleConst.ts';
 import { kindOf } from './fight/embattle/kinds/kinds.ts';
+import { spriteOf } from './world/world/mapObjects.ts';
 
 function askForButtons(): void {
   for (const building of Object.values(modelOfCity().allBuilds))
@@ -19,6 +21,7 @@ test.each([
   ['formations', () => Object.values(EmbattleType).map(kindOf)],
   ['speed-ups', () => Object.values(SpeedType).map(queueOf)],
   ['conditions of levels', () => Object.values(ConditionKind).map(formOf)],
+  ['objects on the map', () => Object.values(ViewDotType).map(spriteOf)],
   ['buttons round buildings', askForButtons],
 ])('all %s have a module that brings them', async (_what, ask) => {
   const client = await startClient({ account: 'rich' });

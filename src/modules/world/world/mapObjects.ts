@@ -67,8 +67,5 @@ export const killsOf = (kind: ViewDotType | undefined): Kills | undefined => kin
 export const popupOf = (kind: ViewDotType): ViewId | undefined => objects[kind]?.popup;
 
 /** The name of its sprite's pool. */
-export function spriteOf(kind: ViewDotType): string | undefined {
-  const [name] = Object.keys(objects[kind]?.sprite ?? {});
-  if (!name) reportMissing(`the map's objects of kind ${kind}`);
-  return name;
-}
+export const spriteOf = (kind: ViewDotType): string | undefined =>
+  Object.keys(objects[kind]?.sprite ?? {})[0] ?? reportMissing(`map object ${kind}`);

@@ -1,11 +1,6 @@
-import { say } from '#common/tips/say.ts';
 import { App } from '#framework/App.ts';
-import { ChatChannel } from '#framework/ids/ChatChannel.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
-import { ChatConst } from '#modules/chat/chat/ChatConst.ts';
 import { askWorld } from '../../world/askWorld.ts';
-import { myLeagueId } from '../../world/neighbours.ts';
 import { WorldConst } from '../../world/WorldConst.ts';
 import { WorldQueueItemBtnType } from '../../world/WorldEnums.ts';
 import type { QueueRecord } from '../progressOf.ts';
@@ -34,13 +29,6 @@ export const queueButton = (
   label,
   tap,
 });
-
-/** Calls the alliance to a war in its chat: template 78 to an attack, 79 to a defence. */
-export function askForHelp(template: 78 | 79, name: string, wid: number | undefined): void {
-  const call = [ChatChannel.LEAGUE, template, [name], JSON.stringify({ wid })] as const;
-  if (myLeagueId()) App.ControllerManager.applyFunc(ControllerConst.Chat, ChatConst.CHAT_TEXT_SHARE_REQ, ...call);
-  else say(3130);
-}
 
 export function followMarch(march: number | undefined): void {
   if (march !== undefined) askWorld(WorldConst.WORLD_LOADMARCH_REQ, march);

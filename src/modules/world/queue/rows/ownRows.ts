@@ -4,12 +4,13 @@ import { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { ScienceConfig } from '#modules/home/research/ScienceConfig.ts';
 import { isDepotTask } from '../../menus/march/marchActions.ts';
 import { confirmRecall } from '../../world/armyOrders.ts';
+import { askForHelp } from '../../world/askForHelp.ts';
 import { jumpToTile } from '../../world/askWorld.ts';
 import type { TaskMsg } from '../../world/records/TaskMsg.ts';
 import { isOutward, TaskState } from '../../world/WorldEnums.ts';
 import { WorldUtils } from '../../world/WorldUtils.ts';
 import { isMoving, waitsForRally } from '../progressOf.ts';
-import { askForHelp, followMarch, queueButton, queueIcons, WorldQueueItemData } from './WorldQueueItemData.ts';
+import { followMarch, queueButton, queueIcons, WorldQueueItemData } from './WorldQueueItemData.ts';
 
 const Task = WorldTaskType;
 

@@ -7,6 +7,7 @@ import { CityWallConst } from '#modules/city/wall/CityWallConst.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
 import { InvadeConfig } from '#modules/league/invade/InvadeConfig.ts';
 import { LeagueConfig } from '#modules/league/league/LeagueConfig.ts';
+import { askForHelp } from '../../world/askForHelp.ts';
 import { askWorld, jumpToTile } from '../../world/askWorld.ts';
 import type {
   CompensateMsg,
@@ -18,7 +19,7 @@ import type {
 import type { CityWarMsg } from '../../world/records/CityWarMsg.ts';
 import { WorldConst } from '../../world/WorldConst.ts';
 import { TaskState } from '../../world/WorldEnums.ts';
-import { askForHelp, followMarch, queueButton, queueIcons, WorldQueueItemData } from './WorldQueueItemData.ts';
+import { followMarch, queueButton, queueIcons, WorldQueueItemData } from './WorldQueueItemData.ts';
 
 /** The rows of all that comes to the player's city. */
 

@@ -1,10 +1,10 @@
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
-import { addMapObjects } from './mapObjects.ts';
-import { DotCity, DotSysCity } from './sprites/cities.ts';
-import { DotCamp, DotRebel, DotRebelBoss } from './sprites/foes.ts';
-import { DotMine, DotMineShow } from './sprites/mines.ts';
-import { WorldConfig } from './WorldConfig.ts';
+import { addMapObjects } from '../world/mapObjects.ts';
+import { DotCity, DotSysCity } from '../world/sprites/cities.ts';
+import { DotCamp, DotRebel, DotRebelBoss } from '../world/sprites/foes.ts';
+import { DotMine, DotMineShow } from '../world/sprites/mines.ts';
+import { WorldConfig } from '../world/WorldConfig.ts';
 
 /** What always stands on the map. */
 addMapObjects({
