@@ -5,7 +5,6 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { later } from '#framework/later.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import type { AvatarInfo } from '#modules/avatar/profile/messages.ts';
-import type { PreviewRow } from '#modules/home/home/head/PreviewItem.ts';
 import { MissionConfig } from '#modules/mission/mission/MissionConfig.ts';
 import type { MissionVo } from '#modules/mission/mission/MissionVo.ts';
 import { PlotConfig } from '#modules/mission/plot/PlotConfig.ts';
@@ -13,6 +12,7 @@ import type { PlotPhase } from '#modules/mission/plot/PlotConst.ts';
 import type { FightResult } from '#modules/modes/campaign/results/FightResult.ts';
 import type { ArenaFightReply } from '#modules/pvp/arena/messages.ts';
 import { splitMuilt, toNumbers } from '../cells/pairs.ts';
+import type { PreviewRow } from '../jumps/PreviewItem.ts';
 import { PopupQueue } from './PopupQueue.ts';
 import { ShowSeqType } from './ShowSeqType.ts';
 

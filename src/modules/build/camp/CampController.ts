@@ -6,6 +6,7 @@ import { CampConst } from './CampConst.ts';
 import { CampModel } from './CampModel.ts';
 import { CampProxy } from './CampProxy.ts';
 import { views } from './views.ts';
+import './idleHints.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

@@ -7,6 +7,7 @@ import { HospitalModel } from './HospitalModel.ts';
 import { HospitalProxy } from './HospitalProxy.ts';
 import './lordDetails.ts';
 import { views } from './views.ts';
+import './idleHints.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

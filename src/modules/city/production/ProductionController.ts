@@ -6,6 +6,7 @@ import { ProductionConst } from './ProductionConst.ts';
 import { ProductionModel } from './ProductionModel.ts';
 import { ProductionProxy } from './ProductionProxy.ts';
 import { views } from './views.ts';
+import './idleHints.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

@@ -7,6 +7,7 @@ import { ShiplProxy } from './ShiplProxy.ts';
 import { ShipModel } from './ShipModel.ts';
 import { views } from './views.ts';
 import './formation.ts';
+import './guideSwitches.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

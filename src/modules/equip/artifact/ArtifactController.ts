@@ -5,6 +5,7 @@ import { ArtifactConst } from './ArtifactConst.ts';
 import { ArtifactModel } from './ArtifactModel.ts';
 import { ArtifactProxy } from './ArtifactProxy.ts';
 import { views } from './views.ts';
+import './guideSwitches.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

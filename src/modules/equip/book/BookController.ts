@@ -5,6 +5,7 @@ import { BookConst } from './BookConst.ts';
 import { BookModel } from './BookModel.ts';
 import { BookProxy } from './BookProxy.ts';
 import { views } from './views.ts';
+import './guideSwitches.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

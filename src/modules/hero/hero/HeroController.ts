@@ -9,6 +9,7 @@ import { HeroConst } from './HeroConst.ts';
 import './lordDetails.ts';
 import { HeroModel } from './HeroModel.ts';
 import { HeroProxy } from './HeroProxy.ts';
+import '../recruit/idleHints.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

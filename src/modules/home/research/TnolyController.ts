@@ -11,6 +11,7 @@ import { TnolyConst, tnolyFinish } from './TnolyConst.ts';
 import { TnolyModel } from './TnolyModel.ts';
 import { TnolyProxy } from './TnolyProxy.ts';
 import { views } from './views.ts';
+import './idleHints.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

@@ -13,6 +13,7 @@ import { TerritoryProxy } from './proxies/TerritoryProxy.ts';
 import './territory/mapObjects.ts';
 import { views } from './views.ts';
 import './arena/formation.ts';
+import './guideSwitches.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

@@ -5,19 +5,20 @@ import { App } from '#framework/App.ts';
 import type { Tables } from '#framework/start/content.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
-import { GuideYouPlayVo } from '../howToPlay/GuideYouPlayVo.ts';
-import { OverViewMenus } from '../overview/OverViewMenus.ts';
 import { GuideVo } from './GuideVo.ts';
 import type { BattleHintRow, BattleWordsRow, HelpMenuRow, OverViewRow, SpeakerRow, StepRow } from './rows.ts';
 
 /** The tables of the tutorial, of the overview and of "how to play". */
-export class GuideConfig extends OverViewMenus {
+// biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
+export class GuideConfig {
   static step: Rows<StepRow> = {};
   static chatnpc: Rows<SpeakerRow> = {};
   static other: Rows<BattleHintRow> = {};
   static start: Rows<BattleWordsRow> = {};
   static helpMenu: Rows<HelpMenuRow> = {};
   static overView: Rows<OverViewRow> = {};
+  /** Milliseconds after which a line that somebody says goes on by itself; without the setting no number, and never reached. */
+  static talkTime = Number.NaN;
   private static steps = new Map<number, GuideVo>();
   /** The first step of each main task. */
   private static taskSteps = new Map<number, GuideVo>();
@@ -29,13 +30,14 @@ export class GuideConfig extends OverViewMenus {
     GuideConfig.start = rowsOf(tables, 'guide_start');
     GuideConfig.helpMenu = rowsOf(tables, 'guide_helpmenu');
     GuideConfig.overView = rowsOf(tables, 'guide_overview');
+    const { talkTime } = rowsOf<{ readonly value: string | number }>(tables, 'dragon_init');
+    GuideConfig.talkTime = Number.parseInt(String(talkTime?.value), 10);
     const steps = Object.values(GuideConfig.step).map((row) => new GuideVo().initData(row));
     GuideConfig.steps = new Map(steps.map((step) => [step.step, step]));
     GuideConfig.taskSteps = new Map(
       steps.toReversed().flatMap((step) => (step.missionId ? [[step.missionId, step]] : [])),
     );
     App.NewGuideManager?.init();
-    GuideConfig.initOverView(Object.values(GuideConfig.overView));
   }
 
   static getAllGuideData = (): ReadonlyMap<number, GuideVo> => GuideConfig.steps;
@@ -53,15 +55,6 @@ export class GuideConfig extends OverViewMenus {
       const [ofKind, ...about] = toNumbers(String(condition), ':');
       return ofKind === kind && (about.length === 0 || about[0] === argument);
     })?.dialogue;
-  }
-
-  /** The lessons of "how to play", by `menu1id`. */
-  static getGuideYouPlayBtnData(): GuideYouPlayVo[][] {
-    const menus: GuideYouPlayVo[][] = [];
-    for (const row of Object.values(GuideConfig.helpMenu)) {
-      menus[row.menu1id] = [...(menus[row.menu1id] ?? []), new GuideYouPlayVo().initDataByDB(row)];
-    }
-    return menus;
   }
 
   /** Whether the city offers "how to play". */

@@ -1,14 +1,10 @@
 /** What is proposed to a lord who does nothing. */
 
 import { toNumbers } from '#common/cells/pairs.ts';
+import { assign } from '#engine/assign.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
-import { ControllerConst } from '#framework/ids/ControllerConst.ts';
-import { modelOf } from '#framework/modelOf.ts';
 import type { FreeRow } from '#modules/avatar/profile/config/rows.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
-import { CampUtil } from '#modules/build/camp/CampUtil.ts';
-import type { HospitalVo } from '#modules/build/hospital/HospitalVo.ts';
-import { ProductionConfig } from '#modules/city/production/ProductionConfig.ts';
 
 /** The conditions of a hint. */
 export const TaskFreeGuide = {
@@ -34,35 +30,23 @@ export const TaskFreeGuide = {
 
 const building = (id: number) => modelOfCity().getBuildDataById(id);
 const stands = (id: number) => () => building(id)?.isCreated;
-const hospital = () => building(BuildId.HOSPITAL) as HospitalVo | undefined;
 
-const canTrain = (id: number) => () => {
-  const camp = CampUtil.getCampVo(id);
-  const hasTeam = CampUtil.getCampRecruitTeamNum() > (camp?.recruitTeams?.length ?? 0);
-  return hasTeam && (camp?.cpy ?? 0) > CampUtil.getBingNumByBuildId(id);
-};
+type Conditions = Readonly<Record<number, () => unknown>>;
 
-const conditions: Readonly<Record<number, () => unknown>> = {
+const conditions: Record<number, () => unknown> = {
   [TaskFreeGuide.sowar_create]: stands(BuildId.SOWAR),
-  [TaskFreeGuide.sowar_free]: canTrain(BuildId.SOWAR),
   [TaskFreeGuide.infantry_create]: stands(BuildId.INFANTRY),
-  [TaskFreeGuide.infantry_free]: canTrain(BuildId.INFANTRY),
   [TaskFreeGuide.archer_create]: stands(BuildId.ARCHER),
-  [TaskFreeGuide.archer_free]: canTrain(BuildId.ARCHER),
   [TaskFreeGuide.schemer_create]: stands(BuildId.SCHEMER),
-  [TaskFreeGuide.schemer_free]: canTrain(BuildId.SCHEMER),
   [TaskFreeGuide.tnoly_create]: stands(BuildId.TECHNOLOGY),
-  [TaskFreeGuide.tnoly_research]: () => modelOf(ControllerConst.Tnoly)?.getRecommendTnoly(),
-  [TaskFreeGuide.tnoly_free]: () => !modelOf(ControllerConst.Tnoly)?.isResearching(),
   [TaskFreeGuide.production_create]: stands(BuildId.SMELTERY),
-  [TaskFreeGuide.production_free]: () => (ProductionConfig.getWorkshop()?.getFreeProduceTeamNum() ?? 0) > 0,
   [TaskFreeGuide.buyhero_unlock]: () => !building(BuildId.HEROS)?.isLock,
-  [TaskFreeGuide.buyhero_free]: () => modelOf(ControllerConst.Hero)?.recruitVo?.canFreeRecruit(),
   // The reverse of the other buildings' conditions.
-  [TaskFreeGuide.hospital_create]: () => !hospital()?.isCreated,
-  [TaskFreeGuide.hospital_have]: () => (['hc', 'hi', 'har', 'had'] as const).some((kind) => hospital()?.[kind]),
-  [TaskFreeGuide.hospital_free]: () => !hospital()?.isHH(),
+  [TaskFreeGuide.hospital_create]: () => !building(BuildId.HOSPITAL)?.isCreated,
 };
+
+/** A module brings the conditions that only it can tell of. */
+export const addIdleConditions = (own: Conditions): void => void assign(conditions, own);
 
 /** An unknown code holds. */
 const holds = ({ condition }: FreeRow): boolean =>

@@ -7,10 +7,9 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
-import { GuideConfig } from '../guide/GuideConfig.ts';
 import { GuideYouPlaySkin } from './GuideYouPlaySkin.ts';
 import { GuideYouPlayTabItemView } from './GuideYouPlayTabItemView.ts';
-import { GUIDE_YOU_PLAY_CONST, type GuideYouPlayVo } from './GuideYouPlayVo.ts';
+import { GUIDE_YOU_PLAY_CONST, type GuideYouPlayVo, getGuideYouPlayBtnData } from './GuideYouPlayVo.ts';
 
 /** The last menu is that of free gifts. */
 const { menu_type_count: giftMenu, btn_count: lastButton } = GUIDE_YOU_PLAY_CONST;
@@ -47,7 +46,7 @@ export class GuideYouPlayView extends viewOf(GuideYouPlaySkin) {
 
   private showMenu(menu: number): void {
     this.menu = menu;
-    this.lessons = GuideConfig.getGuideYouPlayBtnData()[menu] ?? [];
+    this.lessons = getGuideYouPlayBtnData()[menu] ?? [];
     for (const tab of this.tabs) tab.setSelected(tab.menuType === menu);
     for (const [at, button] of this.buttons.entries()) {
       button.visible = at < this.lessons.length;

@@ -1,4 +1,5 @@
 import { assign } from '#engine/assign.ts';
+import { GuideConfig } from '../guide/GuideConfig.ts';
 import type { HelpMenuRow } from '../guide/rows.ts';
 
 export const GUIDE_YOU_PLAY_CONST = { menu_type_count: 4, btn_count: 6 } as const;
@@ -17,4 +18,13 @@ export class GuideYouPlayVo {
     assign<GuideYouPlayVo>(this, { id, firMenuDesc: menu, desc, secMenuDesc: menu2, step });
     return this;
   }
+}
+
+/** The lessons of "how to play", by `menu1id`. */
+export function getGuideYouPlayBtnData(): GuideYouPlayVo[][] {
+  const menus: GuideYouPlayVo[][] = [];
+  for (const row of Object.values(GuideConfig.helpMenu)) {
+    menus[row.menu1id] = [...(menus[row.menu1id] ?? []), new GuideYouPlayVo().initDataByDB(row)];
+  }
+  return menus;
 }

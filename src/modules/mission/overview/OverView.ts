@@ -2,7 +2,7 @@ import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { GuideConfig } from '../guide/GuideConfig.ts';
+import { OverViewMenus } from './OverViewMenus.ts';
 import { OverViewSkin, panelWidth } from './OverViewSkin.ts';
 
 /** Milliseconds. */
@@ -23,7 +23,7 @@ export class OverView extends viewOf(OverViewSkin) {
   }
 
   override updateByModel(): void {
-    this.menuList.refreshList(GuideConfig.getOverViewMenuShow());
+    this.menuList.refreshList(OverViewMenus.getOverViewMenuShow());
   }
 
   private slide(x: number) {
@@ -38,7 +38,7 @@ export class OverView extends viewOf(OverViewSkin) {
   override close(): void {
     super.close();
     Tween.remove(this.moveGp);
-    GuideConfig.setOverViewChecked();
+    OverViewMenus.setOverViewChecked();
     App.ViewManager.getOpenView(ViewConst.HomeHead)?.updateOverViewBtnShow();
   }
 }

@@ -1,4 +1,5 @@
 import { assign } from '#engine/assign.ts';
+import { GuideConfig } from '../guide/GuideConfig.ts';
 import type { OverViewRow } from '../guide/rows.ts';
 import { conditions, OVFirstMenuType } from './conditions.ts';
 
@@ -24,18 +25,24 @@ function isShown(row: OverViewRow): boolean {
   return isTrue;
 }
 
-/** What the player could do right now. It is the base of `GuideConfig`, where others ask for it. */
+/** What the player could do right now. */
 // biome-ignore lint/complexity/noStaticOnlyClass: the rows and their marks, which a run shares
 export class OverViewMenus {
-  /** By `menu1id`; copies, which take the marks. */
-  static overViewMenu: readonly OverViewRow[][] = [];
+  private static menus: readonly OverViewRow[][] = [];
+  /** The table of which they are copies. */
+  private static table: typeof GuideConfig.overView | undefined;
 
-  protected static initOverView(rows: readonly OverViewRow[]): void {
+  /** By `menu1id`; copies, which take the marks. */
+  static get overViewMenu(): readonly OverViewRow[][] {
+    if (OverViewMenus.table === GuideConfig.overView) return OverViewMenus.menus;
+    OverViewMenus.table = GuideConfig.overView;
     const menus: OverViewRow[][] = [];
+    const rows = Object.values(GuideConfig.overView);
     for (const row of rows.toSorted((a, b) => a.sequence - b.sequence || a.menu2id - b.menu2id)) {
       if (row.hide) menus[row.menu1id] = [...(menus[row.menu1id] ?? []), { ...row }];
     }
-    OverViewMenus.overViewMenu = menus;
+    OverViewMenus.menus = menus;
+    return menus;
   }
 
   static getOverViewMenu = (): readonly OverViewRow[][] => OverViewMenus.overViewMenu;

@@ -5,10 +5,10 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { startClient } from '#tests/support/client.ts';
 import { loadedModel, lordRecord } from '#tests/support/models.ts';
 import { standIn } from '#tests/support/standIn.ts';
-import { GuideConfig } from '../guide/GuideConfig.ts';
 import { follow } from './follow.ts';
+import { OverViewMenus } from './OverViewMenus.ts';
 
-const rows = () => GuideConfig.getOverViewShowData().flat();
+const rows = () => OverViewMenus.getOverViewShowData().flat();
 const texts = () => rows().map(({ menu2 }) => menu2);
 
 test('a row is new until it is seen, and again after it was false; a closed guard keeps the mark', async () => {
@@ -17,7 +17,7 @@ test('a row is new until it is seen, and again after it was false; a closed guar
   standIn(ControllerConst.Answer, quiz);
   const isNew = () => rows().find(({ id }) => id === 101)?.red;
   const seen = [isNew()];
-  GuideConfig.setOverViewChecked();
+  OverViewMenus.setOverViewChecked();
   for (const [lv, s] of [
     [39, 3],
     [5, 2],
@@ -46,7 +46,7 @@ test('builders are idle as long as one of them has no work', async () => {
 test('the bar asks once a frame, and its dot goes when the panel has been seen', async () => {
   const client = await startClient({ account: 'mid' });
   await client.wait(100);
-  const asked = vi.spyOn(GuideConfig, 'getOverViewIsShow');
+  const asked = vi.spyOn(OverViewMenus, 'getOverViewIsShow');
   for (let times = 0; times < 5; times++) loadedModel(ControllerConst.Shop).notify();
   await client.wait(50);
   expect([asked.mock.calls.length, client.find('overViewGp').dot]).toEqual([1, true]);
@@ -62,8 +62,8 @@ test('what has been seen, and ends and comes back below a screen that covers the
   const quiz = Object.assign(loadedModel(ControllerConst.OverView), { s: 2 });
   standIn(ControllerConst.Answer, quiz);
   await client.wait(100);
-  const asked = vi.spyOn(GuideConfig, 'getOverViewIsShow');
-  GuideConfig.setOverViewChecked();
+  const asked = vi.spyOn(OverViewMenus, 'getOverViewIsShow');
+  OverViewMenus.setOverViewChecked();
   const bar = App.ViewManager.getOpenView(ViewConst.HomeHead);
   const dots = [];
   for (const during of [2, 1]) {

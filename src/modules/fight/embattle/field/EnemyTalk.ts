@@ -1,8 +1,8 @@
+import { XLBDialogView } from '#common/tips/XLBDialogView.ts';
 import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { App } from '#framework/App.ts';
 import { AvatarConfig } from '#modules/avatar/profile/AvatarConfig.ts';
-import { XLBDialogView } from '#modules/home/home/life/XLBDialogView.ts';
 import type { Side } from './Side.ts';
 
 const soldierType = 2;

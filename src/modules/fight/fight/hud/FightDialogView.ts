@@ -7,7 +7,8 @@ import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
-import { bob, talkTime } from '#modules/mission/guide/overlays/dialogue.ts';
+import { GuideConfig } from '#modules/mission/guide/GuideConfig.ts';
+import { bob } from '#modules/mission/guide/overlays/dialogue.ts';
 import { BattleConfig } from '#modules/modes/campaign/BattleConfig.ts';
 import type { DialogueRow } from '#modules/modes/campaign/rows.ts';
 import type { FightInfluence } from '../FightConst.ts';
@@ -79,7 +80,7 @@ export class FightDialogView extends withSkin(Component, FightDialogueSkin) {
   }
 
   private checkTime(): void {
-    if (clock.now() - this.clickTime > talkTime()) this.advance();
+    if (clock.now() - this.clickTime > GuideConfig.talkTime) this.advance();
   }
 
   private advance(): void {

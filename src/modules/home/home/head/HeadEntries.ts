@@ -11,7 +11,7 @@ import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { shipLeave } from '#modules/city/ship/ShipConst.ts';
 import { ShipIconView } from '#modules/city/ship/ShipIconView.ts';
-import { GuideConfig } from '#modules/mission/guide/GuideConfig.ts';
+import { OverViewMenus } from '#modules/mission/overview/OverViewMenus.ts';
 import type { HomeActIconView } from '../events/HomeActIconView.ts';
 import { HomeTaskView } from '../task/HomeTaskView.ts';
 import { HeadPlayer } from './HeadPlayer.ts';
@@ -135,7 +135,7 @@ export class HeadEntries extends HeadPlayer {
   }
 
   private showOverViewBtn(): void {
-    const { isShow, red } = (isOpen(SystemId.overview) && GuideConfig.getOverViewIsShow()) || nothing;
+    const { isShow, red } = (isOpen(SystemId.overview) && OverViewMenus.getOverViewIsShow()) || nothing;
     this.overViewGp.visible = isShow;
     this.overViewGp.dot = red;
   }
@@ -148,7 +148,7 @@ export class HeadEntries extends HeadPlayer {
 
   private catchUp(): void {
     if (!this.visible) {
-      if (isOpen(SystemId.overview)) GuideConfig.forgetGone();
+      if (isOpen(SystemId.overview)) OverViewMenus.forgetGone();
       return;
     }
     const steps = [...this.due];

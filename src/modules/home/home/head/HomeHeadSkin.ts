@@ -1,12 +1,12 @@
 import { entry } from '#common/bars/entry.ts';
 import { night } from '#common/dialogs/cover.ts';
+import { PreviewItem } from '#common/jumps/PreviewItem.ts';
 import { tapGroup } from '#common/nodes.ts';
 import { progressBar, purse, slot } from '#engine/controls/nodes.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-import { PreviewItem } from './PreviewItem.ts';
 import { ResourceCell } from './ResourceCell.ts';
 
 const cell = leaf<ResourceCell, { icon: string }>(ResourceCell);

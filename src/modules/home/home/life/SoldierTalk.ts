@@ -1,9 +1,9 @@
+import { XLBDialogView } from '#common/tips/XLBDialogView.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { App } from '#framework/App.ts';
 import { getInitValue } from '#modules/avatar/profile/config/tables.ts';
 import { Follower } from './Follower.ts';
 import type { Soldier } from './Soldier.ts';
-import { XLBDialogView } from './XLBDialogView.ts';
 
 /** A time of the settings, in milliseconds. */
 const time = (key: string): number => (Number.parseInt(getInitValue(key), 10) || 0) * 1000;

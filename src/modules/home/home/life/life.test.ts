@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { XLBDialogView } from '#common/tips/XLBDialogView.ts';
 import { Image } from '#engine/display/Image.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { App } from '#framework/App.ts';
@@ -12,7 +13,6 @@ import { standIn } from '#tests/support/standIn.ts';
 import type { HomeBaseView } from '../HomeBaseView.ts';
 import { rowsOf } from './Formation.ts';
 import { facing, Soldier } from './Soldier.ts';
-import { XLBDialogView } from './XLBDialogView.ts';
 
 let client: Client;
 let map: HomeBaseView;

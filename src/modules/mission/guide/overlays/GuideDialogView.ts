@@ -1,3 +1,4 @@
+import { DialogueSkin } from '#common/dialogs/DialogueSkin.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { ShowSeqType } from '#common/popups/ShowSeqType.ts';
 import { clock } from '#engine/clock.ts';
@@ -11,8 +12,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import { ClientMissionId, MissionConst } from '../../mission/MissionConst.ts';
 import { GuideConfig } from '../GuideConfig.ts';
 import { type GuideVo, numbersOf } from '../GuideVo.ts';
-import { DialogueSkin } from './DialogueSkin.ts';
-import { bob, showSpeaker, talkTime } from './dialogue.ts';
+import { bob, showSpeaker } from './dialogue.ts';
 
 const portraits = ['release_heroview'];
 /** The kind of `windelayed` that delays the dialog. */
@@ -65,7 +65,7 @@ export class GuideDialogView extends withSkin(Component, DialogueSkin) {
   }
 
   private goOnInTime(): void {
-    if (clock.now() - this.clickTime > this.addDelayTime + talkTime()) this.goOn();
+    if (clock.now() - this.clickTime > this.addDelayTime + GuideConfig.talkTime) this.goOn();
   }
 
   private goOn(): void {

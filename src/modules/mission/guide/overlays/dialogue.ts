@@ -1,14 +1,10 @@
 /** What the tutorial's adviser and the story's speakers have in common. */
 
+import type { DialogueSkin } from '#common/dialogs/DialogueSkin.ts';
 import type { Part } from '#engine/display/Part.ts';
 import type { PartsOf } from '#engine/layout/node.ts';
 import { Tween } from '#engine/tween/Tween.ts';
-import { BattleConfig } from '#modules/modes/campaign/BattleConfig.ts';
 import type { SpeakerRow } from '../rows.ts';
-import type { DialogueSkin } from './DialogueSkin.ts';
-
-/** Milliseconds after which a line goes on by itself. Without the setting that is no number, and never reached. */
-export const talkTime = (): number => Number.parseInt(BattleConfig.getInitValue('talkTime'), 10);
 
 export function showSpeaker(parts: PartsOf<typeof DialogueSkin>, speaker: SpeakerRow | undefined): void {
   parts.npcImg.source = speaker?.icon ?? '';

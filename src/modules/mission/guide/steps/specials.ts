@@ -1,4 +1,3 @@
-import { WorldUtils } from '#modules/world/world/WorldUtils.ts';
 /** What steps do besides pointing and talking. */
 
 import { ShowUtils } from '#common/jumps/ShowUtils.ts';
@@ -34,7 +33,7 @@ export function actOnShow([kind, hero]: readonly number[]): boolean {
       if (!views.isOpen(ViewConst.MissionRenameView)) views.open(ViewConst.MissionRenameView);
       return true;
     case Kind.Show_world_other_dot:
-      WorldUtils.getWorldLayer()?.showOtherDotByGuide();
+      views.getOpenView(ViewConst.WorldBase)?.getWorldLayer()?.showOtherDotByGuide();
       return false;
     default:
       return kind === Kind.Show_world_first_enter;

@@ -1,8 +1,7 @@
-import { BookUtil } from '#modules/equip/book/BookUtil.ts';
-
 /** The branches of the tutorial: what a step asks before it shows itself. */
 
 import { Toast } from '#common/tips/Toast.ts';
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { GUIDE_SWICH_TYPE as Kind } from '#framework/ids/GuideConst.ts';
@@ -48,14 +47,10 @@ function refuseLowBuilding([building = 0, level = 0]: readonly number[]): boolea
 }
 
 /** Kinds that are missing here never hold, or are tested by the screen that they concern. */
-export const switches: Readonly<Record<number, Switch>> = {
+export const switches: Record<number, Switch> = {
   [Kind.Build_Lv]: { holds: isBelowLevel, stepAt: 2, passesForced: true },
   [Kind.No_Ten]: {
     holds: () => (modelOf(ControllerConst.Hero)?.recruitVo?.triesLeft ?? 1) <= 0,
-    stepAt: 0,
-  },
-  [Kind.No_Pirate]: {
-    holds: () => !(modelOf(ControllerConst.Ship)?.st === 1 && modelOf(ControllerConst.Ship)?.ty === 2),
     stepAt: 0,
   },
   [Kind.Unlock_Build]: { holds: showNewPlots },
@@ -65,21 +60,11 @@ export const switches: Readonly<Record<number, Switch>> = {
     stepAt: 2,
     passesForced: true,
   },
-  [Kind.League_NoRecommend]: {
-    holds: () => lord()?.jl !== 0 || !!modelOf(ControllerConst.League)?.isShowFirst,
-    stepAt: 0,
-  },
-  [Kind.No_League]: { holds: () => !modelOf(ControllerConst.League)?.getLeague(), stepAt: 0 },
   [Kind.LeagueArena_Defence]: { holds: () => true },
-  [Kind.Book_Ready]: {
-    holds: ([army = 0, position = 0]) => !!BookUtil.getEquipBookByArmyAndPos(army, position),
-    stepAt: 2,
-  },
   [Kind.Home_Build_Lv]: { holds: refuseLowBuilding },
-  [Kind.No_Hero_Equiped_Artifact]: {
-    holds: () => !modelOf(ControllerConst.Artifact)?.getHasArtifactEquiped(),
-    stepAt: 0,
-  },
   [Kind.IS_FINISH_MISSIOMRENAME]: { holds: () => !!lord()?.rm, stepAt: 0 },
   [Kind.IS_IN_HOMEBASE]: { holds: isScene(SceneConsts.HOME), stepAt: 0 },
 };
+
+/** A module brings the branches that only it can decide. */
+export const addSwitches = (own: Readonly<Record<number, Switch>>): void => void assign(switches, own);

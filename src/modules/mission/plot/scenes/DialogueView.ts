@@ -1,3 +1,4 @@
+import { DialogueSkin } from '#common/dialogs/DialogueSkin.ts';
 import { SequeneceUtils } from '#common/popups/SequeneceUtils.ts';
 import { clock } from '#engine/clock.ts';
 import { Tween } from '#engine/tween/Tween.ts';
@@ -5,8 +6,8 @@ import { App } from '#framework/App.ts';
 import { GetHeroType } from '#framework/ids/GetHeroType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { DialogueSkin } from '../../guide/overlays/DialogueSkin.ts';
-import { bob, showSpeaker, talkTime } from '../../guide/overlays/dialogue.ts';
+import { GuideConfig } from '../../guide/GuideConfig.ts';
+import { bob, showSpeaker } from '../../guide/overlays/dialogue.ts';
 import { PlotConfig } from '../PlotConfig.ts';
 import { PlotPhase } from '../PlotConst.ts';
 import type { PlotController } from '../PlotController.ts';
@@ -41,7 +42,7 @@ export class DialogueView extends viewOf(DialogueSkin)<PlotController> {
 
   private advanceInTime(): void {
     if (App.ViewManager.isOpen(ViewConst.RecruitShowHeroView)) this.clickTime = clock.now();
-    else if (clock.now() - this.clickTime > talkTime()) this.advance();
+    else if (clock.now() - this.clickTime > GuideConfig.talkTime) this.advance();
   }
 
   private advance(): void {

@@ -1,9 +1,9 @@
+import { PreviewItem } from '#common/jumps/PreviewItem.ts';
 import { frame } from '#engine/layout/furniture/place.ts';
 import { bare } from '#engine/layout/furniture/surfaces.ts';
 import { leaf, skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
-import { PreviewItem } from '#modules/home/home/head/PreviewItem.ts';
 
 export const PreviewDetailSkin = skin(
   { width: '100%', height: '100%' },

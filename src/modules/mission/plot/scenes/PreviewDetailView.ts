@@ -1,6 +1,6 @@
+import type { PreviewRow } from '#common/jumps/PreviewItem.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import type { PreviewRow } from '#modules/home/home/head/PreviewItem.ts';
 import { PreviewDetailSkin } from './PreviewDetailSkin.ts';
 
 const light = 'plix_gnkq_yg_aa_001';

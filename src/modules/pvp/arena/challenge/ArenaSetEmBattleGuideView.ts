@@ -1,8 +1,8 @@
+import { DialogueSkin } from '#common/dialogs/DialogueSkin.ts';
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { DialogueSkin } from '#modules/mission/guide/overlays/DialogueSkin.ts';
 import { ArenaConfig } from '../ArenaConfig.ts';
 import type { ArenaController } from '../ArenaController.ts';
 

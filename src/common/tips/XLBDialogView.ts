@@ -1,7 +1,7 @@
-import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { stage } from '#engine/display/Stage.ts';
 import { toStage } from '#engine/input/touch.ts';
 import { Component, withSkin } from '#engine/layout/Component.ts';
+import { TipsConfig } from './TipsConfig.ts';
 import { XLBDialogSkin } from './XLBDialogSkin.ts';
 
 /** From its left edge to the end of its tail, which lies on its lower one. */

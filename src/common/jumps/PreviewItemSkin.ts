@@ -1,7 +1,7 @@
-import { tapGroup } from '#common/nodes.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
+import { tapGroup } from '../nodes.ts';
 
 /** A plate for the city's bar. In the state 'large' it stands free, on 360 x 270. */
 export const PreviewItemSkin = skin(

@@ -1,7 +1,7 @@
-import { night } from '#common/dialogs/cover.ts';
 import { frame, wholeStage } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { fill, group, image, label } from '#engine/layout/nodes.ts';
+import { night } from './cover.ts';
 
 /** Somebody speaks. In the state 'right' he stands on the other side. */
 export const DialogueSkin = skin(
