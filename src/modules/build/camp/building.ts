@@ -5,8 +5,10 @@ import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { BuildActionType } from '../build/BuildActionType.ts';
+import { BuildBubbleType } from '../build/BuildBubbleType.ts';
 import { BuildCDType } from '../build/BuildCDType.ts';
 import { BuildConfig } from '../build/BuildConfig.ts';
+import { BuildState } from '../build/BuildState.ts';
 import { addCityCheck } from '../build/cityChecks.ts';
 import { addBuilding } from '../build/features.ts';
 import { present } from '../build/records/modelOfCity.ts';
@@ -19,17 +21,34 @@ import { CampVo } from './CampVo.ts';
 
 /** What the city knows of the barracks. */
 
-const barracks = [BuildId.ARCHER, BuildId.INFANTRY, BuildId.SOWAR, BuildId.SCHEMER] as const;
+/** Each with the sign of its troops. */
+const barracks = [
+  [BuildId.ARCHER, BuildBubbleType.ARCHERFINISH],
+  [BuildId.INFANTRY, BuildBubbleType.INFANTRYFINISH],
+  [BuildId.SOWAR, BuildBubbleType.SOWARFINISH],
+  [BuildId.SCHEMER, BuildBubbleType.SCHEMERFINISH],
+] as const;
 const total = (camp: CampVo) => camp.getRecruitingQue()?.getTotalTime(camp.level, camp.id) ?? 0;
 
-addBuilding(barracks, {
-  record: CampVo,
-  work: { kind: BuildCDType.TRAIN, icon: 'icon/infantry', left: (camp) => camp.getWordCd(), total },
-  deeds: {
-    [BuildActionType.TRAIN]: opens(ViewConst.CampNew, true, ({ id }) => id),
-    [BuildActionType.TRAINSPEED]: hurries(SpeedType.RECRUIT_SOLDIER),
-  },
-});
+for (const [id, kind] of barracks)
+  addBuilding(id, {
+    record: CampVo,
+    work: { kind: BuildCDType.TRAIN, icon: 'icon/infantry', left: (camp) => camp.getWordCd(), total },
+    signs: [
+      {
+        kind,
+        isDue: (camp) => camp.getRecruitedQue().length > 0,
+        tapped: ({ location }) =>
+          App.ControllerManager.applyFunc(ControllerConst.Camp, CampConst.BUILD_GETTRAINEE_REQ, location),
+        isQuick: ({ state }) => state === BuildState.FREE,
+      },
+    ],
+    effect: { name: 'idle', shows: (camp) => !!camp.getFreeTeams(2)?.length },
+    deeds: {
+      [BuildActionType.TRAIN]: opens(ViewConst.CampNew, true, ({ id: building }) => building),
+      [BuildActionType.TRAINSPEED]: hurries(SpeedType.RECRUIT_SOLDIER),
+    },
+  });
 
 addSpeedQueue(SpeedType.RECRUIT_SOLDIER, (given: CampVo) => {
   const camp = present(given);
@@ -50,7 +69,7 @@ addSpeedQueue(SpeedType.RECRUIT_SOLDIER, (given: CampVo) => {
 });
 
 addCityCheck(ControllerConst.Camp, (pace) => {
-  for (const id of barracks) {
+  for (const [id] of barracks) {
     const camp = CampUtil.getCampVo(id);
     const isOver = camp && !camp.isLock && camp.isProducing && camp.getWordCd() === 0;
     if (isOver && pace.isDue(`camp ${id}`))

@@ -4,7 +4,9 @@ import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { modelOf } from '#framework/modelOf.ts';
 import { BuildActionType } from '../build/BuildActionType.ts';
+import { BuildBubbleType } from '../build/BuildBubbleType.ts';
 import { BuildCDType } from '../build/BuildCDType.ts';
 import { BuildConfig } from '../build/BuildConfig.ts';
 import { addCityCheck } from '../build/cityChecks.ts';
@@ -20,9 +22,28 @@ import { HospitalVo } from './HospitalVo.ts';
 
 const left = (hospital: HospitalVo) => hospital.getLeftTime() ?? 0;
 
-addBuilding([BuildId.HOSPITAL], {
+/** One who can be revived. */
+const fallenHero = () => modelOf(ControllerConst.Hero)?.getBubbleHeroId() ?? 0;
+
+addBuilding(BuildId.HOSPITAL, {
   record: HospitalVo,
   work: { kind: BuildCDType.HOSPITAL, icon: 'icon/herb', left, total: ({ ht }) => ht },
+  signs: [
+    {
+      kind: BuildBubbleType.HOSPITAL,
+      isDue: (hospital) => hospital.isCanGet(),
+      param: (hospital) => hospital.getBubbleType(),
+      tapped: () => App.ControllerManager.applyFunc(ControllerConst.Hospital, HospitalConst.BUILD_GETHEAL_REQ),
+      isQuick: () => true,
+    },
+    {
+      kind: BuildBubbleType.HEROREVIVAL,
+      isDue: () => fallenHero() !== 0,
+      param: fallenHero,
+      tapped: () => App.ViewManager.open(ViewConst.HeroRevivalView),
+    },
+  ],
+  effect: { name: 'wounded', shows: (hospital) => hospital.isShowEffect() },
   deeds: {
     [BuildActionType.HOSPITAL]: opens(ViewConst.HospitalView, false),
     [BuildActionType.HOSPITALSPEED]: hurries(SpeedType.HOSPITAL_SPEED),

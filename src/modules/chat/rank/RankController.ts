@@ -2,6 +2,7 @@ import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import './building.ts';
 import { RankConst } from './RankConst.ts';
 import { RankModel } from './RankModel.ts';
 import { RankProxy } from './RankProxy.ts';

@@ -1,11 +1,20 @@
+import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { BuildActionType } from '#modules/build/build/BuildActionType.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { BuildBubbleType } from '#modules/build/build/BuildBubbleType.ts';
 import { addBuilding } from '#modules/build/build/features.ts';
-import { opens } from '#modules/build/build/ring/deeds.ts';
 import { DevicesBuildVo } from './DevicesBuildVo.ts';
 
-addBuilding([BuildId.DEVICES], {
+const enter = () => App.ViewManager.open(ViewConst.DevicesMainView);
+const model = () => modelOf(ControllerConst.Devices);
+
+addBuilding(BuildId.DEVICES, {
   record: DevicesBuildVo,
-  deeds: { [BuildActionType.ENTER]: opens(ViewConst.DevicesMainView, false) },
+  signs: [
+    { kind: BuildBubbleType.DEVICES_RECRUIT, isDue: () => Number(model()?.isRecruitRedDot()) > 0, tapped: enter },
+    { kind: BuildBubbleType.DEVICES, isDue: () => Number(model()?.isDevicesViewRedDot()) > 0, tapped: enter },
+  ],
+  enter,
 });

@@ -6,10 +6,11 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf, modelOf } from '#framework/modelOf.ts';
 import { BuildActionType } from '#modules/build/build/BuildActionType.ts';
+import { BuildBubbleType } from '#modules/build/build/BuildBubbleType.ts';
 import { BuildCDType } from '#modules/build/build/BuildCDType.ts';
 import { addCityCheck } from '#modules/build/build/cityChecks.ts';
 import { addBuilding } from '#modules/build/build/features.ts';
-import { type Deed, opens } from '#modules/build/build/ring/deeds.ts';
+import type { Deed } from '#modules/build/build/ring/deeds.ts';
 import { SpeedType } from '#modules/build/build/SpeedType.ts';
 import { addSpeedQueue, type How, type Making, thingOf } from '#modules/build/build/speedUp/speedQueues.ts';
 import { ProductionConfig } from './ProductionConfig.ts';
@@ -34,7 +35,7 @@ const hurryProduct: Deed = () => {
   return false;
 };
 
-addBuilding([BuildId.SMELTERY], {
+addBuilding(BuildId.SMELTERY, {
   record: ProductionVo,
   work: {
     kind: BuildCDType.PRODUCT,
@@ -42,10 +43,19 @@ addBuilding([BuildId.SMELTERY], {
     left: (workshop) => workshop.getLeftTime(workshop.productQueues[0]?.id),
     total: ({ productQueues: [first] }) => timeFor(first?.tid ?? 0),
   },
-  deeds: {
-    [BuildActionType.ENTER]: opens(ViewConst.ProductionMainView, false),
-    [BuildActionType.PRODUCTSPEED]: hurryProduct,
-  },
+  signs: [
+    {
+      kind: BuildBubbleType.SMELTERY,
+      isDue: (workshop) => workshop.getFinishFirstId() !== null,
+      param: (workshop) => workshop.getFinishFirstId() ?? undefined,
+      tapped: () =>
+        App.ControllerManager.applyFunc(ControllerConst.Production, ProductionConst.PRODUCTION_ONEKEY_GETAWARD_REQ),
+      isQuick: () => true,
+    },
+  ],
+  effect: { name: 'idle', shows: (workshop) => workshop.getFreeProduceTeamNum() > 0 },
+  enter: () => App.ViewManager.open(ViewConst.ProductionMainView),
+  deeds: { [BuildActionType.PRODUCTSPEED]: hurryProduct },
 });
 
 addSpeedQueue(SpeedType.PRODUCT_SPEED, (making: Making) => {

@@ -5,6 +5,7 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf } from '#framework/modelOf.ts';
 import { BuildActionType } from '#modules/build/build/BuildActionType.ts';
+import { BuildBubbleType } from '#modules/build/build/BuildBubbleType.ts';
 import { BuildCDType } from '#modules/build/build/BuildCDType.ts';
 import { BuildConfig } from '#modules/build/build/BuildConfig.ts';
 import { addBuilding } from '#modules/build/build/features.ts';
@@ -19,10 +20,15 @@ import { CityWallUtil } from './CityWallUtil.ts';
 
 const batchInWork = () => CityWallUtil.getCwvo()?.getTrapMakeQueVoMarking();
 
+/** False if there are none. */
+function fetchTraps(): boolean {
+  const batch = CityWallUtil.getCwvo()?.getTrapMakeQueVoCanGet();
+  if (batch) App.ControllerManager.applyFunc(ControllerConst.CityWall, CityWallConst.BUILD_TRAP_GET_REQ, batch.uid);
+  return !!batch;
+}
+
 const traps: Deed = () => {
-  const ready = CityWallUtil.getCwvo()?.getTrapMakeQueVoCanGet();
-  if (ready) App.ControllerManager.applyFunc(ControllerConst.CityWall, CityWallConst.BUILD_TRAP_GET_REQ, ready.uid);
-  else App.ViewManager.open(ViewConst.TrapMainView);
+  if (!fetchTraps()) App.ViewManager.open(ViewConst.TrapMainView);
   return true;
 };
 
@@ -43,7 +49,7 @@ const hurryTraps: Deed = () => {
   return true;
 };
 
-addBuilding([BuildId.CITYWALL], {
+addBuilding(BuildId.CITYWALL, {
   record: CityWallBuildVo,
   work: {
     kind: BuildCDType.TRAP,
@@ -54,6 +60,21 @@ addBuilding([BuildId.CITYWALL], {
       const batch = batchInWork();
       const trap = batch && BuildConfig.trap[CityWallUtil.getMakeTrapId(batch.trapType)];
       return trap ? (trap.time / 1000) * batch.trapNum : 0;
+    },
+  },
+  signs: [
+    {
+      kind: BuildBubbleType.CITYTRAPGET,
+      isDue: () => CityWallUtil.getCwvo()?.getHasTrapMakeQueVoCanGet(),
+      tapped: fetchTraps,
+      isQuick: () => true,
+    },
+  ],
+  effect: {
+    name: 'idle',
+    shows() {
+      const wall = CityWallUtil.getCwvo();
+      return !!wall && !wall.getHasTrapMaking() && wall.getHasTrapSpace();
     },
   },
   deeds: {

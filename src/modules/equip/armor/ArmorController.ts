@@ -1,6 +1,7 @@
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import './building.ts';
 import { ArmorConst } from './ArmorConst.ts';
 import { ArmorModel } from './ArmorModel.ts';
 import { ArmorProxy } from './ArmorProxy.ts';

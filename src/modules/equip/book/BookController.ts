@@ -1,6 +1,7 @@
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import './building.ts';
 import { BookConst } from './BookConst.ts';
 import { BookModel } from './BookModel.ts';
 import { BookProxy } from './BookProxy.ts';

@@ -21,16 +21,12 @@ const research = () => modelOf(ControllerConst.Tnoly);
 const left = () => research()?.getLeftTime() ?? 0;
 const total = () => (research()?.isResearching() && research()?.getResearchingTotalTime()) || 0;
 
-addBuilding([BuildId.TECHNOLOGY], {
+addBuilding(BuildId.TECHNOLOGY, {
   record: TnolyBuildVo,
   work: { kind: BuildCDType.TNOLY, icon: 'icon/research', left, total },
-  deeds: {
-    [BuildActionType.ENTER]() {
-      App.ControllerManager.applyFunc(ControllerConst.Tnoly, TnolyConst.openTnolyMainView);
-      return false;
-    },
-    [BuildActionType.TNOLYSPEED]: hurry,
-  },
+  effect: { name: 'idle', shows: () => research()?.isResearching() === false },
+  enter: () => App.ControllerManager.applyFunc(ControllerConst.Tnoly, TnolyConst.openTnolyMainView),
+  deeds: { [BuildActionType.TNOLYSPEED]: hurry },
 });
 
 addSpeedQueue(SpeedType.SCIENCE_SPEED, ({ name, icon }: ScienceRow) => {

@@ -8,8 +8,8 @@ import { modelOf } from '#framework/modelOf.ts';
 import { BuildConst } from '#modules/build/build/BuildConst.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
+import { openHireSecondQueue } from '#modules/build/build/secondBuilder.ts';
 import { HomeConst } from '#modules/home/home/HomeConst.ts';
-import { HomeUtils } from '#modules/home/home/HomeUtils.ts';
 import type { OverViewRow } from '../guide/rows.ts';
 import { freePlot, nextChapter } from './searches.ts';
 
@@ -29,7 +29,7 @@ const builtIn: Readonly<Record<number, () => unknown>> = {
   10: () => showBuilding(freePlot(false)),
   11: () => showBuilding(freePlot(true)),
   20: () => showBuilding(modelOfCity().getOneCanUpgradeBuild()),
-  21: () => HomeUtils.openHireSecondQueue(),
+  21: openHireSecondQueue,
   51: () => showChapter(ChapterKind.NORMAL),
   52: () => showChapter(ChapterKind.ELITE),
   56: () => (modelOf(ControllerConst.Answer)?.open ? App.ViewManager.open(ViewConst.AvatarAnswerView) : say(7136)),

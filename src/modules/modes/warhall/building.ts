@@ -1,11 +1,17 @@
+import { App } from '#framework/App.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
+import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { BuildActionType } from '#modules/build/build/BuildActionType.ts';
+import { modelOf } from '#framework/modelOf.ts';
+import { BuildBubbleType } from '#modules/build/build/BuildBubbleType.ts';
 import { addBuilding } from '#modules/build/build/features.ts';
-import { opens } from '#modules/build/build/ring/deeds.ts';
 import { WarHallVo } from './WarHallVo.ts';
 
-addBuilding([BuildId.TACTICALCENTER], {
+const enter = () => App.ViewManager.open(ViewConst.WarHallView);
+const isDue = () => modelOf(ControllerConst.WarHall)?.getIsWarHallRed();
+
+addBuilding(BuildId.TACTICALCENTER, {
   record: WarHallVo,
-  deeds: { [BuildActionType.ENTER]: opens(ViewConst.WarHallView, false) },
+  signs: [{ kind: BuildBubbleType.TACTICALCENTER, isDue, tapped: enter }],
+  enter,
 });

@@ -1,6 +1,7 @@
 import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
+import './building.ts';
 import { ArenaConst } from './ArenaConst.ts';
 import { ArenaModel } from './ArenaModel.ts';
 import { ArenaProxy } from './ArenaProxy.ts';

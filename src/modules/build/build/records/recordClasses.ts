@@ -6,4 +6,4 @@ import { SuburbVo } from './SuburbVo.ts';
 
 /** The record of a building. The mine stands in the city, but yields like the plots outside its walls. */
 export const recordFor = (row: BaseRow): BuildVo =>
-  new (row.id === BuildId.GEM ? SuburbVo : (featureOf(row.id)?.record ?? BuildVo))(row);
+  new (row.id === BuildId.GEM ? SuburbVo : (featureOf(row)?.record ?? BuildVo))(row);

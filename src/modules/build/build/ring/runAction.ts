@@ -58,9 +58,10 @@ const remove: Deed = ({ location }) => {
   return true;
 };
 
-/** A building into which no screen leads. */
-const enter: Deed = () => {
-  Toast.showTipsDownToUp(App.tr('进入建筑界面'));
+const enter: Deed = (building) => {
+  const feature = featureOf(building);
+  if (feature?.enter) feature.enter();
+  else Toast.showTipsDownToUp(App.tr('进入建筑界面'));
   return false;
 };
 
@@ -87,8 +88,8 @@ const deeds: { readonly [action in Action]?: Deed } = {
   [Action.FARMCREATE]: createOn(BuildType.FARM),
 };
 
-export const deedOf = (action: Action, { id }: BuildVo): Deed | undefined =>
-  featureOf(id)?.deeds?.[action] ?? deeds[action] ?? reportMissing(`action ${action} of building ${id}`);
+export const deedOf = (action: Action, building: BuildVo): Deed | undefined =>
+  deeds[action] ?? featureOf(building)?.deeds?.[action] ?? reportMissing(`action ${action} of building ${building.id}`);
 
 /** Does what the player has chosen in the ring of a building. Some deeds leave the ring open. */
 export function runAction(action: Action, building: BuildVo): void {

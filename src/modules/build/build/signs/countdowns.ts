@@ -19,7 +19,7 @@ const growth: Work<BuildVo> = {
 };
 
 /** All that a building can work on; the work on itself comes first. */
-const worksOf = ({ id }: BuildVo): Work<BuildVo>[] => [growth, featureOf(id)?.work].filter((work) => !!work);
+const worksOf = (building: BuildVo): Work<BuildVo>[] => [growth, featureOf(building)?.work].filter((work) => !!work);
 
 export const workOf = (building: BuildVo, kind: BuildCDType): Work<BuildVo> =>
   worksOf(building).find((work) => work.kind === kind) ?? growth;

@@ -2,26 +2,16 @@ import { assign } from '#engine/assign.ts';
 import type { Group } from '#engine/display/Group.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
 import type { Rect } from '#framework/kit/MathUtils.ts';
-import { BuildState } from '#modules/build/build/BuildState.ts';
+import { featureOf } from '#modules/build/build/features.ts';
 import type { BuildVo } from '#modules/build/build/records/BuildVo.ts';
 import { BuildActionLayerView } from '#modules/build/build/ring/BuildActionLayerView.ts';
-import type { CampVo } from '#modules/build/camp/CampVo.ts';
-import type { HospitalVo } from '#modules/build/hospital/HospitalVo.ts';
-import { CityWallUtil } from '#modules/city/wall/CityWallUtil.ts';
-import { finishedProduct, hasFreeStudy } from './bubbleOf.ts';
-import { quick } from './bubbleTapped.ts';
-
-const barracks: readonly number[] = [BuildId.ARCHER, BuildId.INFANTRY, BuildId.SOWAR, BuildId.SCHEMER];
+import { hasFreeStudy } from './bubbleOf.ts';
+import { finishBuilding, finishStudy } from './bubbleTapped.ts';
 
 /** What a tap on the building fetches or finishes at once, instead of asking what the player wants. */
-function quickActionOf(building: BuildVo): (() => unknown) | undefined {
-  const { id, state } = building;
-  if (building.getHasFreeSpeedUpBubble()) return () => quick.finishBuilding(building);
-  if (id === BuildId.CITYWALL && CityWallUtil.getCwvo()?.getTrapMakeQueVoCanGet()) return quick.fetchTraps;
-  if (barracks.includes(id) && state === BuildState.FREE && (building as CampVo).getRecruitedQue().length > 0)
-    return () => quick.fetchTroops(building);
-  if (id === BuildId.HOSPITAL && (building as HospitalVo).isCanGet()) return quick.fetchHealed;
-  return id === BuildId.SMELTERY && finishedProduct(building) !== null ? quick.fetchProducts : undefined;
+function quickActionOf(building: BuildVo): ((building: BuildVo) => unknown) | undefined {
+  if (building.getHasFreeSpeedUpBubble()) return finishBuilding;
+  return featureOf(building)?.signs?.find((sign) => sign.isQuick?.(building) && sign.isDue(building))?.tapped;
 }
 
 /** The buttons round a building that the player has tapped. */
@@ -43,10 +33,10 @@ export class ActionRing {
   show(building: BuildVo): void {
     const action = quickActionOf(building);
     if (action) {
-      action();
+      action(building);
       return;
     }
-    if (building.id === BuildId.TECHNOLOGY && hasFreeStudy()) quick.finishStudy();
+    if (building.id === BuildId.TECHNOLOGY && hasFreeStudy()) finishStudy();
     const buttons = building.getBuildActionBtns();
     if (!buttons?.length) return;
     this.ring ??= this.layer.add(assign(new BuildActionLayerView(), { inLayout: false }));
