@@ -9,6 +9,9 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { Tables } from '#framework/start/content.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import { eventController } from './activity/activity/eventController.ts';
+import { SaleConst } from './activity/sale/SaleConst.ts';
+import { SaleModel } from './activity/sale/SaleModel.ts';
 import { AvatarConst } from './avatar/profile/AvatarConst.ts';
 import { ShopConst } from './items/shop/ShopConst.ts';
 import { ShopController } from './items/shop/ShopController.ts';
@@ -21,6 +24,8 @@ export function mistakes(tables: Tables): void {
   App.ControllerManager.applyFunc(ControllerConst.Shop, ShopConst.SHOP_BUY_REQ, 'good', 1);
   // @ts-expect-error: another module's function
   App.ControllerManager.applyFunc(ControllerConst.Pack, ShopConst.SHOP_BUY_REQ, 1, 1);
+  // @ts-expect-error: a function id of an event that does nothing
+  eventController(SaleModel, SaleConst, () => ({}));
   // @ts-expect-error: a controller under another module's id
   App.ControllerManager.register(ControllerConst.Pack, new ShopController());
   // @ts-expect-error: a function id as a notice

@@ -134,3 +134,6 @@ export abstract class ActivityBaseModel<Vo extends ActivityVo = ActivityVo> exte
     this.redNum = this.getRedNum();
   }
 }
+
+// biome-ignore lint/suspicious/noExplicitAny: an event's record, whichever it is
+export type EventModel = ActivityBaseModel<any>;

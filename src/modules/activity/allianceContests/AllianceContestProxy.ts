@@ -1,4 +1,3 @@
-import type { BaseController } from '#framework/BaseController.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { showServerTip } from '#framework/net/showServerTip.ts';
 import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
@@ -11,9 +10,9 @@ const refusedWithNews = 534;
 
 /** Base of the proxies of contests between alliances. */
 export class AllianceContestProxy<
-  Controller extends BaseController<AllianceContestModel<AllianceContestVo>>,
-> extends ActivityBaseProxy<Controller> {
-  protected claimPlaceBy(name: 'UNIONGLORY' | 'UNIONSTRENGTH' | 'UNION_ACT_RANK') {
+  Model extends AllianceContestModel<AllianceContestVo>,
+> extends ActivityBaseProxy<Model> {
+  claimPlaceBy(name: 'UNIONGLORY' | 'UNIONSTRENGTH' | 'UNION_ACT_RANK') {
     return this.request(
       `${name}_REQ`,
       {},

@@ -1,10 +1,9 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { ArcheryActConst } from './ArcheryActConst.ts';
 import { ArcheryActModel } from './ArcheryActModel.ts';
-import { ArcheryActProxy } from './ArcheryActProxy.ts';
 import { ArcheryActView } from './ArcheryActView.ts';
 
 declare module '#framework/Modules.ts' {
@@ -19,15 +18,11 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** Shooting at targets, each with prizes of its own. */
-export class ArcheryActController extends BaseController<ArcheryActModel> {
-  private readonly proxy = new ArcheryActProxy(this);
+export class ArcheryActController extends eventController(ArcheryActModel, ArcheryActConst, (event) => ({
+  /** Its prizes appear when the arrow has hit. */
+  SHOOT_REQ: (type) => event.actUnseen('SHOOT_REQ', { type }),
+  SHOOT_COUNT_REQ: (count) => event.act('SHOOT_COUNT_REQ', { count }, 7307),
+  SHOOT_SIGN_REQ: () => event.act('SHOOT_SIGN_REQ', {}, 7307),
+})) {}
 
-  constructor() {
-    super();
-    this.model = new ArcheryActModel();
-    addEventPage(ViewConst.ArcheryAct, { ArcheryActView });
-    this.registerFunc(ArcheryActConst.SHOOT_REQ, this.proxy.shoot);
-    this.registerFunc(ArcheryActConst.SHOOT_COUNT_REQ, this.proxy.claim);
-    this.registerFunc(ArcheryActConst.SHOOT_SIGN_REQ, this.proxy.openBox);
-  }
-}
+addEventPage(ViewConst.ArcheryAct, { ArcheryActView });

@@ -1,6 +1,6 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { ArmorDrillActModel } from './ArmorDrillActModel.ts';
 import { ArmorDrillActView } from './ArmorDrillActView.ts';
@@ -17,10 +17,6 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** Makes tries of the war drill cheaper; the drill reads it. */
-export class ArmorDrillActController extends BaseController<ArmorDrillActModel> {
-  constructor() {
-    super();
-    this.model = new ArmorDrillActModel();
-    addEventPage(ViewConst.ArmorDrillActView, { ArmorDrillActView });
-  }
-}
+export class ArmorDrillActController extends eventController(ArmorDrillActModel) {}
+
+addEventPage(ViewConst.ArmorDrillActView, { ArmorDrillActView });

@@ -1,11 +1,10 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { ArmorFosterConst } from './ArmorFosterConst.ts';
 import { ArmorFosterMainView } from './ArmorFosterMainView.ts';
 import { ArmorFosterModel } from './ArmorFosterModel.ts';
-import { ArmorFosterProxy } from './ArmorFosterProxy.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {
@@ -19,13 +18,8 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** Strengthening charts costs less, and so do their materials. */
-export class ArmorFosterController extends BaseController<ArmorFosterModel> {
-  private readonly proxy = new ArmorFosterProxy(this);
+export class ArmorFosterController extends eventController(ArmorFosterModel, ArmorFosterConst, (event) => ({
+  ARMORFOSTER_PURCHASE_REQ: (i) => event.act('ARMORFOSTER_PURCHASE_REQ', { i }, 1572),
+})) {}
 
-  constructor() {
-    super();
-    this.model = new ArmorFosterModel();
-    addEventPage(ViewConst.ArmorFosterMain, { ArmorFosterMainView });
-    this.registerFunc(ArmorFosterConst.ARMORFOSTER_PURCHASE_REQ, this.proxy.buy);
-  }
-}
+addEventPage(ViewConst.ArmorFosterMain, { ArmorFosterMainView });

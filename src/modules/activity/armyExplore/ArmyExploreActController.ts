@@ -1,8 +1,8 @@
 import { App } from '#framework/App.ts';
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { ArmyExploreActConst } from './ArmyExploreActConst.ts';
 import { ArmyExploreActGetRewardView } from './ArmyExploreActGetRewardView.ts';
@@ -23,16 +23,20 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** Scouts search twenty ruins; who finds most gets a place. */
-export class ArmyExploreActController extends BaseController<ArmyExploreActModel> {
-  private readonly proxy = new ArmyExploreActProxy(this);
-
+export class ArmyExploreActController extends eventController(
+  ArmyExploreActModel,
+  ArmyExploreActConst,
+  ArmyExploreActProxy,
+  (event) => ({
+    EXPLOREACT_LOTTER_REQ: event.lotter,
+    EXPLOREACT_GETAWARD_REQ: event.getAward,
+  }),
+) {
   constructor() {
     super();
-    this.model = new ArmyExploreActModel();
-    addEventPage(ViewConst.ArmyExploreAct, { ArmyExploreActView });
     const popup = { ArmyExploreActGetRewardView };
     App.ViewManager.register(ViewConst.ArmyExploreActGetReward, popup, this, LayerManager.UI_Popup);
-    this.registerFunc(ArmyExploreActConst.EXPLOREACT_LOTTER_REQ, this.proxy.lotter);
-    this.registerFunc(ArmyExploreActConst.EXPLOREACT_GETAWARD_REQ, this.proxy.getAward);
   }
 }
+
+addEventPage(ViewConst.ArmyExploreAct, { ArmyExploreActView });

@@ -1,9 +1,9 @@
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { DrawProxy } from '../activity/games/DrawProxy.ts';
-import type { ArmyExploreActController } from './ArmyExploreActController.ts';
+import type { ArmyExploreActModel } from './ArmyExploreActModel.ts';
 
-export class ArmyExploreActProxy extends DrawProxy<ArmyExploreActController> {
+export class ArmyExploreActProxy extends DrawProxy<ArmyExploreActModel> {
   lotter = (type: number) =>
     this.drawOnce(type, () =>
       this.request('EXPLOREACT_LOTTER_REQ', { type }, (body, key) => {

@@ -1,9 +1,8 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
-import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
+import { eventController } from '../activity/eventController.ts';
 import { type TakenBody, TakenVo } from '../activity/gifts/TakenVo.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { AttentionActConst } from './AttentionActConst.ts';
@@ -57,20 +56,10 @@ class AttentionActModel extends ActivityBaseModel<AttentionActVo> {
   }
 }
 
-class AttentionActProxy extends ActivityBaseProxy<AttentionActController> {
-  report = () => this.act('ATTENTIONACT_ATT_REQ', {});
-  take = () => this.act('ATTENTIONACT_GETAWARD_REQ', {});
-}
-
 /** A gift for players who follow the game's page on their channel. */
-export class AttentionActController extends BaseController<AttentionActModel> {
-  private readonly proxy = new AttentionActProxy(this);
+export class AttentionActController extends eventController(AttentionActModel, AttentionActConst, (event) => ({
+  ATTENTIONACT_ATT_REQ: () => event.act('ATTENTIONACT_ATT_REQ', {}),
+  ATTENTIONACT_GETAWARD_REQ: () => event.act('ATTENTIONACT_GETAWARD_REQ', {}),
+})) {}
 
-  constructor() {
-    super();
-    this.model = new AttentionActModel();
-    addEventPage(ViewConst.AttentionAct, { AttentionActView });
-    this.registerFunc(AttentionActConst.ATTENTIONACT_ATT_REQ, this.proxy.report);
-    this.registerFunc(AttentionActConst.ATTENTIONACT_GETAWARD_REQ, this.proxy.take);
-  }
-}
+addEventPage(ViewConst.AttentionAct, { AttentionActView });

@@ -1,5 +1,4 @@
 import { App } from '#framework/App.ts';
-import { BaseController } from '#framework/BaseController.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
@@ -7,6 +6,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
 import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
+import { eventController } from '../activity/eventController.ts';
 import { type TakenBody, TakenVo } from '../activity/gifts/TakenVo.ts';
 import { AuthorizationConst } from './AuthorizationConst.ts';
 import { AuthorizationView } from './AuthorizationView.ts';
@@ -41,7 +41,7 @@ class AuthorizationModel extends ActivityBaseModel<TakenVo> {
   }
 }
 
-class AuthorizationProxy extends ActivityBaseProxy<AuthorizationController> {
+class AuthorizationProxy extends ActivityBaseProxy<AuthorizationModel> {
   /** It is the player's record that changes, not the event. */
   report = () =>
     this.request('EMPOWERACT_ATT_REQ', {}, ({ ep }, key) => {
@@ -53,14 +53,17 @@ class AuthorizationProxy extends ActivityBaseProxy<AuthorizationController> {
 }
 
 /** A gift for players who show their WeChat profile to the game. */
-export class AuthorizationController extends BaseController<AuthorizationModel> {
-  private readonly proxy = new AuthorizationProxy(this);
-
+export class AuthorizationController extends eventController(
+  AuthorizationModel,
+  AuthorizationConst,
+  AuthorizationProxy,
+  (event) => ({
+    EMPOWERACT_ATT_REQ: event.report,
+    EMPOWERACT_GETAWARD_REQ: event.take,
+  }),
+) {
   constructor() {
     super();
-    this.model = new AuthorizationModel();
     App.ViewManager.register(ViewConst.AuthorizationView, { AuthorizationView }, this, LayerManager.UI_Popup);
-    this.registerFunc(AuthorizationConst.EMPOWERACT_ATT_REQ, this.proxy.report);
-    this.registerFunc(AuthorizationConst.EMPOWERACT_GETAWARD_REQ, this.proxy.take);
   }
 }

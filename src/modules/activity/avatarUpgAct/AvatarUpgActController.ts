@@ -1,10 +1,9 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { AvatarUpgActConst } from './AvatarUpgActConst.ts';
 import { AvatarUpgActModel } from './AvatarUpgActModel.ts';
-import { AvatarUpgActProxy } from './AvatarUpgActProxy.ts';
 import { AvatarUpgActView } from './AvatarUpgActView.ts';
 
 declare module '#framework/Modules.ts' {
@@ -19,13 +18,8 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** Rewards for levels that the lord reaches while the event runs. */
-export class AvatarUpgActController extends BaseController<AvatarUpgActModel> {
-  private readonly proxy = new AvatarUpgActProxy(this);
+export class AvatarUpgActController extends eventController(AvatarUpgActModel, AvatarUpgActConst, (event) => ({
+  AVATARUPG_GETAWARD_REQ: (target) => event.act('AVATARUP_GETREWARD_REQ', { target }),
+})) {}
 
-  constructor() {
-    super();
-    this.model = new AvatarUpgActModel();
-    addEventPage(ViewConst.AvatarUpgAct, { AvatarUpgActView });
-    this.registerFunc(AvatarUpgActConst.AVATARUPG_GETAWARD_REQ, this.proxy.claim);
-  }
-}
+addEventPage(ViewConst.AvatarUpgAct, { AvatarUpgActView });

@@ -1,11 +1,10 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { BattleRankConst } from './BattleRankConst.ts';
 import { BattleRankMainView } from './BattleRankMainView.ts';
 import { BattleRankModel } from './BattleRankModel.ts';
-import { BattleRankProxy } from './BattleRankProxy.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {
@@ -14,13 +13,8 @@ declare module '#framework/Modules.ts' {
 }
 
 /** Who has come furthest in the campaign when the event ends. */
-export class BattleRankController extends BaseController<BattleRankModel> {
-  private readonly proxy = new BattleRankProxy(this);
+export class BattleRankController extends eventController(BattleRankModel, BattleRankConst, (event) => ({
+  DRAGON_RANK_REQ: () => event.act('DRAGON_RANK_REQ', {}),
+})) {}
 
-  constructor() {
-    super();
-    this.model = new BattleRankModel();
-    addEventPage(ViewConst.BattleRankMain, { BattleRankMainView });
-    this.registerFunc(BattleRankConst.DRAGON_RANK_REQ, this.proxy.claimPlace);
-  }
-}
+addEventPage(ViewConst.BattleRankMain, { BattleRankMainView });

@@ -1,10 +1,9 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { BlessShareActConst } from './BlessShareActConst.ts';
 import { BlessShareActModel } from './BlessShareActModel.ts';
-import { BlessShareActProxy } from './BlessShareActProxy.ts';
 import { BlessShareActView } from './BlessShareActView.ts';
 
 declare module '#framework/Modules.ts' {
@@ -19,13 +18,8 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** Who tops up also brings gifts to his alliance. */
-export class BlessShareActController extends BaseController<BlessShareActModel> {
-  private readonly proxy = new BlessShareActProxy(this);
+export class BlessShareActController extends eventController(BlessShareActModel, BlessShareActConst, (event) => ({
+  GRT_GIFT_REQ: () => event.act('UNIONACT_GET_REQ', {}, 20146),
+})) {}
 
-  constructor() {
-    super();
-    this.model = new BlessShareActModel();
-    addEventPage(ViewConst.BlessShareAct, { BlessShareActView });
-    this.registerFunc(BlessShareActConst.GRT_GIFT_REQ, this.proxy.claim);
-  }
-}
+addEventPage(ViewConst.BlessShareAct, { BlessShareActView });

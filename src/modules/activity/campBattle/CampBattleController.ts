@@ -1,9 +1,9 @@
 import { App } from '#framework/App.ts';
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import type { ViewList } from '#framework/view/Screens.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { CampBattleConst } from './CampBattleConst.ts';
 import { CampBattleModel } from './CampBattleModel.ts';
@@ -31,18 +31,22 @@ const views: ViewList = [
 ];
 
 /** Alliances fight for one of three camps. */
-export class CampBattleController extends BaseController<CampBattleModel> {
-  private readonly proxy = new CampBattleProxy(this);
-
+export class CampBattleController extends eventController(
+  CampBattleModel,
+  CampBattleConst,
+  CampBattleProxy,
+  (event) => ({
+    CAMP_BATTLE_REQ: event.join,
+    CAMP_TASK_REQ: event.claim,
+    CAMP_RANK_REQ: event.look,
+    CAMP_SHARE_REQ: event.askLeaders,
+    CAMP_RECEIVE_REQ: event.claimPlace,
+  }),
+) {
   constructor() {
     super();
-    this.model = new CampBattleModel();
     App.ViewManager.registerAll(views, this);
-    addEventPage(ViewConst.CampBattleView, { CampBattleView });
-    this.registerFunc(CampBattleConst.CAMP_BATTLE_REQ, this.proxy.join);
-    this.registerFunc(CampBattleConst.CAMP_TASK_REQ, this.proxy.claim);
-    this.registerFunc(CampBattleConst.CAMP_RANK_REQ, this.proxy.look);
-    this.registerFunc(CampBattleConst.CAMP_SHARE_REQ, this.proxy.askLeaders);
-    this.registerFunc(CampBattleConst.CAMP_RECEIVE_REQ, this.proxy.claimPlace);
   }
 }
+
+addEventPage(ViewConst.CampBattleView, { CampBattleView });

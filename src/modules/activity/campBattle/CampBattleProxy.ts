@@ -1,15 +1,16 @@
 import { say } from '#common/tips/say.ts';
+import type { BaseController } from '#framework/BaseController.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import { showServerTip } from '#framework/net/showServerTip.ts';
 import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
-import type { CampBattleController } from './CampBattleController.ts';
+import type { CampBattleModel } from './CampBattleModel.ts';
 import type { CampBattleBody } from './messages.ts';
 
 const size = 20;
 
-export class CampBattleProxy extends ActivityBaseProxy<CampBattleController> {
-  constructor(controller: CampBattleController) {
+export class CampBattleProxy extends ActivityBaseProxy<CampBattleModel> {
+  constructor(controller: BaseController<CampBattleModel>) {
     super(controller);
     this.listen('CAMPCONFRONTATIONACT_JOINCAMP_RES', this.changed);
   }

@@ -1,10 +1,9 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { CoinTreasureConst } from './CoinTreasureConst.ts';
 import { CoinTreasureModel } from './CoinTreasureModel.ts';
-import { CoinTreasureProxy } from './CoinTreasureProxy.ts';
 import { CoinTreasureView } from './CoinTreasureView.ts';
 
 declare module '#framework/Modules.ts' {
@@ -19,13 +18,8 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** A box of coins for each day. */
-export class CoinTreasureController extends BaseController<CoinTreasureModel> {
-  private readonly proxy = new CoinTreasureProxy(this);
+export class CoinTreasureController extends eventController(CoinTreasureModel, CoinTreasureConst, (event) => ({
+  COIN_RECEIVE_REQ: (day) => event.act('GOLDCOIN_REQ', { day }),
+})) {}
 
-  constructor() {
-    super();
-    this.model = new CoinTreasureModel();
-    addEventPage(ViewConst.CoinTreasureView, { CoinTreasureView });
-    this.registerFunc(CoinTreasureConst.COIN_RECEIVE_REQ, this.proxy.claim);
-  }
-}
+addEventPage(ViewConst.CoinTreasureView, { CoinTreasureView });

@@ -1,10 +1,9 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { ConsumeRebateConst } from './ConsumeRebateConst.ts';
 import { ConsumeRebateModel } from './ConsumeRebateModel.ts';
-import { ConsumeRebateProxy } from './ConsumeRebateProxy.ts';
 import { ConsumeRebateView } from './ConsumeRebateView.ts';
 
 declare module '#framework/Modules.ts' {
@@ -19,13 +18,8 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** Rewards for what the lord spends while the event runs. */
-export class ConsumeRebateController extends BaseController<ConsumeRebateModel> {
-  private readonly proxy = new ConsumeRebateProxy(this);
+export class ConsumeRebateController extends eventController(ConsumeRebateModel, ConsumeRebateConst, (event) => ({
+  CONSUMERETURNACT_GETAWARD_REQ: (consume) => event.act('CONSUMERETURNACT_GETAWARD_REQ', { consume }),
+})) {}
 
-  constructor() {
-    super();
-    this.model = new ConsumeRebateModel();
-    addEventPage(ViewConst.ConsumeRebate, { ConsumeRebateView });
-    this.registerFunc(ConsumeRebateConst.CONSUMERETURNACT_GETAWARD_REQ, this.proxy.claim);
-  }
-}
+addEventPage(ViewConst.ConsumeRebate, { ConsumeRebateView });

@@ -1,8 +1,8 @@
 import { App } from '#framework/App.ts';
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { ConsumeRotateConst } from './ConsumeRotateConst.ts';
 import { ConsumeRotateGetItemView } from './ConsumeRotateGetItemView.ts';
@@ -23,14 +23,18 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** The wheel whose turns come from spending. */
-export class ConsumeRotateController extends BaseController<ConsumeRotateModel> {
-  private readonly proxy = new ConsumeRotateProxy(this);
-
+export class ConsumeRotateController extends eventController(
+  ConsumeRotateModel,
+  ConsumeRotateConst,
+  ConsumeRotateProxy,
+  (event) => ({
+    CONSUMEROTATEACT_LOTTERY_REQ: event.consumerotateactLotteryReq,
+  }),
+) {
   constructor() {
     super();
-    this.model = new ConsumeRotateModel();
-    addEventPage(ViewConst.ConsumeRotate, { ConsumeRotateView });
     App.ViewManager.register(ViewConst.ConsumeRotateGetItem, { ConsumeRotateGetItemView }, this, LayerManager.UI_Popup);
-    this.registerFunc(ConsumeRotateConst.CONSUMEROTATEACT_LOTTERY_REQ, this.proxy.consumerotateactLotteryReq);
   }
 }
+
+addEventPage(ViewConst.ConsumeRotate, { ConsumeRotateView });

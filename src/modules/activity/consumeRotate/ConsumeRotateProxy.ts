@@ -1,9 +1,9 @@
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
-import type { ConsumeRotateController } from './ConsumeRotateController.ts';
+import type { ConsumeRotateModel } from './ConsumeRotateModel.ts';
 
-export class ConsumeRotateProxy extends ActivityBaseProxy<ConsumeRotateController> {
+export class ConsumeRotateProxy extends ActivityBaseProxy<ConsumeRotateModel> {
   consumerotateactLotteryReq = (count: number, showAction = false) =>
     this.request('CONSUMEROTATEACT_LOTTERY_REQ', { count }, (body, key) => {
       this.merge(body, key);

@@ -1,8 +1,8 @@
 import { App } from '#framework/App.ts';
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { ConsumeSlotActMainView } from './ConsumeSlotActMainView.ts';
 import { ConsumeSlotConst } from './ConsumeSlotConst.ts';
@@ -23,14 +23,18 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** The reels whose plays come from spending. */
-export class ConsumeSlotController extends BaseController<ConsumeSlotModel> {
-  private readonly proxy = new ConsumeSlotProxy(this);
-
+export class ConsumeSlotController extends eventController(
+  ConsumeSlotModel,
+  ConsumeSlotConst,
+  ConsumeSlotProxy,
+  (event) => ({
+    CONSUMESLOT_REQ: event.consumeSlotReq,
+  }),
+) {
   constructor() {
     super();
-    this.model = new ConsumeSlotModel();
-    addEventPage(ViewConst.ConsumeSlotView, { ConsumeSlotActMainView });
     App.ViewManager.register(ViewConst.ConsumeSlotGetItemView, { ConsumeSlotGetItemView }, this, LayerManager.UI_Popup);
-    this.registerFunc(ConsumeSlotConst.CONSUMESLOT_REQ, this.proxy.consumeSlotReq);
   }
 }
+
+addEventPage(ViewConst.ConsumeSlotView, { ConsumeSlotActMainView });

@@ -1,10 +1,9 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { DailyClockConst } from './DailyClockConst.ts';
 import { DailyClockModel } from './DailyClockModel.ts';
-import { DailyClockProxy } from './DailyClockProxy.ts';
 import { DailyClockView } from './DailyClockView.ts';
 
 declare module '#framework/Modules.ts' {
@@ -19,13 +18,8 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** A gift for each day on which the lord signs in. */
-export class DailyClockController extends BaseController<DailyClockModel> {
-  private readonly proxy = new DailyClockProxy(this);
+export class DailyClockController extends eventController(DailyClockModel, DailyClockConst, (event) => ({
+  DAILYCLOCK_SIGN_REQ: (day) => event.act('DAILYCLOCK_SIGN_REQ', { day }),
+})) {}
 
-  constructor() {
-    super();
-    this.model = new DailyClockModel();
-    addEventPage(ViewConst.DailyClockView, { DailyClockView });
-    this.registerFunc(DailyClockConst.DAILYCLOCK_SIGN_REQ, this.proxy.sign);
-  }
-}
+addEventPage(ViewConst.DailyClockView, { DailyClockView });

@@ -1,10 +1,9 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { DailyDiscountActConst } from './DailyDiscountActConst.ts';
 import { DailyDiscountActModel } from './DailyDiscountActModel.ts';
-import { DailyDiscountActProxy } from './DailyDiscountActProxy.ts';
 import { DailyDiscountActView } from './DailyDiscountActView.ts';
 
 declare module '#framework/Modules.ts' {
@@ -19,13 +18,12 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** A free chest and some packs, each once a day. */
-export class DailyDiscountActController extends BaseController<DailyDiscountActModel> {
-  private readonly proxy = new DailyDiscountActProxy(this);
+export class DailyDiscountActController extends eventController(
+  DailyDiscountActModel,
+  DailyDiscountActConst,
+  (event) => ({
+    DAILYDISCOUNTUPG_GETAWARD_REQ: () => event.act('DAYGIFTGET_FREEAWARD_REQ', {}),
+  }),
+) {}
 
-  constructor() {
-    super();
-    this.model = new DailyDiscountActModel();
-    addEventPage(ViewConst.DailyDiscount, { DailyDiscountActView });
-    this.registerFunc(DailyDiscountActConst.DAILYDISCOUNTUPG_GETAWARD_REQ, this.proxy.openChest);
-  }
-}
+addEventPage(ViewConst.DailyDiscount, { DailyDiscountActView });

@@ -1,10 +1,9 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { DayPayConst } from './DayPayConst.ts';
 import { DayPayModel } from './DayPayModel.ts';
-import { DayPayProxy } from './DayPayProxy.ts';
 import { DayPayView } from './DayPayView.ts';
 
 declare module '#framework/Modules.ts' {
@@ -19,13 +18,8 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** Rewards for what is topped up on one day. */
-export class DayPayController extends BaseController<DayPayModel> {
-  private readonly proxy = new DayPayProxy(this);
+export class DayPayController extends eventController(DayPayModel, DayPayConst, (event) => ({
+  DAYPAY_REQ: (id) => event.act('DAYPAY_REQ', { id }),
+})) {}
 
-  constructor() {
-    super();
-    this.model = new DayPayModel();
-    addEventPage(ViewConst.DayPay, { DayPayView });
-    this.registerFunc(DayPayConst.DAYPAY_REQ, this.proxy.claim);
-  }
-}
+addEventPage(ViewConst.DayPay, { DayPayView });

@@ -1,8 +1,8 @@
 import { App } from '#framework/App.ts';
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { eventController } from '../activity/eventController.ts';
 import { DcpGiftModel } from './DcpGiftModel.ts';
 import { DcpGiftView } from './DcpGiftView.ts';
 
@@ -18,10 +18,9 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** A pack for a chapter that was won, for money. */
-export class DcpGiftController extends BaseController<DcpGiftModel> {
+export class DcpGiftController extends eventController(DcpGiftModel) {
   constructor() {
     super();
-    this.model = new DcpGiftModel();
     App.ViewManager.register(ViewConst.DcpGiftView, { DcpGiftView }, this, LayerManager.UI_Popup);
   }
 }

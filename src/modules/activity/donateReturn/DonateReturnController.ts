@@ -1,6 +1,6 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { DonateReturnModel } from './DonateReturnModel.ts';
 import { DonateReturnView } from './DonateReturnView.ts';
@@ -17,10 +17,6 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** A part of what the lord donates to his alliance's studies comes back. */
-export class DonateReturnController extends BaseController<DonateReturnModel> {
-  constructor() {
-    super();
-    this.model = new DonateReturnModel();
-    addEventPage(ViewConst.DonateReturnView, { DonateReturnView });
-  }
-}
+export class DonateReturnController extends eventController(DonateReturnModel) {}
+
+addEventPage(ViewConst.DonateReturnView, { DonateReturnView });

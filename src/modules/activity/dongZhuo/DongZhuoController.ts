@@ -1,9 +1,9 @@
 import { App } from '#framework/App.ts';
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import type { ViewList } from '#framework/view/Screens.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { DongZhuoActView } from './DongZhuoActView.ts';
 import { DongZhuoCallView } from './DongZhuoCallView.ts';
@@ -35,15 +35,14 @@ const views: ViewList = [
 ];
 
 /** The hunt for Dong Zhuo: his men stand in the world, and alliances summon him there. */
-export class DongZhuoController extends BaseController<DongZhuoModel> {
-  private readonly proxy = new DongZhuoProxy(this);
-
+export class DongZhuoController extends eventController(DongZhuoModel, DongZhuoConst, DongZhuoProxy, (event) => ({
+  DONGZHUO_CALL_REQ: event.summon,
+  DONGZHUO_KILL_REWARD_REQ: event.claim,
+})) {
   constructor() {
     super();
-    this.model = new DongZhuoModel();
     App.ViewManager.registerAll(views, this);
-    addEventPage(ViewConst.DongZhuoAct, { DongZhuoActView });
-    this.registerFunc(DongZhuoConst.DONGZHUO_CALL_REQ, this.proxy.summon);
-    this.registerFunc(DongZhuoConst.DONGZHUO_KILL_REWARD_REQ, this.proxy.claim);
   }
 }
+
+addEventPage(ViewConst.DongZhuoAct, { DongZhuoActView });

@@ -1,7 +1,7 @@
 import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
-import type { DongZhuoController } from './DongZhuoController.ts';
+import type { DongZhuoModel } from './DongZhuoModel.ts';
 
-export class DongZhuoProxy extends ActivityBaseProxy<DongZhuoController> {
+export class DongZhuoProxy extends ActivityBaseProxy<DongZhuoModel> {
   /** The map itself tells of him when he comes. */
   summon = (itemID: number, x: number, y: number) => void this.request('DONGZHUO_CALL_REQ', { itemID, x, y });
   claim = (id: number) => void this.act('DONGZHUO_KILL_REWARD_REQ', { id });

@@ -1,6 +1,6 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { EliminateGameConst } from './EliminateGameConst.ts';
 import { EliminateGameMainView } from './EliminateGameMainView.ts';
@@ -19,14 +19,14 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** Pieces of one kind that touch are cleared together. */
-export class EliminateGameController extends BaseController<EliminateGameModel> {
-  private readonly proxy = new EliminateGameProxy(this);
+export class EliminateGameController extends eventController(
+  EliminateGameModel,
+  EliminateGameConst,
+  EliminateGameProxy,
+  (event) => ({
+    ELIMINATE_REQ: event.play,
+    ELIMINATE_TARGET_REQ: event.claim,
+  }),
+) {}
 
-  constructor() {
-    super();
-    this.model = new EliminateGameModel();
-    addEventPage(ViewConst.EliminateGameMainView, { EliminateGameMainView });
-    this.registerFunc(EliminateGameConst.ELIMINATE_REQ, this.proxy.play);
-    this.registerFunc(EliminateGameConst.ELIMINATE_TARGET_REQ, this.proxy.claim);
-  }
-}
+addEventPage(ViewConst.EliminateGameMainView, { EliminateGameMainView });

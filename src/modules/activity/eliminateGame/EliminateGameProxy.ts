@@ -1,8 +1,8 @@
 import { say } from '#common/tips/say.ts';
 import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
-import type { EliminateGameController } from './EliminateGameController.ts';
+import type { EliminateGameModel } from './EliminateGameModel.ts';
 
-export class EliminateGameProxy extends ActivityBaseProxy<EliminateGameController> {
+export class EliminateGameProxy extends ActivityBaseProxy<EliminateGameModel> {
   /** Its prizes appear when the pieces have fallen. */
   play = (pos: string) =>
     this.request('ELIMINATE_REQ', { pos }, (update, key) => {

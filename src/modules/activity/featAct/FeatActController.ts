@@ -1,10 +1,9 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { FeatActConst } from './FeatActConst.ts';
 import { FeatActModel } from './FeatActModel.ts';
-import { FeatActProxy } from './FeatActProxy.ts';
 import { FeatActView } from './FeatActView.ts';
 
 declare module '#framework/Modules.ts' {
@@ -14,14 +13,9 @@ declare module '#framework/Modules.ts' {
 }
 
 /** Who earns the most merit. */
-export class FeatActController extends BaseController<FeatActModel> {
-  private readonly proxy = new FeatActProxy(this);
+export class FeatActController extends eventController(FeatActModel, FeatActConst, (event) => ({
+  MILITARY_STAGE_REQ: (num) => event.act('MILITARY_STAGE_REQ', { num }),
+  MILITARY_RANK_REQ: () => event.act('MILITARY_RANK_REQ', {}),
+})) {}
 
-  constructor() {
-    super();
-    this.model = new FeatActModel();
-    addEventPage(ViewConst.FeatActView, { FeatActView });
-    this.registerFunc(FeatActConst.MILITARY_STAGE_REQ, this.proxy.claim);
-    this.registerFunc(FeatActConst.MILITARY_RANK_REQ, this.proxy.claimPlace);
-  }
-}
+addEventPage(ViewConst.FeatActView, { FeatActView });

@@ -1,11 +1,10 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { FeatherFosterConst } from './FeatherFosterConst.ts';
 import { FeatherFosterMainView } from './FeatherFosterMainView.ts';
 import { FeatherFosterModel } from './FeatherFosterModel.ts';
-import { FeatherFosterProxy } from './FeatherFosterProxy.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {
@@ -19,13 +18,8 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** More wings can be summoned, and their materials cost less. */
-export class FeatherFosterController extends BaseController<FeatherFosterModel> {
-  private readonly proxy = new FeatherFosterProxy(this);
+export class FeatherFosterController extends eventController(FeatherFosterModel, FeatherFosterConst, (event) => ({
+  WING_BUY_REQ: (id) => event.act('WING_BUY_REQ', { id }, 1572),
+})) {}
 
-  constructor() {
-    super();
-    this.model = new FeatherFosterModel();
-    addEventPage(ViewConst.FeatherFosterMain, { FeatherFosterMainView });
-    this.registerFunc(FeatherFosterConst.WING_BUY_REQ, this.proxy.buy);
-  }
-}
+addEventPage(ViewConst.FeatherFosterMain, { FeatherFosterMainView });

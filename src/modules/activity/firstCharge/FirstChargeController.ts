@@ -1,6 +1,6 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { FirstChargeConst } from './FirstChargeConst.ts';
 import { FirstChargeModel } from './FirstChargeModel.ts';
@@ -19,13 +19,13 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** Three gifts for the first top-ups. */
-export class FirstChargeController extends BaseController<FirstChargeModel> {
-  private readonly proxy = new FirstChargeProxy(this);
+export class FirstChargeController extends eventController(
+  FirstChargeModel,
+  FirstChargeConst,
+  FirstChargeProxy,
+  (event) => ({
+    FIRSTPAY_GETAWARD_REQ: event.claim,
+  }),
+) {}
 
-  constructor() {
-    super();
-    this.model = new FirstChargeModel();
-    addEventPage(ViewConst.FirstCharge, { FirstChargeView });
-    this.registerFunc(FirstChargeConst.FIRSTPAY_GETAWARD_REQ, this.proxy.claim);
-  }
-}
+addEventPage(ViewConst.FirstCharge, { FirstChargeView });

@@ -1,8 +1,8 @@
 import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
-import type { FirstChargeController } from './FirstChargeController.ts';
+import type { FirstChargeModel } from './FirstChargeModel.ts';
 import { chapterCount } from './FirstChargeVo.ts';
 
-export class FirstChargeProxy extends ActivityBaseProxy<FirstChargeController> {
+export class FirstChargeProxy extends ActivityBaseProxy<FirstChargeModel> {
   claim = (): void => {
     this.request('FIRSTPAY_GETAWARD_REQ', {}, (update, key) => {
       // With the last gift the event goes from the hub and from the home screen.

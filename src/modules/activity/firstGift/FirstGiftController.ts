@@ -1,8 +1,8 @@
 import { App } from '#framework/App.ts';
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { eventController } from '../activity/eventController.ts';
 import { FirstGiftModel } from './FirstGiftModel.ts';
 import { FirstGiftView } from './FirstGiftView.ts';
 
@@ -18,10 +18,9 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** The offer for a first purchase. Until he has made it, it meets the lord wherever he wants to top up. */
-export class FirstGiftController extends BaseController<FirstGiftModel> {
+export class FirstGiftController extends eventController(FirstGiftModel) {
   constructor() {
     super();
-    this.model = new FirstGiftModel();
     App.ViewManager.register(ViewConst.FirstGiftAct, { FirstGiftView }, this, LayerManager.UI_Popup);
   }
 }

@@ -1,11 +1,10 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { FosterActMainView } from './FosterActMainView.ts';
 import { FosterConst } from './FosterConst.ts';
 import { FosterModel } from './FosterModel.ts';
-import { FosterProxy } from './FosterProxy.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {
@@ -19,13 +18,8 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** Strengthening books costs less, and so do their materials. */
-export class FosterController extends BaseController<FosterModel> {
-  private readonly proxy = new FosterProxy(this);
+export class FosterController extends eventController(FosterModel, FosterConst, (event) => ({
+  FOSTER_REQ: (id) => event.act('FOSTER_REQ', { id }, 1572),
+})) {}
 
-  constructor() {
-    super();
-    this.model = new FosterModel();
-    addEventPage(ViewConst.FosterActView, { FosterActMainView });
-    this.registerFunc(FosterConst.FOSTER_REQ, this.proxy.buy);
-  }
-}
+addEventPage(ViewConst.FosterActView, { FosterActMainView });

@@ -1,6 +1,6 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { GatherActConst } from './GatherActConst.ts';
 import { GatherActModel } from './GatherActModel.ts';
@@ -14,15 +14,10 @@ declare module '#framework/Modules.ts' {
 }
 
 /** Who gathers the most of each resource in the world. */
-export class GatherActController extends BaseController<GatherActModel> {
-  private readonly proxy = new GatherActProxy(this);
+export class GatherActController extends eventController(GatherActModel, GatherActConst, GatherActProxy, (event) => ({
+  GATHER_STAGE_REQ: event.claim,
+  GATHER_RANK_REQ: event.claimPlace,
+  GATHER_LOAD_RANK_REQ: event.loadRanks,
+})) {}
 
-  constructor() {
-    super();
-    this.model = new GatherActModel();
-    addEventPage(ViewConst.GatherActView, { GatherActView });
-    this.registerFunc(GatherActConst.GATHER_STAGE_REQ, this.proxy.claim);
-    this.registerFunc(GatherActConst.GATHER_RANK_REQ, this.proxy.claimPlace);
-    this.registerFunc(GatherActConst.GATHER_LOAD_RANK_REQ, this.proxy.loadRanks);
-  }
-}
+addEventPage(ViewConst.GatherActView, { GatherActView });

@@ -1,7 +1,7 @@
 import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
-import type { GatherActController } from './GatherActController.ts';
+import type { GatherActModel } from './GatherActModel.ts';
 
-export class GatherActProxy extends ActivityBaseProxy<GatherActController> {
+export class GatherActProxy extends ActivityBaseProxy<GatherActModel> {
   claim = (type: number, num: number) => this.act('GATHER_STAGE_REQ', { type, num });
   claimPlace = (type: number) => this.act('GATHER_RANK_REQ', { type });
   loadRanks = (type: number, count: number) =>

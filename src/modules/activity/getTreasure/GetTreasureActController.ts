@@ -1,6 +1,6 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { GetTreasureActConst } from './GetTreasureActConst.ts';
 import { GetTreasureActModel } from './GetTreasureActModel.ts';
@@ -19,14 +19,14 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** Three guards before a treasure. */
-export class GetTreasureActController extends BaseController<GetTreasureActModel> {
-  private readonly proxy = new GetTreasureActProxy(this);
+export class GetTreasureActController extends eventController(
+  GetTreasureActModel,
+  GetTreasureActConst,
+  GetTreasureActProxy,
+  (event) => ({
+    CHESTACT_MERRO_REQ: event.challenge,
+    CHESTACT_GETAWARD_REQ: event.claim,
+  }),
+) {}
 
-  constructor() {
-    super();
-    this.model = new GetTreasureActModel();
-    addEventPage(ViewConst.GetTreasureAct, { GetTreasureActView });
-    this.registerFunc(GetTreasureActConst.CHESTACT_MERRO_REQ, this.proxy.challenge);
-    this.registerFunc(GetTreasureActConst.CHESTACT_GETAWARD_REQ, this.proxy.claim);
-  }
-}
+addEventPage(ViewConst.GetTreasureAct, { GetTreasureActView });

@@ -1,8 +1,8 @@
 import { say } from '#common/tips/say.ts';
 import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
-import type { GetTreasureActController } from './GetTreasureActController.ts';
+import type { GetTreasureActModel } from './GetTreasureActModel.ts';
 
-export class GetTreasureActProxy extends ActivityBaseProxy<GetTreasureActController> {
+export class GetTreasureActProxy extends ActivityBaseProxy<GetTreasureActModel> {
   challenge = (cost: number) =>
     this.request('CHESTACT_MERRO_REQ', { cost }, (update, key) => {
       say(update.win === 1 ? 20178 : 20179);

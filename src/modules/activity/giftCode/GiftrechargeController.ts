@@ -1,11 +1,11 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
-import { BaseController } from '#framework/BaseController.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
 import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { GiftrechargeConst } from './GiftrechargeConst.ts';
 import { GiftrechargeView } from './GiftrechargeView.ts';
@@ -38,16 +38,18 @@ class GiftrechargeModel extends ActivityBaseModel {
   }
 }
 
-class GiftrechargeProxy extends ActivityBaseProxy<GiftrechargeController> {
+class GiftrechargeProxy extends ActivityBaseProxy<GiftrechargeModel> {
   exchange = (cdkey: string) => this.request('CDKEY_GETAWARD_REQ', { cdkey }, ({ ob }) => ItemUtils.showItems(ob));
 }
 
 /** Codes that are exchanged for gifts. */
-export class GiftrechargeController extends BaseController<GiftrechargeModel> {
-  constructor() {
-    super();
-    this.model = new GiftrechargeModel();
-    addEventPage(ViewConst.Giftrecharge, { GiftrechargeView });
-    this.registerFunc(GiftrechargeConst.CDKEY_GETAWARD_REQ, new GiftrechargeProxy(this).exchange);
-  }
-}
+export class GiftrechargeController extends eventController(
+  GiftrechargeModel,
+  GiftrechargeConst,
+  GiftrechargeProxy,
+  (event) => ({
+    CDKEY_GETAWARD_REQ: event.exchange,
+  }),
+) {}
+
+addEventPage(ViewConst.Giftrecharge, { GiftrechargeView });

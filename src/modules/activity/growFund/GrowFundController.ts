@@ -1,13 +1,12 @@
 import { App } from '#framework/App.ts';
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { GrowFundBoxRewardView } from './GrowFundBoxRewardView.ts';
 import { GrowFundConst } from './GrowFundConst.ts';
 import { GrowFundModel } from './GrowFundModel.ts';
-import { GrowFundProxy } from './GrowFundProxy.ts';
 import { GrowFundView } from './GrowFundView.ts';
 
 declare module '#framework/Modules.ts' {
@@ -23,15 +22,14 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** Pays at levels of the lord and of his Palace, once he has bought it; what many lords buy opens boxes for all. */
-export class GrowFundController extends BaseController<GrowFundModel> {
-  private readonly proxy = new GrowFundProxy(this);
-
+export class GrowFundController extends eventController(GrowFundModel, GrowFundConst, (event) => ({
+  GROWTH_FUND_GETAWARD_REQ: (taskId) => event.act('GROWTH_FUND_GETAWARD_REQ', { taskId }),
+  GROWTH_FUND_GET_SEVER_AWARD_REQ: (taskId) => event.act('GROWTH_FUND_GET_SEVER_AWARD_REQ', { taskId }),
+})) {
   constructor() {
     super();
-    this.model = new GrowFundModel();
-    addEventPage(ViewConst.GrowFundView, { GrowFundView });
     App.ViewManager.register(ViewConst.GrowFundRewardView, { GrowFundBoxRewardView }, this, LayerManager.UI_Popup);
-    this.registerFunc(GrowFundConst.GROWTH_FUND_GETAWARD_REQ, this.proxy.claim);
-    this.registerFunc(GrowFundConst.GROWTH_FUND_GET_SEVER_AWARD_REQ, this.proxy.openBox);
   }
 }
+
+addEventPage(ViewConst.GrowFundView, { GrowFundView });

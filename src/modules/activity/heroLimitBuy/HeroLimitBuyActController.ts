@@ -1,8 +1,8 @@
 import { App } from '#framework/App.ts';
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { eventController } from '../activity/eventController.ts';
 import { HeroLimitBuyActConst } from './HeroLimitBuyActConst.ts';
 import { HeroLimitBuyActModel } from './HeroLimitBuyActModel.ts';
 import { HeroLimitBuyActProxy } from './HeroLimitBuyActProxy.ts';
@@ -20,13 +20,14 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** Packs around single heroes, each for a short time. */
-export class HeroLimitBuyActController extends BaseController<HeroLimitBuyActModel> {
-  private readonly proxy = new HeroLimitBuyActProxy(this);
-
+export class HeroLimitBuyActController extends eventController(
+  HeroLimitBuyActModel,
+  HeroLimitBuyActConst,
+  HeroLimitBuyActProxy,
+  (event) => ({ FRAGMENTACT_BUY_REQ: event.buy }),
+) {
   constructor() {
     super();
-    this.model = new HeroLimitBuyActModel();
     App.ViewManager.register(ViewConst.HeroLimitBuyAct, { HeroLimitBuyActView }, this, LayerManager.UI_Main);
-    this.registerFunc(HeroLimitBuyActConst.FRAGMENTACT_BUY_REQ, this.proxy.buy);
   }
 }

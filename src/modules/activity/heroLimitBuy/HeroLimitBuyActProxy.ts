@@ -1,11 +1,12 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { say } from '#common/tips/say.ts';
+import type { BaseController } from '#framework/BaseController.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { showServerTip } from '#framework/net/showServerTip.ts';
 import { HeroLimitBuyActConst } from './HeroLimitBuyActConst.ts';
-import type { HeroLimitBuyActController } from './HeroLimitBuyActController.ts';
+import type { HeroLimitBuyActModel } from './HeroLimitBuyActModel.ts';
 
-export class HeroLimitBuyActProxy extends BaseProxy<HeroLimitBuyActController> {
+export class HeroLimitBuyActProxy extends BaseProxy<BaseController<HeroLimitBuyActModel>> {
   /** The pack counts as bought at once, until the server says no. */
   buy = (taskId: number): void => {
     this.mark(taskId, false);

@@ -1,12 +1,11 @@
 import { App } from '#framework/App.ts';
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { HeroRebornActConst } from './HeroRebornActConst.ts';
 import { HeroRebornActModel } from './HeroRebornActModel.ts';
-import { HeroRebornActProxy } from './HeroRebornActProxy.ts';
 import { HeroRebornActSelectView } from './HeroRebornActSelectView.ts';
 import { HeroRebornActView } from './HeroRebornActView.ts';
 
@@ -23,15 +22,14 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** A hero begins anew, and most of what was spent on him comes back. */
-export class HeroRebornActController extends BaseController<HeroRebornActModel> {
-  private readonly proxy = new HeroRebornActProxy(this);
-
+export class HeroRebornActController extends eventController(HeroRebornActModel, HeroRebornActConst, (event) => ({
+  HERORESET_REQ: (hid) => event.act('HERORESET_REQ', { hid }),
+})) {
   constructor() {
     super();
-    this.model = new HeroRebornActModel();
-    addEventPage(ViewConst.HeroRebornActView, { HeroRebornActView });
     const { UI_Popup } = LayerManager;
     App.ViewManager.registerAll([[ViewConst.HeroRebornActSelectView, { HeroRebornActSelectView }, UI_Popup]], this);
-    this.registerFunc(HeroRebornActConst.HERORESET_REQ, this.proxy.reset);
   }
 }
+
+addEventPage(ViewConst.HeroRebornActView, { HeroRebornActView });

@@ -1,10 +1,9 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { HeroTrainConst } from './HeroTrainConst.ts';
 import { HeroTrainModel } from './HeroTrainModel.ts';
-import { HeroTrainProxy } from './HeroTrainProxy.ts';
 import { HeroTrainView } from './HeroTrainView.ts';
 
 declare module '#framework/Modules.ts' {
@@ -19,13 +18,8 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** Goals for those who train their heroes. */
-export class HeroTrainController extends BaseController<HeroTrainModel> {
-  private readonly proxy = new HeroTrainProxy(this);
+export class HeroTrainController extends eventController(HeroTrainModel, HeroTrainConst, (event) => ({
+  TRAINHERO_GETREWARD_REQ: (taskId) => event.act('TRAINHERO_GETREWARD_REQ', { taskId }),
+})) {}
 
-  constructor() {
-    super();
-    this.model = new HeroTrainModel();
-    addEventPage(ViewConst.HeroTrainAct, { HeroTrainView });
-    this.registerFunc(HeroTrainConst.TRAINHERO_GETREWARD_REQ, this.proxy.claim);
-  }
-}
+addEventPage(ViewConst.HeroTrainAct, { HeroTrainView });

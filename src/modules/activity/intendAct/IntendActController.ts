@@ -1,10 +1,9 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { IntendActConst } from './IntendActConst.ts';
 import { IntendActModel } from './IntendActModel.ts';
-import { IntendActProxy } from './IntendActProxy.ts';
 import { IntendActView } from './IntendActView.ts';
 
 declare module '#framework/Modules.ts' {
@@ -19,13 +18,8 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** Goals of all kinds. */
-export class IntendActController extends BaseController<IntendActModel> {
-  private readonly proxy = new IntendActProxy(this);
+export class IntendActController extends eventController(IntendActModel, IntendActConst, (event) => ({
+  INTEND_REQ: (id) => event.act('INTEND_REQ', { id }),
+})) {}
 
-  constructor() {
-    super();
-    this.model = new IntendActModel();
-    addEventPage(ViewConst.IntendAct, { IntendActView });
-    this.registerFunc(IntendActConst.INTEND_REQ, this.proxy.claim);
-  }
-}
+addEventPage(ViewConst.IntendAct, { IntendActView });

@@ -1,6 +1,6 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { LeagueBuildActModel } from './LeagueBuildActModel.ts';
 import { LeagueBuildActView } from './LeagueBuildActView.ts';
@@ -17,10 +17,6 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** Alliance buildings are built faster. */
-export class LeagueBuildActController extends BaseController<LeagueBuildActModel> {
-  constructor() {
-    super();
-    this.model = new LeagueBuildActModel();
-    addEventPage(ViewConst.LeagueBuildActView, { LeagueBuildActView });
-  }
-}
+export class LeagueBuildActController extends eventController(LeagueBuildActModel) {}
+
+addEventPage(ViewConst.LeagueBuildActView, { LeagueBuildActView });

@@ -1,10 +1,10 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
+import { AllianceContestProxy } from '../allianceContests/AllianceContestProxy.ts';
 import { LeagueHornourConst } from './LeagueHornourConst.ts';
 import { LeagueHornourModel } from './LeagueHornourModel.ts';
-import { LeagueHornourProxy } from './LeagueHornourProxy.ts';
 import { LeagueHornourView } from './LeagueHornourView.ts';
 
 declare module '#framework/Modules.ts' {
@@ -14,13 +14,13 @@ declare module '#framework/Modules.ts' {
 }
 
 /** Members earn honour for their alliance by gathering, plunder and merit. */
-export class LeagueHornourController extends BaseController<LeagueHornourModel> {
-  private readonly proxy = new LeagueHornourProxy(this);
+export class LeagueHornourController extends eventController(
+  LeagueHornourModel,
+  LeagueHornourConst,
+  AllianceContestProxy,
+  (event) => ({
+    UNIONGLORY_REQ: () => event.claimPlaceBy('UNIONGLORY'),
+  }),
+) {}
 
-  constructor() {
-    super();
-    this.model = new LeagueHornourModel();
-    addEventPage(ViewConst.LeagueHornour, { LeagueHornourView });
-    this.registerFunc(LeagueHornourConst.UNIONGLORY_REQ, this.proxy.claimPlace);
-  }
-}
+addEventPage(ViewConst.LeagueHornour, { LeagueHornourView });

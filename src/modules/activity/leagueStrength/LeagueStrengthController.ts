@@ -1,10 +1,10 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
+import { AllianceContestProxy } from '../allianceContests/AllianceContestProxy.ts';
 import { LeagueStrengthConst } from './LeagueStrengthConst.ts';
 import { LeagueStrengthModel } from './LeagueStrengthModel.ts';
-import { LeagueStrengthProxy } from './LeagueStrengthProxy.ts';
 import { LeagueStrengthView } from './LeagueStrengthView.ts';
 
 declare module '#framework/Modules.ts' {
@@ -14,13 +14,13 @@ declare module '#framework/Modules.ts' {
 }
 
 /** Which alliance has the most power. */
-export class LeagueStrengthController extends BaseController<LeagueStrengthModel> {
-  private readonly proxy = new LeagueStrengthProxy(this);
+export class LeagueStrengthController extends eventController(
+  LeagueStrengthModel,
+  LeagueStrengthConst,
+  AllianceContestProxy,
+  (event) => ({
+    UNIONSTRENGTH_REQ: () => event.claimPlaceBy('UNIONSTRENGTH'),
+  }),
+) {}
 
-  constructor() {
-    super();
-    this.model = new LeagueStrengthModel();
-    addEventPage(ViewConst.LeagueStrength, { LeagueStrengthView });
-    this.registerFunc(LeagueStrengthConst.UNIONSTRENGTH_REQ, this.proxy.claimPlace);
-  }
-}
+addEventPage(ViewConst.LeagueStrength, { LeagueStrengthView });

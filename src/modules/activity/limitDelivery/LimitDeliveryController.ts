@@ -1,10 +1,9 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { LimitDeliveryConst } from './LimitDeliveryConst.ts';
 import { LimitDeliveryModel } from './LimitDeliveryModel.ts';
-import { LimitDeliveryProxy } from './LimitDeliveryProxy.ts';
 import { LimitDeliveryView } from './LimitDeliveryView.ts';
 
 declare module '#framework/Modules.ts' {
@@ -19,13 +18,8 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** Goals for a few days. */
-export class LimitDeliveryController extends BaseController<LimitDeliveryModel> {
-  private readonly proxy = new LimitDeliveryProxy(this);
+export class LimitDeliveryController extends eventController(LimitDeliveryModel, LimitDeliveryConst, (event) => ({
+  LIMIT_GIFT_GETAWARD_REQ: (taskId) => event.act('LIMIT_GIFT_GETAWARD_REQ', { taskId }),
+})) {}
 
-  constructor() {
-    super();
-    this.model = new LimitDeliveryModel();
-    addEventPage(ViewConst.LimitDelivery, { LimitDeliveryView });
-    this.registerFunc(LimitDeliveryConst.LIMIT_GIFT_GETAWARD_REQ, this.proxy.claim);
-  }
-}
+addEventPage(ViewConst.LimitDelivery, { LimitDeliveryView });

@@ -1,7 +1,7 @@
 import { App } from '#framework/App.ts';
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { LoginActConst } from './LoginActConst.ts';
 import { LoginActModel } from './LoginActModel.ts';
@@ -16,14 +16,13 @@ declare module '#framework/Modules.ts' {
 }
 
 /** Gifts for the first days on which a lord comes back. */
-export class LoginActController extends BaseController<LoginActModel> {
-  private readonly proxy = new LoginActProxy(this);
-
+export class LoginActController extends eventController(LoginActModel, LoginActConst, LoginActProxy, (event) => ({
+  LOGIN_ACT_TAKE_REQ: event.take,
+})) {
   constructor() {
     super();
-    this.model = new LoginActModel();
     App.ViewManager.registerAll(views, this);
-    addEventPage(ViewConst.LoginAct, { LoginActView });
-    this.registerFunc(LoginActConst.LOGIN_ACT_TAKE_REQ, this.proxy.take);
   }
 }
+
+addEventPage(ViewConst.LoginAct, { LoginActView });

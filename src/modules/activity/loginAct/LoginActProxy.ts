@@ -2,7 +2,7 @@ import { CollectConst } from '#boot/platform/CollectConst.ts';
 import { FireEventType } from '#boot/platform/FireEventType.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
 import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
-import type { LoginActController } from './LoginActController.ts';
+import type { LoginActModel } from './LoginActModel.ts';
 
 const { COLLECT, UPDATEROLE } = FireEventType;
 
@@ -23,7 +23,7 @@ const points: Readonly<Record<number, () => unknown>> = {
   },
 };
 
-export class LoginActProxy extends ActivityBaseProxy<LoginActController> {
+export class LoginActProxy extends ActivityBaseProxy<LoginActModel> {
   private claim: { readonly day: number; readonly request: ServerRequest } | undefined;
 
   take = (day: number): void => {

@@ -1,11 +1,10 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { LoginFundActView } from './LoginFundActView.ts';
 import { LoginFundConst } from './LoginFundConst.ts';
 import { LoginFundModel } from './LoginFundModel.ts';
-import { LoginFundProxy } from './LoginFundProxy.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {
@@ -19,14 +18,9 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** Pays on each day on which the lord comes back, once he has bought it. */
-export class LoginFundController extends BaseController<LoginFundModel> {
-  private readonly proxy = new LoginFundProxy(this);
+export class LoginFundController extends eventController(LoginFundModel, LoginFundConst, (event) => ({
+  REGISTER_BUY_REQ: () => event.act('REGISTER_BUY_REQ', {}),
+  REGISTER_RECEIVE_AWARD_REQ: (day) => event.act('REGISTER_RECEIVE_AWARD_REQ', { d: day }),
+})) {}
 
-  constructor() {
-    super();
-    this.model = new LoginFundModel();
-    addEventPage(ViewConst.LoginFund, { LoginFundActView });
-    this.registerFunc(LoginFundConst.REGISTER_BUY_REQ, this.proxy.buy);
-    this.registerFunc(LoginFundConst.REGISTER_RECEIVE_AWARD_REQ, this.proxy.claim);
-  }
-}
+addEventPage(ViewConst.LoginFund, { LoginFundActView });

@@ -1,8 +1,8 @@
 import { App } from '#framework/App.ts';
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { eventController } from '../activity/eventController.ts';
 import { LupGiftModel } from './LupGiftModel.ts';
 import { LupGiftView } from './LupGiftView.ts';
 
@@ -18,10 +18,9 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** A pack for a new level of the lord, for money. */
-export class LupGiftController extends BaseController<LupGiftModel> {
+export class LupGiftController extends eventController(LupGiftModel) {
   constructor() {
     super();
-    this.model = new LupGiftModel();
     App.ViewManager.register(ViewConst.LupGiftView, { LupGiftView }, this, LayerManager.UI_Popup);
   }
 }

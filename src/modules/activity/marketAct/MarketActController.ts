@@ -1,11 +1,10 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { MarketActConst } from './MarketActConst.ts';
 import { MarketActMainView } from './MarketActMainView.ts';
 import { MarketActModel } from './MarketActModel.ts';
-import { MarketActProxy } from './MarketActProxy.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {
@@ -19,13 +18,8 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** Packs for gold. */
-export class MarketActController extends BaseController<MarketActModel> {
-  private readonly proxy = new MarketActProxy(this);
+export class MarketActController extends eventController(MarketActModel, MarketActConst, (event) => ({
+  MARKET_RECHARGE_REQ: (id) => event.act('MARKET_RECHARGE_REQ', { id }),
+})) {}
 
-  constructor() {
-    super();
-    this.model = new MarketActModel();
-    addEventPage(ViewConst.MarketAct, { MarketActMainView });
-    this.registerFunc(MarketActConst.MARKET_RECHARGE_REQ, this.proxy.buy);
-  }
-}
+addEventPage(ViewConst.MarketAct, { MarketActMainView });

@@ -1,10 +1,9 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { MonthConst } from './MonthConst.ts';
 import { MonthModel } from './MonthModel.ts';
-import { MonthProxy } from './MonthProxy.ts';
 import { MonthView } from './MonthView.ts';
 
 declare module '#framework/Modules.ts' {
@@ -19,13 +18,8 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** Cards that pay every day for as long as they last. */
-export class MonthController extends BaseController<MonthModel> {
-  private readonly proxy = new MonthProxy(this);
+export class MonthController extends eventController(MonthModel, MonthConst, (event) => ({
+  MONTH_CARD_GET_AWARD_REQ: (targeId) => event.act('MONTH_CARD_GET_AWARD_REQ', { targeId }),
+})) {}
 
-  constructor() {
-    super();
-    this.model = new MonthModel();
-    addEventPage(ViewConst.MonthView, { MonthView });
-    this.registerFunc(MonthConst.MONTH_CARD_GET_AWARD_REQ, this.proxy.claim);
-  }
-}
+addEventPage(ViewConst.MonthView, { MonthView });

@@ -84,7 +84,7 @@ export class MorraAnimationView extends viewOf(MorraAnimationSkin)<MorraControll
   }
 
   private closeSelf(): void {
-    const rewards = this.controller.getRewards();
+    const rewards = this.controller.model.won;
     App.ViewManager.closeView(this);
     ItemUtils.showItems(rewards);
   }

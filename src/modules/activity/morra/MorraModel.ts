@@ -2,12 +2,16 @@ import { claimState } from '#common/rewards/rows/claimState.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import { AwardState } from '#framework/ids/AwardState.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import type { Reward } from '#framework/net/Messages.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
 import { MorraVo } from './MorraVo.ts';
 
 const { MorraActMain, MorraView, MorraScoreAward } = ViewConst;
 
 export class MorraModel extends ActivityBaseModel<MorraVo> {
+  /** What the last game has brought. It is shown after the hands. */
+  won: readonly Reward[] | undefined;
+
   constructor() {
     super(ActivityIds.MORRA_ACT, MorraVo, MorraActMain, MorraView, MorraScoreAward);
   }

@@ -4,14 +4,14 @@ import type { MessageKey } from '#framework/net/Messages.ts';
 import { showServerTip } from '#framework/net/showServerTip.ts';
 import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
 import type { NationalDayActBody } from './messages.ts';
-import type { NationalDayActController } from './NationalDayActController.ts';
+import type { NationalDayActModel } from './NationalDayActModel.ts';
 
 /** The gift has gone out, and there is more to say of it. */
 const sentWithWords = 301;
 
 type Sent = NationalDayActBody & { readonly ost?: string | number };
 
-export class NationalDayActProxy extends ActivityBaseProxy<NationalDayActController> {
+export class NationalDayActProxy extends ActivityBaseProxy<NationalDayActModel> {
   give = (r: number, i: number, n: number) =>
     this.request('PLACARD_GIVE_PLATES_REQ', { r, i, n }, this.sent, (state, reply) => {
       if (state === sentWithWords) this.sent((reply.body ?? {}) as Sent, ProtoType.PLACARD_GIVE_PLATES_RES);

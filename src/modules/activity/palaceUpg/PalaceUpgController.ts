@@ -1,10 +1,9 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { PalaceUpgConst } from './PalaceUpgConst.ts';
 import { PalaceUpgModel } from './PalaceUpgModel.ts';
-import { PalaceUpgProxy } from './PalaceUpgProxy.ts';
 import { PalaceUpgView } from './PalaceUpgView.ts';
 
 declare module '#framework/Modules.ts' {
@@ -19,13 +18,8 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** Rewards for levels of the palace. */
-export class PalaceUpgController extends BaseController<PalaceUpgModel> {
-  private readonly proxy = new PalaceUpgProxy(this);
+export class PalaceUpgController extends eventController(PalaceUpgModel, PalaceUpgConst, (event) => ({
+  PALACEUPG_GETAWARD_REQ: (target) => event.act('PALACEUP_GETREWARD_REQ', { target }),
+})) {}
 
-  constructor() {
-    super();
-    this.model = new PalaceUpgModel();
-    addEventPage(ViewConst.PalaceUpg, { PalaceUpgView });
-    this.registerFunc(PalaceUpgConst.PALACEUPG_GETAWARD_REQ, this.proxy.claim);
-  }
-}
+addEventPage(ViewConst.PalaceUpg, { PalaceUpgView });

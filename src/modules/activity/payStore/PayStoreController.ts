@@ -1,11 +1,10 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { PayStoreConst } from './PayStoreConst.ts';
 import { PayStoreMainView } from './PayStoreMainView.ts';
 import { PayStoreModel } from './PayStoreModel.ts';
-import { PayStoreProxy } from './PayStoreProxy.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {
@@ -19,13 +18,8 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** Packs for money, and one that is free. */
-export class PayStoreController extends BaseController<PayStoreModel> {
-  private readonly proxy = new PayStoreProxy(this);
+export class PayStoreController extends eventController(PayStoreModel, PayStoreConst, (event) => ({
+  NEW_SALE_REQ: (id) => event.act('NEW_SALE_REQ', { id }),
+})) {}
 
-  constructor() {
-    super();
-    this.model = new PayStoreModel();
-    addEventPage(ViewConst.PayStoreAct, { PayStoreMainView });
-    this.registerFunc(PayStoreConst.NEW_SALE_REQ, this.proxy.take);
-  }
-}
+addEventPage(ViewConst.PayStoreAct, { PayStoreMainView });

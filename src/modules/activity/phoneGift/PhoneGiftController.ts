@@ -1,16 +1,15 @@
 import { type Pair, toPairList } from '#common/cells/pairs.ts';
 import { App } from '#framework/App.ts';
-import { BaseController } from '#framework/BaseController.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { ActivityBaseModel, type Gains } from '../activity/ActivityBaseModel.ts';
-import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
 import { ActivityConfig } from '../activity/ActivityConfig.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
+import { eventController } from '../activity/eventController.ts';
 import type { EventBody } from '../activity/messages.ts';
-import { PhoneGiftConst, type PhoneGiftDistrict } from './PhoneGiftConst.ts';
+import { PhoneGiftConst } from './PhoneGiftConst.ts';
 import { PhoneGiftView } from './PhoneGiftView.ts';
 
 interface PhoneGiftBody extends EventBody {
@@ -72,16 +71,12 @@ class PhoneGiftModel extends ActivityBaseModel<PhoneGiftVo> {
   }
 }
 
-class PhoneGiftProxy extends ActivityBaseProxy<PhoneGiftController> {
-  give = (area: PhoneGiftDistrict, phoneNum: string) => this.act('PHONE_GIFT_REQ', { area, phoneNum });
-}
-
 /** A gift for leaving a phone number. */
-export class PhoneGiftController extends BaseController<PhoneGiftModel> {
+export class PhoneGiftController extends eventController(PhoneGiftModel, PhoneGiftConst, (event) => ({
+  PHONE_GIFT_REQ: (area, phoneNum) => event.act('PHONE_GIFT_REQ', { area, phoneNum }),
+})) {
   constructor() {
     super();
-    this.model = new PhoneGiftModel();
     App.ViewManager.register(ViewConst.PhoneGiftView, { PhoneGiftView }, this, LayerManager.UI_Main);
-    this.registerFunc(PhoneGiftConst.PHONE_GIFT_REQ, new PhoneGiftProxy(this).give);
   }
 }

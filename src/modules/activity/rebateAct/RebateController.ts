@@ -1,11 +1,10 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { RebateConst } from './RebateConst.ts';
 import { RebateMainView } from './RebateMainView.ts';
 import { RebateModel } from './RebateModel.ts';
-import { RebateProxy } from './RebateProxy.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {
@@ -19,14 +18,9 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** Packets that cost gold, and give back more after a while. */
-export class RebateController extends BaseController<RebateModel> {
-  private readonly proxy = new RebateProxy(this);
+export class RebateController extends eventController(RebateModel, RebateConst, (event) => ({
+  REBATEACT_BUYPACKET_REQ: (tid) => event.act('REBATEACT_BUYPACKET_REQ', { tid }),
+  REBATEACT_GETREBATE_REQ: (tid) => event.act('REBATEACT_GETREBATE_REQ', { tid }),
+})) {}
 
-  constructor() {
-    super();
-    this.model = new RebateModel();
-    addEventPage(ViewConst.RebateMainView, { RebateMainView });
-    this.registerFunc(RebateConst.REBATEACT_BUYPACKET_REQ, this.proxy.buy);
-    this.registerFunc(RebateConst.REBATEACT_GETREBATE_REQ, this.proxy.claim);
-  }
-}
+addEventPage(ViewConst.RebateMainView, { RebateMainView });

@@ -1,10 +1,9 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { RechargeRebateConst } from './RechargeRebateConst.ts';
 import { RechargeRebateModel } from './RechargeRebateModel.ts';
-import { RechargeRebateProxy } from './RechargeRebateProxy.ts';
 import { RechargeRebateView } from './RechargeRebateView.ts';
 
 declare module '#framework/Modules.ts' {
@@ -19,13 +18,8 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** Gifts for single top-ups of certain amounts. */
-export class RechargeRebateController extends BaseController<RechargeRebateModel> {
-  private readonly proxy = new RechargeRebateProxy(this);
+export class RechargeRebateController extends eventController(RechargeRebateModel, RechargeRebateConst, (event) => ({
+  RECHARGERETURNACT_GETAWARD_REQ: (targe) => event.act('RECHARGERETURNACT_GETAWARD_REQ', { targe }),
+})) {}
 
-  constructor() {
-    super();
-    this.model = new RechargeRebateModel();
-    addEventPage(ViewConst.RechargeRebate, { RechargeRebateView });
-    this.registerFunc(RechargeRebateConst.RECHARGERETURNACT_GETAWARD_REQ, this.proxy.claim);
-  }
-}
+addEventPage(ViewConst.RechargeRebate, { RechargeRebateView });

@@ -1,8 +1,8 @@
 import { App } from '#framework/App.ts';
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { RechargeRotateConst } from './RechargeRotateConst.ts';
 import { RechargeRotateGetItemView } from './RechargeRotateGetItemView.ts';
@@ -23,19 +23,23 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** The wheel whose turns come from topping up. */
-export class RechargeRotateController extends BaseController<RechargeRotateModel> {
-  private readonly proxy = new RechargeRotateProxy(this);
-
+export class RechargeRotateController extends eventController(
+  RechargeRotateModel,
+  RechargeRotateConst,
+  RechargeRotateProxy,
+  (event) => ({
+    RECHARGE_ROTATE_REQ: event.rechargeRotateReq,
+  }),
+) {
   constructor() {
     super();
-    this.model = new RechargeRotateModel();
-    addEventPage(ViewConst.RechargeRotate, { RechargeRotateView });
     App.ViewManager.register(
       ViewConst.RechargeRotateGetItem,
       { RechargeRotateGetItemView },
       this,
       LayerManager.UI_Popup,
     );
-    this.registerFunc(RechargeRotateConst.RECHARGE_ROTATE_REQ, this.proxy.rechargeRotateReq);
   }
 }
+
+addEventPage(ViewConst.RechargeRotate, { RechargeRotateView });

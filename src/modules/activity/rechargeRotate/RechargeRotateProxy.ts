@@ -1,9 +1,9 @@
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
-import type { RechargeRotateController } from './RechargeRotateController.ts';
+import type { RechargeRotateModel } from './RechargeRotateModel.ts';
 
-export class RechargeRotateProxy extends ActivityBaseProxy<RechargeRotateController> {
+export class RechargeRotateProxy extends ActivityBaseProxy<RechargeRotateModel> {
   rechargeRotateReq = (times: number, showAction = false) =>
     this.request('RECHARGE_ROTATE_REQ', { times }, (body, key) => {
       this.mergeUnseen(body, key);

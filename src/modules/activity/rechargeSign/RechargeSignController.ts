@@ -1,10 +1,9 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { RechargeSignConst } from './RechargeSignConst.ts';
 import { RechargeSignModel } from './RechargeSignModel.ts';
-import { RechargeSignProxy } from './RechargeSignProxy.ts';
 import { RechargeSignView } from './RechargeSignView.ts';
 
 declare module '#framework/Modules.ts' {
@@ -19,13 +18,8 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** A reward for each day on which the lord topped up enough. */
-export class RechargeSignController extends BaseController<RechargeSignModel> {
-  private readonly proxy = new RechargeSignProxy(this);
+export class RechargeSignController extends eventController(RechargeSignModel, RechargeSignConst, (event) => ({
+  RECHARGESIGN_REWARD_REQ: (day) => event.act('RECHARGESIGN_REWARD_REQ', { day }),
+})) {}
 
-  constructor() {
-    super();
-    this.model = new RechargeSignModel();
-    addEventPage(ViewConst.RechargeSign, { RechargeSignView });
-    this.registerFunc(RechargeSignConst.RECHARGESIGN_REWARD_REQ, this.proxy.claim);
-  }
-}
+addEventPage(ViewConst.RechargeSign, { RechargeSignView });

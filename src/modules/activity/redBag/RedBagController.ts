@@ -1,10 +1,9 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { RedBagConst } from './RedBagConst.ts';
 import { RedBagModel } from './RedBagModel.ts';
-import { RedBagProxy } from './RedBagProxy.ts';
 import { RedBagView } from './RedBagView.ts';
 
 declare module '#framework/Modules.ts' {
@@ -19,13 +18,8 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** Red envelopes for what is topped up while the event runs. */
-export class RedBagController extends BaseController<RedBagModel> {
-  private readonly proxy = new RedBagProxy(this);
+export class RedBagController extends eventController(RedBagModel, RedBagConst, (event) => ({
+  REDPACKET_REWARD_REQ: (target) => event.act('REDPACKET_REWARD_REQ', { target }),
+})) {}
 
-  constructor() {
-    super();
-    this.model = new RedBagModel();
-    addEventPage(ViewConst.RedBagView, { RedBagView });
-    this.registerFunc(RedBagConst.REDPACKET_REWARD_REQ, this.proxy.claim);
-  }
-}
+addEventPage(ViewConst.RedBagView, { RedBagView });

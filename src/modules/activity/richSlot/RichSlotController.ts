@@ -1,8 +1,8 @@
 import { App } from '#framework/App.ts';
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { RichSlotActMainView } from './RichSlotActMainView.ts';
 import { RichSlotConst } from './RichSlotConst.ts';
@@ -23,14 +23,13 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** The reels whose plays come from topping up. */
-export class RichSlotController extends BaseController<RichSlotModel> {
-  private readonly proxy = new RichSlotProxy(this);
-
+export class RichSlotController extends eventController(RichSlotModel, RichSlotConst, RichSlotProxy, (event) => ({
+  RICHSLOT_REQ: event.richSlotReq,
+})) {
   constructor() {
     super();
-    this.model = new RichSlotModel();
-    addEventPage(ViewConst.RichSlotView, { RichSlotActMainView });
     App.ViewManager.register(ViewConst.RichSlotGetItemView, { RichSlotGetItemView }, this, LayerManager.UI_Popup);
-    this.registerFunc(RichSlotConst.RICHSLOT_REQ, this.proxy.richSlotReq);
   }
 }
+
+addEventPage(ViewConst.RichSlotView, { RichSlotActMainView });

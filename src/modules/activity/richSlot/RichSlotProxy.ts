@@ -1,8 +1,8 @@
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { SlotProxy } from '../slots/SlotProxy.ts';
-import type { RichSlotController } from './RichSlotController.ts';
+import type { RichSlotModel } from './RichSlotModel.ts';
 
-export class RichSlotProxy extends SlotProxy<RichSlotController> {
+export class RichSlotProxy extends SlotProxy<RichSlotModel> {
   protected readonly page = ViewConst.RichSlotView;
 
   richSlotReq = (type: number) => this.request('RICHSLOT_REQ', { type }, this.played(type));

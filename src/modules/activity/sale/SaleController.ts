@@ -1,11 +1,10 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { SaleConst } from './SaleConst.ts';
 import { SaleMianView } from './SaleMianView.ts';
 import { SaleModel } from './SaleModel.ts';
-import { SaleProxy } from './SaleProxy.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {
@@ -19,13 +18,8 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** Packs for coins, and one that is free. */
-export class SaleController extends BaseController<SaleModel> {
-  private readonly proxy = new SaleProxy(this);
+export class SaleController extends eventController(SaleModel, SaleConst, (event) => ({
+  SALE_ACT_BUY_REQ: (id) => event.act('SALE_ACT_BUY_REQ', { id }),
+})) {}
 
-  constructor() {
-    super();
-    this.model = new SaleModel();
-    addEventPage(ViewConst.Sale, { SaleMianView });
-    this.registerFunc(SaleConst.SALE_ACT_BUY_REQ, this.proxy.buy);
-  }
-}
+addEventPage(ViewConst.Sale, { SaleMianView });

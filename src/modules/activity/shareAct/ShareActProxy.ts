@@ -1,9 +1,9 @@
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
 import type { ShareActBody } from './messages.ts';
-import type { ShareActController } from './ShareActController.ts';
+import type { ShareActModel } from './ShareActModel.ts';
 
-export class ShareActProxy extends ActivityBaseProxy<ShareActController> {
+export class ShareActProxy extends ActivityBaseProxy<ShareActModel> {
   shareSucReq = () => this.act('SHARE_FIRSTSHARE_REQ', {}, 12172);
   giveDailyRewardReq = (tar: number) => this.act('SHARE_GETEVERYDAYREWARD_REQ', { tar });
   giveAccRewardReq = (id: number) => this.act('SHARE_GETACCUMULATEREWARD_REQ', { id });

@@ -1,9 +1,8 @@
 import { App } from '#framework/App.ts';
-import { BaseController } from '#framework/BaseController.ts';
 import type { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
-import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
+import { eventController } from '../activity/eventController.ts';
 import { VRNQFollowActView, VRNQRealActView } from './proofViews.ts';
 import { QQKJJuniorGiftView } from './QQKJJuniorGiftView.ts';
 import { QQproTopActView } from './QQproTopActView.ts';
@@ -39,64 +38,69 @@ declare module '#framework/view/Screens.ts' {
 const { UI_Popup } = LayerManager;
 const claimed = 7307;
 
-// biome-ignore lint/suspicious/noExplicitAny: the events of this folder, whichever it is
-class ClaimProxy extends ActivityBaseProxy<any> {
-  share = () => this.act('ACTIVITY_CL_SHARE_REQ', {});
-  takeShared = () => this.act('ACTIVITY_CL_SHARE_TAKE_REQ', {}, claimed);
-  takeFollowed = () => this.act('ACTIVITY_CL_FORCE_TAKE_REQ', {}, claimed);
-  takeProved = () => this.act('ACTIVITY_CL_REALNAME_TAKE_REQ', {}, claimed);
-  takePinned = () => this.act('QQSTICKY_TAKE_AWARDS_REQ', {}, claimed);
-  takeNewcomer = () => this.act('QQ_GIFT_REQ', {});
-}
+const { ACTIVITY_CL_SHARE_REQ, ACTIVITY_CL_SHARE_TAKE_REQ, ACTIVITY_CL_FORCE_TAKE_REQ, ACTIVITY_CL_REALNAME_TAKE_REQ } =
+  VRNQActConst;
+const { QQSTICKY_TAKE_AWARDS_REQ } = QQproActConst;
 
 /** A gift for sharing the game on the channel. */
-export class VRNQShareActController extends BaseController<VRNQShareActModel> {
+export class VRNQShareActController extends eventController(
+  VRNQShareActModel,
+  { ACTIVITY_CL_SHARE_REQ, ACTIVITY_CL_SHARE_TAKE_REQ },
+  (event) => ({
+    ACTIVITY_CL_SHARE_REQ: () => event.act('ACTIVITY_CL_SHARE_REQ', {}),
+    ACTIVITY_CL_SHARE_TAKE_REQ: () => event.act('ACTIVITY_CL_SHARE_TAKE_REQ', {}, claimed),
+  }),
+) {
   constructor() {
     super();
-    this.model = new VRNQShareActModel();
     App.ViewManager.register(ViewConst.VRNQShareActView, { VRNQShareActView }, this, UI_Popup);
-    const proxy = new ClaimProxy(this);
-    this.registerFunc(VRNQActConst.ACTIVITY_CL_SHARE_REQ, proxy.share);
-    this.registerFunc(VRNQActConst.ACTIVITY_CL_SHARE_TAKE_REQ, proxy.takeShared);
   }
 }
 
 /** A gift for following the game's page. */
-export class VRNQFollowActController extends BaseController<VRNQFollowActModel> {
+export class VRNQFollowActController extends eventController(
+  VRNQFollowActModel,
+  { ACTIVITY_CL_FORCE_TAKE_REQ },
+  (event) => ({
+    ACTIVITY_CL_FORCE_TAKE_REQ: () => event.act('ACTIVITY_CL_FORCE_TAKE_REQ', {}, claimed),
+  }),
+) {
   constructor() {
     super();
-    this.model = new VRNQFollowActModel();
     App.ViewManager.register(ViewConst.VRNQFollowActView, { VRNQFollowActView }, this, UI_Popup);
-    this.registerFunc(VRNQActConst.ACTIVITY_CL_FORCE_TAKE_REQ, new ClaimProxy(this).takeFollowed);
   }
 }
 
 /** A gift for proving one's name to the channel. */
-export class VRNQRealActController extends BaseController<VRNQRealActModel> {
+export class VRNQRealActController extends eventController(
+  VRNQRealActModel,
+  { ACTIVITY_CL_REALNAME_TAKE_REQ },
+  (event) => ({
+    ACTIVITY_CL_REALNAME_TAKE_REQ: () => event.act('ACTIVITY_CL_REALNAME_TAKE_REQ', {}, claimed),
+  }),
+) {
   constructor() {
     super();
-    this.model = new VRNQRealActModel();
     App.ViewManager.register(ViewConst.VRNQRealActView, { VRNQRealActView }, this, UI_Popup);
-    this.registerFunc(VRNQActConst.ACTIVITY_CL_REALNAME_TAKE_REQ, new ClaimProxy(this).takeProved);
   }
 }
 
 /** A gift for starting the game from its pinned entry. */
-export class QQproTopActController extends BaseController<QQproTopActModel> {
+export class QQproTopActController extends eventController(QQproTopActModel, { QQSTICKY_TAKE_AWARDS_REQ }, (event) => ({
+  QQSTICKY_TAKE_AWARDS_REQ: () => event.act('QQSTICKY_TAKE_AWARDS_REQ', {}, claimed),
+})) {
   constructor() {
     super();
-    this.model = new QQproTopActModel();
     App.ViewManager.register(ViewConst.QQproTopActView, { QQproTopActView }, this, UI_Popup);
-    this.registerFunc(QQproActConst.QQSTICKY_TAKE_AWARDS_REQ, new ClaimProxy(this).takePinned);
   }
 }
 
 /** A gift for new members of the channel's space. */
-export class QQKJJuniorGiftController extends BaseController<QQKJJuniorGiftModel> {
+export class QQKJJuniorGiftController extends eventController(QQKJJuniorGiftModel, QQKJJuniorGiftConst, (event) => ({
+  QQ_GIFT_REQ: () => event.act('QQ_GIFT_REQ', {}),
+})) {
   constructor() {
     super();
-    this.model = new QQKJJuniorGiftModel();
     App.ViewManager.register(ViewConst.QQKJJuniorGiftView, { QQKJJuniorGiftView }, this, UI_Popup);
-    this.registerFunc(QQKJJuniorGiftConst.QQ_GIFT_REQ, new ClaimProxy(this).takeNewcomer);
   }
 }

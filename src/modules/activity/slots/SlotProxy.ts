@@ -1,5 +1,4 @@
 import { App } from '#framework/App.ts';
-import type { BaseController } from '#framework/BaseController.ts';
 import type { IncomingName, MessageKey } from '#framework/net/Messages.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
 import { DrawProxy } from '../activity/games/DrawProxy.ts';
@@ -8,8 +7,7 @@ import type { SlotModel } from './SlotModel.ts';
 import { SlotView } from './SlotView.ts';
 
 /** Base of the proxies of events with reels. */
-// biome-ignore lint/suspicious/noExplicitAny: an event's record, whichever it is
-export abstract class SlotProxy<Controller extends BaseController<SlotModel<any>>> extends DrawProxy<Controller> {
+export abstract class SlotProxy<Model extends SlotModel> extends DrawProxy<Model> {
   protected abstract readonly page: ViewId;
 
   /** The reels start first: they ask for the result as they come to rest. */

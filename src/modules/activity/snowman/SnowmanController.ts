@@ -1,8 +1,8 @@
 import { App } from '#framework/App.ts';
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import './mapObjects.ts';
 import { SnowmanConst } from './SnowmanConst.ts';
@@ -25,14 +25,13 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** Now and then a snowman walks the world, and each lord takes chests from it. */
-export class SnowmanController extends BaseController<SnowmanModel> {
-  private readonly proxy = new SnowmanProxy(this);
-
+export class SnowmanController extends eventController(SnowmanModel, SnowmanConst, SnowmanProxy, (event) => ({
+  SNOWMAN_LOAD_REQ: event.load,
+})) {
   constructor() {
     super();
-    this.model = new SnowmanModel();
     App.ViewManager.registerAll([[ViewConst.SnowmanRebelView, { SnowmanRebelView }, LayerManager.UI_Main]], this);
-    addEventPage(ViewConst.SnowmanMainView, { SnowmanMainView });
-    this.registerFunc(SnowmanConst.SNOWMAN_LOAD_REQ, this.proxy.load);
   }
 }
+
+addEventPage(ViewConst.SnowmanMainView, { SnowmanMainView });

@@ -1,8 +1,9 @@
+import type { BaseController } from '#framework/BaseController.ts';
 import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
-import type { SnowmanController } from './SnowmanController.ts';
+import type { SnowmanModel } from './SnowmanModel.ts';
 
-export class SnowmanProxy extends ActivityBaseProxy<SnowmanController> {
-  constructor(controller: SnowmanController) {
+export class SnowmanProxy extends ActivityBaseProxy<SnowmanModel> {
+  constructor(controller: BaseController<SnowmanModel>) {
     super(controller);
     this.listenInAnyState('SNOWMAN_PUSH', this.merge);
   }

@@ -1,6 +1,6 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { StrengthRankActConst } from './StrengthRankActConst.ts';
 import { StrengthRankActModel } from './StrengthRankActModel.ts';
@@ -14,15 +14,15 @@ declare module '#framework/Modules.ts' {
 }
 
 /** Who has the most power. */
-export class StrengthRankActController extends BaseController<StrengthRankActModel> {
-  private readonly proxy = new StrengthRankActProxy(this);
+export class StrengthRankActController extends eventController(
+  StrengthRankActModel,
+  StrengthRankActConst,
+  StrengthRankActProxy,
+  (event) => ({
+    STRENGTHRANK_GETAWARD_REQ: event.claimPlace,
+    STRENGTHRANK_FIRSTPLAYERINFO_REQ: event.loadFirst,
+    SCORERANK_TARGETAWARD_REQ: event.claim,
+  }),
+) {}
 
-  constructor() {
-    super();
-    this.model = new StrengthRankActModel();
-    addEventPage(ViewConst.StrengthRankAct, { StrengthRankActView });
-    this.registerFunc(StrengthRankActConst.STRENGTHRANK_GETAWARD_REQ, this.proxy.claimPlace);
-    this.registerFunc(StrengthRankActConst.STRENGTHRANK_FIRSTPLAYERINFO_REQ, this.proxy.loadFirst);
-    this.registerFunc(StrengthRankActConst.SCORERANK_TARGETAWARD_REQ, this.proxy.claim);
-  }
-}
+addEventPage(ViewConst.StrengthRankAct, { StrengthRankActView });

@@ -1,8 +1,8 @@
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
-import type { StrengthRankActController } from './StrengthRankActController.ts';
+import type { StrengthRankActModel } from './StrengthRankActModel.ts';
 
-export class StrengthRankActProxy extends ActivityBaseProxy<StrengthRankActController> {
+export class StrengthRankActProxy extends ActivityBaseProxy<StrengthRankActModel> {
   claimPlace = () => this.act('SCORERANK_RANKAWARD_REQ', {});
   claim = (target: number) => this.act('SCORERANK_TARGETAWARD_REQ', { target });
 

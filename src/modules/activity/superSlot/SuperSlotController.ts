@@ -1,8 +1,8 @@
 import { App } from '#framework/App.ts';
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { SuperSlotActRewardView } from '../slots/SuperSlotActRewardView.ts';
 import { SuperSlotActMainView } from './SuperSlotActMainView.ts';
@@ -25,15 +25,14 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** The reels that are paid for. It also has the list of prizes that all reels share. */
-export class SuperSlotController extends BaseController<SuperSlotModel> {
-  private readonly proxy = new SuperSlotProxy(this);
-
+export class SuperSlotController extends eventController(SuperSlotModel, SuperSlotConst, SuperSlotProxy, (event) => ({
+  SUPERSLOT_REQ: event.superSlotReq,
+})) {
   constructor() {
     super();
-    this.model = new SuperSlotModel();
-    addEventPage(ViewConst.SuperSlotView, { SuperSlotActMainView });
     App.ViewManager.register(ViewConst.SuperSlotGetItemView, { SuperSlotGetItemView }, this, LayerManager.UI_Popup);
     App.ViewManager.register(ViewConst.SuperSlotRewardView, { SuperSlotActRewardView }, this, LayerManager.UI_Popup);
-    this.registerFunc(SuperSlotConst.SUPERSLOT_REQ, this.proxy.superSlotReq);
   }
 }
+
+addEventPage(ViewConst.SuperSlotView, { SuperSlotActMainView });

@@ -1,8 +1,8 @@
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { SlotProxy } from '../slots/SlotProxy.ts';
-import type { SuperSlotController } from './SuperSlotController.ts';
+import type { SuperSlotModel } from './SuperSlotModel.ts';
 
-export class SuperSlotProxy extends SlotProxy<SuperSlotController> {
+export class SuperSlotProxy extends SlotProxy<SuperSlotModel> {
   protected readonly page = ViewConst.SuperSlotView;
 
   superSlotReq = (type: number) =>

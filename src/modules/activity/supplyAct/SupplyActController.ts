@@ -1,12 +1,11 @@
 import { App } from '#framework/App.ts';
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { eventController } from '../activity/eventController.ts';
 import './cityCheck.ts';
 import { SupplyActConst } from './SupplyActConst.ts';
 import { SupplyActModel } from './SupplyActModel.ts';
-import { SupplyActProxy } from './SupplyActProxy.ts';
 import { SupplyActView } from './SupplyActView.ts';
 
 declare module '#framework/Modules.ts' {
@@ -21,13 +20,11 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** Sells supplies at a low price, for a short time. */
-export class SupplyActController extends BaseController<SupplyActModel> {
-  private readonly proxy = new SupplyActProxy(this);
-
+export class SupplyActController extends eventController(SupplyActModel, SupplyActConst, (event) => ({
+  SUPPLY_REQ: (id) => event.act('SUPPLY_REQ', { id }),
+})) {
   constructor() {
     super();
-    this.model = new SupplyActModel();
     App.ViewManager.register(ViewConst.SupplyAct, { SupplyActView }, this, LayerManager.UI_Popup);
-    this.registerFunc(SupplyActConst.SUPPLY_REQ, this.proxy.buy);
   }
 }

@@ -1,11 +1,10 @@
 import { App } from '#framework/App.ts';
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { eventController } from '../activity/eventController.ts';
 import { TacticsActConst } from './TacticsActConst.ts';
 import { TacticsActModel } from './TacticsActModel.ts';
-import { TacticsActProxy } from './TacticsActProxy.ts';
 import { TacticsActView } from './TacticsActView.ts';
 
 declare module '#framework/Modules.ts' {
@@ -20,13 +19,11 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** Sells books for the art of war at a low price, for a short time. */
-export class TacticsActController extends BaseController<TacticsActModel> {
-  private readonly proxy = new TacticsActProxy(this);
-
+export class TacticsActController extends eventController(TacticsActModel, TacticsActConst, (event) => ({
+  TACTICS_REQ: (id) => event.act('TACTICS_REQ', { id }),
+})) {
   constructor() {
     super();
-    this.model = new TacticsActModel();
     App.ViewManager.register(ViewConst.TacticsAct, { TacticsActView }, this, LayerManager.UI_Popup);
-    this.registerFunc(TacticsActConst.TACTICS_REQ, this.proxy.buy);
   }
 }

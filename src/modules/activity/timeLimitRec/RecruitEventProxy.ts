@@ -1,7 +1,6 @@
 import { sumListItem } from '#common/cells/pairs.ts';
 import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { App } from '#framework/App.ts';
-import type { BaseController } from '#framework/BaseController.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { IncomingName, MessageKey, Reward } from '#framework/net/Messages.ts';
 import type { DrawKind } from '#modules/hero/recruit/RecruitConst.ts';
@@ -11,9 +10,7 @@ import type { TimeLimitRecBody } from './messages.ts';
 import type { TimeLimitRecVo } from './TimeLimitRecVo.ts';
 
 /** Base of the proxies of limited recruit events. */
-export class RecruitEventProxy<
-  Controller extends BaseController<ActivityBaseModel<TimeLimitRecVo>>,
-> extends DrawProxy<Controller> {
+export class RecruitEventProxy<Model extends ActivityBaseModel<TimeLimitRecVo>> extends DrawProxy<Model> {
   /** The tavern's screen shows what was drawn. `kind`: how it knows the draw. */
   protected onRecruitHeroRes(
     kind: DrawKind,

@@ -1,10 +1,10 @@
 import { RecruitTypes } from '#modules/hero/recruit/RecruitConst.ts';
 import { RecruitEventProxy } from './RecruitEventProxy.ts';
-import type { TimeLimitRecController } from './TimeLimitRecController.ts';
+import type { TimeLimitRecModel } from './TimeLimitRecModel.ts';
 
 const { Recruit6, Recruit7 } = RecruitTypes;
 
-export class TimeLimitRecActProxy extends RecruitEventProxy<TimeLimitRecController> {
+export class TimeLimitRecActProxy extends RecruitEventProxy<TimeLimitRecModel> {
   sendRecruitHeroReq = (type: number) =>
     this.drawOnce(type, () =>
       this.request('LIMIT_STORE_REQ', { type }, (body, key) =>

@@ -1,6 +1,6 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { TimeLimitRecActConst } from './TimeLimitRecActConst.ts';
 import { TimeLimitRecActProxy } from './TimeLimitRecActProxy.ts';
@@ -19,13 +19,13 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** The first event with guests who can be recruited for a few days. */
-export class TimeLimitRecController extends BaseController<TimeLimitRecModel> {
-  private readonly proxy = new TimeLimitRecActProxy(this);
+export class TimeLimitRecController extends eventController(
+  TimeLimitRecModel,
+  TimeLimitRecActConst,
+  TimeLimitRecActProxy,
+  (event) => ({
+    ATTENTIONACT_ATT_REQ: event.sendRecruitHeroReq,
+  }),
+) {}
 
-  constructor() {
-    super();
-    this.model = new TimeLimitRecModel();
-    addEventPage(ViewConst.TimeLimitRecAct, { TimeLimitRecView });
-    this.registerFunc(TimeLimitRecActConst.ATTENTIONACT_ATT_REQ, this.proxy.sendRecruitHeroReq);
-  }
-}
+addEventPage(ViewConst.TimeLimitRecAct, { TimeLimitRecView });

@@ -1,6 +1,6 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { TimeLimitRecActConst } from '../timeLimitRec/TimeLimitRecActConst.ts';
 import { TimeLimitRec2Model } from './TimeLimitRec2Model.ts';
@@ -19,13 +19,13 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** The second event with guests who can be recruited for a few days. */
-export class TimeLimitRec2Controller extends BaseController<TimeLimitRec2Model> {
-  private readonly proxy = new TimeLimitRecAct2Proxy(this);
+export class TimeLimitRec2Controller extends eventController(
+  TimeLimitRec2Model,
+  TimeLimitRecActConst,
+  TimeLimitRecAct2Proxy,
+  (event) => ({
+    ATTENTIONACT_ATT_REQ: event.sendRecruitHeroReq,
+  }),
+) {}
 
-  constructor() {
-    super();
-    this.model = new TimeLimitRec2Model();
-    addEventPage(ViewConst.TimeLimitRecAct2, { TimeLimitRec2View });
-    this.registerFunc(TimeLimitRecActConst.ATTENTIONACT_ATT_REQ, this.proxy.sendRecruitHeroReq);
-  }
-}
+addEventPage(ViewConst.TimeLimitRecAct2, { TimeLimitRec2View });

@@ -1,10 +1,10 @@
 import { RecruitTypes } from '#modules/hero/recruit/RecruitConst.ts';
 import { RecruitEventProxy } from '../timeLimitRec/RecruitEventProxy.ts';
-import type { TimeLimitRec2Controller } from './TimeLimitRec2Controller.ts';
+import type { TimeLimitRec2Model } from './TimeLimitRec2Model.ts';
 
 const { Recruit8, Recruit9 } = RecruitTypes;
 
-export class TimeLimitRecAct2Proxy extends RecruitEventProxy<TimeLimitRec2Controller> {
+export class TimeLimitRecAct2Proxy extends RecruitEventProxy<TimeLimitRec2Model> {
   sendRecruitHeroReq = (type: number) =>
     this.drawOnce(type, () =>
       this.request('LIMIT_STORE2_REQ', { type }, (body, key) =>

@@ -1,6 +1,6 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { TimeLimitRecActConst } from '../timeLimitRec/TimeLimitRecActConst.ts';
 import { TimeLimitRec3Model } from './TimeLimitRec3Model.ts';
@@ -19,13 +19,13 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** The third event with guests who can be recruited for a few days. */
-export class TimeLimitRec3Controller extends BaseController<TimeLimitRec3Model> {
-  private readonly proxy = new TimeLimitRecAct3Proxy(this);
+export class TimeLimitRec3Controller extends eventController(
+  TimeLimitRec3Model,
+  TimeLimitRecActConst,
+  TimeLimitRecAct3Proxy,
+  (event) => ({
+    ATTENTIONACT_ATT_REQ: event.sendRecruitHeroReq,
+  }),
+) {}
 
-  constructor() {
-    super();
-    this.model = new TimeLimitRec3Model();
-    addEventPage(ViewConst.TimeLimitRecAct3, { TimeLimitRec3View });
-    this.registerFunc(TimeLimitRecActConst.ATTENTIONACT_ATT_REQ, this.proxy.sendRecruitHeroReq);
-  }
-}
+addEventPage(ViewConst.TimeLimitRecAct3, { TimeLimitRec3View });

@@ -1,10 +1,10 @@
 import { RecruitTypes } from '#modules/hero/recruit/RecruitConst.ts';
 import { RecruitEventProxy } from '../timeLimitRec/RecruitEventProxy.ts';
-import type { TimeLimitRec3Controller } from './TimeLimitRec3Controller.ts';
+import type { TimeLimitRec3Model } from './TimeLimitRec3Model.ts';
 
 const { Recruit10, Recruit11 } = RecruitTypes;
 
-export class TimeLimitRecAct3Proxy extends RecruitEventProxy<TimeLimitRec3Controller> {
+export class TimeLimitRecAct3Proxy extends RecruitEventProxy<TimeLimitRec3Model> {
   sendRecruitHeroReq = (kind: number) =>
     this.drawOnce(kind, () =>
       this.request('NEWDRAW_REQ', { isTen: kind === 2 }, (body, key) =>

@@ -1,10 +1,9 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { TotalRechargeConst } from './TotalRechargeConst.ts';
 import { TotalRechargeModel } from './TotalRechargeModel.ts';
-import { TotalRechargeProxy } from './TotalRechargeProxy.ts';
 import { TotalRechargeView } from './TotalRechargeView.ts';
 
 declare module '#framework/Modules.ts' {
@@ -19,13 +18,8 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** Rewards for all that is topped up while the event runs. */
-export class TotalRechargeController extends BaseController<TotalRechargeModel> {
-  private readonly proxy = new TotalRechargeProxy(this);
+export class TotalRechargeController extends eventController(TotalRechargeModel, TotalRechargeConst, (event) => ({
+  ADDRECHARGE_GETREWARD_REQ: (target) => event.act('ADDRECHARGE_GETREWARD_REQ', { target }),
+})) {}
 
-  constructor() {
-    super();
-    this.model = new TotalRechargeModel();
-    addEventPage(ViewConst.TotalRecharge, { TotalRechargeView });
-    this.registerFunc(TotalRechargeConst.ADDRECHARGE_GETREWARD_REQ, this.proxy.claim);
-  }
-}
+addEventPage(ViewConst.TotalRecharge, { TotalRechargeView });

@@ -1,8 +1,8 @@
 import { App } from '#framework/App.ts';
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { TravelCountryConst } from './TravelCountryConst.ts';
 import { TravelCountryModel } from './TravelCountryModel.ts';
@@ -25,16 +25,20 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** The journey: a board of 25 cells, and a die. */
-export class TravelCountryController extends BaseController<TravelCountryModel> {
-  private readonly proxy = new TravelCountryProxy(this);
-
+export class TravelCountryController extends eventController(
+  TravelCountryModel,
+  TravelCountryConst,
+  TravelCountryProxy,
+  (event) => ({
+    TRAVEL_GAME_REQ: event.gameReq,
+    TRAVEL_TASK_REQ: event.taskReq,
+  }),
+) {
   constructor() {
     super();
-    this.model = new TravelCountryModel();
-    addEventPage(ViewConst.TravelCountryView, { TravelCountryView });
     App.ViewManager.register(ViewConst.TravelTips, { TravelTips }, this, LayerManager.UI_Main);
     App.ViewManager.register(ViewConst.TravelGetRecordView, { TravelGetRecordView }, this, LayerManager.UI_Main);
-    this.registerFunc(TravelCountryConst.TRAVEL_GAME_REQ, this.proxy.gameReq);
-    this.registerFunc(TravelCountryConst.TRAVEL_TASK_REQ, this.proxy.taskReq);
   }
 }
+
+addEventPage(ViewConst.TravelCountryView, { TravelCountryView });

@@ -1,8 +1,9 @@
+import type { BaseController } from '#framework/BaseController.ts';
 import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
-import type { TravelCountryController } from './TravelCountryController.ts';
+import type { TravelCountryModel } from './TravelCountryModel.ts';
 
-export class TravelCountryProxy extends ActivityBaseProxy<TravelCountryController> {
-  constructor(controller: TravelCountryController) {
+export class TravelCountryProxy extends ActivityBaseProxy<TravelCountryModel> {
+  constructor(controller: BaseController<TravelCountryModel>) {
     super(controller);
     this.listen('TRAVEL_RES', this.merge);
   }

@@ -1,8 +1,8 @@
 import { App } from '#framework/App.ts';
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { TurnTableRewardView } from './TurnTableRewardView.ts';
 import { TurnTableView } from './TurnTableView.ts';
@@ -23,14 +23,13 @@ declare module '#framework/view/Screens.ts' {
 }
 
 /** The wheel that turns for coins, and now and then for nothing. */
-export class TurntableController extends BaseController<TurntableModel> {
-  private readonly proxy = new TurntableProxy(this);
-
+export class TurntableController extends eventController(TurntableModel, TurntableConst, TurntableProxy, (event) => ({
+  TURN_TABLE_LOTTERY_REQ: event.turnTableLotteryReq,
+})) {
   constructor() {
     super();
-    this.model = new TurntableModel();
-    addEventPage(ViewConst.TurnTableView, { TurnTableView });
     App.ViewManager.register(ViewConst.TurnTableReward, { TurnTableRewardView }, this, LayerManager.UI_Popup);
-    this.registerFunc(TurntableConst.TURN_TABLE_LOTTERY_REQ, this.proxy.turnTableLotteryReq);
   }
 }
+
+addEventPage(ViewConst.TurnTableView, { TurnTableView });

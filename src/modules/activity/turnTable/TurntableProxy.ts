@@ -2,9 +2,9 @@ import { ItemUtils } from '#common/items/ItemUtils.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { DrawProxy } from '../activity/games/DrawProxy.ts';
-import type { TurntableController } from './TurntableController.ts';
+import type { TurntableModel } from './TurntableModel.ts';
 
-export class TurntableProxy extends DrawProxy<TurntableController> {
+export class TurntableProxy extends DrawProxy<TurntableModel> {
   turnTableLotteryReq = (times: number, showAction = false) =>
     this.drawOnce(times, () =>
       this.request('TURN_TABLE_LOTTERY_REQ', { times }, (body, key) => {

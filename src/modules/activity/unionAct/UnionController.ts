@@ -1,11 +1,11 @@
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
+import { AllianceContestProxy } from '../allianceContests/AllianceContestProxy.ts';
 import { UnionActView } from './UnionActView.ts';
 import { UnionConst } from './UnionConst.ts';
 import { UnionModel } from './UnionModel.ts';
-import { UnionProxy } from './UnionProxy.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {
@@ -14,14 +14,9 @@ declare module '#framework/Modules.ts' {
 }
 
 /** Which alliance's members contribute the most. */
-export class UnionController extends BaseController<UnionModel> {
-  private readonly proxy = new UnionProxy(this);
+export class UnionController extends eventController(UnionModel, UnionConst, AllianceContestProxy, (event) => ({
+  UNION_ACT_REQ: (id) => event.act('UNION_ACT_REQ', { id }),
+  UNION_ACT_RANK_REQ: () => event.claimPlaceBy('UNION_ACT_RANK'),
+})) {}
 
-  constructor() {
-    super();
-    this.model = new UnionModel();
-    addEventPage(ViewConst.UnionView, { UnionActView });
-    this.registerFunc(UnionConst.UNION_ACT_REQ, this.proxy.claim);
-    this.registerFunc(UnionConst.UNION_ACT_RANK_REQ, this.proxy.claimPlace);
-  }
-}
+addEventPage(ViewConst.UnionView, { UnionActView });

@@ -1,5 +1,4 @@
 import { App } from '#framework/App.ts';
-import { BaseController } from '#framework/BaseController.ts';
 import { ActivityIds } from '#framework/ids/ActivityIds.ts';
 import type { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
@@ -8,6 +7,7 @@ import { LayerManager } from '#framework/scene/LayerManager.ts';
 import { ActivityBaseModel } from '../activity/ActivityBaseModel.ts';
 import { ActivityBaseProxy } from '../activity/ActivityBaseProxy.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
+import { eventController } from '../activity/eventController.ts';
 import type { EventBody } from '../activity/messages.ts';
 import { addEventPage } from '../activity/pages.ts';
 import { WelfareBulletinConst } from './WelfareBulletinConst.ts';
@@ -71,7 +71,7 @@ class WelfareBulletinModel extends ActivityBaseModel<WelfareBulletinVo> {
   }
 }
 
-class WelfareBulletinProxy extends ActivityBaseProxy<WelfareBulletinController> {
+class WelfareBulletinProxy extends ActivityBaseProxy<WelfareBulletinModel> {
   private readonly loaded = (update: BulletinBody) => this.merge(update, ProtoType.NOTICEACT_DELRED_RES);
 
   load = () => this.requestAlways('NOTICEACT_LOAD_REQ', {}, this.loaded);
@@ -79,14 +79,19 @@ class WelfareBulletinProxy extends ActivityBaseProxy<WelfareBulletinController> 
 }
 
 /** What the game's operators have to tell. */
-export class WelfareBulletinController extends BaseController<WelfareBulletinModel> {
+export class WelfareBulletinController extends eventController(
+  WelfareBulletinModel,
+  WelfareBulletinConst,
+  WelfareBulletinProxy,
+  (event) => ({
+    WELFARE_BULLETIN_REQ: event.read,
+    BULLETIN_INFO_REQ: event.load,
+  }),
+) {
   constructor() {
     super();
-    this.model = new WelfareBulletinModel();
-    addEventPage(ViewConst.WelfareBulletinView, { WelfareBulletinView });
     App.ViewManager.register(ViewConst.WelfareBulletinTips, { WelfareBulletinTips }, this, LayerManager.UI_Main);
-    const proxy = new WelfareBulletinProxy(this);
-    this.registerFunc(WelfareBulletinConst.WELFARE_BULLETIN_REQ, proxy.read);
-    this.registerFunc(WelfareBulletinConst.BULLETIN_INFO_REQ, proxy.load);
   }
 }
+
+addEventPage(ViewConst.WelfareBulletinView, { WelfareBulletinView });

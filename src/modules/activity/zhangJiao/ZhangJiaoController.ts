@@ -1,16 +1,15 @@
 import { App } from '#framework/App.ts';
-import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 import type { ViewList } from '#framework/view/Screens.ts';
+import { eventController } from '../activity/eventController.ts';
 import { addEventPage } from '../activity/pages.ts';
 import './mapObjects.ts';
 import { ZhangJiaoView, ZJRebelView } from './popups.ts';
 import { ZhangJiaoActView } from './ZhangJiaoActView.ts';
 import { ZhangJiaoConst } from './ZhangJiaoConst.ts';
 import { ZhangJiaoModel } from './ZhangJiaoModel.ts';
-import { ZhangJiaoProxy } from './ZhangJiaoProxy.ts';
 import './formation.ts';
 
 declare module '#framework/Modules.ts' {
@@ -32,14 +31,13 @@ const views: ViewList = [
 ];
 
 /** The hunt for Zhang Jiao: he shows himself in the world, and each lord attacks him alone. */
-export class ZhangJiaoController extends BaseController<ZhangJiaoModel> {
-  private readonly proxy = new ZhangJiaoProxy(this);
-
+export class ZhangJiaoController extends eventController(ZhangJiaoModel, ZhangJiaoConst, (event) => ({
+  ZHANGJIAO_SCARVES_REWARD_REQ: (id) => event.act('ZHANGJIAO_SCARVES_REWARD_REQ', { id }),
+})) {
   constructor() {
     super();
-    this.model = new ZhangJiaoModel();
     App.ViewManager.registerAll(views, this);
-    addEventPage(ViewConst.ZhangJiaoAct, { ZhangJiaoActView });
-    this.registerFunc(ZhangJiaoConst.ZHANGJIAO_SCARVES_REWARD_REQ, this.proxy.claim);
   }
 }
+
+addEventPage(ViewConst.ZhangJiaoAct, { ZhangJiaoActView });

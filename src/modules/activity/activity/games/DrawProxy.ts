@@ -1,13 +1,9 @@
-import type { BaseController } from '#framework/BaseController.ts';
 import type { ServerRequest } from '#framework/kit/ServerRequest.ts';
-import type { ActivityBaseModel } from '../ActivityBaseModel.ts';
+import type { EventModel } from '../ActivityBaseModel.ts';
 import { ActivityBaseProxy } from '../ActivityBaseProxy.ts';
 
 /** Base of the proxies of games in which some draws are free. */
-export class DrawProxy<
-  // biome-ignore lint/suspicious/noExplicitAny: an event's record, whichever it is
-  Controller extends BaseController<ActivityBaseModel<any>>,
-> extends ActivityBaseProxy<Controller> {
+export class DrawProxy<Model extends EventModel> extends ActivityBaseProxy<Model> {
   private readonly draws = new Map<number, ServerRequest>();
 
   /**
