@@ -5,8 +5,8 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { OfficerRow } from '#modules/build/build/tables/rows.ts';
-import { embattleHeroIcon } from '#modules/fight/embattle/icons/EmBattleHeroIcon.ts';
 import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
+import { embattleHeroIcon } from '#modules/hero/widgets/EmBattleHeroIcon.ts';
 import { heroName } from '#modules/hero/widgets/heroName.ts';
 
 type Clicked = (office: OfficerRow, holder: HeroData | undefined) => unknown;

@@ -4,7 +4,7 @@ import { skin } from '#engine/layout/node.ts';
 import { image, label } from '#engine/layout/nodes.ts';
 import { App } from '#framework/App.ts';
 import type { HeroData } from '#modules/hero/hero/records/HeroData.ts';
-import { embattleHeroIcon } from '../icons/EmBattleHeroIcon.ts';
+import { embattleHeroIcon } from '#modules/hero/widgets/EmBattleHeroIcon.ts';
 
 const EmbattlePresetItemHeroSkin = skin(
   { width: 80, height: 80 },

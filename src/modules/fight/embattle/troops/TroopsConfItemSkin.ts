@@ -3,7 +3,7 @@ import { rowPanel } from '#engine/layout/furniture/lists.ts';
 import { whole } from '#engine/layout/furniture/place.ts';
 import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
-import { embattleHeroIcon } from '../icons/EmBattleHeroIcon.ts';
+import { embattleHeroIcon } from '#modules/hero/widgets/EmBattleHeroIcon.ts';
 
 export const TroopsConfItemSkin = skin(
   { width: 524, height: 96 },

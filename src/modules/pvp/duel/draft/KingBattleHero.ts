@@ -4,7 +4,7 @@ import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
-import { embattleHeroIcon } from '#modules/fight/embattle/icons/EmBattleHeroIcon.ts';
+import { embattleHeroIcon } from '#modules/hero/widgets/EmBattleHeroIcon.ts';
 import { KingBattleHeroState } from '../KingBattleConst.ts';
 import { KingBattleUtils } from '../KingBattleUtils.ts';
 

@@ -1,8 +1,8 @@
 import { nameColour } from '#common/items/icons/nameColour.ts';
-import type { EmBattleHeroIcon } from '#modules/fight/embattle/icons/EmBattleHeroIcon.ts';
 import { HeroConfig } from '#modules/hero/hero/HeroConfig.ts';
 import { getQualityPlusStr } from '#modules/hero/hero/HeroLookRules.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
+import type { EmBattleHeroIcon } from '#modules/hero/widgets/EmBattleHeroIcon.ts';
 import { qualityOfHero } from '#modules/hero/widgets/heroName.ts';
 
 /** A hero or monster as the sections read him: a `FighterVo`, or the record of another mode. */

@@ -6,7 +6,7 @@ import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
-import { embattleHeroIcon } from '#modules/fight/embattle/icons/EmBattleHeroIcon.ts';
+import { embattleHeroIcon } from '#modules/hero/widgets/EmBattleHeroIcon.ts';
 import { type Fighter, type Lineups, nameOfFighter, showFighter } from './Fighter.ts';
 
 const ArmyHeroSkin = skin(

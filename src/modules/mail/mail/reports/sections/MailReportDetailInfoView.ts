@@ -6,7 +6,7 @@ import { skin } from '#engine/layout/node.ts';
 import { group, image, label } from '#engine/layout/nodes.ts';
 import { rowOf } from '#engine/scroll/ItemRenderer.ts';
 import { rowGroup } from '#engine/scroll/nodes.ts';
-import { embattleHeroIcon } from '#modules/fight/embattle/icons/EmBattleHeroIcon.ts';
+import { embattleHeroIcon } from '#modules/hero/widgets/EmBattleHeroIcon.ts';
 import { type Fighter, type Lineups, nameOfFighter, showFighter, sideGround } from './Fighter.ts';
 import { featColumns } from './MailReportDetailItemView.ts';
 

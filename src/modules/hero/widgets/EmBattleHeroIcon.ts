@@ -4,11 +4,11 @@ import { leaf } from '#engine/layout/node.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { OfficialConst } from '#modules/city/offices/OfficialConst.ts';
-import { HeroConfig } from '#modules/hero/hero/HeroConfig.ts';
-import { HeroUtils } from '#modules/hero/hero/HeroUtils.ts';
-import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
-import type { HeroHead } from '#modules/hero/widgets/HeroIconBase.ts';
-import { HeroIconBase } from '#modules/hero/widgets/HeroIconBase.ts';
+import { HeroConfig } from '../hero/HeroConfig.ts';
+import { HeroUtils } from '../hero/HeroUtils.ts';
+import { NpcConfig } from '../monsters/NpcConfig.ts';
+import type { HeroHead } from './HeroIconBase.ts';
+import { HeroIconBase } from './HeroIconBase.ts';
 
 /** What a head is made from. Each later key holds over the earlier ones. */
 interface HeadSource {
