@@ -124,7 +124,7 @@ import { FeatherController } from './equip/feather/FeatherController.ts';
 import { GodsuitController } from './equip/godsuit/GodsuitController.ts';
 import { EmbattleController } from './fight/embattle/EmbattleController.ts';
 import { FightController } from './fight/fight/FightController.ts';
-import { HeroController } from './hero/hero/HeroController.ts';
+import { HeroController } from './hero/HeroController.ts';
 import { HomeController } from './home/home/HomeController.ts';
 import { TnolyController } from './home/research/TnolyController.ts';
 import { PackController } from './items/bag/PackController.ts';

@@ -1,24 +1,10 @@
 import { ColorUtils } from '#common/look/ColorUtils.ts';
-import { filled, readable } from '#common/text/templates.ts';
-import type { PictureLabel } from '#engine/controls/PictureLabel.ts';
+import { showWithEmojis } from '#common/text/emojis.ts';
+import { filled } from '#common/text/templates.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
-import type { TextRun } from '#engine/text/TextRun.ts';
 import { ChatConfig, type EmojiRow } from './ChatConfig.ts';
 import { ChatMsgType } from './ChatConst.ts';
 import type { ChatMsg } from './messages.ts';
-
-const emojiCode = /(@[\u4e00-\u9fa5\w ]+#)/;
-/** The side of an emoji within a text. */
-const EmojiWidth = 30;
-
-function withEmojis(run: TextRun): TextRun[] {
-  // Every second piece is a code.
-  return run.text.split(emojiCode).flatMap((text, at) => {
-    const picture = at % 2 === 1 ? ChatConfig.getEmojiData(text.slice(1, -1))?.imgname : undefined;
-    if (picture) return { text: '', picture, size: EmojiWidth };
-    return text === '' ? [] : { ...run, text };
-  });
-}
 
 /** Values of a template are names and the like, which players have written. */
 function valuesOf({ f = [], q }: ChatMsg): string[] {
@@ -36,9 +22,7 @@ export const ChatUtils = {
   },
 
   /** Shows markup with its emojis. What players wrote must have gone through `escapeMarkup`. */
-  transformForImgText(markup: string, label: PictureLabel): void {
-    label.textFlow = readable(markup).flatMap(withEmojis);
-  },
+  transformForImgText: showWithEmojis,
 
   /** A message's text as markup. Of free texts only the operator's keep theirs. */
   getMsgContent(message: ChatMsg): string {

@@ -13,6 +13,19 @@ interface ArmsRow {
   readonly anchory: number;
 }
 
+/** A line of `dragon_dialogue`. */
+export interface DialogueRow {
+  /** 2: the speaker stands on the right; 3: a bubble over a unit of the battle; else he stands on the left. */
+  readonly chatbox: number;
+  /** Of a bubble: side and position of the unit, `1:2`. */
+  readonly location?: string;
+  /** With markup. */
+  readonly word: string;
+  readonly name: string;
+  /** The speaker's picture. */
+  readonly pitcher: string;
+}
+
 interface ValueRow {
   readonly value: string | number;
 }
@@ -31,8 +44,10 @@ type FightSetting =
   | 'featherShow'
   | 'noFightSoldier'
   | 'scienceTime'
-  | 'crtIncRto'
-  | 'loadParm';
+  | 'crtIncRto';
+
+/** Ms before the words after the opening, an act and an anger skill, and before a hero is shown; the campaign's first battle. */
+type StorySetting = 'opLate' | 'edLate' | 'skillLate' | 'showLate' | 'performance';
 
 /** The tables of the battle and the fixed measures of its scene. */
 // biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
@@ -71,14 +86,16 @@ export class FightConfig {
   static init: Rows<ValueRow> = {};
   static arms: Rows<ArmsRow> = {};
   static scoreRegion: Rows<ValueRow> = {};
-  /** By nature: the one that it beats. */
-  static nature: Rows<{ readonly restrain: number }> = {};
+  /** What is said in battles, and when. */
+  static dialogue: Rows<DialogueRow> = {};
+  private static story: Rows<ValueRow> = {};
 
   static initConfig(tables: Tables): void {
     FightConfig.init = rowsOf(tables, 'fight_init');
     FightConfig.arms = rowsOf(tables, 'fight_arms');
     FightConfig.scoreRegion = rowsOf(tables, 'fight_scoreregion');
-    FightConfig.nature = rowsOf(tables, 'fight_nature');
+    FightConfig.dialogue = rowsOf(tables, 'dragon_dialogue');
+    FightConfig.story = rowsOf(tables, 'dragon_init');
   }
 
   static getArms = (kind: number): ArmsRow | undefined => FightConfig.arms[kind];
@@ -86,6 +103,10 @@ export class FightConfig {
   static getInitValue = (key: FightSetting): string | number | undefined => FightConfig.init[key]?.value;
   /** 0 if the table lacks it. */
   static getInitNumber = (key: FightSetting): number => Number(FightConfig.getInitValue(key) ?? 0);
+
+  static getDialogue = (line: number): DialogueRow | undefined => FightConfig.dialogue[line];
+  /** 0 if the table lacks it. */
+  static getStoryNumber = (key: StorySetting): number => Number(FightConfig.story[key]?.value) || 0;
 
   /** The enemy positions that the unit at a position tries in turn. */
   static findTargetPoses = (pos: number): readonly number[] => targetOrders[(pos - 1) % FightConfig.matrixCol] ?? [];

@@ -6,8 +6,8 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
-import { BattleConfig } from '#modules/modes/campaign/BattleConfig.ts';
 import { type Client, startClient } from '#tests/support/client.ts';
+import { FightConfig } from './FightConfig.ts';
 import { FightConst } from './FightConst.ts';
 import type { FightPost } from './FightViewData.ts';
 import type { BattleReport } from './messages.ts';
@@ -124,7 +124,7 @@ test('the tutorial’s battle: all speak, an anger skill begins as its line ends
 test('a post reveals its hero and has its words said, only the first time', async () => {
   const post = { id: 900_000, opening: '1;2', ending: '3', dead: 2, heroShow: Heroes.guanYu };
   const report = sampleReport({ acts: [effectAct(4000, 8, { d: troops }), effectAct(5000, 7, { d: 1 })] });
-  const names = [1, 2, 3].map((line) => BattleConfig.getDialogue(line)?.name);
+  const names = [1, 2, 3].map((line) => FightConfig.getDialogue(line)?.name);
   play('A', report, post);
   await until(() => App.ViewManager.isOpen(ViewConst.RecruitShowHeroView));
   expect(scene()?.playback?.pauses.isPause).toBe(true);

@@ -4,9 +4,9 @@ import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { controllerOf, modelOf } from '#framework/modelOf.ts';
 import { AvatarSettingIds } from '#modules/avatar/profile/AvatarSettingIds.ts';
-import { SkillConfig } from '#modules/hero/skills/SkillConfig.ts';
-import { BattleConfig } from '#modules/modes/campaign/BattleConfig.ts';
+import { SkillConfig } from '#modules/hero/hero/skills/SkillConfig.ts';
 import type { Openings, Scenes } from '#tools/gallery/openings.ts';
+import { FightConfig } from './FightConfig.ts';
 import { FightAct, FightInfluence, FightType } from './FightConst.ts';
 import { FightHeroIcon } from './hud/FightHeroIcon.ts';
 import type { BattleReport, ReportAct } from './messages.ts';
@@ -61,8 +61,8 @@ function spoken(chatbox: number) {
     args,
     after() {
       after();
-      const line = BattleConfig.getDialogue(180_004);
-      if (line) BattleConfig.dialogue = { ...BattleConfig.dialogue, 0: { ...line, chatbox, location: '1:2' } };
+      const line = FightConfig.getDialogue(180_004);
+      if (line) FightConfig.dialogue = { ...FightConfig.dialogue, 0: { ...line, chatbox, location: '1:2' } };
       scene()?.showDialogue('0', () => {});
     },
   };

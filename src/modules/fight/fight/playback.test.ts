@@ -5,7 +5,7 @@ import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { SubSkillType } from '#framework/ids/SubSkillType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { SkillConfig } from '#modules/hero/skills/SkillConfig.ts';
+import { SkillConfig } from '#modules/hero/hero/skills/SkillConfig.ts';
 import { chanceFrom, sample } from '#server/core/drops.ts';
 import { fight } from '#server/modules/fight/battle/fight.ts';
 import { madeUpArmy } from '#server/modules/fight/battle/lineUps.ts';

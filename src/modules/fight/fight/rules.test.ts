@@ -1,6 +1,6 @@
 import { beforeAll, describe, expect, test } from 'vitest';
 import { Fill } from '#engine/display/Fill.ts';
-import { SkillConfig } from '#modules/hero/skills/SkillConfig.ts';
+import { SkillConfig } from '#modules/hero/hero/skills/SkillConfig.ts';
 import { tablesWith } from '#tests/support/tables.ts';
 import { FightAction } from './effects/FightAction.ts';
 import { FightConfig } from './FightConfig.ts';

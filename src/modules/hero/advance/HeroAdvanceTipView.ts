@@ -8,7 +8,7 @@ import { App } from '#framework/App.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { WireNotice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import type { HeroController } from '../hero/HeroController.ts';
+import type { HeroController } from '../HeroController.ts';
 import { mainAttributes } from '../hero/HeroRules.ts';
 import { HeroUtils } from '../hero/HeroUtils.ts';
 import type { HeroData } from '../hero/records/HeroData.ts';

@@ -6,7 +6,7 @@ import { tr } from '#engine/layout/texts.ts';
 import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import type { HeroController } from '../hero/HeroController.ts';
+import type { HeroController } from '../HeroController.ts';
 import { footButton, tabFoot, tabSize } from '../widgets/furniture.ts';
 import { attributePanel } from './AttributePanel.ts';
 import { experienceParts, showExperience } from './experience.ts';

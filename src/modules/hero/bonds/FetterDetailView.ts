@@ -11,7 +11,7 @@ import { tr } from '#engine/layout/texts.ts';
 import { rowGroup } from '#engine/scroll/nodes.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import type { HeroController } from '../hero/HeroController.ts';
+import type { HeroController } from '../HeroController.ts';
 import type { FetterVo } from '../hero/records/FetterVo.ts';
 import { ItemAttrChange } from '../widgets/ItemAttrChange.ts';
 import { ItemFetterHeroView } from './ItemFetterHeroView.ts';

@@ -1,6 +1,6 @@
 import { skin } from '#engine/layout/node.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import type { HeroController } from '../hero/HeroController.ts';
+import type { HeroController } from '../HeroController.ts';
 import { tabSize } from '../widgets/furniture.ts';
 import { bondCells, bondList } from './ItemFetterView.ts';
 

@@ -14,7 +14,7 @@ import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { HeroAttrView } from '../attributes/HeroAttrView.ts';
 import { HeroFetterView } from '../bonds/HeroFetterView.ts';
 import { HeroExerciseView } from '../exercise/HeroExerciseView.ts';
-import type { HeroController } from '../hero/HeroController.ts';
+import type { HeroController } from '../HeroController.ts';
 import type { HeroData } from '../hero/records/HeroData.ts';
 import { HeroSkillView } from '../skills/HeroSkillView.ts';
 import { HeroStarSoulView } from '../souls/HeroStarSoulView.ts';

@@ -2,7 +2,7 @@ import { App } from '#framework/App.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { UnRecruitHeroAttrView } from '../attributes/UnRecruitHeroAttrView.ts';
-import type { HeroController } from '../hero/HeroController.ts';
+import type { HeroController } from '../HeroController.ts';
 import { UnRecruitHeroSkillView } from '../skills/UnRecruitHeroSkillView.ts';
 import { playVoice } from '../widgets/heroName.ts';
 import { HeroDetailSkin } from './HeroDetailSkin.ts';

@@ -24,6 +24,10 @@ export class HeroConfig {
   static recruitInit: Settings = {};
   static life: Rows<Row.LifeRow> = {};
   static timeLimitPool: Rows<Row.PoolRow> = {};
+  /** By nature: the one that it beats. */
+  static nature: Rows<{ readonly restrain: number }> = {};
+  /** What one soldier carries for each point of his hero's command. */
+  static loadParm = 0;
 
   static normTokenId = 0;
   static highTokenId = 0;
@@ -47,6 +51,8 @@ export class HeroConfig {
     HeroConfig.recruitInit = rowsOf(tables, 'store_init');
     HeroConfig.life = rowsOf(tables, 'hero_life');
     HeroConfig.timeLimitPool = rowsOf(tables, 'store_show');
+    HeroConfig.nature = rowsOf(tables, 'fight_nature');
+    HeroConfig.loadParm = Number(rowsOf<Settings[string]>(tables, 'fight_init').loadParm?.value ?? 0);
 
     HeroConfig.normTokenId = toPair(HeroConfig.getRecuritInfo('comCoin')).k;
     HeroConfig.highTokenId = toPair(HeroConfig.getRecuritInfo('goodCoin')).k;

@@ -3,7 +3,6 @@ import type { BaseController } from '#framework/BaseController.ts';
 import { HeroKind } from '#framework/ids/HeroKind.ts';
 import { ProtoType } from '#framework/ids/ProtoType.ts';
 import type { RecruitState } from '../recruit/messages.ts';
-import { RecruitVo } from '../recruit/RecruitVo.ts';
 import { HeroConfig } from './HeroConfig.ts';
 import { HeroConst, HeroRow, HeroSortType } from './HeroConst.ts';
 import { HeroUtils } from './HeroUtils.ts';
@@ -12,6 +11,7 @@ import { OwnHeroes } from './model/OwnHeroes.ts';
 import { byCarryOfShares, shareTroops } from './model/troopShares.ts';
 import { gear } from './neighbours.ts';
 import type { HeroData } from './records/HeroData.ts';
+import { RecruitVo } from './records/RecruitVo.ts';
 import { holds } from './rules/needs.ts';
 
 function marked(heroes: HeroData[], selected: number): HeroData[] {

@@ -6,8 +6,8 @@ import { BaseProxy } from '#framework/BaseProxy.ts';
 import { GetHeroType } from '#framework/ids/GetHeroType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { WireNotice } from '#framework/Notice.ts';
+import type { HeroController } from '../HeroController.ts';
 import { type ExerciseType, FetterStep, HeroConst } from './HeroConst.ts';
-import type { HeroController } from './HeroController.ts';
 import { HeroUtils } from './HeroUtils.ts';
 import type { HeroUpdate } from './messages.ts';
 

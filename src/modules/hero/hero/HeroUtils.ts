@@ -1,6 +1,5 @@
 import { splitMuilt, toPairList } from '#common/cells/pairs.ts';
 import { type NamedValue, namedValues } from '#modules/equip/attributes/AttrVo.ts';
-import { FightConfig } from '#modules/fight/fight/FightConfig.ts';
 import { HeroConfig } from './HeroConfig.ts';
 import * as looks from './HeroLookRules.ts';
 import type { HeroRecord } from './messages.ts';
@@ -15,7 +14,7 @@ import * as orders from './rules/orders.ts';
 /** A hero's experience (`b`, `a`) and level (`z`, `y`) before and after a battle that gave him `e`. */
 type HeroExp = Readonly<Record<'i' | 'e' | 'b' | 'a' | 'z' | 'y', number>>;
 
-const restrained = (nature: number): number => Number(FightConfig.nature[nature]?.restrain);
+const restrained = (nature: number): number => Number(HeroConfig.nature[nature]?.restrain);
 
 /** All that is reckoned about heroes, and their pictures. The parts stand in `rules/`. */
 export const HeroUtils = {

@@ -8,12 +8,12 @@ import { startClient } from '#tests/support/client.ts';
 import { loadedModel, lordRecord } from '#tests/support/models.ts';
 import { NpcConfig } from '../monsters/NpcConfig.ts';
 import { placed } from '../monsters/NpcRules.ts';
-import { SkillConfig } from '../skills/SkillConfig.ts';
 import { HeroConfig } from './HeroConfig.ts';
 import { HeroSortType } from './HeroConst.ts';
 import type { HeroModel } from './HeroModel.ts';
 import { HeroUtils } from './HeroUtils.ts';
 import type { HeroData } from './records/HeroData.ts';
+import { SkillConfig } from './skills/SkillConfig.ts';
 
 const { CAPTAIN, MANAGE, TROOPS, PARRY } = AttrIds;
 const [liuBei, guanYu, zhangFei] = [20001, 20005, 20006];

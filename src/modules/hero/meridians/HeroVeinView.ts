@@ -9,9 +9,9 @@ import { ProtoType } from '#framework/ids/ProtoType.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Notice } from '#framework/Notice.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import type { HeroController } from '../HeroController.ts';
 import { HeroConfig } from '../hero/HeroConfig.ts';
 import { HeroConst } from '../hero/HeroConst.ts';
-import type { HeroController } from '../hero/HeroController.ts';
 import { HeroVeinSkin } from './HeroVeinSkin.ts';
 import { bonusLines, shownHero } from './points.ts';
 

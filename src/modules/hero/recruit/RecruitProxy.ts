@@ -4,7 +4,7 @@ import { App } from '#framework/App.ts';
 import { BaseProxy } from '#framework/BaseProxy.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { WireNotice } from '#framework/Notice.ts';
-import type { HeroController } from '../hero/HeroController.ts';
+import type { HeroController } from '../HeroController.ts';
 import type { RecruitState } from './messages.ts';
 import { type DrawKind, jadeOnWire, RecruitTypes } from './RecruitConst.ts';
 

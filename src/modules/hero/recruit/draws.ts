@@ -10,8 +10,8 @@ import { ShopQuickBuy } from '#modules/items/shop/ShopConst.ts';
 import { HeroConfig } from '../hero/HeroConfig.ts';
 import { HeroConst } from '../hero/HeroConst.ts';
 import { modelOfHeroes } from '../hero/neighbours.ts';
+import { hasJadeForDraw } from '../hero/records/RecruitVo.ts';
 import { type DrawKind, RecruitTypes } from './RecruitConst.ts';
-import { hasJadeForDraw } from './RecruitVo.ts';
 
 const { Recruit1, Recruit2, Recruit3, Recruit4, Recruit5, Recruit12 } = RecruitTypes;
 export type TokenDraw = typeof Recruit1 | typeof Recruit2 | typeof Recruit3 | typeof Recruit4;

@@ -4,7 +4,7 @@ import { getResourcesStr } from '#common/text/amounts.ts';
 import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import type { HeroController } from '../hero/HeroController.ts';
+import type { HeroController } from '../HeroController.ts';
 import { HeroSkillSkin } from './HeroSkillSkin.ts';
 import { skillCells } from './ItemSkillView.ts';
 

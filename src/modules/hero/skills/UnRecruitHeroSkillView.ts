@@ -1,6 +1,6 @@
 import { TipsConfig } from '#common/tips/TipsConfig.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import type { HeroController } from '../hero/HeroController.ts';
+import type { HeroController } from '../HeroController.ts';
 import { HeroSkillSkin } from './HeroSkillSkin.ts';
 import { skillCells } from './ItemSkillView.ts';
 

@@ -12,8 +12,8 @@ import { tr } from '#engine/layout/texts.ts';
 import { rowGroup, scroller } from '#engine/scroll/nodes.ts';
 import { App } from '#framework/App.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
+import type { HeroController } from '../HeroController.ts';
 import { HeroConst } from '../hero/HeroConst.ts';
-import type { HeroController } from '../hero/HeroController.ts';
 import type { HeroData } from '../hero/records/HeroData.ts';
 
 const HeroLifeSkin = skin(

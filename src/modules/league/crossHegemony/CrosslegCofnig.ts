@@ -1,6 +1,7 @@
 import { type Rows, rowsOf } from '#common/cells/tables.ts';
 import type { Tables } from '#framework/start/content.ts';
 import { daysText } from '../hegemony/war/tables.ts';
+import type { LeagueVo } from '../league/records/LeagueVo.ts';
 
 // biome-ignore lint/complexity/noStaticOnlyClass: the tables, which a run shares
 export class CrosslegCofnig {
@@ -11,6 +12,9 @@ export class CrosslegCofnig {
   }
 
   static getInitValue = (key: string): string => String(CrosslegCofnig.init[key]?.value ?? '');
+  /** Not for those who have joined their alliance only lately. */
+  static canJoinCross = (league: LeagueVo): boolean =>
+    league.getJoinLeagueCd() >= Number(CrosslegCofnig.getInitValue('joinLegHour')) * 3600;
   static getWeedOpenTime = (): string =>
     daysText(CrosslegCofnig.getInitValue('dayOfWeek'), CrosslegCofnig.getInitValue('fireWar'));
 }

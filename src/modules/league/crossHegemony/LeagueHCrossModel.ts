@@ -81,6 +81,7 @@ export class LeagueHCrossModel extends WarModel<CrossState> {
 
   getRedNum(): 0 | 1 {
     if (this.getIsWinRwCanGet() || this.getIsPaRwCanGet()) return 1;
-    return this.s === LeagueHState.SignStart && !this.isSign() && getLeague()?.canJoinCross() ? 1 : 0;
+    const league = getLeague();
+    return this.s === LeagueHState.SignStart && !this.isSign() && league && CrosslegCofnig.canJoinCross(league) ? 1 : 0;
   }
 }

@@ -82,7 +82,7 @@ export const crossWar: War = {
   join() {
     const league = getLeague();
     if (!league) say(5435);
-    else if (!league.canJoinCross()) say(4219, CrosslegCofnig.getInitValue('joinLegHour'));
+    else if (!CrosslegCofnig.canJoinCross(league)) say(4219, CrosslegCofnig.getInitValue('joinLegHour'));
     else showArmies();
   },
   canShowArmies: () => SignStart <= (model()?.s ?? 0) && (model()?.s ?? 0) <= BattleIn,

@@ -22,12 +22,15 @@ export const MailConfig = {
   system: {} as Rows<LetterRow>,
   report: {} as Rows<ReportRow>,
   activity: {} as Rows<Omit<LetterRow, 'icon'>>,
+  /** Who signs the mails of the game's operators. */
+  sendName: '',
 
   initConfig(tables: Tables): void {
     MailConfig.init = rowsOf(tables, 'mail_init');
     MailConfig.system = rowsOf(tables, 'mail_system');
     MailConfig.report = rowsOf(tables, 'mail_report');
     MailConfig.activity = rowsOf(tables, 'mail_activity');
+    MailConfig.sendName = String(rowsOf<{ readonly value: string }>(tables, 'chat_init').sendName?.value ?? '');
   },
 
   getInitValue: (key: Setting): number => Number(MailConfig.init[key]?.value ?? 0),

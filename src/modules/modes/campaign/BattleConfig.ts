@@ -3,7 +3,7 @@ import { ChapterKind } from '#framework/ids/ChapterKind.ts';
 import type { Tables } from '#framework/start/content.ts';
 import { AvatarUtil } from '#modules/avatar/profile/AvatarUtil.ts';
 import { ChapterVo } from './records/ChapterVo.ts';
-import type { ChapterRow, DialogueRow, HelpStepRow, PostRow } from './rows.ts';
+import type { ChapterRow, HelpStepRow, PostRow } from './rows.ts';
 import { priceOfTry, type TryPrices, tryPricesOf } from './tryPrices.ts';
 
 /** The tables of the campaign. */
@@ -13,7 +13,6 @@ export class BattleConfig {
   static chapter: Rows<ChapterRow> = {};
   static base: Rows<PostRow> = {};
   static helpStep: Rows<HelpStepRow> = {};
-  static dialogue: Rows<DialogueRow> = {};
   static buyCostParam: TryPrices = [];
   static buyHardCost: TryPrices = [];
   /** Fights at posts that are not passed yet are watched to the end. */
@@ -24,7 +23,6 @@ export class BattleConfig {
     BattleConfig.chapter = rowsOf(tables, 'dragon_chapter');
     BattleConfig.base = rowsOf(tables, 'dragon_base');
     BattleConfig.helpStep = rowsOf(tables, 'dragon_helpstep');
-    BattleConfig.dialogue = rowsOf(tables, 'dragon_dialogue');
     BattleConfig.buyCostParam = BattleConfig.getBuyCostParam();
     BattleConfig.buyHardCost = BattleConfig.getBuyHardCostParam();
     BattleConfig.skip = Boolean(Number(BattleConfig.getInitValue('skip')));
@@ -36,7 +34,6 @@ export class BattleConfig {
   static getBuyHardCostParam = (): TryPrices => tryPricesOf(BattleConfig.getInitValue('hardCost'));
   static getBase = (post: number): PostRow | undefined => BattleConfig.base[post];
   static getDragonBaseName = (post: number): string => BattleConfig.getBase(post)?.name ?? '';
-  static getDialogue = (line: number): DialogueRow | undefined => BattleConfig.dialogue[line];
 
   /** Coins for the n-th try that is bought at one post. */
   static getChallengeCostByNum = (n: number, kind: ChapterKind): number =>

@@ -68,16 +68,3 @@ export interface HelpStepRow {
   readonly icon: string;
   readonly name: string;
 }
-
-/** A line of `dragon_dialogue`. */
-export interface DialogueRow {
-  /** 2: the speaker stands on the right; 3: a bubble over a unit of the battle; else he stands on the left. */
-  readonly chatbox: number;
-  /** Of a bubble: side and position of the unit, `1:2`. */
-  readonly location?: string;
-  /** With markup. */
-  readonly word: string;
-  readonly name: string;
-  /** The speaker's picture. */
-  readonly pitcher: string;
-}

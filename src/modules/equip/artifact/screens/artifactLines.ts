@@ -1,6 +1,6 @@
 import { formatCount } from '#common/text/numbers.ts';
 import { App } from '#framework/App.ts';
-import { SkillConfig } from '#modules/hero/skills/SkillConfig.ts';
+import { SkillConfig } from '#modules/hero/hero/skills/SkillConfig.ts';
 import { AttrConfig } from '../../attributes/AttrConfig.ts';
 import type { AttrLine } from '../../attributes/AttrLines.ts';
 import { ArtifactConfig } from '../ArtifactConfig.ts';

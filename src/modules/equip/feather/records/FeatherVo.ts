@@ -1,4 +1,4 @@
-import { SkillConfig } from '#modules/hero/skills/SkillConfig.ts';
+import { SkillConfig } from '#modules/hero/hero/skills/SkillConfig.ts';
 import type { AttrVo } from '../../attributes/AttrVo.ts';
 import { typedAttr } from '../../attributes/typedAttr.ts';
 import type { SoulRecord, WingRecord } from '../messages.ts';

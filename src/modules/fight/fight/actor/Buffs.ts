@@ -1,6 +1,6 @@
 import { App } from '#framework/App.ts';
 import { SubSkillType } from '#framework/ids/SubSkillType.ts';
-import type { EffectRow } from '#modules/hero/skills/rows.ts';
+import type { EffectRow } from '#modules/hero/hero/skills/rows.ts';
 import { effectRow } from '../effects/effectRow.ts';
 import { FightSubSkill, hitSpark, modelOn } from '../effects/FightSubSkill.ts';
 import { SkillEffectType, SubSkillArtifactType } from '../FightConst.ts';

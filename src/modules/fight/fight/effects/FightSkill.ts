@@ -1,6 +1,6 @@
 import { App } from '#framework/App.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
-import type { SkillRow } from '#modules/hero/skills/rows.ts';
+import type { SkillRow } from '#modules/hero/hero/skills/rows.ts';
 import type { FightHero } from '../actor/FightHero.ts';
 import { FightConfig } from '../FightConfig.ts';
 import { FightAnimType } from '../FightConst.ts';

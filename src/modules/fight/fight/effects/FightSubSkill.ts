@@ -1,6 +1,6 @@
 import type { Group } from '#engine/display/Group.ts';
 import { App } from '#framework/App.ts';
-import type { EffectRow } from '#modules/hero/skills/rows.ts';
+import type { EffectRow } from '#modules/hero/hero/skills/rows.ts';
 import type { FightHero } from '../actor/FightHero.ts';
 import { FightAnimType, FightInfluence } from '../FightConst.ts';
 import type { Battlefield } from '../scene/Battlefield.ts';

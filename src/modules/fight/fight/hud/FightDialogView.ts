@@ -9,8 +9,7 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import { GuideConfig } from '#modules/mission/guide/GuideConfig.ts';
 import { bob } from '#modules/mission/guide/overlays/dialogue.ts';
-import { BattleConfig } from '#modules/modes/campaign/BattleConfig.ts';
-import type { DialogueRow } from '#modules/modes/campaign/rows.ts';
+import { type DialogueRow, FightConfig } from '../FightConfig.ts';
 import type { FightInfluence } from '../FightConst.ts';
 import { FightDialogueSkin } from './FightDialogueSkin.ts';
 
@@ -47,7 +46,7 @@ export class FightDialogView extends withSkin(Component, FightDialogueSkin) {
   }
 
   private showLine(): void {
-    const line = BattleConfig.getDialogue(this.lines[0]);
+    const line = FightConfig.getDialogue(this.lines[0]);
     this.clickTime = clock.now();
     this.smallDialogGp.visible = line?.chatbox === Box.bubble;
     this.bigDialogGp.visible = !this.smallDialogGp.visible;

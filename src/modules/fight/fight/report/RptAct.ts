@@ -1,4 +1,4 @@
-import { SkillConfig } from '#modules/hero/skills/SkillConfig.ts';
+import { SkillConfig } from '#modules/hero/hero/skills/SkillConfig.ts';
 import { type FightAct, type FightInfluence, SkillEffectType } from '../FightConst.ts';
 import { parseIndexToPos, parseIndexToPosInDefer, type Seat } from '../field/slots.ts';
 import type { ReportAct } from '../messages.ts';

@@ -6,7 +6,7 @@ import { modelOf } from '#framework/modelOf.ts';
 import { AvatarConst } from '#modules/avatar/profile/AvatarConst.ts';
 import { AvatarSettingIds } from '#modules/avatar/profile/AvatarSettingIds.ts';
 import { GuideConfig } from '#modules/mission/guide/GuideConfig.ts';
-import { BattleConfig } from '#modules/modes/campaign/BattleConfig.ts';
+import { FightConfig } from '../FightConfig.ts';
 import { FightInfluence } from '../FightConst.ts';
 import type { FightPost } from '../FightViewData.ts';
 import type { Playback, Screen } from './Playback.ts';
@@ -17,8 +17,6 @@ export type DialogueKind = (typeof DialogueKind)[keyof typeof DialogueKind];
 
 /** The position of the enemy whose fall ends the scripted battle. */
 const villain = 5;
-
-const setting = (key: string): number => Number(BattleConfig.getInitValue(key)) || 0;
 
 /** What is said and shown in the battles of the tutorial and the campaign. */
 export class Script {
@@ -41,7 +39,7 @@ export class Script {
     if (!this.post) return;
     const { id, opening, ending, heroShow } = this.post;
     const key = AvatarSettingIds.DARGON_HERO_SHOW;
-    this.isPerformance = id === setting('performance');
+    this.isPerformance = id === FightConfig.getStoryNumber('performance');
     // The first chapter and the elite posts have the highest ids, and would silence all normal ones.
     if (!opening && !ending && !heroShow) return;
     if (id <= Number(modelOf(ControllerConst.Avatar)?.getAvatarSettting(key))) return;
@@ -53,14 +51,15 @@ export class Script {
   checkFightDialog(kind: DialogueKind, hero?: number, after?: () => void): boolean {
     if (this.battle.isGuideFight || this.isPerformance) {
       if (kind === DialogueKind.ending && !this.takeEnding(villain)) return false;
-      const delay = ['opLate', 'edLate', 'skillLate'][kind - 1];
-      return this.say(GuideConfig.getGuideFightDialog(kind, hero), setting(delay), after);
+      const delay = (['opLate', 'edLate', 'skillLate'] as const)[kind - 1];
+      return this.say(GuideConfig.getGuideFightDialog(kind, hero), FightConfig.getStoryNumber(delay), after);
     }
     if (!this.post || !this.isPlayFightDialog || kind === DialogueKind.anger) return false;
     const { opening, ending, dead = 0, heroShow } = this.post;
-    if (kind === DialogueKind.ending) return this.takeEnding(dead) && this.say(ending, setting('edLate'));
+    if (kind === DialogueKind.ending)
+      return this.takeEnding(dead) && this.say(ending, FightConfig.getStoryNumber('edLate'));
     if (!heroShow) return this.say(opening, 0);
-    this.schedule(setting('showLate'), () => this.reveal(heroShow, opening));
+    this.schedule(FightConfig.getStoryNumber('showLate'), () => this.reveal(heroShow, opening));
     return true;
   }
 

@@ -2,11 +2,11 @@ import { splitMuilt, toNumbers, toPair } from '#common/cells/pairs.ts';
 import { App } from '#framework/App.ts';
 import type { SkillKind } from '#framework/ids/SkillKind.ts';
 import { SkillType } from '#framework/ids/SkillType.ts';
-import { described, valuesOf, valueText } from '../../skills/descriptions.ts';
-import type { SkillRow } from '../../skills/rows.ts';
-import { SkillConfig } from '../../skills/SkillConfig.ts';
 import { HeroConfig } from '../HeroConfig.ts';
 import { holds, type Need } from '../rules/needs.ts';
+import { described, valuesOf, valueText } from '../skills/descriptions.ts';
+import type { SkillRow } from '../skills/rows.ts';
+import { SkillConfig } from '../skills/SkillConfig.ts';
 
 /** A skill of a hero at its level. */
 export class SkillVo {

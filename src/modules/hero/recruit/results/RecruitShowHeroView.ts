@@ -11,7 +11,7 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { HeroConfig } from '../../hero/HeroConfig.ts';
 import { HeroUtils } from '../../hero/HeroUtils.ts';
 import type { HeroInfoRow } from '../../hero/rows.ts';
-import { SkillConfig } from '../../skills/SkillConfig.ts';
+import { SkillConfig } from '../../hero/skills/SkillConfig.ts';
 import { RecruitShowHeroSkin } from './RecruitShowHeroSkin.ts';
 
 const common = { badge: 'bjt_img_r_png', effect: 'plix_ditushuaguang_02' };

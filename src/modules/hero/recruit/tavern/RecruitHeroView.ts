@@ -11,12 +11,12 @@ import type { BaseModel } from '#framework/BaseModel.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
 import { ActivityUtil } from '#modules/activity/activity/ActivityUtil.ts';
+import type { HeroController } from '../../HeroController.ts';
 import { HeroConfig } from '../../hero/HeroConfig.ts';
 import { HeroConst } from '../../hero/HeroConst.ts';
-import type { HeroController } from '../../hero/HeroController.ts';
+import { hasJadeForDraw, isJadeOpen, type RecruitVo } from '../../hero/records/RecruitVo.ts';
 import { bonusOf, drawWithJade, drawWithTokens, triesText, tryTen } from '../draws.ts';
 import { RecruitPool, RecruitType, RecruitTypes } from '../RecruitConst.ts';
-import { hasJadeForDraw, isJadeOpen, type RecruitVo } from '../RecruitVo.ts';
 import { RecruitHeroSkin } from './RecruitHeroSkin.ts';
 
 const { token, jade } = RecruitType;

@@ -1,7 +1,6 @@
 import { NumberToChinese } from '#common/text/numerals.ts';
 import { App } from '#framework/App.ts';
 import type { Reward } from '#framework/net/Messages.ts';
-import { CrosslegCofnig } from '../../crossHegemony/CrosslegCofnig.ts';
 import { LeagueConfig } from '../LeagueConfig.ts';
 import { LeagueBuildType, LeaguePower } from '../LeagueEnums.ts';
 import type { BartizanRow, FortRow } from '../tables/rows.ts';
@@ -47,7 +46,6 @@ export class LeagueVo extends LeagueFields {
   /** New members wait for their share of the resources. */
   getIsCanGetRes = (): boolean =>
     this.jt === undefined || now() - this.jtTimer + this.jt > LeagueConfig.getActiveResourcesCD();
-  canJoinCross = (): boolean => this.getJoinLeagueCd() >= Number(CrosslegCofnig.getInitValue('joinLegHour')) * 3600;
 
   getSciStr = (): string => App.tr(5233, App.tr(NumberToChinese(this.science)));
   getHeImg = (): string => moodImages[this.he] ?? 'v1_img_h_lengdan_png';

@@ -1,5 +1,6 @@
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
 import { PageArrows } from '#common/paging/PageArrows.ts';
+import { showWithEmojis } from '#common/text/emojis.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
@@ -10,7 +11,6 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import type { Notice } from '#framework/Notice.ts';
 import type { Reward } from '#framework/net/Messages.ts';
 import { viewOf } from '#framework/view/BaseUiView.ts';
-import { ChatUtils } from '#modules/chat/chat/ChatUtils.ts';
 import { lifeLeftText } from '../lifeLeftText.ts';
 import { MailConfig } from '../MailConfig.ts';
 import { MailConst, MailSenderType } from '../MailConst.ts';
@@ -80,7 +80,7 @@ export class MailDetailView extends viewOf(MailDetailViewSkin)<MailController> {
       isOfAlliance || type === MailSenderType.LEAGUEINVITE
         ? App.tr(7408, sender, StringUtils.getLvStr(mail.getSenderLv()), mail.getSenderVipLv())
         : App.tr(7414, sender);
-    if (isOfAlliance) ChatUtils.transformForImgText(escapeMarkup(mail.getContent()), this.contentLb);
+    if (isOfAlliance) showWithEmojis(escapeMarkup(mail.getContent()), this.contentLb);
     else this.contentLb.textFlow = StringUtils.formatTextFlow(mail.getContent(), ...mail.getFill());
 
     this.informBtn.visible = isOfAlliance;

@@ -2,7 +2,6 @@ import { ItemConfig } from '#common/items/ItemConfig.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import type { Reward } from '#framework/net/Messages.ts';
-import { ChatConfig } from '#modules/chat/chat/ChatConfig.ts';
 import { MailConfig } from '../MailConfig.ts';
 import { MailSenderType } from '../MailConst.ts';
 import { Lifetime } from './Lifetime.ts';
@@ -29,7 +28,7 @@ function templateOf({
 }: MailRecord): { title?: string; content?: string; sendname?: string | undefined } | undefined {
   if (ty === MailSenderType.SYSTEM || ty === MailSenderType.LEAGUEINVITE) return MailConfig.getSysMail(tid);
   if (ty === MailSenderType.ACTIVITY) return MailConfig.getActivity(tid);
-  return ty === MailSenderType.BACKGROUND ? { sendname: ChatConfig.getInitValue('sendName') } : undefined;
+  return ty === MailSenderType.BACKGROUND ? { sendname: MailConfig.sendName } : undefined;
 }
 
 /** A mail of the inbox. */

@@ -1,6 +1,7 @@
 import { SmallDialogView } from '#common/alerts/SmallDialogView.ts';
 import { toNumbers } from '#common/cells/pairs.ts';
 import { assign } from '#engine/assign.ts';
+import { FightConfig } from '#modules/fight/fight/FightConfig.ts';
 import { BattleConfig } from '../BattleConfig.ts';
 
 /** Further right a bubble would leave the screen when the map is zoomed. */
@@ -11,7 +12,7 @@ export const linesOf = (setting: string): number[] => toNumbers(BattleConfig.get
 
 /** A line in a bubble whose tail points at (`x`, `y`). By itself it has the size for the zoomed map. */
 export function bubbleOf(line: number, x: number, y: number, scale = 0.72): SmallDialogView {
-  const { pitcher = '', name = '', word = '' } = BattleConfig.getDialogue(line) ?? {};
+  const { pitcher = '', name = '', word = '' } = FightConfig.getDialogue(line) ?? {};
   const bubble = new SmallDialogView();
   bubble.setData(pitcher, name, word);
   return assign(bubble, { anchorX: 90, anchorY: '100%', scale, x: Math.min(x, rightmost), y } as const);

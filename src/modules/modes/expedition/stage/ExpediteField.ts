@@ -7,8 +7,8 @@ import type { Point } from '#framework/kit/MathUtils.ts';
 import { modelOn } from '#modules/fight/fight/effects/FightSubSkill.ts';
 import { Action, FightInfluence } from '#modules/fight/fight/FightConst.ts';
 import { HeroConfig } from '#modules/hero/hero/HeroConfig.ts';
+import { SkillConfig } from '#modules/hero/hero/skills/SkillConfig.ts';
 import { NpcConfig } from '#modules/hero/monsters/NpcConfig.ts';
-import { SkillConfig } from '#modules/hero/skills/SkillConfig.ts';
 import { General, Soldier } from './General.ts';
 
 /** Where the lord's general is: as he comes, at rest, as he strikes, and as he goes on to the next stage. */

@@ -2,14 +2,14 @@ import { App } from '#framework/App.ts';
 import { BaseController } from '#framework/BaseController.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import './building.ts';
-import { RecruitProxy } from '../recruit/RecruitProxy.ts';
-import { views } from '../views.ts';
-import { HeroConst } from './HeroConst.ts';
-import './lordDetails.ts';
-import { HeroModel } from './HeroModel.ts';
-import { HeroProxy } from './HeroProxy.ts';
-import '../recruit/idleHints.ts';
+import { HeroConst } from './hero/HeroConst.ts';
+import { RecruitProxy } from './recruit/RecruitProxy.ts';
+import { views } from './views.ts';
+import './hero/building.ts';
+import './hero/lordDetails.ts';
+import './recruit/idleHints.ts';
+import { HeroModel } from './hero/HeroModel.ts';
+import { HeroProxy } from './hero/HeroProxy.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

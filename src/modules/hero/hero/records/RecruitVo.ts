@@ -2,8 +2,8 @@ import { getItemCount } from '#common/items/held.ts';
 import { Countdown } from '#common/time/Countdown.ts';
 import { App } from '#framework/App.ts';
 import type { Reward } from '#framework/net/Messages.ts';
-import { HeroConfig } from '../hero/HeroConfig.ts';
-import type { RecruitState } from './messages.ts';
+import type { RecruitState } from '../../recruit/messages.ts';
+import { HeroConfig } from '../HeroConfig.ts';
 
 const topRarity = 3;
 
