@@ -1,4 +1,7 @@
 import { expect, test } from 'vitest';
+import { openShared, sendThing } from '#common/shares/shares.ts';
+import { Group } from '#engine/display/Group.ts';
+import { ShareType } from '#framework/ids/ShareType.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { startClient } from '#tests/support/client.ts';
 import { ConditionKind } from './build/build/ConditionKind.ts';
@@ -7,6 +10,7 @@ import { deedOf } from './build/build/ring/runAction.ts';
 import { SpeedType } from './build/build/SpeedType.ts';
 import { queueOf } from './build/build/speedUp/speedQueues.ts';
 import { formOf } from './build/build/upgrade/conditionForms.ts';
+import { SharedKind } from './chat/chat/ChatConst.ts';
 import { EmbattleType } from './fight/embattle/EmbattleConst.ts';
 import { kindOf } from './fight/embattle/kinds/kinds.ts';
 import { spriteOf } from './world/world/mapObjects.ts';
@@ -17,12 +21,14 @@ function askForButtons(): void {
 }
 
 /** Asks each hub for all that it may be asked for. It says in the log what no module has brought. */
-test.each([
+test.each<[string, () => unknown]>([
   ['formations', () => Object.values(EmbattleType).map(kindOf)],
   ['speed-ups', () => Object.values(SpeedType).map(queueOf)],
   ['conditions of levels', () => Object.values(ConditionKind).map(formOf)],
   ['objects on the map', () => Object.values(ViewDotType).map(spriteOf)],
   ['buttons round buildings', askForButtons],
+  ['shared things', () => Object.values(SharedKind).map((kind) => openShared(kind, {}))],
+  ['shares', () => Object.values(ShareType).map((shareType) => sendThing({ view: new Group(), shareType }, 0))],
 ])('all %s have a module that brings them', async (_what, ask) => {
   const client = await startClient({ account: 'rich' });
   ask();

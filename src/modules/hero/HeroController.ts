@@ -10,6 +10,7 @@ import './hero/lordDetails.ts';
 import './recruit/idleHints.ts';
 import { HeroModel } from './hero/HeroModel.ts';
 import { HeroProxy } from './hero/HeroProxy.ts';
+import './share/shares.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

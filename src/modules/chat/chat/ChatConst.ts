@@ -83,6 +83,7 @@ export const SharedKind = {
   godsuit: 12,
   device: 13,
 } as const;
+export type SharedKind = (typeof SharedKind)[keyof typeof SharedKind];
 
 /** Greatest width of the text in a bubble. */
 export const CHAT_MAX_WIDTH = 380;

@@ -1,5 +1,5 @@
+import { showWithEmojis } from '#common/emoji/showWithEmojis.ts';
 import { ColorUtils } from '#common/look/ColorUtils.ts';
-import { showWithEmojis } from '#common/text/emojis.ts';
 import { filled } from '#common/text/templates.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';
 import { ChatConfig, type EmojiRow } from './ChatConfig.ts';

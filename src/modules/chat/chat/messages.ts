@@ -1,15 +1,3 @@
-import type { DeviceRecord } from '#modules/city/devices/messages.ts';
-import type { ArmorRecord } from '#modules/equip/armor/messages.ts';
-import type { ArtifactRecord } from '#modules/equip/artifact/messages.ts';
-import type { BookRecord } from '#modules/equip/book/messages.ts';
-import type { EquipRecord } from '#modules/equip/equip/messages.ts';
-import type { SoulRecord, WingRecord } from '#modules/equip/feather/messages.ts';
-import type { GodsuitRecord } from '#modules/equip/godsuit/messages.ts';
-import type { HeroRecord } from '#modules/hero/hero/messages.ts';
-import type { ReportRecord } from '#modules/mail/mail/records/wire.ts';
-import type { ArenaReportRecord } from '#modules/pvp/arena/messages.ts';
-import type { ChallengeReportRecord } from '#modules/pvp/bloodWar/messages.ts';
-import type { DuelReportRecord } from '#modules/pvp/duel/messages.ts';
 import type { Fill } from './ChatConst.ts';
 
 /** A lord as the chat shows him. */
@@ -82,30 +70,11 @@ export interface ChatLoad {
   sign?: number;
 }
 
-/** What lies behind a share: one key for each kind of thing. A module whose records are missing here adds its key. */
+/** What lies behind a share: one key for each kind of thing. The module that owns it adds its key in its `shares.ts`. */
 export interface SharedThing {
-  /** A report of the mail, of the arena, of the king's duel, of the blood war. */
-  rpt?: ReportRecord;
-  arvo?: ArenaReportRecord;
-  kbvo?: DuelReportRecord;
-  cvo?: ChallengeReportRecord;
-  hvo?: HeroRecord;
-  /** Equipment, an artifact, a chart. */
-  evo?: EquipRecord;
-  avo?: ArtifactRecord;
-  mvo?: ArmorRecord;
   /** A place in the world, and a war of the alliance. */
   pv?: { x: number; y: number };
   wid?: number;
-  /** An invitation to a team war: its chapter and its room. */
-  tvo?: { tid: number; uid: number };
-  /** A book, wings, a soul. */
-  bvo?: BookRecord;
-  fvo?: WingRecord;
-  svo?: SoulRecord;
-  /** Regalia, a device. */
-  gvo?: GodsuitRecord;
-  dvo?: DeviceRecord;
 }
 
 declare module '#framework/net/Messages.ts' {

@@ -15,6 +15,7 @@ import { isKind, RpTargetType } from './RpTargetType.ts';
 import type { MailMsg } from './records/MailMsg.ts';
 import type { ReportMsg } from './records/ReportMsg.ts';
 import { views } from './views.ts';
+import './shares.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

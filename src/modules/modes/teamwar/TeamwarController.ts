@@ -6,6 +6,7 @@ import { TeamwarModel } from './TeamwarModel.ts';
 import { TeamwarProxy } from './TeamwarProxy.ts';
 import { views } from './views.ts';
 import './formation.ts';
+import './shares.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

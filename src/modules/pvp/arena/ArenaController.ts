@@ -7,6 +7,7 @@ import { ArenaModel } from './ArenaModel.ts';
 import { ArenaProxy } from './ArenaProxy.ts';
 import { views } from './views.ts';
 import './formation.ts';
+import './shares.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

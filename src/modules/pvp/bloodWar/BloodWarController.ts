@@ -7,6 +7,7 @@ import { BloodWarProxy } from './BloodWarProxy.ts';
 import type { ChallengeFightRepotRes } from './records/ChallengeFightRepotRes.ts';
 import { views } from './views.ts';
 import './run/formation.ts';
+import './shares.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

@@ -15,6 +15,7 @@ import { KingBattleProxy } from './KingBattleProxy.ts';
 import type { DraftState } from './messages.ts';
 import { views } from './views.ts';
 import './formation/formation.ts';
+import './shares.ts';
 
 declare module '#framework/Modules.ts' {
   interface Modules {

@@ -1,4 +1,5 @@
 import { button } from '#common/nodes.ts';
+import { sendThing } from '#common/shares/shares.ts';
 import { say } from '#common/tips/say.ts';
 import type { Part } from '#engine/display/Part.ts';
 import { toStage } from '#engine/input/touch.ts';
@@ -11,7 +12,7 @@ import { viewOf } from '#framework/view/BaseUiView.ts';
 import { LeagueUtil } from '#modules/league/league/LeagueUtil.ts';
 import { crewInvitation } from '../list/followMessage.ts';
 import type { Share } from './Share.ts';
-import { sendShare } from './sendShare.ts';
+import './sendShare.ts';
 
 const ShareSkin = skin(
   { width: '100%', height: '100%' },
@@ -54,7 +55,7 @@ export class ShareView extends viewOf(ShareSkin) {
   }
 
   private send(channel: number): void {
-    sendShare(this.share, channel);
+    sendThing(this.share, channel);
     App.ViewManager.closeView(this);
   }
 }

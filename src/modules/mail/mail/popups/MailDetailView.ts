@@ -1,6 +1,6 @@
 import { fitWindow } from '#common/dialogs/fitWindow.ts';
+import { showWithEmojis } from '#common/emoji/showWithEmojis.ts';
 import { PageArrows } from '#common/paging/PageArrows.ts';
-import { showWithEmojis } from '#common/text/emojis.ts';
 import { StringUtils } from '#common/text/StringUtils.ts';
 import { DateUtils } from '#common/time/DateUtils.ts';
 import { escapeMarkup } from '#engine/text/markup.ts';

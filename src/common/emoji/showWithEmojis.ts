@@ -1,7 +1,7 @@
 import type { PictureLabel } from '#engine/controls/PictureLabel.ts';
 import type { TextRun } from '#engine/text/TextRun.ts';
 import { ChatConfig } from '#modules/chat/chat/ChatConfig.ts';
-import { readable } from './templates.ts';
+import { readable } from '../text/templates.ts';
 
 const emojiCode = /(@[\u4e00-\u9fa5\w ]+#)/;
 /** The side of an emoji within a text. */
