@@ -6,6 +6,21 @@ import type { Deed } from './ring/deeds.ts';
 import type { Work } from './signs/countdowns.ts';
 import type { BaseRow } from './tables/rows.ts';
 
+/**
+ * The record of each building that has a class of its own, so that `getBuildDataById` gives the right one. Its module adds
+ * it:
+ *
+ *     declare module './features.ts' {
+ *       interface BuildingRecords {
+ *         [BuildId.HOSPITAL]: HospitalVo;
+ *       }
+ *     }
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: the modules fill it
+export interface BuildingRecords {}
+
+type RecordOf<Id> = Id extends keyof BuildingRecords ? BuildingRecords[Id] & BuildVo : BuildVo;
+
 /** Something that can be fetched or done in a building, and that a sign over its roof announces. */
 export interface Sign<Building extends BuildVo> {
   readonly kind: BuildBubbleType;
@@ -38,7 +53,7 @@ export interface BuildingFeature<Building extends BuildVo> {
 const features = new Map<number, BuildingFeature<BuildVo>>();
 
 /** A module brings what it makes of its building: `addBuilding(BuildId.HOSPITAL, { record: HospitalVo, … })`. */
-export const addBuilding = <Building extends BuildVo>(id: BuildId, feature: BuildingFeature<Building>): void =>
+export const addBuilding = <Id extends BuildId>(id: Id, feature: BuildingFeature<RecordOf<Id>>): void =>
   // The city asks it only about buildings with its own record.
   void features.set(id, feature as unknown as BuildingFeature<BuildVo>);
 

@@ -19,6 +19,15 @@ import { CampConst } from './CampConst.ts';
 import { CampUtil } from './CampUtil.ts';
 import { CampVo } from './CampVo.ts';
 
+declare module '../build/features.ts' {
+  interface BuildingRecords {
+    [BuildId.ARCHER]: CampVo;
+    [BuildId.INFANTRY]: CampVo;
+    [BuildId.SOWAR]: CampVo;
+    [BuildId.SCHEMER]: CampVo;
+  }
+}
+
 /** What the city knows of the barracks. */
 
 /** Each with the sign of its troops. */

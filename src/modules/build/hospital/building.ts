@@ -18,6 +18,12 @@ import { addSpeedQueue, type How } from '../build/speedUp/speedQueues.ts';
 import { HospitalConst } from './HospitalConst.ts';
 import { HospitalVo } from './HospitalVo.ts';
 
+declare module '../build/features.ts' {
+  interface BuildingRecords {
+    [BuildId.HOSPITAL]: HospitalVo;
+  }
+}
+
 /** What the city knows of the infirmary. */
 
 const left = (hospital: HospitalVo) => hospital.getLeftTime() ?? 0;

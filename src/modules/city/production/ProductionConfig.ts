@@ -41,7 +41,7 @@ export class ProductionConfig {
 
   /** Its building, with all that is being made there. */
   static getWorkshop = (): ProductionVo | undefined =>
-    modelOf(ControllerConst.Build)?.getBuildDataById(BuildId.SMELTERY) as ProductionVo | undefined;
+    modelOf(ControllerConst.Build)?.getBuildDataById(BuildId.SMELTERY);
 
   // ---- making ----
 

@@ -17,6 +17,12 @@ import { ProductionConfig } from './ProductionConfig.ts';
 import { ProductionConst } from './ProductionConst.ts';
 import { ProductionVo } from './ProductionVo.ts';
 
+declare module '#modules/build/build/features.ts' {
+  interface BuildingRecords {
+    [BuildId.SMELTERY]: ProductionVo;
+  }
+}
+
 /** What the city knows of the workshop. */
 
 /** Seconds. */

@@ -4,17 +4,13 @@ import type { BaseController } from '#framework/BaseController.ts';
 import { BaseModel } from '#framework/BaseModel.ts';
 import { BuildCell, START_SUBURB_CELL } from '#framework/ids/BuildCell.ts';
 import { BuildId } from '#framework/ids/BuildId.ts';
-import type { StorageVo } from '#modules/city/storage/StorageVo.ts';
-import type { CampVo } from '../../camp/CampVo.ts';
-import type { HospitalVo } from '../../hospital/HospitalVo.ts';
 import { BuildConfig } from '../BuildConfig.ts';
+import type { BuildingRecords } from '../features.ts';
 import type { BuildVo } from '../records/BuildVo.ts';
 import { recordFor } from '../records/recordClasses.ts';
 import { SuburbVo } from '../records/SuburbVo.ts';
 import { getBuildShowDataByCell } from '../showData.ts';
 import type { LocationRow } from '../tables/rows.ts';
-
-type CampId = (typeof BuildId)['ARCHER' | 'INFANTRY' | 'SOWAR' | 'SCHEMER'];
 
 /** They have rows, but no records of their own. */
 const withoutRecord: readonly number[] = [BuildCell.ORDNANCE, BuildCell.SMITHY];
@@ -104,9 +100,7 @@ export class CityBuildings extends BaseModel {
   getBuildDataById(
     building: typeof BuildId.WOOD | typeof BuildId.ROCK | typeof BuildId.IRON | typeof BuildId.FARM,
   ): SuburbVo[];
-  getBuildDataById(building: CampId): CampVo | undefined;
-  getBuildDataById(building: typeof BuildId.HOSPITAL): HospitalVo | undefined;
-  getBuildDataById(building: typeof BuildId.WAREHOUSE): StorageVo | undefined;
+  getBuildDataById<Id extends keyof BuildingRecords>(building: Id): BuildingRecords[Id] | undefined;
   getBuildDataById(building: number): BuildVo | undefined;
   getBuildDataById(building: number): BuildVo | SuburbVo[] | undefined {
     return this.isSuburbBuild(building) ? this.plotsWith(building) : this.allBuilds[building];
