@@ -45,7 +45,7 @@ export interface AccountFlags {
 }
 
 /** What channel adapters and the boot's screens use of parts of the client that are loaded after them. */
-export interface Client {
+interface Client {
   /** Size of the stage, always the present one. */
   readonly stage: Readonly<Size>;
   /** A text of the game's text table. */

@@ -15,7 +15,7 @@ declare global {
   var InnerSdk: InnerSdk;
 }
 
-export interface InnerSdk {
+interface InnerSdk {
   /** Ends the login that is under way. */
   logincallback?: (login: ChannelLogin) => void;
   login(callback: (login: ChannelLogin) => void): void;

@@ -1,5 +1,5 @@
 /** Lists within lists: `'0:a;17:b'` on ";" and ":" gives `[['0', 'a'], ['17', 'b']]`. */
-export type Nested = string | Nested[];
+type Nested = string | Nested[];
 
 export function splitMuilt(text: string, separator: string, ...inner: string[]): Nested[] {
   const pieces = text.split(separator);

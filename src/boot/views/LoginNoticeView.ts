@@ -12,7 +12,7 @@ import { BootView } from './BootView.ts';
 import { LoginViewIds } from './LoginViewIds.ts';
 
 /** What the account server has to say to all players. */
-export class LoginNoticeView extends BootView {
+class LoginNoticeView extends BootView {
   private readonly text = new Label('', 'night lines');
   private readonly area = new Scroller();
   private readonly up = new BootButton();

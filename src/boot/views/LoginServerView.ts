@@ -18,7 +18,7 @@ import { LoginViewIds } from './LoginViewIds.ts';
 import { refuses } from './refuses.ts';
 
 /** All servers, by partitions. `openIn`: opened from the game, which is then left for the server that is chosen. */
-export class LoginServerView extends BootView {
+class LoginServerView extends BootView {
   private selectMenu: ServerTab | undefined;
   private selectServer = LoginUtil.accountData?.lastServer;
   /** Tells whose servers are listed. */

@@ -75,11 +75,11 @@ export class ResButton extends BaseButton {
   }
 }
 
-export class ShareButton extends ResButton {}
-export class TimeButton extends ResButton {}
+class ShareButton extends ResButton {}
+class TimeButton extends ResButton {}
 
 /** With a sign on its corner that recommends it. */
-export class ButtonRecomSkin extends ResButton {
+class ButtonRecomSkin extends ResButton {
   private readonly sign = this.add(new Image());
 
   /** Name of a picture; '' for none. */

@@ -2,7 +2,7 @@ import { registerClasses } from '#engine/classes.ts';
 import { FullDlg } from './FullDlg.ts';
 
 /** The frame of screens within a building of the city. */
-export class HouseInsideDlg extends FullDlg {
+class HouseInsideDlg extends FullDlg {
   protected override isIgnore(): boolean {
     return false;
   }

@@ -11,7 +11,7 @@ import { night } from './cover.ts';
  * Lies under a screen without a frame and fills the stage. On a desktop, where the stage is wider than the screen, the
  * screen's own scene shows beside it, large and dim.
  */
-export class SideGround extends Group {
+class SideGround extends Group {
   private readonly scene = new Backdrop();
 
   constructor() {

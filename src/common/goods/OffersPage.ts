@@ -28,7 +28,7 @@ const OffersSkin = skin(
 );
 
 /** The goods of a `ShopTab`, below the tabs of its hub. `row` sells one good, `currency` is what most of them cost. */
-export class OffersPage extends withSkin(Component, OffersSkin) {
+class OffersPage extends withSkin(Component, OffersSkin) {
   onRefresh: (() => unknown) | undefined;
   currency = 0;
   private list: CommonListBase<Offer> | undefined;

@@ -2,7 +2,7 @@ import { registerClasses } from '#engine/classes.ts';
 import { ProgressBar } from '#engine/controls/ProgressBar.ts';
 
 /** A progress bar that tells its value, until its screen writes something else on it. */
-export class ComProgressBar extends ProgressBar {
+class ComProgressBar extends ProgressBar {
   private isVisible = true;
   private isWritten = false;
 

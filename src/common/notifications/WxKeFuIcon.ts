@@ -13,7 +13,7 @@ const iconRight = 163;
 const resting = 0.5;
 
 /** Floats over the screen: asks the customer service of the channel, or logs in anew when something hangs. */
-export class WxKeFuIcon extends withSkin(Component, WxKeFuIconSkin) {
+class WxKeFuIcon extends withSkin(Component, WxKeFuIconSkin) {
   /** Only what it shows takes touches. */
   override touchEnabled = false;
 

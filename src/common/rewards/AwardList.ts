@@ -10,7 +10,7 @@ const [iconWidth, iconHeight, gap] = [97, 106, 4];
 type Award = Readonly<Pair> & { readonly eq?: object };
 
 /** The rewards in a row of a list, side by side with their names. They scroll if there are too many. */
-export class AwardList extends CommonListBase<IconCell> {
+class AwardList extends CommonListBase<IconCell> {
   constructor() {
     super();
     this.options = {

@@ -1,5 +1,5 @@
 /** Tests and shells change what does not fit them. */
-export interface Device {
+interface Device {
   /** False where a native shell runs the client, and in tests. */
   isWebPage: boolean;
   isMobile: boolean;

@@ -37,7 +37,7 @@ export interface PartEvents {
 }
 
 /** What a layout leaves open is absent. */
-export interface Wish {
+interface Wish {
   readonly width: number | undefined;
   readonly height: number | undefined;
 }

@@ -16,7 +16,7 @@ import {
  * nothing here does: the marks are its next bits.
  */
 export const markBits = { grey: 2, glow: 4, stream: 8 } as const;
-export type Mark = keyof typeof markBits;
+type Mark = keyof typeof markBits;
 const allMarks = Object.keys(markBits) as Mark[];
 
 const markBit = {

@@ -1,7 +1,7 @@
 import type { Length } from '../display/Part.ts';
 
 /** The class of a part, or its name in `classes.ts`. Layouts of the theme are plain data: they only have names. */
-export type Kind<Part = object> = string | (new () => Part);
+type Kind<Part = object> = string | (new () => Part);
 
 /** One part of a layout. */
 export interface LayoutNode<Parts = unknown> {

@@ -3,7 +3,7 @@ import { Memory } from './Memory.ts';
 import type { Picture } from './Sheet.ts';
 
 /** What is known of a picture before it is loaded, in the stage's units. */
-export interface Shape {
+interface Shape {
   readonly width: number;
   readonly height: number;
   readonly slice?: PictureEntry['slice'];

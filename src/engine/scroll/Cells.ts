@@ -2,7 +2,7 @@ import { type FlowRules, shares, sides, spread } from '../display/flow.ts';
 import type { Size } from '../display/Part.ts';
 import { Track } from './Track.ts';
 
-export interface Place extends Size {
+interface Place extends Size {
   readonly x: number;
   readonly y: number;
 }

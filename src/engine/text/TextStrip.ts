@@ -1,7 +1,7 @@
 import type { ImageSource } from '../pixi.ts';
 
 /** Whoever shows a text of a strip. */
-export interface Shown {
+interface Shown {
   /** Asks for being painted anew. */
   redraw(): void;
 }

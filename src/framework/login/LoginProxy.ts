@@ -24,7 +24,7 @@ const patience = 3800;
 const loginTime = 15_000;
 
 /** Who invited whom on one channel. */
-export interface FriendRecord {
+interface FriendRecord {
   readonly account: string;
   readonly wxNick: string;
   readonly fromAid: string | number;

@@ -34,7 +34,7 @@ import './services.ts';
 const purge = 24_000;
 
 /** Root of the game: made when the player first enters a server, and there until the page is left. */
-export class Main extends Group {
+class Main extends Group {
   private needLoad = true;
   private stopTimers: Cancel | undefined;
 

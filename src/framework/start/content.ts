@@ -1,7 +1,7 @@
 import type { AskedOf } from '../BaseController.ts';
 import type { ModuleEntry, ModuleId } from '../Modules.ts';
 
-export type Row = Readonly<Record<string, string | number>>;
+type Row = Readonly<Record<string, string | number>>;
 /** All tables by name, each with its rows by key. */
 export type Tables = Readonly<Record<string, Readonly<Record<string, Row>>>>;
 

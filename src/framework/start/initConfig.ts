@@ -47,6 +47,6 @@ export async function initConfig(): Promise<void> {
   resources.unload(bundle);
 }
 
-export function takeTables(tables: Tables): void {
+function takeTables(tables: Tables): void {
   for (const config of content.configs) config.initConfig(tables);
 }

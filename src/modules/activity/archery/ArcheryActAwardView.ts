@@ -14,7 +14,7 @@ interface Goal {
 }
 
 /** The reward for so many shots. The server knows them by texts. */
-export class ArcheryActAwardItem extends GoalRow<Goal> {
+class ArcheryActAwardItem extends GoalRow<Goal> {
   protected override dataChanged(): void {
     const { k, v } = this.data;
     const event = record();

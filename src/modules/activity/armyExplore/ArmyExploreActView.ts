@@ -44,7 +44,7 @@ const ownPlaceOf = (place: number) => ({
   name: place > 0 ? App.tr(20160, place) : App.tr(20161),
 });
 
-export class ArmyExploreActRankView extends rankPage(type, (me) => ({
+class ArmyExploreActRankView extends rankPage(type, (me) => ({
   ...ownPlaceOf(me?.r ?? 0),
   score: App.tr(20162, model()?.actData?.itl ?? 0),
   tip: App.tr(20166, model()?.actData?.condition ?? 0),
@@ -78,7 +78,7 @@ const ArmyExploreActAwardSkin = skin(
   footer(84, ownPlace('own', { ...whole })),
 );
 
-export class ArmyExploreActAwardView extends viewOf(ArmyExploreActAwardSkin) {
+class ArmyExploreActAwardView extends viewOf(ArmyExploreActAwardSkin) {
   override open(): void {
     super.open();
     this.updateByModel();

@@ -6,7 +6,7 @@ import type { RankBand } from '#modules/world/world/tables/rankBands.ts';
 import { pendingStamp, placesText } from '../activity/ranks/ContestRewardItem.ts';
 import { BattleRankConst } from './BattleRankConst.ts';
 
-export interface BattleRankAward {
+interface BattleRankAward {
   readonly getState: AwardState;
   readonly award: RankBand;
   /** False: once the own reward was claimed, the others tell nothing. */

@@ -26,11 +26,11 @@ declare module '#framework/view/Screens.ts' {
 
 const model = () => modelOf(ControllerConst.BattleRank);
 
-export class BattleRankView extends rankPage(RankIds.BattleRank, (me) =>
+class BattleRankView extends rankPage(RankIds.BattleRank, (me) =>
   placedLord(me, App.tr(1784, formatCount(me?.s ?? 0))),
 ) {}
 
-export class BattleRankAwardView extends rewardsTab(BattleRankAwardItem, () => {
+class BattleRankAwardView extends rewardsTab(BattleRankAwardItem, () => {
   const { rankAwards = [], myRank = 0, r = 0, actState } = model()?.actData ?? {};
   return rankAwards.map((award) => {
     const isOwn = tierHolds(award, myRank);

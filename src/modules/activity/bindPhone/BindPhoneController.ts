@@ -12,7 +12,7 @@ declare module '#framework/Modules.ts' {
 }
 
 /** Only tells of changes: the flags stand in `LoginUtil.accountData`. */
-export class BindPhoneModel extends BaseModel {
+class BindPhoneModel extends BaseModel {
   constructor() {
     super();
     this.addListenerView(ViewConst.HomeUi, ViewConst.VRNQFollowActView, ViewConst.VRNQRealActView);

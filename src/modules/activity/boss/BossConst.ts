@@ -31,9 +31,6 @@ export const BossConst = {
 export const BossRewardType = { Times: 1, Hurt: 2, Boss: 3 } as const;
 export type BossRewardType = (typeof BossRewardType)[keyof typeof BossRewardType];
 
-export const BossRewardState = { Not: 0, Can: 1, Get: 2 } as const;
-export type BossRewardState = (typeof BossRewardState)[keyof typeof BossRewardState];
-
 /** Kinds of blows that other lords land. */
 export const BossBloodFlyType = { Normal: 1, LastGasp: 2, Shock: 3, Strongest: 4 } as const;
 export type BossBloodFlyType = (typeof BossBloodFlyType)[keyof typeof BossBloodFlyType];

@@ -35,7 +35,7 @@ const CampScoreInfoItemSkin = skin(
 );
 
 /** A general of another camp. */
-export class CampScoreInfoItem extends rowOf(CampScoreInfoItemSkin)<CampBoss> {
+class CampScoreInfoItem extends rowOf(CampScoreInfoItemSkin)<CampBoss> {
   protected override childrenCreated(): void {
     this.goBtn.on('tap', () => jumpToTile(this.data.x, this.data.y, ViewDotType.camp));
   }

@@ -17,7 +17,7 @@ import type { CampTaskRow } from './CampConfig.ts';
 const record = () => modelOf(ControllerConst.CampBattle)?.actData;
 
 /** A goal of those who have joined a camp. */
-export class CampTaskItem extends AwardRow<CampTaskRow> {
+class CampTaskItem extends AwardRow<CampTaskRow> {
   protected override dataChanged(): void {
     const goal = this.data;
     const progress = record()?.progressOf(goal) ?? 0;

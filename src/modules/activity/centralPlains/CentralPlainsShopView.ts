@@ -7,7 +7,7 @@ import { CentralPlainsConfig } from './CentralPlainsConfig.ts';
 import { CentralPlainsConst } from './CentralPlainsConst.ts';
 import type { CentralPlainsController } from './CentralPlainsController.ts';
 
-export class CentralPlainsShopItem extends OfferItem {
+class CentralPlainsShopItem extends OfferItem {
   protected buy(good: number): void {
     App.ControllerManager.applyFunc(ControllerConst.CentralPlains, CentralPlainsConst.PLAINS_PURCHASE_REQ, good);
   }

@@ -15,7 +15,7 @@ interface CollectGiftBody extends EventBody {
 }
 
 /** A row of `activity_collection`: one step. */
-export interface CollectGiftConfVo {
+interface CollectGiftConfVo {
   readonly ver: number;
   readonly type: number;
   /** Pictures that tell what to do. */

@@ -10,7 +10,7 @@ import type { ChessMove } from './EliminateGameVo.ts';
 const [moveTime, vanishTime] = [100, 800];
 
 /** The pieces. Those that are cleared come back as new ones. */
-export class EliminateBoard extends Group {
+class EliminateBoard extends Group {
   /** The chosen group, the tapped piece first. */
   RMList: readonly Cell[] = [];
   /** Pieces that are not on the board. */

@@ -48,10 +48,10 @@ const taskRows = (): ActivityAward[] => {
     .sort((a, b) => a.awardState - b.awardState);
 };
 
-export class EliminateTaskRewardView extends rewardsTab(ActivityAwardItem, taskRows) {}
+class EliminateTaskRewardView extends rewardsTab(ActivityAwardItem, taskRows) {}
 
 /** Only scores from `factor` on have a place, and no more than `show` of them are listed. */
-export class EliminateRankView extends rankPage(
+class EliminateRankView extends rankPage(
   RankIds.EliminateGameRank,
   (me) => {
     const [r, xx] = [me?.r ?? 0, Number(me?.xx ?? 0)];
@@ -69,7 +69,7 @@ export class EliminateRankView extends rankPage(
   },
 ) {}
 
-export class EliminateRankRewardView extends rewardsTab(
+class EliminateRankRewardView extends rewardsTab(
   ActivityRankAwardItem,
   () => EliminateGameConfig.rankAwards.map((award) => ({ award, awardState: AwardState.NO_SHOW })),
   { tip: 20618 },

@@ -33,18 +33,18 @@ const model = () => modelOf(ControllerConst.FeatAct);
 /** The last place that is told to its lord. */
 const lastPlace = 100;
 
-export class FeatActRankView extends rankPage(RankIds.FeatRank, (me) =>
+class FeatActRankView extends rankPage(RankIds.FeatRank, (me) =>
   me && me.r >= 1 && me.r <= lastPlace
     ? { place: me.r, name: lordOf(me.n, me.tn), score: App.tr(7733, formatStock(me.t ?? 0)) }
     : { name: App.tr(7130) },
 ) {}
 
-export class FeatActRewardView extends rewardsTab(FeatActRewardItem, () => {
+class FeatActRewardView extends rewardsTab(FeatActRewardItem, () => {
   const { targetReward = [], s = [], t = 0 } = model()?.actData ?? {};
   return goalRewards(targetReward, s, t);
 }) {}
 
-export class FeatActRankRewardView extends rewardsTab(
+class FeatActRankRewardView extends rewardsTab(
   FeatActRewardItem,
   () => {
     const event = model()?.actData;

@@ -65,7 +65,7 @@ abstract class ResourceRewardsView extends viewOf(GatherActRewardSkin) {
   }
 }
 
-export class GatherActRewardView extends ResourceRewardsView {
+class GatherActRewardView extends ResourceRewardsView {
   protected dotOf = (resource: number) => model()?.getStageReward(resource) ?? 0;
 
   protected rewardsOf({ targetReward, s, c }: GatherActVo, resource: number): GoalReward<GatherGoal>[] {
@@ -74,7 +74,7 @@ export class GatherActRewardView extends ResourceRewardsView {
   }
 }
 
-export class GatherActRankRewardView extends ResourceRewardsView {
+class GatherActRankRewardView extends ResourceRewardsView {
   protected dotOf = (resource: number) => (model()?.actData?.isTimeUp() ? (model()?.getRankReward(resource) ?? 0) : 0);
 
   protected rewardsOf(event: GatherActVo, resType: number): GatherTier[] {

@@ -11,7 +11,7 @@ const record = () => modelOf(ControllerConst.GetTreasureAct)?.actData;
 type Goal = GetTreasureActVo['award'][number];
 
 /** The reward for so many points that were used. */
-export class GetTreasureActAwardItem extends GoalRow<Goal> {
+class GetTreasureActAwardItem extends GoalRow<Goal> {
   protected override dataChanged(): void {
     const { k, v } = this.data;
     const event = record();

@@ -35,7 +35,7 @@ const tips: Readonly<Record<HeroRebornSelectState, readonly [colour: number, tex
 };
 
 /** A hero among those who may be reset. A tap chooses him, or says why he can't be. */
-export class HeroRebornActSelectItem extends rowOf(HeroRebornActSelectItemSkin)<Candidate> {
+class HeroRebornActSelectItem extends rowOf(HeroRebornActSelectItemSkin)<Candidate> {
   override touchEnabled = true;
   override touchChildren = false;
 

@@ -19,7 +19,7 @@ export interface Candidate {
   readonly bar: Bar;
 }
 
-export function canReborn(hero: HeroData): Bar {
+function canReborn(hero: HeroData): Bar {
   if (hero.getIsNotCanBattle()) return Bar.away;
   const isRaised =
     hero.quality !== 1 ||

@@ -5,7 +5,7 @@ import { eventListPage } from '../activity/hub/eventListPage.ts';
 import { GoalItem } from '../goalLists/GoalItem.ts';
 import { HeroTrainConst } from './HeroTrainConst.ts';
 
-export class HeroTrainItem extends GoalItem {
+class HeroTrainItem extends GoalItem {
   protected override readonly keepsButton = true;
 
   protected claim(goal: number): void {

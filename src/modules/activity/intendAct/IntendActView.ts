@@ -5,7 +5,7 @@ import { eventListPage } from '../activity/hub/eventListPage.ts';
 import { GoalItem } from '../goalLists/GoalItem.ts';
 import { IntendActConst } from './IntendActConst.ts';
 
-export class IntendActItem extends GoalItem {
+class IntendActItem extends GoalItem {
   protected claim(goal: number): void {
     App.ControllerManager.applyFunc(ControllerConst.Intend, IntendActConst.INTEND_REQ, goal);
   }

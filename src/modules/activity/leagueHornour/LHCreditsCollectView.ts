@@ -40,7 +40,7 @@ interface Way extends Task {
 
 const record = () => modelOf(ControllerConst.LeagueHornour)?.actData;
 
-export class LHTaskItem extends rowOf(LHTaskItemSkin)<Way> {
+class LHTaskItem extends rowOf(LHTaskItemSkin)<Way> {
   protected override childrenCreated(): void {
     this.goBtn.on('tap', () => {
       if (!AvatarUtil.getIsSysOpen(SystemId.world)) return;

@@ -30,13 +30,13 @@ const condition = () => model()?.actData?.condition ?? 0;
 const scoreOf = (me: RankVo | undefined) => Number(me?.lp ?? 0);
 const isPlaced = (me: RankVo | undefined) => !!me && scoreOf(me) >= condition();
 
-export class LHCreditsRankView extends rankPage(RankIds.LEAGUEHONOUR, (me) => ({
+class LHCreditsRankView extends rankPage(RankIds.LEAGUEHONOUR, (me) => ({
   name: allianceLine(isPlaced(me) ? me?.r : 0),
   score: App.tr(1467, formatStock(scoreOf(me))),
   tip: App.tr(1472, formatStock(condition())),
 })) {}
 
-export class LHRankRewardsView extends allianceRewardsTab({
+class LHRankRewardsView extends allianceRewardsTab({
   event: () => model()?.actData,
   ranks: RankIds.LEAGUEHONOUR,
   claim: () => App.ControllerManager.applyFunc(ControllerConst.LeagueHornour, LeagueHornourConst.UNIONGLORY_REQ),

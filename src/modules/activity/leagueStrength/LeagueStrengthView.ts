@@ -25,7 +25,7 @@ declare module '#framework/view/Screens.ts' {
 const model = () => modelOf(ControllerConst.LeagueStrength);
 
 /** Alliances go on growing: once the contest is over, the place and the power count that it has settled. */
-export class LStrengthRankView extends rankPage(RankIds.LEAGUE, (me) => {
+class LStrengthRankView extends rankPage(RankIds.LEAGUE, (me) => {
   const event = model()?.actData;
   const { place, power } = event?.isTimeUp()
     ? { place: event.myRank, power: event.myRank > 0 ? event.score : 0 }
@@ -33,7 +33,7 @@ export class LStrengthRankView extends rankPage(RankIds.LEAGUE, (me) => {
   return { name: allianceLine(place), score: App.tr(1474, formatStock(power)) };
 }) {}
 
-export class LSRankRewardsView extends allianceRewardsTab({
+class LSRankRewardsView extends allianceRewardsTab({
   event: () => model()?.actData,
   ranks: RankIds.LEAGUE,
   claim: () => App.ControllerManager.applyFunc(ControllerConst.LeagueStrength, LeagueStrengthConst.UNIONSTRENGTH_REQ),

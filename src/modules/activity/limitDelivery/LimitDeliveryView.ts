@@ -5,7 +5,7 @@ import { eventListPage } from '../activity/hub/eventListPage.ts';
 import { GoalItem } from '../goalLists/GoalItem.ts';
 import { LimitDeliveryConst } from './LimitDeliveryConst.ts';
 
-export class LimitDeliveryItem extends GoalItem {
+class LimitDeliveryItem extends GoalItem {
   protected claim(goal: number): void {
     App.ControllerManager.applyFunc(ControllerConst.LimitDelivery, LimitDeliveryConst.LIMIT_GIFT_GETAWARD_REQ, goal);
   }

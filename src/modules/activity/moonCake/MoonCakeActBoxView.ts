@@ -13,7 +13,7 @@ import { giftFriendItem } from './GiftFriendItem.ts';
 import { GiveWindow } from './GiveWindow.ts';
 import { GiftBox, MoonCakeActConst } from './MoonCakeActConst.ts';
 
-export class MoonCakeActFriendItem extends giftFriendItem(festival, MoonCakeActConst.selectFriend) {}
+class MoonCakeActFriendItem extends giftFriendItem(festival, MoonCakeActConst.selectFriend) {}
 
 interface Gift {
   readonly type: GiftBox;

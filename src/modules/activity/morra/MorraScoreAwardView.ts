@@ -18,7 +18,7 @@ interface Target {
 }
 
 /** The reward for so many points. Until then its button is grey. */
-export class MorraAwardItem extends AwardRow<Target> {
+class MorraAwardItem extends AwardRow<Target> {
   protected override dataChanged(): void {
     const {
       awdState,

@@ -10,7 +10,7 @@ import { NationalDayActConst } from './NationalDayActConst.ts';
 
 const festival = () => modelOf(ControllerConst.NationalDayAct);
 
-export class NationalDayActFriendItem extends giftFriendItem(festival, NationalDayActConst.selectFriend) {}
+class NationalDayActFriendItem extends giftFriendItem(festival, NationalDayActConst.selectFriend) {}
 
 /** Gives placards to a friend. */
 export class NationalDayActBoxView extends GiveWindow {

@@ -22,7 +22,7 @@ const NationalDayActWordSkin = skin(
 );
 
 /** A placard of a set: how many there are, and how many it takes. */
-export class NationalDayActWord extends rowOf(NationalDayActWordSkin)<Reward> {
+class NationalDayActWord extends rowOf(NationalDayActWordSkin)<Reward> {
   protected override dataChanged(): void {
     const { k, v } = this.data;
     const held = getItemCount(k);

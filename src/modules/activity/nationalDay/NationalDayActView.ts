@@ -33,12 +33,12 @@ const model = () => modelOf(ControllerConst.NationalDayAct);
 const claim = (day: number) =>
   App.ControllerManager.applyFunc(ControllerConst.NationalDayAct, NationalDayActConst.PLACARD_DAY_GIFT_REQ, day);
 
-export class NationalDayActLandView extends rewardsTab(
+class NationalDayActLandView extends rewardsTab(
   ActivityAwardItem,
   () => model()?.actData?.getLandViewList(claim) ?? [],
 ) {}
 
-export class NationalDayActColView extends rewardsTab(MoonCollectItem, () => sourcesOf(model()?.actData?.otherParam), {
+class NationalDayActColView extends rewardsTab(MoonCollectItem, () => sourcesOf(model()?.actData?.otherParam), {
   tip: 20661,
 }) {}
 

@@ -25,7 +25,7 @@ const NationalDayActWelItemSkin = skin(
 );
 
 /** Something that the festival has elsewhere. */
-export class NationalDayActWelItem extends rowOf(NationalDayActWelItemSkin)<{
+class NationalDayActWelItem extends rowOf(NationalDayActWelItemSkin)<{
   readonly k: number;
   readonly v: string;
 }> {

@@ -26,7 +26,7 @@ function goToPalace(): void {
 }
 
 /** The reward for a level of the palace. */
-export class PalaceUpgItem extends AwardRow<LevelGoal> {
+class PalaceUpgItem extends AwardRow<LevelGoal> {
   protected override readonly keepsButton = true;
 
   protected override dataChanged(): void {

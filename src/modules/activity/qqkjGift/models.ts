@@ -16,7 +16,7 @@ export const isYearMember = (): boolean => membership()?.is_year_yellow === 1;
 
 const shown = ['nob', 'np', 'nt1', 'nt2', 'yhas', 'yGet', 'dob', 'dp', 'dt1', 'dt2'] as const;
 
-export class QQKJGiftVo extends ActivityVo {
+class QQKJGiftVo extends ActivityVo {
   vipData: Membership | undefined;
   nob: readonly Reward[] = [];
   np = '';

@@ -2,7 +2,7 @@ import { Countdown } from '#common/time/Countdown.ts';
 import { ActivityVo } from '../activity/ActivityVo.ts';
 import type { RebateBody, RebatePacket } from './messages.ts';
 
-export interface RebateConfVo extends RebatePacket {
+interface RebateConfVo extends RebatePacket {
   /** For how long it is still sold; absent for one that never was. */
   readonly closes: Countdown | undefined;
 }

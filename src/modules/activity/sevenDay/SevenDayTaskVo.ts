@@ -12,7 +12,7 @@ export interface SevenDayRow extends GoalRow {
 }
 
 /** What the lord has done so far. */
-export interface Progress {
+interface Progress {
   readonly ms: readonly { readonly k: number; readonly v: number }[];
   readonly takes: readonly number[];
 }

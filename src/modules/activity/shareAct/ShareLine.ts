@@ -20,7 +20,7 @@ const ShareLineSkin = skin(
 );
 
 /** Shares the game, and tells when it can be done again. */
-export class ShareLine extends withSkin(Component, ShareLineSkin) {
+class ShareLine extends withSkin(Component, ShareLineSkin) {
   /** The links that it shares carry the event's version. */
   withVersion = false;
   private record: ShareActVo | undefined;

@@ -24,7 +24,7 @@ class SingleClaimVo extends ActivityVo {
 }
 
 /** The event's gift: the second part of its parameter "1,2:100;30001:2". */
-export const giftOf = (event: ActivityVo | undefined): Pair[] =>
+const giftOf = (event: ActivityVo | undefined): Pair[] =>
   toPairList(String(event?.otherParam ?? '').split(',')[1] ?? '');
 
 /** An event that pays one gift for something that the player does on his channel. It has a sign beside the city. */

@@ -28,7 +28,7 @@ const order = [1, 2, 3, 4] as const;
 const times = { quick: 1001, run: 1800, round: 800, settle: 2300 } as const;
 
 /** One reel: two equal strips, one above the other, so that it runs on without a seam. */
-export class Reel extends Group {
+class Reel extends Group {
   map: SignPictures = {};
   qmap: SignPictures = {};
   private readonly strips = [0, 1].map(() => this.add(new Group()));

@@ -40,7 +40,7 @@ const beats = [
 const untilOver = 2500;
 
 /** Three reels that stop on what the server has drawn. */
-export class SlotMachine extends withSkin(Component, SlotMachineSkin) {
+class SlotMachine extends withSkin(Component, SlotMachineSkin) {
   isRunning = false;
   /** The signs on which the reels stop. */
   private signs: number[] = [];

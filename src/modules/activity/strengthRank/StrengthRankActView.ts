@@ -36,19 +36,19 @@ const model = () => modelOf(ControllerConst.StrengthRank);
 const card = 92;
 const top = 480 + card;
 
-export class StrengthRankActRankView extends rankPage(
+class StrengthRankActRankView extends rankPage(
   RankIds.STRENGTH,
   (me) => placedLord(me, App.tr(1784, formatStock(me?.p ?? 0))),
   { top },
 ) {}
 
-export class StrengthRankActTRewardView extends rewardsTab(
+class StrengthRankActTRewardView extends rewardsTab(
   StrengthRankActItem,
   () => (model()?.actData?.targetMsg ?? []).toSorted((a, b) => a.isGet - b.isGet || a.k - b.k),
   { top },
 ) {}
 
-export class StrengthRankActRRewardView extends rewardsTab(
+class StrengthRankActRRewardView extends rewardsTab(
   StrengthRankActItem,
   () => model()?.actData?.getRankReward() ?? [],
   { top },

@@ -57,15 +57,15 @@ function goalRows(): ActivityAward[] {
   return order.flatMap((state) => rows.filter(({ awardState }) => awardState === state));
 }
 
-export class TravelTaskView extends rewardsTab(ActivityAwardItem, goalRows) {}
+class TravelTaskView extends rewardsTab(ActivityAwardItem, goalRows) {}
 
-export class TravelRankView extends rankPage(RankIds.TravelCountryRank, (me) => ({
+class TravelRankView extends rankPage(RankIds.TravelCountryRank, (me) => ({
   name: me?.r ? App.tr(12012, me.r) : App.tr(20161),
   score: App.tr(20237, formatStock(Number(me?.lg ?? 0))),
   tip: model()?.actData?.row?.rankdesc ?? '',
 })) {}
 
-export class TravelRewardView extends rewardsTab(ActivityRankAwardItem, () =>
+class TravelRewardView extends rewardsTab(ActivityRankAwardItem, () =>
   (model()?.actData?.travelAwards ?? []).map((award) => ({ award, awardState: AwardState.NO_SHOW })),
 ) {}
 

@@ -40,7 +40,7 @@ const UnionTaskSkin = skin(
   commonList('listGrp', { row: UnionTaskItem, gap: 8, isNest: true, ...between(510, 0) }),
 );
 
-export class UnionTaskView extends viewOf(UnionTaskSkin) {
+class UnionTaskView extends viewOf(UnionTaskSkin) {
   override open(): void {
     super.open();
     this.updateByModel();
@@ -51,13 +51,13 @@ export class UnionTaskView extends viewOf(UnionTaskSkin) {
   }
 }
 
-export class UnionRankView extends rankPage(RankIds.UNIONACT, (me) => ({
+class UnionRankView extends rankPage(RankIds.UNIONACT, (me) => ({
   name: allianceLine(isPlaced(me) ? me?.r : 0),
   score: App.tr(1446, formatStock(scoreOf(me))),
   tip: App.tr(1452, formatStock(condition())),
 })) {}
 
-export class UnionRewardView extends allianceRewardsTab({
+class UnionRewardView extends allianceRewardsTab({
   event: () => model()?.actData,
   ranks: RankIds.UNIONACT,
   claim: () => App.ControllerManager.applyFunc(ControllerConst.UnionAct, UnionConst.UNION_ACT_RANK_REQ),

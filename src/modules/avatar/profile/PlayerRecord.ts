@@ -16,7 +16,7 @@ import type { AvatarUpdate, Setting } from './messages.ts';
 import { resourceFields } from './resourceFields.ts';
 
 /** The record as the server sent it, and the power that the player was told last. */
-export type Avatar = MessageBody<'AVATAR_LOAD_RES'> & { olds?: number };
+type Avatar = MessageBody<'AVATAR_LOAD_RES'> & { olds?: number };
 
 /** Countdowns of the record with the moments, in seconds, from which they run. */
 const anchors = { ecd: 'ecdLastLoad', scd: 'scdLastLoad', pcd: 'pcdLastLoad', hcd: 'socdLastLoad' } as const;

@@ -5,7 +5,7 @@ import { App } from '#framework/App.ts';
 import { HospitalItemSkin } from './HospitalItemSkin.ts';
 
 /** The wounded of one kind. */
-export interface Wounded {
+interface Wounded {
   /** The troops' resource. */
   readonly id: number;
   readonly count: number;

@@ -24,7 +24,7 @@ const ChatStripSkin = skin(
  * The newest message in one line, with a dot while somebody waits for an answer. A tap opens the chat there. Its screen is one
  * of those that the `ChatModel` lists, and calls `update` with each of its notices.
  */
-export class ChatStrip extends withSkin(Component, ChatStripSkin) {
+class ChatStrip extends withSkin(Component, ChatStripSkin) {
   /** Also messages of the channel of several servers that the screen has switched on. */
   withCross = false;
   private shown: string | undefined;

@@ -5,7 +5,7 @@ import type { RankColumn } from './RankConfig.ts';
 import { RankConfig } from './RankConfig.ts';
 
 /** One text for each column of a ranking: its headings, or the values of a row. */
-export class RankColumns extends TextColumns {
+class RankColumns extends TextColumns {
   show(type: number, textOf: (column: RankColumn['base'], at: number) => string): void {
     const columns = RankConfig.getRankParam(type);
     this.fill(

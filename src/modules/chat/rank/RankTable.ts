@@ -25,7 +25,7 @@ const RankTableSkin = skin(
  *     this.table.onMore = () => this.applyFunc(ArenaConst.ARENA_LOOK_RANK_REQ);
  *     this.table.show(entries);
  */
-export class RankTable extends withSkin(Component, RankTableSkin) {
+class RankTable extends withSkin(Component, RankTableSkin) {
   /** The player wants to see more: once for each drag, when the list has come to rest. */
   onMore: (() => unknown) | undefined;
   /** Only a pull past the end asks for more. */

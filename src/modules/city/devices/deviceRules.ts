@@ -39,8 +39,7 @@ export const starCosts = (row: DeviceStarRow | undefined): ReadonlyMap<number, s
   );
 
 /** The level or the stars that each device of a set must have. */
-export const reachOf = ({ type, level, starlv }: DeviceSuitRow): number =>
-  type === DevicesUpType.Strength ? level : starlv;
+const reachOf = ({ type, level, starlv }: DeviceSuitRow): number => (type === DevicesUpType.Strength ? level : starlv);
 
 /** How many devices count for the set. */
 export const countFor = (row: DeviceSuitRow, worn: readonly { readonly lv: number; readonly slv: number }[]): number =>

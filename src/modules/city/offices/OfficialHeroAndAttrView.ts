@@ -24,7 +24,7 @@ const attributesOf = ({ military }: OfficerRow): string[] =>
   });
 
 /** An office of the army, with what it gives. */
-export class OfficialHeroAndAttrView extends withSkin(Component, OfficialHeroAndAttrSkin) {
+class OfficialHeroAndAttrView extends withSkin(Component, OfficialHeroAndAttrSkin) {
   setClickHandler(handler: (office: OfficerRow) => unknown): void {
     this.make();
     this.slot.setClickHandler(handler);

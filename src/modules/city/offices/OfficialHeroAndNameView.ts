@@ -28,7 +28,7 @@ const OfficialHeroAndNameSkin = skin(
 );
 
 /** An office with the hero who holds it, or with what it lacks. */
-export class OfficialHeroAndNameView extends withSkin(Component, OfficialHeroAndNameSkin) {
+class OfficialHeroAndNameView extends withSkin(Component, OfficialHeroAndNameSkin) {
   override touchEnabled = true;
   private office: OfficerRow | undefined;
   private isLocked = false;

@@ -3,7 +3,7 @@ import { modelOfCity } from '#modules/build/build/records/modelOfCity.ts';
 import type { OfficerTypeRow } from '#modules/build/build/tables/rows.ts';
 
 /** What opens an office or a whole rank: a building, and the level that it needs. */
-export interface Opening {
+interface Opening {
   readonly bName: string;
   readonly lv: number;
   readonly lock: boolean;

@@ -25,7 +25,7 @@ const PrisonerCardSkin = skin(
 );
 
 /** A hero behind bars. */
-export class PrisonerCardView extends withSkin(Component, PrisonerCardSkin) {
+class PrisonerCardView extends withSkin(Component, PrisonerCardSkin) {
   override touchChildren = false;
 
   /** Nobody: an empty cell. */

@@ -39,7 +39,7 @@ const PirateBerthSkin = skin(
 );
 
 /** A pirate ship on the waves. */
-export class PirateBerth extends withSkin(Component, PirateBerthSkin) {
+class PirateBerth extends withSkin(Component, PirateBerthSkin) {
   override touchEnabled = true;
 
   /** With its number from 1 on. It begins to bob anew, from its own place. */

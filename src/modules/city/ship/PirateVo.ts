@@ -2,7 +2,7 @@ import { assign } from '#engine/assign.ts';
 import type { MosRecord, PirateRecord } from './messages.ts';
 
 /** A monster of a crew, with whatever else the server says of it. */
-export class MosVo {
+class MosVo {
   pos = 0;
   bid = 0;
 

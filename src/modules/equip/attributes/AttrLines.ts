@@ -8,7 +8,7 @@ import { AttrLabelView } from './AttrLabelView.ts';
 export type AttrLine = readonly [attribute: number, markup: string];
 
 /** Attributes one below the other, on silk unless `look` says otherwise. */
-export class AttrLines extends Group {
+class AttrLines extends Group {
   look = '';
   lineHeight: number | undefined;
 

@@ -17,7 +17,7 @@ const AttrTotalsSkin = skin(
 );
 
 /** What all that is worn adds up to: plain values on the left, shares on the right. */
-export class AttrTotals extends withSkin(Component, AttrTotalsSkin) {
+class AttrTotals extends withSkin(Component, AttrTotalsSkin) {
   /** `none` stands there instead while nothing is worn. */
   show(sumsOf: (type: AttrType) => Readonly<Record<number, number>>, isWorn: boolean, none: string): void {
     this.make();

@@ -6,7 +6,7 @@ import type { IconLine } from '../attributes/FeatherAttrView.ts';
 import type { FeatherVo } from './records/FeatherVo.ts';
 import type { SoulVo } from './records/SoulVo.ts';
 
-export const written = ({ value, attrType }: AttrVo): string => getAttrValStr(value, attrType);
+const written = ({ value, attrType }: AttrVo): string => getAttrValStr(value, attrType);
 
 export const attributeLines = ({ attrs }: FeatherVo): IconLine[] =>
   attrs.map((attribute) => ({

@@ -28,7 +28,7 @@ export const GodsuitConst = {
 } as const;
 
 /** The places on the lord are 1 to this. */
-export const GodsuitPosNum = 10;
+const GodsuitPosNum = 10;
 export const godsuitPositions: readonly number[] = Array.from({ length: GodsuitPosNum }, (_, at) => at + 1);
 
 /** The two ladders on which a piece grows. */

@@ -33,7 +33,7 @@ const EquipSlotSkin = skin(
 );
 
 /** The place of a piece of gear or of a relic on a hero's page. */
-export class EquipSlotView extends withSkin(Component, EquipSlotSkin) {
+class EquipSlotView extends withSkin(Component, EquipSlotSkin) {
   override touchEnabled = true;
   override touchChildren = false;
 

@@ -15,7 +15,7 @@ interface GainLine {
 }
 
 /** What a piece is now and after its next step, a line for each value. */
-export class GainLines extends Group {
+class GainLines extends Group {
   constructor() {
     super();
     this.flow = 'column';

@@ -15,7 +15,7 @@ const SignButtonSkin = skin(
 );
 
 /** A small round sign with its caption, as the details of a piece have for sharing and locking. */
-export class SignButton extends withSkin(Component, SignButtonSkin) {
+class SignButton extends withSkin(Component, SignButtonSkin) {
   override touchEnabled = true;
   override touchChildren = false;
 

@@ -50,7 +50,7 @@ const AttributePanelSkin = skin(
 );
 
 /** A hero's troops and tactics, and his five main attributes as a radar. Below the first there is room for a button. */
-export class AttributePanel extends withSkin(Component, AttributePanelSkin) {
+class AttributePanel extends withSkin(Component, AttributePanelSkin) {
   private words: readonly Label[] = [];
   /** The values that the radar shows. */
   private drawn = '';

@@ -46,7 +46,7 @@ const ItemFetterSkin = skin(
 );
 
 /** The place of a bond. A tap shows its members; its button awakens or raises it. */
-export class ItemFetterView extends rowOf(ItemFetterSkin)<BondCell> {
+class ItemFetterView extends rowOf(ItemFetterSkin)<BondCell> {
   protected override childrenCreated(): void {
     this.actionBtn.on('tap', () => this.data.bond && raiseBond(this.data.hid, this.data.bond));
     this.contentGp.on('tap', this.openDetails, this);

@@ -4,7 +4,7 @@ import type { BaseFigures, ExerciseRow, TransRow } from './rows.ts';
 import { GrowthSteps } from './rules/GrowthSteps.ts';
 
 /** How far a hero has come. */
-export interface Standing {
+interface Standing {
   readonly id: number;
   readonly level: number;
   readonly star: number;
@@ -12,7 +12,7 @@ export interface Standing {
 }
 
 /** The value of an attribute, 0 for one that is lacking. */
-export type ValueOf = (attribute: number) => number;
+type ValueOf = (attribute: number) => number;
 
 const mainColumns = new Map<number, 'lead' | 'trick' | 'force' | 'manage' | 'charm'>([
   [AttrIds.CAPTAIN, 'lead'],

@@ -3,7 +3,7 @@ import type { Reward } from '#framework/net/Messages.ts';
 import type { ExerciseType } from './HeroConst.ts';
 
 /** Attributes: `k` is one of `AttrIds`. */
-export interface Attributes {
+interface Attributes {
   atbs?: Pair[];
 }
 

@@ -22,7 +22,7 @@ const spots: readonly Spot[] = [
 ];
 
 /** A hero's line of up to ten meridians, 564 x 390. */
-export class MeridianChart extends Group {
+class MeridianChart extends Group {
   /** The first leads to the second point. */
   private readonly lines = spots
     .slice(1)

@@ -6,7 +6,7 @@ const { trp: troop, ...others } = attributeKeys;
 /** The columns in which monsters have what heroes have as attributes. */
 export const attributeOfFigure = { troop, ...others };
 
-export type FigureName = keyof typeof attributeOfFigure;
+type FigureName = keyof typeof attributeOfFigure;
 export type NpcFigures = Readonly<Record<FigureName, number>>;
 export const figureNames = Object.keys(attributeOfFigure) as readonly FigureName[];
 

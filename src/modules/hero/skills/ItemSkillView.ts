@@ -49,7 +49,7 @@ const ItemSkillSkin = skin(
 );
 
 /** One of a hero's three skills. A tap opens its detail. */
-export class ItemSkillView extends rowOf(ItemSkillSkin)<SkillCell> {
+class ItemSkillView extends rowOf(ItemSkillSkin)<SkillCell> {
   override touchEnabled = true;
   override touchChildren = false;
 

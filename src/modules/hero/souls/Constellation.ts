@@ -24,7 +24,7 @@ const spots: readonly (Spot & { readonly words: number })[] = [
 const around = ({ x, y }: Spot, size: number) => ({ left: x - size / 2, top: y - size / 2, width: size, height: size });
 
 /** The ten soul points of a star, 564 x 284. */
-export class Constellation extends Group {
+class Constellation extends Group {
   private readonly lines = spots.slice(1).map((spot, at) => {
     const place = linkBetween(spots[at] ?? spot, spot, 8);
     this.add(assign(new Image('v1_img_xinghunxian_liang_png'), place, { alpha: 0.12 }));

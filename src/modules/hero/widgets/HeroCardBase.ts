@@ -56,7 +56,7 @@ const HeroCardBaseSkin = skin(
 const [bright, dim] = [0xffffff, 0x828282];
 
 /** A hero's card: with his score if he is the player's, else darkened and with his pieces. */
-export class HeroCardBase extends withSkin(Component, HeroCardBaseSkin) {
+class HeroCardBase extends withSkin(Component, HeroCardBaseSkin) {
   override touchChildren = false;
   /** Only cards of heroes who are not his have one. */
   private pieceBar: ProgressBar | undefined;

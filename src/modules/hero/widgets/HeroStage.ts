@@ -46,7 +46,7 @@ const HeroStageSkin = skin(
 );
 
 /** The picture at the head of a hero's pages: he himself before the colour of his rarity, with name, stars and score. */
-export class HeroStage extends withSkin(Component, HeroStageSkin) {
+class HeroStage extends withSkin(Component, HeroStageSkin) {
   override touchChildren = false;
 
   protected override childrenCreated(): void {

@@ -20,7 +20,7 @@ const ItemConsumeSkin = skin(
 );
 
 /** A material, and how much of what is needed the player has. */
-export class ItemConsumeView extends rowOf(ItemConsumeSkin)<Need> {
+class ItemConsumeView extends rowOf(ItemConsumeSkin)<Need> {
   protected override dataChanged(): void {
     const { id, num } = this.data;
     const held = App.tr(holds(this.data) ? 1419 : 1420, getResourcesStr(getItemCount(id)));

@@ -19,7 +19,7 @@ const StockBarSkin = skin(
 );
 
 /** In the foot of a tab: how much of what is needed the player has. `addBtn` is for the way to more. */
-export class StockBar extends withSkin(Component, StockBarSkin) {
+class StockBar extends withSkin(Component, StockBarSkin) {
   show({ id, num }: Need): void {
     const held = getItemCount(id);
     this.costIcon.update(id, '', true);

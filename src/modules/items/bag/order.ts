@@ -6,7 +6,7 @@ import type { ItemCount } from './messages.ts';
 
 type Key = (row: ItemRow) => number;
 /** The first key in which two rows differ decides. */
-export type Order = readonly Key[];
+type Order = readonly Key[];
 
 const quality: Key = (row) => row.quality ?? 0;
 const best: Key = (row) => -quality(row);

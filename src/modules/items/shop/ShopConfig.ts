@@ -40,7 +40,7 @@ export interface QuickRow {
 }
 
 /** A ware of the normal shop. */
-export interface ShopGoodVo extends BaseGoodRow {
+interface ShopGoodVo extends BaseGoodRow {
   /** The price. */
   readonly consum: { readonly id: number; readonly c: number };
   readonly lowLv: number;

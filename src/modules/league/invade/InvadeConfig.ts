@@ -4,7 +4,7 @@ import { type RankAward, StringUtils } from '#common/text/StringUtils.ts';
 import type { Tables } from '#framework/start/content.ts';
 
 /** A goal of the trial: both scores are needed. */
-export interface GoalRow {
+interface GoalRow {
   readonly id: number;
   readonly personal: number;
   readonly league: number;

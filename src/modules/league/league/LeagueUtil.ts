@@ -24,7 +24,7 @@ interface JoinTerms {
 }
 
 /** A row of `league_notice`, and what is put into it. */
-export interface LogEntry {
+interface LogEntry {
   readonly ty: number;
   readonly f?: readonly (number | string)[];
 }

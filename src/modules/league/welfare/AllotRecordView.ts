@@ -26,7 +26,7 @@ const AllotRenderSkin = skin(
 );
 
 /** Who got what. */
-export class AllotRecordItem extends rowOf(AllotRenderSkin)<WelfareAlotVo> {
+class AllotRecordItem extends rowOf(AllotRenderSkin)<WelfareAlotVo> {
   protected override dataChanged(): void {
     const { leagueName, memberName, item, time } = this.data;
     this.stripe.visible = this.index % 2 === 0;

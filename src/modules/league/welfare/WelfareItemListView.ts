@@ -8,7 +8,7 @@ import { type ListedItem, PackItemListView } from '#modules/items/bag/rows/PackI
 import { LeagueUtil } from '../league/LeagueUtil.ts';
 
 /** The details of a thing in stock, which officers can share out. */
-export class WelfareItemDetailView extends PackItemDetaiView {
+class WelfareItemDetailView extends PackItemDetaiView {
   /** Told when the player goes on to share it out. */
   onAllot: (() => unknown) | undefined;
 

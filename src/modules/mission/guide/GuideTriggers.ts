@@ -5,7 +5,7 @@ import { GuideConfig } from './GuideConfig.ts';
 import { GuideSteps } from './GuideSteps.ts';
 
 /** Targets of the story whose run ends as soon as they are reached. */
-export const PLOT_OVER_ID: ReadonlySet<number> = new Set([304, 601, 705, 903, 1101]);
+const PLOT_OVER_ID: ReadonlySet<number> = new Set([304, 601, 705, 903, 1101]);
 /** The run of the story's very first target comes back whenever a screen closes. */
 const firstTarget = 101;
 /** Points at the next target on the screen of a chapter. */

@@ -23,7 +23,7 @@ export const OVFirstMenuType = {
 
 type Test = () => unknown;
 /** While its guard fails a row is left out, and stays as seen or as new as it was. */
-export type Condition = readonly [holds: Test, guard?: Test];
+type Condition = readonly [holds: Test, guard?: Test];
 /** By `menu2id`. */
 type Menu = Readonly<Record<number, Condition>>;
 

@@ -17,7 +17,7 @@ interface TargetRow {
   readonly type: number;
 }
 
-export interface ChapterRow {
+interface ChapterRow {
   readonly next?: number;
   readonly title: string;
   readonly describe: string;

@@ -32,7 +32,7 @@ export interface ScoreAward {
 }
 
 /** A band of places. */
-export interface RankAward {
+interface RankAward {
   readonly state: AwardState;
   readonly conf: RankBandRow;
   /** Who holds its first place. */

@@ -12,7 +12,7 @@ export interface ChapterRow {
   readonly showdrop: string;
 }
 
-export interface StageRow {
+interface StageRow {
   readonly id: number;
   readonly chapterid: number;
   /** From 1. */

@@ -3,7 +3,7 @@ import { Film } from '#engine/animation/Film.ts';
 import { MCUtils } from '#framework/animation/MCUtils.ts';
 
 /** A figure by the name of its clip, and where it walks within the column. */
-export interface Walker {
+interface Walker {
   readonly clip: string;
   readonly x: number;
   readonly y: number;

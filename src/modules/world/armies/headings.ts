@@ -1,13 +1,13 @@
 import { HeroKind } from '#framework/ids/HeroKind.ts';
 
 /** The five ways in which marching figures are drawn; the value ends their sheets' names. The other three are mirrored. */
-export const LineDirection = { L_TO_R: 'zy', LU_TO_RD: 'zsyx', U_TO_D: 'sx', LD_TO_RU: 'zxys', D_TO_U: 'xs' } as const;
-export type LineDirection = (typeof LineDirection)[keyof typeof LineDirection];
+const LineDirection = { L_TO_R: 'zy', LU_TO_RD: 'zsyx', U_TO_D: 'sx', LD_TO_RU: 'zxys', D_TO_U: 'xs' } as const;
+type LineDirection = (typeof LineDirection)[keyof typeof LineDirection];
 
 /** How far behind the hero the figure at that place in the column walks. */
 export const distanceOf = (place: number): number => (place === 0 ? 0 : 20 + 42 * place);
 
-export interface Heading {
+interface Heading {
   readonly lineDir: LineDirection;
   readonly isMirrored: boolean;
 }

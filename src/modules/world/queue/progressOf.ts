@@ -14,7 +14,7 @@ export type QueueRecord =
   TaskMsg | CityWarMsg | InvadeWarVO | HelpMsg | LeagueDepotMsg | CompensateMsg | RebelStrikesMsg;
 
 /** How far a record is by now. */
-export interface Progress {
+interface Progress {
   /** From 0 to 1. */
   readonly share: number;
   /** On a button of the bottom bar, and in a row. */

@@ -7,7 +7,7 @@ import type { DotBase } from './sprites/DotBase.ts';
 import type { WorldUI } from './WorldEnums.ts';
 
 /** What the rows of all kinds of objects have in common. */
-export interface DotRow {
+interface DotRow {
   readonly name: string;
   readonly level?: number;
   readonly icon?: string;

@@ -23,7 +23,7 @@ const light = 'plix_meiribaoxiang_gltx_001';
 const beat = 800;
 
 /** The chest that an event has for each day. It shines until the lord has opened it. */
-export class DailyChest extends withSkin(Component, DailyChestSkin) {
+class DailyChest extends withSkin(Component, DailyChestSkin) {
   private isShining = false;
 
   protected override childrenCreated(): void {

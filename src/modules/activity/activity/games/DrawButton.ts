@@ -43,7 +43,7 @@ interface Draw {
  *     this.oneBtn.onDraw = () => this.draw(1);
  *     this.oneBtn.show({ label: App.tr(1436, 1), price: record.singleCost, free: hasFree ? App.tr(12139) : undefined });
  */
-export class DrawButton extends withSkin(Component, DrawButtonSkin) {
+class DrawButton extends withSkin(Component, DrawButtonSkin) {
   /** When it is not free. */
   colour: ButtonColour = 'blue';
   onDraw: (() => unknown) | undefined;

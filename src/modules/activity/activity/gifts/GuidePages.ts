@@ -24,7 +24,7 @@ const [marked, plain] = ['scyl_img_dian2_png', 'scyl_img_dian1_png'];
 const pause = 2000;
 
 /** Pictures that tell how something is done, with a dot for each. */
-export class GuidePages extends withSkin(Component, GuidePagesSkin) {
+class GuidePages extends withSkin(Component, GuidePagesSkin) {
   /** The pages turn by themselves, until a finger holds them. */
   turns = false;
   private count = 0;

@@ -14,7 +14,7 @@ const leastHeight = 130;
  * A picture of the land from the last row of a short list to the foot of the page, which would be bare there on a tall phone.
  * `landBelow('land', {})` in the layout, `this.land.follow(this.listGrp)` when the page opens.
  */
-export class LandBelow extends withSkin(Component, LandBelowSkin) {
+class LandBelow extends withSkin(Component, LandBelowSkin) {
   follow<Entry>({ scContent }: CommonListBase<Entry>): void {
     const fill = () => {
       const room = scContent.height - scContent.contentHeight - gap;

@@ -31,7 +31,7 @@ export interface OwnPlaceLooks {
 }
 
 /** The player's own place at the foot of a ranking: `footer(84, ownPlace('own', {}))`. */
-export class OwnPlace extends withSkin(Component, OwnPlaceSkin) {
+class OwnPlace extends withSkin(Component, OwnPlaceSkin) {
   show({ place = 0, word = '', name, score = '', tip = '' }: OwnPlaceLooks): void {
     this.make();
     const hasMedal = place >= 1 && place <= 3;

@@ -31,7 +31,7 @@ const AttackButtonSkin = skin(
 );
 
 /** One way to attack the boss, with its price and the time for which it rests. */
-export class AttackButton extends withSkin(Component, AttackButtonSkin) {
+class AttackButton extends withSkin(Component, AttackButtonSkin) {
   private shade: SectorProgress | undefined;
 
   set icon(name: string) {

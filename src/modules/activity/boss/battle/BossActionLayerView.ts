@@ -46,7 +46,7 @@ const tick = 500;
 const restOf = (setting: string): number => Number(BossConfig.getInitByKey(setting));
 
 /** The three ways to attack the boss, round him. Only its buttons take taps. */
-export class BossActionLayerView extends withSkin(Component, BossActionLayerSkin) {
+class BossActionLayerView extends withSkin(Component, BossActionLayerSkin) {
   private get model(): BossModel | undefined {
     return modelOf(ControllerConst.Boss);
   }

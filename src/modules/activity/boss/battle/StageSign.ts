@@ -22,7 +22,7 @@ const StageSignSkin = skin(
 const step = 100;
 
 /** How many bars the boss still has. Between two of them a pie runs out, and the number falls. */
-export class StageSign extends withSkin(Component, StageSignSkin) {
+class StageSign extends withSkin(Component, StageSignSkin) {
   private pie: SectorProgress | undefined;
   /** The change that is shown now: the sign follows no other until it has ended. */
   private change: { readonly stage: number; readonly sum: number; left: number } | undefined;

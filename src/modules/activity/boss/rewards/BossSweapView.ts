@@ -20,7 +20,7 @@ const BossSweapItemSkin = skin(
 );
 
 /** One attack of several. */
-export class BossSweapItem extends rowOf(BossSweapItemSkin)<BossBlow> {
+class BossSweapItem extends rowOf(BossSweapItemSkin)<BossBlow> {
   protected override dataChanged(): void {
     const { d, ob } = this.data;
     const number = this.index + 1;

@@ -21,7 +21,7 @@ const MatchBattleBuildUpSkin = skin(
 );
 
 /** The base of a camp on the map: how many armies wait there, and which of them are the player's. */
-export class MatchBattleBuildUp extends withSkin(Component, MatchBattleBuildUpSkin) {
+class MatchBattleBuildUp extends withSkin(Component, MatchBattleBuildUpSkin) {
   update(camp: CentralPlainsCamp): void {
     this.make();
     const model = modelOf(ControllerConst.CentralPlains);

@@ -44,7 +44,7 @@ const stormScale = 0.35;
 const cream = 16_776_311;
 
 /** A point of the map: who stands there, what goes on, and for how long. */
-export class MatchBattlePointUp extends withSkin(Component, MatchBattlePointUpSkin) {
+class MatchBattlePointUp extends withSkin(Component, MatchBattlePointUpSkin) {
   private point = 0;
   private readonly running = new Map<string, SkeletonEx>();
   private readonly seconds = new SecondTick(this, () => this.showTime());

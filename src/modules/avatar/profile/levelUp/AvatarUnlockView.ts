@@ -6,7 +6,7 @@ import type { AvatarController } from '../AvatarController.ts';
 import { AvatarUnlockSkin } from './AvatarUnlockSkin.ts';
 
 /** Something that has been unlocked. */
-export interface Unlock {
+interface Unlock {
   /** 1: a feature; 2: a building. */
   readonly kind: number;
   readonly name: string;

@@ -4,7 +4,7 @@ import type { ConditionKind } from '../ConditionKind.ts';
 import type { Condition } from '../records/Condition.ts';
 
 /** How one condition is shown. */
-export interface ConditionLooks {
+interface ConditionLooks {
   readonly icon: string;
   readonly text: string;
   readonly isMet: boolean;
@@ -18,7 +18,7 @@ export interface ConditionLooks {
 type Of<Kind> = Extract<Condition, { readonly kind: Kind }>;
 
 /** A kind of condition: its row, and where the row's button leads. */
-export interface ConditionForm<Kind extends ConditionKind> {
+interface ConditionForm<Kind extends ConditionKind> {
   /** Seconds left of what it waits for. */
   left?(condition: Of<Kind>): number;
   looks(condition: Of<Kind>, left: number): ConditionLooks;

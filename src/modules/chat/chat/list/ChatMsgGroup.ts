@@ -136,7 +136,7 @@ export class ChatMsgGroup extends Scroller {
 }
 
 /** The conversation with one contact. */
-export class ChatMsgScroller extends ChatMsgGroup {
+class ChatMsgScroller extends ChatMsgGroup {
   protected override newRow(message: ChatMsg): ChatRow {
     return message.redRecord ? new RedPacketGetItem() : new PrivateChatItem();
   }

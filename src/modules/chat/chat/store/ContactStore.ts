@@ -7,7 +7,7 @@ import { ChatConst } from '../ChatConst.ts';
 import type { ChatMsg, Contact } from '../messages.ts';
 
 /** What other screens know of a lord to whom the player wants to write. */
-export interface PlayerInfo {
+interface PlayerInfo {
   getPlayerId(): number | undefined;
   getName(): string | undefined;
   getVipLv(): number | undefined;

@@ -10,7 +10,7 @@ import type { AvatarVo } from '../../social/messages.ts';
 import { FriendItem } from '../../social/rows/FriendItem.ts';
 import { RedPacketConst } from '../RedPacketConst.ts';
 
-export class ChooseFriendItem extends FriendItem {
+class ChooseFriendItem extends FriendItem {
   protected choose(friend: AvatarVo): void {
     modelOf(ControllerConst.RedPacket)?.notify(RedPacketConst.CHOOSE_FRIEND, friend);
   }

@@ -22,7 +22,7 @@ const FriendSlotSkin = skin(
 );
 
 /** Who gets a gift, or has sent it: `this.friendSlot.show(friend)`. While it is nobody, it asks for a friend. */
-export class FriendSlot extends withSkin(Component, FriendSlotSkin) {
+class FriendSlot extends withSkin(Component, FriendSlotSkin) {
   /** `words`: what is said of him, if not only his name. */
   show(friend: Pick<AvatarVo, 'h' | 'n' | 'wid' | 'vipLv'> | undefined, words = friend?.n): void {
     this.make();

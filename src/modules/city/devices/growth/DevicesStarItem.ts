@@ -19,7 +19,7 @@ const DevicesStarSkin = skin(
 );
 
 /** A device with some number of stars: what its attributes gain by them, and its skill. */
-export class DevicesStarItem extends withSkin(Component, DevicesStarSkin) {
+class DevicesStarItem extends withSkin(Component, DevicesStarSkin) {
   show(stars: number, total: number, ratio: string, skill: DeviceSkill, isNext = false): void {
     this.make();
     this.stars.showStar(stars, total);

@@ -17,7 +17,7 @@ const DevicesSkillSkin = skin(
 );
 
 /** What a device does besides: as wide as its place. */
-export class DevicesSkillItem extends withSkin(Component, DevicesSkillSkin) {
+class DevicesSkillItem extends withSkin(Component, DevicesSkillSkin) {
   show({ skillLv, skillIcon, skillName, desc }: DeviceSkill): void {
     this.make();
     this.skillImg.source = skillIcon;

@@ -6,7 +6,7 @@ import { leaf } from '#engine/layout/node.ts';
 const [lit, unlit] = ['v1_img_star_big_png', 'v1_img_star_big2_png'];
 
 /** The stars of a device, and those that it can still get. */
-export class DevicesStarIconBase extends Group {
+class DevicesStarIconBase extends Group {
   side = 32;
 
   constructor() {

@@ -33,7 +33,7 @@ interface Step {
 }
 
 /** A book with its figures now and after the next step. */
-export class BookPreview extends withSkin(Component, BookPreviewSkin) {
+class BookPreview extends withSkin(Component, BookPreviewSkin) {
   show(book: BookVo, { name, count, next }: Step): void {
     this.make();
     this.icon.showNamed(book);

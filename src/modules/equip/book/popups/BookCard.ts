@@ -27,7 +27,7 @@ const BookCardSkin = skin(
 const mostAttributes = 4;
 
 /** The upper part of the popups of a book: its icon, four facts and its attributes. */
-export class BookCard extends withSkin(Component, BookCardSkin) {
+class BookCard extends withSkin(Component, BookCardSkin) {
   showBook(book: BookVo, score = book.sc, attributes = book.attrBase): void {
     const facts = [App.tr(7207, book.lv), App.tr(7208, book.re), kindOf(book), App.tr(7210, formatCount(score))];
     this.fill(facts, attributes);

@@ -17,7 +17,7 @@ const FeatherSetItemSkin = skin(
 );
 
 /** A socket of wings. */
-export class FeatherSetItem extends withSkin(Component, FeatherSetItemSkin) {
+class FeatherSetItem extends withSkin(Component, FeatherSetItemSkin) {
   override touchEnabled = true;
   override touchChildren = false;
   private choose: (() => unknown) | undefined;

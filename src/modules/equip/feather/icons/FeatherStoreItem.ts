@@ -34,7 +34,7 @@ export function wearerText(thing: FeatherVo | SoulVo): string {
 }
 
 /** Wings, a soul or a stack of items that feed souls, with who wears it. */
-export class FeatherStoreItem extends rowOf(FeatherStoreItemSkin)<StoreCell> {
+class FeatherStoreItem extends rowOf(FeatherStoreItemSkin)<StoreCell> {
   protected override dataChanged(): void {
     const { vo, hideEff, callBack } = this.data;
     const isItem = 'c' in vo;

@@ -22,7 +22,7 @@ import { soulAttribute } from '../wingLines.ts';
 type SoulMaterial = Material & { readonly soul?: SoulVo };
 
 /** A unit of an item, or a soul, among the materials. */
-export class FeatherEnhancedItem extends ConsumeRender<SoulMaterial, FeatherIconBase> {
+class FeatherEnhancedItem extends ConsumeRender<SoulMaterial, FeatherIconBase> {
   protected newIcon(): FeatherIconBase {
     return new FeatherIconBase();
   }

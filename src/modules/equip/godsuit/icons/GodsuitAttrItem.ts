@@ -13,7 +13,7 @@ export const refinedText = ({ code }: RefineLine): string =>
   filled(App.tr(21078), [nameColour(undefined, GodsuitConfig.attach[code]?.quality, true)]);
 
 /** What a piece has from its level, from its stars or from refining. */
-export class GodsuitAttrItem extends AttrBlock {
+class GodsuitAttrItem extends AttrBlock {
   showAttrs(title: number, attributes: readonly GearAttr[]): void {
     this.show(App.tr(title), writtenAttrs(attributes, App.tr(21065)));
   }

@@ -7,7 +7,7 @@ import type { GodsuitVo } from '../GodsuitVo.ts';
 import { GodsuitIcon } from './GodsuitIcon.ts';
 
 /** A piece, its level, its stars, its position and its score. */
-export class GodsuitInfoItem extends withSkin(Component, PieceHeadSkin(GodsuitIcon)) {
+class GodsuitInfoItem extends withSkin(Component, PieceHeadSkin(GodsuitIcon)) {
   /** `refined`: the score that refining has given to its position. */
   show(piece: GodsuitVo, refined: number): void {
     this.make();

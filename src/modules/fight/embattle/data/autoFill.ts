@@ -28,7 +28,7 @@ const candidatesOf = ([first]: readonly number[], { sortType = HeroSortType.comb
   modelOf(ControllerConst.Hero)?.getHerosByOrders(sortType, kindsAt(first)) ?? [];
 
 /** Whom the player's order would put where. Changes nothing. */
-export function getBestGoHeroIds(data: EmbattleViewData, options: FillOptions, skipsPlaced = false): Placing[] {
+function getBestGoHeroIds(data: EmbattleViewData, options: FillOptions, skipsPlaced = false): Placing[] {
   const placed = skipsPlaced ? data.getHeroIsGoDict() : {};
   const pools = [...data.getRemainRes()];
   const best: Placing[] = [];

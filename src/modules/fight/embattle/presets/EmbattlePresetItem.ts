@@ -9,7 +9,7 @@ import { saveLineUp } from '../data/savedLineUps.ts';
 import { EmbattleConst } from '../EmbattleConst.ts';
 import { EmbattlePresetItemSkin } from './EmbattlePresetItemSkin.ts';
 
-export interface Preset {
+interface Preset {
   /** From 1. */
   readonly id: number;
   readonly use: () => void;

@@ -5,7 +5,7 @@ import { FightAnim } from '../figure/FightAnim.ts';
 import { LivePool } from './LivePool.ts';
 
 /** The skeletal effects of the battle have a pool of their own, which is emptied with it. */
-export class FightSkeleton extends SkeletonEx {
+class FightSkeleton extends SkeletonEx {
   /** In a battle it is no mistake if an effect is over before it has loaded. */
   protected override tooLate(): void {}
 }

@@ -10,8 +10,8 @@ import type { RptUnit } from '../report/RptUnit.ts';
 import { FightSoldierBase, type SoldierLook } from './FightSoldierBase.ts';
 import { FigureSigns } from './FigureSigns.ts';
 
-export const ActionType = { Stand: 'stand', Move: 'move', Attack: 'attack', Die: 'die' } as const;
-export type ActionType = (typeof ActionType)[keyof typeof ActionType];
+const ActionType = { Stand: 'stand', Move: 'move', Attack: 'attack', Die: 'die' } as const;
+type ActionType = (typeof ActionType)[keyof typeof ActionType];
 
 /**
  * A hero or monster with soldiers, for screens that stage a little fight of their own. It plays no report: the screen says

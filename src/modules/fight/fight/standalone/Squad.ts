@@ -8,7 +8,7 @@ import { FightDir, FightInfluence } from '../FightConst.ts';
 import { RptUnit } from '../report/RptUnit.ts';
 import { FightHeroBase } from './FightHeroBase.ts';
 
-export interface Recruit {
+interface Recruit {
   readonly hid: number;
   readonly kind: number;
   /** Whose hero it is, if that is told. */

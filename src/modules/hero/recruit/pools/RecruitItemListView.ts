@@ -27,7 +27,7 @@ const RecruitItemListSkin = skin(
   rowGroup('iconGrp', { row: RecruitItemView, flow: 'row', height: 170, rowWidth: 131, rowHeight: 170 }),
 );
 
-export class RecruitItemListView extends rowOf(RecruitItemListSkin)<PoolLine> {
+class RecruitItemListView extends rowOf(RecruitItemListSkin)<PoolLine> {
   protected override dataChanged(): void {
     const { data } = this;
     const isTitle = typeof data === 'string';

@@ -26,7 +26,7 @@ import { type DrawKind, RecruitType, RecruitTypes } from '../RecruitConst.ts';
 import type { EventModule } from '../recruitEvents.ts';
 
 /** What the results screen says about the same draw again, and how it is asked for. */
-export interface NextDraw {
+interface NextDraw {
   /** Text id of the button. */
   readonly label: number;
   /** Markup: the cost, or what the player holds, with the picture of an item. */

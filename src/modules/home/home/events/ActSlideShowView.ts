@@ -6,7 +6,7 @@ import { Tween } from '#engine/tween/Tween.ts';
 import { App } from '#framework/App.ts';
 import { ActivityConfig } from '#modules/activity/activity/ActivityConfig.ts';
 
-export interface Slide {
+interface Slide {
   /** Name of a picture. */
   readonly banner: string;
   readonly callback: () => unknown;

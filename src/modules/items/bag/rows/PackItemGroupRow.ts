@@ -11,7 +11,7 @@ import { showGear, showHeld } from './taps.ts';
 export type BagCell = ItemEntry & GearEntry;
 type Icon = IconBaseGroup<BagCell>;
 
-export const perRow = 4;
+const perRow = 4;
 /** From one icon to the next, and before the first. */
 const step = 141;
 const inset = 23;

@@ -16,7 +16,7 @@ const { COIN, SILVER, WOOD, STONE, IRON, FOOD } = ResourceConst;
 const summed = [COIN, SILVER, WOOD, STONE, IRON, FOOD] as const;
 
 /** How much of each resource comes out of all these items together. */
-export function gainsOf(items: readonly ItemCount[]): Drop[] {
+function gainsOf(items: readonly ItemCount[]): Drop[] {
   const drops = items.flatMap(({ id, c }) =>
     ItemConfig.getDropById(ItemConfig.getItemData(id)?.dropid ?? 0).map((drop) => ({ id: drop.id, c: drop.c * c })),
   );

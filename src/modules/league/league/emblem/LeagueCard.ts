@@ -23,7 +23,7 @@ const LeagueCardSkin = skin(
 );
 
 /** The particulars of an alliance, as every screen about one shows them. */
-export class LeagueCard extends withSkin(Component, LeagueCardSkin) {
+class LeagueCard extends withSkin(Component, LeagueCardSkin) {
   show(league: LeagueVo, more = ''): void {
     this.make();
     this.flag.setData(league.flag, league.totem);

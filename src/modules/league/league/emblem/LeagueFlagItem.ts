@@ -9,7 +9,7 @@ import { LeagueFT } from '../LeagueEnums.ts';
 const LeagueFlagItemSkin = skin({ width: 150, height: 150 }, image('flagImg', whole), image('totemImg', whole));
 
 /** The emblem of an alliance: a flag with a totem on it. Both pictures are drawn for the same square. */
-export class LeagueFlagItem extends withSkin(Component, LeagueFlagItemSkin) {
+class LeagueFlagItem extends withSkin(Component, LeagueFlagItemSkin) {
   /** What is 0 stays as it was. */
   setData(flag = 0, totem = 0): void {
     this.make();

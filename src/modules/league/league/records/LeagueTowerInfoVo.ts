@@ -3,7 +3,7 @@ import { assign } from '#engine/assign.ts';
 import type { HeroAtRecord, TowerVictimRecord } from './wire.ts';
 
 /** A hero whom the tower has hit, and the troops that he has lost. */
-export type HarmInfoVo = Required<Pick<HeroAtRecord, 'pos' | 'hid' | 'quality' | 'star' | 'harm'>>;
+type HarmInfoVo = Required<Pick<HeroAtRecord, 'pos' | 'hid' | 'quality' | 'star' | 'harm'>>;
 
 /** An attacker whom a watchtower has hit. */
 export class LeagueTowerInfoVo {

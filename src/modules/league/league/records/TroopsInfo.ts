@@ -5,7 +5,7 @@ import { getLeague } from '../myLeague.ts';
 import type { HeroAtRecord, TroopsRecord } from './wire.ts';
 
 /** A hero of such an army. */
-export type LeagueHeroInfo = Required<Pick<HeroAtRecord, 'pos' | 'hid' | 'qt' | 'star' | 'lv' | 'lt'>>;
+type LeagueHeroInfo = Required<Pick<HeroAtRecord, 'pos' | 'hid' | 'qt' | 'star' | 'lv' | 'lt'>>;
 
 /** An army at a building of an alliance, or on its way there. `TroopsRecord` explains the keys. */
 export class TroopsInfo {

@@ -13,7 +13,7 @@ const lookOf = (at: number, section: number) =>
   at < section ? 'v1_img_jindu_png' : at === section ? 'v1_img_jindu2_png' : 'v1_img_jindukong_png';
 
 /** The sections of a study's level: those that are done, the one that members donate to, and those to come. */
-export class SectionMarks extends Group {
+class SectionMarks extends Group {
   private readonly marks: Image[] = [];
   private readonly pointer = this.add(
     assign(new Image('v1_img_jiantou2_png'), { width: 9, rotation: -90, anchorX: '50%', anchorY: '50%', y: 28 }),

@@ -32,7 +32,7 @@ function effectOf(science: LeagueScienceVo, section: number): string {
 }
 
 /** What a study is, how far it has come, and what it gives now and with the next section. */
-export class StudyHead extends withSkin(Component, StudyHeadSkin) {
+class StudyHead extends withSkin(Component, StudyHeadSkin) {
   show(science: LeagueScienceVo): void {
     this.make();
     const isDone = science.getIsMaxLevel();

@@ -20,7 +20,7 @@ const LeagueFortGainItemSkin = skin(
 );
 
 /** One boost of a fort. */
-export class LeagueFortGainItem extends rowOf(LeagueFortGainItemSkin)<BuffRow> {
+class LeagueFortGainItem extends rowOf(LeagueFortGainItemSkin)<BuffRow> {
   protected override dataChanged(): void {
     const { icon, name, desc } = this.data;
     this.iconImg.source = icon;

@@ -42,7 +42,7 @@ type Crews = DragonBoatModel['tl'];
 const race = () => modelOf(ControllerConst.Boat);
 
 /** Where crews find together: those that one can join, or the lord's own. */
-export class BoatraceTeamView extends withSkin(Component, BoatRaceTeamSkin) {
+class BoatraceTeamView extends withSkin(Component, BoatRaceTeamSkin) {
   private index = 1;
   private max = 1;
 

@@ -3,7 +3,7 @@ import { Group } from '#engine/display/Group.ts';
 import { Image } from '#engine/display/Image.ts';
 
 /** Width and height of the pieces from which the three strips of the river are laid. */
-export const mapWH = { SET_405_420: [405, 420], SET_405_622: [405, 622], SET_405_458: [405, 458] } as const;
+const mapWH = { SET_405_420: [405, 420], SET_405_622: [405, 622], SET_405_458: [405, 458] } as const;
 export type TileSet = keyof typeof mapWH;
 
 const [columns, rows] = [4, 3];

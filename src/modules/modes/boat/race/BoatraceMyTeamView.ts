@@ -49,7 +49,7 @@ const BoatraceMyTeamSkin = skin(
 );
 
 /** The lord's crew at the edge of the race. A tap brings it in, and another one sends it back. */
-export class BoatraceMyTeamView extends withSkin(Component, BoatraceMyTeamSkin) {
+class BoatraceMyTeamView extends withSkin(Component, BoatraceMyTeamSkin) {
   protected override childrenCreated(): void {
     this.iconImg.on('tap', this.slide, this);
     this.on('removed', () => Tween.remove(this.gTeam));

@@ -15,7 +15,7 @@ const pace = 50;
 const inset = 4;
 
 /** A shade over a button that rests. It takes the touches until it has gone round. */
-export class BoatraceSkillCdView extends withSkin(Component, BoatraceSkillCdSkin) {
+class BoatraceSkillCdView extends withSkin(Component, BoatraceSkillCdSkin) {
   /** It goes the other way round, for the button on the other side. */
   mirrored = false;
   private maxTime = 1;

@@ -4,7 +4,7 @@ import file from '#resource/art/campaign.json' with { type: 'json' };
 
 export const { prologue, opening } = file;
 
-export interface March {
+interface March {
   readonly start: Point;
   readonly end: Point;
 }

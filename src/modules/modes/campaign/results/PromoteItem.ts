@@ -3,7 +3,7 @@ import { App } from '#framework/App.ts';
 import type { HelpStepRow } from '../rows.ts';
 import { PromoteItemSkin } from './PromoteItemSkin.ts';
 
-export interface Suggestion extends HelpStepRow {
+interface Suggestion extends HelpStepRow {
   /** After the player's first defeat a finger points at it. */
   readonly firstFailGuide: boolean;
   readonly follow: () => void;

@@ -20,7 +20,7 @@ import { ArenaConfig } from '../ArenaConfig.ts';
 import { ArenaConst } from '../ArenaConst.ts';
 import type { ArenaRankViewRes } from '../records/ArenaRankViewRes.ts';
 
-export interface Opponent {
+interface Opponent {
   readonly show: ArenaRankViewRes;
   /** He holds one of today's lucky places. */
   readonly isLucky: boolean;

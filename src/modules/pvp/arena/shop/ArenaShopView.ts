@@ -7,7 +7,7 @@ import { ArenaConfig } from '../ArenaConfig.ts';
 import { ArenaConst } from '../ArenaConst.ts';
 import type { ArenaController } from '../ArenaController.ts';
 
-export class ArenaShopItem extends OfferItem {
+class ArenaShopItem extends OfferItem {
   protected buy(good: number): void {
     App.ControllerManager.applyFunc(ControllerConst.Arena, ArenaConst.ARENA_BUY_SHOP_REQ, good);
   }

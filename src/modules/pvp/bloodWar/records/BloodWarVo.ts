@@ -4,7 +4,7 @@ import type { BloodWarState, LineupRecord, Settlement, StageRecord } from '../me
 import { ChallengeFightRepotRes } from './ChallengeFightRepotRes.ts';
 
 /** The stage at which a run stands. */
-export class ChapterInfoVo {
+class ChapterInfoVo {
   readonly id: number;
   /** Line-ups by `FightKind`. */
   readonly osList: Readonly<Record<number, LineupRecord | undefined>>;

@@ -16,7 +16,7 @@ import { BloodWarConst } from '../BloodWarConst.ts';
 import type { BloodWarController } from '../BloodWarController.ts';
 import type { ChallengeFightRepotRes } from '../records/ChallengeFightRepotRes.ts';
 
-export class BloodWarRpItem extends ReportRow<ChallengeFightRepotRes> {
+class BloodWarRpItem extends ReportRow<ChallengeFightRepotRes> {
   protected tell({ win, read, cid, order, star, ot }: ChallengeFightRepotRes) {
     const isRead = !!read;
     const [won, lost, place, stars] = isRead ? [7862, 7863, 7864, 7865] : [7827, 7828, 7829, 7830];

@@ -12,7 +12,7 @@ const { UNSEL, MYSEL, ENEMYSEL } = KingBattleHeroState;
 const taken = { [UNSEL]: '', [MYSEL]: 'v1_img_wofangyixuan_png', [ENEMYSEL]: 'v1_img_duifangyixuan_png' } as const;
 const dimmed = 0x828282;
 
-export const KingBattleHeroSkin = skin(
+const KingBattleHeroSkin = skin(
   { width: 86, height: 86 },
   group(
     'cont',

@@ -13,7 +13,7 @@ const effect = { animation: 'bf', fromMiddle: true };
 const [width, height, step] = [40, 39, 46];
 
 /** The stars of a segment, of which the player has some. */
-export class StarRow extends Group {
+class StarRow extends Group {
   override touchChildren = false;
   private readonly slots = this.add(assign(new Group(), { left: 0, right: 0, top: 0, bottom: 0 }));
 

@@ -13,7 +13,7 @@ import type { KingBattleController } from '../KingBattleController.ts';
 import type { FightAwardRow } from '../KingBattleModel.ts';
 
 /** The reward for so many duels. */
-export class FightNumAwardItem extends AwardRow<FightAwardRow> {
+class FightNumAwardItem extends AwardRow<FightAwardRow> {
   protected override dataChanged(): void {
     const { num, state, items } = this.data;
     this.showAward({ titleLb: App.tr(10715, num), award: pairsOf(items), awardState: state });

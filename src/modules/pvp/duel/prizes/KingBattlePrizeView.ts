@@ -33,7 +33,7 @@ const SegmentPrizeItemSkin = skin(
 );
 
 /** The reward for reaching a segment. */
-export class SegmentPrizeItem extends rowOf(SegmentPrizeItemSkin)<SegmentAwardRow> {
+class SegmentPrizeItem extends rowOf(SegmentPrizeItemSkin)<SegmentAwardRow> {
   protected override childrenCreated(): void {
     const request = KingBattleConst.KINGBATTLE_TAKE_SEGMENT_AWARD_REQ;
     this.getBtn.on('tap', () => App.ControllerManager.applyFunc(ControllerConst.KingBattle, request, this.data.segId));

@@ -7,7 +7,7 @@ import { KingBattleConfig } from '../KingBattleConfig.ts';
 import { KingBattleConst } from '../KingBattleConst.ts';
 import type { KingBattleController } from '../KingBattleController.ts';
 
-export class KingBattleShopItem extends OfferItem {
+class KingBattleShopItem extends OfferItem {
   protected buy(good: number): void {
     App.ControllerManager.applyFunc(ControllerConst.KingBattle, KingBattleConst.KINGBATTLE_SHOP_BUY_REQ, good);
   }

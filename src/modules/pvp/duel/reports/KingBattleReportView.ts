@@ -33,7 +33,7 @@ const KingBattleReportItemSkin = skin(
   image('markImg2', { at: [380, 70, 80, 34] }),
 );
 
-export class KingBattleReportItem extends rowOf(KingBattleReportItemSkin)<KingBattleReportVo> {
+class KingBattleReportItem extends rowOf(KingBattleReportItemSkin)<KingBattleReportVo> {
   override touchEnabled = true;
 
   protected override dataChanged(): void {

@@ -27,7 +27,7 @@ const ActionArcSkin = skin(
 );
 
 /** The actions round what lies in the middle of the screen. Its buttons are kept for the next menu. */
-export class ActionArc extends withSkin(Component, ActionArcSkin) {
+class ActionArc extends withSkin(Component, ActionArcSkin) {
   places = usualPlaces;
   onAction: ((action: WorldActionType) => void) | undefined;
   private readonly btnsPool: WorldDotMenuBtn[] = [];

@@ -23,7 +23,7 @@ const TileBarSkin = skin(
 );
 
 /** The coordinates of a tile, between the buttons that bookmark and share it. */
-export class TileBar extends withSkin(Component, TileBarSkin) {
+class TileBar extends withSkin(Component, TileBarSkin) {
   private tile = { x: 0, y: 0, level: 0, name: '' };
 
   /** Once, with the share menu of its menu. */

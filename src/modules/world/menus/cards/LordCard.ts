@@ -33,7 +33,7 @@ const LordCardSkin = skin(
 );
 
 /** What the cards of all lords show: who he is, and how his city stands. */
-export class LordCard extends withSkin(Component, LordCardSkin) {
+class LordCard extends withSkin(Component, LordCardSkin) {
   show(card: DotMsgTwoRes, likes = card.zed ?? 0): void {
     const { pro = 0, pl = 0 } = card;
     const none = App.tr(10322);

@@ -22,7 +22,7 @@ export function dropCells(drops: readonly (number | Drop)[]): IconCell[] {
 }
 
 /** What the popups of all foes on the map have: who he is, where he stands, what he drops; sharing and marking him. */
-export class FoeCard extends withSkin(Component, FoeCardSkin) {
+class FoeCard extends withSkin(Component, FoeCardSkin) {
   private dot: ViewDotMsg | undefined;
 
   /** Once, with the share menu of its screen. */

@@ -28,7 +28,7 @@ const MailDetectEmbattleHeroSkin = skin(
   image('emptyImg', { source: 'v1_font_kong_png', centerX: 0, centerY: 0, alpha: 0.5 }),
 );
 
-export class MailDetectEmbattleHero extends rowOf(MailDetectEmbattleHeroSkin)<{
+class MailDetectEmbattleHero extends rowOf(MailDetectEmbattleHeroSkin)<{
   readonly fighter: FighterVo | undefined;
 }> {
   protected override dataChanged(): void {

@@ -28,7 +28,7 @@ const ArmyHeroSkin = skin(
 );
 
 /** One position of a formation. */
-export class MailReportAtkDetailArmyHero extends withSkin(Component, ArmyHeroSkin) {
+class MailReportAtkDetailArmyHero extends withSkin(Component, ArmyHeroSkin) {
   updateList(fighter: Fighter | undefined): void {
     this.heroGrp.visible = !!fighter;
     this.emptyGrp.visible = !fighter;

@@ -60,7 +60,7 @@ const OutputHeroSkin = skin(
   image('emptyImg', { source: 'v1_font_kong_png', centerX: 0, centerY: 0, alpha: 0.5 }),
 );
 
-export class MailReportAtkDetailOutputHero extends rowOf(OutputHeroSkin)<Output> {
+class MailReportAtkDetailOutputHero extends rowOf(OutputHeroSkin)<Output> {
   protected override dataChanged(): void {
     const { fighter, totals, isBest } = this.data;
     this.heroGrp.visible = !!fighter;
