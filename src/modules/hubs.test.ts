@@ -4,6 +4,8 @@ import { Group } from '#engine/display/Group.ts';
 import { ShareType } from '#framework/ids/ShareType.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import { startClient } from '#tests/support/client.ts';
+import { AvatarUtil } from './avatar/profile/AvatarUtil.ts';
+import type { AvatarDetails } from './avatar/profile/details.ts';
 import { ConditionKind } from './build/build/ConditionKind.ts';
 import { modelOfCity } from './build/build/records/modelOfCity.ts';
 import { deedOf } from './build/build/ring/runAction.ts';
@@ -20,6 +22,8 @@ function askForButtons(): void {
     for (const action of building.getBuildActionBtns() ?? []) deedOf(action, building);
 }
 
+const valuesOf = ({ list }: AvatarDetails) => list.map(({ id }) => AvatarUtil.getAvatarDetailVal(id));
+
 /** Asks each hub for all that it may be asked for. It says in the log what no module has brought. */
 test.each<[string, () => unknown]>([
   ['formations', () => Object.values(EmbattleType).map(kindOf)],
@@ -29,6 +33,7 @@ test.each<[string, () => unknown]>([
   ['buttons round buildings', askForButtons],
   ['shared things', () => Object.values(SharedKind).map((kind) => openShared(kind, {}))],
   ['shares', () => Object.values(ShareType).map((shareType) => sendThing({ view: new Group(), shareType }, 0))],
+  ["lines of the lord's page", () => AvatarUtil.getAvatarDetails().flatMap(valuesOf)],
 ])('all %s have a module that brings them', async (_what, ask) => {
   const client = await startClient({ account: 'rich' });
   ask();

@@ -10,6 +10,7 @@ import { BossConst } from './BossConst.ts';
 import { BossModel } from './BossModel.ts';
 import { BossProxy } from './BossProxy.ts';
 import { views } from './views.ts';
+import './fightResult.ts';
 import './formation.ts';
 
 declare module '#framework/Modules.ts' {

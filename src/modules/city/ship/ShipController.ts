@@ -6,6 +6,7 @@ import { ShipConst, shipLeave } from './ShipConst.ts';
 import { ShiplProxy } from './ShiplProxy.ts';
 import { ShipModel } from './ShipModel.ts';
 import { views } from './views.ts';
+import './fightResult.ts';
 import './formation.ts';
 import './guideSwitches.ts';
 

@@ -5,6 +5,7 @@ import { AltarConst } from './AltarConst.ts';
 import { AltarModel } from './AltarModel.ts';
 import { AltarProxy } from './AltarProxy.ts';
 import { views } from './views.ts';
+import './fightResult.ts';
 import './formation.ts';
 
 declare module '#framework/Modules.ts' {

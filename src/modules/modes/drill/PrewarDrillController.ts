@@ -5,6 +5,7 @@ import { PrewarDrillConst } from './PrewarDrillConst.ts';
 import { PrewarDrillModel } from './PrewarDrillModel.ts';
 import { PrewarDrillProxy } from './PrewarDrillProxy.ts';
 import { views } from './views.ts';
+import './fightResult.ts';
 import './formation.ts';
 
 declare module '#framework/Modules.ts' {

@@ -7,6 +7,7 @@ import { PassGeneralConst } from './PassGeneralConst.ts';
 import { PassGeneralModel } from './PassGeneralModel.ts';
 import { PassGeneralProxy } from './PassGeneralProxy.ts';
 import { views } from './views.ts';
+import './fightResult.ts';
 import './formation.ts';
 
 declare module '#framework/Modules.ts' {

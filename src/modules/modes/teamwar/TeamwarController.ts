@@ -5,6 +5,7 @@ import { TeamwarConst } from './TeamwarConst.ts';
 import { TeamwarModel } from './TeamwarModel.ts';
 import { TeamwarProxy } from './TeamwarProxy.ts';
 import { views } from './views.ts';
+import './fightResult.ts';
 import './formation.ts';
 import './shares.ts';
 

@@ -6,6 +6,7 @@ import { BloodWarModel } from './BloodWarModel.ts';
 import { BloodWarProxy } from './BloodWarProxy.ts';
 import type { ChallengeFightRepotRes } from './records/ChallengeFightRepotRes.ts';
 import { views } from './views.ts';
+import './reports/fightResult.ts';
 import './run/formation.ts';
 import './shares.ts';
 

@@ -1,5 +1,4 @@
 import type { BattleReport } from '#modules/fight/fight/messages.ts';
-import type { ChallengeFightRepotRes } from '#modules/pvp/bloodWar/records/ChallengeFightRepotRes.ts';
 import type { WarReportRecord } from '#modules/world/world/records/wire.ts';
 import type { HeroExpEntry, Spoil } from '../messages.ts';
 
@@ -25,7 +24,7 @@ export class HeroExpVo {
   }
 }
 
-/** What the result screens show, and what their modes need to lead back. */
+/** What the result screens show, and what their modes need to lead back: these add fields of their own. */
 export interface FightResult {
   /** 1: won. */
   readonly w?: number;
@@ -35,13 +34,10 @@ export interface FightResult {
   readonly heroExp?: readonly HeroExpVo[];
   /** The lord before the fight. Without it his bar does not run. */
   readonly preAvatarInfo?: { readonly exp: number; readonly lv: number };
-  /** The record for the report screen; the blood war has one of its own. */
+  /** The record for the report screen. */
   readonly rpm?: WarReportRecord;
-  readonly challenge?: ChallengeFightRepotRes;
   /** What was played. */
   readonly rpt?: BattleReport;
   /** Campaign: the chapter to return to. */
   readonly i?: number;
-  /** Pirates: none is left. */
-  readonly all?: boolean;
 }

@@ -1,15 +1,14 @@
-/** The modes whose fights end on the result screens. A new one adds its row. */
-import { say } from '#common/tips/say.ts';
+/** The modes whose fights end on the result screens. */
+import { assign } from '#engine/assign.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { GuideConst } from '#framework/ids/GuideConst.ts';
 import { SceneConsts } from '#framework/ids/SceneConsts.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
-import { controllerOf, modelOf } from '#framework/modelOf.ts';
+import { controllerOf } from '#framework/modelOf.ts';
 import type { OpenedWith, ViewId } from '#framework/view/Screens.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import { ReportMsg } from '#modules/mail/mail/records/ReportMsg.ts';
-import { BloodWarConst } from '#modules/pvp/bloodWar/BloodWarConst.ts';
 import type { FightResult } from './FightResult.ts';
 
 interface Report {
@@ -26,7 +25,7 @@ interface ResultMode {
   readonly report?: Report;
 }
 
-function openUnlessOpen<Id extends ViewId>(view: Id, ...args: OpenedWith<Id>): void {
+export function openUnlessOpen<Id extends ViewId>(view: Id, ...args: OpenedWith<Id>): void {
   if (!App.ViewManager.isOpen(view)) App.ViewManager.open(view, ...args);
 }
 
@@ -49,72 +48,16 @@ const campaign: ResultMode = {
   },
 };
 
-const modes: Readonly<Record<number, ResultMode>> = {
-  [EmbattleType.PASSGENERAL]: {
-    showsSpoils: true,
-    leadBack: () => App.ViewManager.open(ViewConst.PassKillGeneralMain, ViewConst.PassGeneral, true),
-    report: {
-      view: ViewConst.MailReportAttkDetail,
-      open() {
-        const expedition = modelOf(ControllerConst.PassKillGeneral);
-        const report = expedition?.getRptById(expedition.getLatestFightData()?.rpt?.[0]?.id);
-        if (!expedition || !report) return;
-        App.ViewManager.open(this.view, report, { fromResult: true });
-        expedition.setCurOpenReport(report);
-      },
-    },
-  },
+type ResultModes = Readonly<Record<number, ResultMode>>;
 
-  [EmbattleType.PrewarDrill]: { leadBack: () => openUnlessOpen(ViewConst.PrewarDrillView) },
+const modes: Record<number, ResultMode> = { [EmbattleType.DRAGON]: campaign };
 
-  [EmbattleType.Altar]: {
-    leadBack() {
-      const altars = modelOf(ControllerConst.Altar);
-      openUnlessOpen(ViewConst.AltarView, altars?.viewType, altars?.altarType);
-    },
-  },
-
-  [EmbattleType.PIRATE]: {
-    leadBack({ all }) {
-      if (!all) openUnlessOpen(ViewConst.PirateView);
-    },
-  },
-
-  [EmbattleType.BLOODWAR]: {
-    leadBack({ challenge }, isWin) {
-      openUnlessOpen(ViewConst.BloodWarMain);
-      if (isWin) say(7866, challenge?.star ?? 0, challenge?.itl ?? 0);
-    },
-    report: {
-      view: ViewConst.BloodWarReportDetail,
-      open({ challenge }) {
-        if (!challenge) return;
-        controllerOf(ControllerConst.BloodWar)?.setCurOpenReport(challenge);
-        App.ViewManager.open(ViewConst.BloodWarReportDetail, challenge);
-        const read = { type: 1, reportId: challenge.rid };
-        App.ControllerManager.applyFunc(ControllerConst.BloodWar, BloodWarConst.CHALLENGE_READ_REPORT_REQ, read);
-      },
-    },
-  },
-
-  [EmbattleType.BOSS]: { leadBack: () => openUnlessOpen(ViewConst.BossMain) },
-
-  [EmbattleType.Teamwar]: {
-    showsSpoils: true,
-    leadBack: () => openUnlessOpen(ViewConst.TeamwarMainView),
-    report: {
-      view: ViewConst.TeamwarAtkDetailView,
-      open() {
-        App.ViewManager.open(this.view, modelOf(ControllerConst.Teamwar)?.getCurOpenReport());
-      },
-    },
-  },
-};
+/** A mode says where its result leads back to, by its `EmbattleType`. */
+export const addResultModes = (own: ResultModes): void => void assign(modes, own);
 
 const others: ResultMode = { leadBack: campaign.leadBack };
 
 /** By `EmbattleType`. */
-export const modeOf = (battleType: number): ResultMode =>
-  battleType === EmbattleType.DRAGON ? campaign : (modes[battleType] ?? others);
+export const modeOf = (battleType: number): ResultMode => modes[battleType] ?? others;
 
 export const reportOf = (battleType: number): Report => modeOf(battleType).report ?? mailReport;
