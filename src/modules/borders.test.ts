@@ -51,7 +51,7 @@ async function unboundIds(module: Module): Promise<string[]> {
   return [...new Set(used.map(([, name = '']) => name))]
     .filter((name) => name in ids && !isNotice(name))
     .filter((name) => !controllerOf<ModuleId>(ControllerConst[module])?.hasFunc(ids[name]))
-    .map((name) => `${table}.${name} is not bound`);
+    .map((name) => `${table}.${name} is not bound by its controller. If it is no function, it is a \`NoticeId\``);
 }
 
 test('a module that is registered answers all who have been waiting for it', async () => {
@@ -62,7 +62,9 @@ test('a module that is registered answers all who have been waiting for it', asy
   const modules = (Object.keys(ControllerConst) as Module[]).filter(exists);
 
   expect([
-    ...arrived(ofLater).flatMap((name) => (later[name as keyof Later] ? [] : `later.${name} is not set`)),
+    ...arrived(ofLater).flatMap((name) =>
+      later[name as keyof Later] ? [] : `later.${name} is not set. Is \`ofLater\` right about its module?`,
+    ),
     ...(await Promise.all(modules.map(unboundIds))).flat(),
   ]).toEqual([]);
 });

@@ -30,9 +30,9 @@ const loaded = `
 `;
 
 test.each([
-  ['modules are made', [...modules, ...spaceModules], made],
-  ['their data is asked for', loads, loaded],
-])('%s in an order that does not change with those that are added', (_what, entries, order) => {
+  ['modules are made', [...modules, ...spaceModules], 'made', made],
+  ['their data is asked for', loads, 'loaded', loaded],
+])('%s in an order that does not change with those that are added', (_what, entries, list, order) => {
   const names = new Map<number, string>(Object.entries(ControllerConst).map(([name, id]) => [id, name]));
   const present = entries.map(([module]) => names.get(module) ?? '');
   let at = -1;
@@ -44,5 +44,5 @@ test.each([
     if (next >= 0) at = next;
     return next < 0;
   });
-  expect(misplaced).toEqual([]);
+  expect(misplaced, `Give it its place in \`${list}\`, the list of this test, or move its line`).toEqual([]);
 });
