@@ -3,8 +3,12 @@ import { PushUtils } from '#common/notifications/PushUtils.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { ViewConst } from '#framework/ids/ViewConst.ts';
+import { ViewDotType } from '#framework/ids/ViewDotType.ts';
+import { dotNear } from '#modules/world/menus/samples.ts';
 import { startClient } from '#tests/support/client.ts';
 import { loadedModel } from '#tests/support/models.ts';
+import { toasts } from '#tests/support/taps.ts';
+import { ImperialCourtConfig } from './ImperialCourtConfig.ts';
 import type { WantedBody } from './messages.ts';
 
 async function start() {
@@ -78,4 +82,13 @@ test('the reward of last week is claimed once', async () => {
   await client.tap(rows.itemList.rowAt(row).getBtn);
   await client.wait(100);
   expect([client.server.requests('WANTED_CLAIM_REWARD_REQ'), model.getRewardRedDot()]).toEqual([[{}], 0]);
+});
+
+test('who has caught as many as he may does not march against another', async () => {
+  const { client, model } = await start();
+  const said = toasts();
+  model.updateData({ kn: Number(ImperialCourtConfig.getInitValue('killLimit')) });
+  App.ViewManager.open(ViewConst.ImperialCourtRebelView, dotNear({ t: ViewDotType.imperialCourt, tid: 1001 }));
+  await client.tap('atkOrSearchBtn');
+  expect([said, App.ViewManager.isOpen(ViewConst.ImperialCourtRebelView)]).toEqual([[App.tr(20264)], true]);
 });

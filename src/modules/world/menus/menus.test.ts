@@ -8,13 +8,12 @@ import { ViewConst } from '#framework/ids/ViewConst.ts';
 import { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { Point } from '#framework/kit/MathUtils.ts';
 import { controllerOf } from '#framework/modelOf.ts';
-import { ImperialCourtConfig } from '#modules/activity/imperialCourt/ImperialCourtConfig.ts';
 import { EmbattleType } from '#modules/fight/embattle/EmbattleConst.ts';
 import { LeagueBuildType } from '#modules/league/league/LeagueEnums.ts';
 import type { RequestName } from '#server/core/GameModule.ts';
 import { worldOf } from '#server/modules/world/surroundings.ts';
 import { joinAlliance } from '#tests/support/alliance.ts';
-import { loadedModel, lordRecord } from '#tests/support/models.ts';
+import { lordRecord } from '#tests/support/models.ts';
 import { partsOf } from '#tests/support/screen.ts';
 import { taps, toasts } from '#tests/support/taps.ts';
 import { here, startMap } from '#tests/support/worldMap.ts';
@@ -194,7 +193,7 @@ test('a rally may not outwait its chief, and asks first if it would come late', 
   });
 });
 
-test('a stockade that is too strong leads to weaker rebels; an outlaw at the limit stays', async () => {
+test('a stockade that is too strong leads to weaker rebels', async () => {
   const { client, sent } = await start();
   const strong = Object.values(WorldConfig.camp).at(-1)?.id ?? 0;
   App.ViewManager.open(ViewConst.CampView, dotNear({ t: ViewDotType.camp, tid: strong }));
@@ -203,10 +202,4 @@ test('a stockade that is too strong leads to weaker rebels; an outlaw at the lim
   await client.wait(1000);
   const { centerDotX = 0, centerDotY = 0 } = controllerOf(ControllerConst.World)?.getVisualAngle() ?? {};
   expect(worldOf(client.server.lord).land.at({ x: centerDotX, y: centerDotY })?.dot).toMatchObject({ tid: 9 });
-  const said = toasts();
-  const kn = Number(ImperialCourtConfig.getInitValue('killLimit'));
-  loadedModel(ControllerConst.ImperialCourt).updateData({ kn });
-  App.ViewManager.open(ViewConst.ImperialCourtRebelView, dotNear({ t: ViewDotType.imperialCourt, tid: 1001 }));
-  await client.tap('atkOrSearchBtn');
-  expect([said, App.ViewManager.isOpen(ViewConst.ImperialCourtRebelView)]).toEqual([[App.tr(20264)], true]);
 });
