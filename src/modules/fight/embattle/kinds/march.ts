@@ -4,9 +4,11 @@ import { escapeMarkup } from '#engine/text/markup.ts';
 import { App } from '#framework/App.ts';
 import { ControllerConst } from '#framework/ids/ControllerConst.ts';
 import { EffectTypeIds } from '#framework/ids/EffectTypeIds.ts';
+import type { ViewDotType } from '#framework/ids/ViewDotType.ts';
 import type { WorldTaskType } from '#framework/ids/WorldTaskType.ts';
 import { modelOf } from '#framework/modelOf.ts';
 import type { ViewId } from '#framework/view/Screens.ts';
+import { killsOf } from '#modules/world/world/mapObjects.ts';
 import type { ViewDotMsg } from '#modules/world/world/records/ViewDotMsg.ts';
 import type { MarchOrder } from '#modules/world/world/WorldConst.ts';
 import { CityWarType, WorldConst } from '#modules/world/world/WorldConst.ts';
@@ -49,21 +51,18 @@ interface March extends Partial<BattleKind> {
   readonly popup?: ViewId;
   /** Rebels are beaten level by level. */
   readonly isGated?: boolean;
-  /** How many chiefs the lord has beaten, and how many the event lets him beat. */
-  readonly beaten?: () => readonly [kills: number | undefined, limit: string | undefined];
+  /** A chief of an event, of whose kind a lord may beat only so many. */
+  readonly chief?: ViewDotType;
 }
 
-function limitIsReached(kills: number | undefined, limit: string | undefined): boolean {
-  const isReached = Number(kills) >= Number.parseInt(limit ?? '', 10);
+function limitIsReached(chief: ViewDotType | undefined): boolean {
+  const kills = killsOf(chief);
+  const isReached = !!kills && kills.count >= kills.limit;
   if (isReached) say(20202, App.tr(3267));
   return isReached;
 }
 
-export function march(
-  type: WorldTaskType,
-  label: number,
-  { asks, popup, isGated, beaten, ...kind }: March,
-): BattleKind {
+export function march(type: WorldTaskType, label: number, { asks, popup, isGated, chief, ...kind }: March): BattleKind {
   const clock = kind.clock ?? timeTo();
   const send = (order: Order): boolean => {
     const { record, hids, htrp } = order;
@@ -84,7 +83,7 @@ export function march(
     target: ofRow,
     clock,
     getCostFoodMoveTime: clock,
-    refuses: () => !!beaten && limitIsReached(...beaten()),
+    refuses: () => limitIsReached(chief),
     send,
     ...kind,
   };
