@@ -56,7 +56,10 @@ function set(part: Part, wishes: readonly Wish[], reportsTaps: boolean): void {
  */
 export const fingerAt = (part: Part, ...fingers: readonly Wish[]): void => set(part, fingers, true);
 
-/** The same where a tap may be refused, or has to do its work first: the step goes on only with `fingerTapped`. */
+/**
+ * As `fingerAt`, for a part whose tap may be refused or has to do its work first: the step goes on only with
+ * `fingerTapped`.
+ */
 export const fingerWaitsAt = (part: Part, ...fingers: readonly Wish[]): void => set(part, fingers, false);
 
 export const fingerTapped = (finger: Finger): void =>

@@ -70,7 +70,10 @@ export class BaseProxy<Controller extends BaseController = BaseController> {
     return this.ask({ type: ProtoType[name], body }, accepted, refused);
   }
 
-  /** The same, sent even while an equal request waits: for reads, notices, chat lines and what is repeated on purpose. */
+  /**
+   * As `request`, sent even while an equal request waits: for reads, notices, chat lines and what is repeated on
+   * purpose.
+   */
   protected requestAlways<Name extends AnsweredName>(
     name: Name,
     body: Messages[Name],
@@ -146,7 +149,7 @@ export class BaseProxy<Controller extends BaseController = BaseController> {
     return App.Http.send(path, this.getURLVariables(parameters));
   }
 
-  /** The same in the clear, from pairs such as "id=1&step=20". */
+  /** Sends a request without encryption, from pairs such as "id=1&step=20". */
   sendHttpMsgNormal(path: string, parameters: string): ServerRequest {
     return App.Http.send(path, Object.fromEntries(new URLSearchParams(parameters)));
   }

@@ -7,7 +7,9 @@ interface Declared {
   readonly method: ModuleFunction;
 }
 
-/** By the metadata that all decorators of one class share. The decorator of the class itself runs last. */
+/**
+ * What the decorators have declared, by the metadata that those of one class share. That of the class itself runs last.
+ */
 const declared = new Map<unknown, Declared[]>();
 
 /**

@@ -19,7 +19,7 @@ function loaded<Service>(name: string): Service {
   return type.getInstance() as Service;
 }
 
-/** One that the client can do without: absent while its file is not loaded. */
+/** A service that the client can do without: absent while its file is not loaded. */
 const optional = <Service>(name: string): Service | undefined => (classNamed(name) ? loaded<Service>(name) : undefined);
 
 /**

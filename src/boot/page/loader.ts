@@ -14,7 +14,7 @@ interface Manifest {
 
 let loaded = 0;
 let total = 0;
-/** From then on the player sees the client, no more the page's bar. */
+/** Set once the client shows its first screen: from then on the player sees that, no more the page's bar. */
 let isStarted = false;
 /** The player has to wait for the game: then a text over the client tells the progress. */
 let isWaiting = false;

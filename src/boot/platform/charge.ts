@@ -6,7 +6,7 @@ export interface ChargeConfig {
   readonly product_id?: number | string;
   readonly amount?: number | string;
   readonly timestamp?: number | string;
-  /** Of the channel's own: it comes back with the payment. */
+  /** Data of the channel's own, which comes back with the payment. */
   readonly extra?: unknown;
 }
 

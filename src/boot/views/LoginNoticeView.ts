@@ -27,7 +27,7 @@ class LoginNoticeView extends BootView {
       await resources.loadGroup('lgNotice');
     } catch (error) {
       Log.error(String(error));
-      // The player can do without it.
+      // The notice says nothing that the player needs to go on.
       if (this.onStage) this.close();
       return;
     }

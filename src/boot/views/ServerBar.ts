@@ -27,7 +27,7 @@ export class ServerBar extends Control {
     assign(this.lastserver, { left: picture ? 58 : 22, right: this.stateTxt.measure().width + 32 });
   }
 
-  /** Of several states the last one counts. */
+  /** Shows the last of the server's states. */
   show(server: ServerRecord): void {
     const isNew = hasState(server, 'fresh');
     this.lastserver.textFlow = LoginUtil.formatTextFlow(isNew ? LoginUtil.tr(4120) : '{0}', server.ne);

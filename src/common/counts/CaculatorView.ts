@@ -26,7 +26,7 @@ export class CaculatorView extends viewOf(CaculatorSkin) {
     this.sureBtn.on('tap', this.clickSureBtn, this);
   }
 
-  /** By their digits. */
+  /** The buttons of the digits, by their digits. */
   get numBtns() {
     return digitKeys<BaseButton>(this);
   }

@@ -45,7 +45,7 @@ export class FullDlg extends withSkin(DlgFrame, 'BasePanelSkin') {
       part.arrange((width - whole) / 2, wholeStage.top, whole, height - wholeStage.top);
   }
 
-  /** One channel draws its own sign there. */
+  /** The sign of help: one channel draws its own. */
   protected adaptHelp(): void {
     if (globalThis.platform?.getName() === PlatformAdapter.douyin) this.helpBtn.face = '';
   }
@@ -104,7 +104,7 @@ export class FullDlg extends withSkin(DlgFrame, 'BasePanelSkin') {
     this.helpBtn.visible = true;
   }
 
-  /** The same for layouts. */
+  /** `setHelpJumpIndex` as a property, for layouts. */
   set help(screen: number) {
     this.setHelpJumpIndex(screen);
   }

@@ -26,7 +26,7 @@ export class ProfileButton {
     screen.on('removed', this.hide, this);
   }
 
-  /** One that only asks. Whoever waits for the profile gets it after the tap. */
+  /** A button that only asks for the profile. Whoever waits for the profile gets it after the tap. */
   static withLook = (screen: Part, look: AuthButtonLook) =>
     new ProfileButton(screen, () => createProfileButton(look, () => platform.getUserInfo()));
 

@@ -5,7 +5,7 @@ import { stage } from '#engine/display/Stage.ts';
 import { toLocal, toStage, touchedAt } from '#engine/input/touch.ts';
 import { LayerManager } from '#framework/scene/LayerManager.ts';
 
-/** By the layer of a control: that of its finger. */
+/** The layer on which the finger of the tutorial stands, by the layer of the control that it points at. */
 const fingerLayers: Readonly<Record<string, keyof Omit<typeof LayerManager, 'prototype'>>> = {
   GAME: 'FIXED_UI',
   FIXED_UI: 'FIXED_UI',
@@ -38,7 +38,7 @@ export function isOn(control: Part, stageX: number, stageY: number): boolean {
   return x >= 0 && y >= 0 && x <= control.width && y <= control.height;
 }
 
-/** Its middle is neither hidden nor scrolled out of view. */
+/** Whether the middle of a control can be seen: it is neither hidden nor scrolled out of view. */
 export function isSeen(control: Part): boolean {
   const holders = holdersOf(control);
   if (!control.onStage || [control, ...holders].some(({ visible, covered }) => !visible || covered)) return false;
@@ -53,7 +53,7 @@ function screenAt(control: Part): Part | undefined {
   return touched && screenOf(touched);
 }
 
-/** It can be seen, and a touch would get to it. */
+/** Whether a touch would get to the control: it can be seen, and nothing lies over it. */
 export const isInReach = (control: Part): boolean => isSeen(control) && screenAt(control) === screenOf(control);
 
 /** A page or a popup lies over it. */

@@ -23,7 +23,7 @@ export abstract class OfferItem extends rowOf(GoodSkin)<Offer> {
     this.nameLb.text = ItemConfig.getItemName(item.id);
     this.itemView.update(item.id, item.c);
     this.haveLb.text = App.tr(10613, formatStock(getItemCount(item.id)));
-    // Not the panel below them: grey silk is white.
+    // Only these parts turn grey: the silk panel below them would turn white.
     for (const part of [this.nameLb, this.itemView, this.haveLb]) part.grey = hadBuy;
     showPrice(this.buyBtn, cost.id, cost.c, hadBuy ? App.tr(7725) : undefined);
   }

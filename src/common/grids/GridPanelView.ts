@@ -55,7 +55,7 @@ export class GridPanelView<Item = unknown> extends RowGroup<Item> {
     return this.items[index];
   }
 
-  /** It comes back empty. */
+  /** The grid is emptied when it leaves the stage. */
   override setOnStage(onStage: boolean): void {
     const leaves = this.onStage && !onStage;
     super.setOnStage(onStage);

@@ -133,7 +133,7 @@ export class ItemConfig {
     return ids;
   }
 
-  /** Those of which the player holds any, the cheapest first. */
+  /** Items with this effect that the player holds, the cheapest first. */
   static getResItems = (effect: number): number[] =>
     ItemConfig.getItemsByEffect(effect)
       .filter((id) => getItemCount(id) > 0)

@@ -14,7 +14,7 @@ export interface ThingRow {
 
 /** A row of `item_base`. */
 export interface ItemRow extends ThingRow {
-  /** Of a resource: how much of an army's load one of it takes. */
+  /** For resources: how much of an army's load one of it takes. */
   readonly load?: number;
   /** A short text on the icon, such as "1h". */
   readonly signicon?: string;

@@ -45,7 +45,7 @@ export class CircleList extends withSkin(Component, CircleListSkin) {
   readonly otherScale = 0.8;
   /** Milliseconds of a move. */
   readonly actionT = 200;
-  /** By their roles: in the centre, right, left. */
+  /** The slots by their roles: in the centre, right, left. */
   itemsList: CircleSlot[] = [];
   currIndex = 0;
   dataNum = 0;
@@ -122,7 +122,7 @@ export class CircleList extends withSkin(Component, CircleListSkin) {
     this.stack(centre, right, left);
   }
 
-  /** One step towards an item. */
+  /** Moves the circle one step towards an item. */
   jumpToNearly(index: number): void {
     if (this.getIsMoving() || index === this.currIndex) return;
     if (!this.currIndex) this.changeViewByIndex(index);
@@ -163,7 +163,7 @@ export class CircleList extends withSkin(Component, CircleListSkin) {
     this.turn([right, left, centre], Moved.previous);
   }
 
-  /** Not before the last move has ended, or the slots would lose their places. */
+  /** Whether a move may begin. Not before the last one has ended, or the slots would lose their places. */
   private mayMoveTo(index: number): boolean {
     return !this.getIsMoving() && this.isCanMoveCallBack?.(index) !== false;
   }
@@ -234,7 +234,7 @@ export class CircleList extends withSkin(Component, CircleListSkin) {
   }
 
   private touchEnded({ stageX }: TouchEvent): void {
-    // Its own swipe begins, or the finger was taken away.
+    // The circle's own swipe begins, or the finger was taken away.
     if (Number.isNaN(stageX)) return;
     const way = stageX - (this.startX ?? stageX);
     this.startX = undefined;

@@ -18,7 +18,7 @@ import { type RedData, redBeyond } from './redBeyond.ts';
  *     this.list.refreshList(mails);
  */
 export class CommonListBase<Entry = unknown> extends ListMoves<Entry> {
-  /** As `refreshList` was given it. */
+  /** The entries as `refreshList` was given them. */
   listData: Entry[] = [];
   /** Called when a row is tapped, which is the chosen one then. */
   onSelect: ListOptions<Entry>['onSelect'];
@@ -83,7 +83,7 @@ export class CommonListBase<Entry = unknown> extends ListMoves<Entry> {
     this.scContent.on('touchMove', this.moveScroller, this);
   }
 
-  /** It is empty then, and may be opened again. */
+  /** Empties the list. It may be opened again. */
   close(): void {
     this.scContent.offAll(this);
     this.dataSource.replaceAll([]);

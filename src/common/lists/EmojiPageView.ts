@@ -69,7 +69,7 @@ export class EmojiPageView extends Group {
 
   // ---- pages ----
 
-  /** There are other pages now, or the first: they show a moment later. */
+  /** Tells that the pages have come or changed: they show a moment later. */
   notifyChange(): void {
     Tween.get(this).wait(100).call(this.doChange, this);
   }
@@ -173,7 +173,7 @@ export class EmojiPageView extends Group {
   }
 
   private onTouchE({ owner, stageX }: TouchEvent): void {
-    // Its own swipe begins: that lets go of what the finger touched.
+    // The pages' own swipe begins: it lets go of what the finger touched.
     if (!this.last || (owner === this && Number.isNaN(stageX))) return;
     // A finger that rested before it let go does not swipe.
     if (clock.now() - this.last.at > rest) this.speed = 0;

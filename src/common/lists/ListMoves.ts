@@ -133,7 +133,7 @@ export class ListMoves<Entry> extends withSkin(Component, CommonListBaseSkin) {
     UIUtils.scrollerFinish(this.scContent);
   }
 
-  /** The same for the lists within the rows. */
+  /** Ends the throws of the lists within the rows. */
   scrollerStop(): void {
     finishWithin(this.itemList);
   }

@@ -16,7 +16,7 @@ interface Rewards {
 
 /** Rewards that wait. It stays open until whoever opened it has them. */
 export class RewardDetailView extends RewardPopup {
-  /** It goes with the ship. */
+  /** The window belongs to the ship, and closes when it leaves. */
   isShip = false;
   private handler: (() => unknown) | undefined;
 

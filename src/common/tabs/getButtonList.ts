@@ -16,7 +16,7 @@ export function getButtonList<Key>(
 ): ButtonList<Key> {
   const count = names.length;
   const style = tabType === TabType.FIRSTTAB ? getFirstTabParam(count) : getSecTabParam(count, dlgType);
-  // By its name: it stands on helpers that have this function among them.
+  // Asked for by its name, because `ButtonList` itself uses helpers that import this function.
   const Bar = classNamed('ButtonList') as unknown as typeof ButtonList<Key>;
   return new Bar(names, keys, onSelect, { ...style, tabType, dlgType });
 }

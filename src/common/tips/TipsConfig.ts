@@ -33,7 +33,7 @@ export interface HelpPage extends Tip {
   readonly second: number;
   /** Name of its tab. */
   readonly name: string;
-  /** Its title. */
+  /** Title of the notice. */
   readonly desc: string;
   /** Despite its name: 1 if it is shown. */
   readonly hiding: number;

@@ -36,7 +36,7 @@ export const Toast = {
     if (App.readyNotify) Toast.rise(text);
   },
 
-  /** Also while the data is being loaded. */
+  /** Shows a toast also while the data is being loaded. */
   rise(text: string): void {
     const place = assign(new Place(), { x: stage.width / 2, y: stage.height / 2 });
     stage.add(place);
@@ -78,7 +78,7 @@ function moveUp(place: Place): void {
   Tween.get(place).to({ y: target }, Math.floor(((place.y - target) / speed) * 1000));
 }
 
-/** All live equally long, so the one that ends is the oldest. */
+/** Removes the oldest toast. All live equally long, so it is the one that would end next. */
 function removeOldest(): void {
   const place = Toast.contentList.shift();
   if (place) Toast.pushToastIdle(place);

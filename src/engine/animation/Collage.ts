@@ -178,7 +178,7 @@ export class Collage extends ViewContainer {
   }
 
   protected override updateBounds(): void {
-    // It takes no room: only its own pieces know what a point hits.
+    // The collage takes no touches as a whole: only its pieces know what a point hits.
   }
 }
 

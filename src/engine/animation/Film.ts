@@ -32,7 +32,7 @@ export class Film {
     return sequence;
   }
 
-  /** As it stands in the data, for those who make one film of several. */
+  /** A motion as it stands in the data, for those who make one film of several. */
   motion(name: string): Motion | undefined {
     const motion = this.motions[name];
     return typeof motion === 'string' ? this.motion(motion) : motion;

@@ -9,7 +9,7 @@ interface Slot {
   readonly node: Container;
 }
 
-/** One for all: it is written and read at once. */
+/** One pose for all layers: it is written and read at once. */
 const pose: Pose = { x: 0, y: 0, scaleX: 1, scaleY: 1, turn: 0, alpha: 1 };
 
 /** Hiding a node by `visible` would have the whole scene put together anew. */

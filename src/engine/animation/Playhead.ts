@@ -42,7 +42,7 @@ export class Playhead {
     return next - time;
   }
 
-  /** Whoever hears of an event may play something else, which then gets the rest of the time. */
+  /** Moves the film on. Whoever hears of an event may play something else, which then gets the rest of the time. */
   step(milliseconds: number, tell: Tell): void {
     let rest = milliseconds;
     while (this.playing && !this.paused && this.sequence) {

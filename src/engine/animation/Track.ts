@@ -34,7 +34,7 @@ export class Track {
   private readonly ease: (share: number) => number;
   private readonly cells: readonly number[];
   private readonly rate: number;
-  /** It stands still while it is there; only its cell may change. */
+  /** The piece stands still while it is there; only its cell may change. */
   readonly isStill: boolean;
 
   constructor({ picture, slot, tint = '#ffffff', add = false, ease, cells = [0], rate = 0, keys }: MotionPart) {

@@ -3,7 +3,7 @@ import { type Cancel, clock } from '../clock.ts';
 interface Runner {
   /** The time up to which it has advanced. */
   advancedTo: number;
-  /** Until then it need not advance again. */
+  /** The time until which the animation need not advance again. */
   restsUntil: number;
   /** Milliseconds between two advances, at least. */
   readonly interval: number;

@@ -13,7 +13,7 @@ export interface Price {
   /** Name of a picture. */
   readonly icon: string;
   readonly amount: string | number;
-  /** The player has less. The button stays alive: it leads to where there is more. */
+  /** The player owns less than the price. The button stays alive: it leads to where there is more. */
   readonly lacking?: boolean;
 }
 

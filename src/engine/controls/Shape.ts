@@ -13,7 +13,7 @@ export class Shape extends Part {
 
   constructor() {
     super(new Graphics());
-    // Else a long line would be drawn by itself, where no clip holds it.
+    // Without this a long line would be drawn by itself, where no clip holds it.
     this.node.context.batchMode = 'batch';
   }
 

@@ -3,7 +3,7 @@ interface Device {
   /** False where a native shell runs the client, and in tests. */
   isWebPage: boolean;
   isMobile: boolean;
-  /** Such as "iOS", "Android" or "Windows"; empty if it is not known. */
+  /** The operating system, such as "iOS", "Android" or "Windows"; empty if it is not known. */
   system: string;
 }
 

@@ -17,13 +17,13 @@ declare global {
 const callbacks = new Map<string, (text: string) => void>();
 
 export const shell = {
-  /** Nothing comes back: a result arrives later through a callback. */
+  /** Calls a function of the shell. Nothing comes back: a result arrives later through a callback. */
   call(name: string, text = ''): void {
     if (globalThis.nativeShell) globalThis.nativeShell.call(name, text);
     else Log.trace('There is no native shell to call:', name, text);
   },
 
-  /** One callback a name; another one takes its place. */
+  /** Registers the callback of a name; another one takes its place. */
   on(name: string, callback: (text: string) => void): void {
     callbacks.set(name, callback);
   },

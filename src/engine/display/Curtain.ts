@@ -28,7 +28,7 @@ class Curtain {
     return clock.now() < this.until && resources.isBusy;
   }
 
-  /** The player still sees what was there before: his finger is not meant for the new one. */
+  /** While the curtain is down the player still sees the last scene: his finger is not meant for the new one. */
   get hidesScene(): boolean {
     return this.isScene && this.waits;
   }

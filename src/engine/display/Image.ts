@@ -53,7 +53,7 @@ export class Image extends Part {
     this.invalidate();
   }
 
-  /** As its owner has set it: fading in does not show here. */
+  /** The alpha that the owner has set: fading in does not show here. */
   override get alpha(): number {
     return this.opacity;
   }

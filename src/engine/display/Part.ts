@@ -120,7 +120,7 @@ export abstract class Part extends Anchored<PartEvents> {
     if (this.inLayout) this.parent?.childMoved();
   }
 
-  /** Both at once: half the work for what moves in every frame. */
+  /** Sets `x` and `y` at once: half the work for what moves in every frame. */
   standAt(x: number, y: number): void {
     this.node.position.set(x, y);
     if (this.inLayout) this.parent?.childMoved();
@@ -215,7 +215,7 @@ export abstract class Part extends Anchored<PartEvents> {
     if (this.inLayout && !this.keepsRoom) this.parent?.invalidate();
   }
 
-  /** Something stands before all of it: it is not drawn, but counts as visible. */
+  /** Something stands before the whole part: it is not drawn, but counts as visible. */
   get covered(): boolean {
     return !this.node.renderable;
   }

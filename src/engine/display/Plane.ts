@@ -28,7 +28,7 @@ export class Plane extends Group {
     return super.add(child, index);
   }
 
-  /** Not told to what holds the plane: a whole screen would be arranged for each soldier that comes. */
+  /** Tells nobody above the plane: a whole screen would be arranged anew for each soldier that comes. */
   override contentChanged(): void {
     if (this.dirty) return;
     this.dirty = true;

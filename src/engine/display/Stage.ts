@@ -76,7 +76,7 @@ export class Stage extends Group {
       preference: 'webgl',
       skipExtensionImports: true,
     } as never);
-    // It would ask for every frame, only to look whether it is time to free memory.
+    // Pixi's own ticker would ask for every frame, only to look whether it is time to free memory.
     Ticker.system.stop();
     clock.every(1000, () => Ticker.system.update());
     teachMarks(renderer);

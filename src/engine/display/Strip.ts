@@ -50,7 +50,7 @@ export class Strip extends Part implements Row {
     if (!this.texture && name !== '') void this.load(name);
   }
 
-  /** Its pictures move on along it. */
+  /** The pictures of the strip move on along it. */
   get streams(): boolean {
     return this.isStream;
   }

@@ -15,12 +15,12 @@ import {
 
 /** More than a graphics card has textures for one batch. Beside the texture's number each corner brings that of its clip. */
 const textures = 64;
-/** So many can lie in each other. */
+/** So many clips can lie in each other. */
 const deepest = 3;
 /** Vectors of the shader that describe a clip. */
 const vectors = 3;
 
-/** One for all: it is written and read at once. */
+/** One matrix for all clips: it is written and read at once. */
 const standing = new Matrix();
 
 /** What cuts off a group: a box, perhaps with round corners. */
@@ -41,7 +41,7 @@ export class ClipShape extends Graphics {
     this.clear().roundRect(0, 0, width, height, corner).fill(0xffffff);
   }
 
-  /** Its place among the shader's clips, while that is not given to another. */
+  /** The clip's place among those of the shader, while that is not given to another one. */
   get slot(): number {
     return this.place;
   }
@@ -165,13 +165,16 @@ interface Cuts extends Instruction {
  * drawn in it. It is still used where there are too many clips.
  */
 class ClipPipe extends StencilMaskPipe {
-  /** By their slots; the first is that of what is not clipped. */
+  /** The clip shapes by their slots; the first is that of what is not clipped. */
   private readonly shapes: (ClipShape | undefined)[] = [undefined];
   private readonly uniforms: UniformGroup;
   private readonly data: Float32Array;
-  /** Those that are open while a render group is put together, with 0 for a stencil. */
+  /** The slots of the clips that are open while a render group is put together, with 0 for a stencil. */
   private open: number[] = [];
-  /** Those that are open where a render group stands: it is put together by itself, after the one that holds it. */
+  /**
+   * The slots of the clips that are open where a render group stands: it is put together by itself, after the one that
+   * holds it.
+   */
   private readonly around = new WeakMap<InstructionSet, readonly number[]>();
   private readonly cuts = new WeakMap<InstructionSet, { readonly at: number; readonly cuts: Cuts }>();
   private last = 0;
@@ -239,14 +242,14 @@ class ClipPipe extends StencilMaskPipe {
     return at === this.root;
   }
 
-  /** Its own, or one of which the owner is not shown at present. 0 if there is none. */
+  /** The shape's own slot, or one of which the owner is not shown at present. 0 if there is none. */
   private slotFor(shape: ClipShape): number {
     if (this.shapes[shape.slot] === shape) return shape.slot;
     for (let tried = 1; tried < this.most; tried++) {
       this.last = (this.last % (this.most - 1)) + 1;
       const owner = this.shapes[this.last];
       if (owner && !owner.destroyed && this.isShown(owner)) continue;
-      // It gets another one when it is shown again, for which its own group must be put together anew.
+      // The owner gets another slot when it is shown again, for which its own group must be put together anew.
       const group = owner?.parentRenderGroup;
       if (group && group !== shape.parentRenderGroup) group.structureDidChange = true;
       this.shapes[this.last] = shape;

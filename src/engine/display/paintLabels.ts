@@ -93,7 +93,7 @@ function paintStrip(places: readonly Painting[], density: number, renderer: WebG
   const known = renderer?.context.webGLVersion === 2 ? TextStrip.takeSmall() : undefined;
   if (renderer && known) {
     known.resource = context.canvas;
-    // Of another size, or it would be written only where the canvas fits.
+    // The texture counts as one of another size: otherwise only the part that fits would be written into it.
     renderer.texture.getGlSource(known).width = 0;
     if (!known.resize(width / density, height / density, density)) known.emit('update', known);
     return new TextStrip(known);

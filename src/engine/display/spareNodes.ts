@@ -57,7 +57,7 @@ function clean(node: Container): void {
   }
 }
 
-/** Nobody may use the node any more. */
+/** Takes a node back: its owner may not use it any more. */
 export function giveBack(node: Container): void {
   if (node.destroyed) return;
   const spare =

@@ -20,7 +20,7 @@ let passed = 0;
 export const streaming = {
   /** How far all have moved on, as a share of one picture. */
   share: 0,
-  /** One that is seen has moved since the last frame was drawn. */
+  /** Whether a streaming strip that is seen has moved since the last frame was drawn. */
   isAhead: false,
 
   join(row: Row): void {

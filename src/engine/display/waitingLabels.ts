@@ -6,18 +6,18 @@ const aside = new Set<Label>();
 /** Labels on the stage whose text changed since it was painted. */
 class WaitingLabels extends Set<Label> {
   override delete(label: Label): boolean {
-    // One that was put aside and has changed since is in both.
+    // A label that was put aside and has changed since is in both sets.
     const wasAside = aside.delete(label);
     return super.delete(label) || wasAside;
   }
 
-  /** Something that holds the label is hidden. */
+  /** Puts aside a label that is hidden by something which holds it. */
   putAside(label: Label): void {
     super.delete(label);
     aside.add(label);
   }
 
-  /** Something that was hidden shows now, and perhaps labels within. */
+  /** Something that was hidden shows now, perhaps with labels in it: those put aside are looked at again. */
   lookAgain(): void {
     for (const label of aside) this.add(label);
     aside.clear();

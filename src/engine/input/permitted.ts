@@ -9,7 +9,7 @@ interface TypingRules {
 export function permitted(text: string, { allow, maxChars, lines }: TypingRules): string {
   const allowed = allow === undefined ? undefined : new RegExp(`[${allow}]`, 'u');
   let kept = '';
-  // By letters, not by code units: half an emoji would reach the server as a broken character.
+  // Cut by letters, not by code units: half an emoji would reach the server as a broken character.
   for (const letter of text) {
     const fits = letter === '\n' ? lines : (allowed?.test(letter) ?? letter !== '\r');
     if (!fits) continue;

@@ -8,7 +8,7 @@ export interface TouchEvent {
   /** In the stage's units. */
   readonly stageX: number;
   readonly stageY: number;
-  /** The same point within `target`. */
+  /** The touched point within `target`. */
   readonly localX: number;
   readonly localY: number;
   /** Tells fingers apart. */

@@ -63,7 +63,7 @@ export class Files extends Emitter<ResourceEvents> {
     return (content instanceof Sheet ? content.picture(source, this.catalog.picture(source)) : content) as Content;
   }
 
-  /** The same once it has arrived; absent if it can't be loaded. `kind` says what lies under a URL. */
+  /** The contents of a file once it has arrived; absent if it can't be loaded. `kind` says what lies under a URL. */
   async load<Content>(source: string, kind: FileKind = 'image'): Promise<Content | undefined> {
     await this.loadFile(this.keyOf(source), kind);
     return this.get(source);
@@ -82,7 +82,7 @@ export class Files extends Emitter<ResourceEvents> {
     return this.visuals.size > 0;
   }
 
-  /** Until nothing is being loaded any more. */
+  /** Waits until nothing is being loaded any more. */
   async idle(): Promise<void> {
     for (;;) {
       const loads = [...this.items.values()].flatMap(({ loading }) => loading ?? []);

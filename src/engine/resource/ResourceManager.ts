@@ -20,7 +20,7 @@ export class ResourceManager extends Pictures {
     if (running) return running;
     const load = this.run(group);
     this.loads.set(group, load);
-    // Who listens to the events instead need not look at the result.
+    // Who listens to the events instead need not look at the promise.
     load.catch(() => undefined);
     return load;
   }

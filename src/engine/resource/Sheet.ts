@@ -6,14 +6,14 @@ import type { PictureEntry } from './config.ts';
 /** A picture that can be shown. */
 export interface Picture extends PictureEntry {
   readonly texture: Texture;
-  /** Its cells, row by row; the picture itself if it has none. */
+  /** The cells of the picture, row by row; the picture itself if it has none. */
   readonly textures: readonly Texture[];
 }
 
 /** An image file and the pictures that are cut from it. These outlive its unloading: whoever shows them shows nothing then. */
 export class Sheet {
   private static upload: ((source: ImageSource) => void) | undefined;
-  /** Those that have arrived before anything could draw them. */
+  /** Sheets that have arrived before anything could draw them. */
   private static readonly early = new Set<Sheet>();
 
   readonly source: ImageSource;
@@ -57,7 +57,7 @@ export class Sheet {
     return this;
   }
 
-  /** From then on the graphics card has the only copy. */
+  /** Gives the picture to the graphics card, which has the only copy from then on. */
   private handOver(): void {
     if (!Sheet.upload) {
       Sheet.early.add(this);

@@ -58,7 +58,10 @@ export type AnimationFile = Readonly<Record<string, AnimationEntry>>;
 export interface AnimationEntry {
   /** Names of all pictures that its parts show, to load before it plays. */
   readonly pictures: readonly string[];
-  /** By the names that the client plays, such as `bf`. A text means the same as the animation of that name. */
+  /**
+   * The animations by the names that the client plays, such as `bf`. A text means the same as the animation of that
+   * name.
+   */
   readonly animations: Readonly<Record<string, Motion | string>>;
 }
 

@@ -60,7 +60,7 @@ export class Axis {
     this.position = position;
   }
 
-  /** All places moved by so much, where it is bound for as well. */
+  /** Moves all places by so much, that for which the contents are bound as well. */
   shift(distance: number): void {
     this.position += distance;
     if (this.goal !== undefined) this.goal += distance;
@@ -100,7 +100,7 @@ export class Axis {
       this.speed *= rest;
       return;
     }
-    // It hits the end with what is left of its speed, and from there it is drawn back.
+    // A throw hits the end with what is left of its speed, and from there it is drawn back.
     this.speed = this.bounces ? this.speed - (end - this.position) / slide : 0;
     this.position = end;
     this.goal = end;

@@ -38,7 +38,7 @@ export class ItemRenderer<Item = any> extends Component {
     this.currentState = this.isSelected ? 'selected' : '';
   }
 
-  /** Its size in the room that it has. */
+  /** The size of the row in the room that it has. */
   fitted(): Size {
     const { room } = this;
     const wish = this.wished(room.width, room.height);

@@ -73,7 +73,7 @@ export abstract class RowMaker<Item> extends Group {
     this.renew();
   }
 
-  /** All items changed, or the one at that index. */
+  /** Shows anew the item at that index, or all. */
   protected abstract renew(index?: number): void;
   protected abstract isSelected(index: number): boolean;
   protected abstract tapped(row: ItemRenderer<Item>): void;

@@ -2,7 +2,7 @@ import type { ItemRenderer } from './ItemRenderer.ts';
 
 /** The rows of a list: as few as it takes, each of them used for one item after the other. */
 export class RowPool {
-  /** By the index of their items. Some may stand just outside the view, ready to come back. */
+  /** Rows by the index of their items. Some may stand just outside the view, ready to come back. */
   private readonly used = new Map<number, ItemRenderer>();
   private readonly hidden: ItemRenderer[] = [];
   private readonly outdated = new Set<ItemRenderer>();

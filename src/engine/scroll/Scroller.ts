@@ -12,7 +12,7 @@ declare module '../display/Part.ts' {
   interface PartEvents {
     /** The contents of a scroller moved, by hand or by code. */
     scroll: undefined;
-    /** They have come to rest after a drag, a throw or a glide. */
+    /** The contents have come to rest after a drag, a throw or a glide. */
     scrollEnd: undefined;
   }
 }
@@ -53,7 +53,7 @@ export class Scroller<Contents extends Group = Group> extends Holder<Contents> {
     return this.flow === 'row';
   }
 
-  /** By default along the flow of the contents. */
+  /** The direction in which the contents scroll; by default that of their flow. */
   get direction(): Direction {
     return this.way ?? (this.sideways ? 'horizontal' : 'vertical');
   }
@@ -166,7 +166,10 @@ export class Scroller<Contents extends Group = Group> extends Holder<Contents> {
     if (this.halt()) this.emit('scrollEnd');
   }
 
-  /** The same without `scrollEnd`, for who moves the contents elsewhere and tells of the end there. False: nothing moved. */
+  /**
+   * As `stop`, without `scrollEnd`: for who moves the contents elsewhere and tells of the end there. False: nothing
+   * moved.
+   */
   halt(): boolean {
     this.finger.forget();
     if (!this.motion.stop()) return false;
@@ -195,7 +198,8 @@ export class Scroller<Contents extends Group = Group> extends Holder<Contents> {
     }
     const { position } = this.contents.node;
     const { across, down } = this.motion;
-    // By whole pixels: texts are painted for where they stand, and would be blurred between two of them.
+    // The contents move by whole pixels: texts are painted for where they stand, and would be blurred between two of
+    // them.
     const pixels = this.stage?.density ?? 1;
     const x = 0 - Math.round(across.position * pixels) / pixels;
     const y = 0 - Math.round(down.position * pixels) / pixels;

@@ -9,7 +9,7 @@ export class Track {
   private lines = 0;
   private own: (number | undefined)[] = [];
   private starts: number[] = [];
-  /** So many entries of `starts` hold. */
+  /** So many entries of `starts` still hold. */
   private sure = 0;
 
   get count(): number {
@@ -21,7 +21,7 @@ export class Track {
     this.sure = Math.min(this.sure, value);
   }
 
-  /** One size for all, and what was known of single lines is forgotten. */
+  /** Gives all lines one size, and forgets what was known of single ones. */
   even(usual: number, gap: number): void {
     if (usual === this.usual && gap === this.gap) return;
     this.usual = usual;

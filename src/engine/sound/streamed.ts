@@ -17,7 +17,7 @@ export function streamedSound(file: Blob): Sound {
         },
         set volume(value) {
           audio.volume = value;
-          // Some phones ignore the volume.
+          // Some phones ignore the volume, so silence is set apart.
           audio.muted = value === 0;
         },
         stop() {

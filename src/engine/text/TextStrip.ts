@@ -1,6 +1,6 @@
 import type { ImageSource } from '../pixi.ts';
 
-/** Whoever shows a text of a strip. */
+/** A label that shows a text of the strip. */
 interface Shown {
   /** Asks for being painted anew. */
   redraw(): void;
@@ -23,7 +23,7 @@ export class TextStrip {
   /** With the pixels that each takes. */
   private readonly texts = new Map<Shown, number>();
   private used = 0;
-  /** Its last texts have been asked to leave. */
+  /** The labels that show its last texts have been asked to leave the strip. */
   private isLeft = false;
   private isFreed = false;
 

@@ -32,7 +32,7 @@ function remembered(
   return text;
 }
 
-/** As `arrangeText`. The same text in the same style is one object. */
+/** As `arrangeText`, once for each text and style: the result is one object for all. */
 export const arrangeOnce = (runs: readonly TextRun[], style: TextStyle, width?: number, lines?: number): ArrangedText =>
   remembered(runs, style, `${width} ${lines}`, () => arrangeText(runs, style, width, lines));
 

@@ -62,7 +62,7 @@ const onDark: Readonly<Record<string, Colour>> = { muted: '#b9c4c0', good: '#96e
 
 const known = new Map<string, TextStyle>();
 
-/** By what they change, and what they change there. */
+/** The changed styles, by the style from which they start and by what they change there. */
 const changed = new WeakMap<TextStyle, Map<string, TextStyle>>();
 
 /** One object for all who change the same: what was worked out or painted for one of them serves the others. */

@@ -14,6 +14,6 @@ export function paintAhead(look: string, density: number): void {
   const text = arrangeText([{ text: letters }], style, canvasWidth / density - 2 * bleed(style));
   const context = clearCanvas(canvasWidth, 256, true);
   paintText(context, text, style, density, 0, 0);
-  // Until somebody asks for its pixels nothing has been painted.
+  // The canvas paints nothing until somebody asks for its pixels.
   context.getImageData(0, 0, 1, 1);
 }

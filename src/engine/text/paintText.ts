@@ -35,7 +35,7 @@ export function paintText(
       }
     }
   };
-  // All outlines first: that of a letter must not cover the letter before it.
+  // All outlines are painted first: that of a letter must not cover the letter before it.
   if (style.outline > 0) pieces((piece, x, y) => context.strokeText(piece.text, x, y));
   pieces((piece, x, y, unit) => {
     context.fillStyle = cssColour(piece.colour);

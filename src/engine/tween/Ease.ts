@@ -32,7 +32,7 @@ const bounceOut: Easing = (share) => {
   return 7.5625 * (share - middle / 2.75) ** 2 + height;
 };
 
-/** The same course from its end. */
+/** An ease that runs the same course from its end. */
 const reversed =
   (ease: Easing): Easing =>
   (share) =>

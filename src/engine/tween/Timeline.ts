@@ -25,7 +25,7 @@ export class Timeline {
   paused = false;
   readonly target: Target;
   protected readonly loop: boolean;
-  /** It only moves its target, and calls nobody. */
+  /** The timeline only moves its target, and calls nobody. */
   protected isSilent = true;
   private readonly steps: Step[] = [];
   /** What the target had before; a loop returns to it. */
@@ -78,7 +78,7 @@ export class Timeline {
       assign(this.target, values);
       return undefined;
     };
-    // As the first step also at once: the target may be drawn before time moves on.
+    // A change that is the first step also happens at once: the target may be drawn before time moves on.
     if (this.steps.length === 0) apply();
     return this.add(0, apply);
   }

@@ -54,7 +54,7 @@ export class MovieClipEx extends EffectPlayer {
     this.scaleY = mirrored ? -this.myScale : this.myScale;
   }
 
-  /** It stays mirrored. */
+  /** Sets the scale of a clip. A mirrored one stays mirrored. */
   setScale(scale: number): void {
     this.myScale = scale;
     this.setFilpX(this.isFilpX);

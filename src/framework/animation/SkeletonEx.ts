@@ -62,7 +62,7 @@ export class SkeletonEx extends EffectPlayer {
     if (this.loaded) container.add(this);
   }
 
-  /** It can be used again when `changeAnimGroup` has given it a container. */
+  /** Frees the skeleton. It can be used again when `changeAnimGroup` has given it a container. */
   override release(): void {
     super.release();
     this.removeFromParent();

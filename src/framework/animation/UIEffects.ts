@@ -20,7 +20,7 @@ export interface EffectOptions {
   readonly onLoop?: () => unknown;
   /** The effect has passed the moment of that name. */
   readonly onLabel?: (label: string) => unknown;
-  /** It has ended and is gone. */
+  /** Called when the effect has ended and is gone. */
   readonly onComplete?: () => unknown;
 }
 
@@ -94,7 +94,7 @@ export abstract class UIEffects extends EffectCache {
     effect.play(animation, count);
   }
 
-  /** Also one that is still being loaded. */
+  /** Removes an effect, also one that is still being loaded. */
   removeEffect(container: Group, name: string): void {
     const request = this.placingIn(container, name);
     if (request) this.placing.delete(request);

@@ -2,7 +2,7 @@
 export const PackItemTab = {
   /** Shows what the thing is. */
   normal: 1,
-  /** The same for what lies in a bag, where it can be used. */
+  /** As `normal`, for what lies in a bag, where it can be used. */
   pack: 2,
   book: 3,
   bookPiece: 4,

@@ -60,7 +60,7 @@ class Channel {
     this.requests = this.requests.filter((each) => each !== waiting);
     waiting.stopClock?.();
     waiting.request.waiting = false;
-    // Whoever awaits it goes on only after the running listeners.
+    // Whoever awaits the message goes on only after the running listeners.
     waiting.request.settle();
   }
 }

@@ -56,7 +56,7 @@ export class LoginController extends BaseController<undefined> {
     recordData(RecordConst.PROTOCOL_102_ERROR);
     Log.error(`错误${state}请重新登录。`);
     showServerTip(reply);
-    // That tip passes, or does not show before the game has begun. This one stays, and leads on.
+    // The toast of the failure passes, or does not show before the game has begun. This window stays, and leads on.
     LoginUtil.openView(LoginViewIds.LoginTip, later.TipsConfig?.getTipContent(state) || LoginUtil.tr(6));
   }
 

@@ -28,9 +28,9 @@ export abstract class ByteArrayMsg {
     socket.send(this.encode(message));
   }
 
-  /** Nothing when the frame cannot be read. */
+  /** Reads a frame; nothing when it cannot be read. */
   abstract decode(frame: Frame): ServerMessage | undefined;
 
-  /** One whole frame. */
+  /** Makes a whole frame of a message. */
   abstract encode(message: SocketMessage): Uint8Array<ArrayBuffer>;
 }

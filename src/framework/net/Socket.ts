@@ -84,7 +84,7 @@ export class Socket extends BaseClass {
     return this._isConnecting;
   }
 
-  /** Whatever was asked so far, its reply no longer counts. */
+  /** Forgets all requests: whatever was asked so far, its reply no longer counts. */
   forgetRequests(): void {
     MessageCenter.getInstance().forgetRequests(this);
   }

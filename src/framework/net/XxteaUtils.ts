@@ -4,7 +4,7 @@ import { BaseClass } from '../kit/BaseClass.ts';
 /** The cipher of the wire. Each operation gives nothing for an empty input. */
 export class XxteaUtils extends BaseClass {
   encryptStrToByte = encryptText;
-  /** Nothing also when the key was another one and that can be seen. */
+  /** Deciphers bytes; nothing also when the key was another one and that can be seen. */
   decryptByte = decryptText;
   encryptByteToByte = encryptBytes;
 }

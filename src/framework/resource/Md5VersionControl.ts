@@ -12,7 +12,7 @@ export class Md5VersionControl {
   getVirtualUrl(url: string): string {
     const { platform, version } = globalThis._gameCfg_;
     const path = inFolder.exec(url)?.[1];
-    // That runtime also asks for files of its own, by addresses that must stay as they are.
+    // The mini-game runtime also asks for files of its own, by addresses that must stay as they are.
     if (path === undefined && platform === PlatformAdapter.wx) return url;
     const known = path === undefined ? undefined : this.versionOf(path);
     return `${url}${url.includes('?') ? '&' : '?'}t=${known || version}`;

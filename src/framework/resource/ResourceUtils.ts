@@ -36,7 +36,7 @@ export class ResourceUtils extends BaseClass {
       listener?.progress?.call(listener.owner, loaded, total);
     });
     resources.on('groupComplete', ({ group }) => this.completed(group));
-    // Who needs a certain file looks for it himself.
+    // Failures are only logged: who needs a certain file looks for it himself.
     resources.on('groupError', ({ group, failed }) => {
       Log.trace(`${group}资源组有资源加载失败`, ...failed);
       this.completed(group);

@@ -25,7 +25,7 @@ export class WorldScene extends MapScene {
     this.tellServer(0);
   }
 
-  /** It sends what happens on the map only while the map is seen. */
+  /** Tells the server whether the map is seen: only then it sends what happens there. */
   private tellServer(isSeen: 0 | 1): void {
     App.ControllerManager.applyFunc(ControllerConst.World, WorldConst.WORLD_WINUPDATE_REQ, isSeen);
   }

@@ -19,7 +19,7 @@ export class SoundEffects extends BaseSound {
     return sound?.play({ volume: this._volume });
   }
 
-  /** Also what is only going to play when it is loaded. */
+  /** Stops a sound, also one that is only going to play when it is loaded. */
   stop(key: string): void {
     this._loadingCache.delete(key);
     this.effObj.get(key)?.stop();

@@ -59,7 +59,7 @@ class Main extends Group {
     return controllerOf(ControllerConst.Login)?.loginProxy;
   }
 
-  /** All who listen have been called when it returns. */
+  /** Tells how the load goes. All who listen have been called when it returns. */
   sendLoadEvent(type: LoadEvent): void {
     this.emit(type);
   }

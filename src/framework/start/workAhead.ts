@@ -14,7 +14,7 @@ const faces: readonly Face[] = [
   { font: 'title', weight: 700 },
 ];
 
-/** Those that nearly every screen has. More would not stay in the browser's memory. */
+/** Styles that nearly every screen has. More would not stay in the browser's memory. */
 const looks = ['lit x', 'title', 'lit', 'button', 'lit s', 'button gold', 's', 'lit h', 'x', ''];
 /** What numbers are written with, in every order. */
 const digits = [...'0123456789 ,.:/+-%KM'];

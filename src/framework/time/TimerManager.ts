@@ -25,7 +25,7 @@ export class TimerManager extends BaseClass {
     return this.create(false, timer);
   }
 
-  /** The same, with the delay in frames. */
+  /** As `doTimer`, with the delay in frames. */
   doFrame(...timer: TimerArguments): TimerHandler | undefined {
     return this.create(true, timer);
   }

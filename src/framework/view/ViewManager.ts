@@ -112,7 +112,7 @@ export class ViewManager extends Views {
     this.getOpenView(base)?.setVisible(true);
     this.coverSigns(false);
     if (base === ViewConst.HomeBase) this.openOffers();
-    // These two screens show the city without its bars.
+    // The details and the upgrade of a building show the city without its bars.
     if (this.isOpen(ViewConst.BuildDetail) || this.isOpen(ViewConst.BuildUpgrade)) return;
     for (const bar of bars) this.getOpenView(bar)?.setVisible(true);
   }

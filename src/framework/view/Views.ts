@@ -49,7 +49,7 @@ export class Views extends BaseClass {
     return this._views.has(id);
   }
 
-  /** All of them, for tools and tests. Pages of a view are there once it was made. */
+  /** All registered views, for tools and tests. Pages of a view are there once it was made. */
   get registered(): readonly ViewDesc[] {
     return [...this._views.values()];
   }
@@ -198,7 +198,7 @@ export class Views extends BaseClass {
     if (again) this.open(id as ViewId, ...again);
   }
 
-  /** Not at once: whoever closed the view may still be at work in it. */
+  /** Frees a closed view a moment later: whoever closed it may still be at work in it. */
   private free(view: BaseUiView): void {
     App.TimerManager.removeAll(view);
     App.TimerManager.doFrame(1, 1, view.destroy, view);

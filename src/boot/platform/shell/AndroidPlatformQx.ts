@@ -51,5 +51,5 @@ export class AndroidPlatformQx extends BarPlatform {
     return { uid, tokenid, timestamp, uname };
   }
 }
-// Here the page finds it.
+// The page looks for the class here.
 extend(globalThis, { AndroidPlatformQx });

@@ -24,7 +24,7 @@ const log: Answers = {
   fail: (...reason) => Log.trace('showLoading failed:', ...reason),
 };
 
-/** Its runtime plays only files that lie on the device. */
+/** Downloads a sound: this runtime plays only files that lie on the device. */
 const download = (url: string): Promise<string> =>
   new Promise((resolve, reject) => {
     qg.download({ url, header: {}, success: ({ tempFilePath }) => resolve(tempFilePath), fail: () => reject(url) });

@@ -9,7 +9,7 @@ export interface AuthButtonLook {
   readonly height: number;
   /** From the window's lower edge to the button's upper one. */
   readonly rise: number;
-  /** The same in very high windows. */
+  /** `rise` for very high windows. */
   readonly riseInHighWindows?: number;
 }
 

@@ -4,7 +4,7 @@ import { BuyingView, timesToBuy } from './BuyingView.ts';
 
 /** What another shop sells. */
 interface Good {
-  /** By which the buyer's handler knows it. */
+  /** The number by which the buyer's handler knows the item. */
   readonly index?: number;
   readonly itemId: number;
   readonly itemName?: string;

@@ -25,7 +25,7 @@ interface Recipe {
 
 interface Request {
   readonly titleLab?: string;
-  /** By the thing that is made. */
+  /** Recipes by the thing that is made. */
   readonly keyObj: Readonly<Record<number, Recipe>>;
   readonly callback: (target: number, count: number) => unknown;
 }

@@ -73,7 +73,7 @@ export class IconBaseGroup<Entry = unknown> {
 
   protected removeElements(): void {}
 
-  /** It waits for its next use, and no longer hears taps. */
+  /** The icon has left the stage: it waits for its next use, and no longer hears taps. */
   removeFrom(): void {
     this.isUse = false;
     this.iconBg.off('tap', this.onClick, this);
@@ -96,7 +96,7 @@ export class IconBaseGroup<Entry = unknown> {
 
   // ---- glow ----
 
-  /** One at a time; without a name none. */
+  /** Shows one effect at a time round the icon; without a name none. */
   addEffect(name?: string): void {
     if (name === this.effectName) return;
     this.removeEffect();

@@ -63,7 +63,7 @@ class EntryIcon extends ThingIcon {
     this.show('shard', tabType === bookPiece && !BookUtil.isUniversalPiece(item.id));
     this.show('fresh', entry.isNew);
     this.show('chosen', entry.selected || entry.selectedId === item.id);
-    // It would reach into the name.
+    // The ground would reach into the name below the icon.
     this.show('ground', entry.showBg && !showName);
     this.foot.visible = showName;
   }

@@ -8,7 +8,7 @@ import { HeroConst } from '#modules/hero/hero/HeroConst.ts';
 import type { NameColour } from './nameColour.ts';
 
 interface Details {
-  /** It can be used there. */
+  /** The item lies in the bag: the window can use it. */
   readonly isInBag?: boolean;
   readonly from?: PackItemFrom | undefined;
   readonly asPiece?: boolean;

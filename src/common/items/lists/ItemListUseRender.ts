@@ -12,7 +12,7 @@ import { shielded } from '../useItem.ts';
 interface Usable {
   readonly id: number;
   readonly callback: (id: number, isBuy: boolean) => unknown;
-  /** None of them can be used yet. */
+  /** The items can't be used yet. */
   readonly isCD: boolean;
 }
 

@@ -74,7 +74,7 @@ function goToBuilding(id: number): void {
   const city = modelOf(ControllerConst.Build);
   const building = city?.isSuburbBuild(id) ? city.getSuburbById(id) : city?.getBuildDataById(id);
   if (!building?.isCreated) {
-    // It tells the player what is missing.
+    // The jump also tells the player what the building lacks.
     ShowUtils.jump([toBuilding, id]);
     return;
   }

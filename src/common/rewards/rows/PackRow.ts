@@ -20,7 +20,7 @@ export interface Pack {
   readonly isFree?: boolean;
   /** The button says so, and takes no taps. */
   readonly isSoldOut?: boolean;
-  /** Its words then, if not the usual ones. */
+  /** Words in place of the usual ones when the pack is sold out. */
   readonly soldOut?: string;
   /** Seconds for which it is on offer. */
   readonly seconds?: number | undefined;

@@ -16,7 +16,7 @@ export const between = (top = 176, foot = 84) =>
 export const rowPanel = preset(image, { source: 'ui/panel-light', left: 0, right: 0, top: 0, bottom: 0 });
 export const rowSlot = preset(slot, { at: [12, 12, 72] });
 export const rowTitle = preset(label, { at: [96, 8, 320, 28], look: 'b' });
-/** It does not run: the row may have shown another thing a moment ago. */
+/** The bar of a row does not run to its value: the row may have shown another thing a moment ago. */
 export const rowBar = preset(progressBar, { at: [96, 61, 300, 26], slideDuration: 0 });
 /** Title and line of a row without a bar. */
 export const highTitle = preset(label, { at: [96, 20, 320, 28], look: 'b' });

@@ -36,7 +36,7 @@ export const preset = <Part, Props>(maker: Leaf<Part, Props>, usual: Props & Pla
   ((first: string | (Props & Place), props = {} as Props & Place) =>
     typeof first === 'string' ? maker(first, over(usual, props)) : maker(over(usual, first))) as Leaf<Part, Props>;
 
-/** The same for parts that hold others. */
+/** As `preset`, for parts that hold others. */
 export const presetBox = <Part, Props>(maker: Box<Part, Props>, usual: Props & Place): Box<Part, Props> =>
   ((first: string | (Props & Place), ...rest: [Props & Place, ...LayoutNode[]]) =>
     typeof first === 'string'
