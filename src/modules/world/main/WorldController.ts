@@ -43,7 +43,7 @@ const longAbsence = 5000;
 const isInWorld = () => controllerOf(ControllerConst.Home)?.homeFightState === 'world';
 const enterWorld = (entry: WorldEntry) => App.ViewManager.getOpenView(ViewConst.HomeBottom)?.enterWorld(entry);
 
-/** The world that all lords share: its map, and the armies that march on it. */
+/** The world that all lords share: its map, and the armies that march on it. Other modules build on `../world/`. */
 export class WorldController extends BaseController<WorldModel> {
   private readonly worldProxy = new WorldProxy(this);
   private readonly places = new PlacesProxy(this);
